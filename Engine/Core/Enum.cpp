@@ -1,0 +1,17 @@
+#include "Engine/Core/Enum.h"
+namespace Engine {
+void EnumTable::Name(const char* text) {
+  for (auto& [name, v] : items) {
+    size_t n = std::strcspn(text, " =,");
+    name.assign(text, n);
+    int depth = 0;
+    for (text += n; *text && !(*text == ',' && !depth); ++text) depth += (*text == '(') - (*text == ')');
+    text += std::strspn(text, ", ");
+  }
+}
+int64_t EnumTable::Parse(const std::string& s) const {
+  for (auto& [n, v] : items)
+    if (n == s) return v;
+  return Value(s).ToInt();
+}
+}  // namespace Engine

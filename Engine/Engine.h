@@ -1,0 +1,21 @@
+// Everything of the engine that feature code uses, and the standard headers it needs. Precompiled.
+#pragma once
+#include <algorithm>
+#include <cmath>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "Engine/Ui/AutoLayout.h"
+#include "Engine/Ui/Canvas.h"
+#include "Engine/Ui/Element.h"
+#include "Engine/Core/Enum.h"
+#include "Engine/Core/Fields.h"
+#include "Engine/Core/Kinds.h"
+#include "Engine/Core/Scene.h"
+#include "Engine/Core/Task.h"
+#include "Engine/Motion/Tween.h"
+#include "Engine/Data/Value.h"
