@@ -220,6 +220,11 @@ constexpr E operator|(E a, E b) {
 }
 template <class E>
   requires std::is_enum_v<E>
+constexpr E operator&(E a, E b) {
+  return E(int(a) & int(b));
+}
+template <class E>
+  requires std::is_enum_v<E>
 constexpr E& operator|=(E& a, E b) {
   return a = a | b;
 }
