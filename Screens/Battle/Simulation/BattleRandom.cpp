@@ -44,9 +44,9 @@ int BattleRandom::Range(int minInclusive, int maxExclusive) {
   int r = Current(), count = maxExclusive - minInclusive;
   return count ? minInclusive + r % count : minInclusive;
 }
-BattleUnit* BattleRandom::GetUnit(const std::vector<BattleUnit*>& unitList, bool isOnlyAlive) {
-  if (!isOnlyAlive) return unitList.empty() ? nullptr : unitList[size_t(Current()) % unitList.size()];
-  std::vector<BattleUnit*> alive;
+BattleUnit* BattleRandom::GetUnit(const UnitList& unitList, bool isOnlyAlive) {
+  if (!isOnlyAlive) return unitList.empty() ? nullptr : unitList[Current() % unitList.size()];
+  UnitList alive;
   for (auto* unit : unitList)
     if (unit->Status.IsAlive()) alive.push_back(unit);
   return GetUnit(alive, false);

@@ -41,19 +41,19 @@ BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex)
 
 void BattleUnitSkillStatus::ApplyStateEffectUnitMaster(const StateEffectMaster& unitMaster) {
   auto& active = unitMaster.ActiveEvent;
-  auto set = [&](float time) { ChantingTime = BattleValue::CachedValueFloatR(time, 0); };
+  auto set = [&](auto& action) { ChantingTime = BattleValue::CachedValueFloatR(action.ChantingTime, 0); };
   switch (SkillIndex) {
     using enum UnitConst::SkillIndex;
     case NORMAL_ATTACK:
-      return set(active.NormalAttackChantingTime);
+      return set(active.NormalAttack);
     case EX_SKILL:
-      return set(active.ExSkillChantingTime);
+      return set(active.ExSkill);
     case SKILL_2:
-      return set(active.Skill2ChantingTime);
+      return set(active.Skill2);
     case SKILL_3:
-      return set(active.Skill3ChantingTime);
+      return set(active.Skill3);
     case SKILL_4:
-      return set(active.Skill4ChantingTime);
+      return set(active.Skill4);
     default:
       return;
   }
