@@ -1,14 +1,3 @@
-// By which rule a unit chooses one of its targets: a layer of candidates, filters and orders.
+// By which rule a unit chooses one of its targets.
 #pragma once
-#include <vector>
-
-#include "Screens/Battle/StateEffect/ChildStateEffectSettings.h"
-
-struct BattleTargetSettings {
-  StateEffectConst::TargetLayer Layer{};
-  std::vector<StateEffectConst::AddnlTargetLayer> AddnlLayerList;
-  std::vector<StateEffectConst::StackLayer> AddnlStackLayerList;
-  std::vector<ChildStateEffectSettings::DeltaStatusLayerOptions> AddnlDeltaStatusLayerOptionsList;
-  StateEffectConst::TargetPriorityLayerOptions AddnlTargetPriorityLayerOptions;
-  StateEffectConst::TargetOrder Order{}, SecondOrder{};
-};
+#include "Screens/Battle/StateEffect/TargetSettings.h"
