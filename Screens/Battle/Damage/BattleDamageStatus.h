@@ -9,17 +9,8 @@
 class BattleArena;
 class BattleUnit;
 
-class BattleDamageStatus {
- public:
-  // What this hit did.
-  int64_t ResultDmg = 0, ResultNoCutDmg = 0, ResultSumDmg = 0, ResultLostHp = 0, ResultConsumeHp = 0;
-  int ResultGrantSp = 0;
-  int64_t ResultHeal = 0, ResultOverHeal = 0, ResultHealSp = 0, ResultLostSp = 0, ResultIncreaseSp = 0;
-  bool IsCrt = false, IsEva = false, IsTimesEva = false, IsNoDmg = false, IsZeroDmg = false, IsDead = false;
-  StateEffectConst::DamageOperationFlags DamageOperation{};
-  std::map<int, int64_t> ShieldDamageDic;  // damage absorbed, by shield
-  int CancelDamageNumber = 0, EvadeDamageNumber = 0;
-
+// The part that passes to every event that derives from a result.
+struct BattleDamageOrigin {
   UnitConst::ActionCode ActionCode{};
   UnitConst::AttackType AttackType{};
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
@@ -37,8 +28,19 @@ class BattleDamageStatus {
   bool UnderCrt = false, UnderEva = false, UnderTimesEva = false, UnderNoDmg = false, UnderZeroDmg = false,
        UnderDead = false;
   BattleUnit *LastFireUnit = nullptr, *LastSelfUnit = nullptr;
+};
 
-  // For an event that derives from this one: its action, marks and "under" values, without results.
+class BattleDamageStatus : public BattleDamageOrigin {
+ public:
+  int64_t ResultDmg = 0, ResultNoCutDmg = 0, ResultSumDmg = 0, ResultLostHp = 0, ResultConsumeHp = 0;
+  int ResultGrantSp = 0;
+  int64_t ResultHeal = 0, ResultOverHeal = 0, ResultHealSp = 0, ResultLostSp = 0, ResultIncreaseSp = 0;
+  bool IsCrt = false, IsEva = false, IsTimesEva = false, IsNoDmg = false, IsZeroDmg = false, IsDead = false;
+  StateEffectConst::DamageOperationFlags DamageOperation{};
+  std::map<int, int64_t> ShieldDamageDic;  // damage absorbed, by shield
+  int CancelDamageNumber = 0, EvadeDamageNumber = 0;
+
+  // For an event that derives from this one; the units of this one where none are given.
   BattleDamageStatus* CreateSubInstance(BattleArena& arena, BattleUnit* fireUnit = nullptr,
                                         BattleUnit* selfUnit = nullptr) const;
   // Makes the results of `from` (often this status itself) the "under" values of what follows.

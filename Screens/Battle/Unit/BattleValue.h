@@ -63,8 +63,8 @@ class BaseBuff {
                const BaseRatio<T>* delta = nullptr, BuffControlType controlType = BuffControlType::BOTH,
                const BattleUnitStatus* unitStatus = nullptr) const;
 
-  std::string ToString() const;
-  std::string ToStringOneLine(bool hasDelta) const;
+
+
 
   // The shares of the latest figure, for the log.
   mutable T LastUnit{}, LastUnitType{}, LastTarget{}, LastAction{}, LastActionUnitType{}, LastActionTarget{},
@@ -115,7 +115,7 @@ class BuffSpeed {
   BuffSpeed(double org, const BattleUnitParamBuffSettings<float>& settings);
   double Org() const { return _org; }
   float GetCurrent() const;
-  std::string ToString() const;
+
   float Buff = 0, Debuff = 0;
 
  private:
@@ -162,7 +162,7 @@ class BaseCachedValue {
   void Org(T v) { _org = v, Update(); }
   void Buff(T v) { _buff = v, Update(); }
   void Debuff(T v) { _debuff = v, Update(); }
-  std::string ToString() const;
+
 
  protected:
   void Update() {

@@ -1,0 +1,53 @@
+#include "Screens/Battle/Simulation/BattleRandom.h"
+
+#include <cmath>
+#include <cstdint>
+#include <stdexcept>
+
+#include "Screens/Battle/Unit/BattleUnit.h"
+
+void BattleRandom::Init(int seed) {
+  _seed = seed;
+  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws numbers.
+  uint64_t state = uint64_t(int64_t(seed));
+  for (int& value : _values) {
+    uint64_t z = state += 0x9E3779B97F4A7C15u;
+    z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9u;
+    z = (z ^ z >> 27) * 0x94D049BB133111EBu;
+    value = 1 + int((z ^ z >> 31) % uint64_t(RANDOM_RANGE - 1));
+  }
+}
+void BattleRandom::InitForTest(std::vector<int> values) {
+  _values = std::move(values);
+  _values.insert(_values.begin(), 0);
+  _index = _drawCount = 0;
+  _isTest = true;
+}
+
+int BattleRandom::Current() {
+  if (++_index >= int(_values.size())) {
+    if (_isTest) throw std::logic_error("the battle draws more random values than the test gives");
+    _index = 0;
+  }
+  ++_drawCount;
+  return _values[_index];
+}
+bool BattleRandom::DrawLots(double value) {
+  if (!(value > 0)) return false;
+  return value >= 1 || int(std::ceil(value * RANDOM_RANGE)) >= Current();
+}
+bool BattleRandom::DrawLotsPercent(double value) {
+  if (!(value > 0)) return false;
+  return value >= 100 || int(std::ceil(value * RANDOM_RANGE_AS_PERCENT)) >= Current();
+}
+int BattleRandom::Range(int minInclusive, int maxExclusive) {
+  int r = Current(), count = maxExclusive - minInclusive;
+  return count ? minInclusive + r % count : minInclusive;
+}
+BattleUnit* BattleRandom::GetUnit(const std::vector<BattleUnit*>& unitList, bool isOnlyAlive) {
+  if (!isOnlyAlive) return unitList.empty() ? nullptr : unitList[size_t(Current()) % unitList.size()];
+  std::vector<BattleUnit*> alive;
+  for (auto* unit : unitList)
+    if (unit->Status.IsAlive()) alive.push_back(unit);
+  return GetUnit(alive, false);
+}
