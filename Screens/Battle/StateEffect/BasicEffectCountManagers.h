@@ -1,6 +1,7 @@
 // What stands between a hit and the unit: shields that absorb damage, and effects that cancel or evade whole hits.
 // Each manager keeps the unit's running effects of one kind by number, oldest first.
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include <map>
 #include <vector>
@@ -19,6 +20,7 @@ class BasicEffectShieldManager {
     int64_t ShieldHp;
   };
   int GetNumber() { return ++_lastShieldNumber; }
+  void UpdateNumberForMultiPlay(int number) { _lastShieldNumber = std::max(_lastShieldNumber, number); }
   bool HasShield() const { return !_shieldDic.empty(); }
   void Add(int shieldNumber, BaseBasicEffect& effect, StateEffectConst::BuffAttackType attackType, int64_t shieldHp);
   void Remove(int shieldNumber);
@@ -53,6 +55,7 @@ class BasicEffectCountManager {
 };
 class BasicEffectCancelDamageManager : public BasicEffectCountManager {
  public:
+  void UpdateNumberForMultiPlay(int number) { _lastNumber = std::max(_lastNumber, number); }
   bool HasCancelDamage() const { return !_dic.empty(); }
 };
 class BasicEffectEvadeDamageManager : public BasicEffectCountManager {
