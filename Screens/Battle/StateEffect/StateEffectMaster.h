@@ -122,13 +122,18 @@ class StateEffectMaster {
   FIELDS(Label, MasterCondition, ActiveEvent)
 
   // The master with its sub-masters merged in and every local id (1 to 9999) moved into the group's range. Built
-  // once for each group and kept with the source.
-  static std::shared_ptr<const StateEffectMaster> Build(const std::shared_ptr<const StateEffectMaster>& master,
-                                                        int group);
+  // once for each group; it lives as long as the source.
+  static const StateEffectMaster& Build(const StateEffectMaster& master, int group);
   static void MergeSubMasterForClone(StateEffectMaster& masterClone);
   static void GroupShift(StateEffectConst::StateEffectID& stateEffectID, int group);
   static void GroupShift(std::vector<StateEffectConst::StateEffectID>& stateEffectIDList, int group);
 
  private:
-  mutable std::vector<std::pair<int, std::shared_ptr<const StateEffectMaster>>> _built;
+  struct Built {  // not copied along
+    std::vector<std::pair<int, std::unique_ptr<StateEffectMaster>>> list;
+    Built() = default;
+    Built(const Built&) {}
+    Built& operator=(const Built&) { return *this; }
+  };
+  mutable Built _built;
 };
