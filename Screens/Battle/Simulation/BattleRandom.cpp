@@ -8,7 +8,8 @@
 
 void BattleRandom::Init(int seed) {
   _seed = seed;
-  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws numbers.
+  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws
+  // numbers.
   uint64_t state = uint64_t(int64_t(seed));
   for (int& value : _values) {
     uint64_t z = state += 0x9E3779B97F4A7C15u;

@@ -1,5 +1,5 @@
-// The battle's chances: one table drawn in advance from the server's seed. What draws, and in which order, is part
-// of the battle's result.
+// The battle's chances: one table drawn in advance from the server's seed. What draws, and in which order, is
+// part of the battle's result.
 #pragma once
 #include <vector>
 

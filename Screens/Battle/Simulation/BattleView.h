@@ -1,11 +1,11 @@
-// What a running battle tells those who watch it. Nothing here may change the battle: it runs the same without a
-// view, and a view that comes late reads everything from the units.
+// What a running battle tells those who watch it. Nothing here may change the battle: it runs the same
+// without a view, and a view that comes late reads everything from the units.
 #pragma once
 #include <functional>
 #include <string>
 
-#include "Scripts/Const/UnitSerifConst.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Scripts/Const/UnitSerifConst.h"
 
 class BattleDamageStatus;
 class BattleUnit;
@@ -20,8 +20,9 @@ class BattleView {
 
   virtual void OnChanting(const BattleUnit&, StateEffectConst::TriggerEvent /*route*/, bool /*isChanting*/) {}
   virtual void OnSkillAbort(const BattleUnit&) {}
-  virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}         // skills 2 to 4: hop and voice
-  virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // its triggers found targets
+  virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // skills 2 to 4: hop and voice
+  virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {
+  }  // its triggers found targets
   virtual void OnDead(const BattleUnit&) {}
   virtual void OnRevive(const BattleUnit&) {}
   virtual void OnClean(const BattleUnit&) {}

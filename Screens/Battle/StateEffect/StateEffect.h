@@ -14,11 +14,12 @@ class StateEffect {
   using ExtraLevelStatus = ::ExtraLevelStatus;
 
   StateEffect(InvokeInfo& invokeInfo, int invokeID, const StateEffectDefinition& definition,
-              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit, BattleUnit& selfUnit);
+              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+              BattleUnit& selfUnit);
   // Starts the basic effects; false when a required state effect is missing and nothing was done.
   bool Start(const PrepareOptions* options, BattleDamageStatus& damage);
-  void OnHasDuration();   // listed on the unit: ties it to its parent
-  void OnChildInvoke();   // starts the children that the basic effects ask for
+  void OnHasDuration();  // listed on the unit: ties it to its parent
+  void OnChildInvoke();  // starts the children that the basic effects ask for
   void OnFixedUpdate(float deltaTime);
 
   void Kill();

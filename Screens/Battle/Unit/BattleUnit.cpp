@@ -65,7 +65,9 @@ BaseUnitAction* BattleUnit::FindAction(UnitConst::ActionCode code) const {
     if (action->ActionCode() == code) return action.get();
   return nullptr;
 }
-ExSkillUnitAction& BattleUnit::GetExSkillUnitAction() const { return static_cast<ExSkillUnitAction&>(*_actions[1]); }
+ExSkillUnitAction& BattleUnit::GetExSkillUnitAction() const {
+  return static_cast<ExSkillUnitAction&>(*_actions[1]);
+}
 
 void BattleUnit::OnFixedUpdate(float deltaTime) {
   if (!_isInited) return;
@@ -147,9 +149,11 @@ void BattleUnit::UpdateExSkill() {
   if (Status.HasGauge) Status.IsSPFull = true;
   const int frame = Battle.StageStatus.PlayingFrameCount;
   if (Battle.IsReplay) {
-    if (_exSkillReplayIndex >= ExSkillReplayList.size() || ExSkillReplayList[_exSkillReplayIndex] != frame) return;
+    if (_exSkillReplayIndex >= ExSkillReplayList.size() || ExSkillReplayList[_exSkillReplayIndex] != frame)
+      return;
     ++_exSkillReplayIndex;
-  } else if (!Battle.IsAutoExSkill && Status.ReservedExSkillStatus != RESERVED && Status.Team != TeamType::ENEMY) {
+  } else if (!Battle.IsAutoExSkill && Status.ReservedExSkillStatus != RESERVED &&
+             Status.Team != TeamType::ENEMY) {
     return;
   }
   if (hasChanting) {
@@ -162,13 +166,15 @@ void BattleUnit::UpdateExSkill() {
 }
 bool BattleUnit::ReserveExSkill() {
   auto& exSkill = GetExSkillUnitAction();
-  if (Status.Team != TeamType::PLAYER || Battle.IsReplay || !exSkill.CanInvoke(false) || exSkill.InOrder) return false;
+  if (Status.Team != TeamType::PLAYER || Battle.IsReplay || !exSkill.CanInvoke(false) || exSkill.InOrder)
+    return false;
   if (Status.ReservedExSkillStatus == ReserveExSkillStatusType::NONE)
     Status.ReservedExSkillStatus = ReserveExSkillStatusType::RESERVED;
   return true;
 }
 
-void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageStatus* damage, bool isConsumeSp) {
+void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageStatus* damage,
+                                bool isConsumeSp) {
   auto* skill = Status.GetSkillStatus(UnitConst::ActionCode(skillIndex));
   if (!skill) return;
   skill->CoolTime = skill->MaxCoolTime.Value();
@@ -181,7 +187,8 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
   const int gain = int(std::ceil(Status.ActionSpRatio.Value() * skill->ActionSp));
   Status.Sp(Status.Sp() + gain);
   if (gain < 1) return;
-  auto* healSp = damage ? damage->CreateSubInstance(Battle.Arena, this, this) : Battle.Arena.New<BattleDamageStatus>();
+  auto* healSp =
+      damage ? damage->CreateSubInstance(Battle.Arena, this, this) : Battle.Arena.New<BattleDamageStatus>();
   if (!damage) healSp->ActionCode = skill->ActionCode();
   healSp->ResultHealSp = gain;
   healSp->ApplyDamageResult(*healSp, this, this);
@@ -214,7 +221,8 @@ void BattleUnit::OnChangeHp(int64_t hp, int64_t maxHp) {
   StateEffect.OnChangeHp();
 }
 void BattleUnit::OnChangeSp(int sp) {
-  for (auto* effect : Snapshot<DotEventListener>(StateEffect.DotEventHook.OnChangeSpList)) effect->OnChangeSp(sp);
+  for (auto* effect : Snapshot<DotEventListener>(StateEffect.DotEventHook.OnChangeSpList))
+    effect->OnChangeSp(sp);
   StateEffect.OnChangeSp();
 }
 void BattleUnit::OnChangeTargetPriority(double targetPriority) {

@@ -65,14 +65,15 @@ class BattleUnit {
   void ChangeFollowTarget(BattleUnit* ownerUnit, BattleUnit* fireUnit, BattleUnit* selfUnit,
                           const BattleTargetSettings& rule);
   void InitFollowTarget();
-  BattleUnit *TargetRaw = nullptr, *ForceTarget = nullptr, *HealTargetRaw = nullptr, *FollowTargetOrg = nullptr,
-             *FollowTargetRaw = nullptr;
+  BattleUnit *TargetRaw = nullptr, *ForceTarget = nullptr, *HealTargetRaw = nullptr,
+             *FollowTargetOrg = nullptr, *FollowTargetRaw = nullptr;
   UnitList UsedUniqueRandomTargetList;  // taken by unique random picks
 
   BaseUnitAction* FindAction(UnitConst::ActionCode code) const;  // none for another code
   ExSkillUnitAction& GetExSkillUnitAction() const;
   const BaseUnitAction* ChantingAction() const { return _chantingAction; }
-  std::vector<int> ExSkillReplayList;  // frames at which the ex-skill was fired in the battle that is replayed
+  std::vector<int>
+      ExSkillReplayList;  // frames at which the ex-skill was fired in the battle that is replayed
 
  private:
   void OnChangeHp(int64_t hp, int64_t maxHp);
@@ -85,7 +86,7 @@ class BattleUnit {
   UnitList FieldUnits(UnitConst::TeamType team) const;
   UnitList VisibleOnly(UnitList units) const;
   BattleUnit* ChooseByRule(BattleUnit* ownerUnit, BattleUnit* fireUnit, BattleUnit* selfUnit,
-                           const BattleTargetSettings& rule, const BattleTargetSettings& failover);
+                           const BattleTargetSettings& rule, const BattleTargetSettings* failover);
   void SetDefaultHealTarget();
 
   std::unique_ptr<BattleUnitStatus> _status;
@@ -97,6 +98,7 @@ class BattleUnit {
   const BattleTargetSettings *_targetRule = nullptr, *_targetFailover = nullptr, *_healTargetRule = nullptr,
                              *_followTargetRule = nullptr;
   BattleUnit* _prevTarget = nullptr;
-  bool _isRunningChangeTarget = false, _isRunningChangeHealTarget = false, _isRunningChangeFollowTarget = false;
+  bool _isRunningChangeTarget = false, _isRunningChangeHealTarget = false,
+       _isRunningChangeFollowTarget = false;
   bool _isInited = false;
 };

@@ -18,18 +18,18 @@ using UnitConst::ActivityTagType;
 
 namespace {
 constexpr std::array kCounters = {
-    &Duration::SpRecovery, &Duration::SpGrant, &Duration::Buff,     &Duration::Debuff,  &Duration::Cc,
-    &Duration::CcPri,      &Duration::CcEva,   &Duration::CcCancel, &Duration::CcAnti,  &Duration::DoDamage,
+    &Duration::SpRecovery, &Duration::SpGrant, &Duration::Buff,     &Duration::Debuff,   &Duration::Cc,
+    &Duration::CcPri,      &Duration::CcEva,   &Duration::CcCancel, &Duration::CcAnti,   &Duration::DoDamage,
     &Duration::Hit,        &Duration::Evade,   &Duration::NoDamage, &Duration::Critical, &Duration::Dead,
-    &Duration::Revive,     &Duration::Normal,  &Duration::ExSkill,  &Duration::Skill2,  &Duration::Skill3,
+    &Duration::Revive,     &Duration::Normal,  &Duration::ExSkill,  &Duration::Skill2,   &Duration::Skill3,
     &Duration::Skill4};
-constexpr std::array kAmounts = {&Duration::MaxDamage, &Duration::MaxRecovery, &Duration::Damage, &Duration::LostHp,
-                                 &Duration::Recovery};
+constexpr std::array kAmounts = {&Duration::MaxDamage, &Duration::MaxRecovery, &Duration::Damage,
+                                 &Duration::LostHp, &Duration::Recovery};
 constexpr const char* kNames[Duration::LENGTH] = {
-    "StartTime", "Duration", "MaxDamage", "MaxRecovery", "Damage",   "LostHp",   "Recovery",
-    "SpRecovery", "SpGrant", "Buff",      "Debuff",      "Cc",       "CcPri",    "CcEva",
-    "CcCancel",  "CcAnti",   "DoDamage",  "Hit",         "Evade",    "NoDamage", "Critical",
-    "Dead",      "Revive",   "Normal",    "ExSkill",     "Skill2",   "Skill3",   "Skill4"};
+    "StartTime",  "Duration", "MaxDamage", "MaxRecovery", "Damage", "LostHp",   "Recovery",
+    "SpRecovery", "SpGrant",  "Buff",      "Debuff",      "Cc",     "CcPri",    "CcEva",
+    "CcCancel",   "CcAnti",   "DoDamage",  "Hit",         "Evade",  "NoDamage", "Critical",
+    "Dead",       "Revive",   "Normal",    "ExSkill",     "Skill2", "Skill3",   "Skill4"};
 static_assert(2 + kAmounts.size() + kCounters.size() == Duration::LENGTH);
 
 // The fields in their order, each as a number.
@@ -120,7 +120,7 @@ void Data::SetRecovery(const BattleDamageStatus& damage) {
   CurrentDuration->Recovery += double(damage.ResultHeal);
   CurrentDuration->MaxRecovery = std::max(CurrentDuration->MaxRecovery, double(damage.ResultHeal));
 }
-static void Add(std::optional<Duration>& duration, float Duration::* counter, float count = 1) {
+static void Add(std::optional<Duration>& duration, float Duration::*counter, float count = 1) {
   if (duration) (*duration).*counter += count;
 }
 void Data::SetSpRecovery(int64_t resultSp) { Add(CurrentDuration, &Duration::SpRecovery, float(resultSp)); }
@@ -259,8 +259,8 @@ static std::vector<BattleUnitRecord*> TopList(const std::vector<BattleUnitRecord
   }
   return top;
 }
-BattleUnitRecord* BattleUnitRecord::FindBattleUnitRecordByTagType(const std::vector<BattleUnitRecord*>& recordList,
-                                                                  ActivityTagType tagType) {
+BattleUnitRecord* BattleUnitRecord::FindBattleUnitRecordByTagType(
+    const std::vector<BattleUnitRecord*>& recordList, ActivityTagType tagType) {
   auto lastHit = [](auto& d) { return d.Dead; };
   auto dps = [](auto& d) { return d.Dps(); };
   std::vector<BattleUnitRecord*> top;

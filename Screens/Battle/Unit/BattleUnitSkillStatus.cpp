@@ -7,8 +7,8 @@
 
 static float Seconds(int64_t tenThousandths) { return float(double(tenThousandths) / 10000.0); }
 
-BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex, const UnitParams::UnitSkill& data,
-                                             int skillLevel)
+BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex,
+                                             const UnitParams::UnitSkill& data, int skillLevel)
     : Data(data),
       SkillId(data.SkillId),
       SkillIndex(skillIndex),
@@ -22,8 +22,9 @@ BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex, c
       ActionSp(data.ActionSp),
       IsValid(SkillId != 0 && skillLevel > 0) {
   if (SkillMode == UnitConst::SkillMode::ACTIVE && WaitTime == 0) {
-    BattleLog::Error(data.Name + " " + UnitConst::GetSkillIndexText(SkillIndex) + " [" + std::to_string(SkillId) +
-                     "] WaitTimeが0秒に設定されています。正しい値を設定してください。（※強制的に1秒に設定します）");
+    BattleLog::Error(
+        data.Name + " " + UnitConst::GetSkillIndexText(SkillIndex) + " [" + std::to_string(SkillId) +
+        "] WaitTimeが0秒に設定されています。正しい値を設定してください。（※強制的に1秒に設定します）");
     WaitTime = 1;
   }
 }

@@ -156,7 +156,8 @@ BattleUnitStatus::BattleUnitStatus(const BattleUnitConfig& unitConfig, TeamType 
   Record.Init(UnitId, Team, SlotId);
 }
 
-const int* BattleUnitStatus::BattleUnitLevelStatus::Find(const std::vector<std::pair<int, int>>& dic, int group) {
+const int* BattleUnitStatus::BattleUnitLevelStatus::Find(const std::vector<std::pair<int, int>>& dic,
+                                                         int group) {
   for (auto& [key, level] : dic)
     if (key == group) return &level;
   return nullptr;
@@ -165,8 +166,8 @@ const int* BattleUnitStatus::BattleUnitLevelStatus::Find(const std::vector<std::
 void BattleUnitStatus::MergeStatusByTeamUnit(std::span<BattleUnitStatus* const> statusList) {
   for (auto* status : statusList)
     if (int id = status->Data.ArtifactId)
-      status->LevelStatus.ArtifactCount = int(
-          std::count_if(statusList.begin(), statusList.end(), [&](auto* s) { return s->Data.ArtifactId == id; }));
+      status->LevelStatus.ArtifactCount = int(std::count_if(
+          statusList.begin(), statusList.end(), [&](auto* s) { return s->Data.ArtifactId == id; }));
 }
 void BattleUnitStatus::ApplyStateEffectUnitMaster(const StateEffectMaster& unitMaster) {
   for (auto& skill : SkillStatusDic) skill.ApplyStateEffectUnitMaster(unitMaster);

@@ -75,8 +75,9 @@ void BattleUnit::ResetTarget() {
 }
 
 BattleUnit* BattleUnit::ChooseByRule(BattleUnit* ownerUnit, BattleUnit* fireUnit, BattleUnit* selfUnit,
-                                     const BattleTargetSettings& rule, const BattleTargetSettings& failover) {
-  // The selection takes the firing unit for the receiver and the other way round. Recorded battles rest on it.
+                                     const BattleTargetSettings& rule, const BattleTargetSettings* failover) {
+  // The selection takes the firing unit for the receiver and the other way round. Recorded battles rest on
+  // it.
   ChildStateEffectSettings::Units units{.Owner = ownerUnit, .Fire = selfUnit, .Self = fireUnit};
   UnitList found = StateEffectUtil::GetDynamicTargetList(units, rule, failover, 1, false, false);
   return found.empty() ? nullptr : found[0];
@@ -92,7 +93,7 @@ void BattleUnit::ChangeTarget(BattleUnit* ownerUnit, BattleUnit* fireUnit, Battl
   TargetRaw = nullptr;
   _targetRule = &rule;
   _targetFailover = &failover;
-  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, failover)) TargetRaw = target;
+  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, &failover)) TargetRaw = target;
   _isRunningChangeTarget = false;
 }
 
@@ -122,7 +123,7 @@ void BattleUnit::ChangeHealTarget(BattleUnit* ownerUnit, BattleUnit* fireUnit, B
   _isRunningChangeHealTarget = true;
   HealTargetRaw = nullptr;
   _healTargetRule = &rule;
-  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, {})) HealTargetRaw = target;
+  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, nullptr)) HealTargetRaw = target;
   _isRunningChangeHealTarget = false;
 }
 
@@ -144,7 +145,7 @@ void BattleUnit::ChangeFollowTarget(BattleUnit* ownerUnit, BattleUnit* fireUnit,
   _isRunningChangeFollowTarget = true;
   FollowTargetRaw = nullptr;
   _followTargetRule = &rule;
-  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, {})) FollowTargetRaw = target;
+  if (auto* target = ChooseByRule(ownerUnit, fireUnit, selfUnit, rule, nullptr)) FollowTargetRaw = target;
   _isRunningChangeFollowTarget = false;
 }
 void BattleUnit::InitFollowTarget() {
