@@ -49,10 +49,10 @@ class BattleStageStatus {
   StageConst::StageProcess SetResult(UnitConst::TeamType winTeam, StageConst::FinishCondition reason);
   bool IsMatchAnyCondition(StageConst::FinishCondition condition) const;
   bool IsMatchWinCondition(StageConst::FinishCondition condition) const {
-    return Has(Data.WinCondition, condition);
+    return HasFlag(Data.WinCondition, condition);
   }
   bool IsMatchLoseCondition(StageConst::FinishCondition condition) const {
-    return Has(Data.LoseCondition, condition);
+    return HasFlag(Data.LoseCondition, condition);
   }
   bool IsWin() const { return ResultWinTeam == UnitConst::TeamType::PLAYER; }
   bool IsLose() const { return ResultWinTeam == UnitConst::TeamType::ENEMY; }
