@@ -5,8 +5,10 @@
 #include <string>
 
 #include "Scripts/Const/UnitSerifConst.h"
+#include "Screens/Battle/StateEffect/BasicEffect/HitEffectObjectType.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
 
+class BaseBasicEffect;
 class BattleDamageStatus;
 class BattleUnit;
 class ExSkillUnitAction;
@@ -29,6 +31,7 @@ class BattleView {
   virtual void OnFever(bool /*isFever*/) {}
 
   virtual void PlaySE(const std::string& /*name*/, float /*volume*/ = 1, float /*delay*/ = 0) {}
+  virtual void PlaySE(int /*soundLabel*/, float /*volume*/ = 1, float /*delay*/ = 0) {}  // a SoundLabel
   virtual void PlayVoice(const BattleUnit&, UnitSerifConst::SerifType) {}
   // A projectile that flies for some seconds; its number is handed back when its firing is called off.
   virtual int FireBullet(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const std::string& /*path*/,
@@ -38,4 +41,10 @@ class BattleView {
   virtual void AbortBullet(int /*bullet*/) {}
   virtual void OnDamage(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
   virtual void OnHeal(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
+
+  // Running effects. Those that show an icon, the controls and the stacks can be read from the unit at any time.
+  virtual void OnEffectIcon(const BattleUnit&, const BaseBasicEffect&, bool /*isOn*/) {}
+  virtual void OnEffectSound(const BattleUnit&, const BaseBasicEffect&) {}  // by category: it has taken hold
+  virtual void OnEffectFlash(const BattleUnit&, HitEffectObjectType) {}
+  virtual void OnCc(const BattleUnit&, int /*befId*/, bool /*isOn*/) {}
 };
