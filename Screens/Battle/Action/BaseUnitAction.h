@@ -1,5 +1,6 @@
-// What a unit can do: its normal attack, its ex-skill and its skills 2 to 4. An action checks whether its skill may
-// be used, finds the targets, perhaps chants for a while, and hands the triggers to the state effects.
+// What a unit can do: its normal attack, its ex-skill and its skills 2 to 4. An action checks whether its
+// skill may be used, finds the targets, perhaps chants for a while, and hands the triggers to the state
+// effects.
 #pragma once
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 

@@ -47,8 +47,9 @@ bool OnHit(BattleRandom& random, BattleDamageStatus& damage, const BattleUnitSta
 }
 
 void OnAttack(BattleRandom& random, BattleDamageStatus& damage, const BattleUnitStatus& atk,
-              const BattleUnitStatus& def, double currentAtkRatio, int currentAtkDmg, double currentAtkDmgRatio,
-              bool canCritical, UnitType targetUnitType, const BattleDamageSnapStatus& snap) {
+              const BattleUnitStatus& def, double currentAtkRatio, int currentAtkDmg,
+              double currentAtkDmgRatio, bool canCritical, UnitType targetUnitType,
+              const BattleDamageSnapStatus& snap) {
   const bool magic = damage.AttackType == AttackType::MAGIC;
   const auto action = snap.BuffAttachType;
   const UnitType u = targetUnitType, attacker = atk.UnitType;
@@ -85,13 +86,12 @@ void OnAttack(BattleRandom& random, BattleDamageStatus& damage, const BattleUnit
   const double reg = (magic ? def.RegMagRatio : def.RegPhsRatio).GetCurrent(UNIT, attacker);
   const double campAff = atk.CampAffinityDmgRatio(def.Camp);
   const double campBonus = GetCampBonusDamageRatio(atk, def);
-  const double cut =
-      (magic ? def.DefMagDamageCut : def.DefPhsDamageCut).GetCurrent(UNIT, UnitType::NONE, nullptr, BOTH, &atk);
+  const double cut = (magic ? def.DefMagDamageCut : def.DefPhsDamageCut)
+                         .GetCurrent(UNIT, UnitType::NONE, nullptr, BOTH, &atk);
 
   const double denom = a + h > 0 ? a + h : 1;
   const double core = ampMul * (critMul * ((a * a) / denom));
-  const double flat =
-      std::max(0.0, double(std::max<int64_t>(0, atkDmg + currentAtkDmg)) - double(defDmg));
+  const double flat = std::max(0.0, double(std::max<int64_t>(0, atkDmg + currentAtkDmg)) - double(defDmg));
   const double dmgMul = std::max(0.0, ((dmgRatio + 1) - defDmgRatio) + currentAtkDmgRatio);
   double d = critDmg * (campAff * (((1 - reg) * (flat + dmgMul * core)) * campBonus));
   if (cut > 0) d = d - d * cut;
@@ -113,16 +113,28 @@ BattleDamageStatus& ShareOfEvent(BattleDamageStatus& damage, const BattleUnitSta
 
 using Damage = BattleDamageStatus;
 using Status = BattleUnitStatus;
-Damage& OnInheritDamageRatioAttack(Damage& d, const Status& s, double r) { return ShareOfEvent(d, s, d.UnderDmg, r); }
-Damage& OnInheritHealRatioAttack(Damage& d, const Status& s, double r) { return ShareOfEvent(d, s, d.UnderHeal, r); }
+Damage& OnInheritDamageRatioAttack(Damage& d, const Status& s, double r) {
+  return ShareOfEvent(d, s, d.UnderDmg, r);
+}
+Damage& OnInheritHealRatioAttack(Damage& d, const Status& s, double r) {
+  return ShareOfEvent(d, s, d.UnderHeal, r);
+}
 Damage& OnLostHpAttack(Damage& d, const Status& s, double r) { return ShareOfEvent(d, s, d.UnderLostHp, r); }
-Damage& OnConsumeHpAttack(Damage& d, const Status& s, double r) { return ShareOfEvent(d, s, d.UnderConsumeHp, r); }
+Damage& OnConsumeHpAttack(Damage& d, const Status& s, double r) {
+  return ShareOfEvent(d, s, d.UnderConsumeHp, r);
+}
 Damage& OnHPRatioAttack(Damage& d, const Status& s, double r) { return Share(d, s.Hp(), r); }
 Damage& OnMaxHPRatioAttack(Damage& d, const Status& s, double r) { return Share(d, s.MaxHp.Value(), r); }
 Damage& OnOrgMaxHPRatioAttack(Damage& d, const Status& s, double r) { return Share(d, s.MaxHp.Org(), r); }
-Damage& OnDeficitHPRatioAttack(Damage& d, const Status& s, double r) { return Share(d, s.MaxHp.Value() - s.Hp(), r); }
-Damage& OnStunChargedDamageAttack(Damage& d, const Status& s, double r) { return Share(d, s.StunChargedDamage, r); }
-Damage& OnStopChargedDamageAttack(Damage& d, const Status& s, double r) { return Share(d, s.StopChargedDamage, r); }
+Damage& OnDeficitHPRatioAttack(Damage& d, const Status& s, double r) {
+  return Share(d, s.MaxHp.Value() - s.Hp(), r);
+}
+Damage& OnStunChargedDamageAttack(Damage& d, const Status& s, double r) {
+  return Share(d, s.StunChargedDamage, r);
+}
+Damage& OnStopChargedDamageAttack(Damage& d, const Status& s, double r) {
+  return Share(d, s.StopChargedDamage, r);
+}
 
 double GetCriticalDamageAmpRatio(double ratio) {
   if (ratio < 0) return 1 + std::max(ratio * 0.01, -0.25);

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <map>
 
-#include "Scripts/Const/UnitConst.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Scripts/Const/UnitConst.h"
 
 class BattleArena;
 class BattleUnit;
@@ -18,8 +18,8 @@ struct BattleDamageOrigin {
   // Events that have been fired in this chain of effects; they are not fired again for what derives from it.
   bool IsDoneJustBeforeDefenseDamage = false, IsDoneAttackDamage = false, IsDoneDefenseDamage = false,
        IsDoneEvade = false, IsDoneLastHit = false, IsDoneAttackHeal = false, IsDoneDefenseHeal = false,
-       IsDoneDefenseHealSp = false, IsDoneDefenseBuff = false, IsDoneDefenseDebuff = false, IsDoneDead = false,
-       IsDoneDefenseCC = false, IsDoneSubstitute = false;
+       IsDoneDefenseHealSp = false, IsDoneDefenseBuff = false, IsDoneDefenseDebuff = false,
+       IsDoneDead = false, IsDoneDefenseCC = false, IsDoneSubstitute = false;
 
   // What the event did that caused this one.
   int64_t UnderDmg = 0, UnderNoCutDmg = 0, UnderSumDmg = 0, UnderLostHp = 0, UnderConsumeHp = 0;
@@ -45,5 +45,6 @@ class BattleDamageStatus : public BattleDamageOrigin {
                                         BattleUnit* selfUnit = nullptr) const;
   // Makes the results of `from` (often this status itself) the "under" values of what follows.
   void ApplyDamageResult(const BattleDamageStatus& from, BattleUnit* fireUnit, BattleUnit* selfUnit);
-  void ApplyDamageResultForDotEvent(const BattleDamageStatus& from, BattleUnit* fireUnit, BattleUnit* selfUnit);
+  void ApplyDamageResultForDotEvent(const BattleDamageStatus& from, BattleUnit* fireUnit,
+                                    BattleUnit* selfUnit);
 };

@@ -77,7 +77,8 @@ void UnitParams::Record::Apply(const Engine::Value& from) {
   CampDamageRatioList.clear();
   if (ReplyMap ratios(map.Nest("camp_damage_ratio")); !ratios.IsEmpty())
     for (int camp = 1; camp <= 7; ++camp)
-      CampDamageRatioList.push_back({UnitConst::Camp(camp), ratios.Int("damage_ratio_" + std::to_string(camp))});
+      CampDamageRatioList.push_back(
+          {UnitConst::Camp(camp), ratios.Int("damage_ratio_" + std::to_string(camp))});
   PartyBonusAtkDmgUpRatio = map.Long("damage_deal");
   PartyBonusDefDmgDownRatio = map.Long("damage_cut");
   auto skill = [&](UnitSkill& field, const char* key) {
@@ -175,7 +176,8 @@ void BattleSettingsParams::Apply(const Engine::Value& from) {
   if (map.IsEmpty()) return;
   for (auto& record : ReplyMap(map.Nest("record")).Nest("UnitRecordList").list)
     if (!record.map.empty()) UnitRecordList.emplace_back().ApplyForReplay(record);
-  for (auto& config : map.Nest("item_skill_config_list").list) ItemSkillConfigList.emplace_back().Apply(config);
+  for (auto& config : map.Nest("item_skill_config_list").list)
+    ItemSkillConfigList.emplace_back().Apply(config);
   map.Enum("options", Options);
   if (ReplyMap pvp(map.Nest("pvp")); !pvp.IsEmpty())
     Pvp = PvpInfo{.Player = {pvp.Nest("player")}, .Enemy = {pvp.Nest("enemy")}};

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "Scripts/Const/BattleConst.h"
 #include "Screens/Battle/Data/StageConst.h"
+#include "Scripts/Const/BattleConst.h"
 
 namespace Engine {
 struct Value;
@@ -26,7 +26,7 @@ struct StageParams {
     StageConst::StageFieldType FieldType = StageConst::StageFieldType::IDOL_VS_FAN;
     int FieldBgBattleId = 0, StageAreaId = 0, StageId = 0;
     std::string Name, Detail;
-    int Duration = 0;  // seconds
+    int Duration = 0;                       // seconds
     int FeverGauge = 0, FeverDuration = 0;  // 0: no fever; ten-thousandths of a second
     int SongId = 0;
     StageConst::FinishCondition WinCondition = StageConst::FinishCondition::DEAD_ENEMY_ALL,

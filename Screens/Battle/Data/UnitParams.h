@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "Scripts/Const/UnitConst.h"
 #include "Screens/Battle/Data/VoiceParams.h"
+#include "Scripts/Const/UnitConst.h"
 
 struct UnitParams {
   struct UnitSkill {
@@ -36,8 +36,9 @@ struct UnitParams {
     int Sp = 0;
     int64_t Atk = 10, Def = 5, RegPhsRatio = 5, RegMagRatio = 5, CrtRatio = 0, CrtDmgRatio = 10000,
             CrtDmgAmpRatio = 0, CrtDmgGrdRatio = 0, HitRatio = 0, EvadeRatio = 0, HitMagRatio = 0,
-            EvadeMagRatio = 0, CcHitRatio = 0, CcEvadeRatio = 0, DrnHpRatio = 0, HealRatio = 0, TargetHealRatio = 0,
-            HealSpRatio = 0, TargetHealSpRatio = 0, ActionSpRatio = 0, GrantSpRatio = 0, Speed = 1000;
+            EvadeMagRatio = 0, CcHitRatio = 0, CcEvadeRatio = 0, DrnHpRatio = 0, HealRatio = 0,
+            TargetHealRatio = 0, HealSpRatio = 0, TargetHealSpRatio = 0, ActionSpRatio = 0, GrantSpRatio = 0,
+            Speed = 1000;
     bool IsEnemy = false, IsBoss = false, IsImmortal = false, IsScore = false;
     int64_t MaxScore = 0, LimitScore = 0, BerserkScore = 0, MaxBerserk = 0;
     std::vector<CampDamageRatioData> CampDamageRatioList;

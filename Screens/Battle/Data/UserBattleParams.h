@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "Scripts/Const/BattleConst.h"
 #include "Screens/Battle/Data/StageConst.h"
-#include "Screens/Battle/Unit/BattleUnitRecord.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Screens/Battle/Unit/BattleUnitRecord.h"
+#include "Scripts/Const/BattleConst.h"
 
 struct ItemSkillConfigParams {
   struct Record {  // an item skill in force for the battle

@@ -1,5 +1,5 @@
-// Everything that a battle makes while it runs lives until the battle is freed, so that old effects, damages and
-// units can be named at any time.
+// Everything that a battle makes while it runs lives until the battle is freed, so that old effects, damages
+// and units can be named at any time.
 #pragma once
 #include <memory_resource>
 #include <type_traits>

@@ -8,7 +8,9 @@ class BattleMasters {
  public:
   virtual ~BattleMasters() = default;
   virtual const StateEffectMaster* Unit(int /*unitId*/) const { return nullptr; }
-  virtual const StateEffectMaster* Common(int /*unitId*/) const { return nullptr; }  // shared by all of a kind
+  virtual const StateEffectMaster* Common(int /*unitId*/) const {
+    return nullptr;
+  }  // shared by all of a kind
   virtual const StateEffectMaster* Job(UnitConst::Job) const { return nullptr; }
   virtual const StateEffectMaster* JobExtra(UnitConst::Job, int /*skillId*/) const { return nullptr; }
   virtual const StateEffectMaster* Artifact(int /*artifactId*/) const { return nullptr; }

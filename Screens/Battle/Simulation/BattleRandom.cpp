@@ -8,7 +8,8 @@
 
 void BattleRandom::Init(int seed) {
   _seed = seed;
-  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws numbers.
+  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws
+  // numbers.
   uint64_t state = uint64_t(int64_t(seed));
   for (int& value : _values) {
     uint64_t z = state += 0x9E3779B97F4A7C15u;
@@ -44,9 +45,9 @@ int BattleRandom::Range(int minInclusive, int maxExclusive) {
   int r = Current(), count = maxExclusive - minInclusive;
   return count ? minInclusive + r % count : minInclusive;
 }
-BattleUnit* BattleRandom::GetUnit(const std::vector<BattleUnit*>& unitList, bool isOnlyAlive) {
-  if (!isOnlyAlive) return unitList.empty() ? nullptr : unitList[size_t(Current()) % unitList.size()];
-  std::vector<BattleUnit*> alive;
+BattleUnit* BattleRandom::GetUnit(const UnitList& unitList, bool isOnlyAlive) {
+  if (!isOnlyAlive) return unitList.empty() ? nullptr : unitList[Current() % unitList.size()];
+  UnitList alive;
   for (auto* unit : unitList)
     if (unit->Status.IsAlive()) alive.push_back(unit);
   return GetUnit(alive, false);

@@ -1,9 +1,10 @@
-// The battle's chances: one table drawn in advance from the server's seed. What draws, and in which order, is part
-// of the battle's result.
+// The battle's chances: one table drawn in advance from the server's seed. What draws, and in which order, is
+// part of the battle's result.
 #pragma once
 #include <vector>
 
 class BattleUnit;
+class UnitList;
 
 class BattleRandom {
  public:
@@ -19,7 +20,7 @@ class BattleRandom {
   bool DrawLots(double value);         // a chance from 0 to 1; certain and impossible ones draw nothing
   bool DrawLotsPercent(double value);  // the same from 0 to 100
   int Range(int minInclusive, int maxExclusive);
-  BattleUnit* GetUnit(const std::vector<BattleUnit*>& unitList, bool isOnlyAlive);
+  BattleUnit* GetUnit(const UnitList& unitList, bool isOnlyAlive);
 
  private:
   int _seed = 0, _index = 0, _drawCount = 0;

@@ -1,5 +1,6 @@
-// One battle as a plain value machine: start records, definitions and commands go in; units, records and a result
-// come out. Watched, skipped, in the background or replayed, the same seed and the same orders give the same battle.
+// One battle as a plain value machine: start records, definitions and commands go in; units, records and a
+// result come out. Watched, skipped, in the background or replayed, the same seed and the same orders give
+// the same battle.
 #pragma once
 #include <deque>
 #include <memory>
@@ -70,14 +71,16 @@ class BattleSimulation {
   // The view while there is something to see, else none.
   BattleView* Shown() const { return View && !IsBackgroundOrSkip() ? View : nullptr; }
 
-  void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp, bool isSkipChanting);
+  void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,
+                             bool isSkipChanting);
   void ClearOrderExSkillAction();
   bool ChageFever(int feverValue);  // whether the fever has started
   void UpdateTargetPriorityRank();
   static void UpdateTargetPriorityRank(const std::vector<BattleUnit*>& unitList);
   void UpdateStageEffect();
 
-  // A number for everything that decides how the battle goes on: equal battles give equal digests at every tick.
+  // A number for everything that decides how the battle goes on: equal battles give equal digests at every
+  // tick.
   uint64_t Digest() const;
 
  private:

@@ -1,4 +1,5 @@
-// The stage as a whole during one battle: its clocks, how it can end and did end, the fever, and a boss's score.
+// The stage as a whole during one battle: its clocks, how it can end and did end, the fever, and a boss's
+// score.
 #pragma once
 #include <memory>
 #include <string>
@@ -43,10 +44,13 @@ class BattleStageStatus {
   BattleStageStatus(BattleSimulation& battle, const StageParams::Record& data,
                     const std::vector<UnitParams::Record>& unitList, const BattleSettingsParams& settings);
 
-  bool JudgeResult(StageConst::FinishCondition condition);  // ends the battle if the stage names the condition
+  bool JudgeResult(
+      StageConst::FinishCondition condition);  // ends the battle if the stage names the condition
   StageConst::StageProcess SetResult(UnitConst::TeamType winTeam, StageConst::FinishCondition reason);
   bool IsMatchAnyCondition(StageConst::FinishCondition condition) const;
-  bool IsMatchWinCondition(StageConst::FinishCondition condition) const { return Has(Data.WinCondition, condition); }
+  bool IsMatchWinCondition(StageConst::FinishCondition condition) const {
+    return Has(Data.WinCondition, condition);
+  }
   bool IsMatchLoseCondition(StageConst::FinishCondition condition) const {
     return Has(Data.LoseCondition, condition);
   }

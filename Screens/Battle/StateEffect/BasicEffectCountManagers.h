@@ -1,5 +1,5 @@
-// What stands between a hit and the unit: shields that absorb damage, and effects that cancel or evade whole hits.
-// Each manager keeps the unit's running effects of one kind by number, oldest first.
+// What stands between a hit and the unit: shields that absorb damage, and effects that cancel or evade whole
+// hits. Each manager keeps the unit's running effects of one kind by number, oldest first.
 #pragma once
 #include <algorithm>
 #include <cstdint>
@@ -22,7 +22,8 @@ class BasicEffectShieldManager {
   int GetNumber() { return ++_lastShieldNumber; }
   void UpdateNumberForMultiPlay(int number) { _lastShieldNumber = std::max(_lastShieldNumber, number); }
   bool HasShield() const { return !_shieldDic.empty(); }
-  void Add(int shieldNumber, BaseBasicEffect& effect, StateEffectConst::BuffAttackType attackType, int64_t shieldHp);
+  void Add(int shieldNumber, BaseBasicEffect& effect, StateEffectConst::BuffAttackType attackType,
+           int64_t shieldHp);
   void Remove(int shieldNumber);
   // Lowers `damage` by what the shields take; returns that by shield. Emptied shields end.
   std::map<int, int64_t> OnDamage(int64_t& damage, UnitConst::AttackType attackType);

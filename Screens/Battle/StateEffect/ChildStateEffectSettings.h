@@ -1,4 +1,5 @@
-// A state effect that another one (or a trigger) starts: which, on whom, how often and under which conditions.
+// A state effect that another one (or a trigger) starts: which, on whom, how often and under which
+// conditions.
 #pragma once
 #include <optional>
 
@@ -126,7 +127,8 @@ class ChildStateEffectSettings {
   };
   struct UnitOptionsSettings {
     struct UnitOptionStatusSettings {
-      StateEffectConst::ValueConditionStatusType StatusType = StateEffectConst::ValueConditionStatusType::HP_RATIO;
+      StateEffectConst::ValueConditionStatusType StatusType =
+          StateEffectConst::ValueConditionStatusType::HP_RATIO;
       ValueConditionType Condition = ValueConditionType::ABOVE;
       double Value = 0;
       FIELDS(StatusType, Condition, Value)
@@ -170,9 +172,10 @@ class ChildStateEffectSettings {
     MultiScanStackOptionsSettings MultiScanStackOptions;
     TriggerCountOptionsSettings TriggerCountOptions;
     UnitOptionsSettings SelfOptions, FireOptions, OwnerOptions;
-    FIELDS(Enabled, IsLottery, IsPercent, PercentSlot, Percent, StageOptions, TargetOptions, UnitUpgradeOptions,
-           DamageOptions, SkillStatusOptions, StackStatusOptions, StackOptions, ScanStackOptions,
-           MultiScanStackOptions, TriggerCountOptions, SelfOptions, FireOptions, OwnerOptions)
+    FIELDS(Enabled, IsLottery, IsPercent, PercentSlot, Percent, StageOptions, TargetOptions,
+           UnitUpgradeOptions, DamageOptions, SkillStatusOptions, StackStatusOptions, StackOptions,
+           ScanStackOptions, MultiScanStackOptions, TriggerCountOptions, SelfOptions, FireOptions,
+           OwnerOptions)
     bool IsMatch(const StateEffect* parent, const Units& units, const BattleDamageStatus* damage,
                  MatchStatus& match) const;
   };
@@ -188,14 +191,15 @@ class ChildStateEffectSettings {
   bool IsTargetCountFailover = false, IsIgnoreInvalidTarget = false;
   AroundTargetOptions AroundOptions;
   ConditionOptionsSettings ConditionOptions;
-  FIELDS(StateEffectID, InvokeType, IsLinkedParent, IsTrackingParent, ChildRepeatCount, Target, Failover, TargetCount,
-         IsTargetCountFailover, IsIgnoreInvalidTarget, AroundOptions, ConditionOptions)
+  FIELDS(StateEffectID, InvokeType, IsLinkedParent, IsTrackingParent, ChildRepeatCount, Target, Failover,
+         TargetCount, IsTargetCountFailover, IsIgnoreInvalidTarget, AroundOptions, ConditionOptions)
 
   struct PresetTargetInfo {
     UnitList PresetTargetList;
     int RepeatCount = 0;
   };
-  // The targets on which the child fires now; none when it does not. `route` is the basic effect that starts it.
+  // The targets on which the child fires now; none when it does not. `route` is the basic effect that starts
+  // it.
   std::optional<PresetTargetInfo> ApplyChild(const BaseBasicEffect* route, const Units& units,
                                              const BattleDamageStatus* damage) const;
   void OnGroupShift(int group);

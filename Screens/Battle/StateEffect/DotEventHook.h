@@ -1,5 +1,5 @@
-// Running effects that take part in what happens to their holder. They enter a list when they start and leave it
-// when they end.
+// Running effects that take part in what happens to their holder. They enter a list when they start and leave
+// it when they end.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -12,7 +12,8 @@ class StateEffect;
 
 class DotEventListener {
  public:
-  virtual void OnDamage(const StateEffect&, BattleUnit& /*fire*/, BattleUnit& /*self*/, BattleDamageStatus&) {}
+  virtual void OnDamage(const StateEffect&, BattleUnit& /*fire*/, BattleUnit& /*self*/, BattleDamageStatus&) {
+  }
   virtual void OnAttackDamageZero(const StateEffect&, BattleUnit&, BattleUnit&, BattleDamageStatus&) {}
   virtual void OnConsumeHp(const StateEffect&, BattleUnit&, BattleUnit&, BattleDamageStatus&) {}
   virtual void OnHeal(const StateEffect&, BattleUnit&, BattleUnit&, BattleDamageStatus&) {}
@@ -21,8 +22,8 @@ class DotEventListener {
   virtual void OnChangeHp(int64_t /*hp*/, int64_t /*maxHp*/) {}
   virtual void OnChangeSp(int /*sp*/) {}
   virtual void OnChangeTargetPriority(double /*targetPriority*/) {}
-  virtual void OnChangeStackStatus(BattleUnit& /*fire*/, BattleUnit& /*self*/, int /*prevValue*/, int /*afterValue*/,
-                                   UnitStackStatus::StackType) {}
+  virtual void OnChangeStackStatus(BattleUnit& /*fire*/, BattleUnit& /*self*/, int /*prevValue*/,
+                                   int /*afterValue*/, UnitStackStatus::StackType) {}
 
  protected:
   ~DotEventListener() = default;
@@ -53,8 +54,9 @@ class DotSubstitute {  // lets another unit take a share of a hit; returns what 
 };
 
 struct BasicEffectDotEventHook {
-  std::vector<DotEventListener*> OnDamageList, OnAttackDamageZeroList, OnConsumeHpList, OnHealList, OnDeadOtherList,
-      OnReviveOtherList, OnChangeHpList, OnChangeSpList, OnChangeTargetPriorityList, OnChangeStackStatusList;
+  std::vector<DotEventListener*> OnDamageList, OnAttackDamageZeroList, OnConsumeHpList, OnHealList,
+      OnDeadOtherList, OnReviveOtherList, OnChangeHpList, OnChangeSpList, OnChangeTargetPriorityList,
+      OnChangeStackStatusList;
   DotSubstitute* OnSubstitute = nullptr;  // the latest one
   std::vector<DotCustomDamage*> OnAttackDotCustomDamage, OnDefenseDotCustomDamage;
   std::vector<DotCustomResultDamage*> OnAttackDotCustomResultDamage, OnDefenseDotCustomResultDamage;

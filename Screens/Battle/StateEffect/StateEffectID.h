@@ -1,5 +1,5 @@
-// Ids of state-effect definitions. Most names follow a pattern (a skill slot and a purpose, a free or a shared
-// range) and exist only in the name table; the members here are those that rules name.
+// Ids of state-effect definitions. Most names follow a pattern (a skill slot and a purpose, a free or a
+// shared range) and exist only in the name table; the members here are those that rules name.
 #pragma once
 #include "Engine/Core/Enum.h"
 

@@ -1,5 +1,5 @@
-// The rules engine of one unit: its triggers, the state effects that are active on it, and the conditions that they
-// impose. Skills, passives, equipment and stage rules all run through it.
+// The rules engine of one unit: its triggers, the state effects that are active on it, and the conditions
+// that they impose. Skills, passives, equipment and stage rules all run through it.
 #pragma once
 #include <array>
 
@@ -42,8 +42,8 @@ class StateEffectManager {
   void AddMaster(const StateEffectMaster& orgMaster, int group);
   void OnFixedUpdate(float deltaTime);  // one battle step
 
-  // --- Events: each walks the unit's triggers for it. The unit that a trigger's layers relate to is the unit's
-  // target, the given one, or the unit itself.
+  // --- Events: each walks the unit's triggers for it. The unit that a trigger's layers relate to is the
+  // unit's target, the given one, or the unit itself.
   void OnSetup();
   void OnStageStart();
   void OnFinishLine();
@@ -55,10 +55,12 @@ class StateEffectManager {
   void OnChangeTarget();
   void OnAttackAbort(const InvokeInfo* invokeInfo, BattleDamageStatus& damage);
   // STOCK_EVENT_1 and 2, ATTACK_DAMAGE, DEFENSE_DAMAGE, DEFENSE_EVADE, LAST_HIT, ATTACK_HEAL, DEFENSE_HEAL,
-  // DEFENSE_HEAL_SP and JUST_BEFORE_DEFENSE_DAMAGE. What derives from `damage` does not raise the event again.
+  // DEFENSE_HEAL_SP and JUST_BEFORE_DEFENSE_DAMAGE. What derives from `damage` does not raise the event
+  // again.
   void OnEvent(TriggerEvent event, const InvokeInfo* invokeInfo, BattleUnit* inheritTargetUnit,
                BattleDamageStatus& damage);
-  void OnDefenseHealSp(const InvokeInfo* invokeInfo, BattleUnit* inheritTargetUnit, BattleDamageStatus& damage) {
+  void OnDefenseHealSp(const InvokeInfo* invokeInfo, BattleUnit* inheritTargetUnit,
+                       BattleDamageStatus& damage) {
     OnEvent(TriggerEvent::DEFENSE_HEAL_SP, invokeInfo, inheritTargetUnit, damage);
   }
   using TriggerList = std::vector<BaseStateEffectTrigger*>;
@@ -73,7 +75,8 @@ class StateEffectManager {
     BattleDamageStatus* DamageStatus = nullptr;
     std::vector<std::pair<BaseStateEffectTrigger*, PresetTargetInfo>> TriggerTargetDic;
   };
-  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(TriggerEvent triggerEvent);  // none: nothing to fire at
+  ActivateTriggerPreloadInfo* OnActivateTriggerPreload(
+      TriggerEvent triggerEvent);  // none: nothing to fire at
   void OnActivateTriggerPreloadInvoke(ActivateTriggerPreloadInfo& info);
 
   // --- Triggers
@@ -107,13 +110,13 @@ class StateEffectManager {
 
   // --- Conditions: how many active effects impose each
   int NoDamageCount = 0, ZeroDamagePCount = 0, ZeroDamageMCount = 0, OneDamageCount = 0, FlinchCount = 0,
-      StunCount = 0, StoneCount = 0, IceCount = 0, BindCount = 0, FearCount = 0, ForceTargetCount = 0, StopCount = 0,
-      ReverseTargetCount = 0, TemptationCount = 0, FascinationCount = 0, AntiCCCount = 0, AntiBuffCount = 0,
-      AntiDebuffCount = 0, NoSkillCount = 0, LockedNormalAttackCount = 0, LockedExSkillCount = 0,
-      LockedSkill2Count = 0, LockedSkill3Count = 0, LockedSkill4Count = 0, AntiDrainCount = 0, LockSpeedCount = 0,
-      LockTargetPriorityCount = 0, AutoCancelCCAtActiveSkill1 = 0, AutoCancelCCAtActiveSkill2 = 0, AwayCount = 0,
-      StealthCount = 0, NoHealCount = 0, NoTargetHealCount = 0, NoHealSpCount = 0, NoTargetHealSpCount = 0,
-      NoGrantSpCount = 0, NoActionSpCount = 0, BerserkCount = 0;
+      StunCount = 0, StoneCount = 0, IceCount = 0, BindCount = 0, FearCount = 0, ForceTargetCount = 0,
+      StopCount = 0, ReverseTargetCount = 0, TemptationCount = 0, FascinationCount = 0, AntiCCCount = 0,
+      AntiBuffCount = 0, AntiDebuffCount = 0, NoSkillCount = 0, LockedNormalAttackCount = 0,
+      LockedExSkillCount = 0, LockedSkill2Count = 0, LockedSkill3Count = 0, LockedSkill4Count = 0,
+      AntiDrainCount = 0, LockSpeedCount = 0, LockTargetPriorityCount = 0, AutoCancelCCAtActiveSkill1 = 0,
+      AutoCancelCCAtActiveSkill2 = 0, AwayCount = 0, StealthCount = 0, NoHealCount = 0, NoTargetHealCount = 0,
+      NoHealSpCount = 0, NoTargetHealSpCount = 0, NoGrantSpCount = 0, NoActionSpCount = 0, BerserkCount = 0;
   bool IsNoDamage() const { return NoDamageCount > 0; }
   bool IsZeroDamageP() const { return ZeroDamagePCount > 0; }
   bool IsZeroDamageM() const { return ZeroDamageMCount > 0; }
@@ -152,8 +155,9 @@ class StateEffectManager {
   bool IsNoGrantSp() const { return NoGrantSpCount > 0; }
   bool IsNoActionSp() const { return NoActionSpCount > 0; }
   bool IsCC() const {
-    return StunCount > 0 || StoneCount > 0 || IceCount > 0 || BindCount > 0 || FearCount > 0 || NoSkillCount > 0 ||
-           FlinchCount > 0 || TemptationCount > 0 || FascinationCount > 0 || ForceTargetCount > 0;
+    return StunCount > 0 || StoneCount > 0 || IceCount > 0 || BindCount > 0 || FearCount > 0 ||
+           NoSkillCount > 0 || FlinchCount > 0 || TemptationCount > 0 || FascinationCount > 0 ||
+           ForceTargetCount > 0;
   }
   bool IsFreeze() const {
     return StunCount > 0 || StoneCount > 0 || IceCount > 0 || BindCount > 0 || AwayCount > 0 || StopCount > 0;
@@ -213,16 +217,17 @@ class StateEffectManager {
   enum class Reference { TARGET, SELF };
 
   void OnOwnEvent(TriggerEvent event, Reference reference, BattleDamageStatus* damage);
-  void Walk(const TriggerList& triggers, TriggerEvent event, const InvokeInfo* invokeInfo, BattleUnit* reference,
-            BattleDamageStatus& damage);
+  void Walk(const TriggerList& triggers, TriggerEvent event, const InvokeInfo* invokeInfo,
+            BattleUnit* reference, BattleDamageStatus& damage);
   void OnDefense(TriggerEvent event, StateEffect& stateEffect, const BaseBasicEffect& route);
   void OnInterval();
   void UpdateReservedTriggers(float deltaTime);
   void UpdateDelayedInvocations(float deltaTime);
   void ReserveTrigger(BaseStateEffectTrigger& trigger, InvokeInfo* invokeInfo, TriggerEvent triggerEvent,
                       std::optional<PresetTargetInfo> preset, BattleDamageStatus& damage, float speed);
-  void InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition, const ActiveLevelStatus& level,
-                      BattleUnit& ownerUnit, BattleUnit& fireUnit, int repeatCount, BattleDamageStatus& damage);
+  void InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition,
+                      const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                      int repeatCount, BattleDamageStatus& damage);
   bool TakeHold(InvokeInfo& invokeInfo, int invokeId, const StateEffectDefinition& definition,
                 const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
                 const PrepareOptions* options, BattleDamageStatus& damage);

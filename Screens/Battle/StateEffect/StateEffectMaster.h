@@ -1,5 +1,5 @@
-// State-effect definitions as data: every skill, passive, equipment bonus and stage rule is such a master. Masters
-// and everything in them are shared by all battles and never changed by them.
+// State-effect definitions as data: every skill, passive, equipment bonus and stage rule is such a master.
+// Masters and everything in them are shared by all battles and never changed by them.
 #pragma once
 #include <array>
 
@@ -19,7 +19,8 @@ struct StateEffectTemplateSettings {  // how an applied state looks and sounds
   std::string SoundPath;
   StateEffectConst::SimpleTargetType VoiceUnit = StateEffectConst::SimpleTargetType::FIRE_UNIT;
   std::string VoicePath, Message;
-  FIELDS(Enabled, TemplatePath, LifeTime, PositionType, UseBuffScale, SoundPath, VoiceUnit, VoicePath, Message)
+  FIELDS(Enabled, TemplatePath, LifeTime, PositionType, UseBuffScale, SoundPath, VoiceUnit, VoicePath,
+         Message)
 };
 
 struct StateEffectFireEffectSettings {  // the projectile of a delayed invocation
@@ -48,7 +49,8 @@ struct LevelStatus {  // one level of a definition
   StateEffectTemplateSettings TemplateSettings;
   std::vector<BasicSettingsPtr> BasicSettingsList;
   std::vector<TargetAndSefID> MustStateEffectList;  // present for this one to apply and to stay
-  std::vector<StateEffectConst::StateEffectID> InterLockEndStateEffectIDList;  // ended everywhere with this one
+  std::vector<StateEffectConst::StateEffectID>
+      InterLockEndStateEffectIDList;  // ended everywhere with this one
   FIELDS(Level, Delay, Duration, MaxStack, StackOverControl, RepeatStack, FirePercent, FirePercentSlot,
          FireEffectSettings, TemplateSettings, MustStateEffectList, InterLockEndStateEffectIDList)
 };
@@ -105,11 +107,36 @@ class StateEffectMaster {
   // The events in the order in which a unit registers its triggers: its own actions first.
   static constexpr std::array kEvents = [] {
     using enum StateEffectConst::TriggerEvent;
-    return std::array{NORMAL_ATTACK, EX_SKILL, SKILL_2, SKILL_3, SKILL_4, SETUP, STAGE_START, STAGE_FINISH, ATTACK,
-                      ATTACK_ABORT, ATTACK_DAMAGE, DEFENSE_DAMAGE, DEFENSE_EVADE, INTERVAL, LAST_HIT,
-                      JUST_BEFORE_DEFENSE_DAMAGE, JUST_BEFORE_ATTACK, ATTACK_HEAL, DEFENSE_HEAL, DEFENSE_HEAL_SP,
-                      DEFENSE_BUFF, DEFENSE_DEBUFF, DEAD, DEFENSE_CC, END_STUN, CHANGE_HP, CHANGE_SP, CHANGE_TARGET,
-                      STOCK_EVENT_1, STOCK_EVENT_2};
+    return std::array{NORMAL_ATTACK,
+                      EX_SKILL,
+                      SKILL_2,
+                      SKILL_3,
+                      SKILL_4,
+                      SETUP,
+                      STAGE_START,
+                      STAGE_FINISH,
+                      ATTACK,
+                      ATTACK_ABORT,
+                      ATTACK_DAMAGE,
+                      DEFENSE_DAMAGE,
+                      DEFENSE_EVADE,
+                      INTERVAL,
+                      LAST_HIT,
+                      JUST_BEFORE_DEFENSE_DAMAGE,
+                      JUST_BEFORE_ATTACK,
+                      ATTACK_HEAL,
+                      DEFENSE_HEAL,
+                      DEFENSE_HEAL_SP,
+                      DEFENSE_BUFF,
+                      DEFENSE_DEBUFF,
+                      DEAD,
+                      DEFENSE_CC,
+                      END_STUN,
+                      CHANGE_HP,
+                      CHANGE_SP,
+                      CHANGE_TARGET,
+                      STOCK_EVENT_1,
+                      STOCK_EVENT_2};
   }();
   static int EventIndex(StateEffectConst::TriggerEvent event);  // -1 for an event without triggers
 
@@ -121,8 +148,8 @@ class StateEffectMaster {
   std::array<std::vector<TriggerSettings>, kEvents.size()> TriggerLists;  // by kEvents
   FIELDS(Label, MasterCondition, ActiveEvent)
 
-  // The master with its sub-masters merged in and every local id (1 to 9999) moved into the group's range. Built
-  // once for each group; it lives as long as the source.
+  // The master with its sub-masters merged in and every local id (1 to 9999) moved into the group's range.
+  // Built once for each group; it lives as long as the source.
   static const StateEffectMaster& Build(const StateEffectMaster& master, int group);
   static void MergeSubMasterForClone(StateEffectMaster& masterClone);
   static void GroupShift(StateEffectConst::StateEffectID& stateEffectID, int group);

@@ -10,7 +10,8 @@ namespace StateEffectUtil {
 using namespace StateEffectConst;
 namespace {
 
-constexpr double kLowest = std::numeric_limits<double>::lowest(), kHighest = std::numeric_limits<double>::max();
+constexpr double kLowest = std::numeric_limits<double>::lowest(),
+                 kHighest = std::numeric_limits<double>::max();
 
 UnitList Side(const BattleUnit& unit, bool isAlly) {
   auto team = isAlly != unit.StateEffect.IsReverseTarget() ? unit.Status.Team : unit.Status.EnemyTeam();
@@ -52,11 +53,16 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
   BattleUnit *fire = units.Fire, *self = units.Self;
   using enum TargetLayer;
   switch (layer) {
-    case NONE: return One(self);
-    case SELF: return One(fire);
-    case OWNER: return One(units.Owner);
-    case ATTACK_TARGET_OF_INHERIT_TARGET: return One(self ? self->Target() : nullptr);
-    default: break;
+    case NONE:
+      return One(self);
+    case SELF:
+      return One(fire);
+    case OWNER:
+      return One(units.Owner);
+    case ATTACK_TARGET_OF_INHERIT_TARGET:
+      return One(self ? self->Target() : nullptr);
+    default:
+      break;
   }
   if (!fire) return {};
   auto& battle = fire->Battle;
@@ -72,23 +78,38 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
     return side;
   };
   switch (layer) {
-    case FOLLOW_TARGET: return One(fire->FollowTarget());
-    case ATTACK_TARGET_OF_FOLLOW_TARGET: return attackTargetOf(fire->FollowTarget());
-    case ATTACK_TARGET_OF_ATTACK_TARGET: return attackTargetOf(fire->Target());
-    case ATTACK_TARGET_OF_HEAL_TARGET: return attackTargetOf(fire->HealTarget());
-    case ATTACK_TARGET: return One(fire->Target());
-    case ENEMY_ALL: return AliveOnly(Rivals(*fire));
-    case ENEMY_ALL_WITHOUT_TARGET: return AliveWithout(Rivals(*fire), [&] { return fire->Target(); });
-    case ENEMY_ALL_WITHOUT_SELF: return AliveWithout(Rivals(*fire), [&] { return self; });
+    case FOLLOW_TARGET:
+      return One(fire->FollowTarget());
+    case ATTACK_TARGET_OF_FOLLOW_TARGET:
+      return attackTargetOf(fire->FollowTarget());
+    case ATTACK_TARGET_OF_ATTACK_TARGET:
+      return attackTargetOf(fire->Target());
+    case ATTACK_TARGET_OF_HEAL_TARGET:
+      return attackTargetOf(fire->HealTarget());
+    case ATTACK_TARGET:
+      return One(fire->Target());
+    case ENEMY_ALL:
+      return AliveOnly(Rivals(*fire));
+    case ENEMY_ALL_WITHOUT_TARGET:
+      return AliveWithout(Rivals(*fire), [&] { return fire->Target(); });
+    case ENEMY_ALL_WITHOUT_SELF:
+      return AliveWithout(Rivals(*fire), [&] { return self; });
     case ENEMY_ATTACK_TARGET_IS_SELF:
       return AliveIf(Rivals(*fire), [&](BattleUnit* u) { return u->Target() == fire; });
-    case ENEMY_DEAD: return dead(Rivals(*fire));
-    case ENEMY_ALL_WITH_DEAD: return Rivals(*fire);
-    case ENEMY_VANGUARD: return byDist(Rivals(*fire), UnitConst::AttackDistType::VANGUARD);
-    case ENEMY_MIDDLEGUARD: return byDist(Rivals(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
-    case ENEMY_REARGUARD: return byDist(Rivals(*fire), UnitConst::AttackDistType::REARGUARD);
-    case ENEMY_FORMATION_LINE_FRONT: return byLine(Rivals(*fire), UnitConst::FormationLine::FRONT);
-    case ENEMY_FORMATION_LINE_BACK: return byLine(Rivals(*fire), UnitConst::FormationLine::BACK);
+    case ENEMY_DEAD:
+      return dead(Rivals(*fire));
+    case ENEMY_ALL_WITH_DEAD:
+      return Rivals(*fire);
+    case ENEMY_VANGUARD:
+      return byDist(Rivals(*fire), UnitConst::AttackDistType::VANGUARD);
+    case ENEMY_MIDDLEGUARD:
+      return byDist(Rivals(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
+    case ENEMY_REARGUARD:
+      return byDist(Rivals(*fire), UnitConst::AttackDistType::REARGUARD);
+    case ENEMY_FORMATION_LINE_FRONT:
+      return byLine(Rivals(*fire), UnitConst::FormationLine::FRONT);
+    case ENEMY_FORMATION_LINE_BACK:
+      return byLine(Rivals(*fire), UnitConst::FormationLine::BACK);
     case ENEMY_FRONT: {
       auto list = AliveIf(Rivals(*fire), [&](BattleUnit* u) {
         return u->Position.FirstLayout == fire->Position.RivalFirstLayout;
@@ -96,24 +117,42 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
       list.Cut(1);
       return list;
     }
-    case HEAL_TARGET: return One(fire->HealTarget());
-    case FRIENDLY_ALL: return AliveOnly(Allies(*fire));
-    case FRIENDLY_OTHERS: return AliveWithout(Allies(*fire), [&] { return fire; });
-    case FRIENDLY_ALL_WITHOUT_HEAL_TARGET: return AliveWithout(Allies(*fire), [&] { return fire->HealTarget(); });
-    case FRIENDLY_ALL_WITHOUT_SELF: return AliveWithout(Allies(*fire), [&] { return self; });
-    case FRIENDLY_DEAD: return dead(Allies(*fire));
-    case FRIENDLY_ALL_WITH_DEAD: return Allies(*fire);
-    case FRIENDLY_VANGUARD: return byDist(Allies(*fire), UnitConst::AttackDistType::VANGUARD);
-    case FRIENDLY_MIDDLEGUARD: return byDist(Allies(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
-    case FRIENDLY_REARGUARD: return byDist(Allies(*fire), UnitConst::AttackDistType::REARGUARD);
-    case FRIENDLY_FORMATION_LINE_FRONT: return byLine(Allies(*fire), UnitConst::FormationLine::FRONT);
-    case FRIENDLY_FORMATION_LINE_BACK: return byLine(Allies(*fire), UnitConst::FormationLine::BACK);
-    case ALL: return AliveOnly(battle.FieldBattleUnitList);
-    case ALL_OTHERS: return AliveIf(battle.FieldBattleUnitList, [&](BattleUnit* u) { return u != fire; });
-    case ADMIN: return One(battle.AdminUnit);
-    case ADMIN_PLAYER_ALL: return AliveOnly(battle.PlayerBattleUnitList);
-    case ADMIN_ENEMY_ALL: return AliveOnly(battle.EnemyBattleUnitList);
-    default: return {};
+    case HEAL_TARGET:
+      return One(fire->HealTarget());
+    case FRIENDLY_ALL:
+      return AliveOnly(Allies(*fire));
+    case FRIENDLY_OTHERS:
+      return AliveWithout(Allies(*fire), [&] { return fire; });
+    case FRIENDLY_ALL_WITHOUT_HEAL_TARGET:
+      return AliveWithout(Allies(*fire), [&] { return fire->HealTarget(); });
+    case FRIENDLY_ALL_WITHOUT_SELF:
+      return AliveWithout(Allies(*fire), [&] { return self; });
+    case FRIENDLY_DEAD:
+      return dead(Allies(*fire));
+    case FRIENDLY_ALL_WITH_DEAD:
+      return Allies(*fire);
+    case FRIENDLY_VANGUARD:
+      return byDist(Allies(*fire), UnitConst::AttackDistType::VANGUARD);
+    case FRIENDLY_MIDDLEGUARD:
+      return byDist(Allies(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
+    case FRIENDLY_REARGUARD:
+      return byDist(Allies(*fire), UnitConst::AttackDistType::REARGUARD);
+    case FRIENDLY_FORMATION_LINE_FRONT:
+      return byLine(Allies(*fire), UnitConst::FormationLine::FRONT);
+    case FRIENDLY_FORMATION_LINE_BACK:
+      return byLine(Allies(*fire), UnitConst::FormationLine::BACK);
+    case ALL:
+      return AliveOnly(battle.FieldBattleUnitList);
+    case ALL_OTHERS:
+      return AliveIf(battle.FieldBattleUnitList, [&](BattleUnit* u) { return u != fire; });
+    case ADMIN:
+      return One(battle.AdminUnit);
+    case ADMIN_PLAYER_ALL:
+      return AliveOnly(battle.PlayerBattleUnitList);
+    case ADMIN_ENEMY_ALL:
+      return AliveOnly(battle.EnemyBattleUnitList);
+    default:
+      return {};
   }
 }
 
@@ -127,7 +166,8 @@ void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLa
   double min = kLowest, max = kHighest, base = 0;
   using enum TargetPriorityLayerMethodType;
   switch (o.Type) {
-    case VALUE: break;
+    case VALUE:
+      break;
     case VALUE_FROM_FIRE_UNIT:
       if (units.Fire) base = units.Fire->Status.TargetPriority();
       break;
@@ -156,7 +196,8 @@ void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLa
         return !IsMatchValueCondition(o.Condition, o.Value, rank(u->Status.TargetPriority()), min, max);
       });
     }
-    default: return;
+    default:
+      return;
   }
   list.RemoveIf([&](BattleUnit* u) {
     return !IsMatchValueCondition(o.Condition, o.Value, u->Status.TargetPriority() - base, min, max);
@@ -190,8 +231,8 @@ UnitList SortedByChance(UnitList list, BattleRandom& random) {
 }
 
 // What is left of a widened selection: the centres may go, and of the others some are drawn.
-UnitList CutAround(UnitList result, const UnitList& centers, const Units& units, bool isIgnoreTarget, int targetCount,
-                   bool isIgnoreTargetAsTargetCount) {
+UnitList CutAround(UnitList result, const UnitList& centers, const Units& units, bool isIgnoreTarget,
+                   int targetCount, bool isIgnoreTargetAsTargetCount) {
   auto isCenter = [&](BattleUnit* u) { return centers.Contains(u); };
   if (isIgnoreTarget) result.RemoveIf(isCenter);
   if (targetCount <= 0) return result;
@@ -257,7 +298,8 @@ UnitList GetOrderTargetList(UnitList list, BattleUnit* fire, TargetOrder order, 
   auto by = [&](auto key, bool isDescending = false) { return Sorted(list, key, isDescending); };
   auto hp = [](BattleUnit* u) { return u->Status.Hp(); };
   auto attack = [](BattleUnit* u) {
-    return u->Status.AttackType == UnitConst::AttackType::PHYSICS ? u->Status.AtkPhs.Org : u->Status.AtkMag.Org;
+    return u->Status.AttackType == UnitConst::AttackType::PHYSICS ? u->Status.AtkPhs.Org
+                                                                  : u->Status.AtkMag.Org;
   };
   auto defPhs = [](BattleUnit* u) { return u->Status.DefPhs.Org; };
   auto defMag = [](BattleUnit* u) { return u->Status.DefMag.Org; };
@@ -274,9 +316,13 @@ UnitList GetOrderTargetList(UnitList list, BattleUnit* fire, TargetOrder order, 
   auto id = [](BattleUnit* u) { return u->Status.BattleUnitId; };
   using enum TargetOrder;
   switch (order) {
-    case RANDOM: return SortedByChance(list, random);
-    case UNIQUE_RANDOM_START: used.clear(); return SortedByChance(list, random);
-    case UNIQUE_RANDOM: return SortedByChance(unused(), random);
+    case RANDOM:
+      return SortedByChance(list, random);
+    case UNIQUE_RANDOM_START:
+      used.clear();
+      return SortedByChance(list, random);
+    case UNIQUE_RANDOM:
+      return SortedByChance(unused(), random);
     case UNIQUE_RANDOM_CYCLE: {
       auto left = unused();
       if (!left.empty()) return SortedByChance(left, random);
@@ -290,43 +336,70 @@ UnitList GetOrderTargetList(UnitList list, BattleUnit* fire, TargetOrder order, 
         picks.push_back(alive[random.Current() % alive.size()]);
       return picks;
     }
-    case HP_LOW: return by(hp);
-    case HP_HIGH: return by(hp, true);
-    case ATTACK_LOW: return by(attack);
-    case ATTACK_HIGH: return by(attack, true);
-    case PHYSICS_DEFENSE_LOW: return by(defPhs);
-    case PHYSICS_DEFENSE_HIGH: return by(defPhs, true);
-    case MAGIC_DEFENSE_LOW: return by(defMag);
-    case MAGIC_DEFENSE_HIGH: return by(defMag, true);
-    case SP_LOW: return by(sp);
-    case SP_HIGH: return by(sp, true);
-    case TARGET_PRIORITY_LOW: return by(priority);
-    case TARGET_PRIORITY_HIGH: return by(priority, true);
-    case TOTAL_FIRE_DAMAGE_LOW: return by(damage);
-    case TOTAL_FIRE_DAMAGE_HIGH: return by(damage, true);
-    case TARGET_PRIORITY_NEAR_FIRE_UNIT: return by(priorityGap);
-    case TARGET_PRIORITY_FAR_FROM_FIRE_UNIT: return by(priorityGap, true);
-    case TARGET_PRIORITY_RANK_LOW: return by(rank, true);  // rank 1 is the highest priority
-    case TARGET_PRIORITY_RANK_HIGH: return by(rank);
-    case CC_HIT_RATIO_LOW: return by(ccHit);
-    case CC_HIT_RATIO_HIGH: return by(ccHit, true);
-    case HP_RATIO_LOW: return by(hpRatio);
-    case HP_RATIO_HIGH: return by(hpRatio, true);
-    case MAX_HP_LOW: return by(maxHp);
-    case MAX_HP_HIGH: return by(maxHp, true);
+    case HP_LOW:
+      return by(hp);
+    case HP_HIGH:
+      return by(hp, true);
+    case ATTACK_LOW:
+      return by(attack);
+    case ATTACK_HIGH:
+      return by(attack, true);
+    case PHYSICS_DEFENSE_LOW:
+      return by(defPhs);
+    case PHYSICS_DEFENSE_HIGH:
+      return by(defPhs, true);
+    case MAGIC_DEFENSE_LOW:
+      return by(defMag);
+    case MAGIC_DEFENSE_HIGH:
+      return by(defMag, true);
+    case SP_LOW:
+      return by(sp);
+    case SP_HIGH:
+      return by(sp, true);
+    case TARGET_PRIORITY_LOW:
+      return by(priority);
+    case TARGET_PRIORITY_HIGH:
+      return by(priority, true);
+    case TOTAL_FIRE_DAMAGE_LOW:
+      return by(damage);
+    case TOTAL_FIRE_DAMAGE_HIGH:
+      return by(damage, true);
+    case TARGET_PRIORITY_NEAR_FIRE_UNIT:
+      return by(priorityGap);
+    case TARGET_PRIORITY_FAR_FROM_FIRE_UNIT:
+      return by(priorityGap, true);
+    case TARGET_PRIORITY_RANK_LOW:
+      return by(rank, true);  // rank 1 is the highest priority
+    case TARGET_PRIORITY_RANK_HIGH:
+      return by(rank);
+    case CC_HIT_RATIO_LOW:
+      return by(ccHit);
+    case CC_HIT_RATIO_HIGH:
+      return by(ccHit, true);
+    case HP_RATIO_LOW:
+      return by(hpRatio);
+    case HP_RATIO_HIGH:
+      return by(hpRatio, true);
+    case MAX_HP_LOW:
+      return by(maxHp);
+    case MAX_HP_HIGH:
+      return by(maxHp, true);
     case UI_FIRST_LAYOUT_NEAR:
     case UI_FIRST_LAYOUT_FAR:
       if (targetCount > 1) list = SortedByChance(list, random);
       return by(distance, order == UI_FIRST_LAYOUT_FAR);
-    case UI_FIRST_LAYOUT_LOW: return by(id);
-    case UI_FIRST_LAYOUT_HIGH: return by(id, true);
-    default: return list;
+    case UI_FIRST_LAYOUT_LOW:
+      return by(id);
+    case UI_FIRST_LAYOUT_HIGH:
+      return by(id, true);
+    default:
+      return list;
   }
 }
 
 UnitList GetDynamicTargetList(const Units& units, const BattleTargetSettings& target,
-                              const BattleTargetSettings* failover, int targetCount, bool isTargetCountFailover,
-                              bool isIgnoreInvalidTarget) {
+                              const BattleTargetSettings* failover, int targetCount,
+                              bool isTargetCountFailover, bool isIgnoreInvalidTarget) {
   UnitList list = GetTargetLayerList(units, target);
   if (!list.empty()) {
     list = GetOrderTargetList(std::move(list), units.Fire, target.SecondOrder, targetCount);
@@ -357,7 +430,8 @@ UnitList GetDynamicTargetList(const Units& units, const BattleTargetSettings& ta
   return list;
 }
 
-UnitList GetDynamicAroundListByFormation(const Units& units, const ChildStateEffectSettings::AroundTargetOptions& o,
+UnitList GetDynamicAroundListByFormation(const Units& units,
+                                         const ChildStateEffectSettings::AroundTargetOptions& o,
                                          bool isIgnoreInvalidTarget) {
   if (!units.Self) return {};
   UnitList result = AroundCandidates(units, o, isIgnoreInvalidTarget);
@@ -378,10 +452,12 @@ UnitList GetDynamicAroundListByTargetList(const Units& units, const UnitList& ta
         result.push_back(u);
   }
   if (result.empty()) return result;
-  return CutAround(std::move(result), targets, units, o.IsIgnoreTarget, o.TargetCount, o.IsIgnoreTargetAsTargetCount);
+  return CutAround(std::move(result), targets, units, o.IsIgnoreTarget, o.TargetCount,
+                   o.IsIgnoreTargetAsTargetCount);
 }
 
-bool InAround(const BattleUnit& center, const BattleUnit& unit, TargetAroundType aroundType, int range, int offset) {
+bool InAround(const BattleUnit& center, const BattleUnit& unit, TargetAroundType aroundType, int range,
+              int offset) {
   if (aroundType == TargetAroundType::ALL) return true;
   auto c = center.Position.GlobalFirstLayout(), u = unit.Position.GlobalFirstLayout();
   auto team = center.Status.Team;
@@ -392,22 +468,32 @@ bool InAround(const BattleUnit& center, const BattleUnit& unit, TargetAroundType
   return InAroundAsPlayerLayout(c, u, aroundType, range, offset);
 }
 
-bool InAroundAsPlayerLayout(BattleUnitCell center, BattleUnitCell cell, TargetAroundType aroundType, int range,
-                            int offset) {
+bool InAroundAsPlayerLayout(BattleUnitCell center, BattleUnitCell cell, TargetAroundType aroundType,
+                            int range, int offset) {
   int d = cell.x - center.x - offset;
   bool isBoth = std::abs(d) <= range, isUp = -range <= d && d <= 0, isDown = 0 <= d && d <= range;
   using enum TargetAroundType;
   switch (aroundType) {
-    case ALL: return true;
-    case FORMATION_BOTH: return isBoth;
-    case FORMATION_UP: return isUp;
-    case FORMATION_DOWN: return isDown;
-    case FORMATION_FRONT: return cell.y < center.y && isBoth;
-    case FORMATION_BACK: return cell.y > center.y && isBoth;
-    case FORMATION_SAME_ROW_BOTH: return cell.y == center.y && isBoth;
-    case FORMATION_SAME_ROW_UP: return cell.y == center.y && isUp;
-    case FORMATION_SAME_ROW_DOWN: return cell.y == center.y && isDown;
-    default: return false;
+    case ALL:
+      return true;
+    case FORMATION_BOTH:
+      return isBoth;
+    case FORMATION_UP:
+      return isUp;
+    case FORMATION_DOWN:
+      return isDown;
+    case FORMATION_FRONT:
+      return cell.y < center.y && isBoth;
+    case FORMATION_BACK:
+      return cell.y > center.y && isBoth;
+    case FORMATION_SAME_ROW_BOTH:
+      return cell.y == center.y && isBoth;
+    case FORMATION_SAME_ROW_UP:
+      return cell.y == center.y && isUp;
+    case FORMATION_SAME_ROW_DOWN:
+      return cell.y == center.y && isDown;
+    default:
+      return false;
   }
 }
 
@@ -416,7 +502,9 @@ std::string PreviewAroundAsPlayerLayout(TargetAroundType aroundType, int range, 
   for (int x = 1; x <= 5; ++x) {
     text += x == 3 ? "　前　" : "　◆　";
     for (int y = -2; y <= 2; ++y)
-      text += x == 3 && y == 0 ? "★" : InAroundAsPlayerLayout({3, 0}, {x, y}, aroundType, range, offset) ? "●" : "○";
+      text += x == 3 && y == 0                                                    ? "★"
+              : InAroundAsPlayerLayout({3, 0}, {x, y}, aroundType, range, offset) ? "●"
+                                                                                  : "○";
     text += x == 3 ? "　後\n" : "　◆\n";
   }
   return text;
@@ -427,11 +515,16 @@ bool IsMatchAddnlTargetLayer(const BattleUnit& unit, AddnlTargetLayer layer) {
   auto& s = unit.Status;
   int v = int(layer) % 10;
   switch (int(layer) / 10) {
-    case 1: return int(s.AttackType) == v;
-    case 2: return int(s.FormationLine) == v;
-    case 3: return int(s.Job) == v;
-    case 4: return int(s.EquipType) == v;
-    default: return int(s.Camp) == v;
+    case 1:
+      return int(s.AttackType) == v;
+    case 2:
+      return int(s.FormationLine) == v;
+    case 3:
+      return int(s.Job) == v;
+    case 4:
+      return int(s.EquipType) == v;
+    default:
+      return int(s.Camp) == v;
   }
 }
 
@@ -440,16 +533,26 @@ BattleUnit* GetSingleTargetUnit(SingleTargetType type, const Units& units) {
   auto healTarget = [](BattleUnit* u) { return u ? u->HealTarget() : nullptr; };
   using enum SingleTargetType;
   switch (type) {
-    case SELF_UNIT: return units.Self;
-    case FIRE_UNIT: return units.Fire;
-    case OWNER_UNIT: return units.Owner;
-    case SELF_UNIT_TARGET: return target(units.Self);
-    case SELF_UNIT_HEAL_TARGET: return healTarget(units.Self);
-    case FIRE_UNIT_TARGET: return target(units.Fire);
-    case FIRE_UNIT_HEAL_TARGET: return healTarget(units.Fire);
-    case OWNER_UNIT_TARGET: return target(units.Owner);
-    case OWNER_UNIT_HEAL_TARGET: return healTarget(units.Owner);
-    default: return nullptr;
+    case SELF_UNIT:
+      return units.Self;
+    case FIRE_UNIT:
+      return units.Fire;
+    case OWNER_UNIT:
+      return units.Owner;
+    case SELF_UNIT_TARGET:
+      return target(units.Self);
+    case SELF_UNIT_HEAL_TARGET:
+      return healTarget(units.Self);
+    case FIRE_UNIT_TARGET:
+      return target(units.Fire);
+    case FIRE_UNIT_HEAL_TARGET:
+      return healTarget(units.Fire);
+    case OWNER_UNIT_TARGET:
+      return target(units.Owner);
+    case OWNER_UNIT_HEAL_TARGET:
+      return healTarget(units.Owner);
+    default:
+      return nullptr;
   }
 }
 
@@ -475,22 +578,38 @@ int GetLevel(const BattleUnitStatus& status, LevelType type, StateEffectGroup bu
   using enum LevelType;
   switch (type) {
     case ONLY_ZERO:
-    case NORMAL_ATTACK: return 0;
-    case SKILL_EQUIP: return l.SkillEquip;
-    case SKILL_EQUIP_ALL: return present(l.SkillEquip);
-    case SKILL_INTERIOR: return l.SkillInterior;
-    case SKILL_INTERIOR_ALL: return present(l.SkillInterior);
-    case SKILL_CATALYST: return l.SkillCatalyst;
-    case SKILL_CATALYST_ALL: return present(l.SkillCatalyst);
-    case ARTIFACT: return l.Artifact;
-    case ARTIFACT_WITH_COUNT: return l.ArtifactCount >= 1 ? l.Artifact + 10 * l.ArtifactCount : 0;
-    case ARTIFACT_ALL: return present(l.Artifact);
-    case ARTIFACT_ALL_WITH_COUNT: return l.Artifact >= 1 ? 10 * l.ArtifactCount : -1;
-    case CATALYST: return catalyst ? std::min(*catalyst, 20) : 0;
-    case CATALYST_ALL: return catalyst ? 0 : -1;
-    case STAGE_GIMMICK: return gimmick ? *gimmick : 0;
-    case STAGE_GIMMICK_ALL: return gimmick ? 0 : -1;
-    default: return -1;
+    case NORMAL_ATTACK:
+      return 0;
+    case SKILL_EQUIP:
+      return l.SkillEquip;
+    case SKILL_EQUIP_ALL:
+      return present(l.SkillEquip);
+    case SKILL_INTERIOR:
+      return l.SkillInterior;
+    case SKILL_INTERIOR_ALL:
+      return present(l.SkillInterior);
+    case SKILL_CATALYST:
+      return l.SkillCatalyst;
+    case SKILL_CATALYST_ALL:
+      return present(l.SkillCatalyst);
+    case ARTIFACT:
+      return l.Artifact;
+    case ARTIFACT_WITH_COUNT:
+      return l.ArtifactCount >= 1 ? l.Artifact + 10 * l.ArtifactCount : 0;
+    case ARTIFACT_ALL:
+      return present(l.Artifact);
+    case ARTIFACT_ALL_WITH_COUNT:
+      return l.Artifact >= 1 ? 10 * l.ArtifactCount : -1;
+    case CATALYST:
+      return catalyst ? std::min(*catalyst, 20) : 0;
+    case CATALYST_ALL:
+      return catalyst ? 0 : -1;
+    case STAGE_GIMMICK:
+      return gimmick ? *gimmick : 0;
+    case STAGE_GIMMICK_ALL:
+      return gimmick ? 0 : -1;
+    default:
+      return -1;
   }
 }
 

@@ -4,6 +4,7 @@
 #include <memory>
 #include <vector>
 
+#include "Screens/Battle/StateEffect/UnitList.h"
 #include "Screens/Battle/Unit/BattleUnitPosition.h"
 #include "Screens/Battle/Unit/BattleUnitSpeed.h"
 #include "Screens/Battle/Unit/BattleUnitStatus.h"
@@ -42,10 +43,10 @@ class BattleUnit {
   bool ReserveExSkill();
 
   // Units of both sides, the fallen included; a charmed unit takes its allies for rivals.
-  std::vector<BattleUnit*> TruthAllyBattleUnitList() const;
-  std::vector<BattleUnit*> TruthRivalBattleUnitList() const;
-  std::vector<BattleUnit*> AllyBattleUnitList() const;
-  std::vector<BattleUnit*> RivalBattleUnitList() const;
+  UnitList TruthAllyBattleUnitList() const;
+  UnitList TruthRivalBattleUnitList() const;
+  UnitList AllyBattleUnitList() const;
+  UnitList RivalBattleUnitList() const;
 
   // Reading a target chooses a new one where the last is gone: that may draw and fire triggers.
   BattleUnit* Target();
@@ -64,14 +65,15 @@ class BattleUnit {
   void ChangeFollowTarget(BattleUnit* ownerUnit, BattleUnit* fireUnit, BattleUnit* selfUnit,
                           const BattleTargetSettings& rule);
   void InitFollowTarget();
-  BattleUnit *TargetRaw = nullptr, *ForceTarget = nullptr, *HealTargetRaw = nullptr, *FollowTargetOrg = nullptr,
-             *FollowTargetRaw = nullptr;
-  std::vector<BattleUnit*> UsedUniqueRandomTargetList;  // taken by unique random picks
+  BattleUnit *TargetRaw = nullptr, *ForceTarget = nullptr, *HealTargetRaw = nullptr,
+             *FollowTargetOrg = nullptr, *FollowTargetRaw = nullptr;
+  UnitList UsedUniqueRandomTargetList;  // taken by unique random picks
 
   BaseUnitAction* FindAction(UnitConst::ActionCode code) const;  // none for another code
   ExSkillUnitAction& GetExSkillUnitAction() const;
   const BaseUnitAction* ChantingAction() const { return _chantingAction; }
-  std::vector<int> ExSkillReplayList;  // frames at which the ex-skill was fired in the battle that is replayed
+  std::vector<int>
+      ExSkillReplayList;  // frames at which the ex-skill was fired in the battle that is replayed
 
  private:
   void OnChangeHp(int64_t hp, int64_t maxHp);
@@ -81,11 +83,11 @@ class BattleUnit {
   void UpdateAction(float dt);
   void StartAction(BaseUnitAction& action);
   void UpdateExSkill();
-  std::vector<BattleUnit*> FieldUnits(UnitConst::TeamType team) const;
-  std::vector<BattleUnit*> VisibleOnly(std::vector<BattleUnit*> units) const;
+  UnitList FieldUnits(UnitConst::TeamType team) const;
+  UnitList VisibleOnly(UnitList units) const;
   BattleUnit* ChooseByRule(BattleUnit* ownerUnit, BattleUnit* fireUnit, BattleUnit* selfUnit,
                            const BattleTargetSettings& rule, const BattleTargetSettings* failover);
-  BattleUnit* DefaultHealTarget();
+  void SetDefaultHealTarget();
 
   std::unique_ptr<BattleUnitStatus> _status;
   std::unique_ptr<StateEffectManager> _stateEffect;
@@ -96,6 +98,7 @@ class BattleUnit {
   const BattleTargetSettings *_targetRule = nullptr, *_targetFailover = nullptr, *_healTargetRule = nullptr,
                              *_followTargetRule = nullptr;
   BattleUnit* _prevTarget = nullptr;
-  bool _isRunningChangeTarget = false, _isRunningChangeHealTarget = false, _isRunningChangeFollowTarget = false;
+  bool _isRunningChangeTarget = false, _isRunningChangeHealTarget = false,
+       _isRunningChangeFollowTarget = false;
   bool _isInited = false;
 };

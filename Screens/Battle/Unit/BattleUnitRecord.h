@@ -1,5 +1,5 @@
-// What one unit did and suffered in a battle. It goes back with the finish request; a replay reads from it when
-// the unit fired its ex-skill.
+// What one unit did and suffered in a battle. It goes back with the finish request; a replay reads from it
+// when the unit fired its ex-skill.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
-#include "Scripts/Const/UnitConst.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Scripts/Const/UnitConst.h"
 
 class BattleDamageStatus;
 class BattleStageStatus;
@@ -24,11 +24,12 @@ class BattleUnitRecord {
       static constexpr int LENGTH = 28;
       float StartTime = 0, Duration = 0;  // seconds of the stage's up time
       double MaxDamage = 0, MaxRecovery = 0, Damage = 0, LostHp = 0, Recovery = 0;
-      float SpRecovery = 0, SpGrant = 0, Buff = 0, Debuff = 0, Cc = 0, CcPri = 0, CcEva = 0, CcCancel = 0, CcAnti = 0,
-            DoDamage = 0, Hit = 0, Evade = 0, NoDamage = 0, Critical = 0, Dead = 0, Revive = 0, Normal = 0,
-            ExSkill = 0, Skill2 = 0, Skill3 = 0, Skill4 = 0;
+      float SpRecovery = 0, SpGrant = 0, Buff = 0, Debuff = 0, Cc = 0, CcPri = 0, CcEva = 0, CcCancel = 0,
+            CcAnti = 0, DoDamage = 0, Hit = 0, Evade = 0, NoDamage = 0, Critical = 0, Dead = 0, Revive = 0,
+            Normal = 0, ExSkill = 0, Skill2 = 0, Skill3 = 0, Skill4 = 0;
       double Dps() const { return Damage / Duration; }
       double Hps() const { return Recovery / Duration; }
+      DurationData() {}  // named, as an optional of a nested type needs it
       void Merge(const DurationData& other);
       static std::string ToCsvHeader(const std::string& tag);
       std::string ToCsvValue(DataType type, bool asServerLog) const;
@@ -71,8 +72,8 @@ class BattleUnitRecord {
   UnitConst::ActivityTagType ActivityTag{};
   StateEffectData FireData, TargetData;  // what the unit did, and what was done to it
   std::vector<int> ExSkillHistoryList;   // the stage's frame at each ex-skill
-  FIELDS(UnitId, Team, SlotId, KeepHpRatio, KeepSp, TotalConsumeSp, LifeTime, IsWin, ActivityTag, FireData, TargetData,
-         ExSkillHistoryList)
+  FIELDS(UnitId, Team, SlotId, KeepHpRatio, KeepSp, TotalConsumeSp, LifeTime, IsWin, ActivityTag, FireData,
+         TargetData, ExSkillHistoryList)
 
   void Init(int unitId, UnitConst::TeamType team, int slotId);
   void OnFinishRecord(bool isWin, float upTime);

@@ -7,8 +7,8 @@
 
 static float Seconds(int64_t tenThousandths) { return float(double(tenThousandths) / 10000.0); }
 
-BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex, const UnitParams::UnitSkill& data,
-                                             int skillLevel)
+BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex,
+                                             const UnitParams::UnitSkill& data, int skillLevel)
     : Data(data),
       SkillId(data.SkillId),
       SkillIndex(skillIndex),
@@ -22,8 +22,9 @@ BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex, c
       ActionSp(data.ActionSp),
       IsValid(SkillId != 0 && skillLevel > 0) {
   if (SkillMode == UnitConst::SkillMode::ACTIVE && WaitTime == 0) {
-    BattleLog::Error(data.Name + " " + UnitConst::GetSkillIndexText(SkillIndex) + " [" + std::to_string(SkillId) +
-                     "] WaitTimeが0秒に設定されています。正しい値を設定してください。（※強制的に1秒に設定します）");
+    BattleLog::Error(
+        data.Name + " " + UnitConst::GetSkillIndexText(SkillIndex) + " [" + std::to_string(SkillId) +
+        "] WaitTimeが0秒に設定されています。正しい値を設定してください。（※強制的に1秒に設定します）");
     WaitTime = 1;
   }
 }
@@ -41,19 +42,19 @@ BattleUnitSkillStatus::BattleUnitSkillStatus(UnitConst::SkillIndex skillIndex)
 
 void BattleUnitSkillStatus::ApplyStateEffectUnitMaster(const StateEffectMaster& unitMaster) {
   auto& active = unitMaster.ActiveEvent;
-  auto set = [&](float time) { ChantingTime = BattleValue::CachedValueFloatR(time, 0); };
+  auto set = [&](auto& action) { ChantingTime = BattleValue::CachedValueFloatR(action.ChantingTime, 0); };
   switch (SkillIndex) {
     using enum UnitConst::SkillIndex;
     case NORMAL_ATTACK:
-      return set(active.NormalAttackChantingTime);
+      return set(active.NormalAttack);
     case EX_SKILL:
-      return set(active.ExSkillChantingTime);
+      return set(active.ExSkill);
     case SKILL_2:
-      return set(active.Skill2ChantingTime);
+      return set(active.Skill2);
     case SKILL_3:
-      return set(active.Skill3ChantingTime);
+      return set(active.Skill3);
     case SKILL_4:
-      return set(active.Skill4ChantingTime);
+      return set(active.Skill4);
     default:
       return;
   }

@@ -1,4 +1,5 @@
-// One action skill of one unit in battle: its cool time, its costs and how often it was used. Times in seconds.
+// One action skill of one unit in battle: its cool time, its costs and how often it was used. Times in
+// seconds.
 #pragma once
 #include <string>
 #include <vector>
@@ -32,7 +33,8 @@ class BattleUnitSkillStatus {
   std::vector<std::pair<std::string, double>> EffectValueDic;
   std::vector<std::pair<std::string, std::string>> SkillNotesList;
   BattleUnitSkillCorrectionStatus CorrectionA, CorrectionB;
-  int IgnoreCoolTimeBuffCount = 0, IgnoreCoolTimeDebuffCount = 0;  // while above 0, such effects pass this skill by
+  int IgnoreCoolTimeBuffCount = 0,
+      IgnoreCoolTimeDebuffCount = 0;  // while above 0, such effects pass this skill by
   int ChantingCount = 0, InvokeCount = 0;
   bool IsValid = false;
 };

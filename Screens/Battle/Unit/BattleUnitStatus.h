@@ -39,7 +39,8 @@ class BattleUnitStatus {
 
   static void MergeStatusByTeamUnit(std::span<BattleUnitStatus* const> statusList);  // counts equal artifacts
   void ApplyStateEffectUnitMaster(const StateEffectMaster& unitMaster);
-  void SetChangeEvent(std::function<void(int64_t hp, int64_t maxHp)> onChangeHp, std::function<void(int sp)> onChangeSp,
+  void SetChangeEvent(std::function<void(int64_t hp, int64_t maxHp)> onChangeHp,
+                      std::function<void(int sp)> onChangeSp,
                       std::function<void(double priority)> onChangeTargetPriority);
   void SaveFinishBattleRecord();
 
@@ -107,11 +108,11 @@ class BattleUnitStatus {
   BattleValue::BuffLong DefPhsDmg, DefMag;
   BattleValue::BuffDouble DefMagRatio, DefMagDmgRatio;
   BattleValue::BuffLong DefMagDmg;
-  BattleValue::BuffDouble RegPhsRatio, RegMagRatio, CrtRatio, CrtDmgRatio, CrtDmgAmpRatio, CrtDmgRegRatio, HitRatio,
-      EvadeRatio, HitMagRatio, EvadeMagRatio, CCHitRatio, CCEvadeRatio;
+  BattleValue::BuffDouble RegPhsRatio, RegMagRatio, CrtRatio, CrtDmgRatio, CrtDmgAmpRatio, CrtDmgRegRatio,
+      HitRatio, EvadeRatio, HitMagRatio, EvadeMagRatio, CCHitRatio, CCEvadeRatio;
   // Switches: on while the current value is above 0.
-  BattleValue::BuffInt AtkIgnoreDefense, AtkIgnoreCutDamage, AtkFixedCritical, AtkIgnoreCritical, AtkIgnoreShield,
-      AtkFixedHit, AtkIgnoreNoDamage, AtkFixedDead;
+  BattleValue::BuffInt AtkIgnoreDefense, AtkIgnoreCutDamage, AtkFixedCritical, AtkIgnoreCritical,
+      AtkIgnoreShield, AtkFixedHit, AtkIgnoreNoDamage, AtkFixedDead;
   BattleValue::BuffDouble DrnHpRatio;
   BattleValue::BuffInt DefIgnoreDefense, DefIgnoreCutDamage, DefFixedCritical, DefIgnoreCritical, DefFixedHit;
   BattleValue::BuffDouble DefPhsDamageCut, DefMagDamageCut;
@@ -130,7 +131,7 @@ class BattleUnitStatus {
   double TargetOrderValue = 0;  // scratch value of the default attack rule
   UnitConst::ReserveExSkillStatusType ReservedExSkillStatus{};
   bool HasGauge = false, IsSPFull = false;  // whether the unit has a panel, and whether that shows full SP
-  std::vector<BattleUnitSkillStatus> SkillStatusDic;     // normal attack, ex-skill, skills 2 to 4
+  std::vector<BattleUnitSkillStatus> SkillStatusDic;         // normal attack, ex-skill, skills 2 to 4
   std::vector<BattleUnitSkillStatus*> ValidSkillStatusList;  // highest priority first
   BattleUnitSkillStatus* StepInSkillStatus = nullptr;        // to be started at once on the next tick
   UnitConst::AliveStateType AliveState{};

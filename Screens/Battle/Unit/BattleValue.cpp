@@ -13,8 +13,9 @@ BaseBuff<T>::BaseBuff(T org, T min, T max, bool hasForAction, bool hasForUnitTyp
   using enum UnitConst::UnitType;
   for (auto& entry : _action) {
     if (hasForUnitType)
-      entry.UnitType = std::make_shared<typename ActionRatio<T>::UnitTypes>(
-          typename ActionRatio<T>::UnitTypes{{{BOSS, {}}, {IDOL, {}}, {FAN, {}}, {NON_BOSS, {}}, {NON_IDOL, {}}}});
+      entry.UnitType =
+          std::make_shared<typename ActionRatio<T>::UnitTypes>(typename ActionRatio<T>::UnitTypes{
+              {{BOSS, {}}, {IDOL, {}}, {FAN, {}}, {NON_BOSS, {}}, {NON_IDOL, {}}}});
     if (hasForTarget) entry.Target = std::make_shared<typename ActionRatio<T>::Targets>();
   }
 }
@@ -27,7 +28,7 @@ ActionRatio<T>* BaseBuff<T>::Find(BuffAttachType action) {
 }
 
 template <class T>
-void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, UnitType unitType) {
+void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, UnitType unitType) {
   auto* entry = Find(action);
   if (!entry) return;
   if (unitType == UnitType::NONE)
@@ -37,7 +38,7 @@ void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, 
       if (Has(type, unitType)) ratio.*side += value;
 }
 template <class T>
-void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, const BattleUnitStatus* unit) {
+void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unit) {
   auto* entry = Find(action);
   if (!entry) return;
   if (!unit || !entry->Target) {
@@ -132,8 +133,8 @@ template class BaseBuff<float>;
 template class BaseBuff<int>;
 template class BaseBuff<int64_t>;
 
-BuffDoubleWithCap::BuffDoubleWithCap(const ParamOrgBuffDoubleSettings& s, bool hasForAction, bool hasForUnitType,
-                                     bool hasForTarget, bool isOrgCap, double unitOrg)
+BuffDoubleWithCap::BuffDoubleWithCap(const ParamOrgBuffDoubleSettings& s, bool hasForAction,
+                                     bool hasForUnitType, bool hasForTarget, bool isOrgCap, double unitOrg)
     : BaseBuff(s.Org + unitOrg, s.Min, s.Max, hasForAction, hasForUnitType, hasForTarget),
       _isLowerCap(s.IsLowerCap),
       _isUpperCap(s.IsUpperCap),
@@ -184,7 +185,8 @@ float BuffSpeed::GetCurrent() const {
 }
 
 int64_t BuffKeepLowLong::GetValue(int64_t max) const {
-  int64_t value = _lowValueList.empty() ? _org : *std::max_element(_lowValueList.begin(), _lowValueList.end());
+  int64_t value =
+      _lowValueList.empty() ? _org : *std::max_element(_lowValueList.begin(), _lowValueList.end());
   int64_t ratio =
       _lowRatioList.empty()
           ? _org

@@ -9,8 +9,8 @@
 #include <utility>
 #include <vector>
 
-#include "Scripts/Const/UnitConst.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Scripts/Const/UnitConst.h"
 
 class BattleUnitStatus;
 template <class T>
@@ -63,9 +63,6 @@ class BaseBuff {
                const BaseRatio<T>* delta = nullptr, BuffControlType controlType = BuffControlType::BOTH,
                const BattleUnitStatus* unitStatus = nullptr) const;
 
-
-
-
   // The shares of the latest figure, for the log.
   mutable T LastUnit{}, LastUnitType{}, LastTarget{}, LastAction{}, LastActionUnitType{}, LastActionTarget{},
       LastDelta{}, LastCurrent{};
@@ -79,9 +76,11 @@ class BaseBuff {
 
  private:
   ActionRatio<T>* Find(BuffAttachType action);
-  const ActionRatio<T>* Find(BuffAttachType action) const { return const_cast<BaseBuff*>(this)->Find(action); }
-  void Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, UnitType unitType);
-  void Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, const BattleUnitStatus* unitStatus);
+  const ActionRatio<T>* Find(BuffAttachType action) const {
+    return const_cast<BaseBuff*>(this)->Find(action);
+  }
+  void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, UnitType unitType);
+  void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unitStatus);
 
   int _ignoreBuffCount = 0, _ignoreDebuffCount = 0;
   std::vector<ActionRatio<T>> _action;  // UNIT first, then the five actions where they are kept apart
@@ -100,8 +99,8 @@ using BuffLong = PlainBuff<int64_t>;
 // With two soft caps on each side, on the whole value or on its difference from the initial one.
 class BuffDoubleWithCap final : public BaseBuff<double> {
  public:
-  BuffDoubleWithCap(const BattleUnitParamOrgBuffSettings<double>& settings, bool hasForAction, bool hasForUnitType,
-                    bool hasForTarget, bool isOrgCap, double unitOrg = 0);
+  BuffDoubleWithCap(const BattleUnitParamOrgBuffSettings<double>& settings, bool hasForAction,
+                    bool hasForUnitType, bool hasForTarget, bool isOrgCap, double unitOrg = 0);
 
  private:
   void Clamp(double& a) const override;
@@ -149,8 +148,8 @@ struct CountAndRatio {  // when Count units are alive, Ratio is added
   FIELDS(Count, Ratio)
 };
 
-// One buff and one debuff total; the value is worked out when one of them is written. In a reversed value (a time
-// or a cost) less is better: buffs lower it.
+// One buff and one debuff total; the value is worked out when one of them is written. In a reversed value (a
+// time or a cost) less is better: buffs lower it.
 template <class T, bool kReversed>
 class BaseCachedValue {
  public:
@@ -162,7 +161,6 @@ class BaseCachedValue {
   void Org(T v) { _org = v, Update(); }
   void Buff(T v) { _buff = v, Update(); }
   void Debuff(T v) { _debuff = v, Update(); }
-
 
  protected:
   void Update() {

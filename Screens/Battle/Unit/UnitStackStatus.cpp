@@ -1,5 +1,6 @@
 #include "Screens/Battle/Unit/UnitStackStatus.h"
 
+#include <algorithm>
 #include <climits>
 #include <cmath>
 
@@ -52,6 +53,7 @@ void UnitStackStatus::Adjust(StackType type) {
 }
 std::string UnitStackStatus::ToLog() const {
   std::string text = "ユニット保持スタック\n";
-  for (auto& [type, value] : StackDic) text += " " + GetStackTypeText(type) + ": " + std::to_string(value) + "\n";
+  for (auto& [type, value] : StackDic)
+    text += " " + GetStackTypeText(type) + ": " + std::to_string(value) + "\n";
   return text;
 }
