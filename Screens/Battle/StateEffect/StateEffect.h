@@ -13,13 +13,12 @@ class StateEffect {
   using LevelStatus = ::LevelStatus;
   using ExtraLevelStatus = ::ExtraLevelStatus;
 
-  StateEffect(InvokeInfo& invokeInfo, int invokeID, const StateEffectDefinition& definition,
-              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit,
-              BattleUnit& selfUnit);
+  StateEffect(::InvokeInfo& invokeInfo, int invokeID, const StateEffectDefinition& definition,
+              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit, BattleUnit& selfUnit);
   // Starts the basic effects; false when a required state effect is missing and nothing was done.
   bool Start(const PrepareOptions* options, BattleDamageStatus& damage);
-  void OnHasDuration();  // listed on the unit: ties it to its parent
-  void OnChildInvoke();  // starts the children that the basic effects ask for
+  void OnHasDuration();   // listed on the unit: ties it to its parent
+  void OnChildInvoke();   // starts the children that the basic effects ask for
   void OnFixedUpdate(float deltaTime);
 
   void Kill();
@@ -37,7 +36,7 @@ class StateEffect {
   int CurrentStackCount() const;
   bool IsLinkBroken() const;  // declared linked children that did not take hold
   void Wake() { _isAsleep = false; }
-  int NextInvokeIndex() { return _nextInvokeIndex++; }
+  int NextInvokeIndex() const { return _nextInvokeIndex; }
 
   ::InvokeInfo& InvokeInfo;
   const int InvokeID;

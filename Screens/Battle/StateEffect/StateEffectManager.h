@@ -164,6 +164,7 @@ class StateEffectManager {
   }
   bool IsStealthValid(const BattleUnitStatus& viewer) const;  // hidden from the viewer's team
   bool Has() const { return !_active.empty(); }
+  void OnEndStateEffect() { _isDirty = true; }
 
   bool IsFever = false;
   float FlinchCoolTime = 0;  // seconds before the unit may flinch again
@@ -237,7 +238,8 @@ class StateEffectManager {
   void ForEachActive(F&& f);  // in order, over copies of the lists
   template <class F>
   void ForEachActive(GlobalSefID id, F&& f);
-  ActivateTriggerPreloadInfo* NewPreloadInfo();
+  using Segment = ShortList<StateEffect*, 16>;
+  Segment Family(GlobalSefID id) const;
 
   BattleUnit& _selfUnit;
   std::vector<const StateEffectMaster*> _buildMasterList;
@@ -247,6 +249,7 @@ class StateEffectManager {
   std::vector<Active> _active;
   std::vector<GlobalSefID> _activeOrder;  // every id that was ever active
   int _activeVersion = 0;
+  bool _isDirty = false;  // an instance has ended and is still listed
   std::vector<std::pair<GlobalSefID, int>> _antiStateEffectDic;
   std::vector<ReservedTriggerEventInfo*> _reservedTriggerEventList;
   std::vector<DelayInvokeInfo*> _delayInvokeList;

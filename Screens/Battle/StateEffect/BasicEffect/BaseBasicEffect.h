@@ -1,5 +1,6 @@
 // One running effect kind within a state effect: what it does at its start, on its intervals and at its end.
 #pragma once
+#include "Screens/Battle/Simulation/BattleArena.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/GlobalSefID.h"
 
@@ -21,8 +22,14 @@ class BaseBasicEffect {
   void ChangeDuration(StateEffectConst::DeltaTimeValueType type, double value);
   void Extend(float timeLeft);
 
-  // The children of one moment that find targets, one invocation for each target.
-  void InvokeStartChildren();
+  struct ChildInvoke {  // one target of a child that is to be started
+    const BaseBasicEffect* Route;
+    BattleUnit* Target;
+    const ChildStateEffectSettings* Child;
+    int RepeatCount;
+    BattleDamageStatus* DamageStatus;
+  };
+  void ReserveChildren(std::vector<ChildInvoke>& queue);  // the start children that find targets now
   // Fires the start children now; returns the call numbers by state effect.
   using CallNumbers = std::vector<std::pair<GlobalSefID, std::vector<int>>>;
   CallNumbers InvokeChildrenForInterval();
@@ -31,13 +38,13 @@ class BaseBasicEffect {
   BattleUnit& FireUnit() const;   // who fired it
   BattleUnit& SelfUnit() const;   // who carries it
   // Whom the battle records credit; none for the admin unit.
-  static BattleUnitRecord* GetFireUnitOfRecord(const StateEffect& parent);
+  static BattleUnitRecord* GetFireUnitOfRecord(const StateEffect& parent);  // fire unit, else owner
   static BattleUnitRecord* GetFireUnitOfRecord(BattleUnit& fireUnit);
   static BattleUnitRecord* GetSelfUnitOfRecord(const StateEffect& parent);
   static BattleUnitRecord* GetSelfUnitOfRecord(BattleUnit& selfUnit);
   BattleUnitRecord* FireUnitOfRecord() const;  // none for a stage trap, too
   BattleUnitRecord* SelfUnitOfRecord() const { return GetSelfUnitOfRecord(*Parent); }
-  bool IsShowingIcon() const;
+  bool IsShowingIcon() const;  // whether the buff strip lists it
 
   const BaseBasicSettings* Settings = nullptr;
   StateEffect* Parent = nullptr;
@@ -60,7 +67,10 @@ class BaseBasicEffect {
   BattleSimulation& Battle() const;
   // A status for what derives from this effect: with its marks, without its results.
   BattleDamageStatus& SubStatus() const;
-  GlobalSefID SiblingID(StateEffectConst::StateEffectID id) const;  // another definition of the same master
+  GlobalSefID SiblingID(StateEffectConst::StateEffectID id) const;  // another definition of the same owner
+  // Invokes a common state effect on a unit, on behalf of this effect.
+  void InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit, StateEffectConst::StateEffectID id,
+                    BattleDamageStatus& damage) const;
 
   // The amount that a value type names, times `value`.
   static double GetDetailDamageValue(StateEffectConst::DamageValueType type, double value, BattleUnit& fireUnit,
@@ -88,7 +98,7 @@ class BasicEffectSettings : public Base {
   StateEffectConst::Category Cate() const override { return Self::kInfo.Cate; }
   StateEffectConst::Style Style() const override { return Self::kInfo.Style; }
   double Interval() const override { return Self::kInfo.Interval; }
-  BaseBasicEffect* Create(BattleArena& arena) const override;
+  BaseBasicEffect* Create(BattleArena& arena) const override { return arena.New<Main>(); }
   std::shared_ptr<BaseBasicSettings> Clone() const override {
     return std::make_shared<Self>(static_cast<const Self&>(*this));
   }

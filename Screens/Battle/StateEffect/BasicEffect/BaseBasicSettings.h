@@ -2,14 +2,12 @@
 #pragma once
 #include <memory>
 
+#include "Screens/Battle/StateEffect/BasicEffect/HitEffectObjectType.h"
 #include "Screens/Battle/StateEffect/ChildStateEffectSettings.h"
 
 class BaseBasicEffect;
 class BattleArena;
 struct BattleConfig;
-
-// The order of the values is that of the flashes of StateEffectOneShotObjectPool.
-ENUM(HitEffectObjectType, NONE, HIT, HIT_EX, HEAL, BUFF, DEBUFF, CC)
 
 // What an effect kind decides when it is invoked, before its delay.
 struct PrepareOptions {
