@@ -14,6 +14,10 @@ struct FileError : std::runtime_error {
 const std::string& DataFolder();
 void SetDataFolder(std::string folder);
 
+// The folder that holds the content delivered with the program, ending in "/": the nearest one at or above
+// the program that has a Sample/Content.
+const std::string& ProgramFolder();
+
 std::string ReadFile(const std::string& path);
 // Written beside its place, flushed to the disk and renamed: a crash leaves the old file or the new one.
 // Missing folders are made.

@@ -1,5 +1,7 @@
 // Web requests. Transfers run on a thread of their own; answers arrive in the world's frame.
 #pragma once
+#include <functional>
+
 #include "Engine/Core/Scene.h"
 
 namespace Engine {
@@ -17,6 +19,15 @@ struct WebRequest {
   int redirects = 8;           // followed at most
   double timeout = 0;          // seconds of real time for the whole request, 0 = none
   double connectTimeout = 10;  // seconds for reaching the server
+};
+
+struct WebAnswer {  // for tests
+  int status = 200;
+  std::string body;
+  std::vector<std::pair<std::string, std::string>> headers;
+  std::string error;  // not empty: the transfer failed
+  bool timedOut = false;
+  double after = 0;  // seconds of unscaled time until it arrives, one frame at least
 };
 
 // A running or finished request. Dropping the last handle ends it.
@@ -38,6 +49,9 @@ class WebCall {
   int64_t total() const;     // as the server announced it, 0 = not known
   float progress() const;    // 0 to 1
   void Cancel();             // it then counts as failed
+
+  // Set by tests: answers in place of the network. None = no answer ever comes.
+  static inline std::function<std::optional<WebAnswer>(const WebRequest&)> scripted;
 
   struct Awaiter : FrameWait {  // ends when the request has ended, in success or failure
     std::shared_ptr<WebTransfer> transfer;
