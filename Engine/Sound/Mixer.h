@@ -9,23 +9,23 @@
 namespace Engine {
 constexpr int kSoundRate = 48000;  // of every clip and of the output: nothing is resampled while it plays
 
-struct Clip {
+struct SoundClip {
   int channels = 2;
   std::vector<int16_t> pcm;
   int64_t Frames() const { return int64_t(pcm.size()) / channels; }
   double Seconds() const { return double(Frames()) / kSoundRate; }
 };
-using ClipRef = std::shared_ptr<const Clip>;
+using ClipRef = std::shared_ptr<const SoundClip>;
 
 class Mixer;
 
 // One thing that can sound: clip, place in the clip, volume, and when to start and to end.
-class Source {
+class SoundSource {
  public:
-  Source();  // on Mixer::Main()
-  explicit Source(Mixer& mixer);
-  ~Source();
-  Source(const Source&) = delete;
+  SoundSource();  // on Mixer::Main()
+  explicit SoundSource(Mixer& mixer);
+  ~SoundSource();
+  SoundSource(const SoundSource&) = delete;
 
   void SetClip(ClipRef clip);  // stops
   const ClipRef& clip() const { return _clip; }
@@ -83,9 +83,9 @@ class Mixer {
   std::unique_lock<std::recursive_mutex> Together() const { return std::unique_lock(_mutex); }
 
  private:
-  friend class Source;
+  friend class SoundSource;
   mutable std::recursive_mutex _mutex;
-  std::vector<Source*> _sources;
+  std::vector<SoundSource*> _sources;
   int64_t _head = 0;   // next frame to be mixed
   float _pop[2] = {};  // what a hard cut left hanging; dies away in some milliseconds
   float _volume = 1, _gain = 1;
