@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 
+#include "Engine/Data/Text.h"
 #include "Engine/Device/Files.h"
 namespace Engine {
 namespace {
@@ -12,10 +13,6 @@ struct Setting {
 std::map<std::string, Setting, std::less<>> settings;
 std::string files;
 
-std::string_view Trim(std::string_view s) {
-  auto from = s.find_first_not_of(" \t\r");
-  return from == s.npos ? std::string_view() : s.substr(from, s.find_last_not_of(" \t\r") - from + 1);
-}
 const Setting& Find(std::string_view name) {
   auto it = settings.find(name);
   if (it == settings.end())
@@ -41,14 +38,14 @@ void Settings::Load(const std::string& file) {
     if (line.empty() || line[0] == '#') continue;
     auto equals = line.find('=');
     if (equals == line.npos || equals == 0)
-      throw SettingsError(place + ": expected NAME = value, found \"" + std::string(line) + "\"");
-    std::string name(Trim(line.substr(0, equals)));
+      throw SettingsError(place + ": expected NAME = value, found \"" + line + "\"");
+    std::string name = Trim(line.substr(0, equals));
     if (!first && !settings.contains(name)) {
       std::string known;
       for (auto& [n, s] : settings) known += (known.empty() ? "" : ", ") + n;
       throw SettingsError(place + ": there is no setting " + name + "; there are " + known);
     }
-    settings[name] = {std::string(Trim(line.substr(equals + 1))), place};
+    settings[name] = {Trim(line.substr(equals + 1)), place};
   }
   files += (files.empty() ? "" : ", ") + file;
 }

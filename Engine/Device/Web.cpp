@@ -9,6 +9,8 @@
 #include <deque>
 #include <mutex>
 #include <thread>
+
+#include "Engine/Data/Text.h"
 namespace Engine {
 struct WebTransfer {
   WebRequest request;
@@ -51,11 +53,6 @@ std::string Encode(const std::string& text) {
       out += kHex[c & 15];
     }
   return out;
-}
-std::string Trim(std::string_view s) {
-  while (!s.empty() && std::strchr(" \t\r\n", s.front())) s.remove_prefix(1);
-  while (!s.empty() && std::strchr(" \t\r\n", s.back())) s.remove_suffix(1);
-  return std::string(s);
 }
 
 // Runs every transfer. Starts and cancellations are handled in the order in which they were asked for, so

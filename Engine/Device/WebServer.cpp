@@ -190,6 +190,7 @@ void WebServer::Serve(int socket) {
       reply.type = "text/plain; charset=utf-8";
       reply.body = e.what();
     }
+    if (reply.status == 0) return;
     if (reply.silent) {
       while (Wait(socket, 1000) ? recv(socket, &on, sizeof on, 0) > 0 : !_closing) {
       }

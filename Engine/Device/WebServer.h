@@ -21,7 +21,7 @@ class WebServer {
     const std::string* Field(std::string_view name) const;
   };
   struct Reply {
-    int status = 200;
+    int status = 200;  // 0 = the connection ends without an answer
     std::string body, type = "application/octet-stream";
     Fields headers;
     std::string file;     // its content is the body
