@@ -17,5 +17,7 @@
 #include "Engine/Core/Kinds.h"
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
+#include "Engine/Draw/Picture.h"
+#include "Engine/Motion/Animator.h"
 #include "Engine/Motion/Tween.h"
 #include "Engine/Data/Value.h"

@@ -241,6 +241,14 @@ void World::Step(float dt) {
     if (c.running() && c._started) c.OnUpdate();
   });
   Poll(Phase::UPDATE);
+  for (auto& ring : movers) {
+    Link now;
+    for (now.TakeAll(ring); !now.Alone();) {
+      auto* m = static_cast<Mover*>(now.next);
+      ring.Append(*m);
+      Hooked::Guard([&] { m->Move(); });
+    }
+  }
   Each([](Component& c) {
     if (c.running() && c._started) c.OnLateUpdate();
   });

@@ -24,6 +24,15 @@ struct Hooked {
 enum class Clock { GAME, UNSCALED, REAL };
 enum class Phase { FIXED, UPDATE, END_OF_FRAME };
 
+// Something of the engine that moves once per frame, between the waits and the late updates.
+struct Mover : Link {
+  enum Kind { TWEENS, ANIMATORS, FIGURES };  // in this order
+  virtual void Move() = 0;
+
+ protected:
+  ~Mover() = default;
+};
+
 class World {
  public:
   static inline World* current = nullptr;
@@ -36,7 +45,7 @@ class World {
   int frame = 0;
 
   // engine side
-  Link waits[3];
+  Link waits[3], movers[3];
   std::vector<Component*> components;  // in creation order
   std::vector<std::unique_ptr<SceneObject>> roots;
   std::vector<SceneObject*> doomed;  // destroyed this frame: hooks still to run
