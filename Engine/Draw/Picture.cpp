@@ -14,7 +14,8 @@ struct Picture::Pixels {
   int width, height, pitch, version = 0;
   std::string address;
   std::vector<Picture> smaller;  // of the whole, each half the size of the one before
-  int smallerVersion = -1;
+  int smallerVersion = -1, solidVersion = -1;
+  bool solid = false;
 };
 
 // One more texel on the right and below than is shown, because smooth reading touches its neighbours.
@@ -70,6 +71,16 @@ void Picture::Touch() {
   if (_pixels) ++_pixels->version;
 }
 int Picture::version() const { return _pixels ? _pixels->version : 0; }
+
+bool Picture::solid() const {
+  if (!_pixels || _width != _pixels->width || _height != _pixels->height) return false;
+  auto& p = *_pixels;
+  if (std::exchange(p.solidVersion, p.version) == p.version) return p.solid;
+  for (int y = _height / 16; y < _height * 15 / 16; ++y)
+    for (int x = _width / 16; x < _width * 15 / 16; ++x)
+      if (At(x, y) >> 24 != 255) return p.solid = false;
+  return p.solid = true;
+}
 
 static Picture Half(const Picture& from) {
   Picture half((from.width() + 1) / 2, (from.height() + 1) / 2);

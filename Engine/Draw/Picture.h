@@ -32,7 +32,8 @@ class Picture {
   const std::string& address() const;  // empty for one made at run time
   void SetAddress(std::string address);
   bool used() const { return _pixels.use_count() > 1; }  // by other handles
-  Border border;  // for stretching like a frame; zero stretches it whole
+  bool solid() const;  // opaque but for a thin margin: what lies behind it need not be painted
+  Border border;       // for stretching like a frame; zero stretches it whole
 
   Picture Part(int x, int y, int width, int height) const;  // shows the same pixels
   Picture Smaller(int level) const;  // half the size for each level, for drawing it small without shimmer
