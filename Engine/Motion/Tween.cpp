@@ -62,7 +62,11 @@ struct Tween::State : std::enable_shared_from_this<Tween::State> {
       float t = seconds > 0 ? float(rest / seconds) : 1;
       if (back) t = 1 - t;
       float v = curve ? curve->Evaluate(t * curve->length()) : Eased(ease, t, overshoot);
-      Hooked::Guard([&] { step(v + (repeat == Repeat::GO_ON ? float(now) : 0)); });
+      try {
+        step(v + (repeat == Repeat::GO_ON ? float(now) : 0));
+      } catch (...) {
+        Errors::Report(std::current_exception());
+      }
     } else if (now < round || (now == round && rest < place)) {
       Walk(place, rest, calls);  // sought backwards
     } else {
@@ -119,32 +123,36 @@ using Shared = std::shared_ptr<Tween::State>;
 double Now(Clock c) { return World::current->now[int(c)]; }
 }  // namespace
 
-// All tweens of a world that run by themselves, in the order in which they were made.
-struct Player final : Mover {
+// All tweens that run by themselves, in the order in which they were made.
+namespace {
+struct Player {
+  World* world = nullptr;
   std::vector<Shared> all;
-  World* world = World::current;
-  void Move() override {
-    for (size_t i = 0, n = all.size(); i < n; ++i) {
-      auto t = all[i];
-      if (t->over || t->inside) continue;
-      if ((t->owned && !t->owner) || t->token.cancelled()) {
-        t->End(false);
-        continue;
-      }
-      double now = Now(t->clock), by = now - std::exchange(t->seen, now);
-      if (t->playing) t->Advance(by);
-    }
-    std::erase_if(all, [](auto& t) { return t->over || t->inside; });
-  }
-  static Player& Of() {
-    static std::unique_ptr<Player> player;
-    if (!player || player->world != World::current || player->Alone()) {
-      player = std::make_unique<Player>();
-      World::current->movers[TWEENS].Append(*player);
-    }
-    return *player;
-  }
 };
+Player player;
+void Forget() { player = {}; }
+void Move() {
+  if (player.world != World::current) return Forget();
+  auto& all = player.all;
+  for (size_t i = 0, n = all.size(); i < n && i < all.size(); ++i) {
+    auto t = all[i];
+    if (t->over || t->inside) continue;
+    if ((t->owned && !t->owner) || t->token.cancelled()) {
+      t->End(false);
+      continue;
+    }
+    double now = Now(t->clock), by = std::max(0., now - std::exchange(t->seen, now));
+    if (t->playing) t->Advance(by);
+  }
+  std::erase_if(all, [](auto& t) { return t->over || t->inside; });
+}
+const OnStage move(Stage::TWEENS, Move);
+const OnReset forget(Forget);
+void Add(Shared t) {
+  if (player.world != World::current) player = {World::current, {}};
+  player.all.push_back(std::move(t));
+}
+}  // namespace
 
 static Shared Begin(Object* owner, bool sequence) {
   auto s = std::make_shared<Tween::State>();
@@ -152,7 +160,7 @@ static Shared Begin(Object* owner, bool sequence) {
   s->owned = owner;
   s->sequence = sequence;
   s->seen = Now(s->clock);
-  Player::Of().all.push_back(s);
+  Add(s);
   return s;
 }
 
@@ -305,7 +313,7 @@ void Sequence::Restart() {
   s->seen = Now(s->clock);
   if (std::exchange(s->over, false)) {
     s->ended = Completion<>(nullptr);
-    Player::Of().all.push_back(s);
+    Add(s);
   }
 }
 }  // namespace Engine
