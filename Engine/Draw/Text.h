@@ -1,7 +1,5 @@
 // Fonts, and texts laid out in lines: Japanese line breaks, tags, a spare font for rare characters.
 #pragma once
-#include <array>
-
 #include "Engine/Core/Enum.h"
 #include "Engine/Draw/Paint.h"
 
@@ -19,21 +17,23 @@ struct TextStyle {
   int lines = 0;              // at most; 0: any
   float lineHeight = 1.35f;   // parts of the size
   float spacing = 0;          // between characters, in hundredths of the size
-  float outline = 0;          // width, in pixels
+  bool dots = true;           // ends in "…" when lines are left out
   bool operator==(const TextStyle&) const = default;
 };
 
 // A text broken into lines, each character with its place. Tags: <color=#RRGGBB[AA]>, <color=red>, <alpha=#AA>,
-// <size=24>, <size=80%>, <size=+4>, <b>, <i>, <u>, <s>, <sprite name=…>, <space=…>, <br>; others are dropped, and
-// unclosed ones hold to the end. A "<" that begins no tag is text.
+// <size=24>, <size=80%>, <size=+4>, <b>, <u>, <s>, <space=10>, <sprite name=…> (a symbol), <br>; further ones that
+// rich text knows are dropped, and unclosed ones hold to the end. A "<" that begins no such tag is text.
 class TextLayout {
  public:
   struct Character {
     char32_t code = 0;
     float x = 0, baseline = 0, advance = 0, size = 0;
     Weight weight = Weight::MEDIUM;
+    bool coloured = false;  // else the label's colour holds
+    bool visible = true;    // spaces and line feeds are not
+    bool under = false, through = false;
     Color color;
-    bool coloured = false, visible = true;  // spaces and line feeds are not visible; without a tag the label's colour holds
     int line = 0;
   };
   struct Line {
@@ -41,15 +41,19 @@ class TextLayout {
     float x = 0, y = 0, width = 0, height = 0;
   };
   TextLayout() = default;
-  // `width` 0: as wide as it gets.
-  TextLayout(const std::string& text, const TextStyle& style, float width);
+  TextLayout(const std::string& text, const TextStyle& style, float width);  // 0: as wide as it gets
   std::vector<Character> characters;
   std::vector<Line> lines;
   Size size;
   bool cut = false;  // something was left out
 
-  void Paint(Painter& painter, Vector2 at, Color color, Color outline = {}, float outlineWidth = 0,
-             int visible = -1, const std::vector<Color>* colors = nullptr) const;
+  struct Look {
+    Color color, outline;
+    float outlineWidth = 0;
+    int visible = -1;                             // how many characters; -1: all
+    const std::vector<Color>* colors = nullptr;   // by character
+  };
+  void Paint(Painter& painter, Vector2 at, const Look& look) const;
 };
 
 // The characters without tags.

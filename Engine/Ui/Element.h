@@ -7,7 +7,7 @@
 #include "Engine/Draw/Paint.h"
 
 namespace Engine {
-class Graphic;
+ENUM(Place, FILL, START, CENTRE, END)
 
 // Lies in the rectangle of the element above it. Positions go right and up. Set the fields as you like: the layout
 // pass of the frame sees what changed, and everything asked here answers at once.
@@ -68,18 +68,34 @@ class Element final : public Component {
 
  private:
   friend class Interface;
+  friend struct Surface;
   friend class Flow;
   Element* Above() const;
+  Vector2 Room() const;     // the size of what it lies in
   Affine ToParent() const;  // from its own top left, y down, to that of its parent
   Affine ToScreen() const;
+  bool InFlow() const;
+  float WantedWidth();
+  float WantedHeight(float width);
+  void Arrange();  // this one and all below
 
   struct Shape {  // what the last pass saw
-    Vector2 anchorMin, anchorMax, pivot, position, size, scale;
+    Vector2 anchorMin, anchorMax, size, least, wish;
+    float grow;
+    Place across;
+    bool loose, fitWidth, fitHeight;
+    Vector2 pivot, position, scale;
     float rotation;
     bool operator==(const Shape&) const = default;
   };
-  Shape Now() const { return {anchorMin, anchorMax, pivot, position, size, scale, rotation}; }
+  Shape Now() const {
+    return {anchorMin, anchorMax, size,  least,    wish,  grow,    across,
+            loose,     fitWidth,  fitHeight, pivot, position, scale, rotation};
+  }
   Shape _seen{};
+  mutable Element* _above = nullptr;
+  mutable unsigned _aboveAt = 0;
+  mutable bool _isScreen = false;
   Vector2 _own, _given{-1, -1}, _put{1e9f, 1e9f};  // its own size; the size and place that a flow gave it
   // Measured once per pass.
   unsigned _passWidth = 0, _passHeight = 0;
