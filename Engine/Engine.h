@@ -9,13 +9,16 @@
 #include <string>
 #include <vector>
 
-#include "Engine/Ui/AutoLayout.h"
-#include "Engine/Ui/Canvas.h"
-#include "Engine/Ui/Element.h"
 #include "Engine/Core/Enum.h"
 #include "Engine/Core/Fields.h"
 #include "Engine/Core/Kinds.h"
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
-#include "Engine/Motion/Tween.h"
 #include "Engine/Data/Value.h"
+#include "Engine/Motion/Tween.h"
+#include "Engine/Ui/AutoLayout.h"
+#include "Engine/Ui/Button.h"
+#include "Engine/Ui/Canvas.h"
+#include "Engine/Ui/InputField.h"
+#include "Engine/Ui/Interface.h"
+#include "Engine/Ui/ScrollView.h"

@@ -59,6 +59,16 @@ inline void Row(uint32_t* to, int n, F colors) {  // colors(i): the four from i 
   Over(rest, colors(i));
   std::memcpy(to + i, rest, 4 * (n - i));
 }
+inline Words Grey(Words v) {  // paler, so that it reads as switched off
+  constexpr Words parts{29, 150, 77, 0, 29, 150, 77, 0, 29, 150, 77, 0, 29, 150, 77, 0};
+  Words p = v * parts;
+  Words light = (__builtin_shufflevector(p, p, 0, 0, 0, 0, 4, 4, 4, 4, 8, 8, 8, 8, 12, 12, 12, 12) +
+                 __builtin_shufflevector(p, p, 1, 1, 1, 1, 5, 5, 5, 5, 9, 9, 9, 9, 13, 13, 13, 13) +
+                 __builtin_shufflevector(p, p, 2, 2, 2, 2, 6, 6, 6, 6, 10, 10, 10, 10, 14, 14, 14, 14)) >> 8;
+  Words a = Alphas(v);
+  constexpr Words keep{0, 0, 0, 0xffff, 0, 0, 0, 0xffff, 0, 0, 0, 0xffff, 0, 0, 0, 0xffff};
+  return (a & keep) | (((light * 5 + a * 3) >> 3) & ~keep);
+}
 uint32_t Premultiplied(Color c, float alpha = 1) {
   int a = int(c.a * std::clamp(alpha, 0.f, 1.f) + .5f);
   auto part = [a](int v) { return uint32_t((v * a + 127) / 255); };
@@ -75,6 +85,7 @@ struct Painter::Command {
   enum Kind : uint8_t { FILL, COPY, STAMP, STRETCH, TURN, STAMP_TURN } kind;
   int left, top, right, bottom;  // on the target
   uint32_t tint;                 // premultiplied
+  bool grey = false;
   const uint32_t* pixels = nullptr;
   const uint8_t* cover = nullptr;
   int pitch = 0, width = 0, height = 0;  // of what is read
@@ -99,7 +110,7 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
     auto four = [&](int i) {
       Bytes b;
       std::memcpy(&b, from + i, 16);
-      return Wide(b);
+      return grey ? Grey(Wide(b)) : Wide(b);
     };
     if (tint == 0xffffffff)
       Row(to, n, four);
@@ -131,7 +142,7 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       }
       Bytes four;
       std::memcpy(&four, out, 16);
-      return Part(Wide(four), c);
+      return Part(grey ? Grey(Wide(four)) : Wide(four), c);
     });
   } else {  // turned: smooth inside, and covered by as much as the pixel lies within the edges
     float det = std::fabs(at.a * at.d - at.b * at.c);
@@ -156,7 +167,7 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       }
       Bytes one{};
       std::memcpy(&one, &c, 4);
-      Words w = Part(Part(Wide(one), Four(tint)), Four(uint32_t(in * 255 + .5f) * 0x01010101u));
+      Words w = Part(Part(grey && kind == TURN ? Grey(Wide(one)) : Wide(one), Four(tint)), Four(uint32_t(in * 255 + .5f) * 0x01010101u));
       uint32_t four[4] = {to[i]};
       Over(four, w);
       to[i] = four[0];
@@ -175,8 +186,14 @@ static bool Cut(const Rect& on, const Rect& clip, int& l, int& t, int& r, int& b
   b = std::min(int(std::lround(on.y + on.h)), int(std::lround(clip.y + clip.h)));
   return l < r && t < b;
 }
+static uint32_t Greyed(uint32_t c) {
+  Bytes out = __builtin_convertvector(Grey(Four(c)), Bytes);
+  std::memcpy(&c, &out, 4);
+  return c;
+}
 void Painter::Fill(Rect r, Color color) {
   uint32_t tint = Premultiplied(color, alpha);
+  if (grey) tint = Greyed(tint);
   if (!(tint >> 24) || r.empty()) return;
   Command c{.kind = Command::FILL, .tint = tint};
   if (at.straight()) {
@@ -205,7 +222,7 @@ void Painter::Add(const Picture& picture, Rect from, Rect to, Color color) {
     float k = float(source.width()) / float(picture.width()), m = float(source.height()) / float(picture.height());
     from = {from.x * k, from.y * m, from.w * k, from.h * m};
   }
-  Command c{.kind = Command::STRETCH, .left = l, .top = t, .right = r, .bottom = b, .tint = tint};
+  Command c{.kind = Command::STRETCH, .left = l, .top = t, .right = r, .bottom = b, .tint = tint, .grey = grey};
   c.pitch = source.pitch();
   int x0 = std::clamp(int(from.x + .01f), 0, source.width() - 1), y0 = std::clamp(int(from.y + .01f), 0, source.height() - 1);
   c.pixels = source.Row(y0) + x0;
@@ -255,6 +272,7 @@ void Painter::ShowFramed(const Picture& p, Rect to, Color tint) {
 }
 void Painter::Stamp(const Mask& mask, Vector2 to, float scale, Color color) {
   uint32_t tint = Premultiplied(color, alpha);
+  if (grey) tint = Greyed(tint);
   if (!tint || mask.cover.empty()) return;
   Rect on = Bounds(at, {to.x, to.y, mask.width * scale, mask.height * scale});
   Command c{.kind = Command::STAMP, .tint = tint};

@@ -1,16 +1,16 @@
 // Controls: buttons, switches, sliders, drop-downs.
 #pragma once
+#include "Engine/Ui/Input.h"
 #include "Engine/Ui/Label.h"
 #include "Engine/Ui/Touch.h"
 
 namespace Engine {
-// Base of what can be pressed. It dims while it is not interactable and gives a little under the finger.
+// Base of what can be pressed. It gives a little under the finger.
 class Selectable : public Component, public PressHandler {
  public:
   HAS_FIELDS
   bool interactable = true;  // off: takes touches but does nothing
-  Ptr<Graphic> targetGraphic;  // what gets tinted; none: everything below
-  Color disabledColor{170, 165, 180, 255};
+  bool dims = true;           // turns grey while it is not interactable, with all below
   float pressedScale = .96f;  // 1: it stays as it is
 
   bool IsInteractable() const;  // and no group above is switched off
@@ -24,14 +24,14 @@ class Selectable : public Component, public PressHandler {
   void OnDisable() override;
 
  private:
-  friend class Interface;
-  bool _pressed = false;
+  friend struct Stock;
+  bool Give();  // true while it moves
+  bool _pressed = false, _grey = false;
   float _give = 0;  // how far it is pressed in
 };
 
 class Button : public Selectable, public ClickHandler {
  public:
-  HAS_FIELDS
   Event<> clicked;
   void Press() { clicked(); }  // as a tap does, whether it is interactable or not
   // Replaces all that code has added.
@@ -59,6 +59,7 @@ class LongPress : public Component, public PressHandler {
   void OnDisable() override;
 
  private:
+  void Stop();
   double _since = -1;
   bool _long = false;
 };

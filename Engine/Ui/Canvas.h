@@ -20,7 +20,8 @@ class Canvas : public Component {
   void OnDisable() override;
 
  private:
-  friend class Interface;
+  friend struct Stock;
+  static std::vector<Canvas*>& Shown();
   int _seenLayer = 0, _seenOrder = 0;
   bool _seenOverride = false;
 };
@@ -36,7 +37,7 @@ class CanvasGroup : public Component {  // for everything below
   void OnDisable() override;
 
  private:
-  friend class Interface;
+  friend struct Stock;
   float _seen = 1;
 };
 
@@ -50,7 +51,7 @@ class RectMask : public Component {  // nothing below shows or is touched outsid
   void OnDisable() override;
 
  private:
-  friend class Interface;
+  friend struct Stock;
   Sides _seen;
 };
 }  // namespace Engine

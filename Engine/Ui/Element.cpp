@@ -28,16 +28,17 @@ Vector2 Element::Room() const {
 }
 Vector2 Element::RectSize() const {
   if (anchorMin == anchorMax && Above()) return size;
-  Vector2 room = Room();
-  if (_isScreen) return room;  // a surface covers the whole screen
+  return SizeIn(Room());
+}
+Vector2 Element::SizeIn(Vector2 room) const {
+  if (!Above() && _isScreen) return room;  // a surface covers the whole screen
   return {room.x * (anchorMax.x - anchorMin.x) + size.x, room.y * (anchorMax.y - anchorMin.y) + size.y};
 }
 static Vector2 Within(Vector2 a, Vector2 b, Vector2 part) {
   return {a.x + (b.x - a.x) * part.x, a.y + (b.y - a.y) * part.y};
 }
-Affine Element::ToParent() const {
-  Vector2 own = RectSize(), room = Room();
-  if (_isScreen) return {};
+Affine Element::PlaceIn(Vector2 room, Vector2 own) const {
+  if (!Above() && _isScreen) return {};
   Vector2 hang = Within(anchorMin, anchorMax, pivot);
   Vector2 at{hang.x * room.x + position.x, (1 - hang.y) * room.y - position.y};
   Affine m{scale.x, 0, 0, scale.y, at};

@@ -68,11 +68,13 @@ class Element final : public Component {
 
  private:
   friend class Interface;
-  friend struct Surface;
+  friend struct Stock;
   friend class Flow;
   Element* Above() const;
   Vector2 Room() const;     // the size of what it lies in
-  Affine ToParent() const;  // from its own top left, y down, to that of its parent
+  Vector2 SizeIn(Vector2 room) const;
+  Affine PlaceIn(Vector2 room, Vector2 own) const;  // from its own top left, y down, to that of its parent
+  Affine ToParent() const { return PlaceIn(Room(), RectSize()); }
   Affine ToScreen() const;
   bool InFlow() const;
   float WantedWidth();

@@ -36,7 +36,7 @@ class Flow final : public Component {
 
  private:
   friend class Element;
-  friend class Interface;
+  friend struct Stock;
   struct Seen {
     Sides padding;
     Vector2 spacing, cellSize;

@@ -10,13 +10,15 @@ namespace Engine {
 class Graphic : public Component {
  public:
   HAS_FIELDS
+  Graphic();
+  ~Graphic() override;
   Color color;                // multiplied with what it shows
   bool raycastTarget = true;  // catches touches, even when it is clear
   Sides touchMargin;          // how much further in it catches them; negative: further out
 
   virtual void Paint(Painter& painter, Size size) = 0;  // y goes down from the top left
-  // The size of its content; at that width, if it is not 0. None if it takes any size.
-  virtual Size Natural([[maybe_unused]] float width) { return {}; }
+  // The size of its content; at that width, if it is not 0. Negative if it takes any size.
+  virtual Size Natural([[maybe_unused]] float width) { return {-1, -1}; }
   virtual Rect Reach(Size size) const { return {0, 0, size.w, size.h}; }  // where it draws: shadows stand out
   void Repaint() { _dirty = true; }
   Ptr<Element> element() const { return Get<Element>(); }
@@ -27,7 +29,7 @@ class Graphic : public Component {
   bool _resized = false;  // set by Changed: the content needs another size
 
  private:
-  friend class Interface;
+  friend struct Stock;
   Color _seenColor;
   bool _dirty = true, _shown = false;
 };
@@ -51,7 +53,6 @@ class Image : public Graphic {
 
   void SetNativeSize();
   void Paint(Painter& painter, Size size) override;
-  Size Natural(float width) override;
   Rect Reach(Size size) const override;
 
  protected:
@@ -59,9 +60,11 @@ class Image : public Graphic {
   const Picture& Shown();
 
  private:
+  const Picture& Cut(const Picture& p, int width, int height);
   struct Seen {
     Picture sprite;
     int version = 0;
+    std::string address;
     BoxStyle look;
     ImageType type;
     FillFrom from;
@@ -70,12 +73,12 @@ class Image : public Graphic {
     bool operator==(const Seen&) const = default;
   } _seen;
   std::string _loaded;
+  Size _wanted;
   Picture _own, _made;
   struct Made {
     const void* id = nullptr;
     int version = 0, width = 0, height = 0;
     float radius = 0, fill = 0;
-    bool grey = false;
     bool operator==(const Made&) const = default;
   } _madeOf;
 };

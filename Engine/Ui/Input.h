@@ -4,6 +4,7 @@
 #include "Engine/Data/Vector.h"
 
 namespace Engine {
+class SceneObject;
 enum class TouchPhase { BEGAN, MOVED, STATIONARY, ENDED, CANCELLED };
 struct TouchPoint {
   int finger = 0;
@@ -35,6 +36,7 @@ class Input {
   static void Type(std::string text);         // from the keyboard or an input method
   static void Compose(std::string text);      // what the input method has not finished yet
 
+  static void CancelClick(Ptr<SceneObject> object);  // the press that is under way there will be no click
   static void NextFrame();                    // takes over what came in
   static const std::string& typed();
   static const std::string& composed();

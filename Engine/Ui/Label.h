@@ -48,18 +48,20 @@ class Label : public Graphic {
     Overflow overflow;
     Sides margin;
     Color outline;
-    int visible = -2;
+    float width = 0;
+    int visible = -1;
     std::vector<Color> colors;
-    bool operator==(const Seen&) const = default;
   } _seen;
   TextStyle Style() const;
   const TextLayout& Fitted(float width, float height);
   struct Kept {  // texts are laid out again only after a change
     std::string text;
     TextStyle style;
-    float width = -1, height = -1;
+    float width = -1;
     TextLayout layout;
   } _free, _wide, _fitted;
+  std::pair<float, float> _shrunkFor;
+  TextStyle _shrunkStyle;
   static const TextLayout& Keep(Kept& kept, const std::string& text, const TextStyle& style, float width);
 };
 }  // namespace Engine

@@ -1,9 +1,10 @@
 // A window onto content that is larger than itself, and long lists in it.
 #pragma once
+#include "Engine/Ui/Flow.h"
 #include "Engine/Ui/Touch.h"
 
 namespace Engine {
-class ScrollView : public Component, public PressHandler, public DragHandler, public WheelHandler {
+class ScrollView : public Component, public DragHandler, public WheelHandler {
  public:
   HAS_FIELDS
   Ptr<Element> content, viewport;
@@ -25,7 +26,7 @@ class ScrollView : public Component, public PressHandler, public DragHandler, pu
   Vector2 velocity;
 
  protected:
-  void OnPress(const Pointer&) override;
+  void OnTouch(const Pointer&) override;
   void OnBeginDrag(const Pointer&) override;
   void OnDrag(const Pointer&) override;
   void OnEndDrag(const Pointer&) override;
@@ -38,7 +39,7 @@ class ScrollView : public Component, public PressHandler, public DragHandler, pu
   Vector2 Room() const;            // ... at most
   void SetPlace(Vector2 p);
   bool _dragging = false;
-  Vector2 _from, _last{-1, -1}, _room;
+  Vector2 _from, _moved, _last{-1e9f, 0}, _room;
 };
 
 // Rows or cells for which only those in sight have objects. `shown` fills an object for an index; objects are used
@@ -73,10 +74,11 @@ class RowList : public Component {
     Ptr<SceneObject> object;
   };
   Rect PlaceOf(int index) const;  // in the content, y down
+  void Take(int count, bool toTop);
   void Update(bool again);
   std::vector<Cell> _cells;
   std::vector<float> _tops;       // of rows of different heights
-  int _count = 0, _first = 0, _last = 0;
+  int _count = 0;
   Vector2 _seen{-1, -1};
 };
 }  // namespace Engine

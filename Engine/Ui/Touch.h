@@ -26,6 +26,7 @@ struct ClickHandler {  // pressed and released on the same object, without a dra
   ~ClickHandler() = default;
 };
 struct DragHandler {
+  virtual void OnTouch(const Pointer&) {}  // a press that may become a drag, even when another one handles the press
   virtual void OnBeginDrag(const Pointer&) {}
   virtual void OnDrag(const Pointer&) = 0;
   virtual void OnEndDrag(const Pointer&) {}
