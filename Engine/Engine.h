@@ -15,6 +15,8 @@
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
 #include "Engine/Data/Value.h"
+#include "Engine/Draw/Picture.h"
+#include "Engine/Motion/Animator.h"
 #include "Engine/Motion/Tween.h"
 #include "Engine/Ui/AutoLayout.h"
 #include "Engine/Ui/Button.h"
