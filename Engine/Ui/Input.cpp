@@ -10,7 +10,7 @@ struct Raw {  // in the order in which it came in
   enum Kind { MOVE, PRESS, RELEASE, CANCEL, WHEEL, KEY_DOWN, KEY_UP } kind;
   int finger = -1;
   Vector2 at;
-  Key key = Key::COUNT;
+  KeyCode key = KeyCode::COUNT;
 };
 struct Finger {
   Pointer pointer;
@@ -23,7 +23,7 @@ struct State {
   Vector2 position, wheel;
   std::string incomingText, typed, composed;
   bool held[3] = {}, down[3] = {}, up[3] = {};
-  bool keyHeld[int(Key::COUNT)] = {}, keyDown[int(Key::COUNT)] = {};
+  bool keyHeld[int(KeyCode::COUNT)] = {}, keyDown[int(KeyCode::COUNT)] = {};
   std::vector<TouchPoint> touches;
   std::map<int, Finger> fingers;
   Ptr<SceneObject> hovered;
@@ -41,8 +41,8 @@ bool Input::Held(int b) { return In().held[b]; }
 bool Input::Up(int b) { return In().up[b]; }
 Vector2 Input::wheel() { return In().wheel; }
 const std::vector<TouchPoint>& Input::touches() { return In().touches; }
-bool Input::KeyDown(Key key) { return In().keyDown[int(key)]; }
-bool Input::KeyHeld(Key key) { return In().keyHeld[int(key)]; }
+bool Input::KeyDown(KeyCode key) { return In().keyDown[int(key)]; }
+bool Input::KeyHeld(KeyCode key) { return In().keyHeld[int(key)]; }
 Event<>& Input::back() { return In().back; }
 const std::string& Input::typed() { return In().typed; }
 const std::string& Input::composed() { return In().composed; }
@@ -58,8 +58,8 @@ void Input::Touch(int finger, TouchPhase phase, Vector2 p) {
                                                : Raw::MOVE;
   In().incoming.push_back({kind, finger, p});
 }
-void Input::PressKey(Key key) { In().incoming.push_back({.kind = Raw::KEY_DOWN, .key = key}); }
-void Input::ReleaseKey(Key key) { In().incoming.push_back({.kind = Raw::KEY_UP, .key = key}); }
+void Input::PressKey(KeyCode key) { In().incoming.push_back({.kind = Raw::KEY_DOWN, .key = key}); }
+void Input::ReleaseKey(KeyCode key) { In().incoming.push_back({.kind = Raw::KEY_UP, .key = key}); }
 void Input::Type(std::string text) { In().incomingText += text; }
 void Input::Compose(std::string text) { In().composed = std::move(text); }
 void Input::Reset() {
@@ -234,7 +234,7 @@ void Interface::HandleInput() {
       Tell<HoverHandler>(now, [&](HoverHandler& h) { h.OnEnter(p); });
     }
   }
-  if (Input::KeyDown(Key::ESCAPE)) {
+  if (Input::KeyDown(KeyCode::ESCAPE)) {
     if (auto field = InputField::current())
       field->Unfocus();
     else

@@ -11,7 +11,7 @@ struct TouchPoint {
   TouchPhase phase = TouchPhase::BEGAN;
   Vector2 position, delta;  // from the bottom left of 1920 x 1080
 };
-enum class Key { ESCAPE, ENTER, BACKSPACE, DELETE, LEFT, RIGHT, UP, DOWN, HOME, END, TAB, SPACE, SHIFT, CONTROL, ALT,
+enum class KeyCode { ESCAPE, ENTER, BACKSPACE, DELETE, LEFT, RIGHT, UP, DOWN, HOME, END, TAB, SPACE, SHIFT, CONTROL, ALT,
                  A, C, V, X, Z, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12, COUNT };
 
 class Input {
@@ -23,8 +23,8 @@ class Input {
   static bool Up(int button = 0);
   static Vector2 wheel();
   static const std::vector<TouchPoint>& touches();
-  static bool KeyDown(Key key);               // went down in this frame; ESCAPE is the back key, too
-  static bool KeyHeld(Key key);
+  static bool KeyDown(KeyCode key);               // went down in this frame; ESCAPE is the back key, too
+  static bool KeyHeld(KeyCode key);
   static Event<>& back();                     // the back key was pressed
 
   // Fed from outside; what comes in between two frames holds in the next one.
@@ -32,7 +32,7 @@ class Input {
   static void Press(int button = 0), Release(int button = 0);
   static void Wheel(Vector2 turns);
   static void Touch(int finger, TouchPhase phase, Vector2 position);
-  static void PressKey(Key key), ReleaseKey(Key key);
+  static void PressKey(KeyCode key), ReleaseKey(KeyCode key);
   static void Type(std::string text);         // from the keyboard or an input method
   static void Compose(std::string text);      // what the input method has not finished yet
 

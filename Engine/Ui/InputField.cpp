@@ -91,14 +91,14 @@ void InputField::OnUpdate() {
   if (!_focused) return;
   if (!Input::typed().empty()) Insert(Input::typed());
   if (!_focused) return;  // a listener ended it
-  if (Input::KeyDown(Key::BACKSPACE)) Erase(true);
-  if (Input::KeyDown(Key::DELETE)) Erase(false);
+  if (Input::KeyDown(KeyCode::BACKSPACE)) Erase(true);
+  if (Input::KeyDown(KeyCode::DELETE)) Erase(false);
   size_t caret = _caret;
-  if (Input::KeyDown(Key::LEFT)) _caret = Before(_text, _caret);
-  if (Input::KeyDown(Key::RIGHT)) _caret = Behind(_text, _caret);
-  if (Input::KeyDown(Key::HOME)) _caret = 0;
-  if (Input::KeyDown(Key::END)) _caret = _text.size();
-  if (Input::KeyDown(Key::ENTER)) {
+  if (Input::KeyDown(KeyCode::LEFT)) _caret = Before(_text, _caret);
+  if (Input::KeyDown(KeyCode::RIGHT)) _caret = Behind(_text, _caret);
+  if (Input::KeyDown(KeyCode::HOME)) _caret = 0;
+  if (Input::KeyDown(KeyCode::END)) _caret = _text.size();
+  if (Input::KeyDown(KeyCode::ENTER)) {
     if (!multiLine) {
       submitted(_text);
       Unfocus();
