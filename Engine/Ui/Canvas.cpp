@@ -20,7 +20,9 @@ void Canvas::OnDisable() {
   Interface::Changed();
 }
 std::vector<Ptr<Canvas>> Canvas::InOrder() {
-  std::vector<Ptr<Canvas>> all(Shown().begin(), Shown().end());
+  std::vector<Ptr<Canvas>> all;
+  for (auto* c : Shown())
+    if (!c->destroyed()) all.push_back(c);
   std::ranges::stable_sort(all, {}, [](const Ptr<Canvas>& c) {
     return std::pair(std::ranges::find(layers, c->sortingLayer) - layers.begin(), c->sortingOrder);
   });

@@ -122,8 +122,8 @@ void Stock::Build() {
   nodes.clear();
   surfaces.clear();
   for (auto* c : Canvas::Shown()) {
-    auto above = c->object()->parent();
-    if (c->destroyed() || (above && above->GetInParents<Canvas>())) continue;
+    if (c->destroyed()) continue;  // its hooks run at the end of the frame
+    if (auto above = c->object()->parent(); above && above->GetInParents<Canvas>()) continue;
     surfaces.push_back({c, 0, 0, {}});
     Collect(*c->object(), -1, int(surfaces.size()) - 1, c);
   }
