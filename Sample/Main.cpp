@@ -1,7 +1,12 @@
 #include <cstring>
 
+#include "Engine/Device/Device.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
+#include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -18,18 +23,35 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
-// client [--play FILE] [--fast] [--page NAME]
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME]
 int main(int argc, char** argv) {
-  std::string script, page = "widgets";
+  std::string script, settings, page = "widgets";
   bool fast = false;
-  for (int i = 1; i < argc; ++i) {
-    auto value = [&] { return i + 1 < argc ? argv[++i] : ""; };
-    if (!std::strcmp(argv[i], "--play")) script = value();
-    if (!std::strcmp(argv[i], "--page")) page = value();
-    if (!std::strcmp(argv[i], "--fast")) fast = true;
+  Device::arguments.assign(argv, argv + argc);
+  std::unique_ptr<Sample::GameServer> server;
+  try {
+    for (int i = 1; i < argc; ++i) {
+      auto is = [&](const char* name) { return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f'); };
+      if (is("--play"))
+        script = argv[++i];
+      else if (is("--data"))
+        SetDataFolder(argv[++i]);
+      else if (is("--settings"))
+        settings = argv[++i];
+      else if (is("--page"))
+        page = argv[++i];
+      else if (is("--fast"))
+        fast = true;
+    }
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    if (!settings.empty()) Settings::Load(settings);
+    server = Sample::StartSampleWorld();
+  } catch (const std::exception& e) {
+    std::fprintf(stderr, "%s\n", e.what());
+    return 1;
   }
   World world;
-  LoadWords("Engine/Ui/words.txt");
+  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
@@ -51,7 +73,9 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
-    world.Step(fast ? 1 / 60.f : clock.Wait(world));
+    float dt = fast ? 1 / 60.f : clock.Wait(world);
+    world.Step(dt);
+    if (!display) Mixer::Main().Advance(double(dt));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
