@@ -68,7 +68,7 @@ int main(int argc, char** argv) {
   };
   std::unique_ptr<Display> display;
   if (script.empty())
-    display = std::make_unique<Display>("サンプル");
+    display = std::make_unique<Display>("サンプル"), Mixer::Main().Open();
   else
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {

@@ -182,6 +182,7 @@ void RowList::SetHeights(std::vector<float> heights, bool toTop) {
 }
 void RowList::Take(int count, bool toTop) {
   _count = std::max(0, count);
+  row->SetActive(false);
   auto content = scrollView->content;
   Rect last = _count ? PlaceOf(_count - 1) : Rect{0, padding.top, 0, 0};
   content->SetHeight(last.y + last.h + padding.bottom);
