@@ -118,7 +118,6 @@ TEST(PreferenceStore, KeepsEverythingThroughDamage) {
   std::string file = ReadFile(path);
   std::fill(file.end() - 20'000, file.end() - 10'000, '\xff');
   Spill(path, file);
-  int errors = std::exchange(Errors::count, 0);
   EXPECT_EQ(Preferences::Find("empty"), "");  // saved from the part before the damage
   EXPECT_EQ(Errors::count, 1);
   EXPECT_NE(Errors::last.find("was set aside as " + path + ".damaged-"), std::string::npos) << Errors::last;
@@ -127,8 +126,7 @@ TEST(PreferenceStore, KeepsEverythingThroughDamage) {
   Spill(path, "not a store at all, but long enough to be taken for one by its size");
   Preferences::Set("a", "b");
   EXPECT_EQ(Preferences::Keys(), std::vector<std::string>{"a"});
-  EXPECT_EQ(Errors::count, 2);
-  Errors::count = errors;
+  EXPECT_EQ(Errors::Take().size(), 2u);
   int kept = 0;
   for (auto& f : std::filesystem::directory_iterator(DataFolder()))
     kept += f.path().string().find(".damaged-") != std::string::npos && f.path().extension() != ".shm";
