@@ -58,7 +58,9 @@ static constexpr BattleRequest::Method kFinish[] = {
     {DEMO_BATTLE, "Tutorial", "finishBattle"},
 };
 std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const { return kStart; }
-std::span<const BattleRequest::Method> BattleFinishParams::RequestParams::MethodMap() const { return kFinish; }
+std::span<const BattleRequest::Method> BattleFinishParams::RequestParams::MethodMap() const {
+  return kFinish;
+}
 
 void BattleRequest::BaseRequestParams::StageMode(BattleConst::StageMode mode) {
   _stageMode = mode;

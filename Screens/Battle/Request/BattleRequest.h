@@ -1,5 +1,5 @@
-// The two requests of a battle: the start, which brings the battle (or only saves a party), and the finish, which
-// reports its outcome.
+// The two requests of a battle: the start, which brings the battle (or only saves a party), and the finish,
+// which reports its outcome.
 #pragma once
 #include <functional>
 #include <span>
@@ -17,6 +17,11 @@ class BattleRequest {
   using Reply = Engine::Value;  // nil when the request got none
   using OnResponse = std::function<void(const Reply&)>;
   using OnError = std::function<bool(const ResultInfo&)>;  // whether the caller has handled the failure
+
+  // Sends one request; nil when it ended without a reply.
+  using Sender = std::function<Engine::Task<Reply>(std::string controller, std::string operation,
+                                                   Engine::Value::Map, OnError)>;
+  static inline Sender Transport;
 
   struct Method {
     BattleConst::StageMode mode;
@@ -40,8 +45,8 @@ class BattleRequest {
     BattleConst::StageMode _stageMode = BattleConst::StageMode::AREA;
   };
 
-  static Engine::Task<Reply> StartBattleAsync(BattleStartParams& startParams, OnResponse onResponse = {},
-                                              OnError onError = {});
-  static Engine::Task<Reply> FinishBattleAsync(BattleFinishParams& finishParams, OnResponse onResponse = {},
-                                               OnError onError = {});
+  static Engine::Task<Reply> StartBattleAsync(std::shared_ptr<BattleStartParams> startParams,
+                                              OnResponse onResponse = {}, OnError onError = {});
+  static Engine::Task<Reply> FinishBattleAsync(std::shared_ptr<BattleFinishParams> finishParams,
+                                               OnResponse onResponse = {}, OnError onError = {});
 };

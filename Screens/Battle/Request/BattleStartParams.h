@@ -1,5 +1,5 @@
-// What a mode hands over to start a battle: the request that it fills, the battle that the server answers with, and
-// whom to call at the end.
+// What a mode hands over to start a battle: the request that it fills, the battle that the server answers
+// with, and whom to call at the end.
 #pragma once
 #include "Engine/Core/Fields.h"
 #include "Screens/Battle/Request/BattleRequest.h"
@@ -55,8 +55,8 @@ class BattleStartParams {
       std::vector<DebugUserCatalystParmas> CatalystList;
       std::vector<DebugDeckSlotParams> PlayerDeckSlotList, EnemyDeckSlotList;
       bool UseUserUnitAsPlayer = false, UseUserUnitAsEnemy = false;
-      FIELDS(StageAreaId, StageId, FieldBgBattleId, SongId, CatalystList, PlayerDeckSlotList, EnemyDeckSlotList,
-             UseUserUnitAsPlayer, UseUserUnitAsEnemy)
+      FIELDS(StageAreaId, StageId, FieldBgBattleId, SongId, CatalystList, PlayerDeckSlotList,
+             EnemyDeckSlotList, UseUserUnitAsPlayer, UseUserUnitAsEnemy)
     };
 
     bool IsOffline = false;  // no request: the battle is the one that Response already holds
@@ -79,7 +79,8 @@ class BattleStartParams {
     Engine::Value Result;
     bool HasResult() const { return !Result.IsNil(); }
   };
-  using ResultProc = std::function<Engine::Task<>(const Engine::Value& reply, Engine::SceneObject* displayParent)>;
+  using ResultProc = std::function<Engine::Task<>(const Engine::Value& reply,
+                                                  Engine::Ptr<Engine::SceneObject> displayParent)>;
   struct ResultEventParams {
     ResultProc WinProc, LoseProc;
     BattleRequest::OnError ErrorProc;
