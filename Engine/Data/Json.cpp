@@ -44,10 +44,10 @@ struct Builder {
 Value Read(std::string_view text) {
   if (text.starts_with("\xef\xbb\xbf")) text.remove_prefix(3);
   std::string terminated(text);
-  rapidjson::StringStream stream(terminated.c_str());
+  rapidjson::InsituStringStream stream(terminated.data());
   rapidjson::Reader reader;
   Builder builder;
-  constexpr unsigned FLAGS = rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag;
+  constexpr unsigned FLAGS = rapidjson::kParseInsituFlag | rapidjson::kParseFullPrecisionFlag;
   if (!reader.Parse<FLAGS>(stream, builder))
     throw DataError("broken JSON at byte " + std::to_string(reader.GetErrorOffset()));
   return std::move(builder.root);
