@@ -1,0 +1,44 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "Engine/Core/Fields.h"
+
+// One item.
+struct MstItem {
+  int item_id = 0;
+  std::string name;
+  int category = 0;
+  int type = 0;             // item type, Item::ItemType below
+  std::string description;  // description; the two characters backslash and n stand for a line break
+  std::string route;
+  int gift_id = 0, result_wait_hour = 0;
+  int result_value = 0;  // exchange items for gems: gems that one item grants
+  int gift_lot_id = 0;   // prize table of a box item (MstItemLot::gift_lot_id); 0 when the item is no box
+  int limit_type = 0;
+  int64_t limit_amount = 0;
+  int priority = 0;  // bag order (ascending); 0 keeps the item out of the bag list
+  int rank = 0, image_id = 0;
+  int sell_amount = 0;  // gold paid for each item sold
+  int necessary_amount =
+      0;  // items consumed by one use or exchange (values below 1 count as 1 where a use is counted)
+  int base_item_id = 0;  // for a time-limited variant, the ordinary item it counts as; 0 otherwise
+  int limit_day = 0;
+  std::string open;
+  FIELDS(item_id, name, category, type, description, route, gift_id, result_wait_hour, result_value,
+         gift_lot_id, limit_type, limit_amount, priority, rank, image_id, sell_amount, necessary_amount,
+         base_item_id, limit_day, open)
+};
+
+// One acquisition-route text.
+struct MstItemRoute {
+  int route_id = 0;
+  std::string route;  // the text shown as the item's way of obtaining it
+  FIELDS(route_id, route)
+};
+
+// One prize of a box item's prize table.
+struct MstItemLot {
+  int id = 0, gift_lot_id = 0, gift_type = 0, gift_id = 0, amount = 0, detail_id_1 = 0, probability = 0;
+  FIELDS(id, gift_lot_id, gift_type, gift_id, amount, detail_id_1, probability)
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+
+#include "Engine/Core/Fields.h"
+#include "Engine/Data/DateTime.h"
+
+// Player-data key "UserArtifact", list.
+struct UserArtifact {
+  int64_t user_id = 0;
+  int artifact_id = 0;
+  int level = 0;  // its level, 0 to 5
+  Engine::DateTime create_time, update_time;
+  FIELDS(user_id, artifact_id, level, create_time, update_time)
+};
+
+// Player-data key "UserArtifactEquip", list.
+struct UserArtifactEquip {
+  int64_t user_id = 0;
+  int artifact_id = 0;  // the worn charm
+  int64_t user_unit_id = 0;
+  Engine::DateTime create_time, update_time;
+  FIELDS(user_id, artifact_id, user_unit_id, create_time, update_time)
+};

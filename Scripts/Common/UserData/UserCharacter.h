@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Engine/Core/Fields.h"
+
+// Player-data key "UserCharacter", list.
+struct UserCharacter {
+  int character_id = 0, trust_level = 0, trust_point = 0;
+  FIELDS(character_id, trust_level, trust_point)
+};
