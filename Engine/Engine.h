@@ -18,4 +18,8 @@
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
 #include "Engine/Motion/Tween.h"
+#include "Engine/Data/Format.h"
+#include "Engine/Data/Random.h"
+#include "Engine/Data/Sort.h"
+#include "Engine/Data/Text.h"
 #include "Engine/Data/Value.h"

@@ -17,9 +17,70 @@ FieldTable::FieldTable(const Fields& base, const void* self, const char* names,
   all.insert(all.end(), fields.begin(), fields.end());
   fields = std::move(all);
 }
+void FailField(std::string_view name) {
+  std::string where = std::string(name) + ": ";
+  try {
+    throw;
+  } catch (const CastError& e) {
+    throw CastError(where + e.what());
+  } catch (const FormatError& e) {
+    throw FormatError(where + e.what());
+  } catch (const OverflowError& e) {
+    throw OverflowError(where + e.what());
+  }
+}
 void Fields::Read(const Value& map) const {
+  if (map.kind() != Value::MAP) throw CastError("a record is no map");
   for (auto& f : table->fields)
-    if (auto* v = map.Find(f.name)) f.type->read((char*)of + f.offset, *v);
+    if (auto* v = map.Find(f.name); v && !v->IsNil()) try {
+        f.type->read((char*)of + f.offset, *v);
+      } catch (const ConvertError&) {
+        FailField(f.name);
+      }
+}
+void Fields::Unpack(Unpacker& from) const {
+  KeyOrder order;
+  Unpack(from, order);
+}
+void Fields::Unpack(Unpacker& from, KeyOrder& order) const {
+  size_t count;
+  if (!from.TakeMap(count)) throw CastError("a record is no map");
+  for (size_t i = 0; i < count; ++i) {
+    auto key = from.Key();
+    if (i == order.size()) order.emplace_back();
+    if (order[i].first != key || key.empty()) {  // records of one table have their keys in one order
+      const FieldTable::Field* field = nullptr;
+      for (auto& f : table->fields)
+        if (f.name == key) field = &f;
+      order[i] = {key, field};
+    }
+    auto* field = order[i].second;
+    if (!field)
+      from.Skip();
+    else if (!from.TakeNil())
+      try {
+        field->type->unpack((char*)of + field->offset, from);
+      } catch (const ConvertError&) {
+        FailField(field->name);
+      }
+  }
+}
+void ReadEach(const Value& list, const std::function<void(size_t)>& start,
+              const std::function<Fields()>& next) {
+  if (auto* packed = list.StillPacked()) {
+    Unpacker from(*packed);
+    size_t count;
+    bool map = !from.TakeList(count) && from.TakeMap(count);
+    start(count);
+    for (Fields::KeyOrder order; count--;) {
+      if (map) from.Key();
+      next().Unpack(from, order);
+    }
+  } else {
+    start(list.AsList().size() + list.AsMap().size());
+    for (auto& item : list.AsList()) next().Read(item);
+    for (auto& [key, item] : list.AsMap()) next().Read(item);
+  }
 }
 void Fields::Write(std::string& out) const {
   out += '{';
@@ -34,13 +95,5 @@ void Fields::Write(std::string& out) const {
 }
 void Fields::Copy(const Fields& from, const Copies& c) const {
   for (auto& f : table->fields) f.type->copy((char*)of + f.offset, (char*)from.of + f.offset, c);
-}
-void WriteText(const std::string& s, std::string& out) {
-  out += '"';
-  for (char c : s) {
-    if (c == '"' || c == '\\') out += '\\';
-    out += c;
-  }
-  out += '"';
 }
 }  // namespace Engine
