@@ -1,9 +1,12 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "Engine/Core/Fields.h"
 
-// Master key "MstArtifact".
+struct Status;
+
+// A charm.
 struct MstArtifact {
   int artifact_id = 0, category = 0;
   std::string name, description;
@@ -12,9 +15,9 @@ struct MstArtifact {
   int max_slot_num = 0;             // most idols that may wear it at once
   int skill_id = 0;
   FIELDS(artifact_id, category, name, description, dungeon_id, acquire_description, max_slot_num, skill_id)
+  static constexpr auto KEY = &MstArtifact::artifact_id;
 };
 
-// Master key "MstArtifactStatus".
 struct MstArtifactStatus {
   int artifact_id = 0, level = 0;
   int hp_rate = 0;  // HP rate, in hundredths of a percent of the wearer's base HP
@@ -24,26 +27,30 @@ struct MstArtifactStatus {
   FIELDS(artifact_id, level, hp_rate, atk_rate, def_rate, critical_rate, hit_rate, avoidance_rate, agi, drain,
          physical_resistance, magical_resistance, critical_damage, critical_resist, insight, tenacity, heal,
          sp_heal)
+
+  static Status GetStatus(int artifact_id, int level);
 };
 
-// Master key "MstArtifactReinforceMaterial".
+// What the step from a level to the next costs.
 struct MstArtifactReinforceMaterial {
   int artifact_id = 0;
   int level = 0;  // level before the step
-  int material_item_id = 0, material_item_amount = 0;
-  int gold = 0;  // gold (item 2050001 GOLD)
+  int material_item_id = 0;
+  int64_t material_item_amount = 0;
+  int64_t gold = 0;  // gold (item 2050001 GOLD)
   FIELDS(artifact_id, level, material_item_id, material_item_amount, gold)
 };
 
-// Master key "ArtifactSkillUnlock".
+// The level of a charm's skill. Charms for one job have rows of their own.
 struct MstArtifactSkillUnlock {
   int level = 0, for_job = 0, skill_level = 0;
   FIELDS(level, for_job, skill_level)
 };
 
-// Master key "ArtifactSlotUnlock".
+// How many idols may wear a charm of a level.
 struct MstArtifactSlotUnlock {
   int level = 0;
   int slot_num = 0;  // how many idols may wear a charm of that level
   FIELDS(level, slot_num)
+  static constexpr auto KEY = &MstArtifactSlotUnlock::level;
 };

@@ -1,9 +1,11 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
+// When a mode or screen unlocks, and what is said while it is locked.
 struct MstContentRelease {
   int content_id = 0;
   int content_type = 0;     // content type number; no client operation interprets it
@@ -18,10 +20,12 @@ struct MstContentRelease {
   Engine::DateTime open_time;  // time from which the content counts as opened (IsOpen)
   FIELDS(content_id, content_type, trigger_type, trigger_value_1, trigger_value_2, trigger_value_3, image_id,
          sort_order, name, trigger_string, open_time)
+  static constexpr auto KEY = &MstContentRelease::content_id;
+
+  static bool IsOpen(int contentId);  // its time has come
 };
 
-// Read by features from their own replies, for example the single map "content_tutorial" or
-// "MstContentTutorialBagItem".
+// The pages that explain a content.
 struct MstContentTutorial {
   int content_id = 0, tutorial_type = 0;
   std::string info_name;  // name of the information page
@@ -32,4 +36,6 @@ struct MstContentTutorial {
   std::string scene_name;
   std::string scene_param;  // parameters of that screen
   FIELDS(content_id, tutorial_type, info_name, title, image_path, adv_id, adv_script, scene_name, scene_param)
+
+  void Set(const std::vector<std::string>& dataList);  // title and picture of a tutorial made on the spot
 };

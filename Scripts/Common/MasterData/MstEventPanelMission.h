@@ -13,6 +13,8 @@ struct MstEventPanelMissionInfo {
   int64_t end_mail_id = 0;
   Engine::DateTime challenge_limit_time;  // end of the period in which missions can be tackled
   FIELDS(event_id, use_item_id, exchange_gold_rate, end_mail_id, challenge_limit_time)
+
+  bool IsEndChallenge() const;
 };
 
 // One panel.
@@ -30,7 +32,8 @@ struct MstEventPanelMission {
 
 // One reward of a panel.
 struct MstEventPanelMissionGiftSet {
-  int id = 0, gift_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int id = 0, gift_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, gift_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };
 
@@ -39,8 +42,9 @@ struct MstEventPanelMissionExchange {
   int event_id = 0, exchange_id = 0;
   int max = 0;  // how often the entry can be taken
   int use_item_id = 0;
-  int use_item_amount = 0;  // amount paid per exchange
-  int gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int64_t use_item_amount = 0;  // amount paid per exchange
+  int gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(event_id, exchange_id, max, use_item_id, use_item_amount, gift_type, gift_id, detail_id_1,
          detail_id_2, amount)
 };

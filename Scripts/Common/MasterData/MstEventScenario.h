@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 
@@ -26,13 +27,30 @@ struct MstEventScenarioStage {
   FIELDS(event_id, stage_id, is_boss, enemy_group_id, variable_enemy_group_id, battle_bg_id,
          beginner_fixed_gift_set_id, intermediate_fixed_gift_set_id, pre_scenario_id, scenario_id,
          gift_set_id, open, pre_stage_id, is_open, is_clear, is_reach, is_variable_enemy, until_open_time)
+  static constexpr auto KEY = &MstEventScenarioStage::stage_id;
+
+  bool CheckStage(int stageID) const { return stage_id == stageID; }
+  void SetPrologueData(int stageID, int scenarioID, int preStageID) {
+    stage_id = stageID, scenario_id = scenarioID, pre_stage_id = preStageID;
+  }
+  int GetEnemyGroupCount() const { return int(EnemyGroupIds().size()); }
+  int GetEnemyGroupID(int index) const { return EnemyGroupIds().at(index); }
+
+  int GetVariableEnemyGroupCount() const { return int(VariableEnemyGroupIds().size()); }
+  int GetVariableEnemyGroupID(int index) const { return VariableEnemyGroupIds().at(index); }
+
+ private:
+  const std::vector<int>& EnemyGroupIds() const;
+  const std::vector<int>& VariableEnemyGroupIds() const;
+  mutable std::vector<int> _enemyGroupIds, _variableEnemyGroupIds;
 };
 
 // One reward of a stage reward set.
 struct MstEventScenarioStageGiftSet {
   int id = 0, gift_set_id = 0;
   int gift_type = 0;  // reward kind (GiftData::GiftType)
-  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, gift_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };
 
@@ -45,6 +63,15 @@ struct MstEventScenarioBoss {
   std::string recover_time, open_time;
   FIELDS(event_id, boss_id, dungeon_area_id, group_id, reward_id, open_pass_day, is_open, is_cool_time,
          recover_time, open_time)
+  static constexpr auto KEY = &MstEventScenarioBoss::boss_id;
+
+  bool CheckBoss(int bossID) const { return boss_id == bossID; }
+  int GetEnemyGroupCount() const { return int(EnemyGroupIds().size()); }
+  int GetEnemyGroupID(int index) const { return EnemyGroupIds().at(index); }
+
+ private:
+  const std::vector<int>& EnemyGroupIds() const;
+  mutable std::vector<int> _enemyGroupIds;
 };
 
 // Links a boss reward to its lot.
@@ -55,8 +82,9 @@ struct MstEventScenarioBossReward {
 
 // One possible reward of a lot.
 struct MstEventScenarioBossRewardLot {
-  int id = 0, lot_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0,
-      use_amount = 0, ratio = 0;
+  int id = 0, lot_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0, use_amount = 0;
+  int ratio = 0;
   FIELDS(id, lot_id, gift_type, gift_id, detail_id_1, detail_id_2, amount, use_amount, ratio)
 };
 
@@ -78,7 +106,8 @@ struct MstEventScenarioMission {
 
 // One reward of a mission: id, reward_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount.
 struct MstEventScenarioMissionRewardSet {
-  int id = 0, reward_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int id = 0, reward_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, reward_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };
 
@@ -87,14 +116,16 @@ struct MstEventScenarioExchange {
   int event_id = 0, exchange_id = 0;
   int exchange_max = 0;  // how often the entry can be taken
   int use_item_id = 0;
-  int use_item_amount = 0;  // amount paid per exchange
-  int gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int64_t use_item_amount = 0;  // amount paid per exchange
+  int gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(event_id, exchange_id, exchange_max, use_item_id, use_item_amount, gift_type, gift_id, detail_id_1,
          detail_id_2, amount)
 };
 
 struct MstEventScenarioMultipleBuyRewardSet {
-  int id = 0, event_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int id = 0, event_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, event_id, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };
 

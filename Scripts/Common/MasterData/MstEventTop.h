@@ -14,6 +14,11 @@ struct MstEventTop {
   std::string bg_path;  // content-catalog address of the event's background image
   Engine::DateTime open, close, close_view;
   FIELDS(event_id, event_type, priority, name, description, bg_path, open, close, close_view)
+  static constexpr auto KEY = &MstEventTop::event_id;
+
+  std::string GetName() const;
+  bool IsNow() const;
+  bool IsEnd() const;
 };
 
 // A reward-up campaign on one content.

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
@@ -24,6 +25,7 @@ struct MstEventUnitExchange {
 struct MstEventUnitExchangeGiftSet {
   int id = 0, gift_set_id = 0;
   int gift_type = 0;  // reward kind (GiftData::GiftType)
-  int gift_id = 0, amount = 0;
+  int gift_id = 0;
+  int64_t amount = 0;
   FIELDS(id, gift_set_id, gift_type, gift_id, amount)
 };

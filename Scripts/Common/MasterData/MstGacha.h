@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
@@ -19,6 +20,8 @@ struct MstGachaPage {
   std::string detail;
   FIELDS(page_id, name, camp_id, tab_type, tab_sale, category, priority, time_display_flg, pickup_unit_id,
          ui_type, detail)
+
+  std::vector<int> PickupUnitIds() const;
 };
 
 // One open window of a page.
@@ -26,17 +29,21 @@ struct MstGachaSchedule {
   int id = 0, page_id = 0;
   Engine::DateTime close_view, open, close;
   FIELDS(id, page_id, close_view, open, close)
+
+  std::string strLimitTime() const;
 };
 
 // One draw offered on a page.
 struct MstGacha {
   int gacha_id = 0;  // draw id; the draw and odds requests name it as "gacha_id"
   int gacha_type = 0, page_id = 0;
-  int lot_id = 0;  // prize table of the draw (the odds window and the select page look it up)
-  int amount = 0;  // units drawn at once (the pages pair a single draw with a ten-unit draw)
-  int add_bonus_amount = 0, add_bonus_type = 0, payment_type = 0;
+  int lot_id = 0;      // prize table of the draw (the odds window and the select page look it up)
+  int64_t amount = 0;  // units drawn at once (the pages pair a single draw with a ten-unit draw)
+  int64_t add_bonus_amount = 0;
+  int add_bonus_type = 0, payment_type = 0;
   int payment_item_id_main = 0;  // item paid by default (gems are item 1010001)
-  int payment_item_id_sub = 0, price_main = 0, price_sub = 0;
+  int payment_item_id_sub = 0;
+  int64_t price_main = 0, price_sub = 0;
   int free_count = 0;  // free draws allowed in the current period
   std::string
       incentive_lot_id;  // prize tables of the draw's extra (incentive) prizes, decimal ids joined by ","
@@ -44,10 +51,13 @@ struct MstGacha {
       scene_path;  // shop link offered when the player lacks the price; an empty or unknown link offers none
   int gift_pack_id = 0;
   std::string title_image_name, sales_copy_image_name;
-  int price_balloon_image = 0;
+  int64_t price_balloon_image = 0;
   FIELDS(gacha_id, gacha_type, page_id, lot_id, amount, add_bonus_amount, add_bonus_type, payment_type,
          payment_item_id_main, payment_item_id_sub, price_main, price_sub, free_count, incentive_lot_id,
          scene_path, gift_pack_id, title_image_name, sales_copy_image_name, price_balloon_image)
+  static constexpr auto KEY = &MstGacha::gacha_id;
+
+  std::vector<int> IncentiveLotIds() const;
 };
 
 // One step of a step-up draw.
@@ -56,8 +66,8 @@ struct MstGachaStep {
   int round = 0;     // round number, from 1
   int step = 0;      // step number within the round, from 1
   int lot_id = 0;    // prize table of the step
-  int amount = 0, price_main = 0, price_sub = 0, payment_type = 0, payment_item_id_main = 0,
-      payment_item_id_sub = 0;
+  int64_t amount = 0, price_main = 0, price_sub = 0;
+  int payment_type = 0, payment_item_id_main = 0, payment_item_id_sub = 0;
   std::string incentive_amount;  // extra prize amounts, joined by ","
   std::string incentive_lot_id;  // extra prize tables, decimal ids joined by ","
   std::string explain_text;
@@ -66,19 +76,24 @@ struct MstGachaStep {
   int next_round = 0;  // round that follows; 0 or less lets UserGachaStep::NextRoundNum derive it
   int page_id = 0;
   int gacha_type = 0;  // GachaConst::Type
-  int add_bonus_amount = 0, gift_pack_id = 0;
+  int64_t add_bonus_amount = 0;
+  int gift_pack_id = 0;
   std::string title_image_name;  // title images joined by ","
   std::string sales_copy_image_name;
-  int price_balloon_image = 0;
+  int64_t price_balloon_image = 0;
   FIELDS(gacha_id, round, step, lot_id, amount, price_main, price_sub, payment_type, payment_item_id_main,
          payment_item_id_sub, incentive_amount, incentive_lot_id, explain_text, scene_path, next_step,
          next_round, page_id, gacha_type, add_bonus_amount, gift_pack_id, title_image_name,
          sales_copy_image_name, price_balloon_image)
+
+  std::vector<int> IncentiveLotIds() const;
+  std::vector<std::string> SplitTitleImageName() const;
 };
 
 // The price of switching the camp page.
 struct MstGachaCampPrice {
-  int page_id = 0, payment_item_id = 0, price = 0;
+  int page_id = 0, payment_item_id = 0;
+  int64_t price = 0;
   std::string open, close;
   FIELDS(page_id, payment_item_id, price, open, close)
 };
@@ -94,7 +109,8 @@ struct MstGachaBonus {
 // A gauge reward.
 struct MstGachaBonusReward {
   int reward_id = 0;  // reward key; the gauge shows the first row of the key
-  int item_id = 0, amount = 0;
+  int item_id = 0;
+  int64_t amount = 0;
   FIELDS(reward_id, item_id, amount)
 };
 
@@ -124,7 +140,7 @@ struct MstGachaLot {
 // Tickets per login day.
 struct MstEventGachaTicketCampaignBonus {
   int event_id = 0, from_day = 0;
-  int to_day = 0;  // last login day of the row; the last row's to_day is the campaign's last day
-  int amount = 0;  // tickets granted for each day from from_day to to_day
+  int to_day = 0;      // last login day of the row; the last row's to_day is the campaign's last day
+  int64_t amount = 0;  // tickets granted for each day from from_day to to_day
   FIELDS(event_id, from_day, to_day, amount)
 };

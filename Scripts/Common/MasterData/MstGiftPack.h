@@ -1,26 +1,51 @@
 #pragma once
 #include <cstdint>
+#include <memory>
+#include <optional>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Engine/Data/Map.h"
+#include "Scripts/Common/GiftData.h"
 
-// One content line of a pack, of a reward-pass level or of a stage-progress step.
+// A line of what a pack holds.
 struct MstGiftPackGiftSet {
   int id = 0;  // line id; a select box's choice is reported against it
-  int gift_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int gift_set_id = 0, gift_type = 0, gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   int is_bonus = 0;  // 1 marks a bonus line (the growth pages look for a bonus unit line)
   FIELDS(id, gift_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount, is_bonus)
+
+  GiftData ToGiftData() const {
+    return {GiftData::GiftType(gift_type), gift_id, amount, detail_id_1, detail_id_2};
+  }
+  static std::string AddBonusName(const std::string& bonusName, const std::string& name, int64_t amount);
+  using SelectDict = Engine::Map<int, int>;  // from the id of a line to that of its choice
+  static std::string SerializeSelectBoxSelectDict(const SelectDict& selectIdDic);
+  // The choices of the select boxes, line by line: false when one is missing or reported twice.
+  static std::pair<bool, SelectDict> ValidateSelectBox(const std::vector<std::pair<int, int>>& choices);
+  bool IsExistUnitData() const;  // among the choices of this line
+  bool IsAllUnitData() const;
 };
 
-// One choice of a select box.
+// A choice of a select box.
 struct MstGiftSelect {
   int id = 0;           // choice id; sent as the chosen value
   int gift_set_id = 0;  // select box the choice belongs to (equals the box line's gift_id)
   int gift_type = 0;    // reward kind of the choice (GiftData::GiftType; UNIT 1 makes it a unit choice)
-  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   int show_recommend = 0;  // > 0 shows a recommended mark on the choice
   FIELDS(id, gift_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount, show_recommend)
+  static constexpr auto KEY = &MstGiftSelect::id;
+
+  GiftData ToGiftData() const {
+    return {GiftData::GiftType(gift_type), gift_id, amount, detail_id_1, detail_id_2};
+  }
+  bool IsShowRecommend() const;
 };
 
 // One selectable reward of a reward pass, a map of the detail's "select_data" list.
@@ -30,52 +55,6 @@ struct MstGiftPackRewardSelect {
   int gift_type = 0;  // reward kind (GiftData::GiftType)
   int gift_id = 0;
   FIELDS(select_id, reward_id, gift_type, gift_id)
-};
-
-// One level of a reward pass, one map of the detail's "items" list.
-struct RewardLevelData {
-  int level = 0, need_point = 0;
-  int is_normal_receive = 0;    // 1 when the level's normal rewards were claimed
-  int is_premium_receive = 0;   // 1 when the level's first premium rewards were claimed
-  int is_premium2_receive = 0;  // 1 when the level's second premium rewards were claimed
-  int is_enough_point = 0;      // non-zero when the player's points reach the level
-  FIELDS(level, need_point, is_normal_receive, is_premium_receive, is_premium2_receive, is_enough_point)
-};
-
-// The point state and level table of a reward pass, read from the pack map's "reward_detail_data" map.
-struct RewardDetailData {
-  int item_id = 0;  // item whose amount is shown as the pass's point currency
-  int point = 0;    // points the player has earned; a level is reached when point ≥ its need_point
-  int min_level = 0, max_level = 0;
-  Engine::DateTime reset_time;  // when the pass's points reset
-  int user_select_id = 0;       // the selectable reward the player has fixed; 0 when none
-  int default_select_id = 0;
-  int is_receivable = 0;  // 1 when some reward of the pass can be claimed (drives the shop's badge)
-  FIELDS(item_id, point, min_level, max_level, reset_time, user_select_id, default_select_id, is_receivable)
-};
-
-// One pack on sale.
-struct MstGiftPack {
-  int gift_pack_id = 0;  // pack id; the purchase request names the pack by it
-  int category = 0;      // shop category, one of GiftPackConst::Category below
-  int is_premium = 0, tag_type = 0;
-  int payment_type =
-      0;          // what the price is paid in: 1 the distribution platform's paid currency, 2 gems, 3 gold
-  int price = 0;  // price in that currency; 0 makes the pack free
-  int limit_num = 0;  // purchases allowed in the current period; 0 means unlimited
-  int limit_time =
-      0;  // beginner packs: minutes after the player's account creation until which the pack is sold
-  int pack_id = 0;  // group of the pack within its category; matched with MstGiftPackTab::pack_id
-  std::string name;
-  int priority = 0;  // display order; lists show higher values first
-  int image_id = 0;  // id of the pack's banner image
-  std::string description;
-  Engine::DateTime new_close_time;  // the pack counts as new until this time
-  Engine::DateTime close_time;      // end of the pack's sale (shown as a countdown on reward passes)
-  int purchase_count = 0;           // purchases the player made in the current period
-  bool can_purchase = false;        // the server's verdict that the player may buy the pack now
-  FIELDS(gift_pack_id, category, is_premium, tag_type, payment_type, price, limit_num, limit_time, pack_id,
-         name, priority, image_id, description, new_close_time, close_time, purchase_count, can_purchase)
 };
 
 // One banner tab of the event-pack and gacha-pack pages.
@@ -90,6 +69,11 @@ struct MstGiftPackTab {
   Engine::DateTime open;   // first moment the tab's banner is shown
   Engine::DateTime close;  // moment from which the banner is no longer shown
   FIELDS(relation_category, pack_id, group_id, tab_name, tab_type, banner_path, priority, open, close)
+
+  bool IsSame(const MstGiftPackTab* other) const {
+    return other && other->relation_category == relation_category && other->pack_id == pack_id &&
+           other->group_id == group_id;
+  }
 };
 
 // The running daily-purchase roulette campaign.
@@ -100,6 +84,8 @@ struct MstGiftPackDailyPaymentBonus {
   int image_id = 0;
   Engine::DateTime open, close;
   FIELDS(gift_pack_bonus_id, lot_id, payment_item_id, image_id, open, close)
+
+  bool IsEmpty() const { return !gift_pack_bonus_id || !lot_id; }
 };
 
 // One roulette cell.
@@ -109,8 +95,13 @@ struct MstGiftPackDailyPaymentBonusLot {
   int is_feature = 0;  // non-zero highlights the cell as a featured prize
   int gift_type = 0;   // reward kind (GiftData::GiftType)
   int gift_id = 0;     // reward id (the cells show items)
-  int detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(lot_id, order_id, is_feature, gift_type, gift_id, detail_id_1, detail_id_2, amount)
+
+  GiftData ToGiftData() const {
+    return {GiftData::GiftType(gift_type), gift_id, amount, detail_id_1, detail_id_2};
+  }
 };
 
 struct MstGiftPackEvent {
@@ -123,4 +114,73 @@ struct MstGiftPackEvent {
 struct MstGiftPackTimeSaleGroup {
   int a_set_gift_pack_id = 0, b_set_gift_pack_id = 0, bg_image_id = 0;
   FIELDS(a_set_gift_pack_id, b_set_gift_pack_id, bg_image_id)
+};
+
+// A pack on sale, built from the map in which a shop lists it. Some of its keys are read when they are asked
+// for.
+class MstGiftPack {
+ public:
+  struct RewardLevelData {
+    int level = 0, need_point = 0, is_normal_receive = 0, is_premium_receive = 0, is_premium2_receive = 0,
+        is_enough_point = 0;
+    FIELDS(level, need_point, is_normal_receive, is_premium_receive, is_premium2_receive, is_enough_point)
+    std::vector<MstGiftPackGiftSet> normalGift, premiumGift, premium2Gift;
+  };
+  // The points and levels of a reward pass.
+  struct RewardDetailData {
+    int item_id = 0, point = 0, min_level = 0, max_level = 0;
+    Engine::DateTime reset_time;
+    int user_select_id = 0, default_select_id = 0, is_receivable = 0;
+    FIELDS(item_id, point, min_level, max_level, reset_time, user_select_id, default_select_id, is_receivable)
+    std::vector<MstGiftPackRewardSelect> selectData;
+    std::vector<RewardLevelData> LevelList;
+    Engine::Value Raw;
+    bool HasSelectReward() const { return !selectData.empty() || user_select_id > 0; }
+    bool IsSelectBoxFixed() const { return selectData.empty() && user_select_id > 0; }
+  };
+
+  int gift_pack_id = 0;
+  int category = 0;                  // GiftPackConst::Category
+  int is_premium = 0, tag_type = 0;  // tags: 1 bargain, 2 recommended
+  int payment_type = 0;              // 1 the platform's currency, 2 gems, 3 gold
+  int64_t price = 0;
+  int limit_num = 0;   // purchases in a period; 0 means without limit
+  int limit_time = 0;  // beginner packs: minutes since the account was made
+  int pack_id = 0;
+  std::string name;
+  int priority = 0, image_id = 0;
+  std::string description;
+  Engine::DateTime new_close_time, close_time;
+  int purchase_count = 0;
+  bool can_purchase = false;
+  FIELDS(gift_pack_id, category, is_premium, tag_type, payment_type, price, limit_num, limit_time, pack_id,
+         name, priority, image_id, description, new_close_time, close_time, purchase_count, can_purchase)
+  Engine::Value Raw;
+
+  MstGiftPack() = default;
+  explicit MstGiftPack(const Engine::Value& result);
+
+  bool isFree() const { return price == 0; }
+  bool isNew() const;
+  int LeftCount() const { return limit_num > purchase_count ? limit_num - purchase_count : 0; }
+  bool IsOpenCycleDayChanged() const { return (category == 101 && pack_id > 0) || category == 801; }
+  bool IsEnoughPrice() const;
+  const std::vector<MstGiftPackGiftSet>& GetGiftSetList() const;
+  const RewardDetailData& GetRewardDetailData() const;
+  // Optional keys: "sale_close_time", "frame_type", "is_open_premium" and others.
+  template <class T>
+  T GetValue(const std::string& key, T defaultValue) const {
+    return Raw[key].Or(defaultValue);
+  }
+  template <class T>
+  bool TryGetValue(const std::string& key, T& value, T defaultValue) const {
+    value = defaultValue;
+    return !Raw[key].IsNil() && Raw[key].Convert(value) == Engine::Conversion::OK
+               ? true
+               : (value = defaultValue, false);
+  }
+
+ private:
+  mutable std::optional<std::vector<MstGiftPackGiftSet>> _giftSetList;
+  mutable std::shared_ptr<RewardDetailData> _rewardDetailData;
 };

@@ -7,12 +7,14 @@
 
 // One group level.
 struct MstGuildLevel {
-  int level = 0, exp = 0;
+  int level = 0;
+  int64_t exp = 0;
   int active_value_upper = 0;  // most activity value the group can hold at this level
   int member_count = 0, sub_leader_count = 0;
   Engine::DateTime open;  // from when the level is available
   int project_rank = 0;   // highest fund-project rank the level opens
   FIELDS(level, exp, active_value_upper, member_count, sub_leader_count, open, project_rank)
+  static constexpr auto KEY = &MstGuildLevel::level;
 };
 
 // One emblem.
@@ -24,6 +26,7 @@ struct MstGuildEmblem {
   std::string unlock_message;  // how to obtain a locked emblem
   int is_hide_when_lock = 0;   // non-zero: a locked emblem is not listed
   FIELDS(emblem_id, open, display_order, unlock_type, unlock_message, is_hide_when_lock)
+  static constexpr auto KEY = &MstGuildEmblem::emblem_id;
 };
 
 // A hunt or raid boss.
@@ -79,6 +82,7 @@ struct MstGuildRaidEnemyGroup {
 
 // A raid reward by place.
 struct MstGuildRaidReward {
-  int rank = 0, item_id = 0, amount = 0;
+  int rank = 0, item_id = 0;
+  int64_t amount = 0;
   FIELDS(rank, item_id, amount)
 };

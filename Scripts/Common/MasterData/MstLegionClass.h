@@ -14,6 +14,13 @@ struct MstLegionClass {
   int slot_num = 0;         // number of idol slots of the class
   int can_weapon_link = 0;  // above 0 when the class opens weapon linking
   FIELDS(class_id, name, condition_id, weapon_level, occupancy_num, slot_num, can_weapon_link)
+  static constexpr auto KEY = &MstLegionClass::class_id;
+
+  bool CanWeaponLink() const { return can_weapon_link > 0; }
+  bool IsNextClassStatusUp(const MstLegionClass* next) const {
+    return next && (next->occupancy_num > occupancy_num || next->slot_num > slot_num ||
+                    next->weapon_level > weapon_level);
+  }
 };
 
 // The declared class-mission table.
@@ -32,7 +39,8 @@ struct MstLegionClassMission {
 struct MstLegionClassMissionGiftSet {
   int id = 0, class_id = 0, is_serious = 0;
   int gift_type = 0;  // reward kind (GiftData::GiftType)
-  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, class_id, is_serious, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };
 
@@ -40,6 +48,7 @@ struct MstLegionClassMissionGiftSet {
 struct MstLegionClassReward {
   int reward_id = 0, class_id = 0;
   int apply_type = 0;  // how the reward applies
-  int item_id = 0, item_amount = 0;
+  int item_id = 0;
+  int64_t item_amount = 0;
   FIELDS(reward_id, class_id, apply_type, item_id, item_amount)
 };

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "Engine/Core/Fields.h"
+#include "Scripts/Common/GiftData.h"
 
 // One community mission.
 struct MstLegionMission {
@@ -19,7 +20,7 @@ struct MstLegionMissionReward {
   int reward_subset = 0;  // reward row within the mission
   int item_id = 0;
   int lot_rank = 0;  // lot rank from which the mission's prizes are drawn
-  int amount = 0;
+  int64_t amount = 0;
   FIELDS(mission_id, reward_subset, item_id, lot_rank, amount)
 };
 
@@ -29,8 +30,11 @@ struct MstLegionMissionRewardLot {
   int lot_rank = 0;
   int shop_trade_id = 0;  // trade-shop goods that the prize stands for
   int64_t ratio = 0;      // weight of the prize within its rank
-  int item_id = 0, gift_item_id = 0, quantity = 0, price = 0;
+  int item_id = 0, gift_item_id = 0;
+  int64_t quantity = 0, price = 0;
   FIELDS(id, lot_rank, shop_trade_id, ratio, item_id, gift_item_id, quantity, price)
+
+  GiftData ToGiftData() const { return {GiftData::GiftType::ITEM, gift_item_id, quantity}; }
 };
 
 // A progress ranking of the season.

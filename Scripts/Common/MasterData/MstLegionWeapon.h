@@ -1,7 +1,12 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Engine/Data/Map.h"
+
+struct Status;
 
 // One material.
 struct MstLegionWeaponMaterial {
@@ -9,7 +14,7 @@ struct MstLegionWeaponMaterial {
   std::string name;
   int icon_id = 0;  // number of the material's icon in the tour's material icon sheet
   int level = 0;    // tier of the material
-  int energy_amount =
+  int64_t energy_amount =
       0;                // tour energy that crafting one unit of the material costs on top of its ingredients
   int sell_energy = 0;  // tour energy that selling one unit yields
   int material_1 = 0;   // first ingredient (a weapon_material_id); 0 or less for none
@@ -29,19 +34,26 @@ struct MstLegionWeaponMaterial {
          material_3, material_4, hp, hp_rate, atk, atk_rate, def, def_rate, critical_rate, hit_rate,
          avoidance_rate, agi, drain, physical_resistance, magical_resistance, critical_damage,
          critical_resist, insight, tenacity, heal, sp_heal, description)
+  static constexpr auto KEY = &MstLegionWeaponMaterial::weapon_material_id;
+
+  std::vector<int> GetNeedMaterialList() const;  // one that is listed twice is needed twice
+  Status GetStatus() const;
 };
 
 // The core of one job.
 struct MstLegionWeaponCore {
-  TODO /*`AppConstData::Unit::Job`*/ job_id;
+  AppConstData::Unit::Job job_id{};
   std::string name;
   int skill_id_1 = 0, skill_id_2 = 0, skill_id_3 = 0;
   FIELDS(job_id, name, skill_id_1, skill_id_2, skill_id_3)
+  static constexpr auto KEY = &MstLegionWeaponCore::job_id;
+
+  std::vector<int> SkillIDList() const { return {skill_id_1, skill_id_2, skill_id_3}; }
 };
 
-// The six materials of one level of a job's core.
+// The materials of a level of a job's core.
 struct MstLegionWeaponCoreStatus {
-  TODO /*`AppConstData::Unit::Job`*/ job_id;
+  AppConstData::Unit::Job job_id{};
   int level = 0;
   int weapon_1 = 0;  // material of slot 1 (a weapon_material_id)
   int weapon_2 = 0;  // material of slot 2
@@ -50,6 +62,13 @@ struct MstLegionWeaponCoreStatus {
   int weapon_5 = 0;  // material of slot 5
   int weapon_6 = 0;  // material of slot 6
   FIELDS(job_id, level, weapon_1, weapon_2, weapon_3, weapon_4, weapon_5, weapon_6)
+
+  std::vector<int> GetWeaponMaterialIdList() const {
+    return {weapon_1, weapon_2, weapon_3, weapon_4, weapon_5, weapon_6};
+  }
+  int GetWeaponMaterialId(int slotId) const;
+  Engine::Map<int, const MstLegionWeaponMaterial*> GetWeaponMaterialDict()
+      const;  // without those that have no row
 };
 
 // The declared skill-unlock table.

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 #include "Engine/Core/Fields.h"
@@ -17,6 +18,7 @@ struct MstLoginBonus {
 struct MstLoginBonusGiftSet {
   int id = 0, gift_set_id = 0;
   int gift_type = 0;  // reward kind (GiftData::GiftType)
-  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0, amount = 0;
+  int gift_id = 0, detail_id_1 = 0, detail_id_2 = 0;
+  int64_t amount = 0;
   FIELDS(id, gift_set_id, gift_type, gift_id, detail_id_1, detail_id_2, amount)
 };

@@ -20,6 +20,9 @@ struct MstMusic {
   Engine::DateTime open, close;
   FIELDS(music_id, song_id, bgm_id, title, sub_title, duration, artist, composer, arranger, lyricist, detail,
          is_default, route, show_list, priority, open, close)
+  static constexpr auto KEY = &MstMusic::music_id;
+
+  static MstMusic DummyMstMusic(int musicId, int bgmId);  // before there is any master data
 };
 
 // One live song.
@@ -32,4 +35,5 @@ struct MstSong {
   int unit_id_center = 0, unit_id_2nd = 0, unit_id_3rd = 0, unit_id_4th = 0, unit_id_5th = 0;
   FIELDS(song_id, title, camp_id, duration, bpm, artist, composer, arranger, lyricist, detail, load_bg_path,
          unit_id_center, unit_id_2nd, unit_id_3rd, unit_id_4th, unit_id_5th)
+  static constexpr auto KEY = &MstSong::song_id;
 };

@@ -3,7 +3,6 @@
 
 #include "Engine/Core/Fields.h"
 
-// Master key "MstPartyBonus".
 struct MstPartyBonus {
   int party_bonus_id = 0;  // bonus id; the party screen uses the ids 100, 200, 300, 400 and 501 upward
   int hp_rate = 0;
@@ -13,9 +12,10 @@ struct MstPartyBonus {
   int sp_healed = 0;   // SP recovery bonus
   int critical_rate = 0, critical_damage = 0, agi = 0;
   FIELDS(party_bonus_id, hp_rate, damage_deal, damage_cut, sp_healed, critical_rate, critical_damage, agi)
+  static constexpr auto KEY = &MstPartyBonus::party_bonus_id;
 };
 
-// One object, sent with a main-quest battle start under the master-data key "PartyEditTutorial".
+// The tutorial that a stage shows on the party screen. All zero: none.
 struct MstPartyEditTutorial {
   int area_id = 0;        // main-quest area of the stage that shows the tutorial
   int stage_id = 0;       // stage that shows the tutorial

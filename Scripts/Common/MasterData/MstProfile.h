@@ -9,6 +9,7 @@ struct MstFavoriteIconFrame {
   int is_free = 0;
   std::string name, path, detail;
   FIELDS(frame_id, is_free, name, path, detail)
+  static constexpr auto KEY = &MstFavoriteIconFrame::frame_id;
 };
 
 // A chat stamp.

@@ -3,6 +3,7 @@
 
 #include "Engine/Core/Fields.h"
 
+// A bracket of ranks, both ends included, and its rewards.
 struct MstPvpRanking {
   int id = 0, grade = 0;
   int type = 0;           // reward kind; the points league uses 1 and 2 for its daily and season rewards
@@ -13,12 +14,14 @@ struct MstPvpRanking {
 };
 
 struct MstPvpReward {
-  int reward_id = 0, inner_id = 0, item_type = 0, item_id = 0, amount = 0;
+  int reward_id = 0, inner_id = 0, item_type = 0, item_id = 0;
+  int64_t amount = 0;
   FIELDS(reward_id, inner_id, item_type, item_id, amount)
 };
 
 struct MstPvpWinRewardLot {
-  int grade = 0, inner_id = 0, ratio = 0, item_type = 0, item_id = 0, amount = 0;
+  int grade = 0, inner_id = 0, ratio = 0, item_type = 0, item_id = 0;
+  int64_t amount = 0;
   FIELDS(grade, inner_id, ratio, item_type, item_id, amount)
 };
 

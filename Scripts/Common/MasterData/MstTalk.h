@@ -1,5 +1,7 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 
@@ -11,9 +13,12 @@ struct MstTalkRoom {
   std::string icon;              // name of the room's icon image; empty text for none
   std::string character_id_csv;  // the room's characters as decimal ids joined by ","
   int bg_id = 0;                 // 0 when the room has no background, else the background to show
-  TODO                           /*list of int32*/
-      characterIdList;  // the parsed characters; filled by MakeCharacterIdList, settable like the others
-  FIELDS(room_id, name, type, icon, character_id_csv, bg_id, characterIdList)
+  FIELDS(room_id, name, type, icon, character_id_csv, bg_id)
+  static constexpr auto KEY = &MstTalkRoom::room_id;
+
+  std::vector<int> characterIdList;
+  bool IsMultiple() const { return type == 2 || type == 3; }
+  void MakeCharacterIdList();
 };
 
 // One message slot of a room.
@@ -33,6 +38,7 @@ struct MstTalkMessageSet {
 struct MstTalkMessageReward {
   int room_id = 0, message_id = 0, reward_id = 0;
   int gift_type = 0;  // reward kind (GiftData::GiftType)
-  int gift_id = 0, amount = 0;
+  int gift_id = 0;
+  int64_t amount = 0;
   FIELDS(room_id, message_id, reward_id, gift_type, gift_id, amount)
 };

@@ -16,6 +16,7 @@ struct MstTopic {
   Engine::DateTime open, close;
   FIELDS(topic_id, group_id, close_type, close_value, priority, image_path, button_name, term, scene_name,
          scene_param, open, close)
+  static constexpr auto KEY = &MstTopic::topic_id;
 };
 
 // One topic group.

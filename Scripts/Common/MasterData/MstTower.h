@@ -1,7 +1,10 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Scripts/Common/GiftData.h"
 
 // One stage.
 struct MstTowerStage {
@@ -10,6 +13,13 @@ struct MstTowerStage {
   std::string enemy_group_id;
   int reward_set_id = 0;  // the stage's clear rewards (MstTowerClearReward.reward_set_id)
   FIELDS(camp_id, floor_id, section_id, enemy_group_id, reward_set_id)
+
+  const std::vector<int>& GetEnemyGroupIdList() const;  // one for each battle
+  int GetEnemyGroupCount() const { return int(GetEnemyGroupIdList().size()); }
+  int GetEnemyGroupId(int index) const { return GetEnemyGroupIdList().at(index); }
+
+ private:
+  mutable std::vector<int> _enemyGroupIds;
 };
 
 // One section of a road.
@@ -20,9 +30,10 @@ struct MstTowerArea {
   std::string first_stage_icon_path, middle_stage_icon_path, last_stage_icon_path;
   int is_max_section = 0;  // 1 for the road's last section
   int is_min_section = 0;  // 1 for the road's first section
-  TODO /*list of `GiftData`*/ RewardList;
   FIELDS(section_id, name, bg_path, first_stage_icon_path, middle_stage_icon_path, last_stage_icon_path,
-         is_max_section, is_min_section, RewardList)
+         is_max_section, is_min_section)
+
+  std::vector<GiftData> RewardList;  // of the whole section
 };
 
 // One idol of an enemy group.
@@ -40,6 +51,9 @@ struct MstTowerEnemyGroup {
 struct MstTowerClearReward {
   int reward_set_id = 0;
   int gift_type = 0;  // GiftData::GiftType of the reward
-  int gift_id = 0, amount = 0;
+  int gift_id = 0;
+  int64_t amount = 0;
   FIELDS(reward_set_id, gift_type, gift_id, amount)
+
+  GiftData ToGiftData() const { return {GiftData::GiftType(gift_type), gift_id, amount}; }
 };

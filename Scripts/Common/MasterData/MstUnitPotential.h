@@ -1,9 +1,13 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 
-// One potential node.
+struct Status;
+
+// A node of a job's board.
 struct MstUnitPotential {
   int job = 0;              // job whose board holds the node
   int potential_level = 0;  // potential level that unlocks the node
@@ -14,10 +18,17 @@ struct MstUnitPotential {
   int y = 0;           // node position on the board
   int icon_id = 0, star_sprite_index = 0;
   std::string detail;
-  TODO /*list of text*/ EffectTypeList;    // effect types, filled by Init
-  TODO /*list of int64*/ EffectValueList;  // effect values, parallel to the types
-  TODO /*list of int32*/ CostItemIDList;   // cost item ids, filled by Init
-  TODO /*list of int64*/ CostAmountList;   // cost amounts, parallel to the ids
-  FIELDS(job, potential_level, need_rank, effect, cost, x, y, icon_id, star_sprite_index, detail,
-         EffectTypeList, EffectValueList, CostItemIDList, CostAmountList)
+  FIELDS(job, potential_level, need_rank, effect, cost, x, y, icon_id, star_sprite_index, detail)
+
+  std::vector<std::string> EffectTypeList;  // from effect and cost
+  std::vector<int64_t> EffectValueList;
+  std::vector<int> CostItemIDList;
+  std::vector<int64_t> CostAmountList;
+
+  void Init();  // fills the lists
+  void AddStatus(Status& status) const;
+  // The share of an idol's potential.
+  static void AddStatus(int64_t userUnitRefID, int userUnitRefType, Status& status, const Status& baseStatus);
+  static Status GetTotalStatus(int job, int potentialLevel);
+  static int GetMaxSkillLevel(int unitID);
 };

@@ -9,11 +9,9 @@
 // Every search takes constant time and answers the first match in the order of the list, or none.
 #pragma once
 #include <iterator>
-#include <memory>
 #include <utility>
-#include <vector>
 
-#include "Scripts/Common/MasterData/TableIndex.h"
+#include "Scripts/Common/MasterData/TableBlock.h"
 
 // The matches of a search, in the order of the list.
 template <class R>
@@ -42,54 +40,49 @@ class Matches {
   const char* const* _rows;
 };
 
-// A master table: read-only, replaced as a whole, shared without copying. Copies of a table and walks over it
-// keep its rows; so does the store for as long as a screen may look at them.
+// A master table: read-only, replaced as a whole, shared without copying. A copy keeps its rows.
 template <class R>
 class Table {
-  struct Block {
-    std::vector<R> rows;
-    std::vector<const char*> at;
-    TableIndexes indexes;
-  };
-
  public:
   using value_type = R;
   Table() = default;
-  Table(std::vector<R> rows) {
-    if (rows.empty()) return;
-    auto block = std::make_shared<Block>();
-    block->rows = std::move(rows);
-    block->at.reserve(block->rows.size());
-    for (auto& row : block->rows) block->at.push_back((const char*)&row);
-    _block = std::move(block);
+  explicit Table(const Engine::Value& rows) : _block(TableBlock::Read(RECORD_TYPE<R>, rows)) {}
+  explicit Table(std::shared_ptr<const TableBlock> block) : _block(std::move(block)) {}
+  Table(std::initializer_list<R> rows) : Table(Of(rows)) {}
+  template <class Rows>
+  static Table Of(const Rows& rows) {
+    auto block = std::make_shared<TableBlock>(RECORD_TYPE<R>, rows.size());
+    for (auto& row : rows) new (block->Next()) R(row), block->Added();
+    return Table(block->size() ? std::move(block) : nullptr);
   }
 
-  const R* begin() const { return _block ? _block->rows.data() : nullptr; }
+  const R* begin() const { return _block ? (const R*)_block->rows() : nullptr; }
   const R* end() const { return begin() + size(); }
-  size_t size() const { return _block ? _block->rows.size() : 0; }
+  size_t size() const { return _block ? _block->size() : 0; }
   bool empty() const { return !_block; }
-  const R& operator[](size_t i) const { return _block->rows[i]; }
-  std::shared_ptr<const void> Keep() const { return _block; }  // its rows live as long as this
+  const R& operator[](size_t i) const { return begin()[i]; }
+  const std::shared_ptr<const TableBlock>& Block() const { return _block; }
 
   const R* Find(int64_t key) const { return Find(R::KEY, key); }
   bool Contains(int64_t key) const { return Find(key); }
   template <class F, class V, class... More>
   const R* Find(F R::*field, V value, More... more) const {
-    auto matches = All(field, value, more...);
-    auto first = matches.begin();
-    return first == matches.end() ? nullptr : &*first;
+    if (!_block) return nullptr;
+    TableIndex::Query query;
+    query.Add(*begin(), field, value, more...);
+    int row = _block->IndexOf(query.fields).First(query);
+    return row == TableIndex::NONE ? nullptr : begin() + row;
   }
   template <class F, class V, class... More>
   Matches<const R> All(F R::*field, V value, More... more) const {
     TableIndex::Query query;
     if (!_block) return {nullptr, query, nullptr};
-    query.Add(_block->rows[0], field, value, more...);
-    auto* at = _block->at.data();
-    return {&_block->indexes.Of(query.fields, at, int(size())), query, at};
+    query.Add(*begin(), field, value, more...);
+    return {&_block->IndexOf(query.fields), query, _block->at()};
   }
 
  private:
-  std::shared_ptr<const Block> _block;
+  std::shared_ptr<const TableBlock> _block;
 };
 
 // The player's records. They are shared: whoever holds one keeps it, even when a reply has replaced the list,
@@ -101,7 +94,16 @@ class RecordList {
   using Ref = std::shared_ptr<R>;
   using value_type = Ref;
   RecordList() = default;
-  RecordList(std::vector<Ref> records) : _records(std::move(records)) {}
+  explicit RecordList(const Engine::Value& rows) {
+    if (auto block = TableBlock::Read(RECORD_TYPE<R>, rows)) {
+      _records.reserve(block->size());
+      for (size_t i = 0; i < block->size(); ++i) _records.push_back(Ref(block, (R*)block->at()[i]));
+    }
+  }
+  explicit RecordList(std::vector<Ref> records) : _records(std::move(records)) {}
+  RecordList(std::initializer_list<R> records) {
+    for (auto& record : records) _records.push_back(std::make_shared<R>(record));
+  }
 
   auto begin() const { return _records.begin(); }
   auto end() const { return _records.end(); }
@@ -117,6 +119,7 @@ class RecordList {
   }
 
   Ref Find(int64_t key) const { return Find(R::KEY, key); }
+  bool Contains(int64_t key) const { return Find(key) != nullptr; }
   template <class F, class V, class... More>
   Ref Find(F R::*field, V value, More... more) const {
     if (_records.empty()) return {};

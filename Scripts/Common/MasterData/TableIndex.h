@@ -41,6 +41,10 @@ class TableIndex {
 // The indexes of one list.
 class TableIndexes {
  public:
+  TableIndexes() = default;
+  TableIndexes(const TableIndexes&) {}  // a copy of a list makes its own
+  TableIndexes(TableIndexes&&) = default;
+  TableIndexes& operator=(TableIndexes other) { return _all.swap(other._all), *this; }
   const TableIndex& Of(const TableIndex::Fields& fields, const char* const* rows, int count) const;
   void Clear() { _all.clear(); }
 

@@ -11,7 +11,8 @@ struct Guild {
   std::string name;
   int64_t name_app_id = 0;  // app id under which the distribution platform's user-text service holds the name
   int64_t name_txt_id = 0;
-  int level = 0, exp = 0;
+  int level = 0;
+  int64_t exp = 0;
   int activity_value = 0;  // activity value that the members have gathered; spent to unlock hunt stages
   int64_t leader_user_id = 0;
   int member_count = 0, emblem_id = 0;
@@ -28,6 +29,7 @@ struct Guild {
   FIELDS(guild_id, name, name_app_id, name_txt_id, level, exp, activity_value, leader_user_id, member_count,
          emblem_id, message, message_app_id, message_txt_id, mail_send_count, join_type, join_level,
          join_description, join_description_app_id, join_description_txt_id, is_dissolved, update_time)
+  static constexpr auto KEY = &Guild::guild_id;
 };
 
 // One member, or one applicant.
@@ -41,6 +43,7 @@ struct GuildMember {
   std::string last_active_time_txt;  // last activity, as the server's display text
   FIELDS(guild_id, user_id, name, level, favorite_unit_id, favorite_frame_id, extra_frame_id,
          favorite_skin_id, is_subleader, active_value, total_power, last_active_time_txt)
+  static constexpr auto KEY = &GuildMember::user_id;
 };
 
 // The declared record of a join request.

@@ -4,6 +4,25 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Scripts/Const/ConstLegion.h"
+
+struct MstLegionClass;
+
+// A season of the tour.
+struct MstLegion {
+  int legion_season_id = 0;
+  std::string name, name_en;
+  Engine::DateTime open;         // registration opens
+  Engine::DateTime entry_close;  // communities are formed
+  Engine::DateTime map_open;     // the tour begins
+  Engine::DateTime reentry_close;
+  Engine::DateTime map_close;  // the tour ends
+  Engine::DateTime close;
+  FIELDS(legion_season_id, name, name_en, open, entry_close, map_open, reentry_close, map_close, close)
+
+  bool IsStopEnergyAndStamina() const;  // the last day of the map has begun
+  Engine::DateTime GetStoppingEnergyAndStamina() const { return map_close.AddHours(-24); }
+};
 
 // The player's tour status.
 struct UserLegionStatus {
@@ -14,9 +33,15 @@ struct UserLegionStatus {
   int y = 0;
   int64_t total_damage = 0;  // damage the player dealt to bosses this season
   int64_t energy = 0;
-  TODO /*`ConstLegion::EntryType`*/ entry_type;  // how the player registered
-  int64_t entry_guild_id = 0;  // group the player registered with; 0 for a lone registration
+  ConstLegion::EntryType entry_type{};  // how the player registered
+  int64_t entry_guild_id = 0;           // group the player registered with; 0 for a lone registration
   FIELDS(user_id, legion_id, class_id, order_id, x, y, total_damage, energy, entry_type, entry_guild_id)
+
+  const MstLegionClass* GetCurrentClass() const;
+  int GetOccupancyMax() const;  // how many venues the player may hold
+  bool CanWeaponLink() const;
+  bool IsEntryTypeSerious() const { return entry_type == ConstLegion::EntryType::SERIOUS; }
+  bool IsInEntryGuildID() const { return entry_guild_id > 0; }
 };
 
 // The player's tour community.
@@ -32,6 +57,9 @@ struct Legion {
   Engine::DateTime name_update_time;  // when the name was last changed
   FIELDS(legion_id, name, name_app_id, name_text_id, member_count, emblem_id, area_1_count, area_2_count,
          area_3_count, cycle, name_update_time)
+
+  int GetCurrentAreaCount(int startPoint) const;
+  bool CanChangeName() const;  // a day after the last change
 };
 
 // One member of the community.
@@ -58,9 +86,10 @@ struct LegionMember {
 struct LegionEntry {
   int64_t user_id = 0;
   int legion_season_id = 0;
-  TODO /*`ConstLegion::EntryType`*/ entry_type;  // how the player registered
+  ConstLegion::EntryType entry_type{};  // how the player registered
   int64_t entry_guild_id = 0;
-  int is_legion_first_time = 0;  // non-zero while the player has not yet played a tour; a new record holds 1
+  bool is_legion_first_time =
+      true;  // non-zero while the player has not yet played a tour; a new record holds 1
   FIELDS(user_id, legion_season_id, entry_type, entry_guild_id, is_legion_first_time)
 };
 
@@ -77,12 +106,15 @@ struct LegionRegisterEntry {
   bool is_sub_leader = false;
   FIELDS(user_id, entry_type, entry_guild_id, name, level, active_value, favorite_unit_id, favorite_skin_id,
          favorite_frame_id, extra_frame_id, is_leader, is_sub_leader)
+
+  bool IsFriend() const;
+  bool IsSameGuild() const;
 };
 
 // The declared record of a community box.
 struct LegionBox {
-  int64_t legion_id = 0, legion_box_group_id = 0, user_id = 0;
-  int quantity = 0, is_opened = 0;
+  int64_t legion_id = 0, legion_box_group_id = 0, user_id = 0, quantity = 0;
+  int is_opened = 0;
   Engine::DateTime create_time, update_time;
   FIELDS(legion_id, legion_box_group_id, user_id, quantity, is_opened, create_time, update_time)
 };

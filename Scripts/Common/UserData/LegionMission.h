@@ -1,9 +1,12 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+
+struct MstLegionMissionRewardLot;
 
 // The player's progress on one class mission.
 struct UserLegionClassMission {
@@ -16,6 +19,8 @@ struct UserLegionClassMission {
   bool is_completed = false;    // the mission's reward has been taken (the row greys out)
   FIELDS(user_id, mission_type, mission_id, detail, clear_condition, clear_count, complete_mission_id,
          is_completed)
+
+  bool IsCleared() const { return clear_count >= clear_condition; }
 };
 
 // The community's progress on one mission.
@@ -24,9 +29,12 @@ struct LegionMission {
   int mission_id = 0, clear_count = 0;
   std::string lot_result_csv;
   FIELDS(legion_id, mission_id, clear_count, lot_result_csv)
+
+  bool IsClear() const { return !lot_result_csv.empty(); }
+  std::vector<int64_t> LotResult() const;
 };
 
-// One row of the odds list of the mission prizes.
+// A line of the odds window: a heading or two prizes.
 struct LegionMissionProbParts {
   int viewType = 0;  // VIEW_TYPE_HEADER (0): a lot-rank header; VIEW_TYPE_ITEM (1): a row of up to two prizes
   int rarity = 0;
@@ -39,11 +47,20 @@ struct LegionMissionProbParts {
   int detail_id_2_1 = 0;  // reward of the first prize: kind, id, two details
   int64_t amount_1 = 0;
   double probability_1 = 0;  // chance of the first prize within its rank, as a fraction
-  int item_id_1 = 0, price_1 = 0;
-  TODO /*as above*/ gift_type_2;  // the same for the second prize
-  bool bg_index = false;          // the row uses the alternate background colour
+  int item_id_1 = 0;
+  int64_t price_1 = 0;
+  int gift_type_2 = 0;    // the same for the second prize
+  bool bg_index = false;  // the row uses the alternate background colour
   FIELDS(viewType, rarity, sumRatio, isIncentive, indexIncentive, gift_type_1, gift_id_1, detail_id_1_1,
          detail_id_2_1, amount_1, probability_1, item_id_1, price_1, gift_type_2, bg_index)
+
+  static constexpr int VIEW_TYPE_HEADER = 0, VIEW_TYPE_ITEM = 1;
+  static constexpr float SUM_RATIO_PROBABILITY = 100;
+  LegionMissionProbParts() = default;
+  LegionMissionProbParts(int rarity, float sumRatio)
+      : viewType(VIEW_TYPE_HEADER), rarity(rarity), sumRatio(sumRatio) {}
+  LegionMissionProbParts(const MstLegionMissionRewardLot* first, const MstLegionMissionRewardLot* second,
+                         float sumRatio, bool isBgColor);
 };
 
 // A community's place in a progress ranking.

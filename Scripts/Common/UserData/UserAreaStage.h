@@ -5,7 +5,7 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
-// The player's main-quest position.
+// The next stage of the player's main quest.
 struct UserAreaStage {
   int64_t user_id = 0;
   int area_id = 0;                     // area of the next stage to play
@@ -17,6 +17,11 @@ struct UserAreaStage {
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, area_id, stage_id, receive_quick_reward_count, cleared_area_id, receive_auto_reward_time,
          create_time, update_time)
+
+  int GetRemainQuickCount() const;
+  bool IsStageClear(int areaID, int stageID) const {
+    return areaID < area_id || (areaID == area_id && stageID < stage_id);
+  }
 };
 
 // Another player's clear of a stage, as listed by Home/getBattleReadyData.
@@ -32,4 +37,6 @@ struct UserAreaStageBattleRecord {
   std::string detail_jsons;
   FIELDS(id, user_id, battle_index, area_id, stage_id, unit_id_1, unit_id_5, stats_json, settings_json,
          unit_list_json, name, favorite_unit_id, favorite_frame_id, total_power, detail_jsons)
+
+  bool IsMultiple() const { return detail_jsons.find("multiple") != std::string::npos; }
 };

@@ -2,8 +2,9 @@
 
 #include "Engine/Core/Fields.h"
 
-// Player-data key "UserCharacter", list.
+// The player's trust with a character.
 struct UserCharacter {
   int character_id = 0, trust_level = 0, trust_point = 0;
   FIELDS(character_id, trust_level, trust_point)
+  static constexpr auto KEY = &UserCharacter::character_id;
 };

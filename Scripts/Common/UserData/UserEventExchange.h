@@ -8,13 +8,17 @@
 struct UserEventUnitExchange {
   int64_t user_id = 0;
   int event_id = 0;
-  int unit_coin = 0;       // steps paid with unit coins
-  int guild_coin = 0;      // steps paid with group coins
-  int labyrinth_coin = 0;  // steps paid with labyrinth coins
-  int arena_coin = 0;      // steps paid with arena coins
-  int item_id = 0;         // the event item paid in directly
-  int item_amount = 0;     // steps paid with that item
+  int unit_coin = 0;        // steps paid with unit coins
+  int guild_coin = 0;       // steps paid with group coins
+  int labyrinth_coin = 0;   // steps paid with labyrinth coins
+  int arena_coin = 0;       // steps paid with arena coins
+  int item_id = 0;          // the event item paid in directly
+  int64_t item_amount = 0;  // steps paid with that item
   FIELDS(user_id, event_id, unit_coin, guild_coin, labyrinth_coin, arena_coin, item_id, item_amount)
+
+  int64_t ExchangeProgressCount() const {
+    return unit_coin + guild_coin + labyrinth_coin + arena_coin + item_amount;
+  }
 };
 
 // The player's progress on one panel.

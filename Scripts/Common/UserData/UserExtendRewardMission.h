@@ -12,4 +12,6 @@ struct UserExtendRewardMission {
   Engine::DateTime open_time;  // when it was opened
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, mission_id, clear_count, is_open, open_time, create_time, update_time)
+
+  bool IsOpen() const { return is_open == 1; }
 };

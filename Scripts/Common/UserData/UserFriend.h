@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <string>
 
@@ -15,10 +16,11 @@ struct UserFriend {
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, target_id, state, yell_send_time, yell_receive_time, yell_get_time, create_time,
          update_time)
+  static constexpr auto KEY = &UserFriend::target_id;
 };
 
-// A friend card: UserFriend plus the other player's profile.
-struct UserFriendParts {
+// A friend with his profile.
+struct UserFriendParts : UserFriend {
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;
   std::string target_name;
   int level = 0;
@@ -32,12 +34,16 @@ struct UserFriendParts {
   int64_t last_active_time = 0;      // last activity, as a number
   std::string last_active_time_txt;  // last activity, as display text
   int64_t total_power = 0;
-  FIELDS(favorite_unit_id, favorite_skin_id, favorite_frame_id, extra_frame_id, target_name, level, area_id,
-         stage_id, unit_id_1, unit_id_2, unit_id_3, unit_id_4, unit_id_5, last_active_time,
-         last_active_time_txt, total_power)
+  FIELDS_OF(UserFriend, favorite_unit_id, favorite_skin_id, favorite_frame_id, extra_frame_id, target_name,
+            level, area_id, stage_id, unit_id_1, unit_id_2, unit_id_3, unit_id_4, unit_id_5, last_active_time,
+            last_active_time_txt, total_power)
+
+  std::array<int64_t, 5> UnitIDList() const {
+    return {unit_id_1, unit_id_2, unit_id_3, unit_id_4, unit_id_5};
+  }
 };
 
-// Player-data key "UserFriendStatus", one object.
+// The day's counts of friend points.
 struct UserFriendStatus {
   int64_t user_id = 0;
   int friend_item_get_count = 0;             // friend points collected today

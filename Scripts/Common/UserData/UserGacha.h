@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
@@ -14,8 +15,9 @@ struct UserGachaFree {
 
 // The bonus gauge.
 struct UserGachaBonus {
-  int lap = 0;     // current lap (1 when the player has no row)
-  int amount = 0;  // draws counted in the current lap; the gauge shows amount / MstGachaBonus::max of the lap
+  int lap = 0;  // current lap (1 when the player has no row)
+  int64_t amount =
+      0;  // draws counted in the current lap; the gauge shows amount / MstGachaBonus::max of the lap
   FIELDS(lap, amount)
 };
 
@@ -43,9 +45,9 @@ struct UserGachaChoice {
 // The player's select-page state.
 struct UserSelectGacha {
   int64_t user_id = 0;
-  int unit_id = 0;  // the unit the player aims for; 0 when none is set
-  int lot_id = 0;   // prize table the state belongs to (matched with the page's draw lot_id)
-  int amount = 0;   // draws made on it; the page compares it with its own limit
+  int unit_id = 0;     // the unit the player aims for; 0 when none is set
+  int lot_id = 0;      // prize table the state belongs to (matched with the page's draw lot_id)
+  int64_t amount = 0;  // draws made on it; the page compares it with its own limit
   int check_page = 0;
   FIELDS(user_id, unit_id, lot_id, amount, check_page)
 };
@@ -59,6 +61,9 @@ struct UserGachaStep {
   int last_step = 0;   // last step drawn; 0 before the first
   Engine::DateTime last_gacha_time;
   FIELDS(user_id, gacha_id, count, last_round, last_step, last_gacha_time)
+
+  int NextRoundNum(int gachaId) const;
+  int NextStepNum(int gachaId) const;
 };
 
 // One unit or item drawn.
@@ -73,6 +78,8 @@ struct UserGachaResult {
   std::string voice_path;
   FIELDS(gift_type, gift_id, detail_id_1, detail_id_2, amount, bonusflag, is_new, rank_up_item_id, serif,
          voice_path)
+
+  void SetIsNew(bool isNew) { is_new = isNew; }
 };
 
 // One prize of the odds window.
@@ -116,4 +123,28 @@ struct UserEventGachaTicketCampaignStatus {
   int received_day = 0;  // last login day whose tickets were received
   Engine::DateTime last_login_time;
   FIELDS(user_id, event_id, login_day, received_day, last_login_time)
+
+  bool isReceivable() const { return received_day < login_day; }
+  int ReceivableDay() const { return isReceivable() ? received_day + 1 : 0; }
+};
+
+// A line of the odds window: a heading or two prizes.
+struct GachaProbParts {
+  static constexpr int VIEW_TYPE_RARITY = 0, VIEW_TYPE_RARITY_TITLE = 1, VIEW_TYPE_GIFT = 2,
+                       VIEW_TYPE_ITEM_TITLE = 3, VIEW_TYPE_TOTAL_RARITY = 4;
+  int viewType = 0, rarity = 0;
+  float probability = 0;
+  std::string probabilityText;
+  bool isIncentive = false;
+  int indexIncentive = 0;
+  int gift_type_1 = 0, gift_id_1 = 0, detail_id_1_1 = 0, detail_id_2_1 = 0;
+  int64_t amount_1 = 0;
+  double ratio_1 = 0;
+  std::string probability_text_1;
+  int gift_type_2 = 0, gift_id_2 = 0, detail_id_1_2 = 0, detail_id_2_2 = 0;
+  int64_t amount_2 = 0;
+  double ratio_2 = 0;
+  std::string probability_text_2;
+  bool bg_index = false;  // every other line is darker
+  std::vector<GachaProbParts> TotalDataList;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
@@ -12,4 +13,8 @@ struct UserGiftPackDailyPaymentBonus {
   Engine::DateTime last_gain_time;  // when the player last gained a spin
   std::string draw_order_csv;
   FIELDS(user_id, gift_pack_bonus_id, last_gain_time, draw_order_csv)
+
+  bool IsEmpty() const { return !gift_pack_bonus_id; }
+  std::vector<int> DrawOrderIds() const;  // the last one was drawn last
+  bool CanGainToday() const;
 };

@@ -2,8 +2,9 @@
 #include <cstdint>
 
 #include "Engine/Core/Fields.h"
+#include "Scripts/Common/AppConstData.h"
 
-// Player-data key "UserJobBuff", one object.
+// The levels of the skill lessons.
 struct UsrUserJobBuff {
   int64_t user_id = 0;
   int job_all_level = 0;
@@ -15,9 +16,11 @@ struct UsrUserJobBuff {
   int is_open_directing = 0;  // 1 once the job-buff opening has been shown
   FIELDS(user_id, job_all_level, job_1_level, job_2_level, job_3_level, job_4_level, job_5_level,
          is_open_directing)
+
+  int GetLevel(AppConstData::Unit::Job job) const;
 };
 
-// Player-data key "UserJobBuffItem", list.
+// Powder that waits to be received from an idol.
 struct JobBuffItem {
   int64_t user_unit_id = 0;
   int getItemNum = 0;  // powder waiting to be received from that idol

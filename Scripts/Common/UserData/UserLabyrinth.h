@@ -1,11 +1,15 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
-// The player's position and run state.
+struct MstCatalyst;
+
+// Where the player stands.
 struct UserLabyrinthProgress {
   int64_t user_id = 0;
   int status = 0, difficulty = 0, floor_id = 0, event_cell_id = 0;
@@ -17,7 +21,7 @@ struct UserLabyrinthProgress {
          reward_result_event_cell_type, bg_play_start_time, bg_play_auto_progress_mode)
 };
 
-// One event cell of the current map.
+// The state of a cell.
 struct UserLabyrinthStage {
   int64_t user_id = 0;
   int difficulty = 0, floor_id = 0, event_cell_id = 0, event_type = 0, next_event_cell_id_1 = 0,
@@ -25,9 +29,27 @@ struct UserLabyrinthStage {
   std::string any_json;  // JSON text of the cell's rewards
   FIELDS(user_id, difficulty, floor_id, event_cell_id, event_type, next_event_cell_id_1, next_event_cell_id_2,
          open, any_json)
+
+  struct Item {
+    int i = 0;
+    int64_t n = 0;
+    FIELDS(i, n)
+    int item_id() const { return i; }
+    int64_t amount() const { return n; }
+  };
+  struct Reward {
+    std::vector<Item> r, br;
+    FIELDS(r, br)
+    const std::vector<Item>& ClearItem() const { return r; }
+    const std::vector<Item>& FloorClearItem() const { return br; }
+  };
+  const Reward& RewardData() const;  // read from any_json once
+
+ private:
+  mutable std::optional<Reward> _reward;
 };
 
-// The enemy party of a battle cell.
+// The party that waits on a cell.
 struct UserLabyrinthEventEnemy {
   int64_t user_id = 0;
   int difficulty = 0, floor_id = 0, event_cell_id = 0;
@@ -36,6 +58,7 @@ struct UserLabyrinthEventEnemy {
   FIELDS(user_id, difficulty, floor_id, event_cell_id, unit_group_id, enemy_rank)
 };
 
+// What a battle left of an opponent. One without a record is unhurt.
 struct UserLabyrinthEnemyUnit {
   int64_t user_id = 0;
   int laby_enemy_unit_id = 0;
@@ -44,7 +67,7 @@ struct UserLabyrinthEnemyUnit {
   FIELDS(user_id, laby_enemy_unit_id, laby_unit_group_id, position, hp, sp)
 };
 
-// Idols offered for rent at a cell.
+// Idols that can be hired on a cell.
 struct UserLabyrinthEventUnit {
   int64_t user_id = 0;
   int difficulty = 0, floor_id = 0, event_cell_id = 0;
@@ -67,7 +90,7 @@ struct UserLabyrinthEventShopGoods {
   int inner_id = 0;  // line id inside the shop
   int laby_goods_id = 0;
   int buy_count = 0;  // times bought; a line can be bought once (remaining = 1 − buy_count)
-  int price = 0;
+  int64_t price = 0;
   int is_read = 0;  // 0 until the player has seen the line; unseen lines raise the shop badge
   int unit_exchange_count = 0;
   FIELDS(user_id, laby_shop_id, inner_id, laby_goods_id, buy_count, price, is_read, unit_exchange_count)
@@ -76,12 +99,15 @@ struct UserLabyrinthEventShopGoods {
 // A catalyst gathered in the labyrinth.
 struct UserLabyrinthCatalyst {
   int64_t user_id = 0;
-  int catalyst_id = 0, amount = 0;
+  int catalyst_id = 0;
+  int64_t amount = 0;
   int win_count = 0;  // wins counted for the catalyst
   FIELDS(user_id, catalyst_id, amount, win_count)
+
+  const ::MstCatalyst* MstCatalyst() const;
 };
 
-// The catalysts offered at a cell.
+// The catalysts offered on a cell.
 struct UserLabyrinthCatalystLotteryResult {
   int64_t user_id = 0;
   int difficulty = 0, floor_id = 0, event_cell_id = 0, catalyst_id_1 = 0, catalyst_id_2 = 0,
@@ -94,4 +120,5 @@ struct UserLabyrinthTotalPowerSetData {
   int unit_group_id = 0;
   int64_t total_power = 0;
   FIELDS(unit_group_id, total_power)
+  static constexpr auto KEY = &UserLabyrinthTotalPowerSetData::unit_group_id;
 };

@@ -1,10 +1,20 @@
 #pragma once
 #include <cstdint>
+#include <memory>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UserData/Status.h"
 
+struct MstUnit;
+struct UserSampleUnit;
+struct UserUnit;
+
+// An idol of the labyrinth itself, as the server describes it.
 struct UserLabyrinthUnitGroup {
   int64_t user_id = 0;
   int unit_group_id = 0;  // the group (enemy party, rental offer or support entry)
@@ -30,18 +40,83 @@ struct UserLabyrinthUnitGroup {
          equipment_3_level, equipment_3_camp, equipment_4_id, equipment_4_level, equipment_4_camp,
          is_exclusive_equip, exclusive_equ_level, artifact_id, artifact_level, status_json, create_time,
          update_time)
+
+  const ::MstUnit* MstUnit() const;
+  Status ReferenceBaseStatus() const;
+  const std::optional<Status>& JsonStatus() const;  // read from status_json once; none when it has no status
+  Status TotalStatus() const;
+  std::shared_ptr<::UserUnit> UserUnit() const;
+
+ private:
+  Status EquipStatus() const;
+  Status ExclusiveEquipStatus() const;
+  Status ArtifactStatus() const;
+  mutable bool _jsonRead = false;
+  mutable std::optional<Status> _jsonStatus;
+  mutable std::shared_ptr<::UserUnit> _userUnit;
 };
 
-struct UserLabyrinthUserUnit {
-  int64_t friend_user_id = 0;  // the friend who lends the idol, 0 when not a friend's
+// An idol on its way through the labyrinth: own, lent by a friend or an event, or hired. Its unit, rank and
+// level are found once and then kept; they are -1 for an idol that is gone.
+class UserLabyrinthUserUnit {
+ public:
+  int64_t friend_user_id = 0;
   int sample_unit_event_id = 0;
-  int64_t laby_user_unit_id = 0;
-  int64_t ref_user_unit_id = 0;  // the player's own idol (UserUnit.user_unit_id), 0 when not one
-  int laby_unit_group_id = 0;    // unit group of a rented or friend's idol
-  int position = 0, hp = 0, sp = 0;
-  Engine::DateTime
-      create_time;  // creation (replaced by the owned idol's creation time once an own idol is resolved)
-  Engine::DateTime update_time;
+  int64_t laby_user_unit_id = 0, ref_user_unit_id = 0;
+  int laby_unit_group_id = 0;
+  int position = 0;  // in its group
+  int hp = 0;        // of 10000
+  int sp = 0;        // of 1000
+  Engine::DateTime create_time, update_time;
   FIELDS(friend_user_id, sample_unit_event_id, laby_user_unit_id, ref_user_unit_id, laby_unit_group_id,
          position, hp, sp, create_time, update_time)
+
+  static constexpr int MINUS_ONE = -1;
+  using Ref = std::shared_ptr<UserLabyrinthUserUnit>;
+  // What the labyrinth's replies bring; its requests keep it up to date.
+  struct Roster {
+    RecordList<UserLabyrinthUnitGroup> UnitGroups;
+    RecordList<UserLabyrinthUserUnit> UserUnits;
+  };
+  static Roster& CurrentRoster();
+
+  UserLabyrinthUserUnit() = default;
+  explicit UserLabyrinthUserUnit(const ::UserUnit& unit);  // an own idol that has not fought yet
+
+  bool IsUserUnit() const { return ref_user_unit_id >= 1 && !friend_user_id && !sample_unit_event_id; }
+  bool IsFriendUnit() const { return friend_user_id != 0; }
+  bool IsSampleUnit() const { return sample_unit_event_id != 0; }
+  bool IsLabyrinthUnit() const { return ref_user_unit_id < 1 && !friend_user_id && !sample_unit_event_id; }
+
+  void Init() const;
+  int UnitId() const { return Found(_unitId); }
+  int UnitRank() const { return Found(_rank); }
+  int UnitLevel() const { return Found(_level); }
+  int UnitIsExclusiveEquip() const { return Found(_isExclusiveEquip); }
+  int UnitExclusiveEquipLevel() const { return Found(_exclusiveEquipLevel); }
+  int UnitInteriorSkillLevel() const { return Found(_interiorSkillLevel); }
+  int UnitPotentialLevel() const { return Found(_potentialLevel); }
+  std::shared_ptr<UserLabyrinthUnitGroup> LabyrinthUnitGroup() const;
+  std::shared_ptr<::UserUnit> UserUnit() const;
+  std::shared_ptr<UserSampleUnit> GetUserSampleUnit() const;
+
+  // The recorded idols, then the player's others; and parts of that list.
+  static std::vector<Ref> GetRecordUnitList();
+  static std::vector<Ref> GetNoRecordUnitList();
+  static std::vector<Ref> GetJointUserLabyrinthUserUnitList();
+  static std::vector<Ref> GetAliveLabyrinthUserUnitList();
+  static std::vector<Ref> GetDeadLabyrinthUserUnitList();
+  static std::vector<Ref> GetHealingTargetUnit();
+  static bool IsLabyrinthUserUnit(int64_t labyUserUnitId, int sampleUnitEventId);
+
+ private:
+  int Found(int& value) const {
+    if (value == MINUS_ONE) Init();
+    return value;
+  }
+  void Take(const ::UserUnit& unit) const;
+  mutable int _unitId = MINUS_ONE, _rank = MINUS_ONE, _level = MINUS_ONE, _isExclusiveEquip = MINUS_ONE,
+              _exclusiveEquipLevel = MINUS_ONE, _interiorSkillLevel = MINUS_ONE, _potentialLevel = MINUS_ONE;
+  mutable std::shared_ptr<UserLabyrinthUnitGroup> _group;
+  mutable std::shared_ptr<::UserUnit> _userUnit;
 };

@@ -12,4 +12,5 @@ struct UserMusic {
   Engine::DateTime create_time;  // when it was obtained
   Engine::DateTime update_time;
   FIELDS(user_id, music_id, is_new, create_time, update_time)
+  static constexpr auto KEY = &UserMusic::music_id;
 };

@@ -5,7 +5,7 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
-// One battle of the points league.
+// A battle of the points league.
 struct UserPvpHistory {
   int64_t id = 0;  // history entry id
   int64_t user_id = 0, rival_user_id = 0;
@@ -25,7 +25,7 @@ struct UserPvpHistory {
          unit_list_json, create_time, update_time)
 };
 
-// One battle of the high league.
+// A battle of the high league.
 struct UserPvpHighHistory {
   int64_t id = 0;  // history entry id
   int64_t user_id = 0, rival_user_id = 0;
@@ -53,7 +53,7 @@ struct UserPvpRanking {
          extra_frame_id, power, is_friend, is_guild_member, league_rank, main_league_rank, name)
 };
 
-// Player-data key "UserPvpGloryBuff", one object.
+// What the star stage gives to every idol.
 struct UserPvpGloryBuff {
   int level = 0;  // glory-buff level; 0 none
   int hp = 0, atk = 0;

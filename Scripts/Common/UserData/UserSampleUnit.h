@@ -1,10 +1,15 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
-// One sample unit.
+struct Status;
+struct StatusView;
+struct UserUnit;
+
+// An idol that an event lends, as the server describes it.
 struct UserSampleUnit {
   int event_unit_id = 0, unit_id = 0;
   int camp_id = 0;  // the sample's camp, matched against accessory camps
@@ -23,13 +28,23 @@ struct UserSampleUnit {
          potential_level, user_equipment_id_1, user_equipment_level_1, user_equipment_camp_1,
          user_equipment_id_2, user_equipment_id_3, user_equipment_id_4, artifact_id, artifact_level,
          interior_num)
+  static constexpr auto KEY = &UserSampleUnit::event_unit_id;
+
+  int interior_skill_level() const;
+  std::shared_ptr<UserUnit> ToUserUnit() const;
+  static Status GetTotalPower(const UserSampleUnit& sampleUnit);  // its total status
+  static Status GetTotalPowerStatus(const UserSampleUnit& sampleUnit) { return GetTotalPower(sampleUnit); }
+  static StatusView GetTotalPowerStatusView(const UserSampleUnit& sampleUnit);
+  static Status GetTotalEquipStatus(const UserSampleUnit& sampleUnit);
+  static Status GetStatusUpByDiary(int unitId);
 };
 
-// The player's activation of a sample unit.
+// The player's use of a lent idol.
 struct UserSampleUnitStatus {
   int64_t user_id = 0;
   int event_unit_id = 0, unit_id = 0;
   int64_t link_user_unit_id = 0;
   Engine::DateTime limit_time, create_time, update_time;
   FIELDS(user_id, event_unit_id, unit_id, link_user_unit_id, limit_time, create_time, update_time)
+  static constexpr auto KEY = &UserSampleUnitStatus::event_unit_id;
 };

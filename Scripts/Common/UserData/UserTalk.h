@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
@@ -23,4 +24,6 @@ struct UserTalkMessage {
   std::string selected_option_csv;
   Engine::DateTime create_time;
   FIELDS(user_id, room_id, message_id, has_read, selected_option_csv, create_time)
+
+  std::vector<int> selectedOption() const;
 };

@@ -5,7 +5,7 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
 
-// The player's road of one camp.
+// The player's way up the tower of a camp.
 struct UserTower {
   int64_t user_id = 0;
   int camp_id = 0;   // the camp of the road; the road of a camp is the first record with that camp_id
@@ -33,9 +33,15 @@ struct UserTower {
          total_power, name, equipment_status, favorite_unit_id, guild_emblem_id, content_id, section_id,
          next_floor_id, max_floor_id, is_open_day, is_unlock, open_day_text, left_stage_count,
          has_challenge_count_limit, max_challenge_count, song_id)
+
+  bool IsUnlock() const { return is_unlock > 0; }
+  bool IsOpenDay() const { return is_open_day > 0; }
+  bool CanAccess() const { return IsUnlock() && IsOpenDay(); }
+  bool CanChallengeStage(int stageId) const;  // the next one only
+  bool IsMaxStage(int stageId) const { return stageId >= max_floor_id; }
 };
 
-// One player who cleared a stage.
+// A player who has cleared the stage.
 struct UserTowerClearRanking {
   int id = 0;
   int64_t user_id = 0;
@@ -48,7 +54,7 @@ struct UserTowerClearRanking {
          stats_json)
 };
 
-// Another player on the same road near the player.
+// Another player on the same road.
 struct UserTowerChallenger {
   int64_t user_id = 0;
   int next_floor_id = 0, camp_id = 0, favorite_unit_id = 0, favorite_frame_id = 0;

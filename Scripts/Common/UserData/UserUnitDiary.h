@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Fields.h"
 
+// A place on a poster: the idol registered in it, or opened without one.
 struct UserUnitDiary {
   int64_t user_id = 0;
   int diary_unit_id = 0;
@@ -12,8 +13,10 @@ struct UserUnitDiary {
   int unit_open = 0;  // 1: the slot is opened without a unit
   int share_count = 0;
   FIELDS(user_id, diary_unit_id, target_id, user_unit_id, unit_open, share_count)
+  static constexpr auto KEY = &UserUnitDiary::diary_unit_id;
 };
 
+// An idol that is or can be registered on a poster, with its owner.
 struct UserUnitDiaryEntryUnit {
   int64_t user_id = 0;
   std::string user_name;
@@ -27,4 +30,9 @@ struct UserUnitDiarySupport {
           support_4_user_unit_id = 0, support_5_user_unit_id = 0, support_6_user_unit_id = 0;
   FIELDS(user_id, support_1_user_unit_id, support_2_user_unit_id, support_3_user_unit_id,
          support_4_user_unit_id, support_5_user_unit_id, support_6_user_unit_id)
+
+  bool IsNotSetUpUnitSupport() const {  // one of the places is empty
+    return !support_1_user_unit_id || !support_2_user_unit_id || !support_3_user_unit_id ||
+           !support_4_user_unit_id || !support_5_user_unit_id || !support_6_user_unit_id;
+  }
 };

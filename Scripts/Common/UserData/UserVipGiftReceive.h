@@ -11,4 +11,7 @@ struct UserVipGiftReceive {
   int is_receive = 0;  // 1 when the level's gifts were claimed
   Engine::DateTime create_time, update_time;
   FIELDS(user_id, level, is_receive, create_time, update_time)
+  static constexpr auto KEY = &UserVipGiftReceive::level;
+
+  static bool IsNotify();  // gifts of a level wait to be claimed
 };
