@@ -17,6 +17,8 @@
 #include "Engine/Core/Kinds.h"
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
+#include "Engine/Draw/Picture.h"
+#include "Engine/Motion/Animator.h"
 #include "Engine/Motion/Tween.h"
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Random.h"
