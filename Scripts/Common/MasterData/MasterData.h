@@ -239,17 +239,18 @@ class MasterData {
   // In the order of the file.
   const std::vector<MstUnitStatusBase>& GetUnitStatusBaseByUnitIdAndRank(int unitId, int rank) const;
 
-  // The parts that the server sends for the key of that file.
-  const std::string& CK() const { return _ck; }
-  const std::string& CS() const { return _cs; }
-
- private:
-  struct Registry;
+  // Puts new rows in the place of a table's old ones, which stay readable.
   template <class R>
   void Replace(Table<R>& table, Table<R> rows) {
     if (table.Block()) _replaced.push_back(table.Block());
     table = std::move(rows);
   }
+
+  // The parts that the server sends for the key of that file.
+  const std::string& CK() const { return _ck; }
+  const std::string& CS() const { return _cs; }
+
+ private:
   std::vector<std::shared_ptr<const TableBlock>> _replaced;
   Engine::Map<int, std::vector<int>> _enemyGroups;  // the ids of each group
   Engine::Map<int64_t, std::vector<MstUnitStatusBase>> _unitStatusBase;

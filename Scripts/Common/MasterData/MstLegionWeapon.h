@@ -5,6 +5,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/Map.h"
+#include "Scripts/Common/AppConstData.h"
 
 struct Status;
 

@@ -14,8 +14,7 @@ struct MstUnitPotential {
   int need_rank = 0;
   std::string effect;  // effects: pairs of an effect type and a decimal value separated by ":", joined by "#"
   std::string cost;    // costs: pairs of an item id and an amount separated by ":", joined by "#"
-  int x = 0;           // node position on the board
-  int y = 0;           // node position on the board
+  int x = 0, y = 0;    // node position on the board
   int icon_id = 0, star_sprite_index = 0;
   std::string detail;
   FIELDS(job, potential_level, need_rank, effect, cost, x, y, icon_id, star_sprite_index, detail)

@@ -65,16 +65,16 @@ class Table {
 
   const R* Find(int64_t key) const { return Find(R::KEY, key); }
   bool Contains(int64_t key) const { return Find(key); }
-  template <class F, class V, class... More>
-  const R* Find(F R::*field, V value, More... more) const {
+  template <class C, class F, class V, class... More>
+  const R* Find(F C::*field, V value, More... more) const {
     if (!_block) return nullptr;
     TableIndex::Query query;
     query.Add(*begin(), field, value, more...);
     int row = _block->IndexOf(query.fields).First(query);
     return row == TableIndex::NONE ? nullptr : begin() + row;
   }
-  template <class F, class V, class... More>
-  Matches<const R> All(F R::*field, V value, More... more) const {
+  template <class C, class F, class V, class... More>
+  Matches<const R> All(F C::*field, V value, More... more) const {
     TableIndex::Query query;
     if (!_block) return {nullptr, query, nullptr};
     query.Add(*begin(), field, value, more...);
@@ -120,16 +120,16 @@ class RecordList {
 
   Ref Find(int64_t key) const { return Find(R::KEY, key); }
   bool Contains(int64_t key) const { return Find(key) != nullptr; }
-  template <class F, class V, class... More>
-  Ref Find(F R::*field, V value, More... more) const {
+  template <class C, class F, class V, class... More>
+  Ref Find(F C::*field, V value, More... more) const {
     if (_records.empty()) return {};
     TableIndex::Query query;
     query.Add(*_records[0], field, value, more...);
     int row = Index(query).First(query);
     return row == TableIndex::NONE ? Ref() : _records[row];
   }
-  template <class F, class V, class... More>
-  Matches<R> All(F R::*field, V value, More... more) const {
+  template <class C, class F, class V, class... More>
+  Matches<R> All(F C::*field, V value, More... more) const {
     TableIndex::Query query;
     if (_records.empty()) return {nullptr, query, nullptr};
     query.Add(*_records[0], field, value, more...);

@@ -41,14 +41,9 @@ struct LegionEnemyUnitStatus {
   int64_t max_hp = 0, total_power = 0;
   int64_t full_score = 0;  // damage that finishes the boss (the length of its gauge)
   int64_t damage = 0;      // damage dealt to it so far; the boss gauge shows damage / full_score
-  int skill_id_1 = 0;      // skills in the slots EX skill, skill 2, skill 3, skill 4
-  int skill_id_2 = 0;      // skills in the slots EX skill, skill 2, skill 3, skill 4
-  int skill_id_3 = 0;      // skills in the slots EX skill, skill 2, skill 3, skill 4
-  int skill_id_4 = 0;      // skills in the slots EX skill, skill 2, skill 3, skill 4
-  int skill_level_1 = 0;   // their levels
-  int skill_level_2 = 0;   // their levels
-  int skill_level_3 = 0;   // their levels
-  int skill_level_4 = 0;   // their levels
+  int skill_id_1 = 0, skill_id_2 = 0, skill_id_3 = 0,
+      skill_id_4 = 0;  // skills in the slots EX skill, skill 2, skill 3, skill 4
+  int skill_level_1 = 0, skill_level_2 = 0, skill_level_3 = 0, skill_level_4 = 0;  // their levels
   FIELDS(enemy_index, position, unit_id, rank, level, hp, sp, max_hp, total_power, full_score, damage,
          skill_id_1, skill_id_2, skill_id_3, skill_id_4, skill_level_1, skill_level_2, skill_level_3,
          skill_level_4)

@@ -41,18 +41,18 @@ struct LegionMissionProbParts {
   float sumRatio = 0;  // sum of the weights of the header's rank
   bool isIncentive = false;
   int indexIncentive = 0;
-  int gift_type_1 = 0;    // reward of the first prize: kind, id, two details
-  int gift_id_1 = 0;      // reward of the first prize: kind, id, two details
-  int detail_id_1_1 = 0;  // reward of the first prize: kind, id, two details
-  int detail_id_2_1 = 0;  // reward of the first prize: kind, id, two details
+  int gift_type_1 = 0, gift_id_1 = 0, detail_id_1_1 = 0,
+      detail_id_2_1 = 0;  // reward of the first prize: kind, id, two details
   int64_t amount_1 = 0;
   double probability_1 = 0;  // chance of the first prize within its rank, as a fraction
   int item_id_1 = 0;
   int64_t price_1 = 0;
-  int gift_type_2 = 0;    // the same for the second prize
+  int gift_type_2 = 0, gift_id_2 = 0, detail_id_1_2 = 0, detail_id_2_2 = 0;
+  int64_t amount_2 = 0;
+  double probability_2 = 0;
+  int item_id_2 = 0;
+  int64_t price_2 = 0;  
   bool bg_index = false;  // the row uses the alternate background colour
-  FIELDS(viewType, rarity, sumRatio, isIncentive, indexIncentive, gift_type_1, gift_id_1, detail_id_1_1,
-         detail_id_2_1, amount_1, probability_1, item_id_1, price_1, gift_type_2, bg_index)
 
   static constexpr int VIEW_TYPE_HEADER = 0, VIEW_TYPE_ITEM = 1;
   static constexpr float SUM_RATIO_PROBABILITY = 100;

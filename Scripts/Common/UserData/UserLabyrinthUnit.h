@@ -23,13 +23,9 @@ struct UserLabyrinthUnitGroup {
   int equipment_1_level = 0;
   int equipment_1_camp = 0;  // its label camp (compared with the idol's camp)
   int equipment_2_id = 0, equipment_2_level = 0, equipment_2_camp = 0;
-  int equipment_3_id = 0;      // slot 3
-  int equipment_3_level = 0;   // slot 3
-  int equipment_3_camp = 0;    // slot 3
-  int equipment_4_id = 0;      // slot 4
-  int equipment_4_level = 0;   // slot 4
-  int equipment_4_camp = 0;    // slot 4
-  int is_exclusive_equip = 0;  // 1 when the idol wears its costume
+  int equipment_3_id = 0, equipment_3_level = 0, equipment_3_camp = 0;  // slot 3
+  int equipment_4_id = 0, equipment_4_level = 0, equipment_4_camp = 0;  // slot 4
+  int is_exclusive_equip = 0;                                           // 1 when the idol wears its costume
   int exclusive_equ_level = 0;
   int artifact_id = 0;  // charm id, 0 = none
   int artifact_level = 0;

@@ -7,12 +7,10 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
-#include "Engine/Core/Flags.h"
 #include "Scripts/Common/AppConstData.h"
 
 namespace StageConst {
-ENUM(BattleDeckLayerOptions, NONE, CUSTOM_SD_UNIT)  // the looks chosen for the slots are in force
-FLAGS(BattleDeckLayerOptions)
+ENUM_FLAGS(BattleDeckLayerOptions, NONE, CUSTOM_SD_UNIT)  // the looks chosen for the slots are in force
 }  // namespace StageConst
 
 // A party of five as every mode receives and shows it.

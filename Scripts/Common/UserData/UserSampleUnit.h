@@ -19,21 +19,22 @@ struct UserSampleUnit {
   int user_equipment_id_1 = 0;  // accessory in slot 1 (MstEquipment id; 0 = empty)
   int user_equipment_level_1 = 0;
   int user_equipment_camp_1 = 0;  // its camp (0 = none)
-  int user_equipment_id_2 = 0;    // the same three fields for slots 2, 3 and 4, in that order
-  int user_equipment_id_3 = 0;    // the same three fields for slots 2, 3 and 4, in that order
-  int user_equipment_id_4 = 0;    // the same three fields for slots 2, 3 and 4, in that order
-  int artifact_id = 0;            // charm (0 = none)
+  int user_equipment_id_2 = 0, user_equipment_level_2 = 0, user_equipment_camp_2 = 0, user_equipment_id_3 = 0,
+      user_equipment_level_3 = 0, user_equipment_camp_3 = 0, user_equipment_id_4 = 0,
+      user_equipment_level_4 = 0, user_equipment_camp_4 = 0;
+  int artifact_id = 0;  // charm (0 = none)
   int artifact_level = 0, interior_num = 0;
   FIELDS(event_unit_id, unit_id, camp_id, rank, level, skin_id, exclusive_equ_level, is_exclusive_equip,
          potential_level, user_equipment_id_1, user_equipment_level_1, user_equipment_camp_1,
-         user_equipment_id_2, user_equipment_id_3, user_equipment_id_4, artifact_id, artifact_level,
-         interior_num)
+         user_equipment_id_2, user_equipment_level_2, user_equipment_camp_2, user_equipment_id_3,
+         user_equipment_level_3, user_equipment_camp_3, user_equipment_id_4, user_equipment_level_4,
+         user_equipment_camp_4, artifact_id, artifact_level, interior_num)
   static constexpr auto KEY = &UserSampleUnit::event_unit_id;
 
   int interior_skill_level() const;
   std::shared_ptr<UserUnit> ToUserUnit() const;
   static Status GetTotalPower(const UserSampleUnit& sampleUnit);  // its total status
-  static Status GetTotalPowerStatus(const UserSampleUnit& sampleUnit) { return GetTotalPower(sampleUnit); }
+  static Status GetTotalPowerStatus(const UserSampleUnit& sampleUnit);
   static StatusView GetTotalPowerStatusView(const UserSampleUnit& sampleUnit);
   static Status GetTotalEquipStatus(const UserSampleUnit& sampleUnit);
   static Status GetStatusUpByDiary(int unitId);

@@ -22,7 +22,7 @@ struct UserUnit {
   Engine::DateTime create_time, update_time;
   int ref_rank = 0;   // rank that stat math uses instead of rank when at least 1 (set by the server)
   int ref_level = 0;  // level that stat math uses instead of level when at least 1
-  int interior_skill_level_ = -1;
+  mutable int interior_skill_level_ = -1;  // -1: not computed yet
   FIELDS(user_id, user_unit_id, unit_id, rank, level, exclusive_equ_level, is_exclusive_equip,
          potential_level_, is_skill_check, create_time, update_time, ref_rank, ref_level,
          interior_skill_level_)
