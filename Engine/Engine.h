@@ -20,4 +20,8 @@
 #include "Engine/Draw/Picture.h"
 #include "Engine/Motion/Animator.h"
 #include "Engine/Motion/Tween.h"
+#include "Engine/Data/Format.h"
+#include "Engine/Data/Random.h"
+#include "Engine/Data/Sort.h"
+#include "Engine/Data/Text.h"
 #include "Engine/Data/Value.h"

@@ -3,19 +3,39 @@
 
 #include <cstring>
 
+#include "Engine/Device/Device.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Play.h"
+#include "Sample/Server/GameServer.h"
 #include "Sample/Windows.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
 int main(int argc, char** argv) {
-  std::string script;
-  for (int i = 1; i + 1 < argc; ++i)
-    if (!std::strcmp(argv[i], "--play")) script = argv[i + 1];
+  std::string script, settings;
+  Device::arguments.assign(argv, argv + argc);
+  std::unique_ptr<Sample::GameServer> server;
+  try {
+    for (int i = 1; i + 1 < argc; ++i)
+      if (!std::strcmp(argv[i], "--play"))
+        script = argv[i + 1];
+      else if (!std::strcmp(argv[i], "--data"))
+        SetDataFolder(argv[i + 1]);
+      else if (!std::strcmp(argv[i], "--settings"))
+        settings = argv[i + 1];
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    if (!settings.empty()) Settings::Load(settings);
+    server = Sample::StartSampleWorld();
+  } catch (const std::exception& e) {
+    std::fprintf(stderr, "%s\n", e.what());
+    return 1;
+  }
   SDL_Surface* screen = SDL_CreateRGBSurfaceWithFormat(0, 1920, 1080, 32, SDL_PIXELFORMAT_ARGB8888);
   OpenPaint(SDL_CreateSoftwareRenderer(screen));
-  LoadWords(std::string(SDL_GetBasePath()) + "../../Engine/Ui/words.txt");
+  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
 
   World world;
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
@@ -35,6 +55,7 @@ int main(int argc, char** argv) {
   });
   while (!play.done()) {
     world.Step(1 / 60.f);
+    Mixer::Main().Advance(1 / 60.);
     Canvas::LayOut();
   }
   auto end = [](Task<> t) -> Task<int> {

@@ -12,6 +12,6 @@ void EnumTable::Name(const char* text) {
 int64_t EnumTable::Parse(const std::string& s) const {
   for (auto& [n, v] : items)
     if (n == s) return v;
-  return Value(s).ToInt();
+  return Value(s).To<int64_t>();
 }
 }  // namespace Engine

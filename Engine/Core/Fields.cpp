@@ -11,7 +11,6 @@ FieldTable::FieldTable(const void* self, const char* names, std::initializer_lis
     fields.push_back({name, (const char*)r.at - (const char*)self, r.type});
     names += n + std::strspn(names + n, ", ");
   }
-  Sort();
 }
 FieldTable::FieldTable(const Fields& base, const void* self, const char* names,
                        std::initializer_list<FieldRef> refs)
@@ -20,27 +19,71 @@ FieldTable::FieldTable(const Fields& base, const void* self, const char* names,
   for (auto& f : all) f.offset += (const char*)base.of - (const char*)self;
   all.insert(all.end(), fields.begin(), fields.end());
   fields = std::move(all);
-  Sort();
 }
-void FieldTable::Sort() {
-  _byName.resize(fields.size());
-  std::iota(_byName.begin(), _byName.end(), uint16_t(0));
-  std::ranges::stable_sort(_byName, {}, [&](uint16_t i) { return fields[i].name; });
-}
-const FieldTable::Field* FieldTable::Find(std::string_view name, size_t& hint) const {
-  for (int i = 0; i < 2; ++i, ++hint)
-    if (hint < fields.size() && fields[hint].name == name) return &fields[hint++];
-  auto it = std::ranges::lower_bound(_byName, name, {}, [&](uint16_t i) { return fields[i].name; });
-  if (it == _byName.end() || fields[*it].name != name) {
-    hint -= 2;
-    return nullptr;
+void FailField(std::string_view name) {
+  std::string where = std::string(name) + ": ";
+  try {
+    throw;
+  } catch (const CastError& e) {
+    throw CastError(where + e.what());
+  } catch (const FormatError& e) {
+    throw FormatError(where + e.what());
+  } catch (const OverflowError& e) {
+    throw OverflowError(where + e.what());
   }
-  hint = *it + 1;
-  return &fields[*it];
 }
 void Fields::Read(const Value& map) const {
+  if (map.kind() != Value::MAP) throw CastError("a record is no map");
   for (auto& f : table->fields)
-    if (auto* v = map.Find(f.name)) f.type->read((char*)of + f.offset, *v);
+    if (auto* v = map.Find(f.name); v && !v->IsNil()) try {
+        f.type->read((char*)of + f.offset, *v);
+      } catch (const ConvertError&) {
+        FailField(f.name);
+      }
+}
+void Fields::Unpack(Unpacker& from) const {
+  KeyOrder order;
+  Unpack(from, order);
+}
+void Fields::Unpack(Unpacker& from, KeyOrder& order) const {
+  size_t count;
+  if (!from.TakeMap(count)) throw CastError("a record is no map");
+  for (size_t i = 0; i < count; ++i) {
+    auto key = from.Key();
+    if (i == order.size()) order.emplace_back();
+    if (order[i].first != key || key.empty()) {  // records of one table have their keys in one order
+      const FieldTable::Field* field = nullptr;
+      for (auto& f : table->fields)
+        if (f.name == key) field = &f;
+      order[i] = {key, field};
+    }
+    auto* field = order[i].second;
+    if (!field)
+      from.Skip();
+    else if (!from.TakeNil())
+      try {
+        field->type->unpack((char*)of + field->offset, from);
+      } catch (const ConvertError&) {
+        FailField(field->name);
+      }
+  }
+}
+void ReadEach(const Value& list, const std::function<void(size_t)>& start,
+              const std::function<Fields()>& next) {
+  if (auto* packed = list.StillPacked()) {
+    Unpacker from(*packed);
+    size_t count;
+    bool map = !from.TakeList(count) && from.TakeMap(count);
+    start(count);
+    for (Fields::KeyOrder order; count--;) {
+      if (map) from.Key();
+      next().Unpack(from, order);
+    }
+  } else {
+    start(list.AsList().size() + list.AsMap().size());
+    for (auto& item : list.AsList()) next().Read(item);
+    for (auto& [key, item] : list.AsMap()) next().Read(item);
+  }
 }
 void Fields::Write(std::string& out) const {
   out += '{';
@@ -55,13 +98,5 @@ void Fields::Write(std::string& out) const {
 }
 void Fields::Copy(const Fields& from) const {
   for (auto& f : table->fields) f.type->copy((char*)of + f.offset, (char*)from.of + f.offset);
-}
-void WriteText(const std::string& s, std::string& out) {
-  out += '"';
-  for (char c : s) {
-    if (c == '"' || c == '\\') out += '\\';
-    out += c;
-  }
-  out += '"';
 }
 }  // namespace Engine

@@ -1,10 +1,11 @@
 // FIELDS(a, b, c) in a type: its field table by name. Serves reply maps, JSON, templates and cloning.
 #pragma once
+#include <functional>
 #include <initializer_list>
 
 #include "Engine/Core/Enum.h"
 #include "Engine/Core/Object.h"
-#include "Engine/Data/Value.h"
+#include "Engine/Data/Json.h"
 
 namespace Engine {
 
@@ -14,25 +15,18 @@ void AddPart(void* field, SceneObject& on);  // gives `on` the component that a 
 
 struct FieldType {  // one per type of field, shared by all records
   void (*read)(void* field, const Value& from);
+  void (*unpack)(void* field, Unpacker& from);  // the same, straight from the bytes of a reply
   void (*write)(const void* field, std::string& json);
   void (*copy)(void* to, const void* from);  // for a clone
   std::string_view component;                // "Button" for Ptr<Button>; empty for plain data
   void (*add)(void* field, SceneObject& on);
 
-  // For readers that go through bytes without building values. They convert as `read` does.
-  void (*setBool)(void* field, bool v);
-  void (*setInt)(void* field, int64_t v);
-  void (*setReal)(void* field, double v);
-  void (*setText)(void* field, std::string_view v);
-  struct Fields (*record)(void* field);     // a record's own fields; none for other types
-  void (*clear)(void* field, size_t room);  // a list: empties it, with room for so many
-  void* (*append)(void* field);             // its next item
-  const FieldType* item;                    // its items' type; none for other types
 };
 template <class T>
 struct FieldOps;
 template <class T>
-extern const FieldType kFieldType;
+inline constexpr FieldType kFieldType = {FieldOps<T>::Read, FieldOps<T>::Unpack,      FieldOps<T>::Write,
+                                         FieldOps<T>::Copy, FieldOps<T>::Component(), FieldOps<T>::Add};
 
 struct FieldRef {
   const void* at;
@@ -47,30 +41,26 @@ struct FieldTable {
     const FieldType* type;
   };
   std::vector<Field> fields;
-  // The field of that name; none if there is none. Records of one table mostly bring their keys in the same
-  // order: `hint` is where the last search ended and is tried first.
-  const Field* Find(std::string_view name, size_t& hint) const;
-  const Field* Find(std::string_view name) const {
-    size_t none = 0;
-    return Find(name, none);
-  }
   FieldTable() = default;
   FieldTable(const void* self, const char* names, std::initializer_list<FieldRef> refs);
   FieldTable(const struct Fields& base, const void* self, const char* names,
              std::initializer_list<FieldRef> refs);
-
- private:
-  void Sort();
-  std::vector<uint16_t> _byName;
 };
 struct Fields {  // the fields of one object
   const FieldTable* table;
   void* of;
-  void Read(const Value& map) const;  // by name; absent keys keep their value
+  // By name; a key that is absent or nil keeps the field as it is. A value that does not fit is a
+  // ConvertError that names the field.
+  void Read(const Value& map) const;
+  void Unpack(Unpacker& from) const;
+  // The fields for the keys that the record before had, one after the other.
+  using KeyOrder = std::vector<std::pair<std::string_view, const FieldTable::Field*>>;
+  void Unpack(Unpacker& from, KeyOrder& order) const;
   void Write(std::string& json) const;
   void Copy(const Fields& from) const;
 };
-void WriteText(const std::string& text, std::string& json);
+[[noreturn]] void FailField(
+    std::string_view name);  // raises the present ConvertError again, with the field's name
 
 template <class T>
 concept HasFields = requires(const T& t) {
@@ -89,43 +79,111 @@ constexpr bool kBaseFieldsForgotten = AnyWithFields<__direct_bases(T)...>();
 #endif
 
 template <class T>
+concept IsList = !std::is_same_v<T, std::string> && requires(T & t, typename T::value_type item) {
+  t.push_back(item);
+};
+template <class T>
 struct FieldOps {
   static void Read(void* p, const Value& v) {
     T& f = *static_cast<T*>(p);
-    if constexpr (std::is_same_v<T, std::string>)
-      f = v.ToText();
-    else if constexpr (std::is_floating_point_v<T>)
-      f = T(v.ToReal());
-    else if constexpr (std::is_enum_v<T>)
-      f = T(NamesOf(T{}).Parse(v.ToText()));
-    else if constexpr (HasFields<T>)
+    if constexpr (HasFields<T>) {
       f.GetFields().Read(v);
-    else if constexpr (std::is_integral_v<T>)
-      f = T(v.ToInt());
-    else if constexpr (requires { f.emplace_back(); }) {
+    } else if constexpr (requires {
+                           typename T::element_type;
+                           f = std::make_shared<typename T::element_type>();
+                         }) {
+      if (!f) f = std::make_shared<typename T::element_type>();
+      FieldOps<typename T::element_type>::Read((void*)f.get(), v);
+    } else if constexpr (requires {
+                           typename T::mapped_type;
+                           f.Keys();
+                         }) {
+      if (v.kind() != Value::MAP) throw CastError("a map is needed");
       f.clear();
-      for (auto& e : v.list) FieldOps<typename T::value_type>::Read(&f.emplace_back(), e);
+      for (auto& [key, e] : v.AsMap()) {
+        typename T::mapped_type item{};
+        FieldOps<typename T::mapped_type>::Read(&item, e);
+        f.Set(Value(key).To<typename T::key_type>(), std::move(item));
+      }
+    } else if constexpr (IsList<T>) {
+      f.clear();
+      auto add = [&](const Value& e) {
+        typename T::value_type item{};
+        if (!e.IsNil()) FieldOps<typename T::value_type>::Read(&item, e);
+        f.push_back(std::move(item));
+      };
+      if (v.kind() != Value::LIST && v.kind() != Value::MAP) throw CastError("a list is needed");
+      for (auto& e : v.AsList()) add(e);
+      for (auto& [key, e] : v.AsMap()) add(e);  // the server sends some lists as maps
+    } else if constexpr (
+        requires { v.Convert(f); } && !requires { f.raw(); })
+      f = v.To<T>();
+    else
+      throw CastError("field cannot be read from data");
+  }
+  static void Unpack(void* p, Unpacker& from) {
+    T& f = *static_cast<T*>(p);
+    if constexpr (HasFields<T>) {
+      f.GetFields().Unpack(from);
+    } else if constexpr (std::is_same_v<T, std::string>) {
+      std::string_view text;
+      if (from.TakeText(text))
+        f.assign(text);
+      else
+        Read(p, from.Next());
+    } else if constexpr ((std::is_integral_v<T> && !std::is_same_v<T, bool>) || std::is_enum_v<T>) {
+      int64_t n;
+      if (from.TakeInteger(n) && (std::is_enum_v<T> || int64_t(T(n)) == n))
+        f = T(n);
+      else
+        Read(p, from.Next());
+    } else if constexpr (IsList<T>) {
+      size_t count;
+      if (!from.TakeList(count)) return Read(p, from.Next());
+      f.clear();
+      while (count--) {
+        typename T::value_type item{};
+        if (!from.TakeNil()) FieldOps<typename T::value_type>::Unpack(&item, from);
+        f.push_back(std::move(item));
+      }
     } else
-      throw ConvertError("field cannot be read from data");
+      Read(p, from.Next());
   }
   static void Write(const void* p, std::string& out) {
     const T& f = *static_cast<const T*>(p);
-    if constexpr (std::is_same_v<T, std::string>)
-      WriteText(f, out);
-    else if constexpr (std::is_enum_v<T>)
-      out += std::to_string(int64_t(f));
-    else if constexpr (HasFields<T>)
+    if constexpr (HasFields<T>) {
       f.GetFields().Write(out);
-    else if constexpr (std::is_arithmetic_v<T>)
-      out += std::to_string(f);
-    else if constexpr (requires { f.begin(); }) {
+    } else if constexpr (std::is_same_v<T, std::string>) {
+      Json::AppendText(out, f);
+    } else if constexpr (requires {
+                           typename T::element_type;
+                           f.use_count();
+                         }) {
+      f ? FieldOps<std::remove_const_t<typename T::element_type>>::Write(f.get(), out) : void(out += "null");
+    } else if constexpr (requires {
+                           typename T::mapped_type;
+                           f.Keys();
+                         }) {
+      out += '{';
+      for (auto& [key, e] : f) {
+        if (out.back() != '{') out += ',';
+        Json::AppendText(out, Value(key).ToText());
+        out += ':';
+        FieldOps<typename T::mapped_type>::Write(&e, out);
+      }
+      out += '}';
+    } else if constexpr (IsList<T>) {
       out += '[';
-      for (auto& e : f) {
-        if (out.back() != '[') out += ',';
+      bool first = true;
+      for (const typename T::value_type& e : f) {
+        if (!std::exchange(first, false)) out += ',';
         FieldOps<typename T::value_type>::Write(&e, out);
       }
       out += ']';
-    } else
+    } else if constexpr (
+        requires { Value(f); } && !requires { f.raw(); })
+      Json::Append(out, Value(f));
+    else
       out += "null";
   }
   static consteval std::string_view Component() {
@@ -166,64 +224,22 @@ struct FieldOps {
   }
 };
 template <class T>
-struct ByteOps {  // what a type of field gives to readers of bytes
-  static constexpr bool kList = !std::is_same_v<T, std::string> && requires(T & f) {
-    f.emplace_back();
-    f.reserve(1);
-  };
-  template <class V>
-  static void Set(void* p, V v) {
-    if constexpr (std::is_arithmetic_v<T> &&
-                  (std::is_floating_point_v<T> || !std::is_floating_point_v<V>)&&sizeof(T) >= 4)
-      if constexpr (std::is_integral_v<T> && sizeof(T) < sizeof(V)) {
-        if (v == V(T(v)))
-          *static_cast<T*>(p) = T(v);
-        else
-          FieldOps<T>::Read(p, Value(v));
-      } else
-        *static_cast<T*>(p) = T(v);
-    else if constexpr (std::is_enum_v<T> && std::is_same_v<V, int64_t>)
-      *static_cast<T*>(p) = T(v);
-    else
-      FieldOps<T>::Read(p, Value(v));
-  }
-  static void SetText(void* p, std::string_view v) {
-    if constexpr (std::is_same_v<T, std::string>)
-      static_cast<T*>(p)->assign(v);
-    else
-      FieldOps<T>::Read(p, Value(std::string(v)));
-  }
-  static Fields Record(void* p) { return static_cast<T*>(p)->GetFields(); }
-  static void Clear(void* p, size_t room) {
-    static_cast<T*>(p)->clear();
-    static_cast<T*>(p)->reserve(room);
-  }
-  static void* Append(void* p) { return &static_cast<T*>(p)->emplace_back(); }
-};
-template <class T>
-consteval FieldType MakeFieldType() {
-  FieldType t = {FieldOps<T>::Read, FieldOps<T>::Write, FieldOps<T>::Copy, FieldOps<T>::Component(),
-                 FieldOps<T>::Add};
-  if constexpr (requires(T & f) { f.raw(); }) return t;  // a handle is no data
-  t.setBool = ByteOps<T>::template Set<bool>;
-  t.setInt = ByteOps<T>::template Set<int64_t>;
-  t.setReal = ByteOps<T>::template Set<double>;
-  t.setText = ByteOps<T>::SetText;
-  if constexpr (HasFields<T>) t.record = ByteOps<T>::Record;
-  if constexpr (ByteOps<T>::kList)
-    if constexpr (!std::is_same_v<T, std::vector<bool>>) {
-      t.clear = ByteOps<T>::Clear;
-      t.append = ByteOps<T>::Append;
-      t.item = &kFieldType<typename T::value_type>;
-    }
-  return t;
-}
-template <class T>
-constexpr FieldType kFieldType = MakeFieldType<T>();
-
-template <class T>
 void Fill(T& record, const Value& map) {
   record.GetFields().Read(map);
+}
+// Reads records that are made elsewhere: `start` hears how many come, `next` gives the fields of the next
+// one.
+void ReadEach(const Value& list, const std::function<void(size_t)>& start,
+              const std::function<Fields()>& next);
+// A list of records, or a map whose values they are, straight from the bytes if it is still packed. Whatever
+// is no map is an error, and so is a value that does not fit its field.
+template <class T>
+std::vector<T> ReadRecords(const Value& list) {
+  std::vector<T> records;
+  ReadEach(
+      list, [&](size_t count) { records.reserve(count); },
+      [&] { return records.emplace_back().GetFields(); });
+  return records;
 }
 template <class T>
 std::string ToJson(const T& record) {

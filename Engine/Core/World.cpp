@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <ctime>
 #include <thread>
 
@@ -73,9 +74,10 @@ void World::Step(float dt) {
   utcNow += int64_t(double(dt) * 1e7);
 
   OnStage::Run(Stage::INPUT);
-  for (_fixed += delta; _fixed >= fixedStep; _fixed -= fixedStep) {
+  double step = std::round(double(fixedStep) * 1e6) / 1e6;  // 0.02 has no exact float
+  for (_fixed += delta; _fixed >= step - 1e-7; _fixed -= step) {
     Start();
-    now[int(Clock::FIXED)] += fixedStep;
+    now[int(Clock::FIXED)] += step;
     Each(fixedUpdating, [](Component& c) { c.OnFixedUpdate(); });
     Poll(Phase::FIXED);
   }

@@ -2,7 +2,7 @@
 
 namespace Engine {
 static constexpr float kRadian = 0.017453293f;
-using Part = FigureModel::Part;
+using BodyPart = FigureModel::Part;
 
 Figure::Figure(std::shared_ptr<const FigureModel> m, std::shared_ptr<FigureMotions> t)
     : model(std::move(m)),
@@ -20,7 +20,7 @@ float* Figure::Channel(const std::string& name) {
   return c.empty() ? nullptr : &shown[c[0]];
 }
 void Figure::Wear(const std::vector<std::string>& skins) {
-  auto rank = [&](const Part& p) {  // 0 without a skin, -1 for one that is not worn
+  auto rank = [&](const BodyPart& p) {  // 0 without a skin, -1 for one that is not worn
     if (p.skin.empty()) return 0;
     for (int i = int(skins.size()); i-- > 0;)
       if (skins[i] == p.skin) return i + 1;
@@ -254,7 +254,7 @@ struct Ends {  // of one row across a part, with their places on the picture
 void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint) const {
   static thread_local std::vector<Vector2> up, low;
   for (size_t n = 0; n < model->parts.size(); ++n) {
-    const Part& p = model->parts[n];
+    const BodyPart& p = model->parts[n];
     float alpha = p.alpha < 0 ? 1 : std::clamp(p.less ? 1 - shown[p.alpha] : shown[p.alpha], 0.f, 1.f);
     if (alpha < .004f || !_worn[n]) continue;
     Color color = tint;
@@ -276,7 +276,7 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         last = now;
       }
     };
-    if (p.kind == Part::PIC) {
+    if (p.kind == BodyPart::PIC) {
       const Affine& m = _world[p.bones[0]];
       const Vector2 o = model->bones[p.bones[0]].at;
       strip(2, [&](int i) {
@@ -284,7 +284,7 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         return Ends{m(q - o), texel(q), m(r - o), texel(r)};
       });
     } else if (p.kind ==
-               Part::BEND) {  // the picture hangs straight down along its joints and bends with them
+               BodyPart::BEND) {  // the picture hangs straight down along its joints and bends with them
       Spine s;
       const Vector2 top = model->bones[p.bones[0]].at;
       float total = 0;
@@ -318,7 +318,7 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         Vector2 across = Vector2{along.y, -along.x} * (z / std::max(.001f, Length(along)));
         return Ends{on + across * (q.x - top.x), texel(q), on + across * (r.x - top.x), texel(r)};
       });
-    } else if (p.kind == Part::STROKE) {
+    } else if (p.kind == BodyPart::STROKE) {
       Points(model->lines[p.line[0]], up);
       const int last = int(up.size()) - 1;
       strip(last + 1, [&](int i) {
@@ -336,7 +336,7 @@ void Figure::Triangles(std::vector<Vertex>& out, const Affine& place, Color tint
         Vector2 a = up[i], b = low[i];
         if (b.y < a.y) a = b = (a + b) * .5f;
         float t = float(i) / float(last);
-        if (p.kind == Part::FIT) return Ends{a, texel(corner(t, 0)), b, texel(corner(t, 1))};
+        if (p.kind == BodyPart::FIT) return Ends{a, texel(corner(t, 0)), b, texel(corner(t, 1))};
         return Ends{a, texel(_world[bone].Back(a) + o), b, texel(_world[bone].Back(b) + o)};
       });
     }
