@@ -140,8 +140,8 @@ bool Child::MultiScanStackOptionsSettings::IsMatch(const Units& units) const {
     case MultiTargetType::ALL:
       for (auto* u : units.Fire->Battle.FieldBattleUnitList) list.push_back(u);
       break;
-    case MultiTargetType::ALLY_ALL: list = StateEffectUtil::Allies(*units.Fire); break;
-    case MultiTargetType::RIVAL_ALL: list = StateEffectUtil::Rivals(*units.Fire); break;
+    case MultiTargetType::ALLY_ALL: list = units.Fire->AllyBattleUnitList(); break;
+    case MultiTargetType::RIVAL_ALL: list = units.Fire->RivalBattleUnitList(); break;
     default: return false;
   }
   int count = 0, max = 0;
@@ -193,7 +193,7 @@ bool Child::UnitOptionsSettings::IsMatch(BattleUnit* unit, const Units& units, M
   int wanted = int(UnitType), type = int(s.UnitType);
   // The high half of the mask excludes kinds, the low half selects them.
   if (wanted && !(wanted & type) && (wanted < 65536 || wanted & type << 16)) return false;
-  if (int(CampMask) && !UnitConst::HasCampInMask(CampMask, s.Camp)) return false;
+  if (int(CampMask) && !UnitConst::HasCampInMask(int(CampMask), int(s.Camp))) return false;
   if (int(AttackType) && AttackType != s.AttackType) return false;
   if (int(FormationLine) && FormationLine != s.FormationLine) return false;
   for (auto& o : StatusConditionList)

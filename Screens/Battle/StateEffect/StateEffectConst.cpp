@@ -56,7 +56,7 @@ bool IsMatchValueConditionStatus(BattleUnit* unit, ValueConditionStatusType stat
     }
     case ValueConditionStatusType::TARGETING_SELF_RIVAL_COUNT: {
       int alive = 0, targeting = 0;
-      for (auto* u : StateEffectUtil::Rivals(*unit))
+      for (auto* u : unit->RivalBattleUnitList())
         if (u->Status.IsAlive()) ++alive, targeting += u->Target() == unit;
       return match(targeting, 0, alive);
     }

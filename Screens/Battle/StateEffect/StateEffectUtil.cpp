@@ -13,14 +13,6 @@ namespace {
 constexpr double kLowest = std::numeric_limits<double>::lowest(),
                  kHighest = std::numeric_limits<double>::max();
 
-UnitList Side(const BattleUnit& unit, bool isAlly) {
-  auto team = isAlly != unit.StateEffect.IsReverseTarget() ? unit.Status.Team : unit.Status.EnemyTeam();
-  UnitList list;
-  for (auto* u : unit.Battle.FieldBattleUnitList)
-    if (u->Status.Team == team) list.push_back(u);
-  return list;
-}
-
 template <class List, class F>
 UnitList AliveIf(const List& from, F&& match) {
   UnitList list;
@@ -89,29 +81,29 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
     case ATTACK_TARGET:
       return One(fire->Target());
     case ENEMY_ALL:
-      return AliveOnly(Rivals(*fire));
+      return AliveOnly(fire->RivalBattleUnitList());
     case ENEMY_ALL_WITHOUT_TARGET:
-      return AliveWithout(Rivals(*fire), [&] { return fire->Target(); });
+      return AliveWithout(fire->RivalBattleUnitList(), [&] { return fire->Target(); });
     case ENEMY_ALL_WITHOUT_SELF:
-      return AliveWithout(Rivals(*fire), [&] { return self; });
+      return AliveWithout(fire->RivalBattleUnitList(), [&] { return self; });
     case ENEMY_ATTACK_TARGET_IS_SELF:
-      return AliveIf(Rivals(*fire), [&](BattleUnit* u) { return u->Target() == fire; });
+      return AliveIf(fire->RivalBattleUnitList(), [&](BattleUnit* u) { return u->Target() == fire; });
     case ENEMY_DEAD:
-      return dead(Rivals(*fire));
+      return dead(fire->RivalBattleUnitList());
     case ENEMY_ALL_WITH_DEAD:
-      return Rivals(*fire);
+      return fire->RivalBattleUnitList();
     case ENEMY_VANGUARD:
-      return byDist(Rivals(*fire), UnitConst::AttackDistType::VANGUARD);
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::VANGUARD);
     case ENEMY_MIDDLEGUARD:
-      return byDist(Rivals(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::MIDDLEGUARD);
     case ENEMY_REARGUARD:
-      return byDist(Rivals(*fire), UnitConst::AttackDistType::REARGUARD);
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::REARGUARD);
     case ENEMY_FORMATION_LINE_FRONT:
-      return byLine(Rivals(*fire), UnitConst::FormationLine::FRONT);
+      return byLine(fire->RivalBattleUnitList(), UnitConst::FormationLine::FRONT);
     case ENEMY_FORMATION_LINE_BACK:
-      return byLine(Rivals(*fire), UnitConst::FormationLine::BACK);
+      return byLine(fire->RivalBattleUnitList(), UnitConst::FormationLine::BACK);
     case ENEMY_FRONT: {
-      auto list = AliveIf(Rivals(*fire), [&](BattleUnit* u) {
+      auto list = AliveIf(fire->RivalBattleUnitList(), [&](BattleUnit* u) {
         return u->Position.FirstLayout == fire->Position.RivalFirstLayout;
       });
       list.Cut(1);
@@ -120,27 +112,27 @@ UnitList BaseList(const Units& units, TargetLayer layer) {
     case HEAL_TARGET:
       return One(fire->HealTarget());
     case FRIENDLY_ALL:
-      return AliveOnly(Allies(*fire));
+      return AliveOnly(fire->AllyBattleUnitList());
     case FRIENDLY_OTHERS:
-      return AliveWithout(Allies(*fire), [&] { return fire; });
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return fire; });
     case FRIENDLY_ALL_WITHOUT_HEAL_TARGET:
-      return AliveWithout(Allies(*fire), [&] { return fire->HealTarget(); });
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return fire->HealTarget(); });
     case FRIENDLY_ALL_WITHOUT_SELF:
-      return AliveWithout(Allies(*fire), [&] { return self; });
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return self; });
     case FRIENDLY_DEAD:
-      return dead(Allies(*fire));
+      return dead(fire->AllyBattleUnitList());
     case FRIENDLY_ALL_WITH_DEAD:
-      return Allies(*fire);
+      return fire->AllyBattleUnitList();
     case FRIENDLY_VANGUARD:
-      return byDist(Allies(*fire), UnitConst::AttackDistType::VANGUARD);
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::VANGUARD);
     case FRIENDLY_MIDDLEGUARD:
-      return byDist(Allies(*fire), UnitConst::AttackDistType::MIDDLEGUARD);
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::MIDDLEGUARD);
     case FRIENDLY_REARGUARD:
-      return byDist(Allies(*fire), UnitConst::AttackDistType::REARGUARD);
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::REARGUARD);
     case FRIENDLY_FORMATION_LINE_FRONT:
-      return byLine(Allies(*fire), UnitConst::FormationLine::FRONT);
+      return byLine(fire->AllyBattleUnitList(), UnitConst::FormationLine::FRONT);
     case FRIENDLY_FORMATION_LINE_BACK:
-      return byLine(Allies(*fire), UnitConst::FormationLine::BACK);
+      return byLine(fire->AllyBattleUnitList(), UnitConst::FormationLine::BACK);
     case ALL:
       return AliveOnly(battle.FieldBattleUnitList);
     case ALL_OTHERS:
@@ -253,8 +245,6 @@ UnitList AroundCandidates(const Units& units, const ChildStateEffectSettings::Ar
 
 }  // namespace
 
-UnitList Allies(const BattleUnit& unit) { return Side(unit, true); }
-UnitList Rivals(const BattleUnit& unit) { return Side(unit, false); }
 int AliveCount(const UnitList& list) {
   int n = 0;
   for (auto* u : list) n += u->Status.IsAlive();
@@ -292,7 +282,7 @@ UnitList GetOrderTargetList(UnitList list, BattleUnit* fire, TargetOrder order, 
   auto unused = [&] {
     UnitList left;
     for (auto* u : list)
-      if (std::find(used.begin(), used.end(), u) == used.end()) left.push_back(u);
+      if (!used.Contains(u)) left.push_back(u);
     return left;
   };
   auto by = [&](auto key, bool isDescending = false) { return Sorted(list, key, isDescending); };
@@ -412,8 +402,7 @@ UnitList GetDynamicTargetList(const Units& units, const BattleTargetSettings& ta
     using enum TargetOrder;
     if (units.Fire && (target.Order == UNIQUE_RANDOM_START || target.Order == UNIQUE_RANDOM ||
                        target.Order == UNIQUE_RANDOM_CYCLE)) {
-      auto& used = units.Fire->UsedUniqueRandomTargetList;
-      used.insert(used.end(), list.begin(), list.end());
+      for (auto* u : list) units.Fire->UsedUniqueRandomTargetList.push_back(u);
     }
   }
   if (!failover || failover->Layer == TargetLayer::NONE) return list;

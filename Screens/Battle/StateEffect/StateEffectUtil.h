@@ -36,9 +36,6 @@ BattleUnit* GetSingleTargetUnit(StateEffectConst::SingleTargetType type, const U
 int GetLevel(const BattleUnitStatus& ownerUnitStatus, StateEffectConst::LevelType levelType,
              StateEffectConst::StateEffectGroup buildGroup);
 
-// The units of a side as the unit sees them: a charmed one takes its allies for rivals.
-UnitList Allies(const BattleUnit& unit);
-UnitList Rivals(const BattleUnit& unit);
 int AliveCount(const UnitList& list);
 
 constexpr double Clamp01(double t) { return t < 0 ? 0 : t > 1 ? 1 : t; }
