@@ -1,4 +1,7 @@
 #include "Engine/Core/Fields.h"
+
+#include <algorithm>
+#include <numeric>
 namespace Engine {
 FieldTable::FieldTable(const void* self, const char* names, std::initializer_list<FieldRef> refs) {
   for (auto& r : refs) {
@@ -93,7 +96,7 @@ void Fields::Write(std::string& out) const {
   }
   out += '}';
 }
-void Fields::Copy(const Fields& from, const Copies& c) const {
-  for (auto& f : table->fields) f.type->copy((char*)of + f.offset, (char*)from.of + f.offset, c);
+void Fields::Copy(const Fields& from) const {
+  for (auto& f : table->fields) f.type->copy((char*)of + f.offset, (char*)from.of + f.offset);
 }
 }  // namespace Engine

@@ -9,16 +9,6 @@
 
 namespace Engine {
 
-// Finds the copy of an object while a subtree is cloned; others stay themselves.
-struct Copies {
-  std::vector<std::pair<const Object*, Object*>> pairs;
-  Object* Of(Object* o) const {
-    for (auto& [from, to] : pairs)
-      if (from == o) return to;
-    return o;
-  }
-};
-
 class SceneObject;
 template <class T>
 void AddPart(void* field, SceneObject& on);  // gives `on` the component that a field of type Ptr<T> asks for
@@ -27,9 +17,10 @@ struct FieldType {  // one per type of field, shared by all records
   void (*read)(void* field, const Value& from);
   void (*unpack)(void* field, Unpacker& from);  // the same, straight from the bytes of a reply
   void (*write)(const void* field, std::string& json);
-  void (*copy)(void* to, const void* from, const Copies& copies);
-  std::string_view component;  // "Button" for Ptr<Button>; empty for plain data
+  void (*copy)(void* to, const void* from);  // for a clone
+  std::string_view component;                // "Button" for Ptr<Button>; empty for plain data
   void (*add)(void* field, SceneObject& on);
+
 };
 template <class T>
 struct FieldOps;
@@ -66,7 +57,7 @@ struct Fields {  // the fields of one object
   using KeyOrder = std::vector<std::pair<std::string_view, const FieldTable::Field*>>;
   void Unpack(Unpacker& from, KeyOrder& order) const;
   void Write(std::string& json) const;
-  void Copy(const Fields& from, const Copies& copies) const;
+  void Copy(const Fields& from) const;
 };
 [[noreturn]] void FailField(
     std::string_view name);  // raises the present ConvertError again, with the field's name
@@ -207,17 +198,27 @@ struct FieldOps {
     if constexpr (requires(T & f) { f.raw(); })
       AddPart<std::remove_pointer_t<decltype(std::declval<T&>().raw())>>(p, on);
   }
-  static void Copy(void* to, const void* from, const Copies& copies) {
+  static void Copy(void* to, const void* from) {
     T& t = *static_cast<T*>(to);
     const T& f = *static_cast<const T*>(from);
     if constexpr (requires { f.raw(); }) {  // Ptr<X>: points at the copy when its target was copied too
-      auto* o = dynamic_cast<Object*>(f.get());
-      t = o ? T(dynamic_cast<decltype(f.raw())>(copies.Of(o)), copies.Of(o)->life()) : T();
+      Object* copy = f ? f.life()->copy : nullptr;
+      t = copy ? T(dynamic_cast<decltype(f.raw())>(copy), copy->life()) : f;
+    } else if constexpr (requires {
+                           f.begin().operator*().raw();
+                           t.Clear();
+                         }) {  // PtrList<X>
+      t.Clear();
+      for (auto& e : f) {
+        typename T::value_type copy;
+        FieldOps<typename T::value_type>::Copy(&copy, &e);
+        t.Add(copy);
+      }
     } else if constexpr (requires { f.begin()->raw(); }) {
       t.resize(f.size());
-      for (size_t i = 0; i < f.size(); ++i) FieldOps<typename T::value_type>::Copy(&t[i], &f[i], copies);
+      for (size_t i = 0; i < f.size(); ++i) FieldOps<typename T::value_type>::Copy(&t[i], &f[i]);
     } else if constexpr (HasFields<T>)
-      t.GetFields().Copy(f.GetFields(), copies);
+      t.GetFields().Copy(f.GetFields());
     else
       t = f;
   }

@@ -1,28 +1,48 @@
 #include "Engine/Core/Scene.h"
 
 #include <algorithm>
+
 namespace Engine {
+namespace {
+void Guard(auto&& f) noexcept {
+  try {
+    f();
+  } catch (...) {
+    Errors::Report(std::current_exception());
+  }
+}
+Vector3 Times(Vector3 a, Vector3 b) { return {a.x * b.x, a.y * b.y, a.z * b.z}; }
+Vector3 Over(Vector3 a, Vector3 b) { return {b.x ? a.x / b.x : 0, b.y ? a.y / b.y : 0, b.z ? a.z / b.z : 0}; }
+Quaternion Times(Quaternion a, Quaternion b) {
+  return {a.w * b.x + a.x * b.w + a.y * b.z - a.z * b.y, a.w * b.y - a.x * b.z + a.y * b.w + a.z * b.x,
+          a.w * b.z + a.x * b.y - a.y * b.x + a.z * b.w, a.w * b.w - a.x * b.x - a.y * b.y - a.z * b.z};
+}
+Quaternion Back(Quaternion q) { return {-q.x, -q.y, -q.z, q.w}; }
+Vector3 Turn(Quaternion q, Vector3 v) {
+  Quaternion r = Times(Times(q, {v.x, v.y, v.z, 0}), Back(q));
+  return {r.x, r.y, r.z};
+}
+}  // namespace
 
 // ---------------------------------------------------------------- Component
 Component::Component() : _object(std::exchange(SceneObject::building, nullptr)) {}
-bool Component::running() const { return !destroyed() && _enabled && _object && _object->activeInTree(); }
 void Component::SetEnabled(bool on) {
   _enabled = on;
   Refresh();
 }
 void Component::Refresh() {
   if (destroyed() || !_object) return;
-  bool active = _object->activeInTree();
-  if (active && !_created) {
+  if (_object->_activeInTree && !_created) {
     _created = true;
-    Hooked::Guard([&] { OnCreate(); });
+    Guard([&] { OnCreate(); });
   }
-  bool on = running();
+  bool on = !destroyed() && _enabled && _object->_activeInTree;
   if (on != _on) {
     _on = on;
-    Hooked::Guard([&] { on ? OnEnable() : OnDisable(); });
+    if (on && !_started && !std::exchange(_starting, true)) World::current->starting.push_back(this);
+    Guard([&] { on ? OnEnable() : OnDisable(); });
   }
-  if (!active) StopRoutines();
+  if (!_object->_activeInTree) StopRoutines();
 }
 void Component::Destroy() {
   if (destroyed()) return;
@@ -30,8 +50,8 @@ void Component::Destroy() {
   World::current->doomedComponents.push_back(this);
 }
 void Component::End() {
-  if (std::exchange(_on, false)) Hooked::Guard([&] { OnDisable(); });
-  if (_created) Hooked::Guard([&] { OnDestroy(); });
+  if (std::exchange(_on, false)) Guard([&] { OnDisable(); });
+  if (_created) Guard([&] { OnDestroy(); });
   StopRoutines();
   FireToken();
 }
@@ -55,32 +75,56 @@ void Component::StopRoutines() {
   for (auto& r : std::exchange(_routines, {})) r.Stop();
 }
 
-// ---------------------------------------------------------------- SceneObject
+// ---------------------------------------------------------------- the tree
 Ptr<SceneObject> SceneObject::Create(std::string name, Ptr<SceneObject> parent) {
+  if (parent.life() && !parent) NoTarget(parent.life());
   auto o = std::make_unique<SceneObject>();
   auto* p = o.get();
   p->name = std::move(name);
-  p->_parent = parent.get();
-  (parent ? parent->_children : World::current->roots).push_back(std::move(o));
+  p->_scene = World::current->scenes._number;
+  if (parent) p->layer = parent->layer;
+  p->Join(std::move(o), parent.get());
   return p;
 }
 void SceneObject::Attach(std::unique_ptr<Component> c, const ComponentKind* kind) {
   auto* p = c.get();
   p->_kind = kind;
   _components.push_back(std::move(c));
-  World::current->components.push_back(p);
+  World::current->Register(*p);
   p->Refresh();
 }
+std::vector<std::unique_ptr<SceneObject>>& SceneObject::Siblings() const {
+  return _parent ? _parent->_children : World::current->roots;
+}
+SceneObject* SceneObject::Root() {
+  auto* o = this;
+  while (o->_parent) o = o->_parent;
+  return o;
+}
 std::unique_ptr<SceneObject> SceneObject::Leave() {
-  auto& list = _parent ? _parent->_children : World::current->roots;
+  _scene = Root()->_scene;
+  auto& list = Siblings();
   auto it = std::find_if(list.begin(), list.end(), [&](auto& c) { return c.get() == this; });
   auto me = std::move(*it);
   list.erase(it);
-  _parent = nullptr;
+  if (auto* parent = std::exchange(_parent, nullptr)) parent->TellChildren();
   return me;
+}
+void SceneObject::Join(std::unique_ptr<SceneObject> me, SceneObject* parent, int at) {
+  _parent = parent;
+  auto& list = Siblings();
+  list.insert(list.begin() + std::clamp(at, 0, int(list.size())), std::move(me));
+  if (parent) parent->TellChildren();
+  Refresh();
+}
+void SceneObject::TellChildren() const {
+  for (size_t i = 0; i < _components.size(); ++i)
+    if (auto& c = *_components[i]; c._kind->hooks & ComponentKind::CHILDREN && !c.destroyed())
+      c.OnChildrenChanged();
 }
 void SceneObject::Kill() {
   life()->alive = false;
+  _activeInTree = false;
   for (auto& c : _components) c->life()->alive = false;
   for (auto& c : _children) c->Kill();
 }
@@ -91,34 +135,82 @@ void SceneObject::Destroy() {
   World::current->doomed.push_back(this);
   World::current->buried.push_back(std::move(me));
 }
+void SceneObject::Destroy(float seconds) {
+  World::current->later.emplace_back(World::current->now[0] + seconds, this);
+}
+void SceneObject::DestroyChildren() {
+  while (!_children.empty()) _children.back()->Destroy();
+}
 void SceneObject::End() {
   for (size_t i = 0; i < _components.size(); ++i) _components[i]->End();
   for (size_t i = 0; i < _children.size(); ++i) _children[i]->End();
   FireToken();
 }
-void SceneObject::Refresh() {
+bool SceneObject::Flag(bool parentActive) {
+  if (_activeInTree == (parentActive && _active)) return false;
+  _activeInTree = !_activeInTree;
+  for (auto& c : _children) c->Flag(_activeInTree);
+  return true;
+}
+void SceneObject::RunHooks() {
   for (size_t i = 0; i < _components.size(); ++i) _components[i]->Refresh();
-  for (size_t i = 0; i < _children.size(); ++i) _children[i]->Refresh();
+  for (size_t i = 0; i < _children.size(); ++i)
+    if (_children[i]->_active) _children[i]->RunHooks();  // the others have seen no change
+}
+void SceneObject::Refresh() {
+  if (Flag(!_parent || _parent->_activeInTree)) RunHooks();
 }
 void SceneObject::SetActive(bool on) {
-  if (std::exchange(_active, on) != on && !destroyed()) Refresh();
+  if (std::exchange(_active, on) == on || destroyed()) return;
+  if (_parent) _parent->TellChildren();
+  Refresh();
+}
+Ptr<SceneObject> SceneObject::parent() const {
+  return _parent == World::current->_templates.get() ? nullptr : _parent;
+}
+std::vector<Ptr<SceneObject>> SceneObject::children() const {
+  std::vector<Ptr<SceneObject>> all;
+  for (auto& c : _children) all.emplace_back(c.get());
+  return all;
 }
 int SceneObject::siblingIndex() const {
-  auto& list = _parent ? _parent->_children : World::current->roots;
+  auto& list = Siblings();
   return int(std::find_if(list.begin(), list.end(), [&](auto& c) { return c.get() == this; }) - list.begin());
 }
 void SceneObject::SetSiblingIndex(int i) {
-  auto* parent = _parent;
-  auto me = Leave();
-  _parent = parent;
-  auto& list = parent ? parent->_children : World::current->roots;
-  list.insert(list.begin() + std::clamp(i, 0, int(list.size())), std::move(me));
+  if (destroyed()) return;
+  auto& list = Siblings();
+  int from = siblingIndex(), to = std::clamp(i, 0, int(list.size()) - 1);
+  if (from == to) return;
+  auto me = std::move(list[from]);
+  list.erase(list.begin() + from);
+  list.insert(list.begin() + to, std::move(me));
+  if (_parent) _parent->TellChildren();
 }
-void SceneObject::SetParent(Ptr<SceneObject> parent) {
-  auto me = Leave();
-  _parent = parent.get();
-  (parent ? parent->_children : World::current->roots).push_back(std::move(me));
-  Refresh();
+bool SceneObject::IsBelow(const SceneObject& other) const {
+  for (auto* o = _parent; o; o = o->_parent)
+    if (o == &other) return true;
+  return false;
+}
+void SceneObject::SetParent(Ptr<SceneObject> parent, bool keepPlace) {
+  if (destroyed()) return;
+  if (parent.life() && !parent) NoTarget(parent.life());
+  if (parent && (parent == this || parent->IsBelow(*this)))
+    throw std::logic_error(name + " cannot become a child of its own child " + parent->name);
+  for (size_t i = 0; i < _components.size(); ++i) _components[i]->OnParentChanging(keepPlace);
+  Vector3 place = worldPosition(), size = worldScale();
+  Quaternion turn = worldRotation();
+  Join(Leave(), parent.get());
+  if (keepPlace) {
+    SetWorldPosition(place);
+    SetWorldRotation(turn);
+    scale = _parent ? Over(size, _parent->worldScale()) : size;
+  }
+  for (size_t i = 0; i < _components.size(); ++i) _components[i]->OnParentChanged(keepPlace);
+}
+void SceneObject::SetLayer(int number) {
+  layer = number;
+  for (auto& c : _children) c->SetLayer(number);
 }
 Ptr<SceneObject> SceneObject::Find(std::string_view wanted) const {
   for (auto& c : _children) {
@@ -127,182 +219,96 @@ Ptr<SceneObject> SceneObject::Find(std::string_view wanted) const {
   }
   return {};
 }
-SceneObject* SceneObject::CopyTree(Copies& copies) const {
+Ptr<SceneObject> SceneObject::FindPath(std::string_view path) const {
+  auto part = path.substr(0, path.find('/'));
+  for (auto& c : _children)
+    if (c->name == part)
+      return part.size() == path.size() ? Ptr<SceneObject>(c.get())
+                                        : c->FindPath(path.substr(part.size() + 1));
+  return {};
+}
+
+// ---------------------------------------------------------------- places
+Vector3 SceneObject::ToWorld(Vector3 p) const {
+  for (auto* o = this; o; o = o->_parent) {
+    p = Turn(o->rotation, Times(p, o->scale));
+    p = {p.x + o->position.x, p.y + o->position.y, p.z + o->position.z};
+  }
+  return p;
+}
+Vector3 SceneObject::ToLocal(Vector3 p) const {
+  if (_parent) p = _parent->ToLocal(p);
+  p = {p.x - position.x, p.y - position.y, p.z - position.z};
+  return Over(Turn(Back(rotation), p), scale);
+}
+Quaternion SceneObject::worldRotation() const {
+  return _parent ? Times(_parent->worldRotation(), rotation) : rotation;
+}
+Vector3 SceneObject::worldScale() const { return _parent ? Times(_parent->worldScale(), scale) : scale; }
+void SceneObject::SetWorldPosition(Vector3 p) { position = _parent ? _parent->ToLocal(p) : p; }
+void SceneObject::SetWorldRotation(Quaternion q) {
+  rotation = _parent ? Times(Back(_parent->worldRotation()), q) : q;
+}
+
+// ---------------------------------------------------------------- copies
+SceneObject* SceneObject::CopyTree(Pairs& components) const {
   auto* o = new SceneObject;
   o->name = name;
-  o->x = x;
-  o->y = y;
+  o->layer = layer;
+  o->position = position;
+  o->rotation = rotation;
+  o->scale = scale;
   o->_active = _active;
-  copies.pairs.push_back({this, o});
+  life()->copy = o;
+  o->_components.reserve(_components.size());
+  o->_children.reserve(_children.size());
   for (auto& c : _components) {
+    if (c->destroyed()) continue;
     building = o;
     auto* k = c->_kind->make();
     k->_kind = c->_kind;
     k->_enabled = c->_enabled;
     o->_components.emplace_back(k);
-    copies.pairs.push_back({c.get(), k});
+    c->life()->copy = k;
+    components.push_back({c.get(), k});
   }
   for (auto& c : _children) {
-    auto* k = c->CopyTree(copies);
+    auto* k = c->CopyTree(components);
     k->_parent = o;
     o->_children.emplace_back(k);
   }
   return o;
 }
+void SceneObject::ForgetCopies() const {
+  life()->copy = nullptr;
+  for (auto& c : _components) c->life()->copy = nullptr;
+  for (auto& c : _children) c->ForgetCopies();
+}
 Ptr<SceneObject> SceneObject::Clone(Ptr<SceneObject> parent) const {
-  Copies copies;
-  std::unique_ptr<SceneObject> o(CopyTree(copies));
+  if (parent.life() && !parent) NoTarget(parent.life());
+  Pairs components;
+  std::unique_ptr<SceneObject> o(CopyTree(components));
+  for (auto& [from, to] : components) to->GetFields().Copy(from->GetFields());
+  ForgetCopies();
+  for (auto& [from, to] : components) World::current->Register(*to);
   auto* p = o.get();
-  for (auto& [from, to] : copies.pairs)
-    if (auto* c = dynamic_cast<Component*>(to)) {
-      c->GetFields().Copy(dynamic_cast<const Component*>(from)->GetFields(), copies);
-      World::current->components.push_back(c);
-    }
-  p->_parent = parent.get();
-  (parent ? parent->_children : World::current->roots).push_back(std::move(o));
-  p->Refresh();  // the whole copy exists before its first hook
-  return p;
+  p->_scene = World::current->scenes._number;
+  Ptr<SceneObject> copy = p;
+  p->Join(std::move(o), parent.get());  // the whole copy exists before its first hook
+  return copy;
 }
 
-// ---------------------------------------------------------------- events
-std::shared_ptr<Listener> Listener::Own(Object* owner, Listener* listener) {
-  std::shared_ptr<Listener> l(listener);
-  l->owner = owner;
-  l->bound = owner;
-  return l;
+static std::vector<std::string>& LayerNames() {
+  static std::vector<std::string> names{"Default"};
+  return names;
 }
-void Listener::Run(std::shared_ptr<Listener> l, Arguments a) {
-  if (!l->on || (l->bound && !l->owner)) return;
-  Hooked::Guard([&] {
-    if (Task<> t = l->Call(a); t && !t.done()) Keep(l, std::move(t)).Forget();
-  });  // keeps the captures
+int Layers::Number(std::string_view name) {
+  auto& names = LayerNames();
+  auto it = std::ranges::find(names, name);
+  if (it != names.end()) return int(it - names.begin());
+  if (names.size() == 32) throw std::length_error("more than 32 layers: " + std::string(name));
+  names.emplace_back(name);
+  return int(names.size()) - 1;
 }
-EventBase::EventBase() : _list(std::make_shared<List>()) {}
-EventBase::~EventBase() = default;
-void EventBase::Remove(const Id& id) {
-  if (auto l = id.lock()) l->on = false;
-}
-void EventBase::Clear() {
-  for (auto& l : *_list) l->on = false;
-}
-EventBase::Id EventBase::Listen(std::shared_ptr<Listener> l) {
-  auto copy = std::make_shared<List>(*_list);
-  std::erase_if(*copy, [](auto& x) { return !x->on || (x->bound && !x->owner); });
-  copy->push_back(l);
-  _list = copy;
-  return l;
-}
-void EventBase::Raise(Arguments a) {
-  auto list = _list;  // listeners may add, remove, destroy the sender or raise again
-  Link now;
-  now.TakeAll(_waits);
-  for (auto& l : *list) Listener::Run(l, a);
-  while (!now.Alone()) {
-    auto* w = static_cast<NextWait*>(now.next);
-    w->Deliver(a);
-    w->Wake();
-  }
-}
-
-// ---------------------------------------------------------------- World
-void World::Poll(Phase phase) {
-  Link now;
-  now.TakeAll(waits[int(phase)]);
-  while (!now.Alone()) {
-    auto* w = static_cast<Wait*>(now.next);
-    bool ready = true;
-    try {
-      ready = w->Ready();
-    } catch (...) {
-      w->error = std::current_exception();
-    }
-    if (ready)
-      w->Wake();
-    else
-      waits[int(phase)].Append(*w);
-  }
-}
-void World::Step(float dt) {
-  ++frame;
-  delta = dt * timeScale;
-  now[0] += delta;
-  now[1] += dt;
-  now[2] += dt;
-  for (_fixed += delta; _fixed >= fixedStep; _fixed -= fixedStep) {
-    Each([](Component& c) {
-      if (c.running()) c.OnFixedUpdate();
-    });
-    Poll(Phase::FIXED);
-  }
-  Each([](Component& c) {
-    if (c.running() && !std::exchange(c._started, true)) c.OnStart();
-  });
-  Each([](Component& c) {
-    if (c.running() && c._started) c.OnUpdate();
-  });
-  Poll(Phase::UPDATE);
-  Each([](Component& c) {
-    if (c.running() && c._started) c.OnLateUpdate();
-  });
-  Poll(Phase::END_OF_FRAME);
-  Bury();
-}
-void World::Bury() {
-  Frame::DropAll(Frame::doomed);
-  if (_reset)
-    while (!roots.empty()) roots.back()->Destroy();
-  while (!doomed.empty() || !doomedComponents.empty()) {
-    auto objects = std::exchange(doomed, {});
-    for (auto* o : objects) o->End();
-    for (auto* c : std::exchange(doomedComponents, {})) {
-      if (std::any_of(objects.begin(), objects.end(), [&](auto* o) { return o == c->_object; })) continue;
-      c->End();
-      auto& list = c->_object->_components;
-      auto it = std::find_if(list.begin(), list.end(), [&](auto& x) { return x.get() == c; });
-      buried.push_back(std::move(*it));
-      list.erase(it);
-    }
-  }
-  Frame::DropAll(Frame::doomed);
-  std::erase_if(components, [](Component* c) { return c->destroyed(); });
-  auto free = [](auto& self, Object& o) -> bool {  // nothing runs on it or on anything below
-    if (!o.frames().Alone() || o.held()) return false;
-    if (auto* s = dynamic_cast<SceneObject*>(&o)) {
-      for (auto& c : s->_components)
-        if (!self(self, *c)) return false;
-      for (auto& c : s->_children)
-        if (!self(self, *c)) return false;
-    }
-    return true;
-  };
-  for (bool again = true; std::exchange(again, false);)
-    for (size_t i = 0; i < buried.size(); ++i)
-      if (free(free, *buried[i])) {
-        auto dead = std::move(buried[i]);
-        buried.erase(buried.begin() + i--);
-        dead.reset();
-        again = true;
-      }
-  if (std::exchange(_reset, false)) {
-    Frame::DropAll(Frame::unowned);
-    auto drop = [](auto& self, Object& o) -> void {
-      Frame::DropAll(o.frames());
-      if (auto* s = dynamic_cast<SceneObject*>(&o)) {
-        for (auto& c : s->_components) self(self, *c);
-        for (auto& c : s->_children) self(self, *c);
-      }
-    };
-    for (auto& b : buried) drop(drop, *b);
-    buried.clear();
-  }
-}
-void World::Reset() { _reset = true; }
-World::~World() {
-  Reset();
-  Bury();
-  current = nullptr;
-}
-}  // namespace Engine
-namespace Engine {
-World::World() { current = this; }
+const std::string& Layers::Name(int number) { return LayerNames().at(number); }
 }  // namespace Engine

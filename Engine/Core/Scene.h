@@ -1,92 +1,11 @@
-// World, SceneObject, Component, frame waits, events.
+// The tree: scene objects and their components.
 #pragma once
-#include <tuple>
-
 #include "Engine/Core/Fields.h"
-#include "Engine/Core/Task.h"
+#include "Engine/Core/World.h"
+#include "Engine/Data/Vector.h"
 
 namespace Engine {
-class SceneObject;
-class Component;
-class World;
 
-struct Hooked {
-  static void Guard(auto&& f) noexcept {
-    try {
-      f();
-    } catch (...) {
-      Errors::Report(std::current_exception());
-    }
-  }
-};
-
-// ---------------------------------------------------------------- the frame
-enum class Clock { GAME, UNSCALED, REAL };
-enum class Phase { FIXED, UPDATE, END_OF_FRAME };
-
-class World {
- public:
-  static inline World* current = nullptr;
-  World();
-  ~World();
-  void Step(float dt);  // fixed steps, first frames, updates, waits, late updates, end of frame, burials
-  void Reset();         // next safe point: everything is destroyed and every frame freed
-  double now[3] = {0.5, 0.5, 0.5};
-  float timeScale = 1, fixedStep = 0.02f, delta = 0;
-  int frame = 0;
-
-  // engine side
-  Link waits[3];
-  std::vector<Component*> components;  // in creation order
-  std::vector<std::unique_ptr<SceneObject>> roots;
-  std::vector<SceneObject*> doomed;  // destroyed this frame: hooks still to run
-  std::vector<Component*> doomedComponents;
-  std::vector<std::unique_ptr<Object>> buried;  // hooks have run; memory still in use
-  void Poll(Phase);
-  void Bury();
-  bool _reset = false;
-
- private:
-  float _fixed = 0;
-  template <class F>
-  void Each(F f) {
-    for (size_t i = 0, n = components.size(); i < n; ++i)
-      if (components[i]) Hooked::Guard([&] { f(*components[i]); });
-  }
-};
-
-struct FrameWait : Wait {  // base of all waits that are asked once per frame
-  Phase phase;
-  explicit FrameWait(Phase p = Phase::UPDATE, Token t = {}) : Wait(std::move(t)), phase(p) {}
-  bool await_ready() { return cancelled; }
-  template <class P>
-  void await_suspend(std::coroutine_handle<P> h) {
-    Suspend(h.promise(), World::current->waits[int(phase)]);
-  }
-  void await_resume() { Check(); }
-};
-inline FrameWait NextFrame(Token t = {}) { return FrameWait(Phase::UPDATE, std::move(t)); }
-inline FrameWait NextFixedStep(Token t = {}) { return FrameWait(Phase::FIXED, std::move(t)); }
-inline FrameWait EndOfFrame(Token t = {}) { return FrameWait(Phase::END_OF_FRAME, std::move(t)); }
-
-struct Seconds : FrameWait {  // ends on the first frame at which the whole time has passed
-  Clock clock;
-  double end;
-  explicit Seconds(double s, Token t = {}) : Seconds(s, Clock::GAME, std::move(t)) {}
-  Seconds(double s, Clock c, Token t = {})
-      : FrameWait(Phase::UPDATE, std::move(t)), clock(c), end(World::current->now[int(c)] + s) {}
-  bool Ready() override { return World::current->now[int(clock)] >= end; }
-  bool await_ready() { return cancelled || Ready(); }
-};
-template <class F>
-struct Until : FrameWait {  // tested at once, then once per frame
-  F test;
-  explicit Until(F f, Token t = {}) : FrameWait(Phase::UPDATE, std::move(t)), test(std::move(f)) {}
-  bool Ready() override { return test(); }
-  bool await_ready() { return cancelled || test(); }
-};
-
-// ---------------------------------------------------------------- components
 class Running {  // handle of a routine that a component runs
  public:
   bool done() const { return !_s || _s->ended.done(); }
@@ -106,8 +25,12 @@ class Running {  // handle of a routine that a component runs
   };
   std::shared_ptr<State> _s;
 };
+
 struct ComponentKind {
+  enum { UPDATE = 1, FIXED_UPDATE = 2, LATE_UPDATE = 4, CHILDREN = 8, ALL = 15 };
+  const std::type_info* type;
   Component* (*make)();
+  int hooks;  // those that the class has: the others are never called
 };
 
 class Component : public Object {
@@ -116,8 +39,8 @@ class Component : public Object {
   Ptr<SceneObject> object() const { return _object; }
   bool enabled() const { return _enabled; }
   void SetEnabled(bool on);
-  bool running() const;  // alive, enabled and active in the tree
-  void Destroy();        // this component only
+  bool running() const { return _on && !destroyed(); }  // alive, enabled and active in the tree
+  void Destroy();                                       // this component only
   template <class T>
   Ptr<T> Get() const;
   virtual Fields GetFields() const {
@@ -131,75 +54,157 @@ class Component : public Object {
  protected:
   virtual void OnCreate() {}  // once, when first active in the tree
   virtual void OnEnable() {}
-  virtual void OnStart() {}  // before the first update
+  virtual void OnStart() {}  // before the first update of any kind
   virtual void OnFixedUpdate() {}
   virtual void OnUpdate() {}
   virtual void OnLateUpdate() {}
   virtual void OnDisable() {}
-  virtual void OnDestroy() {}
+  virtual void OnDestroy() {}  // only what has been created
+  // A child was added, taken, moved, shown or hidden. Runs at once: only note it here.
+  virtual void OnChildrenChanged() {}
+  virtual void OnParentChanging([[maybe_unused]] bool keepPlace) {}  // before the object changes its parent
+  virtual void OnParentChanged([[maybe_unused]] bool keepPlace) {}
 
  private:
   friend class SceneObject;
   friend class World;
+  template <class T>
+  friend struct HooksOf;
   void Refresh();  // runs the hooks that the present state asks for
   void End();
   SceneObject* _object;
   const ComponentKind* _kind = nullptr;
-  bool _enabled = true, _created = false, _on = false, _started = false;
+  bool _enabled = true, _created = false, _on = false, _started = false, _starting = false;
   std::vector<Running> _routines;
 };
 
-// ---------------------------------------------------------------- the tree
+template <class T>
+struct HooksOf : T {  // sees the protected hooks of T; one that is hidden from it is T's own
+  template <class Hook>
+  static constexpr bool kInherited = std::is_same_v<Hook, void (Component::*)()>;
+  static constexpr int Mask() {
+    int mask = ComponentKind::ALL;
+    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnUpdate)>; })
+      mask &= ~ComponentKind::UPDATE;
+    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnFixedUpdate)>; })
+      mask &= ~ComponentKind::FIXED_UPDATE;
+    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnLateUpdate)>; })
+      mask &= ~ComponentKind::LATE_UPDATE;
+    if constexpr (requires { requires kInherited<decltype(&HooksOf::OnChildrenChanged)>; })
+      mask &= ~ComponentKind::CHILDREN;
+    return mask;
+  }
+};
+template <class T>
+constexpr int HookMask() {
+  if constexpr (std::is_final_v<T>)
+    return ComponentKind::ALL;
+  else
+    return HooksOf<T>::Mask();
+}
+template <class T>
+inline const ComponentKind kComponentKind = {&typeid(T), []() -> Component* { return new T; }, HookMask<T>()};
+
+// An object of the tree. Its place is relative to its parent; interface objects have an `Element` for their
+// rectangle instead.
 class SceneObject : public Object {
  public:
   std::string name;
-  float x = 0, y = 0;  // stands for the transform
+  int layer = 0;  // which cameras see it: see Layers
+  Vector3 position, scale{1, 1, 1};
+  Quaternion rotation;
+
   static Ptr<SceneObject> Create(std::string name, Ptr<SceneObject> parent = {});
   Ptr<SceneObject> Clone(Ptr<SceneObject> parent) const;
   void Destroy();  // none at once, out of the tree at once; hooks at end of frame
+  void Destroy(float seconds);
+  void DestroyChildren();
 
   template <class T>
   Ptr<T> Add();
+  // T may be a class or an interface. Searches go through the tree from above, children in order.
   template <class T>
   Ptr<T> Get() const;
   template <class T>
+  Ptr<T> GetOrAdd() {
+    auto t = Get<T>();
+    return t ? t : Add<T>();
+  }
+  template <class T>
   Ptr<T> GetInChildren(bool inactive = false) const;
   template <class T>
-  Ptr<T> GetInParents() const;
-  Ptr<SceneObject> Find(std::string_view name) const;
+  std::vector<Ptr<T>> GetAll(bool inactive = false) const;  // on this object and below
+  template <class T>
+  Ptr<T> GetInParents(bool inactive = true) const;
+  Ptr<SceneObject> Find(std::string_view name) const;      // the first below of that name
+  Ptr<SceneObject> FindPath(std::string_view path) const;  // "Body/Head": child by child
+  template <class F>
+  void EachComponent(F f) const {
+    for (size_t i = 0; i < _components.size(); ++i)
+      if (!_components[i]->destroyed()) f(*_components[i]);
+  }
 
   void SetActive(bool on);
   bool active() const { return _active; }
-  bool activeInTree() const { return !destroyed() && _active && (!_parent || _parent->activeInTree()); }
-  Ptr<SceneObject> parent() const { return _parent; }
+  bool activeInTree() const { return _activeInTree; }
+  Ptr<SceneObject> parent() const;
   int childCount() const { return int(_children.size()); }
   Ptr<SceneObject> child(int i) const { return _children.at(i).get(); }
+  std::vector<Ptr<SceneObject>> children() const;
   int siblingIndex() const;
   void SetSiblingIndex(int i);
-  void SetParent(Ptr<SceneObject> parent);
+  void SetAsFirstSibling() { SetSiblingIndex(0); }
+  void SetAsLastSibling() { SetSiblingIndex(1 << 30); }
+  // Keeps the local values, or with `keepPlace` what is seen.
+  void SetParent(Ptr<SceneObject> parent, bool keepPlace = false);
+  bool IsBelow(const SceneObject& other) const;
+  void SetLayer(int layer);  // for the whole subtree
+
+  Vector3 worldPosition() const { return ToWorld({}); }
+  Quaternion worldRotation() const;
+  Vector3 worldScale() const;
+  void SetWorldPosition(Vector3 p);
+  void SetWorldRotation(Quaternion q);
+  Vector3 ToWorld(Vector3 local) const;
+  Vector3 ToLocal(Vector3 world) const;
 
  private:
   friend class World;
   friend class Component;
+  friend class Scenes;
+  std::vector<std::unique_ptr<SceneObject>>& Siblings() const;
   std::unique_ptr<SceneObject> Leave();
+  void Join(std::unique_ptr<SceneObject> me, SceneObject* parent, int at = 1 << 30);
   void Kill();
   void End();
-  void Refresh();
-  SceneObject* CopyTree(Copies&) const;
+  void Refresh();  // after the own flag or the parent has changed
+  bool Flag(bool parentActive);
+  void RunHooks();
+  void TellChildren() const;
+  SceneObject* Root();
+  using Pairs = std::vector<std::pair<const Component*, Component*>>;
+  SceneObject* CopyTree(Pairs& components) const;
+  void ForgetCopies() const;
   void Attach(std::unique_ptr<Component> c, const ComponentKind* kind);
   SceneObject* _parent = nullptr;
-  bool _active = true;
+  int _scene = 1;  // of a root
+  bool _active = true, _activeInTree = false;
   std::vector<std::unique_ptr<SceneObject>> _children;
   std::vector<std::unique_ptr<Component>> _components;
   static inline SceneObject* building = nullptr;  // object of the component under construction
 };
 
+struct Layers {                              // 32 names; a camera's mask has one bit for each
+  static int Number(std::string_view name);  // a new name takes the next free number
+  static const std::string& Name(int number);
+  static uint32_t Mask(std::string_view name) { return 1u << Number(name); }
+};
+
 template <class T>
 Ptr<T> SceneObject::Add() {
-  static const ComponentKind kind{[]() -> Component* { return new T; }};
   building = this;
   auto* c = new T;
-  Attach(std::unique_ptr<Component>(c), &kind);
+  Attach(std::unique_ptr<Component>(c), &kComponentKind<T>);
   return Ptr<T>(c);
 }
 template <class T>
@@ -210,10 +215,18 @@ void AddPart(void* field, SceneObject& on) {
     *static_cast<Ptr<T>*>(field) = on.Add<T>();
 }
 template <class T>
+T* As(Component& c) {
+  if constexpr (std::is_same_v<T, Component>)
+    return &c;
+  else if constexpr (std::is_base_of_v<Component, T>)
+    if (typeid(c) == typeid(T)) return static_cast<T*>(&c);
+  return dynamic_cast<T*>(&c);
+}
+template <class T>
 Ptr<T> SceneObject::Get() const {
   for (auto& c : _components)
     if (!c->destroyed())
-      if (auto* t = dynamic_cast<T*>(c.get())) return Ptr<T>(t, c->life());
+      if (auto* t = As<T>(*c)) return Ptr<T>(t, c->life());
   return {};
 }
 template <class T>
@@ -224,144 +237,41 @@ Ptr<T> SceneObject::GetInChildren(bool inactive) const {
     if (auto t = c->GetInChildren<T>(inactive)) return t;
   return {};
 }
+template <class T, class O>
+void Collect(const O& o, bool inactive, std::vector<Ptr<T>>& all) {
+  if (!inactive && !o.active()) return;
+  o.EachComponent([&](Component& c) {
+    if (auto* t = As<T>(c)) all.emplace_back(t, c.life());
+  });
+  for (int i = 0; i < o.childCount(); ++i) Collect(*o.child(i), inactive, all);
+}
 template <class T>
-Ptr<T> SceneObject::GetInParents() const {
+std::vector<Ptr<T>> SceneObject::GetAll(bool inactive) const {
+  std::vector<Ptr<T>> all;
+  Collect(*this, inactive, all);
+  return all;
+}
+template <class T>
+Ptr<T> SceneObject::GetInParents(bool inactive) const {
   for (auto* o = this; o; o = o->_parent)
-    if (auto t = o->Get<T>()) return t;
+    if (inactive || o->_activeInTree)
+      if (auto t = o->Get<T>()) return t;
   return {};
 }
 template <class T>
 Ptr<T> Component::Get() const {
   return _object ? _object->Get<T>() : Ptr<T>();
 }
-
-// ---------------------------------------------------------------- callbacks and events
-using Arguments = const void* const*;
-struct Listener {  // a function with its owner; kept while its task runs
-  Ptr<Object> owner;
-  bool bound = false, on = true;
-  virtual ~Listener() = default;
-  virtual Task<> Call(Arguments a) = 0;
-  static void Run(std::shared_ptr<Listener> l,
-                  Arguments a);  // not when its owner is destroyed; errors go to Errors
-  static std::shared_ptr<Listener> Own(Object* owner, Listener* l);
-};
-template <class F, class... A>
-struct Function final : Listener {
-  F f;
-  explicit Function(F g) : f(std::move(g)) {}
-  Task<> Call(Arguments a) override { return Go(a, std::index_sequence_for<A...>{}); }
-  template <size_t... I>
-  Task<> Go([[maybe_unused]] Arguments a, std::index_sequence<I...>) {
-    if constexpr (std::is_void_v<decltype(f(*static_cast<const A*>(a[I])...))>) {
-      f(*static_cast<const A*>(a[I])...);
-      return {};
-    } else
-      return f(*static_cast<const A*>(a[I])...);
-  }
-};
-
-// A callback to hand around. Its function may be a lambda, a lambda coroutine or a member function of
-// the owner. Calling none, or one whose owner is destroyed, does nothing.
-template <class... A>
-class Action {
- public:
-  Action() = default;
-  template <class O, class F>
-  Action(O* owner, F f) {
-    if constexpr (std::is_member_function_pointer_v<F>)
-      *this = Action(owner, [owner, f](const A&... a) { return (owner->*f)(a...); });
-    else
-      _l = Listener::Own(owner, new Function<F, A...>(std::move(f)));
-  }
-  template <class F>
-  Action(std::nullptr_t, F f) : _l(Listener::Own(nullptr, new Function<F, A...>(std::move(f)))) {}
-  explicit operator bool() const { return _l != nullptr; }
-  void operator()(const A&... a) const {
-    const void* all[] = {&a..., nullptr};
-    if (_l) Listener::Run(_l, all);
-  }
-  const std::shared_ptr<Listener>& listener() const { return _l; }
-
- private:
-  std::shared_ptr<Listener> _l;
-};
-
-class EventBase {
- public:
-  using Id = std::weak_ptr<Listener>;
-  void Remove(const Id& id);
-  void Clear();
-  EventBase();
-  EventBase(const EventBase&) = delete;
-  ~EventBase();
-
- protected:
-  using List = std::vector<std::shared_ptr<Listener>>;
-  struct NextWait : Wait {
-    using Wait::Wait;
-    virtual void Deliver(Arguments) = 0;
-  };
-  Id Listen(std::shared_ptr<Listener> l);
-  void Raise(Arguments a);
-  std::shared_ptr<const List> _list;
-  Link _waits;
-};
-
-template <class... A>
-class Event : public EventBase {
-  struct Next : NextWait {
-    Link* source;
-    std::optional<std::tuple<A...>> value;
-    Next(Link* s, Token t) : NextWait(std::move(t)), source(s) {}
-    template <size_t... I>
-    void Copy(Arguments a, std::index_sequence<I...>) {
-      value.emplace(*static_cast<const A*>(a[I])...);
-    }
-    void Deliver(Arguments a) override { Copy(a, std::index_sequence_for<A...>{}); }
-    bool await_ready() { return cancelled; }
-    template <class P>
-    void await_suspend(std::coroutine_handle<P> h) {
-      Suspend(h.promise(), *source);
-    }
-    auto await_resume() {
-      Check();
-      if constexpr (sizeof...(A) == 1)
-        return std::get<0>(*value);
-      else
-        return *value;
-    }
-  };
-
- public:
-  template <class O, class F>
-  Id Add(O owner, F f) {
-    return Listen(Action<A...>(owner, std::move(f)).listener());
-  }  // ends with its owner
-  void operator()(const A&... a) {
-    const void* all[] = {&a..., nullptr};
-    Raise(all);
-  }
-  Next Once(Token t = {}) { return Next(&_waits, std::move(t)); }  // the next value after now
-};
-
 template <class T>
-class Reactive {  // publishes changes only; tells a new listener the present value
- public:
-  explicit Reactive(T v = {}) : _value(std::move(v)) {}
-  const T& value() const { return _value; }
-  void Set(T v) {
-    if (v == _value) return;
-    _value = std::move(v);
-    changed(T(_value));
-  }
-  template <class O, class F>
-  auto Watch(O* owner, F f) {
-    f(T(_value));
-    return changed.Add(owner, std::move(f));
-  }
-  Event<T> changed;  // for listeners that skip the present value
- private:
-  T _value;
-};
+Ptr<T> World::First() const {
+  for (size_t i = 0; i < roots.size(); ++i)
+    if (auto t = roots[i]->GetInChildren<T>()) return t;
+  return {};
+}
+template <class T>
+std::vector<Ptr<T>> World::All(bool inactive) const {
+  std::vector<Ptr<T>> all;
+  for (size_t i = 0; i < roots.size(); ++i) Collect(*roots[i], inactive, all);
+  return all;
+}
 }  // namespace Engine

@@ -2,7 +2,8 @@
 namespace Engine {
 // ---------------------------------------------------------------- objects
 int Object::bodies;
-Object::Object() : _life(new Life) { ++bodies; }
+static int last = 1000;  // small numbers have meanings of their own where objects key a cache
+Object::Object() : _life(new Life), _number(++last) { ++bodies; }
 // Objects of the tree are told first and freed when nothing runs on them (scene.cpp). Any other object
 // frees what still runs on it.
 Object::~Object() {
@@ -78,21 +79,6 @@ Token CancelSource::Renew(Token a, Token b) {
   std::swap(_s, old._s);
   old.Cancel();
   return token();
-}
-
-int Errors::count;
-std::string Errors::last;
-void Errors::Report(std::exception_ptr e) noexcept {
-  try {
-    std::rethrow_exception(e);
-  } catch (const Cancelled&) {
-  } catch (const std::exception& x) {
-    ++count;
-    last = x.what();
-  } catch (...) {
-    ++count;
-    last = "?";
-  }
 }
 
 // ---------------------------------------------------------------- frames

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string_view>
 
+#include "Engine/Core/Errors.h"
 #include "Engine/Core/Object.h"
 
 namespace Engine {
@@ -43,12 +44,6 @@ class CancelSource {  // copies are the same source
   Token Renew(Token parent = {}, Token other = {});  // newest wins: cancels the old run, gives the new token
  private:
   std::shared_ptr<CancelState> _s;
-};
-
-struct Errors {  // failures that nobody awaits
-  static int count;
-  static std::string last;
-  static void Report(std::exception_ptr e) noexcept;  // a cancelled one is silent
 };
 
 // ---------------------------------------------------------------- frames
@@ -186,11 +181,10 @@ struct End {
 struct PromiseBase : Frame {
   PromiseBase() = default;
   template <class Self, class... A>
-    requires(IsObject<Self>())
-  explicit PromiseBase(Self& self, A&...) : Frame(self) {}  // member function: keeps the memory of *this
+  requires(IsObject<Self>()) explicit PromiseBase(Self& self, A&...)
+      : Frame(self) {}  // member function: keeps the memory of *this
   template <class Self, class... A>
-    requires(!IsObject<Self>())
-  explicit PromiseBase(Self&, A&...) {
+  requires(!IsObject<Self>()) explicit PromiseBase(Self&, A&...) {
     if constexpr (IsLambda<Self>()) closure = !std::is_empty_v<Self>;
   }
   StartNow initial_suspend() noexcept { return {this}; }
@@ -238,8 +232,8 @@ class [[nodiscard]] Task : public TaskBase {
   using TaskBase::TaskBase;
   Task() = default;
   template <class U>
-    requires(std::is_void_v<T> && !std::is_void_v<U>)
-  Task(Task<U>&& o) : TaskBase(std::move(o)) {}  // drops the result
+  requires(std::is_void_v<T> && !std::is_void_v<U>) Task(Task<U>&& o)
+      : TaskBase(std::move(o)) {}  // drops the result
   struct Awaiter : TaskWait {
     using TaskWait::TaskWait;
     T await_resume() {

@@ -19,9 +19,9 @@ BattleValue::BaseRatio<double> BattleDamageSnapStatus::GetCurrentDamageRatioDelt
   if (KillerUnitType == UnitType::NONE || KillerDelta == 0) return delta;
   auto add = [&] { (KillerDelta >= 0 ? delta.Buff : delta.Debuff) += std::abs(KillerDelta); };
   for (UnitType kind : {UnitType::BOSS, UnitType::IDOL, UnitType::FAN})
-    if (Has(unitType, kind) && Has(KillerUnitType, kind)) add();
+    if (HasFlag(unitType, kind) && HasFlag(KillerUnitType, kind)) add();
   for (UnitType kind : {UnitType::NON_BOSS, UnitType::NON_IDOL})
-    if (!Has(UnitType(int(unitType) << 16), kind) && Has(KillerUnitType, kind)) add();
+    if (!HasFlag(UnitType(int(unitType) << 16), kind) && HasFlag(KillerUnitType, kind)) add();
   return delta;
 }
 

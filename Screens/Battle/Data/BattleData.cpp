@@ -1,4 +1,5 @@
 // How the records of a battle are read from the server's replies.
+#include "Engine/Data/Random.h"
 #include "Screens/Battle/Data/BattleUnitSkillCorrectionStatus.h"
 #include "Screens/Battle/Data/ReplyMap.h"
 #include "Screens/Battle/Data/StageParams.h"
@@ -118,13 +119,18 @@ void VoiceParams::Record::Apply(const Engine::Value& from) {
 }
 void VoiceParams::Apply(const Engine::Value& from) {
   RecordList.clear();
-  for (auto& map : from.list) RecordList.emplace_back().Apply(map);
+  for (auto& map : from.AsList()) RecordList.emplace_back().Apply(map);
 }
 std::vector<const VoiceParams::Record*> VoiceParams::Of(UnitSerifConst::SerifType type) const {
   std::vector<const Record*> found;
   for (auto& record : RecordList)
     if (record.SerifType == type) found.push_back(&record);
   return found;
+}
+
+const VoiceParams::Record* VoiceParams::DrawLots(UnitSerifConst::SerifType type) const {
+  auto lines = Of(type);
+  return lines.empty() ? nullptr : lines[size_t(Engine::Random::Shared().Range(0, int(lines.size())))];
 }
 
 void SongParams::Record::Apply(const Engine::Value& from) {
@@ -174,17 +180,16 @@ void UserBattleParams::Apply(const Engine::Value& from) {
 void BattleSettingsParams::Apply(const Engine::Value& from) {
   ReplyMap map(from);
   if (map.IsEmpty()) return;
-  for (auto& record : ReplyMap(map.Nest("record")).Nest("UnitRecordList").list)
-    if (!record.map.empty()) UnitRecordList.emplace_back().ApplyForReplay(record);
-  for (auto& config : map.Nest("item_skill_config_list").list)
-    ItemSkillConfigList.emplace_back().Apply(config);
+  for (auto& record : ReplyMap(map.Nest("record")).List("UnitRecordList"))
+    if (!record.AsMap().empty()) UnitRecordList.emplace_back().ApplyForReplay(record);
+  for (auto& config : map.List("item_skill_config_list")) ItemSkillConfigList.emplace_back().Apply(config);
   map.Enum("options", Options);
   if (ReplyMap pvp(map.Nest("pvp")); !pvp.IsEmpty())
     Pvp = PvpInfo{.Player = {pvp.Nest("player")}, .Enemy = {pvp.Nest("enemy")}};
   if (ReplyMap boss(map.Nest("boss")); !boss.IsEmpty()) {
     Boss.emplace();
-    for (auto& step : boss.Nest("score_step_list").list) Boss->ScoreStepList.emplace_back().Apply(step);
-    for (auto& step : boss.Nest("boss_berserk_list").list) Boss->BossBerserkList.emplace_back().Apply(step);
+    for (auto& step : boss.List("score_step_list")) Boss->ScoreStepList.emplace_back().Apply(step);
+    for (auto& step : boss.List("boss_berserk_list")) Boss->BossBerserkList.emplace_back().Apply(step);
   }
 }
 std::string BattleSettingsParams::PvpInfo::PlayerInfo::Name() const { return ReplyMap(Status).Text("name"); }

@@ -7,7 +7,7 @@
 #include "Scripts/Const/BattleConst.h"
 
 namespace Engine {
-struct Value;
+class Value;
 }
 
 struct SongParams {

@@ -44,16 +44,16 @@ class BattleSettingsParams {
   std::optional<BossInfo> Boss;
 
   void Apply(const Engine::Value& map);
-  bool CanSkip() const { return Has(Options, StageConst::BattleOptions::SKIP); }
-  bool CanBackground() const { return Has(Options, StageConst::BattleOptions::BACKGROUND); }
+  bool CanSkip() const { return HasFlag(Options, StageConst::BattleOptions::SKIP); }
+  bool CanBackground() const { return HasFlag(Options, StageConst::BattleOptions::BACKGROUND); }
   bool CanSpeedX1() const { return false; }
-  bool CanSpeedX2() const { return Has(Options, StageConst::BattleOptions::SPEED_X2); }
-  bool CanSpeedX4() const { return Has(Options, StageConst::BattleOptions::SPEED_X4); }
+  bool CanSpeedX2() const { return HasFlag(Options, StageConst::BattleOptions::SPEED_X2); }
+  bool CanSpeedX4() const { return HasFlag(Options, StageConst::BattleOptions::SPEED_X4); }
   bool CanSpeedControl() const { return CanSpeedX2() || CanSpeedX4(); }
-  bool IsFullAuto() const { return Has(Options, StageConst::BattleOptions::FULL_AUTO); }
-  bool CanRetry() const { return Has(Options, StageConst::BattleOptions::RETRY); }
-  bool CanAbort() const { return Has(Options, StageConst::BattleOptions::ABORT); }
-  bool IsFirstTutorial() const { return Has(Options, StageConst::BattleOptions::FIRST_TUTORIAL); }
+  bool IsFullAuto() const { return HasFlag(Options, StageConst::BattleOptions::FULL_AUTO); }
+  bool CanRetry() const { return HasFlag(Options, StageConst::BattleOptions::RETRY); }
+  bool CanAbort() const { return HasFlag(Options, StageConst::BattleOptions::ABORT); }
+  bool IsFirstTutorial() const { return HasFlag(Options, StageConst::BattleOptions::FIRST_TUTORIAL); }
 };
 
 class UserBattleParams {

@@ -6,7 +6,7 @@
 #include "Scripts/Const/UnitSerifConst.h"
 
 namespace Engine {
-struct Value;
+class Value;
 }
 
 struct VoiceParams {

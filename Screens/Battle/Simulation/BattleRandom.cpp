@@ -1,22 +1,15 @@
 #include "Screens/Battle/Simulation/BattleRandom.h"
 
 #include <cmath>
-#include <cstdint>
 #include <stdexcept>
 
+#include "Engine/Data/Random.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 void BattleRandom::Init(int seed) {
   _seed = seed;
-  // A generator of its own (splitmix64): one seed gives one table on every device, whoever else draws
-  // numbers.
-  uint64_t state = uint64_t(int64_t(seed));
-  for (int& value : _values) {
-    uint64_t z = state += 0x9E3779B97F4A7C15u;
-    z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9u;
-    z = (z ^ z >> 27) * 0x94D049BB133111EBu;
-    value = 1 + int((z ^ z >> 31) % uint64_t(RANDOM_RANGE - 1));
-  }
+  Engine::Random generator{uint64_t(int64_t(seed))};  // its own: whoever else draws numbers changes nothing
+  for (int& value : _values) value = generator.Range(1, RANDOM_RANGE);
 }
 void BattleRandom::InitForTest(std::vector<int> values) {
   _values = std::move(values);

@@ -16,6 +16,7 @@ class BattleUnit;
 
 struct BattleStageRecord {
   int64_t Score = 0;
+  FIELDS(Score)
 };
 
 // A ladder of scores; each step is passed once, some repeat with a growing width.
@@ -49,10 +50,10 @@ class BattleStageStatus {
   StageConst::StageProcess SetResult(UnitConst::TeamType winTeam, StageConst::FinishCondition reason);
   bool IsMatchAnyCondition(StageConst::FinishCondition condition) const;
   bool IsMatchWinCondition(StageConst::FinishCondition condition) const {
-    return Has(Data.WinCondition, condition);
+    return HasFlag(Data.WinCondition, condition);
   }
   bool IsMatchLoseCondition(StageConst::FinishCondition condition) const {
-    return Has(Data.LoseCondition, condition);
+    return HasFlag(Data.LoseCondition, condition);
   }
   bool IsWin() const { return ResultWinTeam == UnitConst::TeamType::PLAYER; }
   bool IsLose() const { return ResultWinTeam == UnitConst::TeamType::ENEMY; }

@@ -1,12 +1,12 @@
-// What a running battle tells those who watch it. Nothing here may change the battle: it runs the same without a
-// view, and a view that comes late reads everything from the units.
+// What a running battle tells those who watch it. Nothing here may change the battle: it runs the same
+// without a view, and a view that comes late reads everything from the units.
 #pragma once
 #include <functional>
 #include <string>
 
-#include "Scripts/Const/UnitSerifConst.h"
 #include "Screens/Battle/StateEffect/BasicEffect/HitEffectObjectType.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
+#include "Scripts/Const/UnitSerifConst.h"
 
 class BaseBasicEffect;
 class BattleDamageStatus;
@@ -22,8 +22,9 @@ class BattleView {
 
   virtual void OnChanting(const BattleUnit&, StateEffectConst::TriggerEvent /*route*/, bool /*isChanting*/) {}
   virtual void OnSkillAbort(const BattleUnit&) {}
-  virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}         // skills 2 to 4: hop and voice
-  virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // its triggers found targets
+  virtual void OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}  // skills 2 to 4: hop and voice
+  virtual void OnAttackMotion(const BattleUnit&, StateEffectConst::TriggerEvent) {
+  }  // its triggers found targets
   virtual void OnDead(const BattleUnit&) {}
   virtual void OnRevive(const BattleUnit&) {}
   virtual void OnClean(const BattleUnit&) {}
@@ -42,7 +43,8 @@ class BattleView {
   virtual void OnDamage(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
   virtual void OnHeal(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
 
-  // Running effects. Those that show an icon, the controls and the stacks can be read from the unit at any time.
+  // Running effects. Those that show an icon, the controls and the stacks can be read from the unit at any
+  // time.
   virtual void OnEffectIcon(const BattleUnit&, const BaseBasicEffect&, bool /*isOn*/) {}
   virtual void OnEffectSound(const BattleUnit&, const BaseBasicEffect&) {}  // by category: it has taken hold
   virtual void OnEffectFlash(const BattleUnit&, HitEffectObjectType) {}

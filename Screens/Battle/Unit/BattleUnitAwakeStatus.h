@@ -1,7 +1,6 @@
 // Which skill slots of a unit are awakened, and with which attribute.
 #pragma once
 #include "Engine/Core/Enum.h"
-#include "Engine/Core/Flags.h"
 
 class BattleUnitAwakeStatus {
  public:

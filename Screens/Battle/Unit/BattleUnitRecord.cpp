@@ -4,8 +4,8 @@
 #include <array>
 #include <charconv>
 #include <cmath>
-#include <random>
 
+#include "Engine/Data/Random.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Data/ReplyMap.h"
@@ -207,8 +207,7 @@ void BattleUnitRecord::ApplyForReplay(const Engine::Value& result) {
   SlotId = map.Int("SlotId");
   FireData.Apply(map.Nest("FireData"));
   TargetData.Apply(map.Nest("TargetData"));
-  ExSkillHistoryList.clear();
-  for (auto& frame : map.Nest("ExSkillHistoryList").list) ExSkillHistoryList.push_back(int(frame.ToInt()));
+  ExSkillHistoryList = map.Nest("ExSkillHistoryList").Or(std::vector<int>());
 }
 bool BattleUnitRecord::Verify(const BattleUnitRecord& record) const {
   auto equal = [](const StateEffectData& a, const StateEffectData& b) {
@@ -283,6 +282,6 @@ BattleUnitRecord* BattleUnitRecord::FindBattleUnitRecordByTagType(
       break;
   }
   if (top.empty()) return nullptr;
-  static std::minstd_rand random{std::random_device{}()};  // the battle is over: not one of its chances
-  return top[random() % top.size()];
+  return top[size_t(
+      Engine::Random::Shared().Range(0, int(top.size())))];  // the battle is over: not its chance
 }

@@ -35,7 +35,7 @@ void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, U
     entry->*side += value;
   else if (entry->UnitType)
     for (auto& [type, ratio] : *entry->UnitType)
-      if (Has(type, unitType)) ratio.*side += value;
+      if (HasFlag(type, unitType)) ratio.*side += value;
 }
 template <class T>
 void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unit) {

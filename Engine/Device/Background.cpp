@@ -1,0 +1,71 @@
+#include "Engine/Device/Background.h"
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+namespace Engine {
+namespace {
+class Workers {
+ public:
+  ~Workers() {
+    {
+      std::lock_guard hold(_mutex);
+      _closing = true;
+    }
+    _wake.notify_all();
+  }
+  void Add(std::shared_ptr<BackgroundJob> job) {
+    {
+      std::lock_guard hold(_mutex);
+      _jobs.push_back(std::move(job));
+      if (_idle < _jobs.size() && _threads.size() < 4) _threads.emplace_back([this] { Work(); });
+    }
+    _wake.notify_one();
+  }
+
+ private:
+  void Work() {
+    std::unique_lock hold(_mutex);
+    for (;;) {
+      ++_idle;
+      _wake.wait(hold, [&] { return _closing || !_jobs.empty(); });
+      --_idle;
+      if (_jobs.empty()) return;  // what was begun before the end is still done: it may be a file to write
+      auto job = std::move(_jobs.front());
+      _jobs.pop_front();
+      hold.unlock();
+      job->RunAndEnd();
+      job.reset();
+      hold.lock();
+    }
+  }
+  std::mutex _mutex;
+  std::condition_variable _wake;
+  std::deque<std::shared_ptr<BackgroundJob>> _jobs;
+  size_t _idle = 0;
+  bool _closing = false;
+  std::vector<std::jthread> _threads;  // last: joined while the rest still exists
+};
+}  // namespace
+
+void BackgroundJob::RunAndEnd() noexcept {
+  try {
+    Run();
+  } catch (...) {
+    error = std::current_exception();
+  }
+  done = true;
+}
+void BackgroundJob::Start(std::shared_ptr<BackgroundJob> job) {
+  static Workers workers;
+  if (atOnce)
+    job->RunAndEnd();
+  else
+    workers.Add(std::move(job));
+}
+void BackgroundWait::await_resume() {
+  Check();
+  if (job->error) std::rethrow_exception(job->error);
+}
+}  // namespace Engine

@@ -1,0 +1,39 @@
+#include "Engine/Device/Device.h"
+
+#include <SDL_clipboard.h>
+#include <SDL_error.h>
+#include <SDL_misc.h>
+#include <SDL_stdinc.h>
+namespace Engine {
+namespace {
+std::string clipboard;
+}
+std::string Device::Clipboard() {
+  if (headless) return clipboard;
+  char* text = SDL_GetClipboardText();
+  std::string copy = text ? text : "";
+  SDL_free(text);
+  return copy;
+}
+void Device::SetClipboard(std::string text) {
+  if (headless)
+    clipboard = std::move(text);
+  else if (SDL_SetClipboardText(text.c_str()))
+    throw std::runtime_error(std::string("cannot copy to the clipboard: ") + SDL_GetError());
+}
+void Device::OpenPage(std::string url) {
+  if (!url.starts_with("https://") && !url.starts_with("http://"))
+    throw std::invalid_argument("no web address: " + url);
+  openedPages.push_back(url);
+  if (!headless && SDL_OpenURL(url.c_str()))
+    throw std::runtime_error("cannot open " + url + ": " + SDL_GetError());
+}
+void Device::Reset() {
+  clipboard.clear();
+  openedPages.clear();
+  quitting = false;
+  safeArea.Set({});
+  focused.Set(true);
+  paused.Set(false);
+}
+}  // namespace Engine

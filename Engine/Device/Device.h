@@ -1,0 +1,31 @@
+// What the machine around the program offers: its screen, clipboard, focus and browser.
+#pragma once
+#include "Engine/Core/Scene.h"
+
+namespace Engine {
+struct ScreenArea {
+  float x = 0, y = 0, w = 1920, h = 1080;
+  bool operator==(const ScreenArea&) const = default;
+};
+
+struct Device {
+  // The part of the screen without notches and rounded corners, in points of the screen.
+  static inline Reactive<ScreenArea> safeArea;
+  static inline Reactive<bool> focused{true};  // false while another program is in front
+  static inline Reactive<bool> paused{false};  // true while hidden: nothing is drawn or heard
+
+  static inline std::string appVersion = "1.0.0";    // three numbers
+  static inline std::vector<std::string> arguments;  // of the command line, the program's own path first
+
+  static std::string Clipboard();
+  static void SetClipboard(std::string text);
+  // Opens a web address in the browser; others are refused. Without a screen the page is only recorded.
+  static void OpenPage(std::string url);
+  static inline std::vector<std::string> openedPages;
+  static void Quit() { quitting = true; }  // the frame loop ends after this frame
+  static inline bool quitting = false;
+
+  static inline bool headless = true;  // no screen: nothing outside the program is touched
+  static void Reset();
+};
+}  // namespace Engine

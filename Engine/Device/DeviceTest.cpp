@@ -1,0 +1,246 @@
+#include <fcntl.h>
+#include <sys/resource.h>
+#include <sys/stat.h>
+
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+
+#include "Engine/Device/Background.h"
+#include "Engine/Device/Device.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Platform.h"
+#include "Engine/Device/Preferences.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Engine/Device/WebServer.h"
+
+using namespace Engine;
+
+namespace {
+// Every test begins with an empty data folder of its own.
+struct FreshFolder : testing::EmptyTestEventListener {
+  std::string folder =
+      (std::filesystem::temp_directory_path() / ("client-test-" + std::to_string(getpid()))).string();
+  void OnTestStart(const testing::TestInfo&) override {
+    Preferences::Close();
+    std::filesystem::remove_all(folder);
+    SetDataFolder(folder);
+    BackgroundJob::atOnce = true;
+  }
+  void OnTestProgramEnd(const testing::UnitTest&) override {
+    Preferences::Close();
+    std::filesystem::remove_all(folder);
+  }
+};
+const int freshFolder = (testing::UnitTest::GetInstance()->listeners().Append(new FreshFolder), 0);
+
+template <class F>
+std::string ErrorOf(F f) {
+  try {
+    f();
+  } catch (const std::exception& e) {
+    return e.what();
+  }
+  return "none";
+}
+void Spill(const std::string& path, std::string_view text) { std::ofstream(path, std::ios::binary) << text; }
+
+void StepUntil(World& world, std::function<bool()> done) {  // real transfers take real time
+  for (int i = 0; i < 5000 && !done(); ++i) {
+    world.Step(1 / 60.f);
+    usleep(1000);
+  }
+  ASSERT_TRUE(done());
+}
+}  // namespace
+
+TEST(Files, ReplacedWholeOrNotAtAll) {
+  std::string path = DataFolder() + "deep/er/save.dat", old(100'000, 'a');
+  WriteFile(path, old);
+  std::string text = old + "b";
+  // No room: the write stops in the middle.
+  symlink("/dev/full", (path + ".new").c_str());
+  try {
+    WriteFile(path, text);
+    FAIL();
+  } catch (const FileError& e) {
+    EXPECT_EQ(e.kind, FileError::FULL);
+    EXPECT_EQ(e.what(), "cannot write " + path + ": the disk is full");
+  }
+  EXPECT_EQ(ReadFile(path), old);
+  // What a killed program left beside it does no harm.
+  Spill(path + ".new", "half");
+  WriteFile(path, text);
+  EXPECT_EQ(ReadFile(path), text);
+  EXPECT_FALSE(FileExists(path + ".new"));
+
+  EXPECT_EQ(ErrorOf([&] { WriteFile(path + "/below", ""); }).find("cannot make the folder " + path), 0);
+  EXPECT_EQ(ErrorOf([&] { ReadFile(path + "x"); }),
+            "cannot read " + path + "x: there is no such file or folder");
+}
+
+TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {
+  BackgroundJob::atOnce = false;
+  World world;
+  std::string path = DataFolder() + "state";
+  std::vector<Task<>> writes;
+  for (int i = 0; i < 50; ++i) writes.push_back(WriteFileAsync(path, std::to_string(i)));
+  WriteFile(path, "last");
+  Task<> all = WhenAll(std::move(writes));
+  StepUntil(world, [&] { return all.done(); });
+  EXPECT_EQ(ReadFile(path), "last");
+
+  std::string error;
+  auto fail = [](std::string* to) -> Task<> {
+    try {
+      co_await ReadFileAsync("/nowhere");
+    } catch (const FileError& e) {
+      *to = e.what();
+    }
+  };
+  auto t = fail(&error);
+  StepUntil(world, [&] { return t.done(); });
+  EXPECT_EQ(error, "cannot read /nowhere: there is no such file or folder");
+}
+
+TEST(PreferenceStore, KeepsEverythingThroughDamage) {
+  std::string big(3000, 'x'), path = DataFolder() + "preferences.db";
+  Preferences::Set("empty", "");
+  for (int i = 0; i < 100; ++i) Preferences::Set("key" + std::to_string(i), big + std::to_string(i));
+  Preferences::Remove("key7");
+  Preferences::Close();
+  EXPECT_EQ(Preferences::Find("empty"), "");
+  EXPECT_EQ(Preferences::Find("key7"), std::nullopt);
+  EXPECT_EQ(Preferences::Find("key99"), big + "99");
+  Preferences::Close();
+
+  std::string file = ReadFile(path);
+  std::fill(file.end() - 20'000, file.end() - 10'000, '\xff');
+  Spill(path, file);
+  EXPECT_EQ(Preferences::Find("empty"), "");  // saved from the part before the damage
+  EXPECT_EQ(Errors::count, 1);
+  EXPECT_NE(Errors::last.find("was set aside as " + path + ".damaged-"), std::string::npos) << Errors::last;
+  Preferences::Close();
+
+  Spill(path, "not a store at all, but long enough to be taken for one by its size");
+  Preferences::Set("a", "b");
+  EXPECT_EQ(Preferences::Keys(), std::vector<std::string>{"a"});
+  EXPECT_EQ(Errors::Take().size(), 2u);
+  int kept = 0;
+  for (auto& f : std::filesystem::directory_iterator(DataFolder()))
+    kept += f.path().string().find(".damaged-") != std::string::npos && f.path().extension() != ".shm";
+  EXPECT_GE(kept, 2);
+}
+
+TEST(SettingsFile, NamesFileLineAndWhatWasExpected) {
+  Settings::Clear();
+  std::string a = DataFolder() + "a", b = DataFolder() + "b";
+  Spill(a, "# addresses\nROOT = http://127.0.0.1:1/\n\nCOUNT = 12\nON = maybe\n");
+  Settings::Load(a);
+  EXPECT_EQ(Settings::Folder("ROOT"), "http://127.0.0.1:1/");
+  EXPECT_EQ(Settings::Number("COUNT"), 12);
+  EXPECT_EQ(ErrorOf([] { Settings::Flag("ON"); }), a + ":5: ON must be yes or no, not \"maybe\"");
+  EXPECT_EQ(ErrorOf([] { Settings::Text("OFF"); }), "no setting OFF in " + a);
+  Spill(b, "COUNT=a lot\nROOOT=x");
+  EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }),
+            b + ":2: there is no setting ROOOT; there are COUNT, ON, ROOT");
+  EXPECT_EQ(ErrorOf([] { Settings::Number("COUNT"); }),
+            b + ":1: COUNT must be a whole number, not \"a lot\"");
+  Spill(b, "just words");
+  EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }), b + ":1: expected NAME = value, found \"just words\"");
+  Settings::Clear();
+}
+
+TEST(Web, FormsFilesAndFailures) {
+  World world;
+  std::string big(3'000'000, 'z');
+  WebServer server([&](const WebServer::Request& r) {
+    WebServer::Reply reply;
+    if (r.path == "/form") {
+      reply.headers = {{"X-Answer", "yes"}};
+      for (auto& [name, value] : r.form) reply.body += name + "=" + value + ";";
+      if (auto* h = r.Header("accept-viewtype")) reply.body += "view" + *h;
+    } else if (r.path == "/silent")
+      reply.silent = true;
+    else if (r.path == "/slow")
+      reply.body = big, reply.pace = 1000;
+    else {
+      reply.status = r.path == "/missing" ? 404 : 200;
+      reply.body = r.path == "/missing" ? "no such page" : big;
+      if (r.path == "/cut") reply.cut = 1'000'000;
+    }
+    return reply;
+  });
+  auto ended = [&](WebRequest request) {
+    request.url = server.url() + request.url;
+    WebCall call(std::move(request));
+    StepUntil(world, [&] { return call.done(); });
+    return call;
+  };
+  WebRequest form{
+      .url = "form", .headers = {{"Accept-ViewType", "7"}}, .form = {{"p", "a+b/c=&あ"}, {"q", ""}}};
+  auto call = ended(form);
+  EXPECT_EQ(call.body(), "p=a+b/c=&あ;q=;view7");
+  EXPECT_EQ(call.header("x-answer"), "yes");
+  form.parts = {{.name = "png", .data = std::string("\0\r\n--\xff", 6)}};
+  EXPECT_EQ(ended(form).body(), "p=a+b/c=&あ;q=;png=" + std::string("\0\r\n--\xff", 6) + ";view7");
+
+  std::string file = DataFolder() + "download";
+  call = ended({.url = "big", .file = file});
+  EXPECT_EQ(ReadFile(file), big);
+  EXPECT_EQ(call.received(), int64_t(big.size()));
+  EXPECT_EQ(call.progress(), 1);
+  EXPECT_TRUE(call.body().empty());
+  struct Case {
+    const char* url;
+    double timeout;
+    int status;
+    bool failed, timedOut;
+  };
+  for (auto c :
+       {Case{"missing", 0, 404, false, false}, {"cut", 0, 200, true, false}, {"silent", .1, 0, true, true}}) {
+    call = ended({.url = c.url, .file = file, .timeout = c.timeout});
+    EXPECT_EQ(call.status(), c.status) << c.url;
+    EXPECT_EQ(call.failed(), c.failed) << c.url;
+    EXPECT_EQ(call.timedOut(), c.timedOut) << c.url;
+    EXPECT_EQ(call.error().empty(), !c.failed) << c.url;
+    EXPECT_FALSE(FileExists(file)) << c.url;  // nothing half is left behind
+  }
+  call = ended({.url = "big", .file = "/nowhere/x"});
+  EXPECT_EQ(call.error(), "cannot write /nowhere/x: No such file or directory");
+
+  WebCall slow({.url = server.url() + "slow", .file = file});
+  StepUntil(world, [&] { return slow.received() > 0; });
+  EXPECT_LT(slow.progress(), 1);
+  slow.Cancel();
+  EXPECT_EQ(slow.error(), "cancelled");
+  call = ended({.url = "big", .file = file});  // the same file at once
+  EXPECT_EQ(ReadFile(file), big);
+}
+
+TEST(Web, LocalPlatformForwardsToTheGameServer) {
+  World world;
+  WebCall::scripted = [](const WebRequest& r) -> std::optional<WebAnswer> {
+    if (r.url == "down") return WebAnswer{.error = "no route"};
+    return WebAnswer{.status = 403, .body = r.form[0].first + r.form[0].second};
+  };
+  auto platform = MakeLocalPlatform();
+  std::string log;
+  auto talk = [](Platform* p, std::string* log) -> Task<> {
+    auto init = co_await p->Initialize({});
+    auto again = co_await p->Initialize({});
+    *log += init.gamesId.size() == 8 && init.gamesId == again.gamesId ? "same player " : "?";
+    auto posted = co_await p->PostMakeRequest("up", {{"c", "Index"}});
+    *log += std::to_string(posted.httpStatus) + posted.body;
+    try {
+      co_await p->PostMakeRequest("down", {});
+    } catch (const PlatformError& e) {
+      *log += e.what();
+    }
+  }(platform.get(), &log);
+  for (int i = 0; i < 10; ++i) world.Step(1 / 60.f);
+  EXPECT_TRUE(talk.done());
+  EXPECT_EQ(log, "same player 403Y0luZGV4no route");
+  WebCall::scripted = nullptr;
+}

@@ -1,0 +1,19 @@
+// The device's preference store: texts by key, kept in one file.
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Engine {
+// A change is stored when the call returns. A damaged store is set aside under another name and reported;
+// a new one then begins with whatever could still be read.
+struct Preferences {
+  static std::optional<std::string> Find(std::string_view key);
+  static void Set(std::string_view key, std::string_view text);
+  static void Remove(std::string_view key);
+  static void Clear();
+  static std::vector<std::string> Keys();
+  static void Close();  // the next use opens the store of the data folder of that time
+};
+}  // namespace Engine

@@ -1,0 +1,78 @@
+#include "Engine/Device/Settings.h"
+
+#include <charconv>
+#include <map>
+
+#include "Engine/Data/Text.h"
+#include "Engine/Device/Files.h"
+namespace Engine {
+namespace {
+struct Setting {
+  std::string value, place;  // place: "file:line"
+};
+std::map<std::string, Setting, std::less<>> settings;
+std::string files;
+
+const Setting& Find(std::string_view name) {
+  auto it = settings.find(name);
+  if (it == settings.end())
+    throw SettingsError("no setting " + std::string(name) +
+                        (files.empty() ? ": no settings were loaded" : " in " + files));
+  return it->second;
+}
+[[noreturn]] void Expected(std::string_view name, const char* what) {
+  auto& s = Find(name);
+  throw SettingsError(s.place + ": " + std::string(name) + " must be " + what + ", not \"" + s.value + "\"");
+}
+}  // namespace
+
+void Settings::Load(const std::string& file) {
+  std::string text = ReadFile(file);
+  bool first = settings.empty();
+  int number = 0;
+  for (std::string_view rest = text; !rest.empty();) {
+    auto end = std::min(rest.find('\n'), rest.size());
+    auto line = Trim(rest.substr(0, end));
+    rest.remove_prefix(std::min(end + 1, rest.size()));
+    std::string place = file + ":" + std::to_string(++number);
+    if (line.empty() || line[0] == '#') continue;
+    auto equals = line.find('=');
+    if (equals == line.npos || equals == 0)
+      throw SettingsError(place + ": expected NAME = value, found \"" + line + "\"");
+    std::string name = Trim(line.substr(0, equals));
+    if (!first && !settings.contains(name)) {
+      std::string known;
+      for (auto& [n, s] : settings) known += (known.empty() ? "" : ", ") + n;
+      throw SettingsError(place + ": there is no setting " + name + "; there are " + known);
+    }
+    settings[name] = {Trim(line.substr(equals + 1)), place};
+  }
+  files += (files.empty() ? "" : ", ") + file;
+}
+void Settings::Set(std::string_view name, std::string value) {
+  settings.insert_or_assign(std::string(name), Setting{std::move(value), "set by the program"});
+}
+const std::string& Settings::Text(std::string_view name) { return Find(name).value; }
+int Settings::Number(std::string_view name) {
+  auto& text = Find(name).value;
+  int n = 0;
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), n);
+  if (error != std::errc() || end != text.data() + text.size()) Expected(name, "a whole number");
+  return n;
+}
+bool Settings::Flag(std::string_view name) {
+  auto& text = Find(name).value;
+  if (text != "yes" && text != "no") Expected(name, "yes or no");
+  return text == "yes";
+}
+const std::string& Settings::Folder(std::string_view name) {
+  auto& text = Find(name).value;
+  if (!text.ends_with('/') || text.find("://") == text.npos)
+    Expected(name, "a web address that ends in \"/\"");
+  return text;
+}
+void Settings::Clear() {
+  settings.clear();
+  files.clear();
+}
+}  // namespace Engine

@@ -1,0 +1,220 @@
+#include "Engine/Draw/Picture.h"
+
+#include <SDL_image.h>
+
+#include <cstring>
+#include <list>
+#include <map>
+
+#include "Engine/Draw/Art.h"
+
+namespace Engine {
+struct Picture::Pixels {
+  std::unique_ptr<uint32_t[]> data;
+  int width, height, pitch, version = 0;
+  std::string address;
+  std::vector<Picture> smaller;  // of the whole, each half the size of the one before
+  int smallerVersion = -1, solidVersion = -1;
+  bool solid = false;
+};
+
+// One more texel on the right and below than is shown, because smooth reading touches its neighbours.
+Picture::Picture(int width, int height) : _width(std::max(1, width)), _height(std::max(1, height)) {
+  _pitch = (_width + 4) / 4 * 4;
+  size_t size = size_t(_pitch) * (_height + 1) + 4;
+  _pixels = std::make_shared<Pixels>(std::make_unique<uint32_t[]>(size), _width, _height, _pitch);
+  _at = _pixels->data.get();
+}
+static uint32_t Premultiplied(uint32_t c) {
+  uint32_t a = c >> 24;
+  if (a == 255) return c;
+  auto part = [a](uint32_t v) { return (v * a + 127) / 255; };
+  return a << 24 | part(c >> 16 & 255) << 16 | part(c >> 8 & 255) << 8 | part(c & 255);
+}
+Picture::Picture(SDL_Surface* surface) : Picture(surface->w, surface->h) {
+  SDL_Surface* s = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0);
+  for (int y = 0; y < _height; ++y) {
+    auto* from =
+        reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(s->pixels) + size_t(y) * s->pitch);
+    std::transform(from, from + _width, Row(y), Premultiplied);
+  }
+  SDL_FreeSurface(s);
+}
+const std::string& Picture::address() const {
+  static const std::string none;
+  return _pixels ? _pixels->address : none;
+}
+void Picture::SetAddress(std::string address) {
+  if (_pixels) _pixels->address = std::move(address);
+}
+Picture Picture::Part(int x, int y, int width, int height) const {
+  Picture part = *this;
+  x = std::clamp(x, 0, std::max(0, _width - 1));
+  y = std::clamp(y, 0, std::max(0, _height - 1));
+  part._width = std::clamp(width, 1, _width - x);
+  part._height = std::clamp(height, 1, _height - y);
+  part._at += size_t(y) * _pitch + x;
+  part.border = {};
+  return part;
+}
+Picture Picture::Copy() const {
+  if (!_pixels) return {};
+  Picture copy(_width, _height);
+  for (int y = 0; y < _height; ++y) std::memcpy(copy.Row(y), Row(y), size_t(_width) * 4);
+  copy.border = border;
+  return copy;
+}
+void Picture::Clear(uint32_t color) {
+  for (int y = 0; y < _height; ++y) std::fill_n(Row(y), _width, color);
+}
+void Picture::Touch() {
+  if (_pixels) ++_pixels->version;
+}
+int Picture::version() const { return _pixels ? _pixels->version : 0; }
+
+bool Picture::solid() const {
+  if (!_pixels || _width != _pixels->width || _height != _pixels->height) return false;
+  auto& p = *_pixels;
+  if (std::exchange(p.solidVersion, p.version) == p.version) return p.solid;
+  for (int y = _height / 16; y < _height * 15 / 16; ++y)
+    for (int x = _width / 16; x < _width * 15 / 16; ++x)
+      if (At(x, y) >> 24 != 255) return p.solid = false;
+  return p.solid = true;
+}
+
+static Picture Half(const Picture& from) {
+  Picture half((from.width() + 1) / 2, (from.height() + 1) / 2);
+  for (int y = 0; y < half.height(); ++y) {
+    const uint32_t *a = from.Row(2 * y), *b = from.Row(std::min(2 * y + 1, from.height() - 1));
+    for (int x = 0; x < half.width(); ++x) {
+      int i = 2 * x, j = std::min(i + 1, from.width() - 1);
+      uint32_t even = 0, odd = 0;  // two channels side by side
+      for (uint32_t c : {a[i], a[j], b[i], b[j]}) even += c & 0xff00ff, odd += c >> 8 & 0xff00ff;
+      half.Row(y)[x] = ((even + 0x20002) >> 2 & 0xff00ff) | ((odd + 0x20002) >> 2 & 0xff00ff) << 8;
+    }
+  }
+  return half;
+}
+Picture Picture::Smaller(int level) const {
+  if (!_pixels || level <= 0) return *this;
+  auto& p = *_pixels;
+  if (std::exchange(p.smallerVersion, p.version) != p.version) p.smaller.clear();
+  Picture whole;
+  whole._pixels = std::shared_ptr<Pixels>(std::shared_ptr<Pixels>(), &p);  // only to read; does not keep it
+  whole._at = p.data.get();
+  whole._width = p.width;
+  whole._height = p.height;
+  whole._pitch = p.pitch;
+  while (int(p.smaller.size()) < level) {
+    const Picture& last = p.smaller.empty() ? whole : p.smaller.back();
+    if (last.width() < 4 || last.height() < 4) break;
+    p.smaller.push_back(Half(last));
+  }
+  if (p.smaller.empty()) return *this;
+  int used = std::min(level, int(p.smaller.size()));
+  auto offset = _at - p.data.get();
+  return p.smaller[used - 1].Part(int(offset % _pitch) >> used, int(offset / _pitch) >> used,
+                                  std::max(1, _width >> used), std::max(1, _height >> used));
+}
+
+// ---------------------------------------------------------------- the store
+std::vector<std::string> Pictures::folders;
+std::function<std::string(std::string_view)> Pictures::find;
+size_t Pictures::limit = 192 << 20;
+
+namespace {
+struct Kept {
+  Picture picture;
+  std::list<std::string>::iterator use;
+};
+struct Store {
+  std::map<std::string, Kept, std::less<>> all;
+  std::list<std::string> uses;  // the one asked for last in front
+  size_t bytes = 0;
+};
+Store store;
+size_t Bytes(const Picture& p) { return size_t(p.pitch()) * p.height() * 4; }
+}  // namespace
+
+Picture Pictures::FromFile(const std::string& path) {
+  SDL_Surface* s = IMG_Load(path.c_str());
+  if (!s) return {};
+  Picture p(s);
+  SDL_FreeSurface(s);
+  return p;
+}
+Picture Pictures::FromBytes(std::string_view bytes) {
+  SDL_Surface* s = IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
+  if (!s) return {};
+  Picture p(s);
+  SDL_FreeSurface(s);
+  return p;
+}
+static SDL_Surface* Straight(const Picture& p) {
+  SDL_Surface* s = SDL_CreateRGBSurfaceWithFormat(0, p.width(), p.height(), 32, SDL_PIXELFORMAT_ARGB8888);
+  for (int y = 0; y < p.height(); ++y) {
+    auto* to = reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(s->pixels) + size_t(y) * s->pitch);
+    std::transform(p.Row(y), p.Row(y) + p.width(), to, [](uint32_t c) {
+      uint32_t a = c >> 24;
+      if (a == 255 || a == 0) return a ? c : 0;
+      auto part = [a](uint32_t v) { return std::min(255u, (v * 255 + a / 2) / a); };
+      return a << 24 | part(c >> 16 & 255) << 16 | part(c >> 8 & 255) << 8 | part(c & 255);
+    });
+  }
+  return s;
+}
+bool Pictures::Save(const Picture& picture, const std::string& path) {
+  SDL_Surface* s = Straight(picture);
+  bool ok = IMG_SavePNG(s, path.c_str()) == 0;
+  SDL_FreeSurface(s);
+  return ok;
+}
+std::string Pictures::ToPng(const Picture& picture) {
+  SDL_Surface* s = Straight(picture);
+  std::string bytes(size_t(s->pitch) * s->h + 65536 + size_t(s->h) * 16,
+                    '\0');  // a PNG is hardly larger than its pixels
+  SDL_RWops* out = SDL_RWFromMem(bytes.data(), int(bytes.size()));
+  bool ok = IMG_SavePNG_RW(s, out, 0) == 0;
+  bytes.resize(ok ? size_t(SDL_RWtell(out)) : 0);
+  SDL_RWclose(out);
+  SDL_FreeSurface(s);
+  return bytes;
+}
+void Pictures::Reset() { store = {}; }
+
+static Picture Make(std::string_view address, Size wanted) {
+  std::string path = Pictures::find ? Pictures::find(address) : "";
+  if (!path.empty())
+    if (auto p = Pictures::FromFile(path)) return p;
+  for (auto& folder : Pictures::folders)
+    for (const char* kind : {".png", ".jpg"})
+      if (SDL_RWops* f = SDL_RWFromFile((folder + "/" + std::string(address) + kind).c_str(), "rb")) {
+        SDL_RWclose(f);
+        if (auto p = Pictures::FromFile(folder + "/" + std::string(address) + kind)) return p;
+      }
+  return PaintArt(address, wanted);
+}
+Picture LoadPicture(std::string_view address, Size wanted) {
+  std::string key(address);
+  if (wanted.w > 0) key += "@" + std::to_string(int(wanted.w)) + "x" + std::to_string(int(wanted.h));
+  auto& s = store;
+  if (auto it = s.all.find(key); it != s.all.end()) {
+    s.uses.splice(s.uses.begin(), s.uses, it->second.use);
+    return it->second.picture;
+  }
+  Picture made = Make(address, wanted);
+  if (made.address().empty()) made.SetAddress(std::string(address));
+  s.uses.push_front(key);
+  s.all[key] = {made, s.uses.begin()};
+  s.bytes += Bytes(made);
+  // Those that nobody shows go first when there are too many.
+  for (auto it = s.uses.end(); s.bytes > Pictures::limit && it != s.uses.begin();) {
+    auto kept = s.all.find(*--it);
+    if (kept->second.picture.used() || it == s.uses.begin()) continue;
+    s.bytes -= Bytes(kept->second.picture);
+    s.all.erase(kept);
+    it = s.uses.erase(it);
+  }
+  return made;
+}
+}  // namespace Engine

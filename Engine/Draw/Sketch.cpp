@@ -1,0 +1,283 @@
+#include "Engine/Draw/Sketch.h"
+
+namespace Engine {
+constexpr float kTurn = 6.2831853f;
+
+Path& Path::Move(float x, float y) {
+  shapes.push_back({{x, y}});
+  _at = {x, y};
+  return *this;
+}
+Path& Path::Line(float x, float y) {
+  shapes.back().push_back({x, y});
+  _at = {x, y};
+  return *this;
+}
+Path& Path::Bend(float cx, float cy, float x, float y) {
+  Vector2 a = _at;
+  return Curve(a.x + (cx - a.x) * 2 / 3, a.y + (cy - a.y) * 2 / 3, x + (cx - x) * 2 / 3, y + (cy - y) * 2 / 3,
+               x, y);
+}
+Path& Path::Curve(float ax, float ay, float bx, float by, float x, float y) {
+  Vector2 s = _at;
+  for (int i = 1; i <= 20; ++i) {
+    float t = float(i) / 20, u = 1 - t, k0 = u * u * u, k1 = 3 * u * u * t, k2 = 3 * u * t * t,
+          k3 = t * t * t;
+    shapes.back().push_back({k0 * s.x + k1 * ax + k2 * bx + k3 * x, k0 * s.y + k1 * ay + k2 * by + k3 * y});
+  }
+  _at = {x, y};
+  return *this;
+}
+Path& Path::Ellipse(float cx, float cy, float rx, float ry, float turn) {
+  auto& s = shapes.emplace_back();
+  float cr = std::cos(turn), sr = std::sin(turn);
+  for (int i = 0; i < 48; ++i) {
+    float a = float(i) * kTurn / 48, x = rx * std::cos(a), y = ry * std::sin(a);
+    s.push_back({cx + x * cr - y * sr, cy + x * sr + y * cr});
+  }
+  return *this;
+}
+Path& Path::Star(float cx, float cy, float r, int n, float inner, float turn) {
+  auto& s = shapes.emplace_back();
+  for (int i = 0; i < n * 2; ++i) {
+    float a = turn + float(i) * kTurn / 2 / float(n), k = i % 2 ? r * inner : r;
+    s.push_back({cx + k * std::cos(a), cy + k * std::sin(a)});
+  }
+  return *this;
+}
+Path& Path::Heart(float x, float y, float r) {
+  return Move(x, y + r * .95f)
+      .Curve(x - r * 1.5f, y + r * .1f, x - r * 1.1f, y - r * 1.05f, x, y - r * .35f)
+      .Curve(x + r * 1.1f, y - r * 1.05f, x + r * 1.5f, y + r * .1f, x, y + r * .95f);
+}
+Path& Path::Polygon(std::vector<Vector2> p) {
+  shapes.push_back(std::move(p));
+  return *this;
+}
+Path& Path::Hole(std::vector<Vector2> p) {
+  float area = 0;
+  for (size_t i = 0; i < p.size(); ++i)
+    area += p[i].x * p[(i + 1) % p.size()].y - p[(i + 1) % p.size()].x * p[i].y;
+  if (area > 0) std::ranges::reverse(p);
+  return Polygon(std::move(p));
+}
+Path& Path::Round(float x, float y, float w, float h, float r) {
+  r = std::min({r, w / 2, h / 2});
+  return Move(x + r, y)
+      .Line(x + w - r, y)
+      .Bend(x + w, y, x + w, y + r)
+      .Line(x + w, y + h - r)
+      .Bend(x + w, y + h, x + w - r, y + h)
+      .Line(x + r, y + h)
+      .Bend(x, y + h, x, y + h - r)
+      .Line(x, y + r)
+      .Bend(x, y, x + r, y);
+}
+Path& Path::Stroke(const std::vector<Vector2>& p, float w0,
+                   float w1) {  // one shape per piece, all turning the same way
+  if (w1 < 0) w1 = w0;
+  const float last = float(std::max<size_t>(2, p.size()) - 1);
+  for (size_t i = 0; i < p.size(); ++i) {
+    float w = (w0 + (w1 - w0) * float(i) / last) / 2;
+    Ellipse(p[i].x, p[i].y, w, w);
+    if (i + 1 == p.size()) break;
+    Vector2 d = p[i + 1] - p[i];
+    float v = (w0 + (w1 - w0) * float(i + 1) / last) / 2, l = Length(d);
+    if (l < 1e-4f) continue;
+    Vector2 n = Vector2{-d.y, d.x} * (1 / l);
+    Polygon({p[i] - n * w, p[i + 1] - n * v, p[i + 1] + n * v, p[i] + n * w});
+  }
+  return *this;
+}
+std::vector<Vector2> CurvePoints(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
+  return Path().Move(a.x, a.y).Curve(b.x, b.y, c.x, c.y, d.x, d.y).shapes[0];
+}
+
+Wash Wash::Linear(float x0, float y0, Ink a, float x1, float y1, Ink b) {
+  Wash w(a);
+  w._b = b;
+  w._kind = LINEAR;
+  w._x0 = x0, w._y0 = y0, w._x1 = x1 - x0, w._y1 = y1 - y0;
+  float l = w._x1 * w._x1 + w._y1 * w._y1;
+  w._x1 /= l, w._y1 /= l;
+  return w;
+}
+Wash Wash::Radial(float x, float y, float r, Ink middle, Ink edge) {
+  Wash w(middle);
+  w._b = edge;
+  w._kind = RADIAL;
+  w._x0 = x, w._y0 = y, w._x1 = 1 / r;
+  return w;
+}
+Ink Wash::At(float x, float y) const {
+  if (_kind == FLAT) return _a;
+  x -= _x0, y -= _y0;
+  return Mix(_a, _b,
+             std::clamp(_kind == LINEAR ? x * _x1 + y * _y1 : std::sqrt(x * x + y * y) * _x1, 0.f, 1.f));
+}
+
+Sketch::Sketch(int w, int h)
+    : width(std::max(1, w)), height(std::max(1, h)), pixels(size_t(width) * height, Ink{0, 0, 0, 0}) {}
+Sketch Sketch::Blank() const {
+  Sketch s(width, height);
+  s.sx = sx, s.sy = sy, s.ox = ox, s.oy = oy;
+  return s;
+}
+void Sketch::Show(float x, float y, float w, float h) {
+  sx = float(width) / w, sy = float(height) / h;
+  ox = -x * sx, oy = -y * sy;
+}
+void Sketch::Dot(int x, int y, Ink c, float cover, bool light) {
+  Ink& d = pixels[size_t(y) * width + x];
+  float a = c.a * cover, k = light ? 1 : 1 - a;
+  d = {d.r * k + c.r * a, d.g * k + c.g * a, d.b * k + c.b * a, light ? d.a : d.a * k + a};
+}
+void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
+  struct Edge {
+    float x, y0, y1, lean;
+    int turn;
+  };
+  std::vector<Edge> edges;
+  float top = 1e9f, bottom = -1e9f;
+  for (auto& s : shape.shapes)
+    for (size_t i = 0; i < s.size(); ++i) {
+      Vector2 a = s[i], b = s[(i + 1) % s.size()];
+      a = {a.x * sx + ox, a.y * sy + oy};
+      b = {b.x * sx + ox, b.y * sy + oy};
+      top = std::min({top, a.y, b.y});
+      bottom = std::max({bottom, a.y, b.y});
+      if (a.y == b.y) continue;
+      int turn = a.y < b.y ? 1 : -1;
+      if (turn < 0) std::swap(a, b);
+      edges.push_back({a.x, a.y, b.y, (b.x - a.x) / (b.y - a.y), turn});
+    }
+  std::ranges::sort(edges, {}, &Edge::y0);
+  constexpr int kRows = 5;  // lines looked at for each row of pixels
+  const int y0 = std::clamp(int(std::floor(top)), 0, height),
+            y1 = std::clamp(int(std::ceil(bottom)), 0, height);
+  std::vector<float> cover(width + 2);
+  std::vector<std::pair<float, int>> cuts;
+  std::vector<const Edge*> near;
+  size_t next = 0;
+  for (int y = y0; y < y1; ++y) {
+    while (next < edges.size() && edges[next].y0 < float(y + 1)) near.push_back(&edges[next++]);
+    std::erase_if(near, [&](const Edge* e) { return e->y1 <= float(y); });
+    int first = width, last = 0;
+    for (int k = 0; k < kRows; ++k) {
+      float line = float(y) + (float(k) + .5f) / kRows;
+      cuts.clear();
+      for (auto* e : near)
+        if (e->y0 <= line && e->y1 > line) cuts.emplace_back(e->x + e->lean * (line - e->y0), e->turn);
+      std::ranges::sort(cuts);
+      int wound = 0;
+      for (size_t i = 0; i + 1 < cuts.size(); ++i) {
+        wound += cuts[i].second;
+        if (!wound) continue;
+        float a = std::clamp(cuts[i].first, 0.f, float(width)),
+              b = std::clamp(cuts[i + 1].first, 0.f, float(width));
+        if (b <= a) continue;
+        int ia = int(a), ib = int(b);
+        first = std::min(first, ia);
+        last = std::max(last, std::min(width - 1, ib));
+        if (ia == ib) {
+          cover[ia] += (b - a) / kRows;
+          continue;
+        }
+        cover[ia] += (float(ia + 1) - a) / kRows;
+        for (int x = ia + 1; x < ib; ++x) cover[x] += 1.f / kRows;
+        cover[ib] += (b - float(ib)) / kRows;
+      }
+    }
+    for (int x = first; x <= last && x < width; ++x) {
+      if (cover[x] > .002f)
+        Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), std::min(1.f, cover[x]),
+            light);
+      cover[x] = 0;
+    }
+    cover[width] = 0;
+  }
+}
+void Sketch::Cover(const Wash& wash, bool light) {
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x)
+      Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), 1, light);
+}
+void Sketch::Over(const Sketch& o, float alpha) {
+  for (size_t i = 0; i < pixels.size(); ++i) {
+    Ink c = o.pixels[i], &d = pixels[i];
+    float k = 1 - c.a * alpha;
+    d = {d.r * k + c.r * alpha, d.g * k + c.g * alpha, d.b * k + c.b * alpha, d.a * k + c.a * alpha};
+  }
+}
+void Sketch::Inside(const std::function<void(Sketch&)>& draw) {
+  Sketch s = Blank();
+  draw(s);
+  for (size_t i = 0; i < pixels.size(); ++i) {
+    Ink c = s.pixels[i], &d = pixels[i];
+    float k = 1 - c.a;
+    d = {d.r * k + c.r * d.a, d.g * k + c.g * d.a, d.b * k + c.b * d.a, d.a};
+  }
+}
+void Sketch::Outline(Ink color, float r) {
+  const int n = int(std::ceil(r));
+  std::vector<float> a(pixels.size()), grown(pixels.size(), 0);
+  for (size_t i = 0; i < a.size(); ++i) a[i] = pixels[i].a;
+  for (int dy = -n; dy <= n; ++dy)
+    for (int dx = -n; dx <= n; ++dx) {
+      float k = std::clamp(r + .5f - std::hypot(float(dx), float(dy)), 0.f, 1.f);
+      if (k <= 0) continue;
+      for (int y = std::max(0, -dy); y < std::min(height, height - dy); ++y) {
+        float* to = &grown[size_t(y) * width];
+        const float* from = &a[size_t(y + dy) * width] + dx;
+        for (int x = std::max(0, -dx), end = std::min(width, width - dx); x < end; ++x)
+          to[x] = std::max(to[x], from[x] * k);
+      }
+    }
+  for (size_t i = 0; i < a.size(); ++i) {
+    Ink& d = pixels[i];
+    float k = (1 - d.a) * grown[i];
+    d = {d.r + color.r * k, d.g + color.g * k, d.b + color.b * k, d.a + k};
+  }
+}
+void Sketch::Blur(int r) {
+  for (bool across : {true, false, true, false}) {
+    const int n = across ? width : height, lines = across ? height : width, step = across ? 1 : width;
+    std::vector<Ink> line(n);
+    const float k = 1.f / float(2 * r + 1);
+    for (int j = 0; j < lines; ++j) {
+      Ink* p = &pixels[across ? size_t(j) * width : size_t(j)];
+      auto at = [&](int i) -> Ink& { return p[size_t(std::clamp(i, 0, n - 1)) * step]; };
+      Ink s{0, 0, 0, 0};
+      auto add = [&](const Ink& c, float f) {
+        s = {s.r + c.r * f, s.g + c.g * f, s.b + c.b * f, s.a + c.a * f};
+      };
+      for (int i = -r; i <= r; ++i) add(at(i), 1);
+      for (int i = 0; i < n; ++i) {
+        line[i] = {s.r * k, s.g * k, s.b * k, s.a * k};
+        add(at(i + r + 1), 1);
+        add(at(i - r), -1);
+      }
+      for (int i = 0; i < n; ++i) at(i) = line[i];
+    }
+  }
+}
+void Sketch::RoundCorners(float r) {
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      float qx = std::fabs(float(x) + .5f - float(width) / 2) - float(width) / 2 + r;
+      float qy = std::fabs(float(y) + .5f - float(height) / 2) - float(height) / 2 + r;
+      if (qx <= 0 || qy <= 0) continue;
+      float c = std::clamp(r - std::hypot(qx, qy) + .5f, 0.f, 1.f);
+      Ink& d = pixels[size_t(y) * width + x];
+      d = {d.r * c, d.g * c, d.b * c, d.a * c};
+    }
+}
+Picture Sketch::Done() const {
+  Picture p(width, height);
+  auto q = [](float v) { return uint32_t(std::clamp(v, 0.f, 1.f) * 255 + .5f); };
+  for (int y = 0; y < height; ++y)
+    std::transform(&pixels[size_t(y) * width], &pixels[size_t(y) * width] + width, p.Row(y),
+                   [&](const Ink& c) { return q(c.a) << 24 | q(c.r) << 16 | q(c.g) << 8 | q(c.b); });
+  return p;
+}
+}  // namespace Engine

@@ -1,0 +1,11 @@
+// Work on all cores.
+#pragma once
+#include <functional>
+
+namespace Engine {
+struct Threads {
+  static int count;  // how many may work at once
+};
+// Runs job(0) to job(jobs - 1) and returns when every one is done. Results must not depend on their order.
+void Parallel(int jobs, const std::function<void(int)>& job);
+}  // namespace Engine

@@ -1,0 +1,110 @@
+#include "Engine/Figure/FigureSheet.h"
+
+#include <cstring>
+
+#include "Engine/Draw/Threads.h"
+
+namespace Engine {
+std::string FigureSheet::Number(float v) {
+  char text[24];
+  std::snprintf(text, sizeof text, "%.4g", double(v));
+  return text;
+}
+void FigureSheet::Bone(const std::string& name, const std::string& parent, float x, float y,
+                       const std::string& more) {
+  Say("bone " + name + " " + parent + " " + Number(x * kx + ox) + " " + Number(y * ky + oy) + " " + more);
+}
+void FigureSheet::Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points) {
+  std::string text = "curve " + name + " " + bone;
+  for (auto p : points) text += " " + Number(p.x * kx + ox) + "," + Number(p.y * ky + oy);
+  Say(text);
+}
+void FigureSheet::Key(const std::string& when, const std::vector<Vector2>& from,
+                      const std::vector<Vector2>& to) {
+  std::string text = "key " + when;
+  for (size_t i = 0; i < to.size(); ++i)
+    text += " " + Number((to[i].x - from[i].x) * kx) + "," + Number((to[i].y - from[i].y) * ky);
+  Say(text);
+}
+void FigureSheet::Draw(const std::string& name, float x, float y, float w, float h,
+                       std::function<void(Sketch&)> draw, std::optional<Ink> outline, float detail) {
+  const float z = _zoom * detail, margin = outline ? _line / z + 2 / z : 0;
+  Rect at{x * kx + ox - margin, y * ky + oy - margin, w * kx + 2 * margin, h * ky + 2 * margin};
+  Sketch s(std::max(2, int(std::ceil(at.w * z))), std::max(2, int(std::ceil(at.h * z))));
+  at.w = float(s.width) / z;
+  at.h = float(s.height) / z;
+  s.sx = z * kx, s.sy = z * ky;
+  s.ox = (ox - at.x) * z, s.oy = (oy - at.y) * z;
+  _items.push_back({name, std::move(draw), outline, z, _line * detail, std::move(s), at});
+}
+void FigureSheet::Again(const std::string& name, const std::string& of, float dx) {
+  _copies.push_back({name, of, dx * kx, false});
+}
+void FigureSheet::Mirror(const std::string& name, const std::string& of, float middle) {
+  _copies.push_back({name, of, 2 * (middle * kx + ox), true});
+}
+void FigureSheet::Trim(Item& item) {
+  Sketch& s = item.sketch;
+  int x0 = s.width, y0 = s.height, x1 = 0, y1 = 0;
+  for (int y = 0; y < s.height; ++y)
+    for (int x = 0; x < s.width; ++x)
+      if (s.pixels[size_t(y) * s.width + x].a > .003f)
+        x0 = std::min(x0, x), x1 = std::max(x1, x), y0 = std::min(y0, y), y1 = std::max(y1, y);
+  if (x0 > x1) return;
+  x0 = std::max(0, x0 - 1), y0 = std::max(0, y0 - 1);
+  x1 = std::min(s.width - 1, x1 + 1), y1 = std::min(s.height - 1, y1 + 1);
+  Sketch cut(x1 - x0 + 1, y1 - y0 + 1);
+  for (int y = 0; y < cut.height; ++y)
+    std::copy_n(&s.pixels[size_t(y + y0) * s.width + x0], cut.width, &cut.pixels[size_t(y) * cut.width]);
+  const float z = item.zoom;
+  item.at = {item.at.x + float(x0) / z, item.at.y + float(y0) / z, float(cut.width) / z,
+             float(cut.height) / z};
+  s = std::move(cut);
+}
+std::shared_ptr<FigureModel> FigureSheet::Finish() {
+  Parallel(int(_items.size()), [&](int i) {
+    Item& item = _items[i];
+    item.draw(item.sketch);
+    if (!item.outline) return;
+    item.sketch.Outline(*item.outline, item.line);
+    Trim(item);
+  });
+  std::vector<Item*> order;
+  for (auto& i : _items) order.push_back(&i);
+  std::ranges::stable_sort(order, std::greater(), [](Item* i) { return i->sketch.height; });
+  double area = 0;
+  int widest = 0;
+  for (auto* i : order) {
+    area += double(i->sketch.width + 2) * (i->sketch.height + 2);
+    widest = std::max(widest, i->sketch.width + 2);
+  }
+  const int width = (std::max(widest, int(std::sqrt(area * 1.1))) + 15) / 16 * 16;
+  int x = 0, y = 0, row = 0;
+  std::vector<std::pair<int, int>> places;
+  for (auto* i : order) {
+    if (x + i->sketch.width + 2 > width) x = 0, y += std::exchange(row, 0);
+    places.emplace_back(x + 1, y + 1);
+    x += i->sketch.width + 2;
+    row = std::max(row, i->sketch.height + 2);
+  }
+  Picture sheet(width, y + row);
+  std::string images;
+  for (size_t k = 0; k < order.size(); ++k) {
+    const Item& i = *order[k];
+    auto [left, top] = places[k];
+    Picture done = i.sketch.Done();
+    for (int r = 0; r < done.height(); ++r)
+      std::memcpy(sheet.Row(top + r) + left, done.Row(r), size_t(done.width()) * 4);
+    auto say = [&](const std::string& name, float at, float w) {
+      images += "image " + name;
+      for (int v : {left, top, done.width(), done.height()}) images += " " + std::to_string(v);
+      for (float v : {at, i.at.y, w, i.at.h}) images += " " + Number(v);
+      images += "\n";
+    };
+    say(i.name, i.at.x, i.at.w);
+    for (auto& c : _copies)
+      if (c.of == i.name) c.mirror ? say(c.name, c.dx - i.at.x, -i.at.w) : say(c.name, i.at.x + c.dx, i.at.w);
+  }
+  return std::make_shared<FigureModel>(_text + images + _parts, sheet);
+}
+}  // namespace Engine

@@ -1,0 +1,48 @@
+// Draws the parts of a figure and writes down how they hang together. Everything is drawn on the resting
+// figure and cut out there. Drawn art replaces it by bringing the same two things: a picture and a text.
+#pragma once
+#include "Engine/Draw/Sketch.h"
+#include "Engine/Figure/FigureModel.h"
+
+namespace Engine {
+class FigureSheet {
+ public:
+  float kx = 1, ky = 1, ox = 0, oy = 0;  // drawing units to figure units
+  FigureSheet(float zoom, float line)
+      : _zoom(zoom), _line(line) {}  // pixels for a figure unit; width of outlines
+  void Say(const std::string& line) { _text += line + "\n"; }
+  void Part(const std::string& line) { _parts += line + "\n"; }
+  void Bone(const std::string& name, const std::string& parent, float x, float y,
+            const std::string& more = "");
+  void Line(const std::string& name, const std::string& bone, const std::vector<Vector2>& points);
+  void Key(const std::string& when, const std::vector<Vector2>& from, const std::vector<Vector2>& to);
+  // `draw` runs later, on any thread: it must hold all it needs. Without an outline the margin is kept.
+  void Draw(const std::string& name, float x, float y, float w, float h, std::function<void(Sketch&)> draw,
+            std::optional<Ink> outline = {}, float detail = 1);
+  void Again(const std::string& name, const std::string& of, float dx);  // the same picture beside itself
+  void Mirror(const std::string& name, const std::string& of, float middle);
+  std::shared_ptr<FigureModel> Finish();
+
+  static std::string Number(float v);
+
+ private:
+  struct Item {
+    std::string name;
+    std::function<void(Sketch&)> draw;
+    std::optional<Ink> outline;
+    float zoom, line;
+    Sketch sketch;
+    Rect at;
+  };
+  struct Copy {
+    std::string name, of;
+    float dx;
+    bool mirror;
+  };
+  static void Trim(Item& item);
+  float _zoom, _line;
+  std::string _text, _parts;
+  std::vector<Item> _items;
+  std::vector<Copy> _copies;
+};
+}  // namespace Engine

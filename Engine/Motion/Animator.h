@@ -1,0 +1,128 @@
+// Plays named states of an object: fades, pops, slides, and calls at given times.
+#pragma once
+#include "Engine/Core/Scene.h"
+#include "Engine/Motion/Ease.h"
+
+namespace Engine {
+// What one state shows over its length.
+struct AnimationClip {
+  struct Track {       // one property of an object below the animator; an empty path is the animator's own
+    std::string path;  // object name
+    std::string property;  // alpha, scale, scaleX, scaleY, x, y, turn, active
+    Curve curve;
+  };
+  struct Call {  // calls an operation of a component of the object
+    float at = 0;
+    std::string name;
+    Value argument;
+  };
+  std::string name;
+  float length = 0;
+  bool loop = false;
+  std::vector<Track> tracks;
+  std::vector<Call> calls;
+};
+
+// The states of an animator. Built from the lines of a table; what no table names gets states by the meaning
+// of their words (in, out, open, close, loop …) as soon as they are asked for.
+struct AnimatorTable {
+  struct Step {  // from a state to another when its condition holds; a trigger is used up by it
+    std::string to;
+    std::string parameter;  // empty: when the state has played through
+    float least = 0.5f;     // holds when the parameter is at least this
+    bool below = false;     // ... or when it is below it
+    float mix = 0;          // seconds
+  };
+  struct State {
+    std::string name;
+    AnimationClip clip;
+    float speed = 1;
+    std::vector<Step> steps;
+  };
+  struct Layer {
+    std::string name = "Base Layer";
+    std::string first;
+    std::vector<State> states;
+  };
+  std::vector<Layer> layers{1};
+  bool open = true;  // states that are asked for and missing are made
+
+  static std::shared_ptr<AnimatorTable> Load(
+      const std::string& name);  // from animators.txt; an open one if it is not there
+  static void Read(const std::string& file);
+  static std::string folder;
+};
+
+// Components whose operations a clip may call.
+struct AnimationCalls {
+  virtual void OnAnimationCall(std::string_view name, const Value& argument) = 0;
+
+ protected:
+  ~AnimationCalls() = default;
+};
+
+int AnimatorHash(std::string_view name);  // of "State" or "Layer.State": the same number everywhere
+
+class Animator : public Component {
+ public:
+  FIELDS(table, speed, unscaled)
+  std::string table;  // name of the table of states; empty: the object's own name
+  float speed = 1;
+  bool unscaled = false, manual = false;  // manual: only Step moves it
+  Event<std::string> called;              // every timed call, after the components had it
+
+  struct Now {  // none (empty name, hash 0) while the object is inactive
+    std::string_view name;
+    int hash = 0;          // of the state's name
+    int path = 0;          // of "Layer.State"
+    float normalized = 0;  // rounds played: 1 is the end, and it goes on past it
+    float length = 0;
+    bool loop = false;
+    bool Is(std::string_view state) const { return name == state; }
+    explicit operator bool() const { return hash != 0; }
+  };
+  Now Current(int layer = 0) const;
+  Now Next(int layer = 0) const;  // the one it is fading to, else none
+  bool InTransition(int layer = 0) const { return bool(Next(layer)); }
+
+  // A state begins at once: reading it in the same moment gives it at its start.
+  void Play(std::string_view state, int layer = 0, float normalized = 0);
+  void Play(int hash, int layer = 0, float normalized = 0);
+  void CrossFade(std::string_view state, float part, int layer = 0,
+                 float normalized = 0);  // part of its length
+  void CrossFadeInSeconds(std::string_view state, float seconds, int layer = 0, float offset = 0);
+  bool HasState(std::string_view state, int layer = 0) const;  // also as "Layer.State"
+  bool HasState(int hash, int layer = 0) const;
+
+  void SetTrigger(std::string_view name), ResetTrigger(std::string_view name);
+  void SetBool(std::string_view name, bool on);
+  void SetInteger(std::string_view name, int value);
+  void SetFloat(std::string_view name, float value);
+  float GetFloat(std::string_view name) const;
+  bool GetBool(std::string_view name) const { return GetFloat(name) >= .5f; }
+  int GetInteger(std::string_view name) const { return int(GetFloat(name)); }
+
+  int LayerCount() const;
+  void SetLayerWeight(int layer, float weight);
+  float LayerWeight(int layer) const;
+  std::vector<const AnimationClip*> Clips() const;
+  const AnimationClip* FindClip(std::string_view name) const;
+  void ReplaceClip(std::string_view state, AnimationClip clip);  // in this animator only
+
+  void Step(float seconds);  // 0 shows the present moment now
+  void Rebind();             // first states, no parameters, as when the object is switched on
+  // Ends when the state has played through, another one has taken over, or the object is inactive.
+  Task<> Played(int layer = 0, Token token = {});
+
+  ~Animator() override;
+  Animator();
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  struct Machine;
+  std::unique_ptr<Machine> _m;
+};
+}  // namespace Engine

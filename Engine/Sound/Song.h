@@ -1,0 +1,33 @@
+// Writes a piece of music: always the same one for the same number and tempo.
+#pragma once
+#include <string>
+
+#include "Engine/Sound/Synth.h"
+
+namespace Engine::Synth {
+struct Song {
+  struct Part {
+    char kind;
+    int bar, bars, shift;
+  };  // i intro, a verse, b rise, c chorus, e ending; shift in semitones
+  struct Sung {
+    int bar, step, length, pitch;
+    bool second;
+  };
+  std::string style;
+  int bpm = 0, key = 0, bars = 0, loopFrom = 0, loopTo = 0;  // key 0 = C; loop in bars
+  int64_t bar = 0;                                           // samples: every bar is exactly alike
+  std::vector<Part> parts;
+  std::vector<std::string> chords;  // one a bar
+  std::vector<Sung> tune;
+  std::vector<Note> notes;
+
+  double Beat(int beat) const { return double(beat * bar / 4) / kSoundRate; }
+  // A quarter sample early: whoever rounds, up or to the nearest, meets the right sample.
+  double LoopStart() const { return (double(loopFrom * bar) - .25) / kSoundRate; }
+  double LoopEnd() const { return (double(loopTo * bar) - .25) / kSoundRate; }
+  SoundClip Play(float loudness) const { return Render(notes, bars * bar, loudness); }
+};
+Song Compose(const std::string& kind, int number,
+             int bpm = 0);  // kind "song" or "bgm"; bpm 0 = the piece's own
+}  // namespace Engine::Synth

@@ -1,0 +1,119 @@
+#include "Engine/Sound/Sound.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <mutex>
+
+#include "Engine/Device/Background.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Sound/Effects.h"
+#include "Engine/Sound/Recording.h"
+#include "Engine/Sound/Song.h"
+#include "Engine/Sound/Tables.h"
+namespace Engine {
+namespace {
+std::mutex mutex;
+std::vector<std::string> folders;
+
+struct Address {
+  std::string kind;  // song, bgm, voice; anything else is an effect
+  std::string name;  // without folders and ending
+  int number = 0;
+  explicit Address(const std::string& address) {
+    name = address.substr(address.rfind('/') + 1);
+    name = name.substr(0, name.find('.'));
+    for (const char* k : {"song", "bgm", "voice"})
+      if (name.starts_with(k)) kind = k;
+    size_t digits = name.find_first_of("0123456789");
+    if (digits != name.npos) number = std::stoi(name.substr(digits, 9));
+  }
+  bool music() const { return kind == "song" || kind == "bgm"; }
+};
+
+// Pieces of music take half a second to make. The last ones played are kept; everything here may be deleted.
+class Made {
+ public:
+  static ClipRef Find(const std::string& file) {
+    if (!FileExists(file)) return {};
+    try {
+      auto clip = DecodeSound(ReadFile(file), file);
+      std::error_code ignored;
+      std::filesystem::last_write_time(file, std::filesystem::file_time_type::clock::now(), ignored);
+      return clip;
+    } catch (const std::exception&) {  // damaged: it is made anew
+      return {};
+    }
+  }
+  static void Keep(const SoundClip& clip, const std::string& file) {
+    try {
+      WriteFile(file, EncodeSound(clip));
+      Forget(file.substr(0, file.rfind('/')));
+    } catch (const std::exception&) {  // no room: it is made again the next time
+    }
+  }
+
+ private:
+  static void Forget(const std::string& folder) {
+    constexpr size_t kKept = 24;
+    std::vector<std::pair<std::filesystem::file_time_type, std::string>> files;
+    for (auto& f : std::filesystem::directory_iterator(folder))
+      files.emplace_back(f.last_write_time(), f.path().string());
+    std::ranges::sort(files, std::greater{});
+    for (size_t i = kKept; i < files.size(); ++i) RemoveFile(files[i].second);
+  }
+};
+
+std::string SpokenText(const std::string& name) {  // no text known: a short made-up line, the same each time
+  std::string text;
+  for (Synth::Dice dice{Synth::Seed(name)}; text.size() < 15 || dice.Of(6);)
+    text += std::string("\xe3\x81") + char(0x82 + 2 * dice.Of(30));
+  return text;
+}
+
+SoundClip Generate(const Address& a, const SoundHints& hints) {
+  if (a.music()) return Synth::Compose(a.kind, a.number, hints.bpm).Play(a.kind == "song" ? -14 : -16);
+  if (a.kind == "voice")
+    return Synth::Speak(hints.speaker ? hints.speaker : uint64_t(a.number),
+                        hints.text.empty() ? SpokenText(a.name) : hints.text);
+  return Synth::Effect(a.name);
+}
+}  // namespace
+
+void AddSoundFolder(std::string folder) {
+  if (!folder.ends_with('/')) folder += '/';
+  std::lock_guard hold(mutex);
+  if (std::ranges::find(folders, folder) == folders.end()) folders.push_back(std::move(folder));
+}
+
+ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
+  std::vector<std::string> all;
+  {
+    std::lock_guard hold(mutex);
+    all = folders;
+  }
+  for (auto& folder : all)
+    for (const char* ending : {"", ".ogg", ".wav"})
+      if (std::string file = folder + address + ending; std::filesystem::is_regular_file(file))
+        return DecodeSound(ReadFile(file), file);
+
+  Address a(address);
+  if (!a.music()) return std::make_shared<SoundClip>(Generate(a, hints));
+  std::string file = DataFolder() + "sound/" + a.kind + std::to_string(a.number) + "-" +
+                     std::to_string(hints.bpm) + "-" + Synth::TablesMark() + ".flac";
+  if (auto clip = Made::Find(file)) return clip;
+  auto clip = std::make_shared<SoundClip>(Generate(a, hints));
+  Made::Keep(*clip, file);
+  return clip;
+}
+Task<ClipRef> LoadSound(std::string address, SoundHints hints, Token token) {
+  return Background(
+      [address = std::move(address), hints = std::move(hints)] { return LoadSoundNow(address, hints); },
+      std::move(token));
+}
+std::optional<LoopPoints> GeneratedLoop(const std::string& address, int bpm) {
+  Address a(address);
+  if (!a.music()) return {};
+  auto song = Synth::Compose(a.kind, a.number, bpm);
+  return LoopPoints{song.LoopStart(), song.LoopEnd(), song.bpm};
+}
+}  // namespace Engine

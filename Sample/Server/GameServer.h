@@ -1,0 +1,43 @@
+// The game server of the sample world. It runs inside the client program, on this machine's loopback address,
+// and speaks the game's real protocol.
+#pragma once
+#include <mutex>
+
+#include "Engine/Device/WebServer.h"
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+// What can go wrong between client and server, for trying it out.
+ENUM(Fault, none, refuse, time_out, cut, garbage, maintenance, wrong_content)
+
+class GameServer {
+ public:
+  // Settings: SAMPLE_PORT (0 = any free port), CRYPT_KEY, CRYPT_IV, SAMPLE_FAULT. The state is kept in `file`
+  // and written after every operation that changed it.
+  explicit GameServer(std::string file);
+  std::string url() const { return _web.url(); }
+
+  // The next `count` requests meet this fault; without a count all until the next call.
+  void Break(Fault fault, int count = -1);
+  void Reset();                                        // forgets every player
+  Engine::Value Open(const std::string& reply) const;  // deciphers a reply; for tests
+
+ private:
+  Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);
+  Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, bool maintenance);
+  Fault NextFault();
+  void Load();
+  void Save();
+
+  std::string _file, _key, _iv, _saved;
+  std::mutex _mutex;
+  Engine::Value::Map _state;
+  Fault _fault = Fault::none;
+  int _faults = 0;
+  Engine::WebServer _web;  // last: it answers as soon as it exists
+};
+
+// Starts the server when the settings ask for the sample world, and points the addresses of the settings at
+// it.
+std::unique_ptr<GameServer> StartSampleWorld();
+}  // namespace Sample

@@ -1,0 +1,97 @@
+#include "Engine/Data/Json.h"
+#include "Engine/Data/MessagePack.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Sample/Server/GameServer.h"
+
+using namespace Engine;
+using namespace Sample;
+
+namespace {
+std::string ErrorOf(const std::string& text) {
+  try {
+    Content::ReadText(text, "t.txt");
+  } catch (const ContentError& e) {
+    return e.what();
+  }
+  return "none";
+}
+
+struct GameServerTest : testing::Test {
+  World world;
+  std::unique_ptr<GameServer> server;
+  GameServerTest() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    server = StartSampleWorld();
+  }
+  ~GameServerTest() { Settings::Clear(); }
+  WebCall Post(WebRequest request) {
+    request.url = Settings::Folder("API_ROOT") + "i.php";
+    request.timeout = .2;
+    WebCall call(std::move(request));
+    for (int i = 0; i < 2000 && !call.done(); ++i) {
+      world.Step(1 / 60.f);
+      usleep(500);
+    }
+    return call;
+  }
+  // Requests that nobody has enciphered are understood, too; the reply always is.
+  Value Ask(const char* controller, const char* operation, std::string token = "") {
+    return server->Open(Post({.form = {{"c", controller},
+                                       {"f", operation},
+                                       {"token", std::move(token)},
+                                       {"vuvir_user_id", "1"},
+                                       {"add_prefs", "a\tx\tb\t2"}}})
+                            .body());
+  }
+};
+}  // namespace
+
+TEST(SampleContent, ReadsTablesAndNamesWhatIsWrong) {
+  auto tables = Content::ReadText(
+      "# ...\ntable A\nid | name:text | x = 5 | y\n1 | 007 |  | 2.5\n\n3000000000 | \"12\"\nvalue V = [1, "
+      "2]\n"
+      "record R\nid\n4\n",
+      "t.txt");
+  EXPECT_EQ(Json::Write(tables),
+            R"({"A":[{"id":1,"name":"007","x":5,"y":2.5},{"id":3000000000,"name":"12","x":5}],)"
+            R"("V":[1,2],"R":{"id":4}})");
+  EXPECT_EQ(ErrorOf("table A\nid:int | b\n\n1\nx | 2"), "t.txt:5: A.id: expected a whole number, not \"x\"");
+  EXPECT_EQ(ErrorOf("table A\nid\n1 | 2"), "t.txt:3: A: expected 1 cells, not 2");
+  EXPECT_EQ(ErrorOf("table A\nid | id"), "t.txt:2: A.id: expected it only once");
+  EXPECT_EQ(ErrorOf("id | name"), "t.txt:1: expected table, record or value");
+  EXPECT_EQ(ErrorOf("table A\na\ntable A\na"), "t.txt:4: A: expected no second table of this name");
+}
+
+TEST_F(GameServerTest, LogsInAndKeepsItsStateOverARestart) {
+  auto login = Ask("Index", "nativeInit");
+  EXPECT_EQ(login["result_code"], 0);
+  EXPECT_EQ(login["catalog_name"].ToText(), "catalog_1.json");
+  std::string token = login["login_token"].ToText();
+  EXPECT_EQ(Ask("User", "getAllUserData", "wrong")["result_code"], 4);
+  EXPECT_EQ(Ask("Index", "account", token)["user_list"].AsList().size(), 1u);
+  EXPECT_FALSE(Ask("Title", "getMst", token)["MasterData"]["MstTips"].AsList().empty());
+  auto data = Ask("User", "getAllUserData", token);
+  EXPECT_EQ(data["prefs_saved"], 1);
+  server = nullptr;
+  server = StartSampleWorld();
+  auto again = Ask("User", "getAllUserData", token);
+  EXPECT_EQ(Json::Write(again["UserData"]), Json::Write(data["UserData"]));
+  EXPECT_EQ(Json::Write(again["UserSharedPrefs"]), R"([{"k":"a","v":"x"},{"k":"b","v":"2"}])");
+}
+
+TEST_F(GameServerTest, FaultsOnDemand) {
+  server->Break(Fault::maintenance, 1);
+  EXPECT_EQ(Ask("Index", "nativeInit")["result_code"], 10);
+  EXPECT_EQ(Ask("Index", "nativeInit")["result_code"], 0);
+  for (auto fault : {Fault::refuse, Fault::cut, Fault::time_out}) {
+    server->Break(fault);
+    auto call = Post({.form = {{"c", "Index"}}});
+    EXPECT_TRUE(call.failed());
+    EXPECT_EQ(call.timedOut(), fault == Fault::time_out);
+  }
+  server->Break(Fault::garbage, 1);
+  EXPECT_ANY_THROW(Ask("Index", "nativeInit"));
+}

@@ -1,0 +1,79 @@
+#include "Sample/Server/Operation.h"
+
+#include <charconv>
+#include <map>
+#include <random>
+
+using namespace Engine;
+
+namespace Sample {
+static std::map<std::string, Operation::Function>& All() {
+  static std::map<std::string, Operation::Function> all;
+  return all;
+}
+Operation::Operation(const char* controller, const char* name, Function f) {
+  All()[std::string(controller) + "/" + name] = f;
+}
+Operation::Function Operation::Find(const std::string& controller, const std::string& name) {
+  auto it = All().find(controller + "/" + name);
+  return it == All().end() ? nullptr : it->second;
+}
+
+std::vector<int64_t> Call::Numbers(std::string_view name) const {
+  std::string text = Text(name);
+  std::vector<int64_t> numbers;
+  for (const char *at = text.data(), *end = at + text.size(); at < end; ++at) {
+    int64_t n = 0;
+    auto [next, error] = std::from_chars(at, end, n);
+    if (error == std::errc()) numbers.push_back(n), at = next;
+  }
+  return numbers;
+}
+Call::Map* Call::Find(const std::string& table, std::string_view field, const Value& value) {
+  auto& rows = Player(table).EditList();
+  for (auto& row : rows)
+    if (row[field] == value) return &row.EditMap();
+  return nullptr;
+}
+void Call::Send(std::initializer_list<const char*> tables) {
+  auto& data = reply["UserData"].EditMap();
+  for (auto* t : tables)
+    if (auto* table = player.Find(t)) data[t] = *table;
+}
+void Call::SendMaster(const char* table) {
+  if (auto* t = Content::Folder("Master").Find(table)) reply["MasterData"].EditMap()[table] = *t;
+}
+
+int64_t Call::Amount(int itemId) {
+  auto* item = Find("UserItem", "item_id", itemId);
+  return item ? (*item)["amount"].Or(int64_t(0)) : 0;
+}
+void Call::Give(int itemId, int64_t amount) {
+  if (auto* item = Find("UserItem", "item_id", itemId))
+    (*item)["amount"] = (*item)["amount"].Or(int64_t(0)) + amount;
+  else
+    Player("UserItem").EditList().push_back(Map{{"item_id", itemId}, {"amount", amount}});
+}
+bool Call::Pay(int itemId, int64_t amount) {
+  if (amount < 0 || Amount(itemId) < amount) return false;
+  Give(itemId, -amount);
+  return true;
+}
+int64_t Call::NewId() {
+  auto& last = player["last_id"];
+  int64_t id = last.Or(int64_t(1000)) + 1;
+  last = id;
+  return id;
+}
+int Call::Random(int below) {
+  static std::mt19937 dice{std::random_device{}()};
+  return below > 1 ? int(dice() % uint32_t(below)) : 0;
+}
+std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }
+void Call::Fail(int code, std::string body, std::string title, int dialog) {
+  reply["result_code"] = code;
+  reply["result_title"] = std::move(title);
+  reply["result_body"] = std::move(body);
+  reply["result_dialog"] = dialog;
+}
+}  // namespace Sample

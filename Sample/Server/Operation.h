@@ -1,0 +1,59 @@
+// How a feature brings its share of the sample server: one function for each operation.
+//
+//   OPERATION(MainQuest, startBattle) {
+//     auto* stage = Content::Find("MstAreaStage", "stage_id", call.Number("stage_id"));
+//     if (!stage) return call.Fail(3);
+//     call.reply["seed"] = call.Random(1 << 30);
+//     call.Player("UserAreaStage").EditMap()["stage_id"] = call.Number("stage_id");
+//     call.Send("UserAreaStage");
+//   }
+#pragma once
+#include "Engine/Core/Enum.h"
+#include "Engine/Data/DateTime.h"
+#include "Sample/Server/Content.h"
+
+namespace Sample {
+struct Call {
+  using List = Engine::Value::List;
+  using Map = Engine::Value::Map;
+
+  Map parameters;  // as the client sent them: texts
+  Map reply;
+  Map& account;  // kept for all servers together
+  Map& player;   // kept: the tables of this player, named as the client's player data names them
+  Engine::DateTime now;
+
+  int64_t Number(std::string_view name) const { return parameters.Get(name).Or(int64_t(0)); }
+  std::string Text(std::string_view name) const { return parameters.Get(name).ToText(); }
+  std::vector<int64_t> Numbers(std::string_view name) const;  // "1,2,3"
+
+  // A table of this player, made empty if there is none; change it with EditList and EditMap.
+  Engine::Value& Player(const std::string& table) { return player[table]; }
+  // The row of a player's table whose field has this value; none without one.
+  Map* Find(const std::string& table, std::string_view field, const Engine::Value& value);
+  // Tells the client the present content of these tables.
+  void Send(std::initializer_list<const char*> tables);
+  void Send(const char* table) { Send({table}); }
+  void SendMaster(const char* table);
+
+  int64_t Amount(int itemId);            // of an item that the player holds
+  bool Pay(int itemId, int64_t amount);  // false when there is not enough
+  void Give(int itemId, int64_t amount);
+  int64_t NewId();  // for rows of this player, never given twice
+  int Random(int below);
+  std::string Time(double secondsFromNow = 0) const;  // as the client reads it
+
+  // The operation ends with an error: result code, and what the player reads.
+  void Fail(int code, std::string body = "", std::string title = "エラー", int dialog = 1);
+};
+
+struct Operation {
+  using Function = void (*)(Call&);
+  Operation(const char* controller, const char* name, Function f);
+  static Function Find(const std::string& controller, const std::string& name);
+};
+#define OPERATION(Controller, Name)                                                                       \
+  static void Controller##_##Name(Sample::Call& call);                                                    \
+  static const Sample::Operation operation##Controller##_##Name(#Controller, #Name, Controller##_##Name); \
+  static void Controller##_##Name([[maybe_unused]] Sample::Call& call)
+}  // namespace Sample

@@ -1,0 +1,5 @@
+// Moves a number from one value to another over game time and reports each value on the way.
+#pragma once
+#include "Engine/Engine.h"
+
+Engine::Routine LerpRoutine(float from, float to, float duration, std::function<void(float)> onUpdate);
