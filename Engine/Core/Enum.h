@@ -22,6 +22,15 @@ struct EnumItem {
 };
 }  // namespace Engine
 #define ENUM(E, ...) ENUM_(, E, __VA_ARGS__)
+// The same with members that are bits: they combine with |, & and ~, and HasFlag asks for any of some.
+#define ENUM_FLAGS(E, ...)                                       \
+  ENUM(E, __VA_ARGS__)                                           \
+  constexpr E operator|(E a, E b) { return E(int(a) | int(b)); } \
+  constexpr E operator&(E a, E b) { return E(int(a) & int(b)); } \
+  constexpr E operator~(E a) { return E(~int(a)); }              \
+  constexpr E& operator|=(E& a, E b) { return a = a | b; }       \
+  constexpr E& operator&=(E& a, E b) { return a = a & b; }       \
+  [[maybe_unused]] constexpr bool HasFlag(E a, E b) { return int(a) & int(b); }
 #define ENUM_IN_CLASS(E, ...) ENUM_(friend, E, __VA_ARGS__)
 #define ENUM_(Friend, E, ...)                                          \
   enum class E { __VA_ARGS__ };                                        \

@@ -1,0 +1,9 @@
+// Correction ratios of one skill.
+#pragma once
+#include "Engine/Core/Fields.h"
+
+struct BattleUnitSkillCorrectionStatus {
+  double DamageRatio = 1, HealRatio = 1, ShieldRatio = 1, BuffRatio = 1, DebuffRatio = 1;
+  BattleUnitSkillCorrectionStatus() = default;
+  explicit BattleUnitSkillCorrectionStatus(const Engine::Value& map);
+};

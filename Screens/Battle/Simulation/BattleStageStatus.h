@@ -1,0 +1,88 @@
+// The stage as a whole during one battle: its clocks, how it can end and did end, the fever, and a boss's
+// score.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "Screens/Battle/Data/StageParams.h"
+#include "Screens/Battle/Data/UnitParams.h"
+#include "Screens/Battle/Data/UserBattleParams.h"
+
+class BaseBasicEffect;
+class BattleDamageStatus;
+class BattleSimulation;
+class BattleUnit;
+
+struct BattleStageRecord {
+  int64_t Score = 0;
+  FIELDS(Score)
+};
+
+// A ladder of scores; each step is passed once, some repeat with a growing width.
+class BattleScoreStatus {
+ public:
+  using ScoreStepInfo = BattleSettingsParams::BossInfo::ScoreStepInfo;
+  struct ScoreStepStatus {
+    ScoreStepInfo Info;
+    int64_t MinScore = 0, MaxScore = 0, NextStatusMaxScore = 0, DeltaScore = 0;
+  };
+  BattleScoreStatus(const std::vector<ScoreStepInfo>& list, int64_t spaceScore);
+  bool UpdateScore(int64_t score);  // whether a step was passed; one at most
+
+  std::vector<ScoreStepStatus> StatusList;
+  int StatusStep = 0;
+  ScoreStepStatus* Current = nullptr;  // none once the ladder is finished
+  int ScoreStep = 0;
+  int64_t Score = 0, LastMinScore = 0, LastMaxScore = 0, SpaceScore = 0;
+
+ private:
+  ScoreStepStatus* GetNext();
+};
+
+class BattleStageStatus {
+ public:
+  BattleStageStatus(BattleSimulation& battle, const StageParams::Record& data,
+                    const std::vector<UnitParams::Record>& unitList, const BattleSettingsParams& settings);
+
+  bool JudgeResult(
+      StageConst::FinishCondition condition);  // ends the battle if the stage names the condition
+  StageConst::StageProcess SetResult(UnitConst::TeamType winTeam, StageConst::FinishCondition reason);
+  bool IsMatchAnyCondition(StageConst::FinishCondition condition) const;
+  bool IsMatchWinCondition(StageConst::FinishCondition condition) const {
+    return HasFlag(Data.WinCondition, condition);
+  }
+  bool IsMatchLoseCondition(StageConst::FinishCondition condition) const {
+    return HasFlag(Data.LoseCondition, condition);
+  }
+  bool IsWin() const { return ResultWinTeam == UnitConst::TeamType::PLAYER; }
+  bool IsLose() const { return ResultWinTeam == UnitConst::TeamType::ENEMY; }
+  float FeverRatio() const;
+  // A hit on a scoring unit; it may make the boss go berserk or, at the maximum, end the battle.
+  void RecordScore(BattleDamageStatus& damageStatus, BaseBasicEffect* be, BattleUnit* fireUnit);
+  void Berserk(BattleDamageStatus& damageStatus, BaseBasicEffect* be, BattleUnit* fireUnit);
+
+  const StageParams::Record Data;
+  BattleStageRecord Record;
+  std::unique_ptr<BattleScoreStatus> ScoreStatus, BossBerserkStatus, MaxScoreBossBerserkStatus;
+  std::string StageTitleTop, StageTitleBottom;
+  StageConst::StageFieldType FieldType;
+  StageConst::StageProcess Process = StageConst::StageProcess::BOOT;
+  UnitConst::UnitCategory PlayerCategory, EnemyCategory;
+  float UpTime = 0;
+  int PlayingFrameCount = 0;
+  float TimeLeft, Duration, StateEffectUpTime = 0, ReadyCountDown = 1;
+  bool IsFinishWinLine = false, IsFinishLoseLine = false;
+  bool IsJudgeTimeout, IsJudgeDeadPlayerAll, IsJudgeDeadEnemyAll, IsJudgeLimitScore, IsJudgeTimeUpHpRatio,
+      IsJudgeTimeUpHpRatioHigh, IsJudgeTimeUpHpRatioLow;
+  bool IsOpenedResult = false;
+  double FeverValue = 0, MaxFeverValue;
+  float FeverDownTimeLeft = 0, FeverDuration, FeverTimeLeft = 0;
+  int64_t MaxScore = 0, LimitScore = 0, BerserkScore = 0;
+  bool UseFever, IsFever = false;
+  UnitConst::TeamType ResultWinTeam{};
+  StageConst::FinishCondition ResultReason{};
+
+ private:
+  BattleSimulation& _battle;
+};

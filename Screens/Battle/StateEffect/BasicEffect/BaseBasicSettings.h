@@ -1,0 +1,88 @@
+// The settings of one effect kind within a state effect: data, shared by all battles and never changed by them.
+#pragma once
+#include <memory>
+
+#include "Screens/Battle/StateEffect/BasicEffect/HitEffectObjectType.h"
+#include "Screens/Battle/StateEffect/ChildStateEffectSettings.h"
+
+class BaseBasicEffect;
+class BattleArena;
+struct BattleConfig;
+
+// What an effect kind decides when it is invoked, before its delay.
+struct PrepareOptions {
+  bool IsAbort = false;  // refused by a protection: the kind does not start
+  std::optional<int> DamageSp, Id;
+  BattleDamageStatus* DamageStatus = nullptr;  // to be used instead of a derived one
+};
+
+class BaseBasicSettings {
+ public:
+  ENUM_IN_CLASS(BuffIconGroup, AUTO, BUFF, DEBUFF, SYSTEM, NONE = 9)
+  struct BasicUISettings {
+    BuffIconGroup IconGroup{};
+    std::string Icon, Name, Decs;
+    FIELDS(IconGroup, Icon, Name, Decs)
+  };
+  struct BasicEffectHitEffectSettings {
+    bool Enabled = false;
+    HitEffectObjectType HitEffectType{};
+    int HitSoundLabel = 0;
+    FIELDS(Enabled, HitEffectType, HitSoundLabel)
+  };
+  struct Children {  // those of one moment; of the lottery ones, one is drawn
+    std::vector<const ChildStateEffectSettings*> Plain, Lottery;
+  };
+
+  virtual ~BaseBasicSettings() = default;
+
+  bool IsChooseOneChild = false;  // the first child that finds a target ends the walk
+  std::vector<ChildStateEffectSettings> ChildSettingsList;
+  BasicUISettings UISettings;
+  StateEffectConst::Attribute Attr = StateEffectConst::Attribute::NORMAL;
+  bool AsStageTrap = false;  // counts in no fire unit's records and never charges the fever
+  bool IsIgnoreAnti = false;
+  BasicEffectHitEffectSettings HitEffectSettings;
+  virtual Engine::Fields GetFields() const;
+  using FieldsDeclared = void;
+
+  // Set by Build.
+  Children OnStartChildren, OnNaturalEndChildren, OnForceEndChildren;
+  int LinkedChildCount = 0;
+
+  virtual int BefID() const = 0;
+  virtual std::string Name() const = 0;
+  virtual std::string Detail() const { return Name(); }  // what players read when UISettings has no text
+  virtual StateEffectConst::Category Cate() const = 0;
+  virtual StateEffectConst::Style Style() const = 0;
+  virtual double Interval() const { return 0; }  // 0 never, -1 every step, else seconds
+  virtual int DefaultUISettingsIndex() const { return 0; }
+  virtual BaseBasicEffect* Create(BattleArena& arena) const = 0;
+  virtual std::shared_ptr<BaseBasicSettings> Clone() const = 0;
+  virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&, const BattleDamageStatus&) const {}
+  // Takes a nested asset (a custom boost, a condition, an effect of a single hit); null when the kind has none.
+  virtual const Engine::Fields* AddPart(const std::string&) { return nullptr; }
+  virtual void Build();
+  virtual void OnGroupShift(int group);
+
+  StateEffectConst::StateEffectID FirstStateEffectID() const;
+  // The icon's texts: the settings' own, else the battle's defaults for the kind.
+  BasicUISettings BuildUISettings(const BattleConfig& config) const;
+  BuffIconGroup IconGroup() const;  // AUTO resolved by category
+};
+using BasicSettingsPtr = std::shared_ptr<const BaseBasicSettings>;
+
+// Effect kinds by the names of their settings classes.
+class BasicEffectKinds {
+ public:
+  using Make = std::shared_ptr<BaseBasicSettings> (*)();
+  static std::vector<std::pair<std::string, Make>>& All();
+  static std::shared_ptr<BaseBasicSettings> Create(const std::string& name);  // null for an unknown name
+  template <class T>
+  struct Entry {
+    explicit Entry(const char* name) {
+      All().emplace_back(name, [] { return std::shared_ptr<BaseBasicSettings>(std::make_shared<T>()); });
+    }
+  };
+};
+#define BASIC_EFFECT(Class) static const BasicEffectKinds::Entry<Class> kind##Class(#Class);

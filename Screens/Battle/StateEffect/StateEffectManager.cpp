@@ -1,0 +1,392 @@
+#include "Screens/Battle/StateEffect/StateEffectManager.h"
+
+#include "Screens/Battle/Damage/BattleDamageStatus.h"
+#include "Screens/Battle/Simulation/BattleSimulation.h"
+#include "Screens/Battle/Simulation/BattleView.h"
+#include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/StateEffect/StateEffect.h"
+#include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
+#include "Screens/Battle/StateEffect/StateEffectTrigger/BaseStateEffectTrigger.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
+
+using namespace StateEffectConst;
+
+InvokeInfo::InvokeInfo(const BaseBasicEffect& route, bool isLinkedParent, bool isTrackingParent)
+    : Route(&route), Parent(route.Parent), IsLinkedParent(isLinkedParent), IsTrackingParent(isTrackingParent) {}
+
+StateEffectManager::StateEffectManager(BattleUnit& unit) : _selfUnit(unit) {}
+StateEffectManager::~StateEffectManager() = default;
+
+void StateEffectManager::AddMaster(const StateEffectMaster& orgMaster, int group) {
+  if (group == int(StateEffectGroup::NONE) || !orgMaster.MasterCondition.IsMatch(_selfUnit.Status)) return;
+  auto& master = StateEffectMaster::Build(orgMaster, group);
+  _buildMasterList.push_back(&master);
+  for (auto& settings : master.StateSettingsList)
+    _selfUnit.Battle.StateEffectGlobal->Register({_selfUnit.Status.BattleUnitId, settings.StateEffectID}, settings);
+  for (size_t i = 0; i < StateEffectMaster::kEvents.size(); ++i)
+    for (auto& settings : master.TriggerLists[i]) {
+      auto event = StateEffectMaster::kEvents[i];
+      int number = GetTriggerNumber();
+      auto* trigger = _selfUnit.Battle.Arena.New<BaseStateEffectTrigger>();
+      if (trigger->Init(number, settings, _selfUnit, _selfUnit, event == TriggerEvent::INTERVAL))
+        AddTrigger(event, trigger);
+    }
+}
+
+std::string StateEffectManager::Label() const { return _buildMasterList.empty() ? "" : _buildMasterList[0]->Label; }
+std::string StateEffectManager::DrumlinLabel() const {
+  std::string label = Label();
+  size_t at = label.find('#');
+  if (label.empty()) return "不明";
+  return at == std::string::npos || label.find('#', at + 1) != std::string::npos ? label : label.substr(at + 1);
+}
+
+bool StateEffectManager::IsStealthValid(const BattleUnitStatus& viewer) const {
+  return StealthCount >= 1 && viewer.Team != _selfUnit.Status.Team;
+}
+
+bool StateEffectManager::IsCcByBefId(int befId) const {
+  switch (BasicEffectCcTag(befId)) {
+    case BasicEffectCcTag::Flinch: return IsFlinch();
+    case BasicEffectCcTag::Stun: return IsStun();
+    case BasicEffectCcTag::NoSkill: return IsNoSkill();
+    case BasicEffectCcTag::Fear: return IsFear();
+    case BasicEffectCcTag::Stone: return IsStone();
+    case BasicEffectCcTag::Ice: return IsIce();
+    case BasicEffectCcTag::Temptation: return IsTemptation();
+    case BasicEffectCcTag::Fascination: return IsFascination();
+    case BasicEffectCcTag::ForceTarget: return IsForceTarget();
+    case BasicEffectCcTag::Bind: return IsBind();
+    default: return false;
+  }
+}
+
+bool StateEffectManager::TryPrepareCc(const StateEffect& parent, int befId) {
+  auto& list = _selfUnit.Battle.Config.BasicEffectCcPriorityList;
+  auto found = std::find_if(list.begin(), list.end(), [&](auto& e) { return int(e.BasicEffectCcTag) == befId; });
+  if (found == list.end()) return true;
+  for (auto it = list.begin(); it <= found; ++it)
+    if (IsCcByBefId(int(it->BasicEffectCcTag))) {
+      if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(parent)) record->FireData.SetCcPri();
+      if (auto* record = BaseBasicEffect::GetSelfUnitOfRecord(parent)) record->TargetData.SetCcPri();
+      return false;
+    }
+  for (auto it = found + 1; it != list.end(); ++it)
+    if (IsCcByBefId(int(it->BasicEffectCcTag))) Kill(int(it->BasicEffectCcTag));
+  return true;
+}
+
+// --- What is active
+
+void StateEffectManager::AddActive(StateEffect& effect) {
+  auto known = std::find(_activeOrder.begin(), _activeOrder.end(), effect.GlobalSefID);
+  int order = int(known - _activeOrder.begin());
+  if (known == _activeOrder.end()) _activeOrder.push_back(effect.GlobalSefID);
+  auto at = std::upper_bound(_active.begin(), _active.end(), order,
+                             [](int order, const Active& a) { return order < a.Order; });
+  _active.insert(at, {effect.GlobalSefID, order, &effect});
+  ++_activeVersion;
+}
+
+void StateEffectManager::Clean() {
+  if (!_isDirty) return;
+  _isDirty = false;
+  std::erase_if(_active, [](const Active& a) { return !a.Effect->IsActive; });
+  ++_activeVersion;
+}
+
+// Lists come one after the other; what joins a later list meanwhile is visited, what joins the present one is not.
+template <class F>
+void StateEffectManager::ForEachActive(F&& f) {
+  int lists = int(_activeOrder.size()), order = 0;
+  for (size_t i = 0; i < _active.size() && _active[i].Order < lists;) {
+    order = _active[i].Order;
+    int version = _activeVersion;
+    size_t end = i + 1;
+    while (end < _active.size() && _active[end].Order == order) ++end;
+    if (end == i + 1) {
+      f(*_active[i].Effect);
+    } else {
+      Segment segment;
+      for (size_t j = i; j < end; ++j) segment.push_back(_active[j].Effect);
+      for (auto* effect : segment) f(*effect);
+    }
+    i = version == _activeVersion
+            ? end
+            : std::upper_bound(_active.begin(), _active.end(), order,
+                               [](int order, const Active& a) { return order < a.Order; }) -
+                  _active.begin();
+  }
+}
+
+StateEffectManager::Segment StateEffectManager::Family(GlobalSefID id) const {
+  Segment segment;
+  for (auto& a : _active)
+    if (a.Id == id) segment.push_back(a.Effect);
+  return segment;
+}
+template <class F>
+void StateEffectManager::ForEachActive(GlobalSefID id, F&& f) {
+  for (auto* effect : Family(id))
+    if (effect->IsActive) f(*effect);
+}
+
+std::vector<const StateEffect*> StateEffectManager::ActiveStateEffects() const {
+  std::vector<const StateEffect*> list;
+  for (auto& a : _active)
+    if (a.Effect->IsActive) list.push_back(a.Effect);
+  return list;
+}
+
+int StateEffectManager::GetStackCount(GlobalSefID globalSefID) const {
+  int count = 0;
+  for (auto& a : _active) count += a.Id == globalSefID && a.Effect->IsActive;
+  return count;
+}
+
+int StateEffectManager::GetMaxStack(GlobalSefID globalSefID) const {
+  for (auto& a : _active)
+    if (a.Id == globalSefID && a.Effect->IsActive) return a.Effect->Status.MaxStack;
+  auto* definition = _selfUnit.Battle.StateEffectGlobal->Find(globalSefID);
+  if (!definition) return 0;
+  for (auto* unit : _selfUnit.Battle.BattleUnitList)
+    if (unit->Status.BattleUnitId == globalSefID.BattleUnitID) {
+      auto* level = definition->GetLevelStatus(unit->Status);
+      return level ? level->MaxStack : 0;
+    }
+  return 0;
+}
+
+void StateEffectManager::Kill(int befID) {
+  ForEachActive([&](StateEffect& e) {
+    if (e.IsActive) e.Kill(befID);
+  });
+}
+void StateEffectManager::Kill(GlobalSefID globalSefID, int count) {
+  int left = count > 0 ? count : INT32_MAX;
+  ForEachActive(globalSefID, [&](StateEffect& e) {
+    if (left-- > 0) e.Kill();
+  });
+}
+void StateEffectManager::KillAll(bool isOnDead) {
+  ForEachActive([&](StateEffect& e) {
+    if (e.IsActive && !(isOnDead && e.Definition.Settings.IsKeepOnDead)) e.Kill();
+  });
+  Clean();
+  if (isOnDead)
+    for (auto* info : _reservedTriggerEventList) info->IsAbort = true;
+}
+void StateEffectManager::KillByCallNumber(GlobalSefID globalSefID, const std::vector<int>& invokeCallNumberList) {
+  ForEachActive(globalSefID, [&](StateEffect& e) {
+    auto& list = invokeCallNumberList;
+    if (std::find(list.begin(), list.end(), e.InvokeInfo.InvokeCallNumber) != list.end()) e.Kill();
+  });
+}
+int StateEffectManager::Cancel(CategorySet cateList) {
+  int count = 0;
+  ForEachActive([&](StateEffect& e) {
+    if (e.IsActive) count += e.Cancel(cateList);
+  });
+  return count;
+}
+void StateEffectManager::Break(CategorySet cateList) {
+  ForEachActive([&](StateEffect& e) {
+    if (e.IsActive) e.Break(cateList);
+  });
+}
+void StateEffectManager::ChangeDuration(int befID, DeltaTimeValueType type, double value) {
+  ForEachActive([&](StateEffect& e) {
+    if (e.IsActive) e.ChangeDuration(befID, type, value);
+  });
+}
+void StateEffectManager::ChangeDuration(GlobalSefID globalSefID, DeltaTimeValueType type, double value) {
+  ForEachActive(globalSefID, [&](StateEffect& e) { e.ChangeDuration(type, value); });
+}
+
+bool StateEffectManager::IsAntiStateEffect(GlobalSefID id) const {
+  return std::any_of(_antiStateEffectDic.begin(), _antiStateEffectDic.end(), [&](auto& e) { return e.first == id; });
+}
+void StateEffectManager::SetAntiStateEffect(GlobalSefID globalSefID) {
+  for (auto& [id, count] : _antiStateEffectDic)
+    if (id == globalSefID) return void(++count);
+  _antiStateEffectDic.emplace_back(globalSefID, 1);
+}
+void StateEffectManager::UnsetAntiStateEffect(GlobalSefID globalSefID) {
+  std::erase_if(_antiStateEffectDic, [&](auto& e) { return e.first == globalSefID && --e.second < 1; });
+}
+
+// --- One step
+
+void StateEffectManager::OnFixedUpdate(float deltaTime) {
+  Clean();
+  if (_selfUnit.Status.IsDead() && Has()) KillAll(true);
+  UpTime += deltaTime;
+  OnInterval();
+  UpdateReservedTriggers(deltaTime);
+  ForEachActive([&](StateEffect& e) { e.OnFixedUpdate(deltaTime); });
+  UpdateDelayedInvocations(deltaTime);
+  if (FlinchCoolTime > 0) FlinchCoolTime = std::max(0.f, FlinchCoolTime - deltaTime);
+}
+
+void StateEffectManager::UpdateDelayedInvocations(float deltaTime) {
+  if (_delayInvokeList.empty()) return;
+  for (auto* delayed : Snapshot<DelayInvokeInfo>(_delayInvokeList)) {
+    delayed->TimeLeft -= deltaTime;
+    if (delayed->TimeLeft > 0) continue;
+    std::erase(_delayInvokeList, delayed);
+    InternalInvoke(*delayed->Info, *delayed->Definition, *delayed->Level, *delayed->OwnerUnit, *delayed->FireUnit,
+                   delayed->RepeatCount, *delayed->DamageStatus);
+  }
+}
+
+// --- Invocation
+
+int StateEffectManager::Invoke(InvokeInfo& invokeInfo, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                               StateEffectID stateEffectID, int repeatCount, BattleDamageStatus* damage) {
+  return Invoke(invokeInfo, ownerUnit, fireUnit, GlobalSefID(ownerUnit.Status.BattleUnitId, stateEffectID),
+                repeatCount, damage);
+}
+
+int StateEffectManager::Invoke(InvokeInfo& invokeInfo, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                               GlobalSefID globalSefID, int repeatCount, BattleDamageStatus* damage) {
+  auto& battle = _selfUnit.Battle;
+  int number = invokeInfo.InvokeCallNumber = ++battle.StateEffectGlobal->LastInvokeCallNumber;
+  auto* definition = battle.StateEffectGlobal->Find(globalSefID);
+  auto* level = definition ? definition->GetLevelStatus(ownerUnit.Status) : nullptr;
+  if (!level) return number;
+  if (!damage) damage = battle.Arena.New<BattleDamageStatus>();
+  float delay = level->Org.Delay;
+  if (delay <= 0) {
+    InternalInvoke(invokeInfo, *definition, *level, ownerUnit, fireUnit, repeatCount, *damage);
+    return number;
+  }
+  _delayInvokeList.push_back(battle.Arena.New<DelayInvokeInfo>(
+      DelayInvokeInfo{delay, &invokeInfo, definition, level, &ownerUnit, &fireUnit, repeatCount, damage}));
+  auto& shown = level->Org.FireEffectSettings;
+  if (auto* view = shown.Enabled ? battle.Shown() : nullptr)
+    view->FireBullet(fireUnit, _selfUnit, shown.FireTemplatePath, delay);
+  return number;
+}
+
+bool StateEffectManager::IsAntiBasicEffect(BattleUnit& fireUnit, const BaseBasicSettings& settings) {
+  if (settings.IsIgnoreAnti) return false;
+  auto cate = settings.Cate();
+  if (IsAntiBuff() && CANCEL_BUFF_CATE_LIST.Contains(cate)) return true;
+  if (IsAntiDebuff() && CANCEL_DEBUFF_CATE_LIST.Contains(cate)) return true;
+  if (!IsAntiCC() || !CANCEL_CC_CATE_LIST.Contains(cate)) return false;
+  if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(fireUnit)) record->FireData.SetCcAnti();
+  if (auto* record = BaseBasicEffect::GetSelfUnitOfRecord(_selfUnit)) record->TargetData.SetCcAnti();
+  return true;
+}
+
+void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition,
+                                        const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                                        int repeatCount, BattleDamageStatus& damage) {
+  auto& battle = _selfUnit.Battle;
+  const GlobalSefID id = definition.Id;
+  const LevelStatus& org = level.Org;
+  if (!definition.Settings.IsIgnoreIsDead && !_selfUnit.Status.IsAlive()) return;
+  if (IsAntiStateEffect(id) || level.BasicSettingsList.empty()) return;
+  double percent = org.FirePercent;
+  if (org.FirePercentSlot == FirePercentSlotType::SLOT_1) percent += fireUnit.Status.FirePercentDelta1.GetCurrent();
+  if (org.FirePercentSlot == FirePercentSlotType::SLOT_2) percent += fireUnit.Status.FirePercentDelta2.GetCurrent();
+  if (!battle.Random.DrawLotsPercent(percent)) return;
+  int total = repeatCount * org.RepeatStack;
+  if (total < 1) return;
+  struct Rally {
+    int& count;
+    ~Rally() { --count; }
+  } rally{++_rallyCounter};
+  if (_rallyCounter > MAX_RALLY) return;
+  int firstInvokeId = _nextStageEffectInvokeID;
+  _nextStageEffectInvokeID += total;
+
+  // First every instance is prepared, then those that are left take hold.
+  int stacks = GetStackCount(id), kinds = int(level.BasicSettingsList.size());
+  ShortList<PrepareOptions, 4> options;
+  ShortList<int, 4> prepared;
+  for (int k = 0; k < total; ++k) {
+    if (stacks >= 1 && org.Duration > 0) {
+      if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE) break;
+      if (org.StackOverControl == StackOverControlType::CANCEL && level.MaxStack >= 1 && stacks >= level.MaxStack)
+        break;
+    } else if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE &&
+               std::any_of(battle.BattleUnitList.begin(), battle.BattleUnitList.end(),
+                           [&](BattleUnit* u) { return u->StateEffect.GetStackCount(id) > 0; })) {
+      break;
+    }
+    int aborted = 0;
+    for (auto* settings : level.BasicSettingsList) {
+      PrepareOptions option;
+      settings->Prepare(option, {&ownerUnit, &fireUnit, &_selfUnit}, damage);
+      if (IsAntiBasicEffect(fireUnit, *settings)) option = {.IsAbort = true};
+      if (settings->Cate() == Category::CC) {
+        double resist =
+            (fireUnit.Status.CCHitRatio.GetCurrent() - _selfUnit.Status.CCEvadeRatio.GetCurrent()) * 0.2 + 1.0;
+        if (resist < 1.0 && !battle.Random.DrawLots(resist)) {
+          option = {.IsAbort = true};
+          if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(fireUnit)) record->FireData.SetCcEva();
+          if (auto* record = BaseBasicEffect::GetSelfUnitOfRecord(_selfUnit)) record->TargetData.SetCcEva();
+        }
+      }
+      aborted += option.IsAbort;
+      options.push_back(option);
+    }
+    if (aborted == kinds)
+      options.Cut(options.size() - kinds);
+    else
+      prepared.push_back(firstInvokeId + k);
+  }
+  for (int i = 0; i < prepared.size(); ++i)
+    if (!TakeHold(invokeInfo, prepared[i], definition, level, ownerUnit, fireUnit, &options[i * kinds], damage)) break;
+}
+
+// False when this instance and the rest are dropped.
+bool StateEffectManager::TakeHold(InvokeInfo& invokeInfo, int invokeId, const StateEffectDefinition& definition,
+                                  const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                                  const PrepareOptions* options, BattleDamageStatus& damage) {
+  auto& battle = _selfUnit.Battle;
+  const GlobalSefID id = definition.Id;
+  if (IsAntiStateEffect(id)) return false;
+  int stacks = GetStackCount(id);
+  bool isFull = stacks >= 1 && level.MaxStack >= 1 && stacks >= level.MaxStack;
+  auto killOldest = [&] { Kill(id, 1), --stacks; };
+  auto extend = [&] { ForEachActive(id, [](StateEffect& e) { e.Extend(); }); };
+  switch (level.Org.StackOverControl) {
+    case StackOverControlType::CANCEL:
+      if (isFull) return false;
+      break;
+    case StackOverControlType::REPLACE_OLD:
+      if (isFull) killOldest();
+      break;
+    case StackOverControlType::REPLACE_OLD_AND_EXTEND:
+      extend();
+      if (isFull) killOldest();
+      break;
+    case StackOverControlType::EXTEND:
+      extend();
+      if (isFull) return false;
+      break;
+    case StackOverControlType::REPLACE_UNIQUE:
+      if (stacks >= 1)
+        Kill(id, 0);
+      else
+        for (auto* unit : Snapshot<BattleUnit>(battle.FieldBattleUnitList)) unit->StateEffect.Kill(id, 0);
+      break;
+    default: break;
+  }
+  auto* effect =
+      battle.Arena.New<StateEffect>(invokeInfo, invokeId, definition, level, ownerUnit, fireUnit, _selfUnit);
+  effect->FireStackCount = stacks + 1;
+  if (!effect->Start(options, damage)) return true;
+  if (effect->HasDuration) {
+    AddActive(*effect);
+    effect->OnHasDuration();
+    if (effect->HasBuff()) OnDefense(TriggerEvent::DEFENSE_BUFF, *effect, *effect->TopBuff);
+    if (effect->HasDebuff()) OnDefense(TriggerEvent::DEFENSE_DEBUFF, *effect, *effect->TopDebuff);
+    if (effect->HasCC()) OnDefense(TriggerEvent::DEFENSE_CC, *effect, *effect->TopCc);
+  }
+  effect->OnChildInvoke();
+  if (effect->IsLinkBroken()) effect->Kill();
+  return true;
+}

@@ -1,0 +1,605 @@
+#include "Screens/Battle/StateEffect/StateEffectUtil.h"
+
+#include <limits>
+
+#include "Screens/Battle/Simulation/BattleSimulation.h"
+#include "Screens/Battle/StateEffect/StateEffectManager.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
+
+namespace StateEffectUtil {
+using namespace StateEffectConst;
+namespace {
+
+constexpr double kLowest = std::numeric_limits<double>::lowest(),
+                 kHighest = std::numeric_limits<double>::max();
+
+template <class List, class F>
+UnitList AliveIf(const List& from, F&& match) {
+  UnitList list;
+  for (auto* u : from)
+    if (u->Status.IsAlive() && match(u)) list.push_back(u);
+  return list;
+}
+template <class List>
+UnitList AliveOnly(const List& from) {
+  return AliveIf(from, [](BattleUnit*) { return true; });
+}
+UnitList One(BattleUnit* unit) {
+  UnitList list;
+  if (unit) list.push_back(unit);
+  return list;
+}
+
+// Read at most once, while the first candidate is tested: the read may choose a target.
+template <class Read>
+UnitList AliveWithout(const UnitList& from, Read&& read) {
+  BattleUnit* out = nullptr;
+  bool isRead = false;
+  return AliveIf(from, [&](BattleUnit* u) {
+    if (!isRead) out = read(), isRead = true;
+    return u != out;
+  });
+}
+
+UnitList BaseList(const Units& units, TargetLayer layer) {
+  BattleUnit *fire = units.Fire, *self = units.Self;
+  using enum TargetLayer;
+  switch (layer) {
+    case NONE:
+      return One(self);
+    case SELF:
+      return One(fire);
+    case OWNER:
+      return One(units.Owner);
+    case ATTACK_TARGET_OF_INHERIT_TARGET:
+      return One(self ? self->Target() : nullptr);
+    default:
+      break;
+  }
+  if (!fire) return {};
+  auto& battle = fire->Battle;
+  auto attackTargetOf = [](BattleUnit* unit) { return One(unit ? unit->Target() : nullptr); };
+  auto byDist = [](UnitList side, UnitConst::AttackDistType type) {
+    return AliveIf(side, [=](BattleUnit* u) { return u->Status.AttackDistType == type; });
+  };
+  auto byLine = [](UnitList side, UnitConst::FormationLine line) {
+    return AliveIf(side, [=](BattleUnit* u) { return u->Status.FormationLine == line; });
+  };
+  auto dead = [](UnitList side) {
+    side.RemoveIf([](BattleUnit* u) { return !u->Status.IsDead(); });
+    return side;
+  };
+  switch (layer) {
+    case FOLLOW_TARGET:
+      return One(fire->FollowTarget());
+    case ATTACK_TARGET_OF_FOLLOW_TARGET:
+      return attackTargetOf(fire->FollowTarget());
+    case ATTACK_TARGET_OF_ATTACK_TARGET:
+      return attackTargetOf(fire->Target());
+    case ATTACK_TARGET_OF_HEAL_TARGET:
+      return attackTargetOf(fire->HealTarget());
+    case ATTACK_TARGET:
+      return One(fire->Target());
+    case ENEMY_ALL:
+      return AliveOnly(fire->RivalBattleUnitList());
+    case ENEMY_ALL_WITHOUT_TARGET:
+      return AliveWithout(fire->RivalBattleUnitList(), [&] { return fire->Target(); });
+    case ENEMY_ALL_WITHOUT_SELF:
+      return AliveWithout(fire->RivalBattleUnitList(), [&] { return self; });
+    case ENEMY_ATTACK_TARGET_IS_SELF:
+      return AliveIf(fire->RivalBattleUnitList(), [&](BattleUnit* u) { return u->Target() == fire; });
+    case ENEMY_DEAD:
+      return dead(fire->RivalBattleUnitList());
+    case ENEMY_ALL_WITH_DEAD:
+      return fire->RivalBattleUnitList();
+    case ENEMY_VANGUARD:
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::VANGUARD);
+    case ENEMY_MIDDLEGUARD:
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::MIDDLEGUARD);
+    case ENEMY_REARGUARD:
+      return byDist(fire->RivalBattleUnitList(), UnitConst::AttackDistType::REARGUARD);
+    case ENEMY_FORMATION_LINE_FRONT:
+      return byLine(fire->RivalBattleUnitList(), UnitConst::FormationLine::FRONT);
+    case ENEMY_FORMATION_LINE_BACK:
+      return byLine(fire->RivalBattleUnitList(), UnitConst::FormationLine::BACK);
+    case ENEMY_FRONT: {
+      auto list = AliveIf(fire->RivalBattleUnitList(), [&](BattleUnit* u) {
+        return u->Position.FirstLayout == fire->Position.RivalFirstLayout;
+      });
+      list.Cut(1);
+      return list;
+    }
+    case HEAL_TARGET:
+      return One(fire->HealTarget());
+    case FRIENDLY_ALL:
+      return AliveOnly(fire->AllyBattleUnitList());
+    case FRIENDLY_OTHERS:
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return fire; });
+    case FRIENDLY_ALL_WITHOUT_HEAL_TARGET:
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return fire->HealTarget(); });
+    case FRIENDLY_ALL_WITHOUT_SELF:
+      return AliveWithout(fire->AllyBattleUnitList(), [&] { return self; });
+    case FRIENDLY_DEAD:
+      return dead(fire->AllyBattleUnitList());
+    case FRIENDLY_ALL_WITH_DEAD:
+      return fire->AllyBattleUnitList();
+    case FRIENDLY_VANGUARD:
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::VANGUARD);
+    case FRIENDLY_MIDDLEGUARD:
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::MIDDLEGUARD);
+    case FRIENDLY_REARGUARD:
+      return byDist(fire->AllyBattleUnitList(), UnitConst::AttackDistType::REARGUARD);
+    case FRIENDLY_FORMATION_LINE_FRONT:
+      return byLine(fire->AllyBattleUnitList(), UnitConst::FormationLine::FRONT);
+    case FRIENDLY_FORMATION_LINE_BACK:
+      return byLine(fire->AllyBattleUnitList(), UnitConst::FormationLine::BACK);
+    case ALL:
+      return AliveOnly(battle.FieldBattleUnitList);
+    case ALL_OTHERS:
+      return AliveIf(battle.FieldBattleUnitList, [&](BattleUnit* u) { return u != fire; });
+    case ADMIN:
+      return One(battle.AdminUnit);
+    case ADMIN_PLAYER_ALL:
+      return AliveOnly(battle.PlayerBattleUnitList);
+    case ADMIN_ENEMY_ALL:
+      return AliveOnly(battle.EnemyBattleUnitList);
+    default:
+      return {};
+  }
+}
+
+bool HasRule(AddnlTargetLayer layer) {
+  int v = int(layer);
+  return v == 11 || v == 12 || v == 21 || v == 22 || (v >= 31 && v <= 35) || (v >= 41 && v <= 43) ||
+         (v >= 51 && v <= 57);
+}
+
+void FilterByPriority(UnitList& list, const Units& units, const TargetPriorityLayerOptions& o) {
+  double min = kLowest, max = kHighest, base = 0;
+  using enum TargetPriorityLayerMethodType;
+  switch (o.Type) {
+    case VALUE:
+      break;
+    case VALUE_FROM_FIRE_UNIT:
+      if (units.Fire) base = units.Fire->Status.TargetPriority();
+      break;
+    case VALUE_FROM_OWNER_UNIT:
+      if (units.Owner) base = units.Owner->Status.TargetPriority();
+      break;
+    case VALUE_FROM_TARGET_UNIT:
+      if (!units.Fire || !units.Fire->Target()) return list.clear();
+      if (units.Self) base = units.Self->Status.TargetPriority();
+      break;
+    case RANK: {
+      UnitList all = list;
+      auto rank = [&](double priority) {
+        double r = 1;
+        for (auto* u : all) r += u->Status.IsAlive() && u->Status.TargetPriority() > priority;
+        return r;
+      };
+      min = 1;
+      if (o.Condition == ValueConditionType::MAX || o.Condition == ValueConditionType::NOT_MAX) {
+        double smallest = kHighest;
+        for (auto* u : all)
+          if (u->Status.IsAlive()) smallest = std::min(smallest, u->Status.TargetPriority());
+        max = rank(smallest);
+      }
+      return list.RemoveIf([&](BattleUnit* u) {
+        return !IsMatchValueCondition(o.Condition, o.Value, rank(u->Status.TargetPriority()), min, max);
+      });
+    }
+    default:
+      return;
+  }
+  list.RemoveIf([&](BattleUnit* u) {
+    return !IsMatchValueCondition(o.Condition, o.Value, u->Status.TargetPriority() - base, min, max);
+  });
+}
+
+// Every key is read once, in list order; equal keys keep that order, in both directions.
+template <class F>
+UnitList Sorted(UnitList list, F&& key, bool isDescending = false) {
+  using Key = decltype(key(list.front()));
+  auto less = [](Key a, Key b) {
+    if constexpr (std::is_floating_point_v<Key>)
+      if (a != a || b != b) return a != a && b == b;  // not-a-number comes before every number
+    return a < b;
+  };
+  ShortList<Key, 16> keys;
+  for (auto* u : list) keys.push_back(key(u));
+  for (int i = 1; i < list.size(); ++i) {
+    auto* u = list[i];
+    Key k = keys[i];
+    int at = i;
+    for (; at > 0 && (isDescending ? less(keys[at - 1], k) : less(k, keys[at - 1])); --at)
+      list[at] = list[at - 1], keys[at] = keys[at - 1];
+    list[at] = u, keys[at] = k;
+  }
+  return list;
+}
+
+UnitList SortedByChance(UnitList list, BattleRandom& random) {
+  return Sorted(std::move(list), [&](BattleUnit*) { return random.Range(0, 100); });
+}
+
+// What is left of a widened selection: the centres may go, and of the others some are drawn.
+UnitList CutAround(UnitList result, const UnitList& centers, const Units& units, bool isIgnoreTarget,
+                   int targetCount, bool isIgnoreTargetAsTargetCount) {
+  auto isCenter = [&](BattleUnit* u) { return centers.Contains(u); };
+  if (isIgnoreTarget) result.RemoveIf(isCenter);
+  if (targetCount <= 0) return result;
+  bool isCenterKept = isIgnoreTargetAsTargetCount && !isIgnoreTarget;
+  if (isCenterKept) result.RemoveIf(isCenter);
+  if (units.Fire) result = SortedByChance(std::move(result), units.Fire->Battle.Random);
+  result.Cut(targetCount);
+  if (isCenterKept)
+    for (auto* u : centers) result.push_back(u);
+  return result;
+}
+
+UnitList AroundCandidates(const Units& units, const ChildStateEffectSettings::AroundTargetOptions& o,
+                          bool isIgnoreInvalidTarget) {
+  BattleTargetSettings target{o.Target}, failover{o.Failover};
+  return GetDynamicTargetList(units, target, &failover, 0, false, isIgnoreInvalidTarget);
+}
+
+}  // namespace
+
+int AliveCount(const UnitList& list) {
+  int n = 0;
+  for (auto* u : list) n += u->Status.IsAlive();
+  return n;
+}
+
+UnitList GetTargetLayerList(const Units& units, const BattleLayerSettings& layer) {
+  UnitList list = BaseList(units, layer.Layer);
+  if (layer.Layer == TargetLayer::ENEMY_FRONT) return list;  // taken as it is
+  for (auto addnl : layer.AddnlLayerList) {
+    if (list.empty()) break;
+    if (HasRule(addnl)) list.RemoveIf([&](BattleUnit* u) { return !IsMatchAddnlTargetLayer(*u, addnl); });
+  }
+  for (auto& stack : layer.AddnlStackLayerList) {
+    if (list.empty()) break;
+    GlobalSefID id(units.Owner ? units.Owner->Status.BattleUnitId : 0, stack.StateEffectID);
+    list.RemoveIf([&](BattleUnit* u) {
+      return !IsMatchValueCondition(stack.Condition, stack.Value, u->StateEffect.GetStackCount(id), 0,
+                                    u->StateEffect.GetMaxStack(id));
+    });
+  }
+  for (auto& delta : layer.AddnlDeltaStatusLayerOptionsList) {
+    if (list.empty()) break;
+    delta.Apply(list, units.Owner, units.Fire, units.Self);
+  }
+  if (!list.empty() && layer.AddnlTargetPriorityLayerOptions.Enabled)
+    FilterByPriority(list, units, layer.AddnlTargetPriorityLayerOptions);
+  return list;
+}
+
+UnitList GetOrderTargetList(UnitList list, BattleUnit* fire, TargetOrder order, int targetCount) {
+  if (!fire || order == TargetOrder::DEFAULT) return list;
+  auto& random = fire->Battle.Random;
+  auto& used = fire->UsedUniqueRandomTargetList;
+  auto unused = [&] {
+    UnitList left;
+    for (auto* u : list)
+      if (!used.Contains(u)) left.push_back(u);
+    return left;
+  };
+  auto by = [&](auto key, bool isDescending = false) { return Sorted(list, key, isDescending); };
+  auto hp = [](BattleUnit* u) { return u->Status.Hp(); };
+  auto attack = [](BattleUnit* u) {
+    return u->Status.AttackType == UnitConst::AttackType::PHYSICS ? u->Status.AtkPhs.Org
+                                                                  : u->Status.AtkMag.Org;
+  };
+  auto defPhs = [](BattleUnit* u) { return u->Status.DefPhs.Org; };
+  auto defMag = [](BattleUnit* u) { return u->Status.DefMag.Org; };
+  auto sp = [](BattleUnit* u) { return u->Status.Sp(); };
+  auto priority = [](BattleUnit* u) { return u->Status.TargetPriority(); };
+  auto damage = [](BattleUnit* u) { return u->Status.Record.FireData.TotalDamage; };
+  double own = fire->Status.TargetPriority();
+  auto priorityGap = [own](BattleUnit* u) { return std::abs(u->Status.TargetPriority() - own); };
+  auto rank = [](BattleUnit* u) { return u->Status.TargetPriorityRank; };
+  auto ccHit = [](BattleUnit* u) { return u->Status.CCHitRatio.Org; };
+  auto hpRatio = [](BattleUnit* u) { return u->Status.HPRatio(); };
+  auto maxHp = [](BattleUnit* u) { return u->Status.MaxHp.Value(); };
+  auto distance = [fire](BattleUnit* u) { return u->Position.GetFirstLayoutDistance(fire->Position); };
+  auto id = [](BattleUnit* u) { return u->Status.BattleUnitId; };
+  using enum TargetOrder;
+  switch (order) {
+    case RANDOM:
+      return SortedByChance(list, random);
+    case UNIQUE_RANDOM_START:
+      used.clear();
+      return SortedByChance(list, random);
+    case UNIQUE_RANDOM:
+      return SortedByChance(unused(), random);
+    case UNIQUE_RANDOM_CYCLE: {
+      auto left = unused();
+      if (!left.empty()) return SortedByChance(left, random);
+      used.clear();
+      return SortedByChance(list, random);
+    }
+    case RANDOM_LOOP_5:
+    case RANDOM_LOOP_10: {
+      UnitList alive = AliveOnly(list), picks;
+      for (int i = order == RANDOM_LOOP_5 ? 5 : 10; i > 0 && !alive.empty(); --i)
+        picks.push_back(alive[random.Current() % alive.size()]);
+      return picks;
+    }
+    case HP_LOW:
+      return by(hp);
+    case HP_HIGH:
+      return by(hp, true);
+    case ATTACK_LOW:
+      return by(attack);
+    case ATTACK_HIGH:
+      return by(attack, true);
+    case PHYSICS_DEFENSE_LOW:
+      return by(defPhs);
+    case PHYSICS_DEFENSE_HIGH:
+      return by(defPhs, true);
+    case MAGIC_DEFENSE_LOW:
+      return by(defMag);
+    case MAGIC_DEFENSE_HIGH:
+      return by(defMag, true);
+    case SP_LOW:
+      return by(sp);
+    case SP_HIGH:
+      return by(sp, true);
+    case TARGET_PRIORITY_LOW:
+      return by(priority);
+    case TARGET_PRIORITY_HIGH:
+      return by(priority, true);
+    case TOTAL_FIRE_DAMAGE_LOW:
+      return by(damage);
+    case TOTAL_FIRE_DAMAGE_HIGH:
+      return by(damage, true);
+    case TARGET_PRIORITY_NEAR_FIRE_UNIT:
+      return by(priorityGap);
+    case TARGET_PRIORITY_FAR_FROM_FIRE_UNIT:
+      return by(priorityGap, true);
+    case TARGET_PRIORITY_RANK_LOW:
+      return by(rank, true);  // rank 1 is the highest priority
+    case TARGET_PRIORITY_RANK_HIGH:
+      return by(rank);
+    case CC_HIT_RATIO_LOW:
+      return by(ccHit);
+    case CC_HIT_RATIO_HIGH:
+      return by(ccHit, true);
+    case HP_RATIO_LOW:
+      return by(hpRatio);
+    case HP_RATIO_HIGH:
+      return by(hpRatio, true);
+    case MAX_HP_LOW:
+      return by(maxHp);
+    case MAX_HP_HIGH:
+      return by(maxHp, true);
+    case UI_FIRST_LAYOUT_NEAR:
+    case UI_FIRST_LAYOUT_FAR:
+      if (targetCount > 1) list = SortedByChance(list, random);
+      return by(distance, order == UI_FIRST_LAYOUT_FAR);
+    case UI_FIRST_LAYOUT_LOW:
+      return by(id);
+    case UI_FIRST_LAYOUT_HIGH:
+      return by(id, true);
+    default:
+      return list;
+  }
+}
+
+UnitList GetDynamicTargetList(const Units& units, const BattleTargetSettings& target,
+                              const BattleTargetSettings* failover, int targetCount,
+                              bool isTargetCountFailover, bool isIgnoreInvalidTarget) {
+  UnitList list = GetTargetLayerList(units, target);
+  if (!list.empty()) {
+    list = GetOrderTargetList(std::move(list), units.Fire, target.SecondOrder, targetCount);
+    list = GetOrderTargetList(std::move(list), units.Fire, target.Order, targetCount);
+    if (!isIgnoreInvalidTarget && units.Fire)
+      list.RemoveIf([&](BattleUnit* u) {
+        return u->StateEffect.IsAway() || u->StateEffect.IsStealthValid(units.Fire->Status);
+      });
+    if (targetCount > 0) list.Cut(targetCount);
+    using enum TargetOrder;
+    if (units.Fire && (target.Order == UNIQUE_RANDOM_START || target.Order == UNIQUE_RANDOM ||
+                       target.Order == UNIQUE_RANDOM_CYCLE)) {
+      for (auto* u : list) units.Fire->UsedUniqueRandomTargetList.push_back(u);
+    }
+  }
+  if (!failover || failover->Layer == TargetLayer::NONE) return list;
+  auto second = [&] {
+    return GetDynamicTargetList(units, *failover, nullptr, targetCount, false, isIgnoreInvalidTarget);
+  };
+  if (list.empty()) return second();
+  if (!isTargetCountFailover || (targetCount > 0 && list.size() >= targetCount)) return list;
+  for (auto* u : second()) {
+    if (list.Contains(u)) continue;
+    list.push_back(u);
+    if (list.size() == targetCount) break;
+  }
+  return list;
+}
+
+UnitList GetDynamicAroundListByFormation(const Units& units,
+                                         const ChildStateEffectSettings::AroundTargetOptions& o,
+                                         bool isIgnoreInvalidTarget) {
+  if (!units.Self) return {};
+  UnitList result = AroundCandidates(units, o, isIgnoreInvalidTarget);
+  if (result.empty()) return result;
+  result.RemoveIf([&](BattleUnit* u) { return !InAround(*units.Self, *u, o.AroundType, o.Range, o.Offset); });
+  return CutAround(std::move(result), One(units.Self), units, o.IsIgnoreTarget, o.TargetCount,
+                   o.IsIgnoreTargetAsTargetCount);
+}
+
+UnitList GetDynamicAroundListByTargetList(const Units& units, const UnitList& targets,
+                                          const ChildStateEffectSettings::AroundTargetOptions& o,
+                                          bool isIgnoreInvalidTarget) {
+  UnitList result = targets;
+  for (auto* center : targets) {
+    UnitList before = result;
+    for (auto* u : AroundCandidates({units.Owner, units.Fire, center}, o, isIgnoreInvalidTarget))
+      if (u != center && !before.Contains(u) && InAround(*center, *u, o.AroundType, o.Range, o.Offset))
+        result.push_back(u);
+  }
+  if (result.empty()) return result;
+  return CutAround(std::move(result), targets, units, o.IsIgnoreTarget, o.TargetCount,
+                   o.IsIgnoreTargetAsTargetCount);
+}
+
+bool InAround(const BattleUnit& center, const BattleUnit& unit, TargetAroundType aroundType, int range,
+              int offset) {
+  if (aroundType == TargetAroundType::ALL) return true;
+  auto c = center.Position.GlobalFirstLayout(), u = unit.Position.GlobalFirstLayout();
+  auto team = center.Status.Team;
+  if (team == UnitConst::TeamType::ENEMY)  // the teams face each other
+    c.y = -c.y, u.y = -u.y;
+  else if (team != UnitConst::TeamType::PLAYER)
+    return false;
+  return InAroundAsPlayerLayout(c, u, aroundType, range, offset);
+}
+
+bool InAroundAsPlayerLayout(BattleUnitCell center, BattleUnitCell cell, TargetAroundType aroundType,
+                            int range, int offset) {
+  int d = cell.x - center.x - offset;
+  bool isBoth = std::abs(d) <= range, isUp = -range <= d && d <= 0, isDown = 0 <= d && d <= range;
+  using enum TargetAroundType;
+  switch (aroundType) {
+    case ALL:
+      return true;
+    case FORMATION_BOTH:
+      return isBoth;
+    case FORMATION_UP:
+      return isUp;
+    case FORMATION_DOWN:
+      return isDown;
+    case FORMATION_FRONT:
+      return cell.y < center.y && isBoth;
+    case FORMATION_BACK:
+      return cell.y > center.y && isBoth;
+    case FORMATION_SAME_ROW_BOTH:
+      return cell.y == center.y && isBoth;
+    case FORMATION_SAME_ROW_UP:
+      return cell.y == center.y && isUp;
+    case FORMATION_SAME_ROW_DOWN:
+      return cell.y == center.y && isDown;
+    default:
+      return false;
+  }
+}
+
+std::string PreviewAroundAsPlayerLayout(TargetAroundType aroundType, int range, int offset) {
+  std::string text;
+  for (int x = 1; x <= 5; ++x) {
+    text += x == 3 ? "　前　" : "　◆　";
+    for (int y = -2; y <= 2; ++y)
+      text += x == 3 && y == 0                                                    ? "★"
+              : InAroundAsPlayerLayout({3, 0}, {x, y}, aroundType, range, offset) ? "●"
+                                                                                  : "○";
+    text += x == 3 ? "　後\n" : "　◆\n";
+  }
+  return text;
+}
+
+bool IsMatchAddnlTargetLayer(const BattleUnit& unit, AddnlTargetLayer layer) {
+  if (!HasRule(layer)) return false;
+  auto& s = unit.Status;
+  int v = int(layer) % 10;
+  switch (int(layer) / 10) {
+    case 1:
+      return int(s.AttackType) == v;
+    case 2:
+      return int(s.FormationLine) == v;
+    case 3:
+      return int(s.Job) == v;
+    case 4:
+      return int(s.EquipType) == v;
+    default:
+      return int(s.Camp) == v;
+  }
+}
+
+BattleUnit* GetSingleTargetUnit(SingleTargetType type, const Units& units) {
+  auto target = [](BattleUnit* u) { return u ? u->Target() : nullptr; };
+  auto healTarget = [](BattleUnit* u) { return u ? u->HealTarget() : nullptr; };
+  using enum SingleTargetType;
+  switch (type) {
+    case SELF_UNIT:
+      return units.Self;
+    case FIRE_UNIT:
+      return units.Fire;
+    case OWNER_UNIT:
+      return units.Owner;
+    case SELF_UNIT_TARGET:
+      return target(units.Self);
+    case SELF_UNIT_HEAL_TARGET:
+      return healTarget(units.Self);
+    case FIRE_UNIT_TARGET:
+      return target(units.Fire);
+    case FIRE_UNIT_HEAL_TARGET:
+      return healTarget(units.Fire);
+    case OWNER_UNIT_TARGET:
+      return target(units.Owner);
+    case OWNER_UNIT_HEAL_TARGET:
+      return healTarget(units.Owner);
+    default:
+      return nullptr;
+  }
+}
+
+int GetLevel(const BattleUnitStatus& status, LevelType type, StateEffectGroup buildGroup) {
+  using LevelDic = BattleUnitStatus::BattleUnitLevelStatus;
+  auto& l = status.LevelStatus;
+  auto present = [](int level) { return level >= 1 ? 0 : -1; };
+  const int skills[] = {l.ExSkill, l.Skill2, l.Skill3, l.Skill4};
+  int v = int(type);
+  auto skillOf = [&](int first) { return v >= first && v < first + 4; };
+  if (skillOf(11)) return skills[v - 11];
+  if (skillOf(21)) return present(skills[v - 21]);
+  if (skillOf(111)) return skills[v - 111] + 10 * l.SkillEquip;
+  if (skillOf(121)) return 10 * l.SkillEquip;
+  if (skillOf(1011)) return skills[v - 1011] + 10 * l.SkillInterior;
+  if (skillOf(1021)) return 10 * l.SkillInterior;
+  if (skillOf(4011)) return skills[v - 4011] + (l.SkillCatalyst >= 1 ? 10 : 0);
+  const int jobs[] = {l.JobBuff1, l.JobBuff2, l.JobBuff3, l.JobBuffExtra};
+  if (skillOf(10001)) return jobs[v - 10001];
+  if (skillOf(11001)) return present(jobs[v - 11001]);
+  auto* catalyst = LevelDic::Find(l.CatalystDic, int(buildGroup));
+  auto* gimmick = LevelDic::Find(l.StageGimmickDic, int(buildGroup));
+  using enum LevelType;
+  switch (type) {
+    case ONLY_ZERO:
+    case NORMAL_ATTACK:
+      return 0;
+    case SKILL_EQUIP:
+      return l.SkillEquip;
+    case SKILL_EQUIP_ALL:
+      return present(l.SkillEquip);
+    case SKILL_INTERIOR:
+      return l.SkillInterior;
+    case SKILL_INTERIOR_ALL:
+      return present(l.SkillInterior);
+    case SKILL_CATALYST:
+      return l.SkillCatalyst;
+    case SKILL_CATALYST_ALL:
+      return present(l.SkillCatalyst);
+    case ARTIFACT:
+      return l.Artifact;
+    case ARTIFACT_WITH_COUNT:
+      return l.ArtifactCount >= 1 ? l.Artifact + 10 * l.ArtifactCount : 0;
+    case ARTIFACT_ALL:
+      return present(l.Artifact);
+    case ARTIFACT_ALL_WITH_COUNT:
+      return l.Artifact >= 1 ? 10 * l.ArtifactCount : -1;
+    case CATALYST:
+      return catalyst ? std::min(*catalyst, 20) : 0;
+    case CATALYST_ALL:
+      return catalyst ? 0 : -1;
+    case STAGE_GIMMICK:
+      return gimmick ? *gimmick : 0;
+    case STAGE_GIMMICK_ALL:
+      return gimmick ? 0 : -1;
+    default:
+      return -1;
+  }
+}
+
+}  // namespace StateEffectUtil
