@@ -1,31 +1,48 @@
-#include <SDL.h>
-#include <SDL_image.h>
-
 #include <cstring>
 
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Sound/Mixer.h"
+#include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Widgets.h"
 #include "Sample/Windows.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
+static void Ask(Ptr<WindowManager> windows) {
+  Start(windows.get(), [windows]() -> Task<> {
+    auto window =
+        co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
+          w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
+        });
+    if (co_await window->answer) World::current->quit = true;
+  }).Forget();
+}
+
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME]
 int main(int argc, char** argv) {
-  std::string script, settings;
+  std::string script, settings, page = "widgets";
+  bool fast = false;
   Device::arguments.assign(argv, argv + argc);
   std::unique_ptr<Sample::GameServer> server;
   try {
-    for (int i = 1; i + 1 < argc; ++i)
-      if (!std::strcmp(argv[i], "--play"))
-        script = argv[i + 1];
-      else if (!std::strcmp(argv[i], "--data"))
-        SetDataFolder(argv[i + 1]);
-      else if (!std::strcmp(argv[i], "--settings"))
-        settings = argv[i + 1];
+    for (int i = 1; i < argc; ++i) {
+      auto is = [&](const char* name) { return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f'); };
+      if (is("--play"))
+        script = argv[++i];
+      else if (is("--data"))
+        SetDataFolder(argv[++i]);
+      else if (is("--settings"))
+        settings = argv[++i];
+      else if (is("--page"))
+        page = argv[++i];
+      else if (is("--fast"))
+        fast = true;
+    }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
     server = Sample::StartSampleWorld();
@@ -33,42 +50,34 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
-  SDL_Surface* screen = SDL_CreateRGBSurfaceWithFormat(0, 1920, 1080, 32, SDL_PIXELFORMAT_ARGB8888);
-  OpenPaint(SDL_CreateSoftwareRenderer(screen));
-  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
-
   World world;
+  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
-  Start(windows.get(), [windows]() -> Task<> {
-    auto window =
-        co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
-          w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
-        });
-    std::printf("answer: %s\n", co_await window->answer ? "yes" : "no");
-  }).Forget();
+  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
+  if (page == "ask") Ask(windows);
 
-  auto play = Play(script, [&](std::string file) {
-    Canvas::LayOut();
-    Clear({214, 190, 230});
-    Canvas::DrawAll();
-    IMG_SavePNG(screen, file.c_str());
-  });
-  while (!play.done()) {
-    world.Step(1 / 60.f);
-    Mixer::Main().Advance(1 / 60.);
-    Canvas::LayOut();
-  }
-  auto end = [](Task<> t) -> Task<int> {
+  bool failed = false;
+  auto play = [](std::string file, bool* failed) -> Task<> {
     try {
-      co_await t;
+      co_await Play(file);
     } catch (const std::exception& e) {
       std::fprintf(stderr, "%s\n", e.what());
-      co_return 1;
+      *failed = true;
     }
-    co_return 0;
-  }(std::move(play));
-  int failed = 0;
-  Start(windows.get(), [&]() -> Task<> { failed = co_await end; }).Forget();
-  if (Errors::count) std::fprintf(stderr, "%d errors, last: %s\n", Errors::count, Errors::last.c_str());
+    World::current->quit = true;
+  };
+  std::unique_ptr<Display> display;
+  if (script.empty())
+    display = std::make_unique<Display>("サンプル"), Mixer::Main().Open();
+  else
+    play(script, &failed).Forget();
+  for (RealTime clock; !world.quit;) {
+    if (display) display->Poll();
+    float dt = fast ? 1 / 60.f : clock.Wait(world);
+    world.Step(dt);
+    if (!display) Mixer::Main().Advance(double(dt));
+    if (display) display->Show();
+  }
+  for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
   return failed || Errors::count;
 }

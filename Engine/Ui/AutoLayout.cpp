@@ -1,5 +1,8 @@
 #include "Engine/Ui/AutoLayout.h"
 
+#include "Engine/Ui/Button.h"
+#include "Engine/Ui/Flow.h"
+
 #include <cctype>
 #include <fstream>
 #include <map>
@@ -39,16 +42,14 @@ Word Look(const Words& stem) {
   return it == words.end() ? Word{} : it->second;
 }
 
-Ptr<Element> Node(std::string name, Ptr<SceneObject> parent, Flow flow = Flow::STACK, float gap = 0) {
-  auto e = SceneObject::Create(std::move(name), parent)->Add<Element>();
-  e->flow = flow;
-  e->gap = gap;
-  return e;
+Ptr<Element> Node(std::string name, Ptr<SceneObject> parent) {
+  return SceneObject::Create(std::move(name), parent)->Add<Element>();
 }
-Ptr<Label> Text(std::string name, Ptr<SceneObject> parent, TextStyle style) {
-  auto label = Node(std::move(name), parent)->object()->Add<Label>();
-  label->style = style;
-  return label;
+Ptr<Flow> Line(std::string name, Ptr<SceneObject> parent, Direction direction, float gap) {
+  auto flow = Node(std::move(name), parent)->object()->Add<Flow>();
+  flow->direction = direction;
+  flow->spacing = {gap, gap};
+  return flow;
 }
 BoxStyle Face(bool refusing) {
   if (refusing)
@@ -102,15 +103,16 @@ void BuildWindow(Ptr<Component> root) {
     entries.push_back({&f, (char*)fields.of + f.offset, all, Stem(all), f.type->component == "Label",
                        f.type->component == "Button", Any(all, "no cancel close back return refuse")});
   }
-  auto panel = Node("Panel", root->object(), Flow::COLUMN, 30);
-  panel->across = Place::CENTRE;
-  panel->width = 960, panel->padX = 44, panel->padY = 34, panel->touchable = true;
-  panel->Box({.top = {255, 255, 255},
-              .bottom = {250, 247, 253},
-              .radius = 36,
-              .shadow = 34,
-              .drop = 10,
-              .shade = {40, 10, 60, 130}});
+  auto column = Line("Panel", root->object(), Direction::COLUMN, 30);
+  auto panel = column->Get<Element>();
+  panel->size.x = 960, panel->fitHeight = true;
+  column->padding = Sides::Of(44, 34);
+  panel->object()->Add<Image>()->look = {.top = {255, 255, 255},
+                                         .bottom = {250, 247, 253},
+                                         .radius = 36,
+                                         .shadow = 34,
+                                         .drop = 10,
+                                         .shade = {40, 10, 60, 130}};
 
   auto labelOf = [&](const Entry& button) -> Entry* {  // "_textButtonYes" is the caption of "_buttonYes"
     for (auto& e : entries)
@@ -123,30 +125,35 @@ void BuildWindow(Ptr<Component> root) {
     bool title = Any(e.all, "title header");
     auto node = Node(std::string(e.field->name), panel->object());
     add(e, node->object());
-    node->Get<Label>()->style =
-        title ? TextStyle{.size = 40, .weight = Extra, .color = Palette::DEEP, .align = 1, .wrap = false}
-              : TextStyle{.size = 31, .color = Palette::DEEP, .align = 1, .lead = 1.5f};
+    auto label = node->Get<Label>();
+    label->align = Align::CENTRE;
+    label->color = Palette::DEEP;
+    label->fontSize = title ? 40 : 31;
+    label->weight = title ? Weight::EXTRA : Weight::MEDIUM;
+    label->wrap = !title;
+    if (!title) label->lineSpacing = 1.5f;
     if (title) {
       auto rule = Node("Rule", panel->object());
-      rule->height = 4;
-      rule->Box({.top = {255, 140, 185}, .bottom = {255, 140, 185}});
+      rule->size = {0, 4};
+      rule->object()->Add<Image>()->color = {255, 140, 185};
     }
   }
-  auto footer = Node("Footer", panel->object(), Flow::ROW, 32);
+  auto footer = Line("Footer", panel->object(), Direction::ROW, 32);
+  footer->along = Place::CENTRE;
   for (bool refusing : {true, false})  // the way back stands left
     for (auto& e : entries) {
       if (!e.button || e.refusing != refusing) continue;
-      auto node = Node(std::string(e.field->name), footer->object());
-      node->minWidth = 320, node->height = 92, node->padX = 36, node->touchable = true,
-      node->across = Place::CENTRE;
-      node->Box(Face(refusing));
+      auto face = Line(std::string(e.field->name), footer->object(), Direction::ROW, 10);
+      face->padding = Sides::Of(36, 0);
+      face->along = Place::CENTRE;
+      auto node = face->Get<Element>();
+      node->least.x = 320, node->wish.y = 92;
+      node->object()->Add<Image>()->look = Face(refusing);
       add(e, node->object());
-      auto caption = Text("Text", node->object(),
-                          {.size = 32,
-                           .weight = Bold,
-                           .color = refusing ? Palette::DEEP : Palette::WHITE,
-                           .align = 1,
-                           .wrap = false});
+      auto caption = Node("Text", node->object())->object()->Add<Label>();
+      caption->fontSize = 32;
+      caption->weight = Weight::BOLD;
+      caption->color = refusing ? Palette::DEEP : Palette::WHITE;
       caption->text = Look(e.stem).caption;
       if (auto* own = labelOf(e)) *static_cast<Ptr<Label>*>(own->at) = caption;
     }

@@ -1,98 +1,185 @@
 #include "Engine/Ui/Element.h"
 
-#include <algorithm>
+#include <cmath>
+
+#include "Engine/Ui/Graphic.h"
+#include "Engine/Ui/Interface.h"
+
 namespace Engine {
-std::vector<Element*> Element::Shown() {
-  std::vector<Element*> shown;
-  for (int i = 0; i < object()->childCount(); ++i)
-    if (auto child = object()->child(i); child->active())
-      if (auto e = child->Get<Element>()) shown.push_back(e.get());
-  return shown;
-}
-Size Element::Measure(float room) {
-  if (width > 0) room = width;
-  float inside = std::max(0.f, room - 2 * padX);
-  Size s;
-  if (auto label = Get<Label>(); label && !label->text.empty())
-    s = TextSize(label->text, label->style, inside);
-  float sum = 0;
-  int count = 0;
-  for (auto* e : Shown()) {
-    Size k = e->Measure(inside);
-    if (k.w <= 0 && k.h <= 0) continue;  // an empty text takes no room and no gap
-    sum += (count++ ? gap : 0) + (flow == Flow::ROW ? k.w : k.h);
-    s.w = std::max(s.w, k.w);
-    s.h = std::max(s.h, k.h);
+FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, wish, grow, across,
+          loose, fitWidth, fitHeight, _own, _given, _put)
+
+static constexpr Vector2 kScreen{Interface::WIDTH, Interface::HEIGHT};
+
+// ---------------------------------------------------------------- where it lies
+Element* Element::Above() const {
+  if (_aboveAt != Interface::tree()) {
+    _aboveAt = Interface::tree();
+    _above = nullptr;
+    for (auto o = object()->parent(); o && !_above; o = o->parent()) _above = o->Get<Element>().get();
+    _isScreen = !_above && Get<Canvas>();
   }
-  if (flow == Flow::ROW) s.w = std::max(s.w, sum);
-  if (flow == Flow::COLUMN) s.h = std::max(s.h, sum);
-  if (s.w <= 0 && s.h <= 0 && !hasBox) return {width, height};
-  s.w = std::max(s.w + 2 * padX, minWidth);
-  s.h += 2 * padY;
-  return {width > 0 ? width : s.w, height > 0 ? height : s.h};
+  return _above;
 }
-static void Put(Place place, float want, float& at, float& length) {
-  if (place == Place::FILL) return;
-  float rest = length - std::min(want, length);
-  at += place == Place::START ? 0 : place == Place::END ? rest : rest / 2;
-  length -= rest;
+Ptr<Element> Element::parent() const { return Above(); }
+Vector2 Element::Room() const {
+  Element* above = Above();
+  return above ? above->RectSize() : kScreen;
 }
-void Element::Arrange(Rect r) {
-  rect = r;
-  Rect in{r.x + padX, r.y + padY, r.w - 2 * padX, r.h - 2 * padY};
-  auto shown = Shown();
-  if (flow == Flow::STACK) {
-    for (auto* e : shown) {
-      Size k = e->Measure(in.w);
-      Rect to = in;
-      Put(e->across, k.w, to.x, to.w);
-      Put(e->across, k.h, to.y, to.h);
-      e->Arrange(to);
+Vector2 Element::RectSize() const {
+  if (anchorMin == anchorMax && Above()) return size;
+  return SizeIn(Room());
+}
+Vector2 Element::SizeIn(Vector2 room) const {
+  if (!Above() && _isScreen) return room;  // a surface covers the whole screen
+  return {room.x * (anchorMax.x - anchorMin.x) + size.x, room.y * (anchorMax.y - anchorMin.y) + size.y};
+}
+static Vector2 Within(Vector2 a, Vector2 b, Vector2 part) {
+  return {a.x + (b.x - a.x) * part.x, a.y + (b.y - a.y) * part.y};
+}
+Affine Element::PlaceIn(Vector2 room, Vector2 own) const {
+  if (!Above() && _isScreen) return {};
+  Vector2 hang = Within(anchorMin, anchorMax, pivot);
+  Vector2 at{hang.x * room.x + position.x, (1 - hang.y) * room.y - position.y};
+  Affine m{scale.x, 0, 0, scale.y, at};
+  if (rotation != 0) {
+    float turn = rotation * float(M_PI) / 180, c = std::cos(turn), s = std::sin(turn);
+    m = {c * scale.x, -s * scale.x, s * scale.y, c * scale.y, at};
+  }
+  m.t = m({-pivot.x * own.x, -(1 - pivot.y) * own.y});
+  return m;
+}
+Affine Element::ToScreen() const {
+  Affine m = ToParent();
+  for (auto* e = Above(); e; e = e->Above()) m = e->ToParent() * m;
+  return m;
+}
+
+void Element::Fill(float left, float bottom, float right, float top) {
+  anchorMin = {0, 0};
+  anchorMax = {1, 1};
+  SetOffsets({left, bottom}, {-right, -top});
+}
+Vector2 Element::offsetMin() const {
+  return {position.x - size.x * pivot.x, position.y - size.y * pivot.y};
+}
+Vector2 Element::offsetMax() const {
+  return {position.x + size.x * (1 - pivot.x), position.y + size.y * (1 - pivot.y)};
+}
+void Element::SetOffsets(Vector2 min, Vector2 max) {
+  size = max - min;
+  position = Within(min, max, pivot);
+}
+Vector2 Element::localPosition() const {
+  Vector2 room = Room(), hang = Within(anchorMin, anchorMax, pivot);
+  auto* above = Above();
+  Vector2 from = above ? above->pivot : Vector2{.5f, .5f};
+  return {(hang.x - from.x) * room.x + position.x, (hang.y - from.y) * room.y + position.y};
+}
+void Element::SetLocalPosition(Vector2 p) { position = position + (p - localPosition()); }
+Vector2 Element::ToWorld(Vector2 local) const {
+  Vector2 own = RectSize();
+  Vector2 p = ToScreen()({pivot.x * own.x + local.x, (1 - pivot.y) * own.y - local.y});
+  return {p.x, kScreen.y - p.y};
+}
+Vector2 Element::ToLocal(Vector2 world) const {
+  Vector2 own = RectSize(), p = ToScreen().Back({world.x, kScreen.y - world.y});
+  return {p.x - pivot.x * own.x, (1 - pivot.y) * own.y - p.y};
+}
+void Element::SetWorldPosition(Vector2 p) {
+  Affine m = Above() ? Above()->ToScreen() : Affine{};
+  Vector2 to = m.Back({p.x, kScreen.y - p.y}), room = Room(), hang = Within(anchorMin, anchorMax, pivot);
+  position = {to.x - hang.x * room.x, (1 - hang.y) * room.y - to.y};
+}
+std::array<Vector2, 4> Element::WorldCorners() const {
+  Vector2 own = RectSize();
+  Affine m = ToScreen();
+  auto at = [&](float x, float y) {
+    Vector2 p = m({x, y});
+    return Vector2{p.x, kScreen.y - p.y};
+  };
+  return {at(0, own.y), at(0, 0), at(own.x, 0), at(own.x, own.y)};
+}
+bool Element::Contains(Vector2 world) const {
+  Vector2 own = RectSize(), p = ToScreen().Back({world.x, kScreen.y - world.y});
+  return p.x >= 0 && p.y >= 0 && p.x < own.x && p.y < own.y;
+}
+Rect Element::OnScreen() const {
+  Vector2 own = RectSize();
+  return Bounds(ToScreen(), {0, 0, own.x, own.y});
+}
+
+// ---------------------------------------------------------------- changes of the tree
+void Element::OnEnable() { Interface::Changed(); }
+void Element::OnDisable() { Interface::Changed(); }
+void Element::OnChildrenChanged() { Interface::Changed(); }
+void Element::OnParentChanging(bool keepPlace) {
+  if (keepPlace) _keep = worldPosition();
+}
+void Element::OnParentChanged(bool keepPlace) {
+  Interface::Changed();
+  _put = {1e9f, 1e9f};
+  if (keepPlace) SetWorldPosition(_keep);
+}
+
+// ---------------------------------------------------------------- what it needs
+bool Element::InFlow() const {
+  auto* above = Above();
+  return above && !loose && above->object() == object()->parent() && above->Get<Flow>();
+}
+float Element::WantedWidth() {
+  if (std::exchange(_passWidth, Interface::pass()) == Interface::pass()) return _wantedWidth;
+  if (size.x != _given.x) _own.x = anchorMin.x == anchorMax.x ? size.x : 0;  // set by code or template
+  float w = wish.x;
+  if (w < 0)
+    if (auto flow = Get<Flow>()) w = flow->Width();
+  if (w < 0) {
+    auto graphic = Get<Graphic>();
+    Size s = graphic ? graphic->Natural(0) : Size{-1, -1};
+    w = s.w >= 0 ? s.w : _own.x;
+  }
+  return _wantedWidth = std::max(w, least.x);
+}
+float Element::WantedHeight(float width) {
+  if (std::exchange(_passHeight, Interface::pass()) == Interface::pass() && _atWidth == width) return _wantedHeight;
+  _atWidth = width;
+  if (size.y != _given.y) _own.y = anchorMin.y == anchorMax.y ? size.y : 0;
+  float h = wish.y;
+  if (h < 0)
+    if (auto flow = Get<Flow>()) h = flow->Height(width);
+  if (h < 0) {
+    auto graphic = Get<Graphic>();
+    Size s = graphic ? graphic->Natural(width) : Size{-1, -1};
+    h = s.h >= 0 ? s.h : _own.y;
+  }
+  return _wantedHeight = std::max(h, least.y);
+}
+Vector2 Element::Wanted() {
+  Interface::NextPass();
+  float w = fitWidth || InFlow() ? WantedWidth() : width();
+  return {WantedWidth(), WantedHeight(w)};
+}
+void Element::LayOut() {
+  Interface::NextPass();
+  Arrange();
+}
+void Element::Arrange() {
+  if ((fitWidth || fitHeight) && !InFlow()) {
+    if (fitWidth) SetWidth(WantedWidth());
+    if (fitHeight) SetHeight(WantedHeight(width()));
+    _given = size;
+  }
+  if (auto flow = Get<Flow>()) flow->Arrange();
+  auto below = [](auto& self, const SceneObject& o) -> void {
+    for (int i = 0; i < o.childCount(); ++i) {
+      auto child = o.child(i);
+      if (!child->active()) continue;
+      if (auto e = child->template Get<Element>())
+        e->Arrange();
+      else
+        self(self, *child);
     }
-    return;
-  }
-  bool row = flow == Flow::ROW;
-  float used = 0;
-  std::erase_if(shown, [&](Element* e) {
-    Size k = e->Measure(in.w);
-    return k.w <= 0 && k.h <= 0;
-  });
-  for (auto* e : shown) used += (e == shown[0] ? 0 : gap) + (row ? e->Measure(in.w).w : e->Measure(in.w).h);
-  float at = row ? in.x : in.y, length = row ? in.w : in.h;
-  Put(along == Place::FILL ? Place::START : along, used, at, length);
-  for (auto* e : shown) {
-    Size k = e->Measure(in.w);
-    Rect to = row ? Rect{at, in.y, k.w, in.h} : Rect{in.x, at, in.w, k.h};
-    row ? Put(e->across, k.h, to.y, to.h) : Put(e->across, k.w, to.x, to.w);
-    e->Arrange(to);
-    at += (row ? k.w : k.h) + gap;
-  }
-}
-void Element::Draw(float alpha, View view) {
-  if (auto group = Get<CanvasGroup>()) alpha *= group->alpha;
-  if (alpha <= 0) return;
-  if (scale != 1) {
-    float x = rect.x + rect.w / 2, y = rect.y + rect.h / 2;
-    view = {view.x + x * view.scale * (1 - scale), view.y + y * view.scale * (1 - scale), view.scale * scale};
-  }
-  SetView(view);
-  auto a = uint8_t(alpha * 255 + .5f);
-  if (hasBox) PaintBox(rect, box, a);
-  if (auto image = Get<Image>(); image && image->color.a) PaintBox(rect, {image->color, image->color}, a);
-  if (auto label = Get<Label>(); label && !label->text.empty())
-    PaintText(label->text, label->style, {rect.x + padX, rect.y + padY, rect.w - 2 * padX, rect.h - 2 * padY},
-              a);
-  for (auto* e : Shown()) e->Draw(alpha, view);
-}
-Ptr<Element> Element::Hit(float x, float y) {
-  if (auto group = Get<CanvasGroup>(); group && !group->blocksTouches) return {};
-  auto shown = Shown();
-  for (auto it = shown.rbegin(); it != shown.rend(); ++it)
-    if (auto hit = (*it)->Hit(x, y)) return hit;
-  auto image = Get<Image>();
-  if (!touchable && !(image && image->raycastTarget)) return {};
-  float grow = Get<Button>() ? std::max(0.f, (88 - rect.h) / 2) : 0;  // small buttons keep a target of 88 px
-  bool inside = x >= rect.x && x < rect.x + rect.w && y >= rect.y - grow && y < rect.y + rect.h + grow;
-  return inside ? Ptr<Element>(this) : Ptr<Element>();
+  };
+  below(below, *object());
 }
 }  // namespace Engine

@@ -1,11 +1,22 @@
-// Plays a script of taps on the running game: wait NAME, tap NAME, shot FILE.png, tree, quit.
+// Plays the game from a script, without a person and without a display.
 #pragma once
-#include "Engine/Ui/Canvas.h"
+#include "Engine/Ui/Interface.h"
 
 namespace Engine {
 struct PlayError : std::runtime_error {
   using runtime_error::runtime_error;
 };
-Task<> Play(std::string file, std::function<void(std::string)> shot);
-std::string Tree();
+// One command a line; # begins a comment. Names are those of objects, "Parent/Child", or texts that are shown; one with
+// blanks before a further word stands in quotes.
+//   wait NAME       until it is shown, at rest and touchable; fails after 10 seconds of game time
+//   gone NAME       until it is not shown any more
+//   tap NAME        waits for it and taps it with the real hit test; scrolls to it first
+//   hold NAME 0.8   presses it for so many seconds
+//   drag NAME X Y   by so many pixels, right and up
+//   scroll NAME N   turns the wheel over it, up or down for -N
+//   type NAME TEXT  taps it and types
+//   back            the back key
+//   frames N, seconds N, shot FILE.png, tree, quit
+Task<> Play(std::string file);
+std::string Tree(bool hidden = true);  // all objects with their texts and places on the screen
 }  // namespace Engine

@@ -1,0 +1,22 @@
+// The window of the program: shows the interface's screen and feeds its input. Without a display it does nothing.
+#pragma once
+#include <string>
+
+struct SDL_Window;
+struct SDL_Renderer;
+struct SDL_Texture;
+namespace Engine {
+class Display {
+ public:
+  explicit Display(const std::string& title);
+  ~Display();
+  Display(const Display&) = delete;
+  void Poll();  // what the player did; ends the world when the window is closed
+  void Show();  // draws and shows what changed
+
+ private:
+  SDL_Window* _window = nullptr;
+  SDL_Renderer* _renderer = nullptr;
+  SDL_Texture* _texture = nullptr;
+};
+}  // namespace Engine
