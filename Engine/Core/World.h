@@ -48,6 +48,11 @@ class World {
   double (*audioClock)() = nullptr;          // the sound device's; else it runs with real time
   Scenes scenes;
 
+  // What the device tells.
+  int screenWidth = 1920, screenHeight = 1080;
+  Event<> screenSizeChanged;
+  Event<bool> focusChanged, paused;
+  Event<> quitting;
   bool quit = false;  // asks the program to end after this frame
 
   template <class T>

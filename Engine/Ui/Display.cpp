@@ -1,7 +1,5 @@
 #include "Engine/Ui/Display.h"
 
-#include "Engine/Device/Device.h"
-
 #include <SDL.h>
 
 #include "Engine/Ui/Input.h"
@@ -53,10 +51,10 @@ void Display::Poll() {
         World::current->quit = true;
         break;
       case SDL_WINDOWEVENT:
-        if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Device::focused.Set(true);
-        if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Device::focused.Set(false);
-        if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) Device::paused.Set(true);
-        if (e.window.event == SDL_WINDOWEVENT_RESTORED) Device::paused.Set(false);
+        if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::current->focusChanged(true);
+        if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::current->focusChanged(false);
+        if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) World::current->paused(true);
+        if (e.window.event == SDL_WINDOWEVENT_RESTORED) World::current->paused(false);
         break;
       case SDL_MOUSEMOTION:
         Input::Move({float(e.motion.x), h - float(e.motion.y)});
