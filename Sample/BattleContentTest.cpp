@@ -1,6 +1,5 @@
 // Battles of the sample content, played in every way that the game knows.
 #include "Sample/BattleContent.h"
-
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
@@ -12,7 +11,9 @@ constexpr float STEP = BattleSimulation::FIXED_DELTA_TIME;
 struct Watcher : BattleView {  // keeps the battle waiting for every cut-in
   std::function<void()> onEnd;
   int cutIns = 0;
-  void PlayExSkill(ExSkillUnitAction&, std::function<void()> end) override { onEnd = std::move(end), ++cutIns; }
+  void PlayExSkill(ExSkillUnitAction&, std::function<void()> end) override {
+    onEnd = std::move(end), ++cutIns;
+  }
 };
 
 struct SampleBattle {
@@ -22,7 +23,8 @@ struct SampleBattle {
   std::vector<uint64_t> digests;
 
   explicit SampleBattle(int seed = 7) {
-    auto reply = Sample::BattleStart(1, 5, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, seed);
+    auto reply =
+        Sample::BattleStart(1, 5, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, seed);
     start.Stage.Apply(reply["stage"]);
     start.UserBattle.Apply(reply["user_battle"]);
     for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
@@ -65,7 +67,8 @@ TEST(SampleBattles, AreTheSameHoweverTheyArePlayed) {
     if (watcher.onEnd && frame % 7 == 0) std::exchange(watcher.onEnd, nullptr)();
     int ticks = watched.battle->StageStatus.PlayingFrameCount;
     watched.battle->OnFixedUpdateAsPlaying(STEP);
-    if (watched.battle->StageStatus.PlayingFrameCount > ticks) watched.digests.push_back(watched.battle->Digest());
+    if (watched.battle->StageStatus.PlayingFrameCount > ticks)
+      watched.digests.push_back(watched.battle->Digest());
   }
   ExpectSame(silent, watched, "watched");
 

@@ -11,7 +11,7 @@ namespace Sample {
 namespace {
 constexpr auto ALL_OPTIONS = [] {
   using enum StageConst::BattleOptions;
-  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | FULL_AUTO | RETRY | ABORT;
+  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | RETRY | ABORT;
 }();
 constexpr int PARTY[] = {300301, 400401, 200201, 100101, 500501};  // who plays when the player sends nobody
 

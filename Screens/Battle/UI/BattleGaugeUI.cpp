@@ -67,6 +67,7 @@ void BattleGaugeUI::OnUpdate() {
     return;
   }
   const float step = dt * _traceSpeed;
-  _traceRatio = _traceRatio < _ratio ? std::min(_traceRatio + step, _ratio) : std::max(_traceRatio - step, _ratio);
+  _traceRatio =
+      _traceRatio < _ratio ? std::min(_traceRatio + step, _ratio) : std::max(_traceRatio - step, _ratio);
   Show();
 }

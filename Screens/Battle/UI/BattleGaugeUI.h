@@ -1,5 +1,5 @@
-// A bar for HP, SP or a shield: one part jumps to a new level at once, the other follows after a moment in a colour
-// that tells a rise from a fall.
+// A bar for HP, SP or a shield: one part jumps to a new level at once, the other follows after a moment in a
+// colour that tells a rise from a fall.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -8,8 +8,8 @@ class BattleGaugeUI : public Engine::Component {
   Engine::Color downColor{255, 80, 80}, upColor{110, 230, 120};
   float traceDuration = 0.5f, traceDelay = 0.5f;
 
-  static Engine::Ptr<BattleGaugeUI> Make(std::string name, Engine::Ptr<Engine::SceneObject> parent, Engine::Color color,
-                                         Engine::Vector2 size);
+  static Engine::Ptr<BattleGaugeUI> Make(std::string name, Engine::Ptr<Engine::SceneObject> parent,
+                                         Engine::Color color, Engine::Vector2 size);
   void Init(double value, double max);
   void Value(double value) { Set(_value, value); }
   void Max(double max) { Set(_max, max); }
