@@ -38,7 +38,7 @@ class Content {
     Made(const char* folder, const char* name, Engine::Value (*make)());
   };
 };
-#define CONTENT_TABLE(Name)                                                    \
+#define CONTENT_TABLE(Name)                                                   \
   static Engine::Value Make##Name();                                          \
   static const Sample::Content::Made made##Name("Master", #Name, Make##Name); \
   static Engine::Value Make##Name()
