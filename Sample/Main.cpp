@@ -6,6 +6,9 @@
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
+#include "Sample/BattleContent.h"
+#include "Sample/BattlePage.h"
+#include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
@@ -23,7 +26,7 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME]
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
   std::string script, settings, page = "widgets";
   bool fast = false;
@@ -31,7 +34,9 @@ int main(int argc, char** argv) {
   std::unique_ptr<Sample::GameServer> server;
   try {
     for (int i = 1; i < argc; ++i) {
-      auto is = [&](const char* name) { return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f'); };
+      auto is = [&](const char* name) {
+        return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f');
+      };
       if (is("--play"))
         script = argv[++i];
       else if (is("--data"))
@@ -40,6 +45,8 @@ int main(int argc, char** argv) {
         settings = argv[++i];
       else if (is("--page"))
         page = argv[++i];
+      else if (is("--battles"))
+        return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
     }
@@ -50,11 +57,13 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
+  Sample::ProvideBattleAssets();
   World world;
   LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
+  if (page == "battle") ShowBattle();
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
@@ -75,7 +84,6 @@ int main(int argc, char** argv) {
     if (display) display->Poll();
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
-    if (!display) Mixer::Main().Advance(double(dt));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());

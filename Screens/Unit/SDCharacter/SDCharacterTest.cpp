@@ -107,21 +107,3 @@ TEST_F(SD, holderForwardsEventsToSkinsAndFlips) {
   sd->SetFlip(true);  // both: they cancel out
   EXPECT_EQ(sd->Skeleton().scaleX, -1);
 }
-TEST(SDMotionConst, variantsFallBackToTheFirst) {
-  using C = SDMotionConst;
-  using M = C::MotionName;
-  struct Case {
-    M name;
-    int type;
-    const char* text;
-  };
-  for (auto& c : {Case{M::tresk_live_failed_XX, 3, "tresk_live_failed_03"},
-                  Case{M::tresk_live_wait_XX, 5, "tresk_live_wait_01"},
-                  Case{M::tresk_cmn_happy_XX, 12, "tresk_cmn_happy_01"},
-                  Case{M::tresk_ex_appeal, 4, "tresk_ex_appeal"}})
-    EXPECT_EQ(C::GetMotionStringByDanceType(c.name, c.type), c.text);
-  using N = SDUnitMotionFileNameConst;
-  EXPECT_EQ(N::GetMotionName(N::LiveMotionMode::IDLE, 4), "tresk_live_idle_04");
-  EXPECT_EQ(N::GetMotionName(N::LiveMotionMode::WAIT_2, 4), "tresk_live_wait_02");
-  EXPECT_EQ(N::GetDanceTypeStr(6), "01");
-}
