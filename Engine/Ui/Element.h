@@ -23,7 +23,7 @@ class Element final : public Component {
   float rotation = 0;  // degrees, to the left
 
   // What it asks of the flow it lies in.
-  Vector2 least;          // never smaller
+  Vector2 least, most{1e9f, 1e9f};  // never smaller, never larger
   Vector2 wish{-1, -1};   // -1: what its content needs, else its own size
   float grow = 0;         // its part of the room that is left along the flow
   Place across = Place::FILL;
@@ -82,7 +82,7 @@ class Element final : public Component {
   void Arrange();  // this one and all below
 
   struct Shape {  // what the last pass saw
-    Vector2 anchorMin, anchorMax, size, least, wish;
+    Vector2 anchorMin, anchorMax, size, least, most, wish;
     float grow;
     Place across;
     bool loose, fitWidth, fitHeight;
@@ -91,7 +91,7 @@ class Element final : public Component {
     bool operator==(const Shape&) const = default;
   };
   Shape Now() const {
-    return {anchorMin, anchorMax, size,  least,    wish,  grow,    across,
+    return {anchorMin, anchorMax, size,  least,    most,  wish,  grow,    across,
             loose,     fitWidth,  fitHeight, pivot, position, scale, rotation};
   }
   Shape _seen{};

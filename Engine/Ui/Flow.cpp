@@ -4,9 +4,10 @@
 
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/Label.h"
+#include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
-FIELDS_IN(Flow, Component, direction, padding, spacing, along, reversed, keepSizes, cellSize, columns)
+FIELDS_IN(Flow, Component, direction, padding, spacing, along, reversed, keepSizes, vanishes, cellSize, columns)
 
 void Flow::OnEnable() { Interface::Changed(); }
 void Flow::Restore() {
@@ -30,6 +31,11 @@ int Flow::Columns(float width, int count) const {
   return std::max(1, int((room + spacing.x + .01f) / std::max(1.f, cellSize.x + spacing.x)));
 }
 
+bool Flow::Empty() {
+  for (auto* e : Children())
+    if (e->WantedWidth() > 0 && e->WantedHeight(e->WantedWidth()) > 0) return false;
+  return true;
+}
 float Flow::Width() {
   auto all = Children();
   float w = 0;
@@ -60,7 +66,7 @@ static void Share(std::vector<float>& sizes, const std::vector<Element*>& all, f
   if (rest > 0 && grow > 0) {
     for (size_t i = 0; i < all.size(); ++i) sizes[i] += rest * all[i]->grow / grow;
   } else if (rest < -.5f) {  // what can grow and what is text gives way
-    auto soft = [&](Element* e) { return e->grow > 0 || (row && e->Get<Label>()); };
+    auto soft = [&](Element* e) { return e->grow > 0 || (row ? bool(e->Get<Label>()) : bool(e->Get<ScrollView>())); };
     float give = 0;
     for (size_t i = 0; i < all.size(); ++i)
       if (soft(all[i])) give += std::max(0.f, sizes[i] - (row ? all[i]->least.x : all[i]->least.y));

@@ -25,6 +25,7 @@ class Flow final : public Component {
   Place along = Place::START;     // where the children go when there is room left
   bool reversed = false;
   bool keepSizes = false;         // children keep their own sizes
+  bool vanishes = false;          // takes no room and is not seen while no child has anything to show
   // GRID
   Vector2 cellSize{100, 100};     // 0: the room is shared, or as high as the content
   int columns = 0;                // 0: as many as there is room for
@@ -43,12 +44,13 @@ class Flow final : public Component {
     Direction direction;
     Place along;
     int columns;
-    bool reversed, keepSizes;
+    bool reversed, keepSizes, vanishes;
     bool operator==(const Seen&) const = default;
   };
-  Seen Now() const { return {padding, spacing, cellSize, direction, along, columns, reversed, keepSizes}; }
+  Seen Now() const { return {padding, spacing, cellSize, direction, along, columns, reversed, keepSizes, vanishes}; }
   std::vector<Element*> Children() const;
   int Columns(float width, int count) const;
+  bool Empty();
   float Width();               // that the children need
   float Height(float width);   // ... at this width
   void Arrange();

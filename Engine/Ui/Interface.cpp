@@ -169,7 +169,7 @@ bool Stock::Look() {
       any = true;
       auto& old = n.element->_seen;
       layout |= !(now.size == old.size && now.anchorMin == old.anchorMin && now.anchorMax == old.anchorMax &&
-                  now.least == old.least && now.wish == old.wish && now.grow == old.grow && now.across == old.across &&
+                  now.least == old.least && now.most == old.most && now.wish == old.wish && now.grow == old.grow && now.across == old.across &&
                   now.loose == old.loose && now.fitWidth == old.fitWidth && now.fitHeight == old.fitHeight);
       old = now;
     }

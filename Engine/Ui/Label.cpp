@@ -4,7 +4,8 @@
 
 namespace Engine {
 FIELDS_IN(Label, Graphic, text, fontSize, weight, align, vertical, wrap, richText, overflow, maxLines, lineSpacing,
-          characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters, characterColors)
+          characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters, characterColors,
+          captionOf)
 
 Label::Label() {
   color = Palette::INK;
@@ -43,8 +44,13 @@ float Label::preferredHeight(float width) {
   return Keep(_wide, text, style, width).size.h + margin.top + margin.bottom;
 }
 int Label::CharacterCount() { return int(Layout().characters.size()); }
+bool Label::Needed() const {
+  if (text.empty()) return false;
+  return !captionOf || (captionOf->object()->active() && !captionOf->text.empty() &&
+                        captionOf->text.find(text) == std::string::npos);
+}
 Size Label::Natural(float width) {
-  if (text.empty()) return {0, 0};
+  if (!Needed()) return {0, 0};
   return {preferredWidth(), preferredHeight(width > 0 ? width : preferredWidth())};
 }
 const TextLayout& Label::Layout() {
@@ -54,6 +60,7 @@ const TextLayout& Label::Layout() {
 const TextLayout& Label::Fitted(float width, float height) {
   auto style = Style();
   width = std::max(1.f, width);
+  if (align == Align::AUTO) style.align = preferredWidth() > 3.2f * width ? Align::LEFT : Align::CENTRE;
   style.dots = overflow == Overflow::DOTS;
   if (overflow == Overflow::SHOW || overflow == Overflow::CUT) return Keep(_fitted, text, style, width);
   if (_fitted.layout.lines.size() && _shrunkFor == std::pair(width, height) && _shrunkStyle == style && _fitted.text == text)
@@ -110,7 +117,7 @@ Rect Label::Reach(Size size) const {
   return {-out, -out, size.w + 2 * out, size.h + 2 * out};
 }
 void Label::Paint(Painter& painter, Size size) {
-  if (text.empty()) return;
+  if (!Needed()) return;
   Rect in = Rect{0, 0, size.w, size.h}.Inside(margin.left, margin.top, margin.right, margin.bottom);
   const TextLayout& layout = Fitted(in.w, in.h);
   float rest = in.h - layout.size.h;

@@ -25,6 +25,7 @@ class Label : public Graphic {
   Sides margin;
   int maxVisibleCharacters = -1;       // -1: all
   std::vector<Color> characterColors;  // by character; empty: as the text says
+  Ptr<Label> captionOf;  // takes no room while that one is hidden or empty or says the same itself
 
   // Measured at once, with the text as it is now.
   float preferredWidth();                      // in one line
@@ -52,6 +53,7 @@ class Label : public Graphic {
     int visible = -1;
     std::vector<Color> colors;
   } _seen;
+  bool Needed() const;
   TextStyle Style() const;
   const TextLayout& Fitted(float width, float height);
   struct Kept {  // texts are laid out again only after a change

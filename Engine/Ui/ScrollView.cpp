@@ -7,7 +7,7 @@
 
 namespace Engine {
 FIELDS_IN(ScrollView, Component, content, viewport, verticalBar, horizontalBar, vertical, horizontal, inertia, elastic,
-          wheelStep, deceleration)
+          fitContent, wheelStep, deceleration)
 FIELDS_IN(RowList, Component, scrollView, row, cellSize, spacing, padding, columns)
 
 // ---------------------------------------------------------------- ScrollView
@@ -144,7 +144,8 @@ void ScrollView::OnLateUpdate() {
   Vector2 window = Window();
   auto bar = [&](const Ptr<Element>& thumb, float place, float rest, float length, bool upright) {
     if (!thumb) return;
-    thumb->object()->SetActive(rest > 1);
+    auto track = thumb->object()->parent();
+    (track != object() ? track : thumb->object())->SetActive(rest > 1);
     if (rest <= 1) return;
     float part = std::max(.08f, length / (length + rest)), from = std::clamp(place / rest, 0.f, 1.f) * (1 - part);
     if (upright)
