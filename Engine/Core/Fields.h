@@ -135,10 +135,12 @@ struct FieldOps {
         Read(p, from.Next());
     } else if constexpr ((std::is_integral_v<T> && !std::is_same_v<T, bool>) || std::is_enum_v<T>) {
       int64_t n;
-      if (from.TakeInteger(n) && (std::is_enum_v<T> || int64_t(T(n)) == n))
+      if (!from.TakeInteger(n))
+        Read(p, from.Next());
+      else if (std::is_enum_v<T> || int64_t(T(n)) == n)
         f = T(n);
       else
-        Read(p, from.Next());
+        Read(p, n);  // says that it is out of range
     } else if constexpr (IsList<T>) {
       size_t count;
       if (!from.TakeList(count)) return Read(p, from.Next());

@@ -66,14 +66,14 @@ TEST(DateTime, readsShowsAndCounts) {
 TEST(Text, countsUnitsOfUtf16) {
   std::string text = "a花🎤b";  // the microphone is two units
   EXPECT_EQ(LengthOf(text), 5);
-  EXPECT_EQ(Part(text, 1, 1), "花");
-  EXPECT_EQ(Part(text, 0, 3), "a花");  // half a sign is left out
-  EXPECT_EQ(Part(text, 3), "b");
-  EXPECT_EQ(Part(text, 2, 2), "🎤");
-  EXPECT_EQ(Part(text, -1, 2), "a");
-  EXPECT_EQ(Part(text, 9), "");
-  EXPECT_EQ(Position(text, "b"), 4);
-  EXPECT_EQ(Position(text, "a", 1), -1);
+  EXPECT_EQ(Cut(text, 1, 1), "花");
+  EXPECT_EQ(Cut(text, 0, 3), "a花");  // half a sign is left out
+  EXPECT_EQ(Cut(text, 3), "b");
+  EXPECT_EQ(Cut(text, 2, 2), "🎤");
+  EXPECT_EQ(Cut(text, -1, 2), "a");
+  EXPECT_EQ(Cut(text, 9), "");
+  EXPECT_EQ(IndexOf(text, "b"), 4);
+  EXPECT_EQ(IndexOf(text, "a", 1), -1);
   EXPECT_EQ(FromUtf16(ToUtf16(text)), text);
   EXPECT_EQ(ToUtf16("\xff\xe8x").size(), 3u);
   EXPECT_EQ(Split("a,,b,", ","), (std::vector<std::string>{"a", "", "b", ""}));

@@ -1,56 +1,113 @@
 #include "Engine/Data/Json.h"
 
-#include <rapidjson/reader.h>
+#include <charconv>
 
 #include "Engine/Data/Format.h"
+#include "Engine/Data/Text.h"
 
 namespace Engine::Json {
 namespace {
-struct Builder {
-  Value root;
-  std::vector<std::pair<Value, std::string>> open;  // lists and maps, and the key that waits for its value
-  bool Put(Value value) {
-    if (open.empty())
-      root = std::move(value);
-    else if (auto& [holder, key] = open.back(); holder.kind() == Value::LIST)
-      holder.EditList().push_back(std::move(value));
-    else
-      holder.EditMap().Set(key, std::move(value));
-    return true;
+class Reader {
+ public:
+  explicit Reader(std::string_view text) : _text(text), _at(text.data()), _end(text.data() + text.size()) {}
+  Value Whole() {
+    Value value = Next(0);
+    Blanks();
+    if (_at != _end) Broken();
+    return value;
   }
-  bool Close() {
-    Value value = std::move(open.back().first);
-    open.pop_back();
-    return Put(std::move(value));
+
+ private:
+  [[noreturn]] void Broken() { throw DataError("broken JSON at byte " + std::to_string(_at - _text.data())); }
+  void Blanks() {
+    while (_at != _end && (*_at == ' ' || *_at == '\n' || *_at == '\r' || *_at == '\t')) ++_at;
   }
-  bool Open(Value value) { return open.emplace_back(std::move(value), ""), open.size() < 200; }
-  bool Null() { return Put({}); }
-  bool Bool(bool b) { return Put(b); }
-  bool Int(int n) { return Put(n); }
-  bool Uint(unsigned n) { return n > INT32_MAX ? Put(int64_t(n)) : Put(int(n)); }
-  bool Int64(int64_t n) { return Put(n); }
-  bool Uint64(uint64_t n) { return n > INT64_MAX ? Put(double(n)) : Put(int64_t(n)); }
-  bool Double(double d) { return Put(d); }
-  bool RawNumber(const char*, unsigned, bool) { return false; }
-  bool String(const char* s, unsigned n, bool) { return Put(std::string_view(s, n)); }
-  bool StartObject() { return Open(Value::Map()); }
-  bool Key(const char* s, unsigned n, bool) { return open.back().second.assign(s, n), true; }
-  bool EndObject(unsigned) { return Close(); }
-  bool StartArray() { return Open(Value::List()); }
-  bool EndArray(unsigned) { return Close(); }
+  bool Take(char c) {
+    Blanks();
+    return _at != _end && *_at == c && (++_at, true);
+  }
+  void Must(char c) {
+    if (!Take(c)) Broken();
+  }
+  bool Word(std::string_view word) {
+    return std::string_view(_at, _end - _at).starts_with(word) && (_at += word.size(), true);
+  }
+  Value Next(int depth) {
+    if (depth > 200) Broken();
+    if (Take('{')) {
+      Value::Map map;
+      if (Take('}')) return map;
+      do {
+        Must('"');
+        std::string key = Text();
+        Must(':');
+        map.Set(std::move(key), Next(depth + 1));
+      } while (Take(','));
+      Must('}');
+      return map;
+    }
+    if (Take('[')) {
+      Value::List list;
+      if (Take(']')) return list;
+      do list.push_back(Next(depth + 1));
+      while (Take(','));
+      Must(']');
+      return list;
+    }
+    if (Take('"')) return Text();
+    if (Word("true")) return true;
+    if (Word("false")) return false;
+    if (Word("null")) return {};
+    return Number();
+  }
+  Value Number() {
+    const char* end = _at;
+    while (end != _end && (std::isalnum((unsigned char)*end) || *end == '-' || *end == '+' || *end == '.'))
+      ++end;
+    int64_t integer;
+    double real;
+    if (auto read = std::from_chars(_at, end, integer); read.ptr == end && read.ec == std::errc())
+      return _at = end, int32_t(integer) == integer ? Value(int32_t(integer)) : Value(integer);
+    auto read = std::from_chars(_at, end, real);
+    if (read.ptr != end || read.ec != std::errc() || !std::isfinite(real)) Broken();
+    _at = end;
+    return real;
+  }
+  unsigned Unit() {  // four hexadecimal digits
+    unsigned unit = 0;
+    if (_end - _at < 4 || std::from_chars(_at, _at + 4, unit, 16).ptr != _at + 4) Broken();
+    _at += 4;
+    return unit;
+  }
+  std::string Text() {
+    std::string text;
+    for (;;) {
+      const char* start = _at;
+      while (_at != _end && *_at != '"' && *_at != '\\' && (unsigned char)*_at >= 0x20) ++_at;
+      text.append(start, _at);
+      if (_at == _end || (unsigned char)*_at < 0x20) Broken();
+      if (*_at++ == '"') return text;
+      if (_at == _end) Broken();
+      char c = *_at++;
+      static constexpr std::string_view NAMES = "\"\\/bfnrt", SIGNS = "\"\\/\b\f\n\r\t";
+      if (size_t i = NAMES.find(c); i != NAMES.npos) {
+        text += SIGNS[i];
+      } else if (c == 'u') {
+        std::u16string units{char16_t(Unit())};
+        if (units[0] >= 0xd800 && units[0] < 0xdc00 && Word("\\u")) units += char16_t(Unit());
+        text += FromUtf16(units);
+      } else
+        Broken();
+    }
+  }
+  std::string_view _text;
+  const char *_at, *_end;
 };
 }  // namespace
 
 Value Read(std::string_view text) {
   if (text.starts_with("\xef\xbb\xbf")) text.remove_prefix(3);
-  std::string terminated(text);
-  rapidjson::StringStream stream(terminated.c_str());
-  rapidjson::Reader reader;
-  Builder builder;
-  constexpr unsigned FLAGS = rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag;
-  if (!reader.Parse<FLAGS>(stream, builder))
-    throw DataError("broken JSON at byte " + std::to_string(reader.GetErrorOffset()));
-  return std::move(builder.root);
+  return Reader(text).Whole();
 }
 void AppendText(std::string& out, std::string_view text) {
   out += '"';

@@ -49,14 +49,14 @@ int LengthOf(std::string_view text) {
   for (char c : text) units += ((unsigned char)c & 0xc0) != 0x80 ? 1 + ((unsigned char)c >= 0xf0) : 0;
   return units;
 }
-std::string Part(std::string_view text, int start, int count) {
+std::string Cut(std::string_view text, int start, int count) {
   if (start < 0) count = count == INT32_MAX ? count : count + start, start = 0;
   if (count <= 0) return {};
   size_t from = ByteOf(text, start, true);
   size_t to = count > INT32_MAX - start ? text.size() : ByteOf(text, start + count, false);
   return std::string(text.substr(from, to > from ? to - from : 0));
 }
-int Position(std::string_view text, std::string_view of, int from) {
+int IndexOf(std::string_view text, std::string_view of, int from) {
   size_t at = text.find(of, ByteOf(text, from, true));
   return at == std::string_view::npos ? -1 : LengthOf(text.substr(0, at));
 }

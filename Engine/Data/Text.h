@@ -9,8 +9,8 @@ namespace Engine {
 
 int LengthOf(std::string_view text);
 // `count` units from unit `start` on; what lies outside the text is left out, and so is half a sign.
-std::string Part(std::string_view text, int start, int count = INT32_MAX);
-int Position(std::string_view text, std::string_view of, int from = 0);  // -1 when it isn't there
+std::string Cut(std::string_view text, int start, int count = INT32_MAX);
+int IndexOf(std::string_view text, std::string_view of, int from = 0);  // -1 when it isn't there
 // Whole characters one by one, each a text of one or two units.
 std::vector<std::string_view> Characters(std::string_view text);
 std::u16string ToUtf16(std::string_view text);  // broken bytes become U+FFFD

@@ -31,9 +31,6 @@ void Device::OpenPage(std::string url) {
 void Device::Reset() {
   clipboard.clear();
   openedPages.clear();
-  quitting = false;
   safeArea.Set({});
-  focused.Set(true);
-  paused.Set(false);
 }
 }  // namespace Engine

@@ -11,9 +11,6 @@ struct ScreenArea {
 struct Device {
   // The part of the screen without notches and rounded corners, in points of the screen.
   static inline Reactive<ScreenArea> safeArea;
-  static inline Reactive<bool> focused{true};  // false while another program is in front
-  static inline Reactive<bool> paused{false};  // true while hidden: nothing is drawn or heard
-
   static inline std::string appVersion = "1.0.0";    // three numbers
   static inline std::vector<std::string> arguments;  // of the command line, the program's own path first
 
@@ -22,8 +19,6 @@ struct Device {
   // Opens a web address in the browser; others are refused. Without a screen the page is only recorded.
   static void OpenPage(std::string url);
   static inline std::vector<std::string> openedPages;
-  static void Quit() { quitting = true; }  // the frame loop ends after this frame
-  static inline bool quitting = false;
 
   static inline bool headless = true;  // no screen: nothing outside the program is touched
   static void Reset();

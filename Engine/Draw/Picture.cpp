@@ -186,12 +186,15 @@ static Picture Make(std::string_view address, Size wanted) {
   std::string path = Pictures::find ? Pictures::find(address) : "";
   if (!path.empty())
     if (auto p = Pictures::FromFile(path)) return p;
+  std::string name(address.substr(0, address.find('[')));
   for (auto& folder : Pictures::folders)
-    for (const char* kind : {".png", ".jpg"})
-      if (SDL_RWops* f = SDL_RWFromFile((folder + "/" + std::string(address) + kind).c_str(), "rb")) {
+    for (const char* kind : {"", ".png", ".jpg"}) {
+      std::string file = folder + "/" + name + kind;
+      if (SDL_RWops* f = SDL_RWFromFile(file.c_str(), "rb")) {
         SDL_RWclose(f);
-        if (auto p = Pictures::FromFile(folder + "/" + std::string(address) + kind)) return p;
+        if (auto p = Pictures::FromFile(file)) return p;
       }
+    }
   return PaintArt(address, wanted);
 }
 Picture LoadPicture(std::string_view address, Size wanted) {

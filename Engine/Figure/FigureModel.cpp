@@ -4,7 +4,7 @@
 
 #include <set>
 
-#include "Engine/Figure/FigureText.h"
+#include "Engine/Data/WordLine.h"
 
 namespace Engine {
 FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move(p)) {
@@ -15,7 +15,7 @@ FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move
     owner.push_back(layer);
     return int(rest.size()) - 1;
   };
-  EachFigureLine(text, [&](const FigureWords& w) {
+  EachWordLine(text, [&](const WordLine& w) {
     auto bone = [&](const std::string& name) {
       int b = FindBone(name);
       if (b < 0) w.Fail("no bone " + name);
@@ -32,7 +32,7 @@ FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move
         b.out = -1;
       else if (b.name.ends_with(".R"))
         b.turn = -1;
-      if (auto s = SplitFigure(w.Option("spring"), ','); s.size() == 4)
+      if (auto s = SplitWords(w.Option("spring"), ','); s.size() == 4)
         b.pull = ToNumber(s[0]), b.damp = ToNumber(s[1]), b.limit = ToNumber(s[2]), b.hang = ToNumber(s[3]);
       b.channel = addChannel(0, FigureLayer::BODY);
       for (float v : {0.f, 0.f, 1.f, 1.f}) addChannel(v, FigureLayer::BODY);
@@ -54,7 +54,7 @@ FigureModel::FigureModel(const std::string& text, Picture p) : picture(std::move
       lines.push_back(line);
     } else if (w[0] == "key") {
       Line::Key k;
-      for (auto& f : SplitFigure(w[1], '*'))
+      for (auto& f : SplitWords(w[1], '*'))
         k.factors.push_back(f[0] == '!' ? ~channel(f.substr(1)) : channel(f));
       for (size_t i = 2; i < w.size(); ++i) k.move.push_back(ToPoint(w[i]));
       if (lines.empty() || k.move.size() != lines.back().points.size())

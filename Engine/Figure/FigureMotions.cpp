@@ -2,7 +2,7 @@
 
 #include <cctype>
 
-#include "Engine/Figure/FigureText.h"
+#include "Engine/Data/WordLine.h"
 
 namespace Engine {
 using Key = FigureMotion::Key;
@@ -40,7 +40,7 @@ static void Put(FigureMotion& to, int channel, std::vector<Key> keys) {
   to.rows.push_back({channel, std::move(keys)});
 }
 // Values evenly spaced over the length: "." no key here, "t:v" at t seconds, "v!" holds until the next.
-static std::vector<Key> ReadKeys(const FigureWords& w, const FigureMotion& m) {
+static std::vector<Key> ReadKeys(const WordLine& w, const FigureMotion& m) {
   std::vector<Key> keys;
   const size_t n = w.size() - 1;
   for (size_t i = 1; i <= n; ++i) {
@@ -56,7 +56,7 @@ static std::vector<Key> ReadKeys(const FigureWords& w, const FigureMotion& m) {
 FigureMotions::FigureMotions(const std::string& text, std::shared_ptr<const FigureModel> shape)
     : model(std::move(shape)) {
   FigureMotion* m = nullptr;
-  auto face = [&](const FigureWords&
+  auto face = [&](const WordLine&
                       w) {  // gives the upper and the lower half, the lower also with open and closed mouth
     FigureMotion up, low;
     up.loop = low.loop = true;
@@ -83,9 +83,9 @@ FigureMotions::FigureMotions(const std::string& text, std::shared_ptr<const Figu
     }
     faces.push_back(w[1]);
   };
-  EachFigureLine(
+  EachWordLine(
       text,
-      [&](const FigureWords& w) {
+      [&](const WordLine& w) {
         if (w[0] == "motion") {
           m = &_table[w[1]];
           *m = {};

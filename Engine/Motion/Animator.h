@@ -8,7 +8,7 @@ namespace Engine {
 struct AnimationClip {
   struct Track {       // one property of an object below the animator; an empty path is the animator's own
     std::string path;  // object name
-    std::string property;  // alpha, scale, scaleX, scaleY, x, y, turn, active
+    std::string property;  // alpha, scale, position.x, rotation …: a field of a component there; or active
     Curve curve;
   };
   struct Call {  // calls an operation of a component of the object
@@ -49,7 +49,7 @@ struct AnimatorTable {
 
   static std::shared_ptr<AnimatorTable> Load(
       const std::string& name);  // from animators.txt; an open one if it is not there
-  static void Read(const std::string& file);
+  static void Read(const std::string& text);
   static std::string folder;
 };
 
@@ -111,6 +111,7 @@ class Animator : public Component {
 
   void Step(float seconds);  // 0 shows the present moment now
   void Rebind();             // first states, no parameters, as when the object is switched on
+  void Follow();             // for the engine: moves on with its clock
   // Ends when the state has played through, another one has taken over, or the object is inactive.
   Task<> Played(int layer = 0, Token token = {});
 
@@ -123,6 +124,9 @@ class Animator : public Component {
 
  private:
   struct Machine;
+  void Begin(int layer, const AnimatorTable::State* state, float time, float mix);
+  bool Advance(int layer);
+  void Call(const AnimationClip::Call& call);
   std::unique_ptr<Machine> _m;
 };
 }  // namespace Engine

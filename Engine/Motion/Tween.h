@@ -71,6 +71,17 @@ class Tween {
   std::shared_ptr<State> _s;
 };
 
+template <class T>
+T Between(const T& a, const T& b, float t) {
+  if constexpr (std::is_integral_v<T>)
+    return T(a + T(std::llround(double(b - a) * t)));
+  else if constexpr (requires { a.a + a.r; } && sizeof(T) == 4) {
+    auto mix = [t](int x, int y) { return uint8_t(std::clamp(x + (y - x) * t, 0.f, 255.f) + .5f); };
+    return T{mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
+  } else
+    return T(a + (b - a) * t);
+}
+
 Tween AnimatePart(Object* owner, float seconds, std::function<void(float)> step);
 // Moves a value from one to the other. `set` gets each new value.
 template <class T, class F>
@@ -111,14 +122,4 @@ class Sequence : public Tween {
   Sequence& InsertCall(float at, Action<> a);
 };
 
-template <class T>
-T Between(const T& a, const T& b, float t) {
-  if constexpr (std::is_integral_v<T>)
-    return T(a + T(std::llround(double(b - a) * t)));
-  else if constexpr (requires { a.a + a.r; } && sizeof(T) == 4) {
-    auto mix = [t](int x, int y) { return uint8_t(std::clamp(x + (y - x) * t, 0.f, 255.f) + .5f); };
-    return T{mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
-  } else
-    return T(a + (b - a) * t);
-}
 }  // namespace Engine

@@ -16,6 +16,7 @@ class BattleUnit;
 
 struct BattleStageRecord {
   int64_t Score = 0;
+  FIELDS(Score)
 };
 
 // A ladder of scores; each step is passed once, some repeat with a growing width.

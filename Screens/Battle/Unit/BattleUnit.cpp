@@ -186,10 +186,11 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
   if (StateEffect.IsNoActionSp()) return;
   const int gain = int(std::ceil(Status.ActionSpRatio.Value() * skill->ActionSp));
   Status.Sp(Status.Sp() + gain);
-  if (gain < 1) return;
+  if (gain < 1 || !StateEffect.HasTriggers(StateEffectConst::TriggerEvent::DEFENSE_HEAL_SP)) return;
   auto* healSp =
       damage ? damage->CreateSubInstance(Battle.Arena, this, this) : Battle.Arena.New<BattleDamageStatus>();
   if (!damage) healSp->ActionCode = skill->ActionCode();
+  healSp->IsDoneDefenseHealSp = true;
   healSp->ResultHealSp = gain;
   healSp->ApplyDamageResult(*healSp, this, this);
   StateEffect.OnDefenseHealSp(nullptr, this, *healSp);

@@ -1,4 +1,4 @@
-// Reads the lines of descriptions and tables of motions: words, and options of the form name=value.
+// Reads tables of text line by line: words, and options of the form name=value.
 #pragma once
 #include <functional>
 #include <map>
@@ -8,13 +8,13 @@
 #include "Engine/Data/Vector.h"
 
 namespace Engine {
-std::vector<std::string> SplitFigure(std::string_view text, char by);  // empty pieces are left out
-float ToNumber(const std::string& text);                               // 0 if it is none
-Vector2 ToPoint(const std::string& text);                              // "x,y"
+std::vector<std::string> SplitWords(std::string_view text, char by);  // empty pieces are left out
+float ToNumber(const std::string& text);                              // 0 if it is none
+Vector2 ToPoint(const std::string& text);                             // "x,y"
 
-class FigureWords {
+class WordLine {
  public:
-  FigureWords(std::string_view line, int number, bool options);
+  WordLine(std::string_view line, int number, bool options);
   const std::string& operator[](size_t i) const;  // fails when it is missing
   size_t size() const { return _words.size(); }
   float Number(size_t i) const { return ToNumber((*this)[i]); }
@@ -28,6 +28,6 @@ class FigureWords {
   std::map<std::string, std::string> _options;
 };
 // Every line that is not empty; # begins a comment.
-void EachFigureLine(const std::string& text, const std::function<void(const FigureWords&)>& f,
-                    bool options = true);
+void EachWordLine(const std::string& text, const std::function<void(const WordLine&)>& f,
+                  bool options = true);
 }  // namespace Engine

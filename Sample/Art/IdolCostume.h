@@ -1,0 +1,12 @@
+// Costumes: one drawing for the large and the small figure, in the space of the large one.
+#pragma once
+#include "Engine/Figure/FigureSheet.h"
+#include "Sample/Art/IdolLook.h"
+
+// Pictures "body", "skirt", "bow", "lining" and "sleeve.R", each with `end` behind its name.
+void DrawCostumeBody(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
+                     const std::string& end);
+void DrawCostumeSleeve(Engine::FigureSheet& sheet, const IdolLook& look, Costume costume,
+                       const std::string& end);
+Engine::Ink SockColor(const IdolLook& look, Costume costume);
+Engine::Ink ShoeColor(const IdolLook& look, Costume costume);

@@ -1,0 +1,13 @@
+// The head: one drawing for the large and the small figure, in a space 1000 wide with its middle at 500, 470.
+#pragma once
+#include "Engine/Figure/FigureSheet.h"
+#include "Sample/Art/IdolLook.h"
+
+struct IdolHead {
+  float eye, eyeY, end;  // size of the eyes, their height, where long hair ends
+  bool small;
+};
+void DrawIdolBones(Engine::FigureSheet& s, const std::string& parent,
+                   const IdolHead& h);  // and the lines of the face
+void DrawIdolHairBehind(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);
+void DrawIdolFace(Engine::FigureSheet& s, const IdolLook& d, const IdolHead& h);  // and all that is before it

@@ -1,0 +1,30 @@
+// Who an idol is to look at. The same number always gives the same girl, as icon, portrait and small figure.
+#pragma once
+#include "Engine/Draw/Sketch.h"
+
+enum class Costume { FRILLS, SAILOR, UNIFORM, SPORTS, GOTHIC, PARADE, FAIRY, CASUAL };
+
+struct IdolLook {
+  IdolLook(int camp, int number);
+  int camp, number;
+  Engine::Ink hair, tips, iris, skin, dress, white, gold, line;
+  enum Back { LONG, BOB, TWO_TAILS, SIDE_TAIL, WAVES, BUNS, PONYTAIL, SHORT } back;
+  enum Front { SWEPT_LOCKS, STRAIGHT, SWEPT, PARTED, ROUND } front;
+  enum Extra { BOW, STARS, FLOWER, BAND, EARRINGS, RIBBONS, CROWN } extra;
+  bool strand;  // one that stands up
+  Costume costume;
+};
+Engine::Ink CampColor(int camp);   // 1 to 7; others are grey
+Engine::Ink RankColor(int frame);  // 0 to 7
+
+namespace Engine {
+class FigureModel;
+}
+// Both have the same bones and parameters for every idol. Costumes beyond her own are skins, named as given.
+struct IdolSkin {
+  std::string name;
+  Costume costume;
+};
+std::shared_ptr<Engine::FigureModel> DrawSmallIdol(const IdolLook& look, float zoom,
+                                                   const std::vector<IdolSkin>& skins = {});
+std::shared_ptr<Engine::FigureModel> DrawLargeIdol(const IdolLook& look, float zoom);

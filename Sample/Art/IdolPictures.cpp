@@ -1,0 +1,105 @@
+// Icons, busts and portraits of idols. All are made from the resting pose of the large figure, so nothing
+// drifts apart.
+#include "Sample/Art/IdolPictures.h"
+
+#include "Engine/Draw/Art.h"
+#include "Engine/Figure/Figure.h"
+
+using namespace Engine;
+
+IdolLook UnitLook(int unit) {
+  int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
+  IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
+  if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
+  return look;
+}
+
+void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
+  // The figure is drawn at the size at which it is seen.
+  auto model = DrawLargeIdol(look, std::clamp(on.sy, .05f, 1.2f));
+  static const std::string faces =
+      "face happy brow=.5 form=1 mouth=.75 wide=.3 cheek=.3\nface wink eye.L=0 smile=1 form=1 mouth=.5\n"
+      "face cool eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1\nface shine shine=1 brow=.6 cheek=.3 mouth=.7 "
+      "form=1\n"
+      "face sad tilt=-.9 eye=.75 brow=.2 lookY=.4 form=-1 wide=-.3\nface angry tilt=1.1 brow=-.4 form=-1 "
+      "mouth=.25 wide=.1\n"
+      "face joy eye=0 smile=1 brow=.5 form=1 mouth=.9 wide=.3 cheek=.4\nface surprise eye=1.1 brow=1 "
+      "small=.6 mouth=.9 wide=-1 form=0\n";
+  auto motions = std::make_shared<FigureMotions>(faces, model);
+  Figure figure(model, motions);
+  figure.Play(1, "fa_" + face + "_up", true, 0);
+  figure.Play(2, "fa_" + face + "_low", true, 0);
+  figure.Update(1 / 60.f);
+  figure.Settle();
+  std::vector<Vertex> corners;
+  figure.Triangles(corners, {on.sx, 0, 0, on.sy, {on.ox, on.oy}});
+  Picture done(on.width, on.height);
+  FillTriangles(done, model->picture, corners);
+  Sketch over = on.Blank();
+  for (int y = 0; y < done.height(); ++y)
+    for (int x = 0; x < done.width(); ++x) {
+      uint32_t c = done.At(x, y);
+      auto part = [&](int by) { return float(c >> by & 255) / 255; };
+      over.pixels[size_t(y) * on.width + x] = {part(16), part(8), part(0), part(24)};
+    }
+  on.Over(over);
+}
+
+static std::string IconFace(int number) {
+  static const char* all[] = {"happy", "normal", "happy", "cool", "wink", "normal", "shine"};
+  return all[(uint32_t(number) * 2654435761u >> 20) % 7];
+}
+static void Rays(Sketch& s, Ink c, float x, float y) {
+  for (int i = 0; i < 9; ++i) {
+    float a = float(i) * .698f, b = a + .35f;
+    s.Fill(Path()
+               .Move(x, y)
+               .Line(x + 1200 * std::cos(a), y + 1200 * std::sin(a))
+               .Line(x + 1200 * std::cos(b), y + 1200 * std::sin(b)),
+           c);
+  }
+}
+
+Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
+  Sketch s(o.width, o.height);
+  float q = float(o.width) / float(o.height), w = q > 1 ? 700 : q < .8f ? 800 * q : 700 * q, h = w / q;
+  s.Show(500 - w / 2, q > 1 ? 500 - h / 2 : 116, w, h);
+  Ink c = look.dress;
+  s.Cover(Down(Light(c, .80f), 150, Light(c, .25f), 850));
+  Rays(s, Faint(Rgb(255, 255, 255), .24f), 500, 470);
+  for (int i = 0; i < 3; ++i)
+    s.Fill(Path().Star(230 + float(i * i) * 140, 200 + float(i % 2) * 420, 34 - float(i) * 6, 4, .3f),
+           Faint(Rgb(255, 255, 255), .7f));
+  PaintIdol(s, look, IconFace(look.number));
+  return s.Done();
+}
+static Picture Full(const ArtOrder& o) {
+  Sketch s(o.width, o.height);
+  float h = 1900, w = h * float(o.width) / float(o.height);
+  s.Show(500 - w / 2, 94, w, h);
+  PaintIdol(s, UnitLook(o.Number(0)), IconFace(o.Number(0)));
+  return s.Done();
+}
+static Picture Bust(const ArtOrder& o) {
+  Sketch s(o.width, o.height);
+  float h = 980, w = h * float(o.width) / float(o.height);
+  s.Show(500 - w / 2, 100, w, h);
+  PaintIdol(s, UnitLook(o.Number(0)), IconFace(o.Number(0)));
+  return s.Done();
+}
+static Picture Small(const ArtOrder& o) {  // the small figure, standing
+  float zoom = float(o.height) / 450;
+  auto model = DrawSmallIdol(UnitLook(o.Number(0)), zoom);
+  Figure figure(model, std::make_shared<FigureMotions>("", model));
+  std::vector<Vertex> corners;
+  figure.Triangles(corners, {zoom, 0, 0, zoom, {float(o.width) / 2, float(o.height) - 6 * zoom}});
+  Picture p(o.width, o.height);
+  FillTriangles(p, model->picture, corners);
+  return p;
+}
+static Picture Icon(const ArtOrder& o) { return IdolIcon(o, UnitLook(o.Number(0))); }
+
+static const ArtPainter icon("unit_icon", 224, 224, Icon), full("unit_full", 880, 1672, Full),
+    bust("unit_bust", 720, 720, Bust), snap("unit_skeleton_snap", 320, 460, Small),
+    field("unit_field_panel", 420, 560, Bust), chara("vtuber_chr_img", 720, 900, Bust),
+    leader("vtuber_leader_img", 420, 420, Icon), cutin("unit_cutin", 1200, 900, Bust);

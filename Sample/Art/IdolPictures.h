@@ -1,0 +1,10 @@
+// Idols in still pictures.
+#pragma once
+#include "Engine/Draw/Art.h"
+#include "Sample/Art/IdolLook.h"
+
+// Units are numbered CGGGVV: camp, girl, and which of her costumes.
+IdolLook UnitLook(int unit);
+// Lays her over the sketch, in the space of the large figure: 1000 wide, from 94 to 1994 high.
+void PaintIdol(Engine::Sketch& on, const IdolLook& look, const std::string& face);
+Engine::Picture IdolIcon(const Engine::ArtOrder& order, const IdolLook& look);

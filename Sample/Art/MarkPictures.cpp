@@ -1,0 +1,229 @@
+// Camps, jobs, roles, frames, badges and other signs of the interface.
+#include "Engine/Draw/Art.h"
+#include "Sample/Art/IdolLook.h"
+
+using namespace Engine;
+
+static const Ink kWhite = Rgb(255, 255, 255);
+
+static void CampSign(Sketch& p, int camp, Ink c) {  // round 50, 50
+  switch (camp) {
+    case 1:
+      p.Fill(Path().Heart(50, 49, 25), c);
+      break;
+    case 2:
+      p.Fill(Path().Star(50, 52, 30, 5, .5f), c);
+      break;
+    case 3:
+      for (int i = 0; i < 4; ++i)
+        p.Fill(Path().Ellipse(50 + 14 * std::cos(float(i) * 1.5708f + .785f),
+                              50 + 14 * std::sin(float(i) * 1.5708f + .785f), 14, 14),
+               c);
+      break;
+    case 4:
+      p.Fill(Path().Ellipse(50, 50, 16, 16), c);
+      for (int i = 0; i < 8; ++i) {
+        float x = std::cos(float(i) * .7854f), y = std::sin(float(i) * .7854f);
+        p.Fill(Path().Stroke({{50 + 23 * x, 50 + 23 * y}, {50 + 30 * x, 50 + 30 * y}}, 7), c);
+      }
+      break;
+    case 5:
+      p.Fill(Path().Polygon({{50, 18}, {78, 50}, {50, 82}, {22, 50}}), c);
+      break;
+    case 6:
+      p.Fill(Path().Polygon({{22, 70}, {22, 34}, {38, 50}, {50, 26}, {62, 50}, {78, 34}, {78, 70}}), c);
+      break;
+    case 7:
+      p.Fill(Path().Move(30, 70).Curve(20, 30, 60, 24, 76, 26).Curve(78, 50, 66, 80, 30, 70), c);
+      break;
+    default:
+      for (int i = 0; i < 7; ++i)
+        p.Fill(Path().Ellipse(50 + 24 * std::cos(float(i) * .8976f - 1.57f),
+                              50 + 24 * std::sin(float(i) * .8976f - 1.57f), 9, 9),
+               CampColor(i + 1));
+  }
+}
+static void JobSign(Sketch& p, int job, Ink c) {
+  switch (job) {
+    case 1:
+      p.Fill(Path().Polygon({{50, 14},
+                             {58, 26},
+                             {58, 58},
+                             {72, 58},
+                             {72, 66},
+                             {55, 66},
+                             {55, 84},
+                             {45, 84},
+                             {45, 66},
+                             {28, 66},
+                             {28, 58},
+                             {42, 58},
+                             {42, 26}}),
+             c);
+      break;
+    case 2:
+      p.Fill(Path().Move(50, 18).Line(76, 28).Curve(78, 58, 66, 74, 50, 82).Curve(34, 74, 22, 58, 24, 28), c);
+      break;
+    case 3:
+      p.Fill(Path().Stroke(CurvePoints({32, 18}, {74, 26}, {74, 74}, {32, 82}), 8), c);
+      p.Fill(Path().Stroke({{26, 50}, {78, 50}}, 6), c);
+      p.Fill(Path().Polygon({{70, 40}, {86, 50}, {70, 60}}), c);
+      break;
+    case 4:
+      p.Fill(Path().Star(58, 36, 22, 4, .36f), c);
+      p.Fill(Path().Stroke({{52, 46}, {26, 80}}, 9, 6), c);
+      break;
+    case 5:
+      p.Fill(Path().Round(42, 20, 16, 60, 4).Round(20, 42, 60, 16, 4), c);
+      break;
+    default:
+      p.Fill(Path().Ellipse(50, 50, 22, 22), c);
+  }
+}
+static void Disc(Sketch& p, Ink c) {
+  p.Fill(Path().Ellipse(50, 50, 48, 48), kWhite);
+  p.Fill(Path().Ellipse(50, 50, 42.5f, 42.5f), Down(Light(c, .22f), 8, Dark(c, .08f), 92));
+  p.Fill(Path().Ellipse(50, 30, 32, 18), Faint(kWhite, .16f));
+}
+static Picture Camp(const ArtOrder& o) {
+  Sketch p = o.Sheet(100, 100);
+  int camp = o.Has("all01") ? 0 : o.Number(0);
+  if (o.Has("off")) {
+    Disc(p, Rgb(200, 196, 210));
+    p.Fill(Path().Stroke({{32, 32}, {68, 68}}, 9), kWhite);
+  } else if (camp == 567) {
+    Disc(p, Rgb(176, 120, 200));
+    for (int i = 0; i < 3; ++i)
+      p.Fill(Path().Ellipse(50 + 18 * std::cos(float(i) * 2.094f - 1.57f),
+                            50 + 18 * std::sin(float(i) * 2.094f - 1.57f), 14, 14),
+             Light(CampColor(5 + i), .2f));
+  } else {
+    Disc(p, camp ? CampColor(camp) : Rgb(236, 232, 244));
+    CampSign(p, camp, kWhite);
+  }
+  return p.Done();
+}
+static Picture CampLogo(const ArtOrder& o) {  // large, with rays behind the sign
+  Sketch p = o.Sheet(100, 100);
+  const Ink c = CampColor(o.Number(0));
+  p.Fill(Path().Star(50, 50, 49, 16, .88f), Down(Light(c, .45f), 0, c, 100));
+  p.Fill(Path().Ellipse(50, 50, 40, 40), kWhite);
+  p.Fill(Path().Ellipse(50, 50, 36.5f, 36.5f), Down(Light(c, .15f), 12, Dark(c, .1f), 88));
+  CampSign(p, o.Number(0), kWhite);
+  return p.Done();
+}
+static Picture Job(const ArtOrder& o) {
+  static const Ink colors[] = {Rgb(160, 150, 180), Rgb(236, 84, 84),   Rgb(70, 140, 236),
+                               Rgb(60, 180, 110),  Rgb(160, 100, 230), Rgb(255, 150, 60)};
+  Sketch p = o.Sheet(100, 100);
+  int job = o.Number(0);
+  const Ink c = colors[std::clamp(job, 0, 5)];
+  p.Fill(Path().Round(4, 4, 92, 92, 26), kWhite);
+  p.Fill(Path().Round(9, 9, 82, 82, 21), Down(Light(c, .2f), 8, Dark(c, .1f), 92));
+  JobSign(p, job, kWhite);
+  return p.Done();
+}
+static Picture Role(const ArtOrder& o) {
+  Sketch p = o.Sheet(100, 100);
+  int n = o.Number(0);
+  const Ink c = RankColor(n % 7 + 1);
+  p.Fill(Path().Polygon({{50, 3}, {91, 26}, {91, 74}, {50, 97}, {9, 74}, {9, 26}}), kWhite);
+  p.Fill(Path().Polygon({{50, 9}, {86, 29}, {86, 71}, {50, 91}, {14, 71}, {14, 29}}),
+         Down(Light(c, .2f), 8, Dark(c, .12f), 92));
+  JobSign(p, n % 5 + 1, kWhite);
+  return p.Done();
+}
+
+// ---- frames of icons: they are stretched, their corners are not
+static Picture IconFrame(const ArtOrder& o) {
+  int rank = o.Number(0);
+  const Ink c = RankColor(rank);
+  Sketch p(o.width, o.height);
+  p.Show(0, 0, 224, 224 * float(o.height) / float(o.width));
+  float h = 224 * float(o.height) / float(o.width);
+  auto ring = [&](float out, float in, float r, const Wash& w) {
+    p.Fill(Path()
+               .Round(out, out, 224 - 2 * out, h - 2 * out, r)
+               .Hole(Path().Round(in, in, 224 - 2 * in, h - 2 * in, std::max(2.f, r - (in - out))).shapes[0]),
+           w);
+  };
+  ring(0, 12, 26, Wash::Linear(0, 0, Light(c, .5f), 224, h, Dark(c, .12f)));
+  ring(3, 6, 23, Faint(kWhite, .75f));
+  ring(10, 12, 16, Faint(Dark(c, .4f), .6f));
+  if (rank >= 4)
+    for (float x : {16.f, 208.f})
+      for (float y : {16.f, h - 16})
+        p.Fill(Path().Star(x, y, rank >= 6 ? 17.f : 13.f, 4, .42f), Light(c, .75f));
+  Picture done = p.Done();
+  int b = int(34 * p.sx);
+  done.border = {b, b, b, b};
+  return done;
+}
+static Picture Plate(const ArtOrder& o) {
+  const Ink c = RankColor(o.Number(0));
+  Sketch p(o.width, o.height);
+  float h = 224 * float(o.height) / float(o.width);
+  p.Show(0, 0, 224, h);
+  p.Fill(Path().Round(2, 2, 220, h - 4, 24), Down(Light(c, .82f), 0, Light(c, .4f), h));
+  p.Inside([&](Sketch& s) {
+    for (int i = 0; i < 5; ++i)
+      s.Fill(Path().Polygon({{float(i) * 70 - 60, 0},
+                             {float(i) * 70 - 26, 0},
+                             {float(i) * 70 - 110, h},
+                             {float(i) * 70 - 144, h}}),
+             Faint(kWhite, .2f));
+  });
+  Picture done = p.Done();
+  int b = int(34 * p.sx);
+  done.border = {b, b, b, b};
+  return done;
+}
+static Picture Badge(const ArtOrder& o) {
+  Sketch p = o.Sheet(100, 100);
+  uint32_t hash = 7;
+  for (char ch : o.name) hash = hash * 31 + uint8_t(ch);
+  const Ink c = RankColor(int(hash >> 3) % 7 + 1);
+  for (float k : {-1.f, 1.f})
+    p.Fill(Path().Polygon(
+               {{50, 50}, {50 + k * 14, 98}, {50 + k * 24, 88}, {50 + k * 38, 92}, {50 + k * 26, 46}}),
+           Dark(c, .15f));
+  p.Fill(Path().Star(50, 44, 43, 14, .86f), Down(Light(c, .4f), 4, c, 88));
+  p.Fill(Path().Ellipse(50, 44, 28, 28), kWhite);
+  p.Fill(Path().Star(50, 45, 20, 5, .52f), c);
+  return p.Done();
+}
+static Picture Ranking(const ArtOrder& o) {  // 1 to 3 in metal, others plain
+  static const Ink metal[] = {Rgb(255, 200, 60), Rgb(186, 196, 214), Rgb(222, 150, 100), Rgb(170, 160, 190)};
+  Sketch p = o.Sheet(100, 100);
+  int n = std::clamp(o.numbers.empty() ? 1 : o.numbers.back(), 1, 4);
+  const Ink c = metal[n - 1];
+  p.Fill(Path().Polygon({{10, 26}, {30, 46}, {50, 12}, {70, 46}, {90, 26}, {82, 84}, {18, 84}}),
+         Down(Light(c, .5f), 12, Dark(c, .1f), 84));
+  p.Fill(Path().Round(18, 76, 64, 12, 4), Dark(c, .2f));
+  for (float x : {10.f, 50.f, 90.f}) p.Fill(Path().Ellipse(x, x == 50 ? 12 : 25, 6, 6), Light(c, .6f));
+  return p.Done();
+}
+static Picture Guild(const ArtOrder& o) {
+  Sketch p = o.Sheet(100, 100);
+  int n = o.Number(0);
+  const Ink a = CampColor(n % 7 + 1), b = CampColor((n / 7 + n + 2) % 7 + 1);
+  Path shield;
+  shield.Move(50, 4).Line(92, 16).Curve(96, 62, 74, 86, 50, 97).Curve(26, 86, 4, 62, 8, 16);
+  p.Fill(shield, Down(Light(a, .3f), 4, a, 96));
+  p.Inside([&](Sketch& s) {
+    if (n % 3 == 0) s.Fill(Path().Polygon({{50, 0}, {100, 0}, {100, 100}, {50, 100}}), b);
+    if (n % 3 == 1) s.Fill(Path().Polygon({{0, 40}, {100, 10}, {100, 50}, {0, 80}}), b);
+    if (n % 3 == 2) s.Fill(Path().Polygon({{0, 0}, {100, 0}, {50, 56}}), b);
+  });
+  CampSign(p, n / 3 % 7 + 1, kWhite);
+  p.Outline(Rgb(255, 214, 110), 3 * p.sx);
+  return p.Done();
+}
+
+static const ArtPainter label("cmn_icon_sort_label", 96, 96, Camp), all("cmn_icon_sort_all", 96, 96, Camp),
+    off("cmn_icon_sort_off", 96, 96, Camp), type("cmn_icon_sort_type", 96, 96, Role),
+    position("cmn_icon_sort_position", 96, 96, Job), role("cmn_icon_sort_role", 96, 96, Role),
+    logo("cmn_logo_camp", 360, 360, CampLogo), frame("cmn_frame_iconframe", 224, 224, IconFrame),
+    plate("cmn_plate_iconframe", 224, 224, Plate), favorite("favoriteiconframe", 224, 224, IconFrame),
+    badge("badge/", 160, 160, Badge), ranking("icon_ranking", 96, 96, Ranking),
+    rank("icon_rank", 160, 160, Ranking), guild("icon_guild", 192, 192, Guild);

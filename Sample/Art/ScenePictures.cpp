@@ -1,0 +1,415 @@
+// Backgrounds, banners, stills and other large pictures. They are drawn in a space 1920 wide.
+#include "Engine/Draw/Art.h"
+#include "Sample/Art/IdolPictures.h"
+
+using namespace Engine;
+
+namespace {
+const Ink kWhite = Rgb(255, 255, 255);
+
+struct Chance {
+  uint32_t s;
+  explicit Chance(const std::string& name) : s(5381) {
+    for (char c : name) s = s * 33 + uint8_t(c);
+    s |= 1;
+    for (int i = 0; i < 6; ++i) Next();
+  }
+  uint32_t Next() {
+    s ^= s << 13;
+    s ^= s >> 17;
+    return s ^= s << 5;
+  }
+  int Of(int n) { return int(Next() >> 8) % n; }
+  float Real(float a = 0, float b = 1) { return a + (b - a) * float(Next() >> 8) / 16777216.f; }
+};
+
+void Bokeh(Sketch& p, Chance& r, int n, float w, float h, const std::vector<Ink>& colors, float small,
+           float large, float alpha) {
+  for (int i = 0; i < n; ++i) {
+    float x = r.Real(0, w), y = r.Real(0, h), q = r.Real(small, large);
+    Ink c = colors[r.Of(int(colors.size()))];
+    p.Fill(Path().Ellipse(x, y, q, q), Wash::Radial(x, y, q, Faint(c, alpha * .5f), Faint(c, alpha)));
+  }
+}
+void Sparkle(Sketch& p, float x, float y, float r, Ink c) {
+  p.Fill(Path()
+             .Move(x, y - r)
+             .Bend(x, y, x + r, y)
+             .Bend(x, y, x, y + r)
+             .Bend(x, y, x - r, y)
+             .Bend(x, y, x, y - r),
+         c);
+}
+void Cloud(Sketch& p, float x, float y, float s, Ink c) {
+  Path q;
+  q.Ellipse(x - 62 * s, y, 44 * s, 30 * s)
+      .Ellipse(x - 18 * s, y - 22 * s, 50 * s, 42 * s)
+      .Ellipse(x + 34 * s, y - 12 * s, 44 * s, 34 * s)
+      .Ellipse(x + 74 * s, y + 4 * s, 34 * s, 24 * s);
+  q.Round(x - 100 * s, y, 204 * s, 28 * s, 14 * s);
+  p.Fill(q, c);
+}
+void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows) {
+  for (float x = -20; x < 1940;) {
+    float w = r.Real(60, 130), h = r.Real(high * .35f, high);
+    p.Fill(Path().Round(x, ground - h, w, h + 4, 4), Down(c, ground - h, Light(c, .25f), ground));
+    if (r.Of(4) == 0) p.Fill(Path().Stroke({{x + w / 2, ground - h}, {x + w / 2, ground - h - 40}}, 4), c);
+    for (float wy = ground - h + 16; wy < ground - 20; wy += 26)
+      for (float wx = x + 12; wx < x + w - 16; wx += 22)
+        if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
+    x += w + r.Real(-8, 14);
+  }
+}
+
+// ---- places
+void Studio(Sketch& p, Chance& r) {  // a bright room to practise in
+  p.Cover(Down(Rgb(214, 226, 255), 0, Rgb(255, 226, 240), 760));
+  for (int i = 0; i < 4; ++i) {
+    float x = 120 + float(i) * 440;
+    p.Fill(Path().Round(x - 8, 64, 396, 616, 22), Faint(Rgb(120, 110, 170), .16f));
+    p.Fill(Path().Round(x, 70, 380, 600, 18), kWhite);
+    p.Fill(Path().Round(x + 14, 84, 352, 572, 10), Down(Rgb(112, 188, 255), 84, Rgb(236, 248, 255), 656));
+    for (int k = 0; k < 2; ++k)
+      Cloud(p, x + 110 + r.Real(0, 150), 170 + float(k) * 170 + r.Real(0, 50), r.Real(.55f, .9f),
+            Faint(kWhite, .85f));
+    for (int k = 0; k < 9; ++k) {
+      float w = r.Real(26, 56), h = r.Real(50, 190);
+      p.Fill(Path().Round(x + 18 + float(k) * 38, 656 - h, std::min(w, 366 - 18 - float(k) * 38), h, 3),
+             Faint(Rgb(142, 172, 226), .5f));
+    }
+    p.Fill(Path().Round(x + 186, 84, 8, 572, .1f).Round(x + 14, 350, 352, 8, .1f), kWhite);
+    for (float k : {-1.f, 1.f}) {  // curtains
+      float c = k < 0 ? x - 6 : x + 386;
+      p.Fill(Path()
+                 .Move(c, 56)
+                 .Line(c - k * 70, 56)
+                 .Curve(c - k * 54, 260, c - k * 20, 380, c - k * 14, 470)
+                 .Curve(c - k * 30, 560, c - k * 34, 640, c - k * 30, 700)
+                 .Line(c + k * 6, 700),
+             Wash::Linear(c - k * 70, 0, Rgb(255, 214, 232), c, 0, Rgb(255, 170, 206)));
+    }
+    p.Fill(Path().Round(x - 30, 44, 440, 16, 8), Rgb(236, 198, 160));
+  }
+  p.Fill(Path().Polygon({{0, 760}, {1920, 760}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(250, 218, 196), 760, Rgb(232, 180, 168), 1080));
+  for (int i = -8; i < 18; ++i) {
+    float k = float(i - 5);
+    p.Fill(Path().Polygon(
+               {{960 + k * 130, 760}, {963 + k * 130, 760}, {964 + k * 260, 1080}, {958 + k * 260, 1080}}),
+           Faint(Rgb(196, 130, 130), .35f));
+  }
+  p.Fill(Path().Polygon({{0, 736}, {1920, 736}, {1920, 764}, {0, 764}}), Rgb(255, 250, 252));
+  for (int i = 0; i < 4; ++i) {
+    float x = 120 + float(i) * 440;
+    p.Fill(Path().Polygon({{x, 764}, {x + 380, 764}, {x + 300, 1080}, {x - 200, 1080}}), Faint(kWhite, .22f));
+  }
+  Bokeh(p, r, 26, 1920, 1080, {kWhite, Rgb(255, 200, 226)}, 8, 46, .16f);
+}
+void Meadow(Sketch& p, Chance& r) {  // hills under a blue sky, a way through them
+  p.Cover(Down(Rgb(96, 184, 255), 0, Rgb(226, 246, 255), 640));
+  p.Fill(Path().Ellipse(1560, 190, 96, 96),
+         Wash::Radial(1560, 190, 96, Rgb(255, 252, 220), Rgb(255, 236, 160)));
+  p.Fill(Path().Ellipse(1560, 190, 260, 260),
+         Wash::Radial(1560, 190, 260, Faint(Rgb(255, 246, 200), .6f), Faint(Rgb(255, 246, 200), 0)));
+  for (int i = 0; i < 7; ++i)
+    Cloud(p, r.Real(60, 1860), r.Real(90, 420), r.Real(.8f, 1.7f), Faint(kWhite, r.Real(.6f, .95f)));
+  Skyline(p, r, 600, 170, Rgb(170, 200, 236), kWhite);
+  p.Fill(Path()
+             .Move(0, 620)
+             .Curve(400, 480, 700, 560, 960, 610)
+             .Curve(1300, 680, 1600, 520, 1920, 590)
+             .Line(1920, 1080)
+             .Line(0, 1080),
+         Down(Rgb(150, 220, 130), 520, Rgb(98, 186, 106), 900));
+  p.Fill(Path().Move(0, 780).Curve(500, 640, 900, 800, 1920, 700).Line(1920, 1080).Line(0, 1080),
+         Down(Rgb(176, 232, 124), 680, Rgb(104, 192, 92), 1080));
+  p.Fill(Path()
+             .Move(760, 1080)
+             .Curve(820, 940, 1120, 900, 1040, 790)
+             .Curve(1000, 730, 900, 700, 960, 640)
+             .Line(990, 640)
+             .Curve(960, 700, 1100, 730, 1130, 790)
+             .Curve(1200, 900, 1120, 960, 1160, 1080),
+         Rgb(255, 238, 200));
+  for (int i = 0; i < 16; ++i) {
+    float x = r.Real(20, 1900), y = 620 + r.Real(0, 150), s = (y - 520) / 190;
+    if (x > 820 && x < 1180) continue;
+    p.Fill(Path().Round(x - 6 * s, y - 30 * s, 12 * s, 40 * s, 3), Rgb(150, 108, 86));
+    Path leaves;
+    leaves.Ellipse(x, y - 74 * s, 42 * s, 46 * s)
+        .Ellipse(x - 30 * s, y - 50 * s, 32 * s, 30 * s)
+        .Ellipse(x + 30 * s, y - 50 * s, 32 * s, 30 * s);
+    p.Fill(leaves, Down(i % 3 ? Rgb(120, 204, 110) : Rgb(255, 176, 206), y - 110 * s,
+                        i % 3 ? Rgb(60, 150, 90) : Rgb(240, 130, 176), y - 20 * s));
+  }
+  for (int i = 0; i < 60; ++i)
+    p.Fill(Path().Star(r.Real(0, 1920), r.Real(860, 1070), r.Real(5, 12), 5, .5f),
+           r.Of(2) ? Rgb(255, 200, 224) : Rgb(255, 250, 200));
+}
+void NightCity(Sketch& p, Chance& r) {
+  p.Cover(Down(Rgb(26, 20, 74), 0, Rgb(236, 112, 170), 860));
+  for (int i = 0; i < 160; ++i)
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 520), r.Real(2, 8), Faint(kWhite, r.Real(.3f, .95f)));
+  p.Fill(Path()
+             .Move(452, 122)
+             .Curve(300, 120, 290, 300, 430, 306)
+             .Curve(486, 306, 516, 270, 520, 240)
+             .Curve(430, 280, 370, 180, 452, 122),
+         Rgb(255, 246, 220));
+  Skyline(p, r, 760, 420, Rgb(92, 52, 142), Rgb(255, 214, 150));
+  Skyline(p, r, 900, 380, Rgb(56, 34, 110), Rgb(255, 226, 150));
+  p.Fill(Path().Polygon({{0, 890}, {1920, 890}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(74, 40, 120), 890, Rgb(28, 18, 66), 1080));
+  Bokeh(p, r, 60, 1920, 1080, {Rgb(255, 190, 120), Rgb(255, 140, 190), Rgb(140, 200, 255)}, 8, 44, .22f);
+}
+void Hall(Sketch& p, Chance& r) {  // a concert hall before the show
+  p.Cover(Down(Rgb(24, 14, 62), 0, Rgb(118, 36, 132), 1080));
+  for (int i = 0; i < 10; ++i) {
+    float x = 100 + float(i) * 190, d = r.Real(-350, 350);
+    Ink c = CampColor(1 + r.Of(7));
+    p.Fill(Path().Move(x - 8, -20).Line(x + 8, -20).Line(x + d + 130, 820).Line(x + d - 130, 820),
+           Down(Faint(Light(c, .3f), .42f), 0, Faint(c, 0), 820), true);
+  }
+  p.Fill(Path().Round(500, 110, 920, 450, 22),
+         Wash::Linear(500, 110, Rgb(150, 90, 230), 1420, 560, Rgb(255, 120, 180)));
+  p.Fill(Path().Round(520, 130, 880, 410, 12),
+         Wash::Linear(520, 120, Rgb(78, 40, 150), 1400, 540, Rgb(228, 70, 150)));
+  for (int i = 0; i < 26; ++i) {
+    float h = 40 + 300 * std::fabs(std::sin(float(i) * .9f + r.Real()));
+    p.Fill(Path().Round(540 + float(i) * 33, 520 - h, 20, h, 8), Faint(kWhite, .16f));
+  }
+  p.Fill(Path().Star(960, 330, 130, 5, .52f), Faint(Rgb(255, 240, 200), .75f));
+  for (float x : {340.f, 1440.f}) {
+    p.Fill(Path().Round(x, 60, 140, 560, 26), Down(Rgb(96, 60, 180), 60, Rgb(40, 24, 90), 620));
+    for (int i = 0; i < 7; ++i)
+      p.Fill(Path().Star(x + 70, 120 + float(i) * 74, 24, 5, .52f), Faint(Rgb(255, 220, 150), .8f));
+  }
+  p.Fill(Path().Ellipse(960, 800, 1250, 250), Down(Rgb(255, 196, 230), 560, Rgb(126, 60, 170), 900));
+  p.Fill(Path().Ellipse(960, 820, 1250, 250), Down(Rgb(98, 54, 160), 600, Rgb(36, 18, 70), 1080));
+  for (int i = 0; i < 5; ++i) {
+    float x = 360 + float(i) * 300;
+    p.Fill(Path().Ellipse(x, 760, 150, 30),
+           Wash::Radial(x, 760, 150, Faint(Rgb(255, 240, 255), .5f), Faint(Rgb(255, 200, 255), 0)), true);
+  }
+  Bokeh(p, r, 40, 1920, 700, {kWhite, Rgb(255, 180, 220), Rgb(160, 200, 255)}, 3, 12, .35f);
+  for (int row = 0; row < 3; ++row)
+    for (int i = 0; i < 54; ++i) {
+      float x = float(i) * 37 + r.Real(-10, 16), y = 930 + float(row) * 60 + r.Real(0, 24),
+            t = r.Real(-.35f, .35f);
+      Ink c = CampColor(1 + r.Of(7));
+      Vector2 a{x, y}, b{x + 64 * std::sin(t), y - 64 * std::cos(t)};
+      p.Fill(Path().Stroke({a, b}, 24), Faint(c, .22f));
+      p.Fill(Path().Stroke({a, b}, 9), Light(c, .45f));
+      p.Fill(Path().Ellipse(x - 4, y + 40, 30, 34), Rgb(22, 12, 48));
+    }
+}
+void Dream(Sketch& p, Chance& r, Ink a,
+           Ink b) {  // soft colours with stars: behind menus and drawings of lots
+  p.Cover(Wash::Linear(0, 0, Light(a, .35f), 1920, 1080, Light(b, .25f)));
+  for (int i = 0; i < 14; ++i) {
+    float t = float(i) * .4488f, u = t + .2244f;
+    p.Fill(Path()
+               .Move(960, 620)
+               .Line(960 + 1800 * std::cos(t), 620 + 1800 * std::sin(t))
+               .Line(960 + 1800 * std::cos(u), 620 + 1800 * std::sin(u)),
+           Faint(kWhite, .13f));
+  }
+  for (int i = 0; i < 9; ++i)
+    Cloud(p, r.Real(0, 1920), r.Real(840, 1060), r.Real(1.6f, 3), Faint(kWhite, .35f));
+  Bokeh(p, r, 40, 1920, 1080, {kWhite, Light(a, .5f), Light(b, .5f)}, 10, 80, .2f);
+  for (int i = 0; i < 46; ++i)
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1000), r.Real(6, 26), Faint(kWhite, r.Real(.4f, .95f)));
+}
+void Menu(Sketch& p, Chance& r, Ink a, Ink b) {  // quiet: texts lie on it
+  p.Cover(Wash::Linear(0, 0, Light(a, .86f), 1920, 1080, Light(b, .78f)));
+  for (int i = 0; i < 22; ++i) {
+    float x = float(i) * 120 - 400;
+    p.Fill(Path().Polygon({{x, 1080}, {x + 46, 1080}, {x + 446, 0}, {x + 400, 0}}), Faint(kWhite, .28f));
+  }
+  for (int i = 0; i < 18; ++i) {
+    float x = r.Real(0, 1920), y = r.Real(0, 1080), s = r.Real(18, 60);
+    if (i % 2)
+      p.Fill(Path().Star(x, y, s, 5, .52f, r.Real(0, 6)), Faint(Light(a, .5f), .22f));
+    else
+      p.Fill(Path().Heart(x, y, s * .7f), Faint(Light(b, .45f), .2f));
+  }
+}
+void Room(Sketch& p, Chance& r) {  // a cosy room in the evening
+  p.Cover(Down(Rgb(255, 232, 214), 0, Rgb(255, 214, 208), 760));
+  for (int i = 0; i < 24; ++i)
+    p.Fill(
+        Path().Polygon(
+            {{float(i) * 84, 0}, {float(i) * 84 + 42, 0}, {float(i) * 84 + 42, 760}, {float(i) * 84, 760}}),
+        Faint(Rgb(255, 190, 200), .2f));
+  p.Fill(Path().Round(700, 90, 520, 470, 30), kWhite);
+  p.Fill(Path().Round(722, 112, 476, 426, 18), Down(Rgb(255, 166, 140), 112, Rgb(255, 226, 180), 538));
+  p.Fill(Path().Ellipse(960, 430, 70, 70), Rgb(255, 246, 214));
+  Cloud(p, 840, 260, .9f, Faint(kWhite, .6f));
+  p.Fill(Path().Round(954, 112, 12, 426, 1).Round(722, 318, 476, 12, 1), kWhite);
+  p.Fill(Path().Polygon({{0, 770}, {1920, 770}, {1920, 1080}, {0, 1080}}),
+         Down(Rgb(226, 170, 130), 770, Rgb(196, 132, 104), 1080));
+  p.Fill(Path().Ellipse(960, 950, 560, 92), Rgb(255, 236, 240));
+  p.Fill(Path().Ellipse(960, 950, 500, 76), Rgb(255, 190, 210));
+  p.Fill(Path().Round(90, 400, 330, 400, 14), Rgb(190, 126, 96));
+  for (int i = 0; i < 3; ++i) {
+    p.Fill(Path().Round(108, 420 + float(i) * 122, 294, 104, 6), Rgb(150, 94, 76));
+    for (int k = 0; k < 8; ++k) {
+      float h = r.Real(60, 92);
+      p.Fill(Path().Round(118 + float(k) * 34, 522 + float(i) * 122 - h, 28, h, 3),
+             Light(CampColor(1 + r.Of(7)), .25f));
+    }
+  }
+  p.Fill(Path().Round(1480, 600, 380, 190, 50), Rgb(146, 190, 232));
+  p.Fill(Path().Round(1450, 680, 440, 130, 40), Rgb(172, 210, 246));
+  for (int i = 0; i < 22; ++i)
+    p.Fill(Path().Ellipse(float(i) * 90, 60 + 24 * std::sin(float(i) * .8f), 9, 12), Rgb(255, 236, 150));
+  Bokeh(p, r, 20, 1920, 800, {Rgb(255, 230, 180)}, 10, 60, .2f);
+}
+
+void Place(Sketch& p, const ArtOrder& o) {
+  Chance r(o.name);
+  int n = o.Number(0);
+  Ink a = CampColor(n % 7 + 1), b = CampColor(n % 7 % 2 ? 5 : 1);
+  if (o.Has("dream") || o.Has("gacha"))
+    return Dream(p, r, o.Has("gacha") && !n ? Rgb(255, 120, 190) : a,
+                 o.Has("gacha") && !n ? Rgb(130, 120, 255) : b);
+  if (o.Has("menu") || o.Has("party") || o.Has("guild") || o.Has("list")) return Menu(p, r, a, b);
+  if (o.Has("arena") || o.Has("battle") || o.Has("stage") || o.Has("live")) return Hall(p, r);
+  if (o.Has("field") || o.Has("map") || o.Has("quest")) return Meadow(p, r);
+  if (o.Has("hotel") || o.Has("dorm") || o.Has("room")) return Room(p, r);
+  if (o.Has("night") || o.Has("title")) return NightCity(p, r);
+  if (o.Has("home") || o.Has("lesson")) return Studio(p, r);
+  switch (n % 7) {
+    case 1:
+      return Studio(p, r);
+    case 2:
+      return Menu(p, r, Rgb(255, 120, 180), Rgb(140, 150, 255));
+    case 3:
+      return Meadow(p, r);
+    case 4:
+      return NightCity(p, r);
+    case 5:
+      return Room(p, r);
+    case 6:
+      return Hall(p, r);
+    default:
+      return Dream(p, r, a, b);
+  }
+}
+Sketch Wide(const ArtOrder& o) {  // fills the whole picture, cut where the sides differ
+  Sketch p(o.width, o.height);
+  float zoom = std::max(float(o.width) / 1920, float(o.height) / 1080), w = float(o.width) / zoom,
+        h = float(o.height) / zoom;
+  p.Show((1920 - w) / 2, (1080 - h) / 2, w, h);
+  return p;
+}
+Picture Background(const ArtOrder& o) {
+  Sketch p = Wide(o);
+  Place(p, o);
+  return p.Done();
+}
+// `height` of the figure's space is seen; she stands with her middle at x, 0 to 1 across the picture.
+void Guest(Sketch& p, int unit, float x, float top, float height, const std::string& face) {
+  Sketch q(p.width, p.height);
+  float w = height * float(p.width) / float(p.height);
+  q.Show(500 - w * x, top, w, height);
+  PaintIdol(q, UnitLook(unit), face);
+  p.Over(q);
+}
+int Someone(Chance& r, int camp = 0) {
+  return (camp ? camp : 1 + r.Of(6)) * 100000 + (1 + r.Of(12)) * 100 + 1;
+}
+
+Picture Banner(const ArtOrder& o) {
+  Sketch p(o.width, o.height);
+  Chance r(o.name);
+  float w = 200 * float(o.width) / float(o.height);
+  p.Show(0, 0, w, 200);
+  int camp = o.Number(0) % 6 + 1;
+  Ink c = CampColor(camp), d = CampColor(camp % 6 + 1);
+  p.Cover(Wash::Linear(0, 0, Light(c, .15f), w, 200, d));
+  for (int i = 0; i * 80 < int(w) + 160; ++i) {
+    float x = float(i) * 80;
+    p.Fill(Path().Polygon({{x - 60, 0}, {x - 20, 0}, {x - 120, 200}, {x - 160, 200}}), Faint(kWhite, .10f));
+  }
+  Bokeh(p, r, 16, w, 200, {kWhite}, 4, 26, .25f);
+  if (w > 420) Guest(p, Someone(r, camp % 6 + 1), .60f, 150, 760, "wink");
+  Guest(p, Someone(r, camp), w > 300 ? .82f : .5f, 120, 700, "happy");
+  for (int i = 0; i < 8; ++i) Sparkle(p, r.Real(0, w), r.Real(10, 190), r.Real(8, 20), Faint(kWhite, .9f));
+  return p.Done();
+}
+Picture Still(const ArtOrder& o) {  // a scene with one or two idols
+  Sketch p = Wide(o);
+  Chance r(o.name);
+  ArtOrder place = o;
+  place.address = place.name = "scene";
+  place.numbers = {o.Number(0) + 1};
+  Place(p, place);
+  p.Blur(std::max(1, o.width / 500));
+  static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
+  if (r.Of(2)) {
+    int camp = 1 + r.Of(6);
+    Guest(p, Someone(r, camp), .34f, 90, 1200, faces[r.Of(5)]);
+    Guest(p, Someone(r, camp % 6 + 1), .68f, 110, 1160, faces[r.Of(5)]);
+  } else {
+    Guest(p, Someone(r), r.Real(.38f, .62f), 110, 900, faces[r.Of(5)]);
+  }
+  Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);
+  if (o.Has("secret"))
+    for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
+  return p.Done();
+}
+Picture Jacket(const ArtOrder& o) {  // of a song or a memory
+  Sketch p(o.width, o.height);
+  Chance r(o.name);
+  p.Show(0, 0, 1000, 1000 * float(o.height) / float(o.width));
+  int camp = o.Number(0) % 6 + 1;
+  Ink a = CampColor(camp), b = CampColor((camp + 1 + o.Number(0) / 7) % 7 + 1);
+  p.Cover(Wash::Linear(0, 0, Light(a, .4f), 1000, 1000, b));
+  switch (r.Of(3)) {
+    case 0:
+      for (int i = 9; i > 0; --i)
+        p.Fill(Path().Ellipse(500, 560, float(i) * 74, float(i) * 74),
+               i % 2 ? Faint(kWhite, .35f) : Light(a, .2f));
+      break;
+    case 1:
+      for (int i = 0; i < 12; ++i)
+        p.Fill(Path().Star(r.Real(0, 1000), r.Real(0, 1000), r.Real(40, 160), 5, .52f, r.Real(0, 6)),
+               Faint(i % 2 ? kWhite : b, .3f));
+      break;
+    default:
+      for (int i = 0; i < 12; ++i) {
+        float t = float(i) * .5236f, u = t + .2618f;
+        p.Fill(Path()
+                   .Move(500, 520)
+                   .Line(500 + 1200 * std::cos(t), 520 + 1200 * std::sin(t))
+                   .Line(500 + 1200 * std::cos(u), 520 + 1200 * std::sin(u)),
+               Faint(kWhite, .28f));
+      }
+  }
+  Guest(p, Someone(r, camp), .5f, 110, 860, r.Of(2) ? "wink" : "shine");
+  for (int i = 0; i < 14; ++i)
+    Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(kWhite, .9f));
+  return p.Done();
+}
+Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
+  Sketch p(o.width, o.height);
+  int n = o.Number(0);
+  static const char* faces[] = {"happy", "joy", "sad", "angry", "surprise", "wink", "cool", "shine"};
+  p.Show(130, 60, 740, 740 * float(o.height) / float(o.width));
+  PaintIdol(p, UnitLook((n % 6 + 1) * 100000 + (n / 6 + 1) * 100 + 1), faces[n % 8]);
+  p.Outline(kWhite, float(o.width) / 40);
+  return p.Done();
+}
+
+const ArtPainter common("bg/", 1920, 1080, Background), bg("bg_", 1920, 1080, Background),
+    bgEnd("_bg", 1920, 1080, Background), background("background", 1920, 1080, Background),
+    vignette("vignette", 960, 540, Still), banner("banner", 900, 300, Banner),
+    event("event_top_img", 1280, 720, Still), trial("event_trialidol", 1280, 720, Still),
+    shopPanel("giftpack/", 900, 300, Banner), still("still_memory", 1920, 1080, Still),
+    thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
+    memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
+    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 420, 594, Jacket),
+    stamp("img_stamp", 300, 300, Stamp), release("img_content_release", 900, 420, Still),
+    dungeon("img_dungeon_top", 900, 420, Still), tutorial("tutorial", 1280, 720, Still);
+}  // namespace

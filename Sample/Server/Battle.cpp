@@ -1,0 +1,153 @@
+#include "Sample/Server/Battle.h"
+
+#include "Engine/Data/Json.h"
+#include "Sample/Server/Operation.h"
+#include "Screens/Battle/Data/StageConst.h"
+
+using namespace Engine;
+using UnitConst::TeamType;
+
+namespace Sample {
+namespace {
+constexpr auto ALL_OPTIONS = [] {
+  using enum StageConst::BattleOptions;
+  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | FULL_AUTO | RETRY | ABORT;
+}();
+constexpr int PARTY[] = {100301, 100401, 100201, 100101, 100501};  // who plays when the player sends nobody
+
+const Content::Map& Row(const char* table, const char* field, int id) {
+  auto* row = Content::Find(table, field, id);
+  if (!row)
+    throw ContentError(std::string("Battle: ") + table + " has no " + field + " " + std::to_string(id));
+  return *row;
+}
+Content::Map Stage(int area, int stage) {
+  for (auto& row : Content::Table("BattleStage"))
+    if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
+  Value::List enemies;
+  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
+  return {{"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
+          {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
+          {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 1}};
+}
+}  // namespace
+
+Content::Map BattleUnit(int unitId, TeamType team, int slot, int level) {
+  const bool isIdol = Content::Find("BattleIdol", "unit_id", unitId);
+  Content::Map unit = Row(isIdol ? "BattleIdol" : "BattleEnemy", "unit_id", unitId);
+  const double growth = 1 + 0.05 * (level - 1);
+  for (auto* figure : {"hp", "atk", "def"})
+    unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
+  unit["team"] = int(team);
+  unit["slot_id"] = slot;
+  unit["level"] = level;
+  unit["rank"] = 1 + level / 10;
+  unit["is_enemy"] = int(!isIdol);
+  unit["is_skill_valid"] = 1;
+  const char* keys[] = {"attack", "skill_1", "skill_2", "skill_3", "skill_4"};
+  for (int i = 0; i < 5; ++i)
+    if (auto* skill =
+            Content::Find(isIdol ? "BattleSkill" : "BattleEnemySkill", "skill_id", unitId * 10 + i)) {
+      unit[keys[i]] = *skill;
+      if (i) unit["skill_level_" + std::to_string(i)] = 1;
+    }
+  return unit;
+}
+
+Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
+  using enum StageConst::FinishCondition;
+  auto row = Stage(area, stage);
+  const bool isBoss = row["field_type"].Or(1) == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
+  Value::List units;
+  int slot = 0;
+  for (auto [id, level] : idols)
+    if (++slot; id) units.push_back(BattleUnit(id, TeamType::PLAYER, slot, level));
+  slot = 0;
+  for (auto& id : row["enemies"].AsList())
+    units.push_back(BattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
+  row["stage_mode"] = 1;
+  row["stage_detail"] = isBoss ? "ボスライブ" : "";
+  row["field_bg_battle_id"] = 1;
+  row["fever_duration"] = 80000;
+  row["win_condition"] = int(DEAD_ENEMY_ALL);
+  row["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
+  row["song"] =
+      Value::Map{{"song_id", row["song_id"]}, {"title", "きらめきの約束"}, {"bpm", 150}, {"duration", 120}};
+  return {{"stage", std::move(row)},
+          {"user_battle", Value::Map{{"stage_mode", 1},
+                                     {"stage_id", stage},
+                                     {"battle_count", 1},
+                                     {"rand_seed", seed},
+                                     {"settings", Value::Map{{"options", int(ALL_OPTIONS)}}}}},
+          {"unit_list", std::move(units)}};
+}
+std::vector<int> AllBattleIdols() {
+  std::vector<int> ids;
+  for (auto& row : Content::Table("BattleIdol")) ids.push_back(row["unit_id"].Or(0));
+  return ids;
+}
+
+// The party as the client sent it: the idols that the player owns, in their slots.
+static std::vector<std::pair<int, int>> Party(Call& call) {
+  std::vector<std::pair<int, int>> party(5);
+  std::string deck = call.Text("player_deck_json");
+  bool any = false;
+  if (!deck.empty())
+    for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList())
+      for (auto& slot : layer["DeckSlotList"].AsList()) {
+        int place = slot["SlotId"].Or(0) - 1;
+        auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]);
+        if (place < 0 || place >= 5 || !unit) continue;
+        int id = (*unit)["unit_id"].Or(0);
+        if (!Content::Find("BattleIdol", "unit_id", id)) continue;
+        party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
+        any = true;
+      }
+  if (!any)
+    for (int i = 0; i < 5; ++i) party[i] = {PARTY[i], 5};
+  return party;
+}
+
+// Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
+constexpr int KEPT_BATTLES = 20;
+static void Start(Call& call) {
+  Content::Map battle;
+  if (int64_t replay = call.Number("user_replay_id")) {
+    auto* kept = call.Find("battles", "id", replay);
+    if (!kept) return call.Fail(1001, "このライブの記録は残っていません");
+    battle = (*kept)["start"].AsMap();
+    auto& userBattle = battle["user_battle"].EditMap();
+    userBattle["user_replay_id"] = replay;
+    userBattle["settings"].EditMap()["record"] = (*kept)["record"];
+  } else {
+    battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
+                         call.Random(1 << 30));
+    int64_t id = call.NewId();
+    battle["user_battle"].EditMap()["battle_start_id"] = id;
+    auto& battles = call.Player("battles").EditList();
+    if (int(battles.size()) >= KEPT_BATTLES) battles.erase(battles.begin());
+    battles.push_back(Value::Map{{"id", id}, {"start", battle}});
+  }
+  for (auto& [key, value] : battle) call.reply[key] = value;
+}
+static void Finish(Call& call) {
+  const bool isWin = call.Number("win_team") == int(TeamType::PLAYER);
+  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
+  if (!kept) return call.Fail(3, "ライブの記録が見つかりません");
+  auto start = (*kept)["start"];
+  (*kept)["record"] = Json::Read(call.Text("record_json"));
+  auto userBattle = start["user_battle"].AsMap();
+  userBattle["final_result"] = isWin ? 1 : 2;
+  call.reply["stage_base"] = start["stage"];
+  call.reply["user_battle"] = userBattle;
+  auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
+  stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
+  stats["UserReplayId"] = (*kept)["id"];
+  call.reply["related_stats"] = Value::List{Json::Write(stats)};
+}
+}  // namespace Sample
+
+OPERATION(MainQuest, startBattle) { Sample::Start(call); }
+OPERATION(MainQuest, finishBattle) { Sample::Finish(call); }
+OPERATION(Battle, startBattle) { Sample::Start(call); }
+OPERATION(Battle, finishBattle) { Sample::Finish(call); }

@@ -1,0 +1,79 @@
+// How a battle ends: what the server is told, and which result the player sees.
+#include "Engine/Core/World.h"
+#include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
+#include "Screens/Battle/Window/BattleStatsParam.h"
+
+using namespace Engine;
+
+BattleStatsParam BattleManager::GetBattleStats() {
+  auto& request = *StartParams->Request;
+  const bool isArea = request.StageMode() == BattleConst::StageMode::AREA;
+  BattleStatsParam p;
+  p.StageMode = int(request.StageMode());
+  p.StageAreaId = request.StageAreaId;
+  p.StageId = request.StageId;
+  p.BattleIndex = request.BattleIndex;
+  p.LeftMVPType = _battle->Random.Range(1, BattleStatsParam::MVPTypeMax);
+  for (auto* unit : _battle->PlayerBattleUnitList) p.LeftStatusList.emplace_back(unit->Status);
+  p.RightMVPType = _battle->Random.Range(1, BattleStatsParam::MVPTypeMax);
+  p.RightName = isArea ? "Chapter " + std::to_string(p.StageAreaId) + "-" + std::to_string(p.StageId)
+                       : request.PvpEnemyUserName;
+  p.RightFavoriteUnitID = isArea ? 0 : request.PvpEnemyUserFavoriteUnitID;
+  for (auto* unit : _battle->EnemyBattleUnitList) p.RightStatusList.emplace_back(unit->Status);
+  if (auto* mvp = p.GetMVP(true)) p.LeftMVPUnitID = mvp->UnitId;
+  if (auto* mvp = p.GetMVP(false)) p.RightMVPUnitID = mvp->UnitId;
+  return p;
+}
+
+Task<> BattleManager::FinishBattleAsync() {
+  auto params = std::make_shared<BattleFinishParams>();
+  FinishParams = params;
+  auto& from = *StartParams->Request;
+  auto& to = params->Request;
+  to.StageMode(from.StageMode());
+  to.StageAreaId = from.StageAreaId;
+  to.StageId = from.StageId;
+  to.IsDebugOptions = from.IsDebugOptions;
+  to.StartBattleId = StartParams->Response.UserBattle.BattleStartId;
+  to.UpTime = StageStatus().UpTime;
+  to.WinTeam = StageStatus().ResultWinTeam;
+  to.Reason = StageStatus().ResultReason;
+  to.Record.StageRecord = StageStatus().Record;
+  for (auto* unit : _battle->FieldBattleUnitList) {
+    unit->Status.SaveFinishBattleRecord();
+    to.Record.UnitRecordList.push_back(unit->Status.Record);
+  }
+  to.BattleStatsJson = ToJson(GetBattleStats());
+  to.BattleContentParams = from.BattleContentParams;
+
+  bool isClaimed = false;
+  auto onError = [&isClaimed, &errorProc = StartParams->ResultEvent.ErrorProc](const ResultInfo& info) {
+    return isClaimed = errorProc && errorProc(info);
+  };
+  auto reply = co_await BattleRequest::FinishBattleAsync(params, {}, onError).With(token());
+  if (reply.IsNil() && !isClaimed) ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
+}
+
+Task<Value> BattleManager::GetFinishBattleResultAsync() {
+  co_await Until([this] { return FinishParams && FinishParams->Response.HasResult(); }, token());
+  co_return FinishParams->Response.Result;
+}
+
+Task<> BattleManager::ResultProc(bool isWin) {
+  if (Show) co_await Show->PlayResult(isWin).With(token());
+  auto result = co_await GetFinishBattleResultAsync().With(token());
+  using enum UserBattleParams::BattleFinalResult;
+  auto& event = StartParams->ResultEvent;
+  const bool showsScreen = IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
+  if (event.ForceInvokeResultEvent || !showsScreen || !OpenResultScreen) {
+    auto& proc = isWin ? event.WinProc : event.LoseProc;
+    if (proc) co_await proc(result, {});
+    co_return;
+  }
+  OpenResultScreen(isWin, Ptr<BattleManager>(this));
+}
+
+void BattleManager::ShowErrorPopupToTitle(const std::string& message) {
+  Errors::Report(message + "\nタイトルに戻ります");
+}

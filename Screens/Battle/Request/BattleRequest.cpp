@@ -1,0 +1,32 @@
+#include "Screens/Battle/Request/BattleRequest.h"
+
+#include "Screens/Battle/Request/BattleFinishParams.h"
+#include "Screens/Battle/Request/BattleStartParams.h"
+
+using namespace Engine;
+
+static auto& Base(const BattleRequest::BaseRequestParams& request) { return request; }
+static auto& Base(const std::shared_ptr<BattleStartParams::RequestParams>& request) { return Base(*request); }
+
+template <class Params>
+static Task<Value> Send(std::shared_ptr<Params> params, BattleRequest::OnResponse onResponse,
+                        BattleRequest::OnError onError) {
+  if (!BattleRequest::Transport)
+    throw std::runtime_error("there is no server client to send a battle's request");
+  const BattleRequest::BaseRequestParams& request = Base(params->Request);
+  Value reply = co_await BattleRequest::Transport(request.ApiController(), request.ApiOp(),
+                                                  params->ApplyRequest(), std::move(onError));
+  if (reply.IsNil()) co_return reply;  // failed, and handled by whoever claimed the failure
+  params->ApplyResponse(reply);
+  if (onResponse) onResponse(reply);
+  co_return reply;
+}
+
+Task<Value> BattleRequest::StartBattleAsync(std::shared_ptr<BattleStartParams> startParams,
+                                            OnResponse onResponse, OnError onError) {
+  return Send(std::move(startParams), std::move(onResponse), std::move(onError));
+}
+Task<Value> BattleRequest::FinishBattleAsync(std::shared_ptr<BattleFinishParams> finishParams,
+                                             OnResponse onResponse, OnError onError) {
+  return Send(std::move(finishParams), std::move(onResponse), std::move(onError));
+}

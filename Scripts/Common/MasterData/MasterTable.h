@@ -1,0 +1,40 @@
+// Says which key of a reply's "MasterData" map fills which table. Stands beside the record:
+//
+//   MASTER_TABLE("MstSkill", MASTER_SKILL_LIST)
+#pragma once
+#include "Scripts/Common/MasterData/MasterData.h"
+
+class MasterTable {
+ public:
+  // `masterData` is the whole map, `value` what stands under the key.
+  using Update = void (*)(MasterData& master, const Engine::Value& masterData, const Engine::Value& value);
+  MasterTable(const char* key, Update update) : _key(key), _update(update), _next(first) { first = this; }
+  static Update Find(std::string_view key);  // none for a key that fills nothing
+
+  template <auto member>
+  static void List(MasterData& master, const Engine::Value&, const Engine::Value& value) {
+    using T = std::decay_t<decltype(master.*member)>;
+    master.Replace(master.*member, T(value));
+  }
+  // Rows that are looked up by their key: a key that comes twice is an error.
+  template <auto member>
+  static void Keyed(MasterData& master, const Engine::Value&, const Engine::Value& value) {
+    using T = std::decay_t<decltype(master.*member)>;
+    T rows(value);
+    constexpr auto KEY = T::value_type::KEY;
+    for (auto& row : rows)
+      if (rows.Find(row.*KEY) != &row) FailTwice(row.*KEY);
+    master.Replace(master.*member, std::move(rows));
+  }
+  [[noreturn]] static void FailTwice(int64_t key);
+
+ private:
+  static inline constinit MasterTable* first = nullptr;
+  const char* _key;
+  Update _update;
+  MasterTable* _next;
+};
+#define MASTER_TABLE(key, member) MASTER_TABLE_(MasterTable::List<&MasterData::member>, key, __LINE__)
+#define KEYED_MASTER_TABLE(key, member) MASTER_TABLE_(MasterTable::Keyed<&MasterData::member>, key, __LINE__)
+#define MASTER_TABLE_(update, key, line) MASTER_TABLE__(update, key, line)
+#define MASTER_TABLE__(update, key, line) static MasterTable masterTable##line(key, update);

@@ -1,0 +1,73 @@
+#include "Scripts/Common/MasterData/MstEquipment.h"
+
+#include <algorithm>
+
+#include "Scripts/Common/MasterData/MasterTable.h"
+
+// Rows are listed at some levels. In between, the values rise in a straight line in single precision; before
+// the first and after the last row they stay.
+template <class R, class C>
+static R RowAt(const Matches<const R>& rows, int level, std::initializer_list<int C::*> fields) {
+  const R *lower = nullptr, *upper = nullptr;
+  for (auto& row : rows) {
+    if (row.level <= level && (!lower || row.level > lower->level)) lower = &row;
+    if (row.level > level && (!upper || row.level < upper->level)) upper = &row;
+  }
+  if (!lower) lower = upper;
+  if (!lower) return {};
+  R row = *lower;
+  if (!upper || lower == upper || lower->level == level) return row;
+  float t = float(level - lower->level) / float(upper->level - lower->level);
+  for (auto field : fields) {
+    float from = float(lower->*field), to = float(upper->*field);
+    row.*field = Engine::TowardZero(from + t * (to - from));
+  }
+  return row;
+}
+
+Status MstEquipment::GetStatus(int equipmentId, int level) {
+  using Row = MstEquipmentStatus;
+  return RowAt(MasterData::Inst().MASTER_EQUIPMENT_STATUS_LIST.All(&Row::equipment_id, equipmentId), level,
+               {&Row::hp, &Row::atk, &Row::def, &Row::agi, &Row::critical_rate, &Row::hit_rate,
+                &Row::avoidance_rate, &Row::physical_resistance, &Row::magical_resistance})
+      .Status();
+}
+::Status MstEquipmentStatus::Status() const {
+  ::Status status;
+  status.hp = hp, status.atk = atk, status.def = def, status.agi = agi, status.critical_rate = critical_rate;
+  status.hit_rate = hit_rate, status.avoidance_rate = avoidance_rate;
+  status.physical_resistance = physical_resistance, status.magical_resistance = magical_resistance;
+  return status;
+}
+int MstEquipmentStatus::BindStatusValueFromId(const MstEquipmentStatus& row, int statusId) {
+  return statusId == 8 || statusId > 10 ? 0 : int(::Status::BindStatusValueFromId(row.Status(), statusId));
+}
+std::vector<int> MstEquipmentStatus::GetStatusIdList(bool contains0) const {
+  std::vector<int> ids;
+  for (int id : {1, 2, 3, 7, 4, 5, 6, 10, 9})
+    if (contains0 || BindStatusValueFromId(*this, id) > 0) ids.push_back(id);
+  return ids;
+}
+
+int64_t MstEquipmentExp::GetCumulateNeedExpToReachSpecificLevel(int equipmentRank, int level) {
+  int64_t sum = 0;
+  for (int from = 0; from < level; ++from) {
+    auto* row = MasterData::Inst().GetMstEquipmentExp(equipmentRank, from);
+    if (!row) break;
+    sum += row->exp;
+  }
+  return sum;
+}
+int MstEquipmentExp::GetMaxLevel(int equipmentRank) {
+  int highest = -1;
+  for (auto& row : MasterData::Inst().MASTER_EQUIPMENT_EXP_LIST.All(&MstEquipmentExp::rank, equipmentRank))
+    highest = std::max(highest, row.level);
+  return highest + 1;
+}
+
+KEYED_MASTER_TABLE("MstEquipment", MASTER_EQUIPMENT_LIST)
+MASTER_TABLE("MstEquipmentExpMaterial", MASTER_EQUIPMENT_EXP_MATERIAL_LIST)
+MASTER_TABLE("MstEquipmentStatus", MASTER_EQUIPMENT_STATUS_LIST)
+MASTER_TABLE("MstExpEquipmentRank", MASTER_EXP_EQUIPMENT_RANK_LIST)
+MASTER_TABLE("MstLegendaryEquipmentRankUp", MASTER_LEGENDARY_EQUIPMENT_RANK_UP_LIST)
+MASTER_TABLE("MstLegendaryEquipmentRankUpMaterial", MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST)

@@ -1,0 +1,29 @@
+#include "Scripts/Common/MasterData/MstMemory.h"
+
+#include <algorithm>
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/NumberList.h"
+
+bool MstMemory::IsOpen() const {
+  auto& clock = ServerTimeKeeper::Inst();
+  return clock.IsInit() && clock.IsCheckOver(open);
+}
+bool MstMemorySeries::IsSeriesEpisode(int episodeId) const {
+  auto ids = NumbersOf(episode_id_csv);
+  return std::find(ids.begin(), ids.end(), episodeId) != ids.end();
+}
+Status MstMemoryStatus::ToSeriesStatus() const {
+  Status status;
+  status.hp = hp, status.atk = atk, status.def = def;
+  status.base_hp_rate = hp_rate, status.base_atk_rate = atk_rate, status.base_def_rate = def_rate;
+  status.agi = agi, status.critical_rate = critical_rate, status.hit_rate = hit_rate;
+  status.avoidance_rate = avoidance_rate;
+  status.physical_resistance = physical_resistance, status.magical_resistance = magical_resistance;
+  return status;
+}
+
+MASTER_TABLE("MstMemory", MASTER_MEMORY_LIST)
+MASTER_TABLE("MstMemorySeries", MASTER_MEMORY_SERIES_LIST)
+MASTER_TABLE("MstMemoryStatus", MASTER_MEMORY_STATUS_LIST)

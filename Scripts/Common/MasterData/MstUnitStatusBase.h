@@ -1,0 +1,16 @@
+// The base stats of a unit at a rank and level, read from a file of their own.
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "Scripts/Common/UserData/Status.h"
+
+struct MstUnitStatusBase {
+  int unit_id = 0, rank = 0, level = 0;
+  int64_t hp = 0, atk = 0, def = 0;
+  int critical_rate = 0;
+
+  void Set(
+      const std::vector<std::string_view>& dataList);  // the seven columns; an error when they are no numbers
+  ::Status Status() const;
+};

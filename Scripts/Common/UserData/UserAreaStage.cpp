@@ -1,0 +1,12 @@
+#include "Scripts/Common/UserData/UserAreaStage.h"
+
+#include "Scripts/Common/MasterData/MstVipLevel.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/UserData/UserTable.h"
+
+int UserAreaStage::GetRemainQuickCount() const {
+  auto* vip = UserData::Inst().USER_STATUS->GetMstVipLevel();
+  return (vip ? vip->max_quick_count : 0) - receive_quick_reward_count;
+}
+
+USER_RECORD("UserAreaStage", USER_AREA_STAGE)

@@ -1,0 +1,5 @@
+#include "Scripts/Common/UserData/UserMusic.h"
+
+#include "Scripts/Common/UserData/UserTable.h"
+
+USER_TABLE("UserMusic", USER_MUSIC_LIST)

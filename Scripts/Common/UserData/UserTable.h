@@ -1,0 +1,39 @@
+// Says which key of a reply's "UserData" map fills which collection, and whose display changes with it.
+// Stands beside the record:
+//
+//   USER_TABLE("UserMemory", USER_MEMORY_LIST, UNIT_BADGE)
+#pragma once
+#include "Scripts/Common/UserData/UserData.h"
+
+class UserTable {
+ public:
+  using Update = void (*)(UserData& user, const Engine::Value& value);
+  UserTable(const char* key, Update update, UserDataChange change = UserDataChange::NONE)
+      : update(update), change(change), _key(key), _next(first) {
+    first = this;
+  }
+  static const UserTable* Find(std::string_view key);  // none for a key that fills nothing
+  const Update update;
+  const UserDataChange change;
+
+  template <auto member>
+  static void List(UserData& user, const Engine::Value& value) {
+    user.*member = std::decay_t<decltype(user.*member)>(value);
+  }
+  template <auto member>
+  static void One(UserData& user, const Engine::Value& value) {
+    user.*member = UserData::GetObj<typename std::decay_t<decltype(user.*member)>::element_type>(value);
+  }
+
+ private:
+  static inline constinit UserTable* first = nullptr;
+  const char* _key;
+  UserTable* _next;
+};
+#define USER_TABLE(key, member, ...) \
+  USER_TABLE_(UserTable::List<&UserData::member>, key, __LINE__, __VA_ARGS__)
+#define USER_RECORD(key, member, ...) \
+  USER_TABLE_(UserTable::One<&UserData::member>, key, __LINE__, __VA_ARGS__)
+#define USER_TABLE_(update, key, line, ...) USER_TABLE__(update, key, line, __VA_ARGS__)
+#define USER_TABLE__(update, key, line, ...) \
+  static UserTable userTable##line(key, update __VA_OPT__(, UserDataChange::__VA_ARGS__));

@@ -1,0 +1,218 @@
+#include "Scripts/Utils/UnitStatusCalcUtil.h"
+
+#include <algorithm>
+
+#include "Engine/Data/Number.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/MasterData/MstEpisodeTrust.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/UserData/MemoryDataModel.h"
+#include "Scripts/Common/UserData/UserArtifact.h"
+#include "Scripts/Common/UserData/UserCharacter.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/UserData/UserPvp.h"
+#include "Scripts/Common/UserData/UserSampleUnit.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/UserData/UserUnitEquipment.h"
+#include "Scripts/Common/UserData/UserUnitLevelSync.h"
+
+namespace {
+// The rates of a share become flat amounts and stay as rates for display.
+Status& ApplyRates(const Status& base, Status& status) {
+  status.base_hp_rate = status.hp_rate;
+  status.base_atk_rate = status.atk_rate;
+  status.base_def_rate = status.def_rate;
+  status.AddShares(base, status.hp_rate, status.atk_rate, status.def_rate);
+  return status;
+}
+int LevelSyncStep() { return UserData::Inst().USER_LEVEL_SYNC_STATUS->step; }
+
+// What the interiors of the dorm add up to for the idols of a camp and equipment type.
+struct InteriorRates {
+  int hp = 0, atk = 0, def = 0, agi = 0, critical = 0, heal = 0;
+};
+void AddEffect(InteriorRates& rates, std::string_view effect, int64_t count) {
+  while (!effect.empty()) {
+    auto end = std::min(effect.find('#'), effect.size());
+    auto pair = effect.substr(0, end);
+    effect.remove_prefix(std::min(end + 1, effect.size()));
+    auto colon = pair.find(':');
+    if (colon == pair.npos) continue;
+    auto key = pair.substr(0, colon);
+    int* rate = key == "hp_rate"         ? &rates.hp
+                : key == "atk_rate"      ? &rates.atk
+                : key == "def_rate"      ? &rates.def
+                : key == "agi"           ? &rates.agi
+                : key == "critical_rate" ? &rates.critical
+                : key == "heal"          ? &rates.heal
+                                         : nullptr;
+    if (rate) *rate = Engine::WrapAdd(*rate, int(count * Engine::ToInt(pair.substr(colon + 1))));
+  }
+}
+InteriorRates SumInteriors(int camp, int equipType, const RecordList<UserHotelInterior>& interiors) {
+  InteriorRates rates;
+  auto& bonuses = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST;
+  for (auto& interior : interiors) {
+    auto* bonus = bonuses.Find(interior->interior_id);
+    if (!bonus) continue;
+    bool applies = (bonus->bonus_type == 2 && bonus->bonus_target_id == equipType) ||
+                   (bonus->bonus_type == 1 && bonus->bonus_target_id == camp);
+    if (applies)
+      AddEffect(rates, bonus->effect, std::max(0, std::min(interior->amount, bonus->max_duplicate_count)));
+  }
+  return rates;
+}
+}  // namespace
+
+// The shares of one idol. All of them start from the same base.
+struct UnitStatusCalcUtil::Shares {
+  const UserUnit& unit;
+  Status base = GetReferenceBaseStatus(unit), equip = GetEquipStatus(unit);
+
+  Status ExclusiveEquip() const {
+    bool worn = unit.is_exclusive_equip == 1 && unit.ReferenceRank() > 8;
+    return Status::GetExclusiveEquipStatus(base + equip, worn, unit.unit_id, unit.exclusive_equ_level);
+  }
+  Status Artifact() const {
+    auto worn = UserData::Inst().USER_ARTIFACT_EQUIP_LIST.Find(unit.user_unit_id);
+    return worn ? Status::GetArtifactStatus(base + equip, worn->artifact_id) : Status::Empty;
+  }
+  Status Interior() const {
+    auto& user = UserData::Inst();
+    if (user.USER_HOTEL_ROOM_LIST.empty()) return Status::Empty;
+    return GetInteriorStatusDict(unit.unit_id, base, user.USER_HOTEL_INTERIOR);
+  }
+  Status JobBuff() const {
+    Status status = Status::GetJobBuffDict(unit.unit_id);
+    return ApplyRates(base, status);
+  }
+  Status Diary() const {
+    Status status = Status::GetUnitDiaryDict(unit.unit_id);
+    return ApplyRates(base, status);
+  }
+  Status Potential() const {
+    Status status;
+    MstUnitPotential::AddStatus(unit.UserUnitRefId(), unit.UserUnitRefType, status, base);
+    return status;
+  }
+  Status Trust() const {
+    auto& master = MasterData::Inst();
+    auto* character = unit.MstCharacter();
+    auto record = character ? UserData::Inst().USER_CHARACTER_LIST.Find(character->character_id) : nullptr;
+    auto* content = record ? master.MASTER_EPISODE_TRUST_CONTENT_LIST.Find(
+                                 &MstEpisodeTrustContent::character_id, record->character_id,
+                                 &MstEpisodeTrustContent::trust_level, record->trust_level)
+                           : nullptr;
+    auto* buff = content ? master.MASTER_EPISODE_TRUST_BUFF_LIST.Find(content->trust_status_id) : nullptr;
+    return buff ? buff->GetBuffStatus(base) : Status::Empty;
+  }
+  Status MemorySeries() const { return WithBaseRates(MemoryDataModel().GetTotalSeriesStatus()); }
+  Status Memory() const { return WithBaseRates(MemoryDataModel().GetMemoryCharacterStatus(unit.unit_id)); }
+  Status GloryBuff() const {
+    auto& buff = *UserData::Inst().USER_PVP_GLORY_BUFF;
+    Status status;
+    if (buff.level >= 1) {
+      status.hp = buff.hp + Status::RateOf(buff.hp_rate, base.hp);
+      status.atk = buff.atk + Status::RateOf(buff.atk_rate, base.atk);
+    }
+    status.base_hp_rate = buff.hp_rate;
+    status.base_atk_rate = buff.atk_rate;
+    return status;
+  }
+  Status WithBaseRates(Status status) const {
+    status.AddRatesOf(base, status.base_hp_rate, status.base_atk_rate, status.base_def_rate);
+    return status;
+  }
+  Status Sum(Status total) const {
+    total += equip;
+    total += ExclusiveEquip();
+    total += Artifact();
+    total += Interior();
+    total += JobBuff();
+    total += Diary();
+    total += Potential();
+    total += Trust();
+    total += MemorySeries();
+    total += Memory();
+    total += GloryBuff();
+    return total;
+  }
+};
+
+int64_t UnitStatusCalcUtil::GetTotalPower(const UserUnit& userUnit) {
+  return userUnit.GetTotalStatusByRefType().TotalPower();
+}
+Status UnitStatusCalcUtil::GetTotalStatus(const UserUnit& userUnit) {
+  if (userUnit.event_unit_id > 0) {
+    auto sample = UserData::Inst().USER_SAMPLE_UNIT_LIST.Find(userUnit.event_unit_id);
+    return sample ? UserSampleUnit::GetTotalPowerStatus(*sample) : Status::Empty;
+  }
+  Shares shares{userUnit};
+  return shares.Sum(shares.base);
+}
+Status UnitStatusCalcUtil::GetTotalStatusByLevel(const UserUnit& userUnit, int rank, int level) {
+  return Shares{userUnit}.Sum(Status::GetBaseStatus(userUnit.unit_id, rank, level, LevelSyncStep()));
+}
+Engine::Map<std::string, Status> UnitStatusCalcUtil::GetTotalStatusByLevelDict(const UserUnit& userUnit) {
+  Shares shares{userUnit};
+  bool isStar = userUnit.Grade() == 3;
+  Engine::Map<std::string, Status> parts;
+  parts.Add("基本", shares.base);
+  parts.Add("装備（チャーム含む）", shares.equip + shares.Artifact());
+  if (isStar) parts.Add("衣装", shares.ExclusiveEquip());
+  parts.Add("信頼度", shares.Trust());
+  parts.Add("メモリー", shares.Memory());
+  parts.Add("全員ボーナス", shares.MemorySeries());
+  if (isStar) parts.Add("才能開花", shares.Potential());
+  parts.Add("技能レッスン", shares.JobBuff());
+  parts.Add("アイドルポスター", shares.Diary());
+  parts.Add("インテリアボーナス", shares.Interior());
+  return parts;
+}
+
+Status UnitStatusCalcUtil::GetReferenceBaseStatus(const UserUnit& userUnit) {
+  return Status::GetBaseStatus(userUnit.unit_id, userUnit.ReferenceRank(), userUnit.ReferenceLevel(),
+                               LevelSyncStep());
+}
+Status UnitStatusCalcUtil::GetEquipStatus(const UserUnit& userUnit) {
+  auto& user = UserData::Inst();
+  if (userUnit.event_unit_id > 0) {
+    auto sample = user.USER_SAMPLE_UNIT_LIST.Find(userUnit.event_unit_id);
+    return sample ? UserSampleUnit::GetTotalEquipStatus(*sample) : Status::Empty;
+  }
+  Status sum;
+  for (auto& equipment : user.GetEquipListByUserUnitId(userUnit.user_unit_id)) sum += equipment->Status();
+  return sum;
+}
+Status UnitStatusCalcUtil::GetExclusiveEquipStatus(const UserUnit& unit) {
+  return Shares{unit}.ExclusiveEquip();
+}
+Status UnitStatusCalcUtil::GetArtifactStatus(const UserUnit& unit) { return Shares{unit}.Artifact(); }
+Status UnitStatusCalcUtil::GetInteriorStatus(const UserUnit& unit) { return Shares{unit}.Interior(); }
+Status UnitStatusCalcUtil::GetJobBuffStatus(const UserUnit& unit) { return Shares{unit}.JobBuff(); }
+Status UnitStatusCalcUtil::GetUnitDiaryStatus(const UserUnit& unit) { return Shares{unit}.Diary(); }
+Status UnitStatusCalcUtil::GetPotentialStatus(const UserUnit& unit) { return Shares{unit}.Potential(); }
+Status UnitStatusCalcUtil::GetTrustStatus(const UserUnit& unit) { return Shares{unit}.Trust(); }
+Status UnitStatusCalcUtil::GetMemorySeriesStatus(const UserUnit& unit) { return Shares{unit}.MemorySeries(); }
+Status UnitStatusCalcUtil::GetMemoryStatus(const UserUnit& unit) { return Shares{unit}.Memory(); }
+Status UnitStatusCalcUtil::GetPvpGloryBuffStatus(const UserUnit& unit) { return Shares{unit}.GloryBuff(); }
+Status& UnitStatusCalcUtil::CalcMuseumBonusStatus(const UserUnit& userUnit, Status& status) {
+  return ApplyRates(GetReferenceBaseStatus(userUnit), status);
+}
+
+Status UnitStatusCalcUtil::GetInteriorStatusDict(int unit_id, const Status& baseStatus,
+                                                 const RecordList<UserHotelInterior>& interiorList) {
+  auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unit_id);
+  if (!unit) return Status::Empty;
+  auto rates = SumInteriors(unit->camp_id, unit->equip_type, interiorList);
+  Status status;
+  status.AddRatesOf(baseStatus, rates.hp, rates.atk, rates.def);
+  status.agi = rates.agi, status.critical_rate = rates.critical, status.heal = rates.heal;
+  status.base_hp_rate = rates.hp, status.base_atk_rate = rates.atk, status.base_def_rate = rates.def;
+  return status;
+}
