@@ -7,6 +7,8 @@
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
+#include "Sample/BattleContent.h"
+#include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
@@ -24,7 +26,7 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME]
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
   std::string script, settings, page = "widgets";
   bool fast = false;
@@ -32,7 +34,9 @@ int main(int argc, char** argv) {
   std::unique_ptr<Sample::GameServer> server;
   try {
     for (int i = 1; i < argc; ++i) {
-      auto is = [&](const char* name) { return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f'); };
+      auto is = [&](const char* name) {
+        return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f');
+      };
       if (is("--play"))
         script = argv[++i];
       else if (is("--data"))
@@ -41,6 +45,8 @@ int main(int argc, char** argv) {
         settings = argv[++i];
       else if (is("--page"))
         page = argv[++i];
+      else if (is("--battles"))
+        return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
     }
@@ -51,6 +57,7 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
+  Sample::ProvideBattleAssets();
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);

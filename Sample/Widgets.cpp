@@ -15,12 +15,14 @@ void ShowWidgets(std::function<void()> ask) {
     auto p = Make::Line(name, page->object(), Direction::COLUMN, 18, Sides::Of(36, 28));
     p->object()->Add<Image>()->look = Make::PanelLook();
     p->Get<Element>()->wish.x = width;
-    Make::Text("Title", p->object(), title, {.size = 38, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE});
+    Make::Text("Title", p->object(), title,
+               {.size = 38, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE});
     return p->object();
   };
   auto left = panel("Controls", 860, "部品");
   auto info = Make::Text("Info", left,
-                         "文字は<color=#FF438C>色</color>や<size=36>大きさ</size>、<b>太さ</b>を変えられます。長い文は、「括弧」や"
+                         "文字は<color=#FF438C>色</color>や<size=36>大きさ</size>、<b>太さ</"
+                         "b>を変えられます。長い文は、「括弧」や"
                          "句読点を考えて自動で折り返します。English words stay whole.",
                          {.size = 27, .wrap = true});
   auto buttons = Make::Line("Buttons", left, Direction::ROW, 20);
@@ -44,18 +46,22 @@ void ShowWidgets(std::function<void()> ask) {
 
   auto tabs = Make::Line("Tabs", left, Direction::ROW, 8);
   auto group = tabs->object()->Add<ToggleGroup>();
-  for (auto* name : {"未受取", "受取済み", "お知らせ"}) Make::Tab(name, tabs->object(), name, group)->Get<Element>()->grow = 1;
+  for (auto* name : {"未受取", "受取済み", "お知らせ"})
+    Make::Tab(name, tabs->object(), name, group)->Get<Element>()->grow = 1;
   group->Toggles()[0]->Set(true);
 
   auto field = Make::Field("Name", left, "名前を入力");
   field->characterLimit = 10;
   field->changed.Add(field.get(), [info](std::string text) {
-    info->text = text.empty() ? "名前を入力してください" : "こんにちは、<color=#FF438C>" + text + "</color>さん！";
+    info->text =
+        text.empty() ? "名前を入力してください" : "こんにちは、<color=#FF438C>" + text + "</color>さん！";
   });
   auto volume = Make::Line("Volume", left, Direction::ROW, 20);
   auto slider = Make::Slider("Slider", volume->object());
   slider->Get<Element>()->grow = 1;
-  auto value = Make::Text("Value", volume->object(), "", {.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT});
+  auto value =
+      Make::Text("Value", volume->object(), "",
+                 {.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT});
   value->Get<Element>()->wish.x = 90;
   auto gauge = Make::Gauge("Gauge", left, Palette::PINK);
   slider->changed.Add(slider.get(), [value, gauge](float v) {
@@ -64,7 +70,8 @@ void ShowWidgets(std::function<void()> ask) {
   });
   slider->Set(.6f);
   auto tiles = Make::Line("Tiles", left, Direction::ROW, 16);
-  const char* names[][2] = {{"ショップ", "storefront"}, {"チャット", "forum"}, {"メール", "mail"}, {"バッグ", "backpack"}};
+  const char* names[][2] = {
+      {"ショップ", "storefront"}, {"チャット", "forum"}, {"メール", "mail"}, {"バッグ", "backpack"}};
   for (auto& [name, symbol] : names) Make::Tile(name, tiles->object(), name, symbol);
   Make::Dot(tiles->object()->Find("メール"));
   Make::Round("Close", tiles->object(), "close");
@@ -96,7 +103,8 @@ void ShowWidgets(std::function<void()> ask) {
   list->shown.Add(list.get(), [](int i, Ptr<SceneObject> o) {
     o->Find("Title")->Get<Label>()->text = "アイドル " + std::to_string(i + 1);
     o->Find("Note")->Get<Label>()->text = "レベル " + std::to_string(i * 7 % 200 + 1) + "　※★◆ 髙橋・﨑";
-    o->Find("Face")->Get<Image>()->address = "unit/" + std::to_string(1 + i % 7) + "/" + std::to_string(i % 40);
+    o->Find("Face")->Get<Image>()->address =
+        "unit/" + std::to_string(1 + i % 7) + "/" + std::to_string(i % 40);
   });
   Interface::LayOut();
   list->SetCount(1000);

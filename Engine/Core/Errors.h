@@ -25,18 +25,23 @@ struct Errors {
   static std::vector<std::string> Take();  // gives and forgets them: how a test expects an error
 };
 
-// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store. The title and the
-// tests call `OnReset::Run()`.
-class OnReset {
+// Functions that are registered where they are needed and run together.
+template <class Tag>
+class OnCall {
  public:
-  explicit OnReset(void (*reset)()) : _reset(reset), _next(std::exchange(first, this)) {}
+  explicit OnCall(void (*run)()) : _run(run), _next(std::exchange(first, this)) {}
   static void Run() {
-    for (auto* r = first; r; r = r->_next) r->_reset();
+    for (auto* r = first; r; r = r->_next) r->_run();
   }
 
  private:
-  static inline constinit const OnReset* first = nullptr;
-  void (*_reset)();
-  const OnReset* _next;
+  static inline constinit const OnCall* first = nullptr;
+  void (*_run)();
+  const OnCall* _next;
 };
+// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store. The title and the
+// tests call `OnReset::Run()`.
+using OnReset = OnCall<struct ResetTag>;
+// Frees what is loaded and not used any more. Runs when the place changes: see `SweepAssets`.
+using OnSweep = OnCall<struct SweepTag>;
 }  // namespace Engine

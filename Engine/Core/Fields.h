@@ -20,15 +20,16 @@ struct FieldType {  // one per type of field, shared by all records
   void (*copy)(void* to, const void* from);  // for a clone
   std::string_view component;                // "Button" for Ptr<Button>; empty for plain data
   void (*add)(void* field, SceneObject& on);  // a list of them gets one more
-  int count;  // 1; 0 for a list of any length
-
+  int count;                                  // 1; 0 for a list of any length
+  struct Fields (*record)(void* field);                       // the fields of a record; none for plain data
+  void* (*append)(void* field, const FieldType*& itemType);  // a new item of a list; null for all else
 };
 template <class T>
 struct FieldOps;
 template <class T>
 inline constexpr FieldType kFieldType = {FieldOps<T>::Read, FieldOps<T>::Unpack,      FieldOps<T>::Write,
                                          FieldOps<T>::Copy, FieldOps<T>::Component(), FieldOps<T>::Add,
-                                         FieldOps<T>::Count()};
+                                         FieldOps<T>::Count(), FieldOps<T>::Record, FieldOps<T>::Append};
 
 struct FieldRef {
   const void* at;
@@ -189,6 +190,20 @@ struct FieldOps {
       Json::Append(out, Value(f));
     else
       out += "null";
+  }
+  static Fields Record([[maybe_unused]] void* p) {
+    if constexpr (HasFields<T>)
+      return static_cast<T*>(p)->GetFields();
+    else
+      return {nullptr, nullptr};
+  }
+  static void* Append([[maybe_unused]] void* p, [[maybe_unused]] const FieldType*& itemType) {
+    if constexpr (IsList<T> && requires(T& list) { &list.emplace_back(); }) {
+      itemType = &kFieldType<typename T::value_type>;
+      return &static_cast<T*>(p)->emplace_back();
+    } else {
+      return nullptr;
+    }
   }
   // Lists of parts: std::vector<Ptr<X>>, PtrList<X>, std::array<Ptr<X>, 5>.
   static constexpr bool kParts = requires(typename T::value_type& e) { e.raw(); };

@@ -178,6 +178,11 @@ Ptr<SceneObject> World::Templates() {
   return _templates.get();
 }
 
+Task<> SweepAssets(Token token) {
+  OnSweep::Run();
+  co_await NextFrame(token);
+}
+
 // ---------------------------------------------------------------- the clock on the wall
 static double Awake() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();

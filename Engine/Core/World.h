@@ -117,7 +117,9 @@ struct Seconds : FrameWait {  // ends on the first frame at which the whole time
       : FrameWait(c == Clock::FIXED ? Phase::FIXED : Phase::UPDATE, std::move(t)),
         clock(c),
         end(World::current->now[int(c)] + s) {}
-  bool Ready() override { return World::current->now[int(clock)] >= end - 1e-6; }  // sums of steps are not exact
+  bool Ready() override {
+    return World::current->now[int(clock)] >= end - 1e-6;
+  }  // sums of steps are not exact
   bool await_ready() { return cancelled || Ready(); }
 };
 template <class F>
@@ -127,4 +129,5 @@ struct Until : FrameWait {  // tested at once, then once per frame
   bool Ready() override { return test(); }
   bool await_ready() { return cancelled || test(); }
 };
+Task<> SweepAssets(Token token = {});  // frees what nothing uses any more; takes a frame
 }  // namespace Engine

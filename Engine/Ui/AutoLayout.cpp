@@ -1,13 +1,16 @@
-// The rules: fields of one stem are one thing; a type and its words choose the widget; a component's own fields choose its
-// shape; windows are composed from top to bottom, screens in regions.
+// The rules: fields of one stem are one thing; a type and its words choose the widget; a component's own
+// fields choose its shape; windows are composed from top to bottom, screens in regions.
 //
 // Lines of a layout file correct the result: `path anchor x y [w h] [key=value ...]`.
 //   path    object names from the component on, "a/b"; name[] means every member of a list
-//   anchor  t b l r c or a corner: hangs there on the screen, x and y from it, y goes down; fill; keep: stays in its flow;
-//           hide, show; add: a new object of that name for code that looks for it (type=image, text, button or node)
-//   keys    parent=path z=back step=x,y gap=n flow=row|column|grid|stack columns=n cell=w,h look=pink|white|mint|card|chip|none
-//           text="..." size=n color=#rrggbb symbol=name art=address grow=n least=w,h padding=x,y align=left|centre|right
-//           count=n (members of a list field)
+//   anchor  t b l r c or a corner: hangs there on the screen, x and y from it, y goes down; fill; keep: stays
+//   in its flow;
+//           hide, show; add: a new object of that name for code that looks for it (type=image, text, button
+//           or node)
+//   keys    parent=path z=back step=x,y gap=n flow=row|column|grid|stack columns=n cell=w,h
+//   look=pink|white|mint|card|chip|none
+//           text="..." size=n color=#rrggbb symbol=name art=address grow=n least=w,h padding=x,y
+//           align=left|centre|right count=n (members of a list field)
 #include "Engine/Ui/AutoLayout.h"
 
 #include <cxxabi.h>
@@ -70,7 +73,8 @@ struct Builder {
   std::vector<Field> fields;
   Object self;
 
-  Builder(Ptr<Component> c, std::vector<std::string> above) : root(c), type(NameOf(*c)), up(std::move(above)), self(c->object()) {
+  Builder(Ptr<Component> c, std::vector<std::string> above)
+      : root(c), type(NameOf(*c)), up(std::move(above)), self(c->object()) {
     up.push_back(type);
     Read();
     Join();
@@ -114,7 +118,8 @@ struct Builder {
       x.stem = Stem(x.words);
       int count = Members(f);
       for (int i = 0; i < count; ++i) {
-        auto o = SceneObject::Create(count > 1 || f.type->count != 1 ? x.name + std::to_string(i) : x.name, self);
+        auto o =
+            SceneObject::Create(count > 1 || f.type->count != 1 ? x.name + std::to_string(i) : x.name, self);
         f.type->add(at, *o);
         Ptr<Component> c;
         o->EachComponent([&](Component& k) { c = &k; });
@@ -142,33 +147,43 @@ struct Builder {
     if (is((InputField*)nullptr)) return Kind::INPUT;
     if (is((Dropdown*)nullptr)) return Kind::DROPDOWN;
     if (is((Selectable*)nullptr)) return Kind::BUTTON;
-    if (is((ScrollView*)nullptr) || is((RowList*)nullptr) || (f.words.size() && f.words.back() == "list" && f.parts[0]->GetFields().table->fields.size()))
+    if (is((ScrollView*)nullptr) || is((RowList*)nullptr) ||
+        (f.words.size() && f.words.back() == "list" && f.parts[0]->GetFields().table->fields.size()))
       return Kind::LIST;
     if (is((Flow*)nullptr)) return Kind::GROUP;
-    return c.GetFields().table->fields.empty() && !f.Is("visual model skeleton puppet illust figure chara") ? Kind::NONE : Kind::PART;
+    return c.GetFields().table->fields.empty() && !f.Is("visual model skeleton puppet illust figure chara")
+               ? Kind::NONE
+               : Kind::PART;
   }
 
   // ---------------------------------------------------------------- fields that are one thing
   static Words Bare(const Words& w) {
     Words all = Stem(w), rest;
     for (auto& x : all)
-      if (!In(x, "lock locked gray grayout out mask disable disabled badge attention notice highlight select selected new "
-                 "check indicator limited max filter"))
+      if (!In(x,
+              "lock locked gray grayout out mask disable disabled badge attention notice highlight select "
+              "selected new "
+              "check indicator limited max filter"))
         rest.push_back(x);
     return rest.empty() ? all : rest;
   }
   static bool Whole(const Field& f) {  // the component itself is the target
-    return std::all_of(f.words.begin(), f.words.end(),
-                       [](auto& w) { return In(w, "button btn self view click touch select selected icon banner on"); });
+    return std::all_of(f.words.begin(), f.words.end(), [](auto& w) {
+      return In(w, "button btn self view click touch select selected icon banner on");
+    });
   }
-  static bool Unseen(const Field& f) { return f.Is("screen background tap bg") || (f.Is("area") && f.Is("sale tap")); }
+  static bool Unseen(const Field& f) {
+    return f.Is("screen background tap bg") || (f.Is("area") && f.Is("sale tap"));
+  }
   void Join() {
     for (auto& b : fields) {
       if (b.kind != Kind::BUTTON || b.objects.size() > 1) continue;
       Words stem = Bare(b.words);
       if (stem.empty()) continue;
       for (auto& f : fields) {
-        if (&f == &b || f.taken || f.objects.size() > 1 || (f.kind != Kind::TEXT && f.kind != Kind::IMAGE && f.kind != Kind::HOLDER)) continue;
+        if (&f == &b || f.taken || f.objects.size() > 1 ||
+            (f.kind != Kind::TEXT && f.kind != Kind::IMAGE && f.kind != Kind::HOLDER))
+          continue;
         if (Bare(f.words) != stem) continue;
         if (f.kind == Kind::TEXT && !f.Is("button btn selected") && fields.size() <= 10) continue;
         f.taken = true;
@@ -178,7 +193,8 @@ struct Builder {
     for (auto& h : fields) {  // an object named after another one holds it: hiding it hides both
       if (h.kind != Kind::HOLDER || h.taken || h.objects.size() > 1 || h.Is("no none not empty")) continue;
       for (auto& f : fields)
-        if (&f != &h && !f.taken && f.objects.size() == 1 && f.kind != Kind::HOLDER && f.stem == h.stem && !f.stem.empty()) {
+        if (&f != &h && !f.taken && f.objects.size() == 1 && f.kind != Kind::HOLDER && f.stem == h.stem &&
+            !f.stem.empty()) {
           h.with.push_back(&f);
           f.taken = true;
           break;
@@ -231,7 +247,11 @@ struct Builder {
       if (f->Is("badge attention notice new")) {
         o->SetParent(on);
         auto dot = image ? image : o->GetOrAdd<Image>();
-        dot->look = {.top = {255, 110, 120}, .bottom = {240, 40, 80}, .radius = 14, .border = 3, .line = Palette::WHITE};
+        dot->look = {.top = {255, 110, 120},
+                     .bottom = {240, 40, 80},
+                     .radius = 14,
+                     .border = 3,
+                     .line = Palette::WHITE};
         dot->raycastTarget = false;
         auto e = o->Get<Element>();
         e->loose = true;
@@ -245,7 +265,11 @@ struct Builder {
         if (image) {
           image->look = lock || grey ? BoxStyle::Flat({45, 40, 50, 128}, radius)
                         : f->Is("select selected highlight indicator")
-                            ? BoxStyle{.top = {255, 67, 140, 40}, .bottom = {255, 67, 140, 40}, .radius = radius, .border = 6, .line = Palette::PINK}
+                            ? BoxStyle{.top = {255, 67, 140, 40},
+                                       .bottom = {255, 67, 140, 40},
+                                       .radius = radius,
+                                       .border = 6,
+                                       .line = Palette::PINK}
                             : kUnseen;
           image->raycastTarget = lock || grey;
         }
@@ -275,7 +299,8 @@ struct Builder {
     Make::FaceRound(o, symbol.empty() ? "star" : symbol, size, ink);
     if (auto text = LabelOf(b)) {
       Cover(text->object(), o);
-      Make::Apply(*text, {.size = 20, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
+      Make::Apply(*text,
+                  {.size = 20, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
       text->vertical = VerticalAlign::BOTTOM;
     }
     States(b, o);
@@ -298,7 +323,9 @@ struct Builder {
       label->captionOf = value;
     }
     Put(f, row->object());
-    Make::Apply(*value, {.size = size, .weight = strong ? Weight::BOLD : Weight::MEDIUM, .color = strong ? Palette::DEEP : Palette::INK});
+    Make::Apply(*value, {.size = size,
+                         .weight = strong ? Weight::BOLD : Weight::MEDIUM,
+                         .color = strong ? Palette::DEEP : Palette::INK});
     return row->object();
   }
   void Words_(Field& f, const Object& on, Make::TextLook look) {
@@ -330,7 +357,8 @@ struct Builder {
   void Part(Field& f, const Object& on, bool compact = false, size_t i = 0) {
     auto o = Put(f, on, i);
     o->Get<Element>()->across = Place::CENTRE;
-    if (f.parts[i]->GetFields().table->fields.empty()) return Figure(o, {compact ? 96.f : 300.f, compact ? 96.f : 480.f});
+    if (f.parts[i]->GetFields().table->fields.empty())
+      return Figure(o, {compact ? 96.f : 300.f, compact ? 96.f : 480.f});
     Builder inner(f.parts[i], up);
     inner.Compose(f, compact);
   }
@@ -356,7 +384,8 @@ struct Builder {
     }
     Words n = Split(type);
     if (list) return Shape::LIST;
-    if (Any(n, "gauge") || (!buttons && !texts && !inner && images && fields[0].Is("gauge"))) return Shape::GAUGE;
+    if (Any(n, "gauge") || (!buttons && !texts && !inner && images && fields[0].Is("gauge")))
+      return Shape::GAUGE;
     if (gauges && illust) return Shape::CARD;
     if (Any(n, "banner") && !inner && !fields.empty() && fields[0].kind == Kind::BUTTON) return Shape::BANNER;
     if (frame && illust) return Shape::ICON;
@@ -485,12 +514,17 @@ struct Builder {
         both.insert(both.end(), f.words.begin(), f.words.end());
         f.As<Image>()->type = ImageType::FILLED;
         f.object()->Get<Element>()->Fill(2, 2, 2, 2);
-        Make::DressGauge(*f.As<Image>(), f.Is("trace cover trial") ? Color{255, 255, 255, 120} : GaugeColor(both));
+        Make::DressGauge(*f.As<Image>(),
+                         f.Is("trace cover trial") ? Color{255, 255, 255, 120} : GaugeColor(both));
         if (f.Back()) f.As<Image>()->look = kUnseen;
       } else if (f.kind == Kind::TEXT) {
         Put(f, self);
         f.object()->Get<Element>()->Fill(8, -6, 8, -6);
-        Make::Apply(*f.As<Label>(), {.size = 20, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 2});
+        Make::Apply(*f.As<Label>(), {.size = 20,
+                                     .weight = Weight::BOLD,
+                                     .color = Palette::WHITE,
+                                     .align = Align::CENTRE,
+                                     .outline = 2});
       }
     }
   }
@@ -507,13 +541,21 @@ struct Builder {
         break;
       }
     auto plate = on->GetOrAdd<Image>();
-    plate->look = {.top = Palette::WHITE, .bottom = {240, 234, 246}, .radius = 18, .border = 6, .line = {200, 192, 212}, .shadow = 5, .drop = 2, .shade = {80, 50, 110, 70}};
+    plate->look = {.top = Palette::WHITE,
+                   .bottom = {240, 234, 246},
+                   .radius = 18,
+                   .border = 6,
+                   .line = {200, 192, 212},
+                   .shadow = 5,
+                   .drop = 2,
+                   .shade = {80, 50, 110, 70}};
     plate->color.a = 255;
     bool pictured = false;
     for (bool main : {true, false})
       for (auto& f : fields) {
         if (f.taken || f.kind != Kind::IMAGE) continue;
-        bool picture = !pictured && f.objects.size() == 1 && f.Is("illust icon image img") && !f.Is("camp check plus lock frame plate rank limited max mark state");
+        bool picture = !pictured && f.objects.size() == 1 && f.Is("illust icon image img") &&
+                       !f.Is("camp check plus lock frame plate rank limited max mark state");
         if (picture != main) continue;
         if (picture) {
           pictured = true;
@@ -553,7 +595,13 @@ struct Builder {
     int texts = 0;
     for (auto& f : fields) {
       if (f.taken || f.kind != Kind::TEXT) continue;
-      Words_(f, on, {.size = 25, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::RIGHT, .lineSpacing = 1.1f, .outline = 2.5f});
+      Words_(f, on,
+             {.size = 25,
+              .weight = Weight::EXTRA,
+              .color = Palette::WHITE,
+              .align = Align::RIGHT,
+              .lineSpacing = 1.1f,
+              .outline = 2.5f});
       auto k = f.object()->Get<Element>();
       k->loose = true;
       k->SetAnchors(0, texts ? 1 : 0, 1, texts ? 1 : 0);
@@ -579,12 +627,20 @@ struct Builder {
       image->raycastTarget = false;
       image->look = kUnseen;
       if (f.Is("badge new")) {
-        image->look = {.top = {255, 110, 120}, .bottom = {240, 40, 80}, .radius = 14, .border = 3, .line = Palette::WHITE};
+        image->look = {.top = {255, 110, 120},
+                       .bottom = {240, 40, 80},
+                       .radius = 14,
+                       .border = 3,
+                       .line = Palette::WHITE};
         auto e = o->Get<Element>();
         e->SetAnchors(1, 1, 1, 1);
         e->size = {28, 28}, e->position = {-4, -4};
       } else if (f.Is("select check indicator")) {
-        image->look = {.top = {255, 67, 140, 40}, .bottom = {255, 67, 140, 40}, .radius = 18, .border = 7, .line = Palette::PINK};
+        image->look = {.top = {255, 67, 140, 40},
+                       .bottom = {255, 67, 140, 40},
+                       .radius = 18,
+                       .border = 7,
+                       .line = Palette::PINK};
         auto mark = Make::Icon("Symbol", o, "check_circle", 44);
         mark->Get<Element>()->anchorMin = mark->Get<Element>()->anchorMax = {1, 1};
         mark->Get<Element>()->position = {-22, -22};
@@ -621,7 +677,10 @@ struct Builder {
       } else if (f.kind == Kind::HOLDER && f.Is("down")) {
         Cover(Put(f, picture), picture);
         f.object()->GetOrAdd<Image>()->look = BoxStyle::Flat({45, 40, 50, 170}, 15);
-        Make::Text("Text", f.object(), "DOWN", {.size = 30, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE})->Get<Element>()->Fill();
+        Make::Text("Text", f.object(), "DOWN",
+                   {.size = 30, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE})
+            ->Get<Element>()
+            ->Fill();
         f.object()->SetActive(false);
       }
     }
@@ -661,7 +720,12 @@ struct Builder {
         Fact(f, on, 28, true);
         continue;
       }
-      Words_(f, on, {.size = 29, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT, .lineSpacing = 1.2f});
+      Words_(f, on,
+             {.size = 29,
+              .weight = Weight::BOLD,
+              .color = Palette::DEEP,
+              .align = Align::RIGHT,
+              .lineSpacing = 1.2f});
       f.object()->Get<Element>()->least.x = 76;
     }
     for (auto& f : fields)
@@ -699,8 +763,19 @@ struct Builder {
         plate->vanishes = true;
         plate->Get<Element>()->wish.y = 76, plate->Get<Element>()->least.x = 260;
         plate->Get<Element>()->across = Place::CENTRE;
-        plate->object()->Add<Image>()->look = {.top = {255, 170, 190}, .bottom = {255, 120, 155}, .radius = 38, .shadow = 8, .drop = 3, .shade = {150, 30, 80, 70}};
-        Words_(f, plate->object(), {.size = 38, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 2.5f, .outlineColor = {190, 40, 100}});
+        plate->object()->Add<Image>()->look = {.top = {255, 170, 190},
+                                               .bottom = {255, 120, 155},
+                                               .radius = 38,
+                                               .shadow = 8,
+                                               .drop = 3,
+                                               .shade = {150, 30, 80, 70}};
+        Words_(f, plate->object(),
+               {.size = 38,
+                .weight = Weight::EXTRA,
+                .color = Palette::WHITE,
+                .align = Align::CENTRE,
+                .outline = 2.5f,
+                .outlineColor = {190, 40, 100}});
       }
   }
   void Banner() {
@@ -710,7 +785,12 @@ struct Builder {
       if (f.kind == Kind::BUTTON && !f.taken) {
         auto o = Put(f, self);
         o->Get<Element>()->Fill();
-        o->GetOrAdd<Image>()->look = {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 22, .shadow = 10, .drop = 4, .shade = {60, 30, 90, 80}};
+        o->GetOrAdd<Image>()->look = {.top = Palette::WHITE,
+                                      .bottom = Palette::WHITE,
+                                      .radius = 22,
+                                      .shadow = 10,
+                                      .drop = 4,
+                                      .shade = {60, 30, 90, 80}};
         for (auto& p : fields)
           if (p.kind == Kind::IMAGE && !p.taken && p.As<Image>()) {
             Picture(p, o, {390, 126}, 18);
@@ -738,10 +818,15 @@ struct Builder {
     row->spacing = {14, 14};
     if (as.Is("footer tab")) {
       row->spacing = {};
-      self->GetOrAdd<Image>()->look = {.top = {255, 255, 255, 245}, .bottom = {250, 244, 252, 250}, .shadow = 14, .drop = -4, .shade = {80, 40, 110, 70}};
+      self->GetOrAdd<Image>()->look = {.top = {255, 255, 255, 245},
+                                       .bottom = {250, 244, 252, 250},
+                                       .shadow = 14,
+                                       .drop = -4,
+                                       .shade = {80, 40, 110, 70}};
       self->Get<Element>()->wish.y = 124;
       self->Get<Element>()->across = Place::FILL;
-      std::stable_sort(fields.begin(), fields.end(), [](auto& a, auto& b) { return a.Is("home") > b.Is("home"); });
+      std::stable_sort(fields.begin(), fields.end(),
+                       [](auto& a, auto& b) { return a.Is("home") > b.Is("home"); });
       for (auto& f : fields) {
         if (f.kind != Kind::BUTTON || f.taken || Unseen(f)) continue;
         auto o = Tile(f, self, 112);
@@ -776,11 +861,14 @@ struct Builder {
     auto column = Make::Line("Texts", on, Direction::COLUMN, 2);
     column->Get<Element>()->grow = 1;
     column->Get<Element>()->across = Place::CENTRE;
-    Make::Text("Caption", column->object(), text.empty() ? type : text, {.size = 42, .weight = Weight::EXTRA, .color = Palette::WHITE});
+    Make::Text("Caption", column->object(), text.empty() ? type : text,
+               {.size = 42, .weight = Weight::EXTRA, .color = Palette::WHITE});
     for (auto& f : fields)
-      if (f.kind == Kind::TEXT && !f.taken) Words_(f, column->object(), {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE});
+      if (f.kind == Kind::TEXT && !f.taken)
+        Words_(f, column->object(), {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE});
     for (auto& f : fields)
-      if (f.kind == Kind::BUTTON && !f.taken && !f.Is("not no off") && !Unseen(f)) Round(f, on, 96, Palette::PINK);
+      if (f.kind == Kind::BUTTON && !f.taken && !f.Is("not no off") && !Unseen(f))
+        Round(f, on, 96, Palette::PINK);
   }
   void Bubble() {
     auto column = Row(self, 6, Sides::Of(36, 22), Make::ChipLook(245));
@@ -789,13 +877,15 @@ struct Builder {
     self->Get<Image>()->look.radius = 36;
     self->Get<Element>()->most.x = 620;
     for (auto& f : fields)
-      if (f.kind == Kind::TEXT && !f.taken) Words_(f, self, {.size = 30, .color = Palette::DEEP, .wrap = true});
+      if (f.kind == Kind::TEXT && !f.taken)
+        Words_(f, self, {.size = 30, .color = Palette::DEEP, .wrap = true});
   }
   void Panel() {
     std::vector<Field*> parts;
     for (auto& f : fields)
       if (f.kind == Kind::PART) parts.push_back(&f);
-    if (parts.size() == 2 && parts[0]->type == parts[1]->type && parts[0]->Is("before")) {  // a pair with an arrow
+    if (parts.size() == 2 && parts[0]->type == parts[1]->type &&
+        parts[0]->Is("before")) {  // a pair with an arrow
       auto row = Row(self, 24, Sides::Of(36, 16), BoxStyle::Flat(Palette::PAPER, 24));
       row->along = Place::CENTRE;
       self->Get<Element>()->across = Place::CENTRE;
@@ -813,7 +903,9 @@ struct Builder {
     for (auto* f : parts)
       if (f->Is("icon")) PartsOf(*f, on, true);
     for (auto& f : fields)
-      if (f.kind == Kind::IMAGE && !f.taken && !f.Back() && !f.Is("gauge mask frame") && f.objects.size() == 1) Picture(f, on, {72, 72}, 16);
+      if (f.kind == Kind::IMAGE && !f.taken && !f.Back() && !f.Is("gauge mask frame") &&
+          f.objects.size() == 1)
+        Picture(f, on, {72, 72}, 16);
     auto column = Make::Line("Facts", on, Direction::COLUMN, 4);
     column->vanishes = true;
     column->Get<Element>()->across = Place::CENTRE;
@@ -853,8 +945,10 @@ struct Builder {
     for (auto& f : fields) {
       if (f.taken) continue;
       if (f.kind == Kind::BUTTON && !Unseen(f)) {
-        for (size_t i = 0; i < f.objects.size(); ++i) small && f.objects.size() == 1 ? Round(f, on) : Tile(f, on, 112, i);
-      } else if (f.kind == Kind::CHECK || f.kind == Kind::SLIDER || f.kind == Kind::INPUT || f.kind == Kind::DROPDOWN)
+        for (size_t i = 0; i < f.objects.size(); ++i)
+          small&& f.objects.size() == 1 ? Round(f, on) : Tile(f, on, 112, i);
+      } else if (f.kind == Kind::CHECK || f.kind == Kind::SLIDER || f.kind == Kind::INPUT ||
+                 f.kind == Kind::DROPDOWN)
         Value(f, on);
     }
   }
@@ -910,9 +1004,12 @@ struct Builder {
         flow->cellSize = grid ? Vector2{180, 180} : Vector2{0, 112};
       } else if (f.kind == Kind::LIST) {
         Cover(Put(f, o), o)->object()->SetAsFirstSibling();
-        if (auto rows = f.As<RowList>()) rows->scrollView = scroll;
-        else if (f.parts[0]->GetFields().table->fields.size()) Builder(f.parts[0], up).Finish();
-      } else if (f.kind == Kind::PART && f.Is("item row cell template prefab original element parts content")) {
+        if (auto rows = f.As<RowList>())
+          rows->scrollView = scroll;
+        else if (f.parts[0]->GetFields().table->fields.size())
+          Builder(f.parts[0], up).Finish();
+      } else if (f.kind == Kind::PART &&
+                 f.Is("item row cell template prefab original element parts content")) {
         Put(f, scroll->content->object());
         Builder(f.parts[0], up).AsRow();
         f.object()->SetActive(false);
@@ -940,7 +1037,9 @@ struct Builder {
     Row(on, 20, Sides::Of(20, 6), Make::CardLook());
     if (buttons.size() == 1) States(*buttons[0], on);
     for (auto& f : fields)
-      if (f.kind == Kind::IMAGE && !f.taken && !f.Back() && !f.Is("mask frame gauge") && f.objects.size() == 1) Picture(f, on, {72, 72}, 36);
+      if (f.kind == Kind::IMAGE && !f.taken && !f.Back() && !f.Is("mask frame gauge") &&
+          f.objects.size() == 1)
+        Picture(f, on, {72, 72}, 36);
     for (auto& f : fields)
       if (f.kind == Kind::PART && !f.taken && f.Is("icon face") && !f.Is("reward gift")) PartsOf(f, on, true);
     auto column = Make::Line("Texts", on, Direction::COLUMN, 2);
@@ -950,7 +1049,8 @@ struct Builder {
     sub->vanishes = true;
     for (auto& f : fields)
       if (f.kind == Kind::TEXT && !f.taken) heads.push_back(&f);
-    std::stable_sort(heads.begin(), heads.end(), [](auto* a, auto* b) { return a->Is("title name") > b->Is("title name"); });
+    std::stable_sort(heads.begin(), heads.end(),
+                     [](auto* a, auto* b) { return a->Is("title name") > b->Is("title name"); });
     for (auto* f : heads)
       if (f == heads[0])
         Words_(*f, column->object(), {.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP});
@@ -1051,7 +1151,9 @@ struct Builder {
           }
           Fact(f, sum, 28, true);
         } else if (f.Is("message description detail explain caution attention text") || messages <= 3)
-          Words_(f, on, {.size = 31, .color = Palette::DEEP, .align = Align::AUTO, .wrap = true, .lineSpacing = 1.5f});
+          Words_(
+              f, on,
+              {.size = 31, .color = Palette::DEEP, .align = Align::AUTO, .wrap = true, .lineSpacing = 1.5f});
         else {  // numbers: a table of name and value, two to a line
           if (!facts) {
             auto grid = Make::Line("Facts", on, Direction::GRID, 12);
@@ -1069,16 +1171,20 @@ struct Builder {
         holder->grow = 1;
         holder->least.y = 240;
         List(holder->object());
-        for (int i = 0; i < holder->object()->childCount(); ++i) holder->object()->child(i)->Get<Element>()->Fill();
+        for (int i = 0; i < holder->object()->childCount(); ++i)
+          holder->object()->child(i)->Get<Element>()->Fill();
         for (auto& n : fields)
-          if (!n.taken && (n.kind == Kind::HOLDER || n.kind == Kind::TEXT) && n.Is("no none not empty nothing")) Notice(n, holder->object());
+          if (!n.taken && (n.kind == Kind::HOLDER || n.kind == Kind::TEXT) &&
+              n.Is("no none not empty nothing"))
+            Notice(n, holder->object());
       }
       if (f.kind == Kind::HOLDER && f.Is("contents content") && f.with.empty()) {  // filled by code
         auto o = Put(f, on);
         auto flow = o->GetOrAdd<Flow>();
         flow->spacing = {14, 14};
       }
-      if (f.kind == Kind::IMAGE && !f.Back() && f.objects.size() == 1 && !f.Is("gauge frame mask")) Picture(f, on, f.Is("banner image") ? Vector2{width - 88, 360} : Vector2{160, 160}, 18);
+      if (f.kind == Kind::IMAGE && !f.Back() && f.objects.size() == 1 && !f.Is("gauge frame mask"))
+        Picture(f, on, f.Is("banner image") ? Vector2{width - 88, 360} : Vector2{160, 160}, 18);
       if (f.kind == Kind::SLIDER || f.kind == Kind::INPUT || f.kind == Kind::DROPDOWN) Value(f, on);
       if (f.kind == Kind::PART) {
         facts = {};
@@ -1100,7 +1206,9 @@ struct Builder {
     Foot(panel, foot, width);
     bool wayOut = close || std::any_of(foot.begin(), foot.end(), [](auto* f) { return Refuses(*f); });
     if (!page && !wayOut) {
-      auto hint = Make::Text("Hint", outer->object(), "画面をタップで閉じる", {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE});
+      auto hint =
+          Make::Text("Hint", outer->object(), "画面をタップで閉じる",
+                     {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE});
       hint->Get<Element>()->across = Place::CENTRE;
     }
     Finish();
@@ -1144,9 +1252,13 @@ struct Builder {
         arrows.push_back(f);
     if (steps.size() < 2) steps.clear();
     if (arrows.size() != 2) arrows.clear();
-    std::erase_if(foot, [&](Field* f) { return std::count(steps.begin(), steps.end(), f) || std::count(arrows.begin(), arrows.end(), f); });
+    std::erase_if(foot, [&](Field* f) {
+      return std::count(steps.begin(), steps.end(), f) || std::count(arrows.begin(), arrows.end(), f);
+    });
     if (!steps.empty()) {
-      auto rank = [&](Field* f) { return In(last(f), "min") ? 0 : In(last(f), "minus fall down") ? 1 : In(last(f), "max") ? 3 : 2; };
+      auto rank = [&](Field* f) {
+        return In(last(f), "min") ? 0 : In(last(f), "minus fall down") ? 1 : In(last(f), "max") ? 3 : 2;
+      };
       std::stable_sort(steps.begin(), steps.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
       auto row = Make::Line("Stepper", panel, Direction::ROW, 20);
       row->along = Place::CENTRE;
@@ -1156,10 +1268,14 @@ struct Builder {
         Round(*f, row->object(), 96, Palette::PINK);
       }
       for (auto& f : fields)  // the slider that they move stands between them
-        if (f.kind == Kind::SLIDER && gap) f.object()->SetParent(gap), f.object()->Get<Element>()->Fill(), gap->Get<Element>()->size = {420, 88};
+        if (f.kind == Kind::SLIDER && gap)
+          f.object()->SetParent(gap), f.object()->Get<Element>()->Fill(),
+              gap->Get<Element>()->size = {420, 88};
     }
-    std::stable_sort(foot.begin(), foot.end(), [](auto* a, auto* b) { return Refuses(*a) > Refuses(*b); });  // the way back stands left
-    size_t most = width > 1000 ? 4 : 3, lines = (foot.size() + most - 1) / most, each = lines ? (foot.size() + lines - 1) / lines : 1;
+    std::stable_sort(foot.begin(), foot.end(),
+                     [](auto* a, auto* b) { return Refuses(*a) > Refuses(*b); });  // the way back stands left
+    size_t most = width > 1000 ? 4 : 3, lines = (foot.size() + most - 1) / most,
+           each = lines ? (foot.size() + lines - 1) / lines : 1;
     int agreeing = 0;
     Ptr<Flow> row;
     for (size_t i = 0; i < foot.size(); ++i) {
@@ -1197,13 +1313,16 @@ struct Builder {
     int shown = 0;
     bool list = false, scene = false;
     for (auto& f : fields) {
-      shown += !f.taken && (f.kind == Kind::BUTTON || f.kind == Kind::TEXT || f.kind == Kind::PART || f.kind == Kind::CHECK);
+      shown += !f.taken && (f.kind == Kind::BUTTON || f.kind == Kind::TEXT || f.kind == Kind::PART ||
+                            f.kind == Kind::CHECK);
       list |= f.kind == Kind::LIST;
       scene |= f.kind == Kind::IMAGE && f.Back() && f.Is("home");
     }
-    if (shown > 8 && !scene && !list && !Any(Split(type), "battle home hud frame menu global")) return Window(true);
+    if (shown > 8 && !scene && !list && !Any(Split(type), "battle home hud frame menu global"))
+      return Window(true);
     for (auto& f : fields)
-      if (f.kind == Kind::IMAGE && !f.taken && (f.Back() || f.Is("render3d 3d render")) && f.objects.size() == 1) {
+      if (f.kind == Kind::IMAGE && !f.taken && (f.Back() || f.Is("render3d 3d render")) &&
+          f.objects.size() == 1) {
         Put(f, self)->Get<Element>()->Fill();
         f.object()->SetAsFirstSibling();
         if (auto image = f.As<Image>()) {
@@ -1215,7 +1334,8 @@ struct Builder {
     Object regions[10];
     auto region = [&](int i) {
       if (regions[i]) return regions[i];
-      auto flow = Make::Line("Region" + std::to_string(i), self, i == 4 || i == 6 ? Direction::COLUMN : Direction::ROW, 16);
+      auto flow = Make::Line("Region" + std::to_string(i), self,
+                             i == 4 || i == 6 ? Direction::COLUMN : Direction::ROW, 16);
       auto e = flow->Get<Element>();
       float x = float((i - 1) % 3) / 2, y = 1 - float((i - 1) / 3) / 2;
       e->anchorMin = e->anchorMax = e->pivot = {x, y};
@@ -1229,9 +1349,12 @@ struct Builder {
       auto tools = Make::Line("Tools", column->object(), Direction::ROW, 16);
       tools->vanishes = true;
       tools->along = Place::FILL;
-      auto left = Make::Line("Left", tools->object(), Direction::ROW, 16), right = Make::Line("Right", tools->object(), Direction::ROW, 16);
+      auto left = Make::Line("Left", tools->object(), Direction::ROW, 16),
+           right = Make::Line("Right", tools->object(), Direction::ROW, 16);
       for (auto& f : fields) {
-        if (f.taken || f.kind == Kind::LIST || f.kind == Kind::GROUP || f.Is("no none not empty item row cell template prefab")) continue;
+        if (f.taken || f.kind == Kind::LIST || f.kind == Kind::GROUP ||
+            f.Is("no none not empty item row cell template prefab"))
+          continue;
         auto on = Region(f) == 9 ? right->object() : left->object();
         if (f.kind == Kind::BUTTON && f.objects.size() == 1 && !Unseen(f)) {
           auto e = Wide(f, on, Face::WHITE)->Get<Element>();
@@ -1246,9 +1369,11 @@ struct Builder {
       auto area = Make::Box("ListArea", column->object(), BoxStyle::Flat({255, 255, 255, 222}, 28));
       area->Get<Element>()->grow = 1;
       List(area->object());
-      for (int i = 0; i < area->object()->childCount(); ++i) area->object()->child(i)->Get<Element>()->Fill(18, 14, 40, 14);
+      for (int i = 0; i < area->object()->childCount(); ++i)
+        area->object()->child(i)->Get<Element>()->Fill(18, 14, 40, 14);
       for (auto& n : fields)
-        if (!n.taken && (n.kind == Kind::HOLDER || n.kind == Kind::TEXT) && n.Is("no none not empty")) Notice(n, area->object());
+        if (!n.taken && (n.kind == Kind::HOLDER || n.kind == Kind::TEXT) && n.Is("no none not empty"))
+          Notice(n, area->object());
       return Finish();
     }
     for (auto& f : fields) {
@@ -1267,7 +1392,8 @@ struct Builder {
         for (size_t i = 0; i < f.objects.size(); ++i) Tile(f, region(r), 132, i);
       else if (f.kind == Kind::TEXT)
         Fact(f, region(r), 28, true);
-      else if (f.kind == Kind::CHECK || f.kind == Kind::SLIDER || f.kind == Kind::INPUT || f.kind == Kind::DROPDOWN)
+      else if (f.kind == Kind::CHECK || f.kind == Kind::SLIDER || f.kind == Kind::INPUT ||
+               f.kind == Kind::DROPDOWN)
         Value(f, region(r));
     }
     for (int i : {1, 3, 7, 9})  // what is too wide for its corner stands in several lines
@@ -1333,7 +1459,9 @@ void Correct(const Object& root, const Object& o, const Line& l, int member) {
     e->Fill(l.numbers[0], l.numbers[3], l.numbers[2], l.numbers[1]);
   } else if (!In(l.anchor, "hide show keep add")) {
     if (!option("parent")) o->SetParent(root);
-    auto at = [&](char low, char high) { return l.anchor.find(low) != l.anchor.npos ? 0.f : l.anchor.find(high) != l.anchor.npos ? 1.f : .5f; };
+    auto at = [&](char low, char high) {
+      return l.anchor.find(low) != l.anchor.npos ? 0.f : l.anchor.find(high) != l.anchor.npos ? 1.f : .5f;
+    };
     Vector2 hang{at('l', 'r'), at('b', 't')}, step;
     if (auto* s = option("step")) step = Pair(l, *s);
     e->loose = true;

@@ -7,8 +7,8 @@
 #include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
-FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, most, wish, grow, across,
-          loose, fitWidth, fitHeight, _own, _given, _put)
+FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, most, wish,
+          grow, across, loose, fitWidth, fitHeight, _own, _given, _put)
 
 static constexpr Vector2 kScreen{Interface::WIDTH, Interface::HEIGHT};
 
@@ -61,9 +61,7 @@ void Element::Fill(float left, float bottom, float right, float top) {
   anchorMax = {1, 1};
   SetOffsets({left, bottom}, {-right, -top});
 }
-Vector2 Element::offsetMin() const {
-  return {position.x - size.x * pivot.x, position.y - size.y * pivot.y};
-}
+Vector2 Element::offsetMin() const { return {position.x - size.x * pivot.x, position.y - size.y * pivot.y}; }
 Vector2 Element::offsetMax() const {
   return {position.x + size.x * (1 - pivot.x), position.y + size.y * (1 - pivot.y)};
 }
@@ -143,7 +141,8 @@ float Element::WantedWidth() {
   return _wantedWidth = std::min(std::max(w, least.x), most.x);
 }
 float Element::WantedHeight(float width) {
-  if (std::exchange(_passHeight, Interface::pass()) == Interface::pass() && _atWidth == width) return _wantedHeight;
+  if (std::exchange(_passHeight, Interface::pass()) == Interface::pass() && _atWidth == width)
+    return _wantedHeight;
   _atWidth = width;
   if (size.y != _given.y) _own.y = anchorMin.y == anchorMax.y ? size.y : 0;
   auto flow = Get<Flow>();
@@ -151,7 +150,8 @@ float Element::WantedHeight(float width) {
   float h = wish.y;
   if (h < 0 && flow) h = flow->Height(width);
   if (h < 0)
-    if (auto scroll = Get<ScrollView>(); scroll && scroll->fitContent) h = scroll->content->WantedHeight(width);
+    if (auto scroll = Get<ScrollView>(); scroll && scroll->fitContent)
+      h = scroll->content->WantedHeight(width);
   if (h < 0) {
     auto graphic = Get<Graphic>();
     Size s = graphic ? graphic->Natural(width) : Size{-1, -1};

@@ -6,7 +6,8 @@
 
 namespace Engine {
 FIELDS_IN(Graphic, Component, color, raycastTarget, touchMargin)
-FIELDS_IN(Image, Graphic, sprite, overrideSprite, address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey)
+FIELDS_IN(Image, Graphic, sprite, overrideSprite, address, look, type, fillFrom, fillAmount, radius,
+          preserveAspect, grey)
 FIELDS_IN(RawImage, Graphic, texture, uv)
 
 Graphic::Graphic() { Interface::Changed(); }
@@ -28,7 +29,16 @@ const Picture& Image::Shown() {
 }
 bool Image::Changed() {
   const Picture& p = sprite ? sprite : overrideSprite;
-  Seen now{overrideSprite ? overrideSprite : sprite, p.version(), address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey};
+  Seen now{overrideSprite ? overrideSprite : sprite,
+           p.version(),
+           address,
+           look,
+           type,
+           fillFrom,
+           fillAmount,
+           radius,
+           preserveAspect,
+           grey};
   bool other = Graphic::Changed();
   if (now == _seen) return other;
   _resized = now.sprite.width() != _seen.sprite.width() || now.sprite.height() != _seen.sprite.height();
@@ -57,7 +67,8 @@ const Picture& Image::Cut(const Picture& p, int w, int h) {
     for (int x = 0; x < w; ++x) {
       float cover = 1;
       if (r > 0) {
-        float qx = std::fabs(x + .5f - w / 2.f) - w / 2.f + r, qy = std::fabs(y + .5f - h / 2.f) - h / 2.f + r;
+        float qx = std::fabs(x + .5f - w / 2.f) - w / 2.f + r,
+              qy = std::fabs(y + .5f - h / 2.f) - h / 2.f + r;
         if (qx > 0 && qy > 0) cover = std::clamp(r - std::hypot(qx, qy) + .5f, 0.f, 1.f);
       }
       if (sector) {

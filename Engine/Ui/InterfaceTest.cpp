@@ -272,11 +272,11 @@ TEST(Text, breaksLinesAsJapaneseDoes) {
     float width;
   } rows[] = {
       {"あいうえお", "***/**/", 60},
-      {"あいう。え", "**/***/", 60},               // no line begins with 。
-      {"あい「う」", "**/***/", 60},               // ... nor ends with 「
-      {"あhello い", "*/hello /*/", 60},           // Latin words stay whole
+      {"あいう。え", "**/***/", 60},      // no line begins with 。
+      {"あい「う」", "**/***/", 60},      // ... nor ends with 「
+      {"あhello い", "*/hello /*/", 60},  // Latin words stay whole
       {"<color=#FF0000>あ</color>い\nう", "**\n/*/", 60},
-      {"a < b <3 <b>c", "a < b <3 c/", 400},       // what is no tag is text; unclosed tags are harmless
+      {"a < b <3 <b>c", "a < b <3 c/", 400},  // what is no tag is text; unclosed tags are harmless
       {"", "/", 60},
   };
   for (auto& row : rows) EXPECT_EQ(lines(row.text, row.width), row.lines) << row.text;
@@ -301,7 +301,8 @@ TEST(Layout, filesSayWhatIsWrong) {
   };
   EXPECT_EQ(read("A.layout", "# a\nButton top 3\n").substr(0, 20), "A.layout:2: expected");
   EXPECT_EQ(read("A.layout", "Button tl 3 x\n"), "A.layout:1: expected a number or - instead of x");
-  EXPECT_EQ(read("words.txt", "close | 閉じる | no_such\n"), "words.txt:1: the symbol font has no \"no_such\"");
+  EXPECT_EQ(read("words.txt", "close | 閉じる | no_such\n"),
+            "words.txt:1: the symbol font has no \"no_such\"");
   EXPECT_EQ(read("words.txt", "zap all | 全部ザップ/ザップ | bolt\n* zap | ザップ |\n"), "");
   EXPECT_EQ(CaptionFor("_btnZapAll").text, "全部ザップ");
   EXPECT_EQ(CaptionFor("_txtZapAll", true).text, "ザップ");

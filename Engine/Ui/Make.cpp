@@ -30,7 +30,9 @@ Ptr<Label> Text(std::string name, Parent parent, std::string text, const TextLoo
   return label;
 }
 Ptr<Label> Icon(std::string name, Parent parent, const std::string& symbol, float size, Color color) {
-  auto label = Text(std::move(name), parent, Symbol(symbol), {.size = size, .weight = Weight::ICONS, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
+  auto label =
+      Text(std::move(name), parent, Symbol(symbol),
+           {.size = size, .weight = Weight::ICONS, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
   label->Get<Element>()->size = {size, size};
   label->Get<Element>()->across = Place::CENTRE;
   return label;
@@ -44,22 +46,54 @@ Ptr<Image> Box(std::string name, Parent parent, const BoxStyle& look, Vector2 si
 // ---------------------------------------------------------------- looks
 BoxStyle FaceOf(Face face, float radius) {
   if (face == Face::WHITE)
-    return {.top = {255, 255, 255}, .bottom = {244, 240, 249}, .radius = radius, .border = 3, .line = {205, 196, 216},
-            .shadow = 8, .drop = 4, .shade = {90, 60, 120, 60}};
+    return {.top = {255, 255, 255},
+            .bottom = {244, 240, 249},
+            .radius = radius,
+            .border = 3,
+            .line = {205, 196, 216},
+            .shadow = 8,
+            .drop = 4,
+            .shade = {90, 60, 120, 60}};
   if (face == Face::MINT)
-    return {.top = {36, 172, 160}, .bottom = {10, 118, 116}, .radius = radius, .shadow = 10, .drop = 5, .shade = {0, 80, 80, 90}};
-  return {.top = {255, 84, 148}, .bottom = {220, 28, 98}, .radius = radius, .shadow = 10, .drop = 5, .shade = {150, 20, 80, 90}};
+    return {.top = {36, 172, 160},
+            .bottom = {10, 118, 116},
+            .radius = radius,
+            .shadow = 10,
+            .drop = 5,
+            .shade = {0, 80, 80, 90}};
+  return {.top = {255, 84, 148},
+          .bottom = {220, 28, 98},
+          .radius = radius,
+          .shadow = 10,
+          .drop = 5,
+          .shade = {150, 20, 80, 90}};
 }
 Color InkOn(Face face) { return face == Face::WHITE ? Palette::DEEP : Palette::WHITE; }
 BoxStyle CardLook() {
-  return {.top = {254, 255, 255}, .bottom = {254, 255, 255}, .radius = 18, .border = 2, .line = Palette::LINE, .shadow = 8,
-          .drop = 3, .shade = {90, 60, 120, 40}};
+  return {.top = {254, 255, 255},
+          .bottom = {254, 255, 255},
+          .radius = 18,
+          .border = 2,
+          .line = Palette::LINE,
+          .shadow = 8,
+          .drop = 3,
+          .shade = {90, 60, 120, 40}};
 }
 BoxStyle ChipLook(uint8_t a) {
-  return {.top = {255, 255, 255, a}, .bottom = {255, 255, 255, a}, .radius = 26, .shadow = 8, .drop = 2, .shade = {60, 30, 90, 60}};
+  return {.top = {255, 255, 255, a},
+          .bottom = {255, 255, 255, a},
+          .radius = 26,
+          .shadow = 8,
+          .drop = 2,
+          .shade = {60, 30, 90, 60}};
 }
 BoxStyle PanelLook() {
-  return {.top = {255, 255, 255}, .bottom = {250, 247, 253}, .radius = 36, .shadow = 34, .drop = 10, .shade = {40, 10, 60, 130}};
+  return {.top = {255, 255, 255},
+          .bottom = {250, 247, 253},
+          .radius = 36,
+          .shadow = 34,
+          .drop = 10,
+          .shade = {40, 10, 60, 130}};
 }
 
 // ---------------------------------------------------------------- buttons
@@ -88,7 +122,8 @@ void FaceButton(Parent o, std::string caption, Face face, const std::string& sym
   e->size = {320, 92};
   o->GetOrAdd<Image>()->look = FaceOf(face);
   if (!symbol.empty() && !Symbol(symbol).empty()) Icon("Symbol", o, symbol, 40, InkOn(face));
-  Caption(o, std::move(caption), {.size = 32, .weight = Weight::BOLD, .color = InkOn(face), .align = Align::CENTRE}, text);
+  Caption(o, std::move(caption),
+          {.size = 32, .weight = Weight::BOLD, .color = InkOn(face), .align = Align::CENTRE}, text);
 }
 void FaceRound(Parent o, const std::string& symbol, float size, Color ink) {
   auto e = o->GetOrAdd<Element>();
@@ -96,8 +131,14 @@ void FaceRound(Parent o, const std::string& symbol, float size, Color ink) {
   e->across = Place::CENTRE;
   o->GetOrAdd<Image>()->color.a = 0;  // larger than what is seen
   auto face = Box("Face", o,
-                  {.top = Palette::WHITE, .bottom = {240, 235, 247}, .radius = (size - 16) / 2, .border = 2, .line = Palette::LINE,
-                   .shadow = 6, .drop = 2, .shade = {90, 60, 120, 60}});
+                  {.top = Palette::WHITE,
+                   .bottom = {240, 235, 247},
+                   .radius = (size - 16) / 2,
+                   .border = 2,
+                   .line = Palette::LINE,
+                   .shadow = 6,
+                   .drop = 2,
+                   .shade = {90, 60, 120, 60}});
   face->Get<Element>()->Fill(8, 8, 8, 8);
   face->raycastTarget = false;
   Icon("Symbol", face->object(), symbol, std::round(size * .5f), ink);
@@ -109,10 +150,14 @@ void FaceTile(Parent o, std::string caption, const std::string& symbol, float si
   e->across = Place::CENTRE;
   o->GetOrAdd<Image>()->look = ChipLook();
   Icon("Symbol", o, symbol, std::round(size * .5f));
-  Caption(o, std::move(caption), {.size = 21, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE}, text);
+  Caption(o, std::move(caption),
+          {.size = 21, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE}, text);
 }
 Parent Dot(Parent parent) {
-  auto dot = Box("Badge", parent, {.top = {255, 110, 120}, .bottom = {240, 40, 80}, .radius = 14, .border = 3, .line = Palette::WHITE}, {28, 28});
+  auto dot = Box(
+      "Badge", parent,
+      {.top = {255, 110, 120}, .bottom = {240, 40, 80}, .radius = 14, .border = 3, .line = Palette::WHITE},
+      {28, 28});
   auto e = dot->Get<Element>();
   e->loose = true;
   e->anchorMin = e->anchorMax = {1, 1};
@@ -120,7 +165,8 @@ Parent Dot(Parent parent) {
   dot->raycastTarget = false;
   return dot->object();
 }
-Ptr<Engine::Button> Button(std::string name, Parent parent, std::string caption, Face face, const std::string& symbol) {
+Ptr<Engine::Button> Button(std::string name, Parent parent, std::string caption, Face face,
+                           const std::string& symbol) {
   auto button = SceneObject::Create(std::move(name), parent)->Add<Engine::Button>();
   FaceButton(button->object(), std::move(caption), face, symbol);
   return button;
@@ -130,7 +176,8 @@ Ptr<Engine::Button> Round(std::string name, Parent parent, const std::string& sy
   FaceRound(button->object(), symbol, size);
   return button;
 }
-Ptr<Engine::Button> Tile(std::string name, Parent parent, std::string caption, const std::string& symbol, float size) {
+Ptr<Engine::Button> Tile(std::string name, Parent parent, std::string caption, const std::string& symbol,
+                         float size) {
   auto button = SceneObject::Create(std::move(name), parent)->Add<Engine::Button>();
   FaceTile(button->object(), std::move(caption), symbol, size);
   return button;
@@ -143,7 +190,10 @@ void DressCheckBox(Toggle& toggle, std::string caption, Ptr<Label> text) {
   o->Get<Element>()->wish.y = 88;
   o->Get<Element>()->across = Place::CENTRE;
   o->GetOrAdd<Image>()->color.a = 0;
-  auto box = Box("Box", o, {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 14, .border = 4, .line = Palette::FRAME}, {52, 52});
+  auto box = Box(
+      "Box", o,
+      {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 14, .border = 4, .line = Palette::FRAME},
+      {52, 52});
   box->Get<Element>()->across = Place::CENTRE;
   auto mark = Box("Mark", box->object(), BoxStyle::Flat(Palette::PINK, 14));
   mark->Get<Element>()->Fill();
@@ -161,7 +211,14 @@ Ptr<Toggle> Switch(std::string name, Parent parent) {
   auto track = Box(std::move(name), parent, BoxStyle::Flat({215, 208, 224}, 26), {100, 52});
   track->Get<Element>()->across = Place::CENTRE;
   auto knob = [&](Parent on, float x) {
-    auto k = Box("Knob", on, {.top = Palette::WHITE, .bottom = {244, 240, 249}, .radius = 22, .shadow = 6, .drop = 2, .shade = {60, 30, 90, 90}}, {44, 44});
+    auto k = Box("Knob", on,
+                 {.top = Palette::WHITE,
+                  .bottom = {244, 240, 249},
+                  .radius = 22,
+                  .shadow = 6,
+                  .drop = 2,
+                  .shade = {60, 30, 90, 90}},
+                 {44, 44});
     k->Get<Element>()->anchorMin = k->Get<Element>()->anchorMax = {x, .5f};
     k->Get<Element>()->position.x = x > 0 ? -26 : 26;
     k->raycastTarget = false;
@@ -178,12 +235,16 @@ Ptr<Toggle> Switch(std::string name, Parent parent) {
 void DressTab(Toggle& toggle, std::string caption) {
   auto o = toggle.object();
   o->GetOrAdd<Element>()->size = {260, 88};
-  o->GetOrAdd<Image>()->look = {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 22, .border = 2, .line = Palette::LINE};
+  o->GetOrAdd<Image>()->look = {
+      .top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 22, .border = 2, .line = Palette::LINE};
   auto off = Text("Text", o, caption, {.size = 29, .weight = Weight::BOLD, .align = Align::CENTRE});
   off->Get<Element>()->Fill(16, 0, 16, 0);
-  auto mark = Box("Mark", o, {.top = Palette::MINT, .bottom = Palette::MINT, .radius = 22, .border = 3, .line = {90, 200, 180}});
+  auto mark =
+      Box("Mark", o,
+          {.top = Palette::MINT, .bottom = Palette::MINT, .radius = 22, .border = 3, .line = {90, 200, 180}});
   mark->Get<Element>()->Fill();
-  auto on = Text("Text", mark->object(), caption, {.size = 29, .weight = Weight::BOLD, .color = Palette::TEAL, .align = Align::CENTRE});
+  auto on = Text("Text", mark->object(), caption,
+                 {.size = 29, .weight = Weight::BOLD, .color = Palette::TEAL, .align = Align::CENTRE});
   on->Get<Element>()->Fill(16, 0, 16, 0);
   toggle.mark = mark->object();
   toggle.SetSilently(false);
@@ -207,7 +268,14 @@ void Dress(Engine::Slider& slider) {
   auto fill = Box("Fill", track->object(), {.top = {255, 120, 170}, .bottom = {240, 60, 125}, .radius = 10});
   fill->Get<Element>()->Fill();
   auto knob = Box("Knob", track->object(),
-                  {.top = Palette::WHITE, .bottom = {244, 240, 249}, .radius = 26, .border = 3, .line = {255, 130, 175}, .shadow = 8, .drop = 3, .shade = {90, 60, 120, 90}},
+                  {.top = Palette::WHITE,
+                   .bottom = {244, 240, 249},
+                   .radius = 26,
+                   .border = 3,
+                   .line = {255, 130, 175},
+                   .shadow = 8,
+                   .drop = 3,
+                   .shade = {90, 60, 120, 90}},
                   {52, 52});
   slider.fill = fill->Get<Element>();
   slider.handle = knob->Get<Element>();
@@ -221,7 +289,8 @@ Ptr<Engine::Slider> Slider(std::string name, Parent parent) {
 void DressGauge(Image& fill, Color color) {
   auto light = [](int v, int by) { return uint8_t(std::min(255, v + by)); };
   float radius = std::max(2.f, fill.object()->parent()->Get<Element>()->size.y / 2 - 2);
-  fill.look = {.top = {light(color.r, 50), light(color.g, 40), light(color.b, 50)}, .bottom = color, .radius = radius};
+  fill.look = {
+      .top = {light(color.r, 50), light(color.g, 40), light(color.b, 50)}, .bottom = color, .radius = radius};
   fill.object()->GetOrAdd<Element>()->Fill(2, 2, 2, 2);
   fill.type = ImageType::FILLED;
   fill.raycastTarget = false;
@@ -238,7 +307,8 @@ void Dress(InputField& field, std::string placeholder) {
   auto e = o->GetOrAdd<Element>();
   if (e->size.x <= 0) e->size = {640, 88};
   if (!o->Get<Graphic>())
-    o->Add<Image>()->look = {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 20, .border = 3, .line = {205, 196, 216}};
+    o->Add<Image>()->look = {
+        .top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 20, .border = 3, .line = {205, 196, 216}};
   o->GetOrAdd<RectMask>();
   auto text = Text("Text", o, "", {.size = 32, .color = Palette::DEEP});
   text->Get<Element>()->Fill(28, 4, 28, 4);
@@ -261,14 +331,16 @@ void Dress(Engine::Dropdown& d) {
     auto face = o->Add<Image>();
     face->look = FaceOf(Face::WHITE, 34);
   }
-  d.caption = Text("Text", o, "", {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
+  d.caption = Text("Text", o, "",
+                   {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
   d.caption->Get<Element>()->Fill(24, 0, 56, 0);
   auto arrow = Icon("Arrow", o, "arrow_drop_down", 44);
   arrow->Get<Element>()->anchorMin = arrow->Get<Element>()->anchorMax = {1, .5f};
   arrow->Get<Element>()->position.x = -36;
   auto row = Box("Row", o, BoxStyle::Flat({255, 255, 255}, 14), {300, 80});
   row->Get<Element>()->wish.y = 80;
-  auto text = Text("Text", row->object(), "", {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
+  auto text = Text("Text", row->object(), "",
+                   {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
   text->Get<Element>()->Fill(16, 0, 16, 0);
   row->object()->SetActive(false);
   d.row = row->object();

@@ -16,7 +16,9 @@ std::map<std::string, Ptr<SceneObject>, std::less<>> built;
 const OnReset forget([] { built.clear(); });
 }  // namespace
 
-void Templates::Name(std::string address, std::string component) { Named()[std::move(address)] = std::move(component); }
+void Templates::Name(std::string address, std::string component) {
+  Named()[std::move(address)] = std::move(component);
+}
 std::string Templates::ClassOf(std::string_view address) {
   if (auto it = Named().find(address); it != Named().end()) return it->second;
   address.remove_prefix(address.rfind('/') + 1);

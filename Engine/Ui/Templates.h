@@ -5,8 +5,8 @@
 namespace Engine {
 class Templates {
  public:
-  // The class of the root component is the last part of the address without its ending, unless `Name` says otherwise. Built
-  // once per world. Throws when there is no such class.
+  // The class of the root component is the last part of the address without its ending, unless `Name` says
+  // otherwise. Built once per world. Throws when there is no such class.
   static Ptr<SceneObject> Get(std::string_view address);
   static bool Exists(std::string_view address);
   static void Name(std::string address, std::string component);

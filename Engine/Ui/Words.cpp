@@ -18,7 +18,8 @@ static std::string Trim(std::string s) {
 }
 bool In(std::string_view word, std::string_view set) {
   for (size_t i = set.find(word); i != set.npos; i = set.find(word, i + 1))
-    if ((i == 0 || set[i - 1] == ' ') && (i + word.size() == set.size() || set[i + word.size()] == ' ')) return true;
+    if ((i == 0 || set[i - 1] == ' ') && (i + word.size() == set.size() || set[i + word.size()] == ' '))
+      return true;
   return false;
 }
 bool Any(const Words& words, std::string_view set) {
@@ -29,7 +30,8 @@ Words Split(std::string_view name) {
   std::string word;
   for (size_t i = 0; i < name.size(); ++i) {
     auto upper = [&](size_t k) { return k < name.size() && std::isupper(uint8_t(name[k])); };
-    bool begins = upper(i) && (!i || !upper(i - 1) || (i + 1 < name.size() && std::islower(uint8_t(name[i + 1]))));
+    bool begins =
+        upper(i) && (!i || !upper(i - 1) || (i + 1 < name.size() && std::islower(uint8_t(name[i + 1]))));
     if ((name[i] == '_' || begins) && !word.empty()) all.push_back(std::exchange(word, {}));
     if (name[i] != '_') word += char(std::tolower(uint8_t(name[i])));
   }
@@ -39,8 +41,10 @@ Words Split(std::string_view name) {
 Words Stem(const Words& all) {
   Words stem;
   for (auto& w : all)
-    if (!In(w, "button btn btns text txt label image images img imgs obj object objects root trf rtf transform ui view "
-               "views rect icon icons parent component controller manager part common"))
+    if (!In(w,
+            "button btn btns text txt label image images img imgs obj object objects root trf rtf transform "
+            "ui view "
+            "views rect icon icons parent component controller manager part common"))
       stem.push_back(w);
   return stem;
 }
@@ -50,7 +54,8 @@ static std::string Join(const Words& w, size_t from, size_t count) {
   return key;
 }
 Caption Look(Words w, bool value) {
-  while (w.size() > 1 && In(w[0], "user player unit item chara my get") && !words.contains(Join(w, 0, w.size())))
+  while (w.size() > 1 && In(w[0], "user player unit item chara my get") &&
+         !words.contains(Join(w, 0, w.size())))
     w.erase(w.begin());
   std::vector<std::pair<std::string, Caption>> parts;  // the longest match wins
   for (size_t i = 0; i < w.size() && parts.size() < 2;) {
@@ -63,7 +68,8 @@ Caption Look(Words w, bool value) {
     i += std::max<size_t>(1, n);
   }
   if (parts.empty()) return {};
-  if (parts.size() == 2 && verbs.contains(parts[0].first)) std::swap(parts[0], parts[1]);  // 選択 goes behind its object
+  if (parts.size() == 2 && verbs.contains(parts[0].first))
+    std::swap(parts[0], parts[1]);  // 選択 goes behind its object
   Caption out{"", parts.back().second.symbol};
   if (parts.size() == 2 && !verbs.contains(parts[1].first)) out.symbol = parts[0].second.symbol;
   for (auto& [key, c] : parts) {
@@ -88,12 +94,14 @@ static void ReadWords(const std::string& file) {
     std::string key, text, symbol;
     std::getline(s, key, '|'), std::getline(s, text, '|'), std::getline(s, symbol);
     key = Trim(key), text = Trim(text), symbol = Trim(symbol);
-    if (key.empty() || text.empty()) Fail(file, number, "expected: english words | caption | symbol, or Class.field | text");
+    if (key.empty() || text.empty())
+      Fail(file, number, "expected: english words | caption | symbol, or Class.field | text");
     if (key.find('.') != key.npos) {
       texts[key] = text;
       continue;
     }
-    if (!symbol.empty() && Symbol(symbol).empty()) Fail(file, number, "the symbol font has no \"" + symbol + "\"");
+    if (!symbol.empty() && Symbol(symbol).empty())
+      Fail(file, number, "the symbol font has no \"" + symbol + "\"");
     if (key[0] == '*') {
       key = Trim(key.substr(1));
       verbs.insert(key);
@@ -115,7 +123,9 @@ static void ReadLayout(const std::string& file, const std::string& name) {
     if (!(s >> l.anchor)) Fail(file, number, "expected: path anchor [x y [w h]] [key=value ...]");
     bool corner = l.anchor.find_first_not_of("tblrc") == l.anchor.npos && l.anchor.size() <= 2;
     if (!corner && !In(l.anchor, "fill hide show keep add"))
-      Fail(file, number, "expected t, b, l, r, c, a corner such as tl, or fill, hide, show, keep, add instead of " + l.anchor);
+      Fail(file, number,
+           "expected t, b, l, r, c, a corner such as tl, or fill, hide, show, keep, add instead of " +
+               l.anchor);
     for (std::string word; s >> word;) {
       if (auto e = word.find('='); e != word.npos) {
         std::string value = word.substr(e + 1);
@@ -145,10 +155,14 @@ void LoadLayouts(const std::string& folder) {
   if (!fs::exists(folder)) throw LayoutError("no such folder: " + folder);
   std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
   for (auto& entry : fs::recursive_directory_iterator(folder))
-    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout") files.push_back(entry.path());
+    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout")
+      files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (auto& f : files)
-    f.extension() == ".layout" ? Layout::ReadLayout(f.string(), f.stem().string()) : Layout::ReadWords(f.string());
+    f.extension() == ".layout" ? Layout::ReadLayout(f.string(), f.stem().string())
+                               : Layout::ReadWords(f.string());
 }
-Caption CaptionFor(std::string_view name, bool value) { return Layout::Look(Layout::Stem(Layout::Split(name)), value); }
+Caption CaptionFor(std::string_view name, bool value) {
+  return Layout::Look(Layout::Stem(Layout::Split(name)), value);
+}
 }  // namespace Engine

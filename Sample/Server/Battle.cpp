@@ -32,7 +32,7 @@ Content::Map Stage(int area, int stage) {
 }
 }  // namespace
 
-Content::Map BattleUnit(int unitId, TeamType team, int slot, int level) {
+Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   const bool isIdol = Content::Find("BattleIdol", "unit_id", unitId);
   Content::Map unit = Row(isIdol ? "BattleIdol" : "BattleEnemy", "unit_id", unitId);
   const double growth = 1 + 0.05 * (level - 1);
@@ -61,10 +61,10 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
   Value::List units;
   int slot = 0;
   for (auto [id, level] : idols)
-    if (++slot; id) units.push_back(BattleUnit(id, TeamType::PLAYER, slot, level));
+    if (++slot; id) units.push_back(MakeBattleUnit(id, TeamType::PLAYER, slot, level));
   slot = 0;
   for (auto& id : row["enemies"].AsList())
-    units.push_back(BattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
+    units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
   row["stage_mode"] = 1;
   row["stage_detail"] = isBoss ? "ボスライブ" : "";
   row["field_bg_battle_id"] = 1;

@@ -65,7 +65,8 @@ Task<> BattleManager::ResultProc(bool isWin) {
   auto result = co_await GetFinishBattleResultAsync().With(token());
   using enum UserBattleParams::BattleFinalResult;
   auto& event = StartParams->ResultEvent;
-  const bool showsScreen = IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
+  const bool showsScreen =
+      IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
   if (event.ForceInvokeResultEvent || !showsScreen || !OpenResultScreen) {
     auto& proc = isWin ? event.WinProc : event.LoseProc;
     if (proc) co_await proc(result, {});

@@ -1,6 +1,5 @@
-#include "Screens/Battle/BattleManager.h"
-
 #include "Engine/Core/World.h"
+#include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
@@ -46,8 +45,12 @@ struct BattleManagerFlow : testing::Test {
     };
     auto params = std::make_shared<BattleStartParams>();
     static_cast<BattleSimulation::StartRecords&>(params->Response) = fixture.start;
-    params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(results += "win "); };
-    params->ResultEvent.LoseProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(results += "lose "); };
+    params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> {
+      co_return void(results += "win ");
+    };
+    params->ResultEvent.LoseProc = [this](Value, Ptr<SceneObject>) -> Task<> {
+      co_return void(results += "lose ");
+    };
     manager = root->Add<BattleManager>();
     show = root->Add<SilentShow>();
     manager->Init(mode, params, show).Forget();

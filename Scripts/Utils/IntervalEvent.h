@@ -7,8 +7,8 @@ class IntervalEvent : public Engine::Object {
   // With `isContainZero` the first tick comes at once, else after one interval.
   IntervalEvent(float intervalTime, Engine::Ptr<Engine::SceneObject> obj, bool isContainZero,
                 Engine::Clock scheduler = Engine::Clock::FIXED);
-  void StartInterval();     // the clock runs from here on, whoever listens
-  void StartSubscribe();    // one subscription: a second call replaces the first
+  void StartInterval();   // the clock runs from here on, whoever listens
+  void StartSubscribe();  // one subscription: a second call replaces the first
   void DisposeSubscribe();
   std::function<void()> OnIntervalAction;
 

@@ -7,7 +7,8 @@
 class WaitForQueueRoutine : public Engine::Object {
  public:
   // The jobs are taken out of the caller's queue and stop with `executor`.
-  WaitForQueueRoutine(Engine::Ptr<Engine::Component> executor, std::deque<Engine::Routine>& queue, int maxRunners);
+  WaitForQueueRoutine(Engine::Ptr<Engine::Component> executor, std::deque<Engine::Routine>& queue,
+                      int maxRunners);
   bool IsDone() const { return _isDone; }
   void Abort();  // stops what runs, forgets the rest, and ends the wait
   auto operator co_await() {

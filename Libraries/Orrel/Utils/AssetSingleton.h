@@ -11,8 +11,7 @@ class AssetSingleton {
 
   static T& Instance() {
     if (!_instance)
-      throw std::logic_error(
-          "インスタンスが存在しません。Create()メソッドを先に呼び出す必要があります。");
+      throw std::logic_error("インスタンスが存在しません。Create()メソッドを先に呼び出す必要があります。");
     return *_instance;
   }
   static bool HasInstance() { return bool(_instance); }
@@ -40,8 +39,7 @@ class AssetSingleton {
 
  private:
   static void DebugLog(const char* hook) {
-    if (IsDebugLog)
-      Engine::Log::Write(Engine::LogType::LOG, std::string(Engine::TypeName<T>()) + " " + hook);
+    if (IsDebugLog) Engine::Log::Write(Engine::LogType::LOG, std::string(Engine::TypeName<T>()) + " " + hook);
   }
   static inline bool _isLock = false;
   static inline std::shared_ptr<T> _instance;

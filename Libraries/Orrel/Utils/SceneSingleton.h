@@ -8,7 +8,8 @@ class SceneSingleton : public Engine::Component {
   // The registered one, else the first active one in the loaded scenes; none is logged.
   static Engine::Ptr<T> Inst() {
     if (!_instance && Engine::World::current) _instance = Engine::World::current->First<T>();
-    if (!_instance) Engine::Log::Write(Engine::LogType::ERROR, std::string(Engine::TypeName<T>()) + " is nothing");
+    if (!_instance)
+      Engine::Log::Write(Engine::LogType::ERROR, std::string(Engine::TypeName<T>()) + " is nothing");
     return _instance;
   }
   static Engine::Ptr<T> Instance() { return Inst(); }

@@ -11,9 +11,9 @@ std::string MstCatalyst::GetDescriptionText(bool isShortVersion) const {
   int lines = 0;
   for (auto& line : Engine::Split(text, "\n", false))
     for (int from = 0, length = Engine::LengthOf(line); from < length; from += WIDTH) {
-      auto piece = Engine::Part(line, from, WIDTH);
+      auto piece = Engine::Cut(line, from, WIDTH);
       if (++lines == CATALYST_INFO_MAX_LINE_NUM) {
-        return out + (from + WIDTH <= length ? Engine::Part(piece, 0, WIDTH - 3) + "..." : piece + "\n");
+        return out + (from + WIDTH <= length ? Engine::Cut(piece, 0, WIDTH - 3) + "..." : piece + "\n");
       }
       out += piece + "\n";
     }

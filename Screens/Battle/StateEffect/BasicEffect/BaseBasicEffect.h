@@ -103,3 +103,6 @@ class BasicEffectSettings : public Base {
     return std::make_shared<Self>(static_cast<const Self&>(*this));
   }
 };
+
+// Kinds that an effect of single hits may apply while the hit is worked out.
+class SingleHitSettings : public BaseBasicSettings {};

@@ -8,6 +8,7 @@
 class BaseBasicEffect;
 class BattleArena;
 struct BattleConfig;
+struct TriggerSettings;
 
 // What an effect kind decides when it is invoked, before its delay.
 struct PrepareOptions {
@@ -60,8 +61,10 @@ class BaseBasicSettings {
   virtual BaseBasicEffect* Create(BattleArena& arena) const = 0;
   virtual std::shared_ptr<BaseBasicSettings> Clone() const = 0;
   virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&, const BattleDamageStatus&) const {}
-  // Takes a nested asset (a custom boost, a condition, an effect of a single hit); null when the kind has none.
-  virtual const Engine::Fields* AddPart(const std::string&) { return nullptr; }
+  // Adds a nested asset (a custom boost, a condition, an effect of a single hit) and hands out its fields; none for
+  // a name that the kind does not know.
+  virtual std::optional<Engine::Fields> AddPart(const std::string& /*kind*/) { return {}; }
+  virtual const TriggerSettings* AttachedTrigger() const { return nullptr; }  // one that the kind gives to a unit
   virtual void Build();
   virtual void OnGroupShift(int group);
 

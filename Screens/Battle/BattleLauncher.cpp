@@ -1,0 +1,221 @@
+#include "Screens/Battle/BattleLauncher.h"
+
+#include "Screens/Battle/LiveBackgroundNotice.h"
+#include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
+
+using namespace Engine;
+using enum StageConst::StageProcess;
+
+namespace {
+constexpr int SCREEN_HOME = 1, SCREEN_BATTLE = 5, SCREEN_RESULT_WIN = 200, SCREEN_RESULT_LOSE = 201;
+bool IsBattleScreen(int id) {
+  return id == SCREEN_BATTLE || id == SCREEN_RESULT_WIN || id == SCREEN_RESULT_LOSE;
+}
+void RemoveScreens(std::initializer_list<int> ids) {
+  if (auto changer = ScreenChanger::Current())
+    for (int id : ids) changer->Remove(id);
+}
+}  // namespace
+
+void BattleLauncher::OnCreate() {
+  _inst = Ptr<BattleLauncher>(this);
+  auto root = SceneObject::Create("BattleTouchGuardRoot", object());
+  _battleTouchGuard = WindowGuard::GenerateWindowGuard("BattleTouchGuard", root);
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this,
+                                              [this](int, SceneChangeType) { UpFreezePlayAsBackground(); });
+  ScreenChanger::OnChangeGlobalSceneEnd.Add(this,
+                                            [this](int, SceneChangeType) { DownFreezePlayAsBackground(); });
+  ScreenChanger::OnChangeGlobalSceneFailed.Add(
+      this, [this](int, std::exception_ptr) { DownFreezePlayAsBackground(); });
+}
+void BattleLauncher::OnDestroy() {
+  if (_inst.raw() == this) _inst = {};
+}
+
+bool BattleLauncher::CanBackground() const {
+  return _isRunning && !_isBusy && BattleManager::HasInst() && _battleManager->IsPlaying() &&
+         !_battleManager->IsSilent();
+}
+bool BattleLauncher::CanForeground(BattleConst::StageMode stageMode) const {
+  return IsRunningAsBackground() && _battleManager->IsInited &&
+         _battleManager->StageStatus().Data.StageMode == stageMode && _battleManager->CanForeground();
+}
+void BattleLauncher::IsTouchGuard(bool isOn) {
+  isOn ? _battleTouchGuard->Open() : _battleTouchGuard->Close();
+}
+
+Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
+  if (_isBusy) co_return false;
+  _isBusy = true;
+  Finally release([this] { _isBusy = false; });
+  try {
+    co_return co_await Launch(std::move(startParams), std::move(options));
+  } catch (const Cancelled&) {
+  } catch (...) {
+    Errors::Report(std::current_exception());
+  }
+  // Whatever went wrong: a half-made battle does not stay, so that the next one can start.
+  if (!BattleManager::HasInst()) co_await InnerCloseAsync();
+  co_return false;
+}
+
+Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
+  if (options.IsExistAlart && _isRunning && BattleManager::HasInst() && !_battleManager->IsOpenedResult())
+    if (!co_await MayGiveUpRunningBattle()) co_return false;
+
+  if (!startParams->Request->IsOffline) {
+    auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, options.OnApiError).With(token());
+    if (reply.IsNil()) co_return false;  // the running battle goes on
+    if (options.StartingEvent) co_await options.StartingEvent();
+    if (options.OnResponse) options.OnResponse(reply);
+    if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
+      options.Mode = PlayMode::DEFAULT;
+  }
+  if (_isRunning) co_await InnerCloseAsync();
+
+  _isRunning = true;
+  Token token = _cts.Renew(this->token());
+  RemoveScreens({SCREEN_RESULT_WIN, SCREEN_RESULT_LOSE});
+  _battleManager = SceneObject::Create("BattleManager", object())->Add<BattleManager>();
+  Ptr<BattleShow> show;
+  if (options.Mode == PlayMode::DEFAULT || options.Mode == PlayMode::OBSERVER) {
+    show = co_await LoadScreenInstanceAsync();
+    if (!show) throw std::runtime_error("the battle screen has no stage");
+  }
+  co_await _battleManager->Init(options.Mode, startParams, show).With(token);
+  _chargedDeltaTime = 0;
+  _prevCanPlayAsBackground = _underPlayAsBackground = false;
+  if (options.Mode == PlayMode::BACKGROUND) {
+    _battleManager->Pause(false);  // until background play is allowed
+    ActivateBackgroundNotice(startParams->Response.Stage.StageMode);
+  }
+  co_return true;
+}
+
+Task<bool> BattleLauncher::MayGiveUpRunningBattle() {
+  using enum BattleBackgroundAlertWindow::ResultType;
+  auto answer = co_await BattleBackgroundAlertWindow::OpenAsync(_battleManager).With(token());
+  if (answer == BACK_TO_LIVE) BattleBackgroundAlertWindow::BackToLive().Forget();
+  co_return answer == CLOSE_LIVE;
+}
+
+Task<Ptr<BattleShow>> BattleLauncher::LoadScreenInstanceAsync() {
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return Ptr<BattleShow>();
+  // A retry opens the screen in place of the last battle's: nobody goes back to a screen without a battle.
+  bool onlyBattle = true;
+  for (auto& info : changer->AliveSceneInstances()) onlyBattle &= IsBattleScreen(info.SceneID);
+  auto operation =
+      changer->Execute(SCREEN_BATTLE, {}, onlyBattle ? LoadSceneMode::Keep : LoadSceneMode::Stack);
+  co_await operation->AwaitInstantiateFinished(token());
+  auto screen = operation->SceneInstance();
+  co_return screen ? screen->object()->GetInChildren<BattleShow>(true) : Ptr<BattleShow>();
+}
+
+Task<> BattleLauncher::CloseAsync() {
+  if (!_isRunning || _isBusy) co_return;
+  _isBusy = true;
+  Finally release([this] { _isBusy = false; });
+  co_await InnerCloseAsync();
+}
+Task<> BattleLauncher::InnerCloseAsync() {
+  if (!_isRunning) co_return;
+  _isClosing = true;
+  Finally closed([this] { _isRunning = _isClosing = false; });
+  _cts.Cancel();
+  if (_battleManager) {
+    _battleManager->object()->SetActive(false);
+    _battleManager->object()->Destroy();
+    _battleManager = {};
+  }
+  RemoveScreens({SCREEN_BATTLE});
+  co_await Until([] { return !BattleManager::Inst(); }, token());
+}
+void BattleLauncher::CleanForce() {
+  _cts.Cancel();
+  if (_battleManager) _battleManager->object()->Destroy();
+  _battleManager = {};
+  _isRunning = _isClosing = _isBusy = false;
+  _freezeCount = 0;
+}
+
+Task<bool> BattleLauncher::CleanResultAsync() {
+  if (!_isRunning || _isClosing || !BattleManager::HasInst() || !_battleManager->IsOpenedResult())
+    co_return false;
+  auto battle = _battleManager;
+  co_await Until([this] { return !_isBusy; }, token());
+  if (battle && battle == _battleManager) co_await CloseAsync();  // not one that has started since
+  co_return true;
+}
+Task<bool> BattleLauncher::CleanScreenInstanceAsync() {
+  if (!IsRunningAsForeground() || _isClosing || !BattleManager::HasInst()) co_return false;
+  auto battle = _battleManager;
+  co_await Until([this] { return !_isBusy; }, token());
+  if (battle && battle == _battleManager) co_await CloseAsync();
+  co_return true;
+}
+
+Task<> BattleLauncher::DoBackgroundAsync(int sceneId) {
+  if (_isBusy || !CanBackground() || _battleManager->IsBackground()) co_return;
+  _isBusy = true;
+  Finally release([this] { _isBusy = false; });
+  co_await _battleManager->UnloadForBackground();
+  _underPlayAsBackground = _prevCanPlayAsBackground = false;
+  ActivateBackgroundNotice(_battleManager->StageStatus().Data.StageMode);
+  auto changer = ScreenChanger::Current();
+  if (sceneId && changer) co_await changer->Execute(sceneId)->AwaitLoadFinished(token());
+}
+Task<> BattleLauncher::DoForegroundAsync() {
+  if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst() || _battleManager->IsSilent() ||
+      !_battleManager->CanForeground())
+    co_return;
+  _isBusy = true;
+  Finally release([this] { _isBusy = false; });
+  auto show = co_await LoadScreenInstanceAsync();
+  if (!show) co_return;
+  if (_underPlayAsBackground) Hold();
+  co_await _battleManager->LoadForForeground(show, true).With(token());
+}
+
+void BattleLauncher::Hold() {
+  _battleManager->Pause(false);
+  _underPlayAsBackground = false;
+}
+void BattleLauncher::Release() {
+  if (_chargedDeltaTime > 0) _battleManager->PlayAsBackground(std::exchange(_chargedDeltaTime, 0.f));
+  _battleManager->PauseResume(false);
+  _underPlayAsBackground = true;
+}
+void BattleLauncher::OnFixedUpdate() {
+  if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst()) return;
+  const bool can = CanPlayAsBackground();
+  if (can != _prevCanPlayAsBackground) {
+    _prevCanPlayAsBackground = can;
+    can ? Release() : Hold();
+  }
+  if (!can) _chargedDeltaTime += World::current->fixedStep;
+}
+
+Task<bool> BattleLauncher::TryOpenResultAsBackground() {
+  auto changer = ScreenChanger::Current();
+  if (!CanPlayAsBackground() || (changer && changer->IsChangingScene()) || !IsRunningAsBackground() ||
+      !BattleManager::HasInst() || !_battleManager->TryOpenResultAsBackground())
+    co_return false;
+  IsTouchGuard(true);
+  Finally close([this] { IsTouchGuard(false); });
+  auto battle = _battleManager;
+  co_await Until([battle] { return !battle || battle->IsOpenedResult(); }, token());
+  co_return true;
+}
+
+void BattleLauncher::AddBackgroundNotice(Ptr<LiveBackgroundNotice> notice) {
+  if (std::find(_backgroundNotices.begin(), _backgroundNotices.end(), notice) == _backgroundNotices.end())
+    _backgroundNotices.push_back(notice);
+}
+void BattleLauncher::ActivateBackgroundNotice(BattleConst::StageMode stageMode) {
+  std::erase_if(_backgroundNotices, [](auto& notice) { return !notice; });
+  for (auto& notice : _backgroundNotices) {
+    auto& modes = notice->StageModeList;
+    if (std::find(modes.begin(), modes.end(), stageMode) != modes.end()) notice->object()->SetActive(true);
+  }
+}
