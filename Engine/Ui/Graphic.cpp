@@ -28,21 +28,14 @@ const Picture& Image::Shown() {
   return _own;
 }
 bool Image::Changed() {
-  const Picture& p = sprite ? sprite : overrideSprite;
-  Seen now{overrideSprite ? overrideSprite : sprite,
-           p.version(),
-           address,
-           look,
-           type,
-           fillFrom,
-           fillAmount,
-           radius,
-           preserveAspect,
-           grey};
   bool other = Graphic::Changed();
-  if (now == _seen) return other;
-  _resized = now.sprite.width() != _seen.sprite.width() || now.sprite.height() != _seen.sprite.height();
-  _seen = std::move(now);
+  const Picture& shown = overrideSprite ? overrideSprite : sprite;
+  auto& o = _seen;
+  if (shown == o.sprite && shown.version() == o.version && address == o.address && look == o.look && type == o.type &&
+      fillFrom == o.from && fillAmount == o.fill && radius == o.radius && preserveAspect == o.aspect && grey == o.grey)
+    return other;
+  _resized = shown.width() != o.sprite.width() || shown.height() != o.sprite.height();
+  _seen = {shown, shown.version(), address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey};
   return true;
 }
 void Image::SetNativeSize() {

@@ -70,7 +70,6 @@ class Image : public Graphic {
     FillFrom from;
     float fill = -1, radius;
     bool aspect, grey;
-    bool operator==(const Seen&) const = default;
   } _seen;
   std::string _loaded;
   Size _wanted;
