@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "Engine/Device/Archive.h"
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
@@ -119,14 +120,15 @@ TEST(PreferenceStore, KeepsEverythingThroughDamage) {
   std::fill(file.end() - 20'000, file.end() - 10'000, '\xff');
   Spill(path, file);
   EXPECT_EQ(Preferences::Find("empty"), "");  // saved from the part before the damage
-  EXPECT_EQ(Errors::count, 1);
-  EXPECT_NE(Errors::last.find("was set aside as " + path + ".damaged-"), std::string::npos) << Errors::last;
+  auto errors = Errors::Take();
+  ASSERT_EQ(errors.size(), 1u);
+  EXPECT_NE(errors[0].find("was set aside as " + path + ".damaged-"), std::string::npos) << errors[0];
   Preferences::Close();
 
   Spill(path, "not a store at all, but long enough to be taken for one by its size");
   Preferences::Set("a", "b");
   EXPECT_EQ(Preferences::Keys(), std::vector<std::string>{"a"});
-  EXPECT_EQ(Errors::Take().size(), 2u);
+  EXPECT_EQ(Errors::Take().size(), 1u);
   int kept = 0;
   for (auto& f : std::filesystem::directory_iterator(DataFolder()))
     kept += f.path().string().find(".damaged-") != std::string::npos && f.path().extension() != ".shm";
@@ -150,6 +152,32 @@ TEST(SettingsFile, NamesFileLineAndWhatWasExpected) {
   Spill(b, "just words");
   EXPECT_EQ(ErrorOf([&] { Settings::Load(b); }), b + ":1: expected NAME = value, found \"just words\"");
   Settings::Clear();
+}
+
+TEST(ArchiveFile, OpensWhatItPacksAndNothingDamaged) {
+  std::string text(10'000, 'a'), noise;
+  for (int i = 0; i < 5000; ++i) noise += char(i * i * 7 >> 3);
+  std::string packed = Archive::Pack({{"a/text.txt", text}, {"絵.png", noise}, {"empty", ""}});
+  std::string path = DataFolder() + "x.zip", before(77, '?');
+  WriteFile(path, before + packed);
+  auto open = [&](uint32_t sum) { return std::make_unique<Archive>(path, before.size(), sum); };
+  auto archive = open(Archive::Checksum(packed));
+  RemoveFile(path);
+  EXPECT_EQ(archive->Read("a/text.txt"), text);
+  EXPECT_EQ(archive->Read("絵.png"), noise);
+  EXPECT_EQ(archive->Read("empty"), "");
+  EXPECT_EQ(archive->Names().size(), 3u);
+  EXPECT_THROW(archive->Read("b"), ArchiveError);
+
+  std::string damaged = before + packed;
+  damaged[1000] ^= 1;
+  WriteFile(path, damaged);
+  EXPECT_EQ(ErrorOf([&] { open(Archive::Checksum(packed)); }), path + ": its content is damaged");
+  EXPECT_EQ(ErrorOf([&] { open(0)->Read("絵.png"); }), path + ": 絵.png is damaged");
+  for (size_t cut : {size_t(10), size_t(500), packed.size()}) {
+    WriteFile(path, (before + packed).substr(0, cut));
+    EXPECT_THROW(open(0), ArchiveError) << cut;
+  }
 }
 
 TEST(Web, FormsFilesAndFailures) {
