@@ -1,5 +1,6 @@
 #include "Scripts/Common/Common.h"
 
+#include "Engine/Draw/Camera.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
