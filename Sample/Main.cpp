@@ -13,6 +13,7 @@
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -27,9 +28,17 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
+// Single pieces to look at, without the game around them.
+static void ShowPage(const std::string& page) {
+  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
+  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
+  if (page == "ask") Ask(windows);
+  if (page == "battle") ShowBattle();
+}
+
 // client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
-  std::string script, settings, page = "widgets";
+  std::string script, settings, page;
   bool fast = false;
   Device::arguments.assign(argv, argv + argc);
   std::unique_ptr<Sample::GameServer> server;
@@ -62,10 +71,11 @@ int main(int argc, char** argv) {
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
-  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
-  if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
+  if (page.empty()) {
+    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+    world.scenes.Load("AppLaunch").Forget();
+  } else
+    ShowPage(page);
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {

@@ -20,7 +20,7 @@ Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token
   root->Add<Element>()->Fill();
   root->Add<Canvas>();
   auto window = kind->second(*root);
-  BuildWindow(window);
+  AutoLayout(window);
   _loaded[name] = root;
   co_return window.As<AbstractWindow>();
 }
