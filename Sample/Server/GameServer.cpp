@@ -1,10 +1,9 @@
 #include "Sample/Server/GameServer.h"
 
-#include <openssl/evp.h>
-
 #include <ctime>
 #include <random>
 
+#include "Engine/Data/Cipher.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
@@ -14,38 +13,6 @@ using namespace Engine;
 
 namespace Sample {
 namespace {
-std::string FromBase64(std::string_view text) {
-  std::string bytes(text.size() / 4 * 3 + 3, '\0');
-  int size = EVP_DecodeBlock(reinterpret_cast<unsigned char*>(bytes.data()),
-                             reinterpret_cast<const unsigned char*>(text.data()), int(text.size()));
-  for (size_t i = text.size(); size > 0 && i > 0 && text[i - 1] == '='; --i) --size;
-  bytes.resize(size_t(std::max(size, 0)));
-  return bytes;
-}
-std::string ToBase64(std::string_view bytes) {
-  std::string text(4 * ((bytes.size() + 2) / 3) + 1, '\0');
-  text.resize(
-      size_t(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
-                             reinterpret_cast<const unsigned char*>(bytes.data()), int(bytes.size()))));
-  return text;
-}
-// AES-128-CBC, as client and server have agreed.
-std::string Cipher(bool encrypt, const std::string& key, const std::string& iv, std::string_view in) {
-  std::string out(in.size() + 16, '\0');
-  auto* to = reinterpret_cast<unsigned char*>(out.data());
-  int size = 0, tail = 0;
-  std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> c(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
-  if (!EVP_CipherInit_ex(c.get(), EVP_aes_128_cbc(), nullptr,
-                         reinterpret_cast<const unsigned char*>(key.data()),
-                         reinterpret_cast<const unsigned char*>(iv.data()), encrypt) ||
-      !EVP_CipherUpdate(c.get(), to, &size, reinterpret_cast<const unsigned char*>(in.data()),
-                        int(in.size())) ||
-      !EVP_CipherFinal_ex(c.get(), to + size, &tail))
-    throw std::runtime_error(
-        "the request cannot be deciphered: do client and server have the same CRYPT_KEY?");
-  out.resize(size_t(size + tail));
-  return out;
-}
 std::string KeySetting(const char* name) {
   std::string key = FromBase64(Settings::Text(name));
   if (key.size() != 16) throw SettingsError(std::string(name) + " must be 16 bytes as Base64 text");
@@ -84,7 +51,7 @@ void GameServer::Reset() {
 }
 
 Value GameServer::Open(const std::string& reply) const {
-  return MessagePack::Read(Cipher(false, _key, _iv, FromBase64(MessagePack::Read(reply)["p"].ToText())));
+  return MessagePack::Read(DecryptAes(_key, _iv, FromBase64(MessagePack::Read(reply)["p"].ToText())));
 }
 
 void GameServer::Load() {
@@ -128,7 +95,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   Value::Map parameters;
   auto* sealed = request.Field("p");
   if (sealed)
-    parameters = MessagePack::Read(Cipher(false, _key, _iv, FromBase64(*sealed))).AsMap();
+    parameters = MessagePack::Read(DecryptAes(_key, _iv, FromBase64(*sealed))).AsMap();
   else
     for (auto& [name, value] : request.form) parameters.Set(name, value);
   std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
@@ -180,7 +147,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   call.reply["sid"] = _state["login_token"].ToText().substr(0, 8);
 
   std::string packed = MessagePack::Write(std::move(call.reply));
-  return {.body = MessagePack::Write(Value::Map{{"p", ToBase64(Cipher(true, _key, _iv, packed))}})};
+  return {.body = MessagePack::Write(Value::Map{{"p", ToBase64(EncryptAes(_key, _iv, packed))}})};
 }
 
 std::unique_ptr<GameServer> StartSampleWorld() {
