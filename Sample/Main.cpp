@@ -84,7 +84,6 @@ int main(int argc, char** argv) {
     if (display) display->Poll();
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
-    if (!display) Mixer::Main().Advance(double(dt));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
