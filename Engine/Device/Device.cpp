@@ -4,6 +4,8 @@
 #include <SDL_error.h>
 #include <SDL_misc.h>
 #include <SDL_stdinc.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 namespace Engine {
 namespace {
 std::string clipboard;
@@ -28,7 +30,21 @@ void Device::OpenPage(std::string url) {
   if (!headless && SDL_OpenURL(url.c_str()))
     throw std::runtime_error("cannot open " + url + ": " + SDL_GetError());
 }
+bool Device::Online(std::string_view url) {
+  if (flightMode) return false;
+  for (auto own : {"http://127.", "http://localhost", "http://[::1]"})
+    if (url.starts_with(own)) return true;
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all)) return true;  // not known: the request will tell
+  bool online = false;
+  for (auto* i = all; i; i = i->ifa_next)
+    online |= i->ifa_addr && (i->ifa_addr->sa_family == AF_INET || i->ifa_addr->sa_family == AF_INET6) &&
+              (i->ifa_flags & IFF_RUNNING) && !(i->ifa_flags & IFF_LOOPBACK);
+  freeifaddrs(all);
+  return online;
+}
 void Device::Reset() {
+  flightMode = false;
   clipboard.clear();
   openedPages.clear();
   safeArea.Set({});

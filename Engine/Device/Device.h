@@ -20,6 +20,10 @@ struct Device {
   static void OpenPage(std::string url);
   static inline std::vector<std::string> openedPages;
 
+  // Whether there is a network over which this address can be reached; this machine always reaches itself.
+  static bool Online(std::string_view url);
+  static inline bool flightMode = false;  // for tests: as if there were none
+
   static inline bool headless = true;  // no screen: nothing outside the program is touched
   static void Reset();
 };

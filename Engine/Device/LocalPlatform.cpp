@@ -1,19 +1,11 @@
-#include <openssl/evp.h>
-
 #include <random>
 
+#include "Engine/Data/Cipher.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Platform.h"
 #include "Engine/Device/Web.h"
 namespace Engine {
 namespace {
-std::string Base64(const std::string& bytes) {
-  std::string text(4 * ((bytes.size() + 2) / 3) + 1, '\0');
-  text.resize(
-      size_t(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
-                             reinterpret_cast<const unsigned char*>(bytes.data()), int(bytes.size()))));
-  return text;
-}
 // The player on this machine. The platform knows the player, so it is no preference of the game.
 std::string GamesId() {
   std::string file = DataFolder() + "platform-player.txt";
@@ -44,7 +36,7 @@ class LocalPlatform final : public Platform, public Object {
     WebCall call(std::move(request));
     co_await call.With(token());
     if (call.failed()) throw PlatformError(call.error());
-    co_return Posted{call.status(), 200, Base64(call.body()), call.headers()};
+    co_return Posted{call.status(), 200, ToBase64(call.body()), call.headers()};
   }
   Task<Inspected> Inspect(std::string method, std::string, std::string textId, std::string) override {
     co_await NextFrame(token());

@@ -1,51 +1,20 @@
 #include "Sample/Server/GameServer.h"
 
-#include <openssl/evp.h>
-
 #include <ctime>
+#include <filesystem>
 #include <random>
 
+#include "Engine/Data/Cipher.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/ContentPack.h"
 
 using namespace Engine;
 
 namespace Sample {
 namespace {
-std::string FromBase64(std::string_view text) {
-  std::string bytes(text.size() / 4 * 3 + 3, '\0');
-  int size = EVP_DecodeBlock(reinterpret_cast<unsigned char*>(bytes.data()),
-                             reinterpret_cast<const unsigned char*>(text.data()), int(text.size()));
-  for (size_t i = text.size(); size > 0 && i > 0 && text[i - 1] == '='; --i) --size;
-  bytes.resize(size_t(std::max(size, 0)));
-  return bytes;
-}
-std::string ToBase64(std::string_view bytes) {
-  std::string text(4 * ((bytes.size() + 2) / 3) + 1, '\0');
-  text.resize(
-      size_t(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
-                             reinterpret_cast<const unsigned char*>(bytes.data()), int(bytes.size()))));
-  return text;
-}
-// AES-128-CBC, as client and server have agreed.
-std::string Cipher(bool encrypt, const std::string& key, const std::string& iv, std::string_view in) {
-  std::string out(in.size() + 16, '\0');
-  auto* to = reinterpret_cast<unsigned char*>(out.data());
-  int size = 0, tail = 0;
-  std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> c(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
-  if (!EVP_CipherInit_ex(c.get(), EVP_aes_128_cbc(), nullptr,
-                         reinterpret_cast<const unsigned char*>(key.data()),
-                         reinterpret_cast<const unsigned char*>(iv.data()), encrypt) ||
-      !EVP_CipherUpdate(c.get(), to, &size, reinterpret_cast<const unsigned char*>(in.data()),
-                        int(in.size())) ||
-      !EVP_CipherFinal_ex(c.get(), to + size, &tail))
-    throw std::runtime_error(
-        "the request cannot be deciphered: do client and server have the same CRYPT_KEY?");
-  out.resize(size_t(size + tail));
-  return out;
-}
 std::string KeySetting(const char* name) {
   std::string key = FromBase64(Settings::Text(name));
   if (key.size() != 16) throw SettingsError(std::string(name) + " must be 16 bytes as Base64 text");
@@ -84,7 +53,7 @@ void GameServer::Reset() {
 }
 
 Value GameServer::Open(const std::string& reply) const {
-  return MessagePack::Read(Cipher(false, _key, _iv, FromBase64(MessagePack::Read(reply)["p"].ToText())));
+  return MessagePack::Read(DecryptAes(_key, _iv, FromBase64(MessagePack::Read(reply)["p"].ToText())));
 }
 
 void GameServer::Load() {
@@ -114,13 +83,50 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   Fault fault = NextFault();
   if (fault == Fault::refuse) return {.status = 0};
   if (fault == Fault::time_out) return {.silent = true};
-  auto reply = request.path == "/i.php"
-                   ? AnswerOperation(request, fault == Fault::maintenance)
-                   : WebServer::Reply{.status = 404, .body = "nothing at " + request.path};
+  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault == Fault::maintenance)
+                                        : AnswerContent(request.path);
+  if (fault == Fault::wrong_content && !reply.file.empty()) {
+    reply.body = ReadFile(std::exchange(reply.file, {}));
+    for (size_t i = 0; i < reply.body.size(); i += 50) reply.body[i] ^= 1;
+  }
+  if (!reply.file.empty() && (fault == Fault::cut || fault == Fault::garbage))
+    reply.body = ReadFile(std::exchange(reply.file, {}));
   if (fault == Fault::cut) reply.cut = int64_t(reply.body.size() / 2);
   if (fault == Fault::garbage)
     for (size_t i = 0; i < reply.body.size(); ++i) reply.body[i] = char(i * 37 + 11);
   return reply;
+}
+
+// The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
+WebServer::Reply GameServer::AnswerContent(const std::string& path) {
+  auto parts = Split(path, "/");
+  bool known = parts.size() > 4 && parts[1] == "content" && std::ranges::find(parts, "..") == parts.end();
+  std::string rest;
+  for (size_t i = 4; known && i < parts.size(); ++i) rest += (i > 4 ? "/" : "") + parts[i];
+  std::string file;
+  if (known && parts[3] == "AssetCatalog") file = PackedContent() + rest;
+  if (known && parts[3] == "movie") file = ProgramFolder() + "Sample/Content/Movies/" + rest;
+  if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
+  if (file.empty() || !std::filesystem::is_regular_file(file))
+    return {.status = 404, .type = "text/plain", .body = "nothing at " + path};
+  return {.file = file};
+}
+// The folder of the packed assets. They are packed again when the content or the program has changed.
+const std::string& GameServer::PackedContent() {
+  if (!_packed.empty()) return _packed;
+  std::string folder = DataFolder() + "sample-content/", state;
+  for (auto& f : std::filesystem::recursive_directory_iterator(ProgramFolder() + "Sample/Content"))
+    if (f.is_regular_file())
+      state += f.path().string() + std::to_string(f.last_write_time().time_since_epoch().count()) + "\n";
+  state += std::to_string(std::filesystem::last_write_time("/proc/self/exe").time_since_epoch().count());
+  if (!FileExists(folder + "made-from") || ReadFile(folder + "made-from") != state) {
+    std::filesystem::remove_all(folder);
+    auto& version = Content::Record("ContentVersion");
+    ContentPack::Write(ProgramFolder() + "Sample/Content/Assets", folder, version.At("catalog_name").ToText(),
+                       version.At("ab_hash_key").ToText());
+    WriteFile(folder + "made-from", state);
+  }
+  return _packed = folder;
 }
 
 WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, bool maintenance) {
@@ -128,7 +134,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   Value::Map parameters;
   auto* sealed = request.Field("p");
   if (sealed)
-    parameters = MessagePack::Read(Cipher(false, _key, _iv, FromBase64(*sealed))).AsMap();
+    parameters = MessagePack::Read(DecryptAes(_key, _iv, FromBase64(*sealed))).AsMap();
   else
     for (auto& [name, value] : request.form) parameters.Set(name, value);
   std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
@@ -180,7 +186,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   call.reply["sid"] = _state["login_token"].ToText().substr(0, 8);
 
   std::string packed = MessagePack::Write(std::move(call.reply));
-  return {.body = MessagePack::Write(Value::Map{{"p", ToBase64(Cipher(true, _key, _iv, packed))}})};
+  return {.body = MessagePack::Write(Value::Map{{"p", ToBase64(EncryptAes(_key, _iv, packed))}})};
 }
 
 std::unique_ptr<GameServer> StartSampleWorld() {
