@@ -64,7 +64,7 @@ std::string Missing(const std::set<E>& used) {
 
 }  // namespace
 
-TEST(BattleContent, UsesEveryKindTriggerAndTargetRule) {
+TEST(SkillContent, UsesEveryKindTriggerAndTargetRule) {
   Coverage used;
   for (auto& [name, master] : static_cast<const StateEffectLibrary&>(*Sample::SampleBattleAssets()->Masters).All())
     used.Add(*master);
@@ -83,7 +83,7 @@ TEST(BattleContent, UsesEveryKindTriggerAndTargetRule) {
 }
 
 // Everybody has learned all lessons and carries something, and the stage and all groups join in.
-TEST(BattleContent, ABattleWithEverythingIsTheSameEachTime) {
+TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
   auto& assets = *Sample::SampleBattleAssets();
   auto idols = Sample::AllBattleIdols();
   int artifact = 0;
@@ -123,11 +123,7 @@ TEST(BattleContent, ABattleWithEverythingIsTheSameEachTime) {
       battle.Start();
       EXPECT_TRUE(battle.PlayToEnd());
       battle.OnFinishLine();
-      std::string result = std::to_string(battle.Random.DrawCount());
-      for (auto* unit : battle.FieldBattleUnitList)
-        result += " " + std::to_string(unit->Status.Hp()) + "/" + std::to_string(unit->Status.Sp()) + "/" +
-                  std::to_string(unit->Status.Record.FireData.TotalDamage);
-      return result;
+      return battle.Digest();
     };
     EXPECT_EQ(play(), play());
   }
