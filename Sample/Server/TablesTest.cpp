@@ -149,10 +149,10 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
   give(2, 1101, 1);
   give(4, 0, 100);
   user.UpdateData(call.reply);
-  EXPECT_EQ(user.ITEM.GetAmount(2050001), 50500);
+  EXPECT_EQ(user.ITEM.GetAmount(2050001, false), 50500);
   EXPECT_EQ(user.USER_UNIT_LIST.size(), 6u);
-  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(701201, 5)), 1);
+  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(701201, 5), false), 1);
   EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(701201, 5)));
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
-  EXPECT_EQ(user.USER_STATUS->level, 3);  // 30 and 85 for the next
+  EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
 }
