@@ -1,10 +1,13 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
@@ -38,7 +41,7 @@ static void ShowPage(const std::string& page) {
   if (page == "result") ShowBattleResult();
 }
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -61,6 +64,8 @@ int main(int argc, char** argv) {
         return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
+      else if (!std::strcmp(argv[i], "--log"))
+        Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
     }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
@@ -99,6 +104,8 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
+    // Frames may run ahead of the clock, but not of servers and threads.
+    if (fast && WebCall::running + BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(4));
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
     if (display) display->Show();

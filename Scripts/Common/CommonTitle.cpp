@@ -51,7 +51,13 @@ Task<> Common::OnTitleInit(Token token) {
   token.Check();
 
   _isAssetErrorShown = false;
-  AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr) {
+  AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr error) {
+    try {
+      std::rethrow_exception(error);
+    } catch (const std::exception& e) {
+      Log::Write(LogType::ERROR, std::string("[Common] asset: ") + e.what());
+    } catch (...) {
+    }
     auto changer = ScreenChanger::Current();
     if (SceneChanger->Processing() || (changer && changer->IsChangingScene()) || LoadingPanel->Gauge()->IsDisplay())
       ShowAssetError();

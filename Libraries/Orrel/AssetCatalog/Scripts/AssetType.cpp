@@ -80,9 +80,12 @@ std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetTyp
     return root;
   }
   auto kind = Kinds::All().find(Stem(address));
-  if (kind == Kinds::All().end()) throw NotLoadedException("no class for the template " + address);
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  kind->second(*root);
+  auto root = SceneObject::Create(Stem(address), World::current->Templates());
+  if (kind == Kinds::All().end()) {  // nothing can ask more of it than its place
+    Log::Write(LogType::WARNING, "no class for the template " + address);
+    root->Add<Element>();
+  } else
+    kind->second(*root);
   return root;
 };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
