@@ -64,6 +64,7 @@ int main(int argc, char** argv) {
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle();
+  if (page == "result") ShowBattleResult();
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
