@@ -37,7 +37,8 @@ static void ShowPage(const std::string& page) {
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
+  if (page == "battle") ShowBattle(4);
+  if (page == "boss") ShowBattle(5);
   if (page == "result") ShowBattleResult();
 }
 
