@@ -7,8 +7,7 @@ Task<FigureRef> AssetType<FigureRef>::Read(std::string address, std::string) {
   return Make(std::move(address));
 }
 Task<FigureRef> AssetType<FigureRef>::Make(std::string address) {
-  co_await ShareFrame();
-  auto figure = Figures::Load(address);
+  auto figure = co_await Figures::LoadAsync(address);
   if (!figure) throw NotLoadedException("there is no figure " + address);
   co_return figure;
 }

@@ -56,8 +56,7 @@ Task<Picture> AssetType<Picture>::Read(std::string address, std::string file) {
   co_return picture;
 }
 Task<Picture> AssetType<Picture>::Make(std::string address) {
-  co_await ShareFrame();
-  co_return LoadPicture(address);
+  co_return co_await LoadPictureAsync(address);
 }
 
 Task<ClipRef> AssetType<ClipRef>::Read(std::string address, std::string file) {
