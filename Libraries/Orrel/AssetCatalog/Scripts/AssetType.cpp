@@ -15,10 +15,6 @@ std::vector<Maker>& Makers() {
   static std::vector<Maker> all;
   return all;
 }
-std::string Stem(const std::string& address) {  // the file's name without folders and ending
-  auto from = address.rfind('/') + 1;
-  return address.substr(from, address.find('.', from) - from);
-}
 }  // namespace
 
 MadeContent::MadeContent(const char* prefix, std::string (*make)(std::string)) {
@@ -55,9 +51,7 @@ Task<Picture> AssetType<Picture>::Read(std::string address, std::string file) {
   picture.SetAddress(address);
   co_return picture;
 }
-Task<Picture> AssetType<Picture>::Make(std::string address) {
-  co_return co_await LoadPictureAsync(address);
-}
+Task<Picture> AssetType<Picture>::Make(std::string address) { co_return co_await LoadPictureAsync(address); }
 
 Task<ClipRef> AssetType<ClipRef>::Read(std::string address, std::string file) {
   co_return co_await Background([address, file = std::move(file)] { return DecodeSound(file, address); });
@@ -67,13 +61,13 @@ Task<ClipRef> AssetType<ClipRef>::Make(std::string address) {
 }
 
 std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetType<Ptr<SceneObject>>::build =
-    [](const std::string& address, const std::string&) -> Ptr<SceneObject> {
-  auto kind = Kinds::All().find(Stem(address));
-  if (kind == Kinds::All().end()) throw NotLoadedException("no class for the template " + address);
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  kind->second(*root);
-  return root;
-};
+    [](const std::string& address, const std::string&) {
+      if (!Templates::Exists(address)) throw NotLoadedException("no class for the template " + address);
+      // A copy for each load: what its users change is theirs, and gone with them.
+      auto copy = Templates::Get(address)->Clone(World::current->Templates());
+      copy->SetActive(true);
+      return copy;
+    };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
   co_await ShareFrame();
   co_return build(address, file);
