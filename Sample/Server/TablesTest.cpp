@@ -21,7 +21,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/MstUnitStatusBase.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"

@@ -1,4 +1,4 @@
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 
 #include "Scripts/Common/Network/NetManager.h"
 
