@@ -99,6 +99,11 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
   ASSERT_EQ(user.USER_PARTY_MAIN.size(), 1u);
   EXPECT_GT(user.TryGetUserPartyMain(0)->GetPartyTotalPower(), 0);
   EXPECT_EQ(user.USER_AREA_STAGE->stage_id, 1);
+  Await(account.CreateNewUser(net));  // has one already
+  EXPECT_EQ(account.GetServerNameAndPrefix(-1), "S1");
+  Await(account.ChangeServer(net, 3));
+  EXPECT_EQ(account.GetServerNameAndPrefix(-1), "S3");
+  EXPECT_EQ(account.AccountDataList.size(), 2u);
 
   auto& units = master.MASTER_UNIT_LIST;
   int idols = 0;
