@@ -10,6 +10,7 @@
 #include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/SkillPage.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -64,6 +65,7 @@ int main(int argc, char** argv) {
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle();
+  if (page == "skills") ShowSkills();
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
