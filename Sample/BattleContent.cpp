@@ -43,7 +43,7 @@ std::shared_ptr<const BattleAssets> SampleBattleAssets() {
     for (auto& [info, name] : short_) {
       info->Template = std::string("battle_effect/") + name;
       info->MaxStack = 2;
-      info->Duration = 1;
+      info->Duration = .8f;
     }
     for (auto field : {StageConst::StageFieldType::IDOL_VS_FAN, StageConst::StageFieldType::IDOL_VS_IDOL,
                        StageConst::StageFieldType::IDOL_VS_FAN_BOSS})

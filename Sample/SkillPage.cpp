@@ -64,8 +64,8 @@ class Describer {
     if (!text.empty()) lines.push_back({depth, "", text});
     for (auto& kind : level.BasicSettingsList) {
       auto shown = kind->BuildUISettings(Sample::SampleBattleAssets()->Config);
-      lines.push_back(
-          {depth + 1, shown.Icon, shown.Name == shown.Decs ? shown.Name : shown.Name + "：" + shown.Decs});
+      const bool isNamed = shown.Decs.starts_with(shown.Name);
+      lines.push_back({depth + 1, shown.Icon, isNamed ? shown.Decs : shown.Name + "：" + shown.Decs});
       for (auto& c : kind->ChildSettingsList) Child(c, depth + 2);
       if (auto* trigger = kind->AttachedTrigger()) Child(trigger->ChildSettings, depth + 2);
     }

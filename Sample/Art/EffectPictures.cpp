@@ -305,5 +305,5 @@ Picture Flash(const ArtOrder& o) {
   }
   return p.Done();
 }
-const ArtPainter flash("battle_effect", 220, 220, Flash);
+const ArtPainter flash("battle_effect", 190, 190, Flash);
 }  // namespace
