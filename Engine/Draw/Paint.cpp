@@ -64,7 +64,8 @@ inline Words Grey(Words v) {  // paler, so that it reads as switched off
   Words p = v * parts;
   Words light = (__builtin_shufflevector(p, p, 0, 0, 0, 0, 4, 4, 4, 4, 8, 8, 8, 8, 12, 12, 12, 12) +
                  __builtin_shufflevector(p, p, 1, 1, 1, 1, 5, 5, 5, 5, 9, 9, 9, 9, 13, 13, 13, 13) +
-                 __builtin_shufflevector(p, p, 2, 2, 2, 2, 6, 6, 6, 6, 10, 10, 10, 10, 14, 14, 14, 14)) >> 8;
+                 __builtin_shufflevector(p, p, 2, 2, 2, 2, 6, 6, 6, 6, 10, 10, 10, 10, 14, 14, 14, 14)) >>
+                8;
   Words a = Alphas(v);
   constexpr Words keep{0, 0, 0, 0xffff, 0, 0, 0, 0xffff, 0, 0, 0, 0xffff, 0, 0, 0, 0xffff};
   return (a & keep) | (((light * 5 + a * 3) >> 3) & ~keep);
@@ -162,12 +163,14 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
         c = Mix(Mix(a[x0], a[x1], tx), Mix(b[x0], b[x1], tx), ty);
       } else {
         const uint8_t *a = cover + size_t(y0) * pitch, *b = cover + size_t(y1) * pitch;
-        uint32_t m = ((a[x0] * (256 - tx) + a[x1] * tx) * (256 - ty) + (b[x0] * (256 - tx) + b[x1] * tx) * ty) >> 16;
+        uint32_t m =
+            ((a[x0] * (256 - tx) + a[x1] * tx) * (256 - ty) + (b[x0] * (256 - tx) + b[x1] * tx) * ty) >> 16;
         c = m * 0x01010101u;
       }
       Bytes one{};
       std::memcpy(&one, &c, 4);
-      Words w = Part(Part(grey && kind == TURN ? Grey(Wide(one)) : Wide(one), Four(tint)), Four(uint32_t(in * 255 + .5f) * 0x01010101u));
+      Words w = Part(Part(grey && kind == TURN ? Grey(Wide(one)) : Wide(one), Four(tint)),
+                     Four(uint32_t(in * 255 + .5f) * 0x01010101u));
       uint32_t four[4] = {to[i]};
       Over(four, w);
       to[i] = four[0];
@@ -219,12 +222,15 @@ void Painter::Add(const Picture& picture, Rect from, Rect to, Color color) {
   while (level < 8 && std::max(sx, sy) * float(2 << level) <= 1.01f) ++level;
   Picture source = level ? picture.Smaller(level) : picture;
   if (level) {
-    float k = float(source.width()) / float(picture.width()), m = float(source.height()) / float(picture.height());
+    float k = float(source.width()) / float(picture.width()),
+          m = float(source.height()) / float(picture.height());
     from = {from.x * k, from.y * m, from.w * k, from.h * m};
   }
-  Command c{.kind = Command::STRETCH, .left = l, .top = t, .right = r, .bottom = b, .tint = tint, .grey = grey};
+  Command c{
+      .kind = Command::STRETCH, .left = l, .top = t, .right = r, .bottom = b, .tint = tint, .grey = grey};
   c.pitch = source.pitch();
-  int x0 = std::clamp(int(from.x + .01f), 0, source.width() - 1), y0 = std::clamp(int(from.y + .01f), 0, source.height() - 1);
+  int x0 = std::clamp(int(from.x + .01f), 0, source.width() - 1),
+      y0 = std::clamp(int(from.y + .01f), 0, source.height() - 1);
   c.pixels = source.Row(y0) + x0;
   c.width = std::clamp(int(std::ceil(from.x + from.w - .01f)) - x0, 1, source.width() - x0);
   c.height = std::clamp(int(std::ceil(from.y + from.h - .01f)) - y0, 1, source.height() - y0);
@@ -245,7 +251,8 @@ void Painter::Add(const Picture& picture, Rect from, Rect to, Color color) {
     c.kind = Command::TURN;
     c.at = at * Affine{to.w / c.width, 0, 0, to.h / c.height, {to.x, to.y}};
   }
-  if (_pictures.empty() || !(_pictures.back() == source)) _pictures.push_back(source);  // kept until they are painted
+  if (_pictures.empty() || !(_pictures.back() == source))
+    _pictures.push_back(source);  // kept until they are painted
   _commands.push_back(c);
 }
 void Painter::Show(const Picture& p, Rect to, Color tint) {
@@ -254,7 +261,8 @@ void Painter::Show(const Picture& p, Rect to, Color tint) {
 void Painter::Show(const Picture& p, Rect from, Rect to, Color tint) {
   if (p) Add(p, from, to, tint);
 }
-static void Slices(float length, float a, float b, float* edges) {  // the outer ones keep their size if there is room
+static void Slices(float length, float a, float b,
+                   float* edges) {  // the outer ones keep their size if there is room
   float k = a + b > length && a + b > 0 ? length / (a + b) : 1;
   edges[0] = 0, edges[1] = a * k, edges[2] = length - b * k, edges[3] = length;
 }
@@ -300,8 +308,8 @@ void Painter::PaintOn(Picture& target, Rect only) {
     size_t first = 0;
     for (size_t i = 0; i < _commands.size(); ++i) {
       auto& c = _commands[i];
-      if (c.kind == Command::FILL && c.tint >> 24 == 255 && c.left <= left && c.top <= top && c.right >= right &&
-          c.bottom >= bottom)
+      if (c.kind == Command::FILL && c.tint >> 24 == 255 && c.left <= left && c.top <= top &&
+          c.right >= right && c.bottom >= bottom)
         first = i;
     }
     constexpr int strip = 32;
@@ -316,7 +324,8 @@ void Painter::PaintOn(Picture& target, Rect only) {
           c.u += c.kind == Command::STRETCH ? skip * c.du : skip;
         }
         c.right = std::min(c.right, right);
-        for (int y = std::max(c.top, from), end = std::min(c.bottom, to); y < end; ++y) c.Paint(target.Row(y), y);
+        for (int y = std::max(c.top, from), end = std::min(c.bottom, to); y < end; ++y)
+          c.Paint(target.Row(y), y);
       }
     };
     Parallel(strips, paint);
@@ -355,7 +364,8 @@ const Picture& Bake(const BoxStyle& b, int w, int h, int m) {
       }
       float a = c[3] * std::clamp(.5f - d, 0.f, 1.f), shade = 0;
       if (b.shadow > 0) {
-        float q = std::clamp(1 - (distance(px, py - b.drop) + b.shadow * .35f) / (b.shadow * 1.35f), 0.f, 1.f);
+        float q =
+            std::clamp(1 - (distance(px, py - b.drop) + b.shadow * .35f) / (b.shadow * 1.35f), 0.f, 1.f);
         shade = q * q * (3 - 2 * q) * b.shade.a / 255 * (1 - a);
       }
       auto put = [&](float v, float s) { return uint32_t(std::clamp(v * a + s * shade, 0.f, 255.f) + .5f); };
@@ -389,7 +399,8 @@ void Painter::Box(Rect q, const BoxStyle& b, Color tint) {
   slices(bh, h, y, fy, ty);
   for (int j = 0; j < 3; ++j)
     for (int i = 0; i < 3; ++i) {
-      Rect from{fx[i], fy[j], fx[i + 1] - fx[i], fy[j + 1] - fy[j]}, to{tx[i], ty[j], tx[i + 1] - tx[i], ty[j + 1] - ty[j]};
+      Rect from{fx[i], fy[j], fx[i + 1] - fx[i], fy[j + 1] - fy[j]},
+          to{tx[i], ty[j], tx[i + 1] - tx[i], ty[j + 1] - ty[j]};
       if (flat && i == 1 && j == 1 && !to.empty())
         Fill(to, b.top * tint);
       else

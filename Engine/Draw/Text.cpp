@@ -49,10 +49,12 @@ struct Library {
                                         "truetype/vlgothic/VL-PGothic-Regular.ttf",
                                         "truetype/vlgothic/VL-PGothic-Regular.ttf"};
     std::string path = std::string("/usr/share/fonts/") + files[face];
-    if (FT_New_Face(library, path.c_str(), 0, &faces[face])) throw std::runtime_error("font not found: " + path);
+    if (FT_New_Face(library, path.c_str(), 0, &faces[face]))
+      throw std::runtime_error("font not found: " + path);
     return faces[face];
   }
-  Face FaceOf(char32_t code, Weight weight) {  // rare kanji and signs come from the spare font of the same design
+  Face FaceOf(char32_t code,
+              Weight weight) {  // rare kanji and signs come from the spare font of the same design
     if (weight == Weight::ICONS || (code >= 0xe000 && code < 0xf900)) return ICONS;
     Face own = Face(int(weight));
     if (code < 0x80) return own;
@@ -111,10 +113,12 @@ std::string Utf8(char32_t c) {
   else if (c < 0x10000)
     s += {char(0xE0 | c >> 12), char(0x80 | (c >> 6 & 63)), char(0x80 | (c & 63))};
   else
-    s += {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 63)), char(0x80 | (c >> 6 & 63)), char(0x80 | (c & 63))};
+    s += {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 63)), char(0x80 | (c >> 6 & 63)),
+          char(0x80 | (c & 63))};
   return s;
 }
-char32_t Next(const std::string& s, size_t& i) {  // a broken sequence gives U+FFFD and goes on behind its first byte
+char32_t Next(const std::string& s,
+              size_t& i) {  // a broken sequence gives U+FFFD and goes on behind its first byte
   auto at = [&](size_t k) { return k < s.size() ? uint8_t(s[k]) : 0; };
   uint8_t c = at(i++);
   int more = c < 0x80 ? 0 : c >> 5 == 6 ? 1 : c >> 4 == 14 ? 2 : c >> 3 == 30 ? 3 : -1;
@@ -173,16 +177,18 @@ bool ReadTag(const std::string& s, size_t at, Tag& tag) {
   if (tag.value.starts_with("name=")) tag.value.remove_prefix(5);
   if (tag.value.size() > 1 && tag.value[0] == '"') tag.value = tag.value.substr(1, tag.value.size() - 2);
   static constexpr std::string_view known[] = {
-      "color",  "size",    "b",      "u",     "s",      "alpha",   "br",        "space",  "sprite",    "i",      "style",
-      "align",  "voffset", "mspace", "cspace", "nobr",  "font",    "line-height", "mark", "material",  "link",   "indent",
-      "margin", "pos",     "sub",    "sup",   "noparse", "width",  "rotate",    "line-indent", "quad", "font-weight"};
+      "color",  "size",        "b",       "u",        "s",       "alpha",       "br",     "space",
+      "sprite", "i",           "style",   "align",    "voffset", "mspace",      "cspace", "nobr",
+      "font",   "line-height", "mark",    "material", "link",    "indent",      "margin", "pos",
+      "sub",    "sup",         "noparse", "width",    "rotate",  "line-indent", "quad",   "font-weight"};
   return std::find(std::begin(known), std::end(known), tag.name) != std::end(known);
 }
 bool ReadColor(std::string_view v, Color& c) {
   static const std::map<std::string_view, Color> named{
-      {"red", {255, 0, 0}},     {"green", {0, 255, 0}},      {"blue", {0, 0, 255}},    {"white", {255, 255, 255}},
-      {"black", {0, 0, 0}},     {"yellow", {255, 235, 4}},   {"orange", {255, 128, 0}}, {"purple", {160, 32, 240}},
-      {"grey", {128, 128, 128}}, {"gray", {128, 128, 128}}, {"lightblue", {173, 216, 230}}};
+      {"red", {255, 0, 0}},       {"green", {0, 255, 0}},        {"blue", {0, 0, 255}},
+      {"white", {255, 255, 255}}, {"black", {0, 0, 0}},          {"yellow", {255, 235, 4}},
+      {"orange", {255, 128, 0}},  {"purple", {160, 32, 240}},    {"grey", {128, 128, 128}},
+      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}}};
   if (auto it = named.find(v); it != named.end()) {
     c = it->second;
     return true;
@@ -216,7 +222,8 @@ float Number(std::string_view v) {
 }
 bool Among(char32_t c, std::u32string_view set) { return set.find(c) != set.npos; }
 bool NeverFirst(char32_t c) {
-  return Among(c, U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％,.!?)]}%");
+  return Among(
+      c, U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％,.!?)]}%");
 }
 bool NeverLast(char32_t c) { return Among(c, U"（「『【〔｛《〈([{"); }
 }  // namespace
@@ -276,13 +283,15 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
       else if (!tag.value.empty() && tag.value.back() == '%')
         sizes.push_back(sizes.back() * n / 100);
       else
-        sizes.push_back(!tag.value.empty() && (tag.value[0] == '+' || tag.value[0] == '-') ? sizes.back() + n : n);
+        sizes.push_back(!tag.value.empty() && (tag.value[0] == '+' || tag.value[0] == '-') ? sizes.back() + n
+                                                                                           : n);
       sizes.back() = std::clamp(sizes.back(), 1.f, 500.f);
     } else if (tag.name == "alpha") {
       Color c;
-      alpha = !tag.closes && ReadColor("#0000" + std::string(tag.value.substr(tag.value.size() > 1)) + "00", c)
-                  ? float(c.b) / 255
-                  : 1;
+      alpha =
+          !tag.closes && ReadColor("#0000" + std::string(tag.value.substr(tag.value.size() > 1)) + "00", c)
+              ? float(c.b) / 255
+              : 1;
     } else if (tag.name == "b")
       bold += tag.closes ? -1 : 1;
     else if (tag.name == "u")
@@ -301,7 +310,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
       }
   }
 
-  // Lines break between Japanese characters, never inside a Latin word, before closing or behind opening marks.
+  // Lines break between Japanese characters, never inside a Latin word, before closing or behind opening
+  // marks.
   int n = int(characters.size()), from = 0;
   auto end = [&](int to) {
     lines.push_back({from, to - from});
@@ -355,7 +365,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
     for (int i = l.first; i < l.first + l.count; ++i) l.width += characters[i].advance;
   };
   measure(lines.back());
-  if (style.dots && (cut || (!style.wrap && width > 0 && lines.back().width > width + 1)) && !characters.empty()) {
+  if (style.dots && (cut || (!style.wrap && width > 0 && lines.back().width > width + 1)) &&
+      !characters.empty()) {
     cut = true;
     Character dots = characters.back();
     dots.code = U'…';
@@ -387,7 +398,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
       auto& c = characters[i];
       c.x = x;
       c.baseline = baseline;
-      if (c.code >= 0xe000 && c.code < 0xf900) c.baseline = y + l.height / 2 + c.size * .5f;  // symbols fill their square
+      if (c.code >= 0xe000 && c.code < 0xf900)
+        c.baseline = y + l.height / 2 + c.size * .5f;  // symbols fill their square
       c.line = int(&l - lines.data());
       x += c.advance;
     }
@@ -423,7 +435,8 @@ void TextLayout::Paint(Painter& painter, Vector2 at, const Look& look) const {
       if (!shown.a) continue;
       float x = at.x + std::round(c.x), y = at.y + std::round(c.baseline);
       if (pass && (c.under || c.through) && c.advance > 0)
-        painter.Fill({x, y - (c.through ? c.size * .34f : -c.size * .08f), std::ceil(c.advance), std::max(1.f, std::round(c.size / 14))},
+        painter.Fill({x, y - (c.through ? c.size * .34f : -c.size * .08f), std::ceil(c.advance),
+                      std::max(1.f, std::round(c.size / 14))},
                      shown);
       if (!c.visible) continue;
       const Glyph& g = fonts.Get(c.code, Pixels(c.size * k), c.weight, pass ? 0 : outline);

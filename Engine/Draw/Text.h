@@ -5,8 +5,9 @@
 
 namespace Engine {
 ENUM(Weight, MEDIUM, BOLD, EXTRA, ICONS)
-ENUM(Align, LEFT, CENTRE, RIGHT)
-// What happens to a text that does not fit: it runs on, is cut, ends in "…", or gets smaller (to 70 %, then "…").
+ENUM(Align, LEFT, CENTRE, RIGHT, AUTO)  // AUTO: short texts in the middle, long ones to the left
+// What happens to a text that does not fit: it runs on, is cut, ends in "…", or gets smaller (to 70 %, then
+// "…").
 ENUM(Overflow, SHOW, CUT, DOTS, SHRINK)
 
 struct TextStyle {
@@ -14,16 +15,17 @@ struct TextStyle {
   Weight weight = Weight::MEDIUM;
   Align align = Align::LEFT;
   bool wrap = true, tags = true;
-  int lines = 0;              // at most; 0: any
-  float lineHeight = 1.35f;   // parts of the size
-  float spacing = 0;          // between characters, in hundredths of the size
-  bool dots = true;           // ends in "…" when lines are left out
+  int lines = 0;             // at most; 0: any
+  float lineHeight = 1.35f;  // parts of the size
+  float spacing = 0;         // between characters, in hundredths of the size
+  bool dots = true;          // ends in "…" when lines are left out
   bool operator==(const TextStyle&) const = default;
 };
 
-// A text broken into lines, each character with its place. Tags: <color=#RRGGBB[AA]>, <color=red>, <alpha=#AA>,
-// <size=24>, <size=80%>, <size=+4>, <b>, <u>, <s>, <space=10>, <sprite name=…> (a symbol), <br>; further ones that
-// rich text knows are dropped, and unclosed ones hold to the end. A "<" that begins no such tag is text.
+// A text broken into lines, each character with its place. Tags: <color=#RRGGBB[AA]>, <color=red>,
+// <alpha=#AA>, <size=24>, <size=80%>, <size=+4>, <b>, <u>, <s>, <space=10>, <sprite name=…> (a symbol), <br>;
+// further ones that rich text knows are dropped, and unclosed ones hold to the end. A "<" that begins no such
+// tag is text.
 class TextLayout {
  public:
   struct Character {
@@ -50,8 +52,8 @@ class TextLayout {
   struct Look {
     Color color, outline;
     float outlineWidth = 0;
-    int visible = -1;                             // how many characters; -1: all
-    const std::vector<Color>* colors = nullptr;   // by character
+    int visible = -1;                            // how many characters; -1: all
+    const std::vector<Color>* colors = nullptr;  // by character
   };
   void Paint(Painter& painter, Vector2 at, const Look& look) const;
 };

@@ -89,10 +89,10 @@ void BattleStatsWindow::SetBattleStats(int index) {
       bar("与ダメージ", u.FireTotalDamage, damage, Palette::PINK);
       bar("被ダメージ", u.TargetTotalDamage, taken, {120, 130, 220});
       bar("回復", u.TotalRecovery, healed, {90, 200, 130});
-      if (&u == mvp)
-        Make::Text("MVP", row->object(), "MVP", {.size = 30, .weight = Weight::EXTRA, .color = {240, 160, 30}})
-            ->element()
-            ->wish.x = 80;
+      Make::Text("MVP", row->object(), &u == mvp ? "MVP" : "",
+                 {.size = 30, .weight = Weight::EXTRA, .color = {240, 160, 30}})
+          ->element()
+          ->wish.x = 80;
     }
   }
 }
