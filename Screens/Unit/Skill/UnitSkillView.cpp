@@ -32,7 +32,7 @@ void UnitSkillView::ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, in
       if (slot->SkillLevel == HIDE_INTERIOR_SKILL_LEVEL) continue;
       index = VIEW_SKILL_COUNT_MAX - 1;
     }
-    if (index < 0 || index >= VIEW_SKILL_COUNT_MAX || !skillIcons[index]) continue;
+    if (index < 0 || index >= int(skillIcons.size()) || !skillIcons[index]) continue;
     skillIcons[index]->object()->SetActive(true);
     skillIcons[index]->Init(slot, [=, this] {
       if (_onClicked) _onClicked(mstUnit, rank, level, interiorSkillLevel, slot, index);
@@ -54,18 +54,18 @@ void UnitSkillView::UpdateSkillIfNeeded(int unitId, int rank, int level, int int
                             [&](auto& s) { return s->UnitSkillSlotId == slot->UnitSkillSlotId; });
     const int index = slot->UnitSkillSlotId - 1;
     if ((old == before.end() || slot->SkillLevel > (*old)->SkillLevel) && index >= 0 &&
-        index < VIEW_SKILL_COUNT_MAX && skillIcons[index])
+        index < int(skillIcons.size()) && skillIcons[index])
       skillIcons[index]->SetBadgeActive(true);
   }
 }
 
 void UnitSkillView::SetBadgeActive(const UserUnit* userUnit) {
   if (!userUnit) return;
-  for (int i = 0; i < VIEW_SKILL_COUNT_MAX; ++i)
+  for (int i = 0; i < int(skillIcons.size()); ++i)
     if (skillIcons[i]) skillIcons[i]->SetBadgeActive(userUnit->is_skill_check >> i & 1);
 }
 void UnitSkillView::SelectSlotIcon(int index) {
-  for (int i = 0; i < VIEW_SKILL_COUNT_MAX; ++i)
+  for (int i = 0; i < int(skillIcons.size()); ++i)
     if (skillIcons[i]) skillIcons[i]->SetSelectedActive(i == index);
 }
 void UnitSkillView::ResetSelectedAllSkillIcons() { SelectSlotIcon(-1); }

@@ -22,7 +22,7 @@ class UnitSkillView : public Engine::Component {
   void HideAllSkillIcons();
   void ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel);
 
-  std::array<Engine::Ptr<SkillIcon>, VIEW_SKILL_COUNT_MAX> skillIcons;
+  std::vector<Engine::Ptr<SkillIcon>> skillIcons;  // VIEW_SKILL_COUNT_MAX
   ::UnitSkill UnitSkill;
 
  private:
