@@ -8,6 +8,7 @@
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
+#include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
@@ -64,6 +65,7 @@ int main(int argc, char** argv) {
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
+  if (page == "battle") ShowBattle();
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
@@ -84,7 +86,6 @@ int main(int argc, char** argv) {
     if (display) display->Poll();
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
-    if (!display) Mixer::Main().Advance(double(dt));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());

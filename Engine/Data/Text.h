@@ -29,7 +29,7 @@ std::string Join(std::string_view separator, const Range& texts) {
   for (const auto& text : texts) {
     if (!first) all += separator;
     first = false;
-    if constexpr (requires { all += text; })
+    if constexpr (std::is_convertible_v<decltype(text), std::string_view>)
       all += text;
     else
       all += std::to_string(text);

@@ -250,8 +250,23 @@ Mixer& Mixer::Main() {
   return mixer;
 }
 
+double Mixer::Next() const {
+  auto hold = Together();
+  return double(_head) / kSoundRate;
+}
+
+static const OnStage advance(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscaledDelta); });
+
 void Mixer::Advance(double seconds) {
   if (_device) return;
+  if (_pop[0] == 0 && _pop[1] == 0 &&
+      std::ranges::none_of(_sources, [](auto* s) { return s->_playing && !s->_paused; })) {
+    _carry += seconds * kSoundRate;  // nothing can be heard
+    int64_t whole = int64_t(_carry);
+    _head += whole;
+    _carry -= double(whole);
+    return;
+  }
   float scratch[2 * 512];
   _carry += seconds * kSoundRate;
   for (int n; (n = int(std::min(_carry, 512.))) > 0; _carry -= n) Mix(scratch, n);

@@ -29,6 +29,7 @@ class SoundSource {
 
   void SetClip(ClipRef clip);  // stops
   const ClipRef& clip() const { return _clip; }
+  bool loop() const { return _loop; }
   void Play();                // from its place, at once
   void PlayAt(double clock);  // ... at this clock time, to the sample; what a late call missed is skipped
   void EndAt(double clock);   // to the sample, too
@@ -78,6 +79,7 @@ class Mixer {
   void Advance(double seconds);
   void Mix(float* out, int frames);  // what the device calls
   double Clock() const;              // seconds since the start, always a whole sample, never backwards
+  double Next() const;               // the clock at which calls made now take effect
   void SetVolume(float volume);      // of everything
   // Calls made while this is held take effect at the same sample.
   std::unique_lock<std::recursive_mutex> Together() const { return std::unique_lock(_mutex); }

@@ -110,10 +110,11 @@ Task<ClipRef> LoadSound(std::string address, SoundHints hints, Token token) {
       [address = std::move(address), hints = std::move(hints)] { return LoadSoundNow(address, hints); },
       std::move(token));
 }
-std::optional<LoopPoints> GeneratedLoop(const std::string& address, int bpm) {
+std::optional<GeneratedMusic> FindGeneratedMusic(const std::string& address, int bpm) {
   Address a(address);
   if (!a.music()) return {};
   auto song = Synth::Compose(a.kind, a.number, bpm);
-  return LoopPoints{song.LoopStart(), song.LoopEnd(), song.bpm};
+  return GeneratedMusic{song.LoopStart(), song.LoopEnd(), double(song.bars * song.bar) / kSoundRate,
+                        song.bpm};
 }
 }  // namespace Engine

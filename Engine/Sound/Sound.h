@@ -24,10 +24,11 @@ ClipRef DecodeSound(std::string_view file, const std::string& name);
 // Folders that are searched for ADDRESS.ogg or .wav, the first one first.
 void AddSoundFolder(std::string folder);
 
-// Where a generated piece can loop, in seconds. None for addresses that are no music.
-struct LoopPoints {
-  double start = 0, end = 0;
+// A generated piece of music: where it loops and how long it is, in seconds. None for addresses that are no
+// music.
+struct GeneratedMusic {
+  double loopStart = 0, loopEnd = 0, length = 0;
   int bpm = 0;
 };
-std::optional<LoopPoints> GeneratedLoop(const std::string& address, int bpm = 0);
+std::optional<GeneratedMusic> FindGeneratedMusic(const std::string& address, int bpm = 0);
 }  // namespace Engine

@@ -111,7 +111,7 @@ TEST(LoadSound, EveryAddressAnswersAndFilesCoverTheGenerated) {
   EXPECT_GT(LoadSoundNow("se_sys_button_go")->Frames(), 1000);
   EXPECT_GT(LoadSoundNow("never heard of")->Frames(), 1000);
 
-  auto loop = GeneratedLoop("bgm_0010");
+  auto loop = FindGeneratedMusic("bgm_0010");
   ASSERT_TRUE(loop);
   auto music = LoadSoundNow("sound/bgm_0010");
   auto again = LoadSoundNow("sound/bgm_0010");  // from the disk
@@ -121,7 +121,7 @@ TEST(LoadSound, EveryAddressAnswersAndFilesCoverTheGenerated) {
   auto end = [&](double seconds) {
     return music->pcm.begin() + 2 * int64_t(std::ceil(seconds * kSoundRate));
   };
-  EXPECT_TRUE(std::equal(end(loop->start) - 4800, end(loop->start), end(loop->end) - 4800));
+  EXPECT_TRUE(std::equal(end(loop->loopStart) - 4800, end(loop->loopStart), end(loop->loopEnd) - 4800));
 
   std::string folder = DataFolder() + "files/";
   SoundClip real{1, std::vector<int16_t>(4800, 1000)};

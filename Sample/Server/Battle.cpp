@@ -11,9 +11,9 @@ namespace Sample {
 namespace {
 constexpr auto ALL_OPTIONS = [] {
   using enum StageConst::BattleOptions;
-  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | FULL_AUTO | RETRY | ABORT;
+  return SKIP | BACKGROUND | SPEED_X2 | SPEED_X4 | RETRY | ABORT;
 }();
-constexpr int PARTY[] = {100301, 100401, 100201, 100101, 100501};  // who plays when the player sends nobody
+constexpr int PARTY[] = {300301, 400401, 200201, 100101, 500501};  // who plays when the player sends nobody
 
 const Content::Map& Row(const char* table, const char* field, int id) {
   auto* row = Content::Find(table, field, id);

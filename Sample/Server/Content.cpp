@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <filesystem>
+#include <mutex>
 
 #include "Engine/Data/Json.h"
 #include "Engine/Device/Files.h"
@@ -170,7 +171,9 @@ Content::Map Content::ReadText(const std::string& text, const std::string& file)
 }
 
 const Content::Map& Content::Folder(const std::string& name) {
-  static std::map<std::string, Map> folders;  // asked for under the server's lock
+  static std::recursive_mutex mutex;  // the server has threads of its own
+  std::lock_guard hold(mutex);
+  static std::map<std::string, Map> folders;
   if (auto it = folders.find(name); it != folders.end()) return it->second;
   Map all;
   std::vector<std::string> files;

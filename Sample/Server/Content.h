@@ -32,13 +32,13 @@ class Content {
   static const Map* Find(std::string_view table, std::string_view field, const Engine::Value& value);
   static Map ReadText(const std::string& text, const std::string& file);
 
-  // Tables that are a formula rather than a list are made by a function: MASTER_TABLE(MstUnitExp) { ...
+  // Tables that are a formula rather than a list are made by a function: CONTENT_TABLE(MstUnitExp) { ...
   // return rows; }
   struct Made {
     Made(const char* folder, const char* name, Engine::Value (*make)());
   };
 };
-#define MASTER_TABLE(Name)                                                    \
+#define CONTENT_TABLE(Name)                                                   \
   static Engine::Value Make##Name();                                          \
   static const Sample::Content::Made made##Name("Master", #Name, Make##Name); \
   static Engine::Value Make##Name()

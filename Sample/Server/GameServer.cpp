@@ -1,6 +1,7 @@
 #include "Sample/Server/GameServer.h"
 
 #include <ctime>
+#include <filesystem>
 #include <random>
 
 #include "Engine/Data/Cipher.h"
@@ -8,6 +9,7 @@
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/ContentPack.h"
 
 using namespace Engine;
 
@@ -81,13 +83,50 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   Fault fault = NextFault();
   if (fault == Fault::refuse) return {.status = 0};
   if (fault == Fault::time_out) return {.silent = true};
-  auto reply = request.path == "/i.php"
-                   ? AnswerOperation(request, fault == Fault::maintenance)
-                   : WebServer::Reply{.status = 404, .body = "nothing at " + request.path};
+  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault == Fault::maintenance)
+                                        : AnswerContent(request.path);
+  if (fault == Fault::wrong_content && !reply.file.empty()) {
+    reply.body = ReadFile(std::exchange(reply.file, {}));
+    for (size_t i = 0; i < reply.body.size(); i += 50) reply.body[i] ^= 1;
+  }
+  if (!reply.file.empty() && (fault == Fault::cut || fault == Fault::garbage))
+    reply.body = ReadFile(std::exchange(reply.file, {}));
   if (fault == Fault::cut) reply.cut = int64_t(reply.body.size() / 2);
   if (fault == Fault::garbage)
     for (size_t i = 0; i < reply.body.size(); ++i) reply.body[i] = char(i * 37 + 11);
   return reply;
+}
+
+// The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
+WebServer::Reply GameServer::AnswerContent(const std::string& path) {
+  auto parts = Split(path, "/");
+  bool known = parts.size() > 4 && parts[1] == "content" && std::ranges::find(parts, "..") == parts.end();
+  std::string rest;
+  for (size_t i = 4; known && i < parts.size(); ++i) rest += (i > 4 ? "/" : "") + parts[i];
+  std::string file;
+  if (known && parts[3] == "AssetCatalog") file = PackedContent() + rest;
+  if (known && parts[3] == "movie") file = ProgramFolder() + "Sample/Content/Movies/" + rest;
+  if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
+  if (file.empty() || !std::filesystem::is_regular_file(file))
+    return {.status = 404, .type = "text/plain", .body = "nothing at " + path};
+  return {.file = file};
+}
+// The folder of the packed assets. They are packed again when the content or the program has changed.
+const std::string& GameServer::PackedContent() {
+  if (!_packed.empty()) return _packed;
+  std::string folder = DataFolder() + "sample-content/", state;
+  for (auto& f : std::filesystem::recursive_directory_iterator(ProgramFolder() + "Sample/Content"))
+    if (f.is_regular_file())
+      state += f.path().string() + std::to_string(f.last_write_time().time_since_epoch().count()) + "\n";
+  state += std::to_string(std::filesystem::last_write_time("/proc/self/exe").time_since_epoch().count());
+  if (!FileExists(folder + "made-from") || ReadFile(folder + "made-from") != state) {
+    std::filesystem::remove_all(folder);
+    auto& version = Content::Record("ContentVersion");
+    ContentPack::Write(ProgramFolder() + "Sample/Content/Assets", folder, version.At("catalog_name").ToText(),
+                       version.At("ab_hash_key").ToText());
+    WriteFile(folder + "made-from", state);
+  }
+  return _packed = folder;
 }
 
 WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, bool maintenance) {

@@ -25,11 +25,13 @@ class GameServer {
  private:
   Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);
   Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, bool maintenance);
+  Engine::WebServer::Reply AnswerContent(const std::string& path);
+  const std::string& PackedContent();
   Fault NextFault();
   void Load();
   void Save();
 
-  std::string _file, _key, _iv, _saved;
+  std::string _file, _key, _iv, _saved, _packed;
   std::mutex _mutex;
   Engine::Value::Map _state;
   Fault _fault = Fault::none;

@@ -1,9 +1,13 @@
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
+#include "Scripts/Common/Sound/MusicLoopPoint.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -94,4 +98,28 @@ TEST_F(GameServerTest, FaultsOnDemand) {
   }
   server->Break(Fault::garbage, 1);
   EXPECT_ANY_THROW(Ask("Index", "nativeInit"));
+}
+
+TEST_F(GameServerTest, ServesItsPackedContent) {
+  auto catalog = SceneObject::Create("Common")->Add<AssetCatalogManager>();
+  CachingBundle::Reset();
+  CachingBundle::AbHashKey = Ask("Index", "nativeInit")["ab_hash_key"].ToText();
+  BackgroundJob::atOnce = false;
+  auto await = [&](auto task) {
+    for (int i = 0; i < 20'000 && !task.done(); ++i) {
+      world.Step(1 / 60.f);
+      usleep(500);
+    }
+    return task.done();
+  };
+  EXPECT_TRUE(
+      await(catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json")));
+  EXPECT_TRUE(catalog->IsInitialized());
+  EXPECT_TRUE(await(catalog->UpdateCatalog()));
+  auto load = catalog->LoadAsset<std::shared_ptr<MusicLoopPoint>>("Sound/Setting/MusicLoopPoint.asset");
+  await(load.AsTask());
+  ASSERT_TRUE(load.GetAsset());
+  EXPECT_EQ(load.GetAsset()->DataList.size(), 54u);
+  CachingBundle::Reset();
+  OnReset::Run();
 }

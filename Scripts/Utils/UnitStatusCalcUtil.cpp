@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "Engine/Data/Number.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstEpisodeTrust.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
@@ -15,6 +17,7 @@
 #include "Scripts/Common/UserData/UserCharacter.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/UserData/UserMemory.h"
 #include "Scripts/Common/UserData/UserPvp.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -54,9 +57,29 @@ void AddEffect(InteriorRates& rates, std::string_view effect, int64_t count) {
     if (rate) *rate = Engine::WrapAdd(*rate, int(count * Engine::ToInt(pair.substr(colon + 1))));
   }
 }
-InteriorRates SumInteriors(int camp, int equipType, const RecordList<UserHotelInterior>& interiors) {
-  InteriorRates rates;
+// Lists of idols ask for the power of a thousand in a row, and most shares of the whole account are the same
+// for all of them. They are kept for as long as what they were computed from is the same.
+struct SameSource {
+  std::vector<std::shared_ptr<const TableBlock>> tables;
+  uint64_t records = 0;
+  bool operator==(const SameSource&) const = default;
+};
+template <class R, class F>
+uint64_t Digest(const RecordList<R>& records, F value) {
+  uint64_t digest = records.size();
+  for (auto& record : records) digest = (digest ^ uint64_t(value(*record))) * 0x9e3779b97f4a7c15u;
+  return digest;
+}
+
+const InteriorRates& SumInteriors(int camp, int equipType, const RecordList<UserHotelInterior>& interiors) {
+  static SameSource source;
+  static Engine::Map<std::pair<int, int>, InteriorRates> sums;
   auto& bonuses = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST;
+  SameSource now{{bonuses.Block()},
+                 Digest(interiors, [](auto& i) { return int64_t(i.interior_id) << 32 | i.amount; })};
+  if (source != now) source = std::move(now), sums.clear();
+  if (auto* sum = sums.Find({camp, equipType})) return *sum;
+  auto& rates = sums[{camp, equipType}];
   for (auto& interior : interiors) {
     auto* bonus = bonuses.Find(interior->interior_id);
     if (!bonus) continue;
@@ -66,6 +89,24 @@ InteriorRates SumInteriors(int camp, int equipType, const RecordList<UserHotelIn
       AddEffect(rates, bonus->effect, std::max(0, std::min(interior->amount, bonus->max_duplicate_count)));
   }
   return rates;
+}
+const Status& SumMemorySeries() {
+  static SameSource source;
+  static Status sum;
+  static Engine::DateTime from, until;  // the release of a memory may complete a series
+  auto& master = MasterData::Inst();
+  SameSource now{{master.MASTER_MEMORY_LIST.Block(), master.MASTER_MEMORY_SERIES_LIST.Block(),
+                  master.MASTER_MEMORY_STATUS_LIST.Block()},
+                 Digest(UserData::Inst().USER_MEMORY_LIST, [](auto& m) { return m.memory_id; })};
+  auto& clock = ServerTimeKeeper::Inst();
+  auto time = clock.IsInit() ? clock.Now() : Engine::DateTime();
+  if (source == now && from <= time && time < until) return sum;
+  source = std::move(now);
+  sum = MemoryDataModel().GetTotalSeriesStatus();
+  from = time, until = Engine::DateTime::MAX;
+  for (auto& memory : master.MASTER_MEMORY_LIST)
+    if (memory.open > time) until = std::min(until, memory.open);
+  return sum;
 }
 }  // namespace
 
@@ -111,7 +152,7 @@ struct UnitStatusCalcUtil::Shares {
     auto* buff = content ? master.MASTER_EPISODE_TRUST_BUFF_LIST.Find(content->trust_status_id) : nullptr;
     return buff ? buff->GetBuffStatus(base) : Status::Empty;
   }
-  Status MemorySeries() const { return WithBaseRates(MemoryDataModel().GetTotalSeriesStatus()); }
+  Status MemorySeries() const { return WithBaseRates(SumMemorySeries()); }
   Status Memory() const { return WithBaseRates(MemoryDataModel().GetMemoryCharacterStatus(unit.unit_id)); }
   Status GloryBuff() const {
     auto& buff = *UserData::Inst().USER_PVP_GLORY_BUFF;
@@ -209,7 +250,7 @@ Status UnitStatusCalcUtil::GetInteriorStatusDict(int unit_id, const Status& base
                                                  const RecordList<UserHotelInterior>& interiorList) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unit_id);
   if (!unit) return Status::Empty;
-  auto rates = SumInteriors(unit->camp_id, unit->equip_type, interiorList);
+  auto& rates = SumInteriors(unit->camp_id, unit->equip_type, interiorList);
   Status status;
   status.AddRatesOf(baseStatus, rates.hp, rates.atk, rates.def);
   status.agi = rates.agi, status.critical_rate = rates.critical, status.heal = rates.heal;

@@ -16,6 +16,10 @@ MasterData::MasterData()
     : MASTER_AUTO_BATTLE_REWARD(std::make_shared<MstAutoBattleReward>()),
       MASTER_FIRST_TUTORIAL(std::make_shared<MstFirstTutorial>()) {}
 MasterData::~MasterData() = default;
+void MasterData::Reset() {
+  std::destroy_at(this);
+  std::construct_at(this);
+}
 
 void MasterData::Init(const Engine::Value& reply) {
   _replaced.clear();

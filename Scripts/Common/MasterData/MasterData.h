@@ -104,6 +104,7 @@ enum class StageMode;
 class MasterData {
  public:
   static MasterData& Inst();
+  void Reset();  // everything as it was at the start
   MasterData();
   ~MasterData();
 

@@ -88,8 +88,7 @@ struct LegionEntry {
   int legion_season_id = 0;
   ConstLegion::EntryType entry_type{};  // how the player registered
   int64_t entry_guild_id = 0;
-  bool is_legion_first_time =
-      true;  // non-zero while the player has not yet played a tour; a new record holds 1
+  int is_legion_first_time = 1;  // non-zero until the player has played a tour
   FIELDS(user_id, legion_season_id, entry_type, entry_guild_id, is_legion_first_time)
 };
 

@@ -153,17 +153,17 @@ Engine::Map<int, int64_t> Status::GetStatusMapsByMultiStatusType(int type, bool 
   return map;
 }
 
+// A tenth-part of a stat, cut to a whole number. Exact, where 50 x 4.6 in floating point would lose one.
+static int64_t Tenths(int64_t value, int factor) { return value / 10 * factor + value % 10 * factor / 10; }
+
 // Each term is cut by itself.
 int64_t Status::TotalPower() const {
-  return TowardZero<int64_t>(double(hp) * 0.2) + TowardZero<int64_t>(double(atk) * 3.7) +
-         TowardZero<int64_t>(double(def) * 4.6) + TowardZero(agi * 3.0) + TowardZero(critical_rate * 0.74) +
-         TowardZero(hit_rate * 3.8) + TowardZero(avoidance_rate * 3.8) +
-         TowardZero(physical_resistance * 45.0) + TowardZero(magical_resistance * 45.0);
+  return TotalAtkStatus() + TotalDefAndHpStatus() + agi * 3ll + critical_rate * 74ll / 100 +
+         Tenths(hit_rate, 38) + Tenths(avoidance_rate, 38) + physical_resistance * 45ll +
+         magical_resistance * 45ll;
 }
-int64_t Status::TotalAtkStatus() const { return TowardZero<int64_t>(double(atk) * 3.7); }
-int64_t Status::TotalDefAndHpStatus() const {
-  return TowardZero<int64_t>(double(hp) * 0.2) + TowardZero<int64_t>(double(def) * 4.6);
-}
+int64_t Status::TotalAtkStatus() const { return Tenths(atk, 37); }
+int64_t Status::TotalDefAndHpStatus() const { return Tenths(hp, 2) + Tenths(def, 46); }
 
 Status Status::Lerp(const Status& from, const Status& to, float t) {
   double at = std::clamp(t, 0.f, 1.f);

@@ -48,8 +48,10 @@ UserData& UserData::Inst() {
   return user;
 }
 
+void UserData::Reset() { UserDataRecords::operator=(UserDataRecords()); }
+
 void UserData::Init(const Engine::Value& reply) {
-  UserDataRecords::operator=(UserDataRecords());
+  Reset();
   UpdateData(reply);
 }
 

@@ -148,6 +148,7 @@ struct UserDataRecords {
 class UserData : public UserDataRecords {
  public:
   static UserData& Inst();
+  void Reset();  // everything as it was at the start
 
   // After every reply with player data: the menus refresh what they show of it.
   Engine::Event<UserDataChange> Updated;

@@ -28,8 +28,6 @@ struct UserUnit {
          interior_skill_level_)
   static constexpr auto KEY = &UserUnit::user_unit_id;
 
-  UserUnit() = default;
-
   // What the modes add when they show an idol of their own.
   int UserUnitRefType = int(AppConstData::Unit::UnitRefType::SELF);
   std::shared_ptr<const void> ContentAdditiveData;  // keeps what TotalStatusOfContent reads

@@ -37,7 +37,7 @@ struct UserUnitEquipment {
   ::Status BaseStatus() const { return GetStatusByLevel(0); }
   ::Status LevelStatus() const { return GetStatusByLevel(level) - GetStatusByLevel(0); }
   ::Status CampBonusStatus() const;
-  ::Status Status() const { return BaseStatus() + LevelStatus() + CampBonusStatus(); }
+  ::Status Status() const { return GetStatusByLevel(level) + CampBonusStatus(); }  // all three
   int64_t TotalPower() const { return Status().TotalPower(); }
   double GetAppliedCampBonusPower(int campID) const;  // as an idol of that camp would have it
   static std::vector<std::shared_ptr<UserUnitEquipment>> GetSortedNotEquipList(int equipType,

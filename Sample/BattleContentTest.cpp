@@ -1,0 +1,115 @@
+// Battles of the sample content, played in every way that the game knows.
+#include "Sample/BattleContent.h"
+#include "Sample/Server/Battle.h"
+#include "Screens/Battle/Simulation/BattleView.h"
+#include "Screens/Battle/StateEffect/StateEffectManager.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
+
+namespace {
+constexpr float STEP = BattleSimulation::FIXED_DELTA_TIME;
+
+struct Watcher : BattleView {  // keeps the battle waiting for every cut-in
+  std::function<void()> onEnd;
+  int cutIns = 0;
+  void PlayExSkill(ExSkillUnitAction&, std::function<void()> end) override {
+    onEnd = std::move(end), ++cutIns;
+  }
+};
+
+struct SampleBattle {
+  std::shared_ptr<const BattleAssets> assets = Sample::SampleBattleAssets();
+  BattleSimulation::StartRecords start;
+  std::unique_ptr<BattleSimulation> battle;
+  std::vector<uint64_t> digests;
+
+  explicit SampleBattle(int seed = 7) {
+    auto reply =
+        Sample::BattleStart(1, 5, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, seed);
+    start.Stage.Apply(reply["stage"]);
+    start.UserBattle.Apply(reply["user_battle"]);
+    for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
+  }
+  SampleBattle& Begin() {
+    battle = std::make_unique<BattleSimulation>(start, *assets->Masters, assets->Config, assets->StageConfig,
+                                                assets->UnitConfig);
+    battle->IsAutoExSkill = true;
+    battle->Start();
+    return *this;
+  }
+  void Tick() {
+    battle->OnFixedUpdateAsPlaying(STEP);
+    digests.push_back(battle->Digest());
+  }
+  SampleBattle& Play(int ticks = 1 << 20) {
+    while (ticks-- > 0 && battle->IsPlaying()) Tick();
+    return *this;
+  }
+};
+
+void ExpectSame(const SampleBattle& a, const SampleBattle& b, const char* what) {
+  auto [x, y] = std::mismatch(a.digests.begin(), a.digests.end(), b.digests.begin(), b.digests.end());
+  EXPECT_TRUE(x == a.digests.end() && y == b.digests.end())
+      << what << ": another battle from tick " << x - a.digests.begin() << " of " << a.digests.size();
+}
+}  // namespace
+
+TEST(SampleBattles, AreTheSameHoweverTheyArePlayed) {
+  SampleBattle silent;
+  silent.Begin().Play();
+  ASSERT_GT(silent.digests.size(), 500u);
+
+  SampleBattle watched;
+  Watcher watcher;
+  watched.Begin();
+  watched.battle->View = &watcher;
+  watched.battle->IsBackground = false;
+  for (int frame = 0; watched.battle->IsPlaying(); ++frame) {
+    if (watcher.onEnd && frame % 7 == 0) std::exchange(watcher.onEnd, nullptr)();
+    int ticks = watched.battle->StageStatus.PlayingFrameCount;
+    watched.battle->OnFixedUpdateAsPlaying(STEP);
+    if (watched.battle->StageStatus.PlayingFrameCount > ticks)
+      watched.digests.push_back(watched.battle->Digest());
+  }
+  ExpectSame(silent, watched, "watched");
+
+  SampleBattle skipped;
+  skipped.Begin();
+  skipped.battle->View = &watcher;
+  skipped.battle->IsBackground = false;
+  for (int i = 0; i < 400 && !skipped.battle->IsLockedFixedUpdateByOrderExSkillAction; ++i) skipped.Tick();
+  if (watcher.onEnd) std::exchange(watcher.onEnd, nullptr)();
+  skipped.battle->StageStatus.Process = StageConst::StageProcess::SKIP;
+  skipped.Play();
+  ExpectSame(silent, skipped, "skipped half way");
+  EXPECT_EQ(silent.battle->StageStatus.ResultReason, skipped.battle->StageStatus.ResultReason);
+}
+
+TEST(SampleBattles, AreReplayedFromTheirRecords) {
+  SampleBattle played;
+  played.Begin();
+  played.battle->IsAutoExSkill = false;
+  while (played.battle->IsPlaying()) {  // the player waits a little with every ex-skill
+    if (played.digests.size() % 50 == 0)
+      for (auto* unit : played.battle->PlayerBattleUnitList) unit->ReserveExSkill();
+    played.Tick();
+  }
+  SampleBattle replayed;
+  replayed.start.UserBattle.UserReplayId = 1;
+  for (auto* unit : played.battle->FieldBattleUnitList)
+    replayed.start.UserBattle.Settings.UnitRecordList.push_back(unit->Status.Record);
+  replayed.Begin().Play();
+  for (size_t i = 0; i < played.battle->FieldBattleUnitList.size(); ++i)
+    EXPECT_TRUE(played.battle->FieldBattleUnitList[i]->Status.Record.Verify(
+        replayed.battle->FieldBattleUnitList[i]->Status.Record));
+  EXPECT_EQ(played.digests.size(), replayed.digests.size());
+}
+
+TEST(SampleBattles, DoNotTouchEachOther) {
+  SampleBattle alone(1), other(2), together(1), beside(2);
+  alone.Begin().Play(), other.Begin().Play();
+  together.Begin(), beside.Begin();
+  while (together.battle->IsPlaying() || beside.battle->IsPlaying()) together.Play(1), beside.Play(3);
+  ExpectSame(alone, together, "beside another battle");
+  ExpectSame(other, beside, "beside another battle");
+  EXPECT_NE(alone.digests, other.digests);
+}

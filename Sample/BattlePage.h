@@ -1,0 +1,4 @@
+// `client --page battle`: one battle of the sample world, watched, without the screens around it.
+#pragma once
+
+void ShowBattle();

@@ -1,0 +1,84 @@
+// The sample world's songs and music. The pieces themselves are generated from their numbers.
+#include "Engine/Data/Format.h"
+#include "Engine/Data/Json.h"
+#include "Engine/Sound/Sound.h"
+#include "Sample/Server/ContentPack.h"
+#include "Scripts/Common/Sound/SoundService/VantorSoundService.h"
+
+using namespace Engine;
+using Sample::Content;
+
+namespace {
+struct Piece {
+  int musicId, songId, bgmId;
+  std::string address, title, subTitle, artist;
+};
+std::string TitleOf(const char* table, const char* key, int id, const char* field = "title") {
+  auto* row = Content::Find(table, key, id);
+  return row ? row->Get(field).ToText() : "";
+}
+// Every music id of the game, in order. Songs and music that end in 1, and those above 1000, are other
+// versions.
+std::vector<Piece> Pieces() {
+  std::vector<Piece> all;
+  auto add = [&](bool song, int id) {
+    Piece p{int(all.size()) + 1, song ? id : 0, song ? 0 : id};
+    p.address =
+        Format(song ? VantorSoundService::ADDRESS_STATIC_SONG : VantorSoundService::ADDRESS_STATIC_BGM, id);
+    int original = id % 10 == 1 ? id - 1 : id > 1000 ? id - 1000 : id;
+    bool live = id > 1000;
+    p.title = live || song ? TitleOf("SongTitle", "song_id", original) : TitleOf("BgmTitle", "bgm_id", id);
+    p.artist = song ? TitleOf("SongTitle", "song_id", original, "artist") : "";
+    p.subTitle = live ? "インストゥルメンタル" : id != original ? "ライブバージョン" : "";
+    all.push_back(std::move(p));
+  };
+  for (int i = 1; i <= 14; ++i) add(true, i * 10);
+  for (int i = 1; i <= 10; ++i) add(false, i * 10);
+  for (int i = 1; i <= 14; ++i) add(true, i * 10 + 1);
+  for (int i = 1; i <= 14; ++i) add(false, i * 10 + 1000);
+  for (int id : {22, 23}) add(true, id);
+  return all;
+}
+}  // namespace
+
+CONTENT_TABLE(MstMusic) {
+  Value::List rows;
+  for (auto& p : Pieces())
+    rows.push_back(Value::Map{{"music_id", p.musicId},
+                              {"song_id", p.songId},
+                              {"bgm_id", p.bgmId},
+                              {"title", p.title},
+                              {"sub_title", p.subTitle},
+                              {"duration", int(FindGeneratedMusic(p.address)->length)},
+                              {"artist", p.artist},
+                              {"is_default", 1},
+                              {"show_list", 1},
+                              {"priority", 1000 - p.musicId},
+                              {"open", "2020/01/01 00:00:00"},
+                              {"close", "2099/12/31 23:59:59"}});
+  return rows;
+}
+CONTENT_TABLE(MstSong) {
+  Value::List rows;
+  for (auto& p : Pieces())
+    if (p.songId) {
+      auto piece = *FindGeneratedMusic(p.address);
+      rows.push_back(Value::Map{{"song_id", p.songId},
+                                {"title", p.title},
+                                {"camp_id", 0},
+                                {"duration", int(piece.length)},
+                                {"bpm", piece.bpm},
+                                {"artist", p.artist},
+                                {"load_bg_path", Format("Live/Background/live_bg_{0:D4}.png", p.songId)}});
+    }
+  return rows;
+}
+MADE_ASSET(loopPoints, "Sound/Setting/MusicLoopPoint.asset") {
+  Value::List rows;
+  for (auto& p : Pieces()) {
+    auto piece = *FindGeneratedMusic(p.address);
+    rows.push_back(
+        Value::Map{{"MusicId", p.musicId}, {"StartTime", piece.loopStart}, {"EndTime", piece.loopEnd}});
+  }
+  return Json::Write(Value::Map{{"DataList", std::move(rows)}});
+}

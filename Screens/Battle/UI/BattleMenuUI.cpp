@@ -1,0 +1,178 @@
+#include "Screens/Battle/UI/BattleMenuUI.h"
+
+#include "Engine/Data/Json.h"
+#include "Engine/Device/Preferences.h"
+#include "Engine/Ui/Make.h"
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/UI/BattleUIManager.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+using StageConst::PlaySpeedMode;
+
+void BattleMenuUI::BattleMenuSaveData::Load() {
+  auto json = Preferences::Find(SHARED_PREFS_KEY);
+  if (!json) return Save();  // the defaults are kept from the first battle on
+  try {
+    BattleMenuSaveData stored;
+    Fill(stored, Json::Read(*json));
+    *this = stored;
+  } catch (const std::exception&) {  // unreadable options are the defaults
+  }
+}
+void BattleMenuUI::BattleMenuSaveData::Save() const { Preferences::Set(SHARED_PREFS_KEY, ToJson(*this)); }
+
+static void SetCaption(Ptr<Button> button, const std::string& caption) {
+  button->object()->Find("Text")->Get<Label>()->text = caption;
+}
+
+Ptr<BattleMenuUI> BattleMenuUI::Make(Ptr<SceneObject> parent) {
+  auto line = Make::Line("Menu", parent, Direction::ROW, 14);
+  auto element = line->Get<Element>();
+  element->SetAnchors(1, 1, 1, 1);
+  element->pivot = {1, 1};
+  element->position = {-28, -24};
+  element->fitWidth = element->fitHeight = true;
+  auto ui = line->object()->Add<BattleMenuUI>();
+  auto button = [&](const char* name, const char* caption, Make::Face face) {
+    auto b = Make::Button(name, line->object(), caption, face);
+    b->Get<Element>()->wish = {150, 72};
+    b->Get<Element>()->least = {150, 72};
+    return b;
+  };
+  ui->_auto = button("ToggleAuto", "AUTO", Make::Face::WHITE);
+  ui->_speed = button("ButtonSpeedModeUI", "x1", Make::Face::WHITE);
+  ui->_skip = button("ButtonSkip", "SKIP", Make::Face::WHITE);
+  ui->_pause = button("ButtonOpenPauseUI", "PAUSE", Make::Face::PINK);
+  return ui;
+}
+
+void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
+  _ui = ui;
+  _battle = battle;
+  SaveData.Load();
+  auto& settings = battle->StartParams->Response.UserBattle.Settings;
+  const bool isFullAuto = settings.IsFullAuto();
+  auto showAuto = [this] {
+    const bool isOn = _battle->Battle().IsAutoExSkill;
+    SetCaption(_auto, isOn ? "AUTO ON" : "AUTO OFF");
+    _auto->object()->Get<Image>()->look = Make::FaceOf(isOn ? Make::Face::MINT : Make::Face::WHITE, 36);
+  };
+  battle->SetAutoExSkill(isFullAuto || SaveData.IsAutoExSkill);
+  showAuto();
+  const bool canSpeed = settings.CanSpeedControl() && !settings.IsFirstTutorial();
+  battle->ChangeSpeed(canSpeed ? PlaySpeedMode(SaveData.PlaySpeedMode) : PlaySpeedMode::BASE);
+  ShowSpeed();
+  _auto->object()->SetActive(!isFullAuto);
+  _speed->object()->SetActive(settings.CanSpeedControl());
+  _skip->object()->SetActive(settings.CanSkip());
+  _auto->clicked.Add(this, [this, showAuto] {
+    SaveData.IsAutoExSkill = !_battle->Battle().IsAutoExSkill;
+    _battle->SetAutoExSkill(SaveData.IsAutoExSkill);
+    SaveData.Save();
+    showAuto();
+  });
+  _speed->clicked.Add(this, [this] { OnSpeed(); });
+  _skip->clicked.Add(this, [this] { _battle->Skip(); });
+  _pause->clicked.Add(this, &BattleMenuUI::OnPause);
+}
+
+void BattleMenuUI::OnSpeed() {
+  constexpr PlaySpeedMode kNext[] = {PlaySpeedMode::X1, PlaySpeedMode::X2, PlaySpeedMode::X4,
+                                     PlaySpeedMode::BASE};
+  _battle->ChangeSpeed(kNext[int(_battle->PlaySpeedMode()) & 3]);
+  SaveData.PlaySpeedMode = int(_battle->PlaySpeedMode());
+  SaveData.Save();
+  ShowSpeed();
+}
+void BattleMenuUI::ShowSpeed() {
+  constexpr const char* kFaces[] = {"x1", "x1", "x2", "x4"};
+  SetCaption(_speed, kFaces[int(_battle->PlaySpeedMode()) & 3]);
+}
+
+Task<> BattleMenuUI::OnPause() {
+  if (_popup || !_battle->IsPlaying() || _battle->Battle().IsLockedFixedUpdateByOrderExSkillAction) co_return;
+  _battle->Pause(true);
+  auto& settings = _battle->StartParams->Response.UserBattle.Settings;
+  auto& stage = _battle->StageStatus();
+  auto shade = Make::Box("PausePopup", _ui->object(), BoxStyle::Flat({35, 25, 55, 150}));
+  shade->element()->Fill();
+  _popup = shade->object();
+  auto panel = Make::Line("Panel", _popup, Direction::COLUMN, 20, Sides::Of(56, 44));
+  panel->object()->Add<Image>()->look = Make::PanelLook();
+  panel->Get<Element>()->SetSize({760, 0});
+  panel->Get<Element>()->fitHeight = true;
+  auto text = [&](const std::string& value, float size, Color color) {
+    if (!value.empty())
+      Make::Text(
+          "Text", panel->object(), value,
+          {.size = size, .weight = Weight::BOLD, .color = color, .align = Align::CENTRE, .wrap = true});
+  };
+  text("一時停止中", 40, Palette::PINK);
+  text(stage.Data.Name, 34, Palette::DEEP);
+  auto& song = stage.Data.Song;
+  text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 26,
+       Palette::INK);
+  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", panel->object(), "ライブ中も効果アイコンを表示する");
+  buffs->SetSilently(SaveData.IsDisplayBuffUiOnLive);
+  buffs->changed.Add(this, [this](bool isOn) {
+    SaveData.IsDisplayBuffUiOnLive = isOn;
+    SaveData.Save();
+  });
+  _ui->IsDisplayBuffUi(true);
+  auto buttons = Make::Line("Buttons", panel->object(), Direction::ROW, 18);
+  auto button = [&](const char* name, const char* caption, Make::Face face, auto f) {
+    auto b = Make::Button(name, buttons->object(), caption, face);
+    b->Get<Element>()->least.x = 0;
+    b->Get<Element>()->grow = 1;
+    b->clicked.Add(this, f);
+  };
+  if (settings.CanAbort()) button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive);
+  if (settings.CanRetry()) button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive);
+  button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });
+}
+void BattleMenuUI::ClosePause() {
+  if (!_popup) return;
+  _popup->Destroy();
+  _popup = {};
+  _ui->IsDisplayBuffUi(SaveData.IsDisplayBuffUiOnLive);
+  _battle->PauseResume(true);
+}
+
+Task<bool> BattleMenuUI::Ask(std::string title, std::string message, std::string yes) {
+  auto windows = World::current->First<WindowManager>();
+  if (!windows) co_return true;
+  auto window = co_await windows->OpenAsync<YesNoWindow>(
+      LayerName::MAIN, WindowName::YES_NO, [=](Ptr<YesNoWindow> w) { w->Init(title, message, yes, "戻る"); });
+  co_return window&& co_await window->answer;
+}
+static std::string WithMore(std::string message, const std::string& more) {
+  return more.empty() ? message : message + "\n" + more;
+}
+// The battle stays paused until it is closed, so that it cannot end while the player leaves.
+Task<> BattleMenuUI::ExitLive() {
+  auto& pause = _battle->StartParams->PauseEvent;
+  if (!co_await Ask(
+          "ライブ中断",
+          WithMore("プレイ中のライブを途中終了します。\nよろしいですか？", pause.AbortAdditionalMessage),
+          "中断する"))
+    co_return;
+  if (pause.AbortProc) co_return co_await pause.AbortProc();
+  constexpr int SCREEN_HOME = 1;
+  if (auto changer = ScreenChanger::Current()) changer->Execute(SCREEN_HOME, {}, LoadSceneMode::Single);
+  if (auto launcher = BattleLauncher::Inst()) co_await launcher->CloseAsync();
+}
+Task<> BattleMenuUI::RetryLive() {
+  auto running = _battle->StartParams;
+  if (!co_await Ask("ライブやり直し",
+                    WithMore("プレイ中のライブを最初からやり直します。\nよろしいですか？",
+                             running->PauseEvent.RetryAdditionalMessage),
+                    "やり直す"))
+    co_return;
+  auto again = std::make_shared<BattleStartParams>();
+  again->Request = running->Request;
+  again->ResultEvent = running->ResultEvent;
+  again->PauseEvent = running->PauseEvent;
+  if (auto launcher = BattleLauncher::Inst()) co_await launcher->OpenAsync(again, {.IsExistAlart = false});
+}

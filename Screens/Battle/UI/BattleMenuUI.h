@@ -1,0 +1,37 @@
+// The row of battle controls: pause, automatic ex-skills, speed and skip. The player's choices are kept.
+#pragma once
+#include "Engine/Engine.h"
+#include "Screens/Battle/Data/StageConst.h"
+
+class BattleManager;
+class BattleUIManager;
+
+class BattleMenuUI : public Engine::Component {
+ public:
+  static constexpr auto SHARED_PREFS_KEY = "battle_menu_options";
+  struct BattleMenuSaveData {
+    bool IsDisplayBuffUiOnLive = false, IsAutoExSkill = true;
+    int PlaySpeedMode = 0;
+    FIELDS(IsDisplayBuffUiOnLive, IsAutoExSkill, PlaySpeedMode)
+    void Load();
+    void Save() const;
+  };
+
+  static Engine::Ptr<BattleMenuUI> Make(Engine::Ptr<Engine::SceneObject> parent);
+  void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle);
+  BattleMenuSaveData SaveData;
+
+ private:
+  void OnSpeed();
+  void ShowSpeed();
+  Engine::Task<> OnPause();
+  Engine::Task<> ExitLive();
+  Engine::Task<> RetryLive();
+  Engine::Task<bool> Ask(std::string title, std::string message, std::string yes);
+  void ClosePause();
+
+  Engine::Ptr<BattleUIManager> _ui;
+  Engine::Ptr<BattleManager> _battle;
+  Engine::Ptr<Engine::Button> _auto, _speed, _skip, _pause;
+  Engine::Ptr<Engine::SceneObject> _popup;
+};

@@ -1,0 +1,283 @@
+#include "Screens/Battle/UI/BattleUIManager.h"
+
+#include "Engine/Data/Format.h"
+#include "Engine/Motion/Tween.h"
+#include "Engine/Ui/Canvas.h"
+#include "Engine/Ui/Make.h"
+#include "Screens/Battle/Action/BaseUnitAction.h"
+#include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/Damage/BattleDamageStatus.h"
+#include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/UI/BattleBuffUI.h"
+#include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
+#include "Screens/Battle/UI/BattleMenuUI.h"
+#include "Screens/Battle/UI/BattleUnitUI.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
+
+using namespace Engine;
+using TextType = BattleDamageTextPoolManager::DamageTextType;
+using UnitConst::TeamType;
+
+constexpr float PLAYER_Y = 178, ENEMY_Y = 838;  // the middles of the two rows of panels
+
+Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
+  auto root = Make::Node("BattleUI", parent);
+  root->Fill();
+  return root->object()->Add<BattleUIManager>();
+}
+
+Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
+  _battle = battle;
+  if (!_hud) Build();
+  if (isRestore) _hud->SetActive(true);
+  for (auto& unit : _units) unit->Refresh();
+  co_return;
+}
+
+void BattleUIManager::Build() {
+  auto back = Make::Box("Stage", object(), {.top = {52, 32, 92}, .bottom = {150, 70, 150}});
+  back->element()->Fill();
+  back->address = "bg/bg_live_stage";
+  _hud = Make::Node("Hud", object())->object();
+  _hud->Get<Element>()->Fill();
+  _hud->Add<CanvasGroup>();
+
+  auto& battle = _battle->Battle();
+  for (auto* unit : battle.FieldBattleUnitList) {
+    const int slot = unit->Status.SlotId;
+    if (!unit->Status.HasGauge && !unit->Status.Data.IsBoss) continue;
+    const bool isPlayer = unit->Status.Team == TeamType::PLAYER;
+    auto place = Make::Node((isPlayer ? "Player" : "Enemy") + std::to_string(slot), _hud);
+    place->SetAnchors(.5f, 0, .5f, 0);
+    // The rear row of each side stands a little further from the middle.
+    const float x = float(unit->Position.FirstLayout.x) * (isPlayer ? 292.f : 236.f);
+    const float row = unit->Position.FirstLayout.y * (isPlayer ? -16.f : 22.f);
+    place->position = {x, (isPlayer ? PLAYER_Y : ENEMY_Y) + row};
+    auto ui = BattleUnitUI::Make(place->object(), *unit);
+    ui->Init(Ptr<BattleUIManager>(this), *unit);
+    ui->clicked.Add(this, [this, unit] { _battle->ReserveExSkill(*unit); });
+    _units.push_back(ui);
+  }
+
+  const Make::TextLook white{.size = 46,
+                             .weight = Weight::EXTRA,
+                             .color = Palette::WHITE,
+                             .align = Align::CENTRE,
+                             .outline = 5,
+                             .outlineColor = Palette::DEEP};
+  auto text = [&](const char* name, Vector2 anchor, Vector2 position, Vector2 size, Make::TextLook look) {
+    auto label = Make::Text(name, _hud, "", look);
+    label->raycastTarget = false;
+    auto e = label->element();
+    e->SetAnchors(anchor, anchor);
+    e->pivot = anchor;
+    e->position = position;
+    e->SetSize(size);
+    return label;
+  };
+  _time = text("Time", {0, 1}, {28, -20}, {170, 64}, white);
+  Make::TextLook small = white;
+  small.size = 26;
+  small.align = Align::LEFT;
+  _title = text("Title", {0, 1}, {214, -26}, {420, 52}, small);
+  _title->text = battle.StageStatus.Data.Name;
+  if (battle.StageStatus.UseFever) {
+    _feverGauge = Make::Gauge("Fever", _hud, {255, 150, 60}, 18);
+    auto gauge = _feverGauge->object()->parent()->Get<Element>();
+    gauge->SetAnchors(.5f, .5f, .5f, .5f);
+    gauge->SetSize({520, 18});
+    gauge->position = {0, -6};
+    _fever = text("FeverText", {.5f, .5f}, {0, 26}, {520, 40}, small);
+    _fever->align = Align::CENTRE;
+    _fever->text = "FEVER";
+  }
+  _menu = BattleMenuUI::Make(_hud);
+  _menu->Init(Ptr<BattleUIManager>(this), _battle);
+  IsDisplayBuffUi(_menu->SaveData.IsDisplayBuffUiOnLive);
+  auto pool = Make::Node("DamageTexts", _hud);
+  pool->Fill();
+  _damageTextPool = pool->object()->Add<BattleDamageTextPoolManager>();
+}
+
+BattleUnitUI* BattleUIManager::Find(const BattleUnit& unit) const {
+  for (auto& ui : _units)
+    if (&ui->Unit() == &unit) return ui.get();
+  return nullptr;
+}
+void BattleUIManager::IsDisplayBuffUi(bool isOn) {
+  for (auto& unit : _units) unit->IsDisplayBuffUi(isOn);
+}
+void BattleUIManager::PlaySound(const std::string& name) { PlaySE(name); }
+
+void BattleUIManager::OnUpdate() {
+  if (!_battle || !_hud) return;
+  const float dt = World::current->unscaledDelta;
+  const int left = int(_battle->StageStatus().TimeLeft + 0.9999f);
+  _time->text = Format("{0:#0}:{1:00}", left / 60, left % 60);
+  if (_feverGauge) _feverGauge->fillAmount = _battle->StageStatus().FeverRatio();
+  for (auto* unit : std::exchange(_changed, {}))
+    if (auto* ui = Find(*unit)) ui->Refresh();
+  if (_openTime >= 0 && (_openTime += dt) > 1.8f) {  // until the song gives the cue
+    _openTime = -1;
+    _battle->GotoStageProcessReady();
+  }
+  if (_lapTime >= 0) _lapTime += dt;
+  if (_banner && (_bannerTime -= dt) <= 0) {
+    _banner->Destroy();
+    _banner = {};
+  }
+}
+
+void BattleUIManager::Banner(std::string text, Color color, float seconds) {
+  if (_banner) _banner->Destroy();
+  auto band = Make::Box("Banner", object(),
+                        {.top = {color.r, color.g, color.b, 235}, .bottom = {255, 255, 255, 215}});
+  band->raycastTarget = false;
+  auto e = band->element();
+  e->SetAnchors(0, .5f, 1, .5f);
+  e->SetOffsets({0, -90}, {0, 90});
+  auto label = Make::Text("Text", band->object(), std::move(text),
+                          {.size = 92,
+                           .weight = Weight::EXTRA,
+                           .color = Palette::WHITE,
+                           .align = Align::CENTRE,
+                           .outline = 8,
+                           .outlineColor = color});
+  label->element()->Fill();
+  _banner = band->object();
+  _bannerTime = seconds;
+}
+
+void BattleUIManager::OnOpen() {
+  Banner("LIVE START!", {255, 67, 140}, 1.8f);
+  _openTime = 0;
+  PlaySound("se_battle_buzz");
+}
+void BattleUIManager::OnReady() { _hud->SetActive(true); }
+void BattleUIManager::OnFinishLine(bool isWin) {
+  Banner(isWin ? "LIVE CLEAR!" : "LIVE FAILED...", isWin ? Color{255, 160, 40} : Color{90, 90, 150}, 3);
+}
+void BattleUIManager::OnClose() { _hud->Get<CanvasGroup>()->alpha = .35f; }
+void BattleUIManager::OnVictoryLap() {
+  _lapTime = 0;
+  auto area = Make::Box("VictoryLap", object(), BoxStyle::Flat({0, 0, 0, 1}));
+  area->element()->Fill();
+  area->object()->Add<Button>()->clicked.Add(this, [this, area] {
+    if (_battle->CloseVictoryLap()) area->object()->Destroy();
+  });
+}
+Task<> BattleUIManager::PlayResult(bool) { co_await Seconds(1.2, Clock::UNSCALED, token()); }
+
+// The cut-in holds the battle. However it ends, the battle goes on.
+void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
+  auto& unit = action.Unit;
+  if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
+  CutIn(unit.Status.UnitId, unit.Status.Data.Name, unit.Status.Data.ExSkill.Name,
+        unit.Status.Team == TeamType::PLAYER, std::move(onEnd))
+      .Forget();
+}
+Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
+                              std::function<void()> onEnd) {
+  Finally end([onEnd] { onEnd(); });
+  const bool isShort = _battle->PlaySpeedMode() == StageConst::PlaySpeedMode::X4 || !isPlayer;
+  const Color color = isPlayer ? Color{255, 67, 140} : Color{80, 70, 150};
+  auto shade = Make::Box("CutIn", object(), BoxStyle::Flat({25, 10, 45, 170}));
+  shade->element()->Fill();
+  Ptr<SceneObject> layer = shade->object();
+  auto band = Make::Box("Band", layer, {.top = color, .bottom = {255, 255, 255, 230}});
+  auto e = band->element();
+  e->SetAnchors(0, .5f, 1, .5f);
+  e->SetOffsets({0, -210}, {0, 210});
+  band->object()->Add<RectMask>();
+  auto idol = Make::Box("Idol", band->object(), {}, {760, 570});
+  idol->address = "unit_cutin/unit_cutin_" + std::to_string(unitId);
+  idol->preserveAspect = true;
+  idol->element()->position = {isPlayer ? -420.f : 420.f, -40};
+  auto caption = Make::Text("Skill", band->object(), "<size=34>" + name + "</size>\n" + skill,
+                            {.size = 64,
+                             .weight = Weight::EXTRA,
+                             .color = Palette::WHITE,
+                             .align = Align::CENTRE,
+                             .wrap = true,
+                             .outline = 7,
+                             .outlineColor = color});
+  caption->element()->SetSize({900, 260});
+  const float from = isPlayer ? 900 : -900, to = isPlayer ? 330 : -330;
+  PlaySound("se_battle_ex_skill_fire");
+  const double begin = World::current->now[int(Clock::UNSCALED)], length = isShort ? .55 : 1.3;
+  for (double t = 0; t < length; t = World::current->now[int(Clock::UNSCALED)] - begin) {
+    const float in = std::min(float(t) / .2f, 1.f);
+    caption->element()->position = {from + (to - from) * (1 - (1 - in) * (1 - in)), 0};
+    co_await NextFrame(token());
+  }
+  layer->Destroy();
+}
+
+void BattleUIManager::OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}
+void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
+  if (auto* ui = Find(unit)) ui->PlayAttackMotion(event);
+}
+void BattleUIManager::OnSkillAbort(const BattleUnit& unit) {
+  if (auto* ui = Find(unit))
+    _damageTextPool->MakeDamageText(0, ui->DamagePosition(), TextType::SKILL_ABORT,
+                                    BattleDamageTextPoolManager::TextSkillAbort);
+}
+void BattleUIManager::OnFever(bool isFever) {
+  if (_fever) _fever->text = isFever ? "<color=#FFE060>FEVER!!</color>" : "FEVER";
+  if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
+}
+void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+  auto* ui = Find(to);
+  if (!ui) return;
+  using Pool = BattleDamageTextPoolManager;
+  const bool isMagic = damage.AttackType == UnitConst::AttackType::MAGIC;
+  auto show = [&](TextType type, const char* text = nullptr) {
+    _damageTextPool->MakeDamageText(damage.ResultDmg, ui->DamagePosition(), type, text);
+  };
+  if (damage.IsEva || damage.IsTimesEva) return show(TextType::DODGE, Pool::TextEvade);
+  if (damage.IsNoDmg) return show(TextType::INVALID, Pool::TextNoDamage);
+  if (damage.IsZeroDmg)
+    return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
+  ui->PlayDamageMotion();
+  show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
+}
+void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+  if (auto* ui = Find(to))
+    _damageTextPool->MakeDamageText(damage.ResultHeal, ui->DamagePosition(), TextType::HEAL);
+}
+void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {
+  _changed.push_back(&unit);
+}
+void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
+
+int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string&,
+                                float duration) {
+  auto *start = Find(from), *goal = Find(to);
+  if (!start || !goal || !(duration > 0)) return 0;
+  const bool isAlly = from.Status.Team == to.Status.Team;
+  auto dot = Make::Box("Bullet", _hud,
+                       {.top = {255, 255, 255},
+                        .bottom = isAlly ? Color{150, 255, 180} : Color{255, 190, 90},
+                        .radius = 17,
+                        .shadow = 18,
+                        .shade = {255, 230, 150, 160}},
+                       {34, 34});
+  dot->raycastTarget = false;
+  Start(this,
+        [this, dot, a = start->DamagePosition(), b = goal->DamagePosition(), duration, isAlly]() -> Task<> {
+          for (float t = 0; t < 1 && dot; t += World::current->delta / duration) {
+            const float bend = isAlly ? 130 * std::sin(t * 3.14159f) : 0;  // between allies it flies a bow
+            dot->element()->SetWorldPosition({a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t + bend});
+            co_await NextFrame(token());
+          }
+          if (dot) dot->object()->Destroy();
+        })
+      .Forget();
+  std::erase_if(_bullets, [](auto& b) { return !b.second; });
+  _bullets.emplace_back(++_lastBullet, dot->object());
+  return _lastBullet;
+}
+void BattleUIManager::AbortBullet(int bullet) {
+  for (auto& [id, object] : _bullets)
+    if (id == bullet && object) object->Destroy();
+}

@@ -1,0 +1,60 @@
+// The head-up display over a running battle: panels of all units, the clock, the menu, numbers, cut-ins and
+// banners.
+#pragma once
+#include "Screens/Battle/BattleShow.h"
+
+class BattleDamageTextPoolManager;
+class BattleMenuUI;
+class BattleUnitUI;
+
+class BattleUIManager : public BattleShow {
+ public:
+  static Engine::Ptr<BattleUIManager> Make(Engine::Ptr<Engine::SceneObject> parent);
+
+  Engine::Task<> LoadForForeground(Engine::Ptr<BattleManager> battle, bool isRestore) override;
+  void OnOpen() override;
+  void OnReady() override;
+  void OnFinishLine(bool isWin) override;
+  void OnClose() override;
+  void OnVictoryLap() override;
+  bool IsEndLiveSong() const override { return _lapTime > 4; }
+  Engine::Task<> PlayResult(bool isWin) override;
+
+  void PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) override;
+  void OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
+  void OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
+  void OnSkillAbort(const BattleUnit& unit) override;
+  void OnFever(bool isFever) override;
+  void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
+  void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
+  void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
+  int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
+                 float duration) override;
+  void AbortBullet(int bullet) override;
+
+  void IsDisplayBuffUi(bool isOn);
+  void PlaySound(const std::string& name);
+  BattleUnitUI* Find(const BattleUnit& unit) const;
+
+ protected:
+  void OnUpdate() override;
+
+ private:
+  void Build();
+  void Banner(std::string text, Engine::Color color, float seconds);
+  Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
+                       std::function<void()> onEnd);
+
+  Engine::Ptr<BattleManager> _battle;
+  Engine::Ptr<Engine::SceneObject> _hud, _banner;
+  Engine::Ptr<Engine::Label> _time, _title, _fever;
+  Engine::Ptr<Engine::Image> _feverGauge;
+  Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
+  std::vector<Engine::Ptr<BattleUnitUI>> _units;
+  std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
+  std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
+  int _lastBullet = 0;
+  float _openTime = -1, _lapTime = -1, _bannerTime = 0;
+};

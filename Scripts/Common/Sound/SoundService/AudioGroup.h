@@ -1,0 +1,65 @@
+// The audio sources of one category: which of them plays the next sound, how loud, and how it ends.
+#pragma once
+#include "Engine/Engine.h"
+#include "Engine/Sound/Mixer.h"
+#include "Scripts/Common/Sound/SoundData.h"
+
+class AudioGroup;
+
+class AudioSourceChannel {
+ public:
+  explicit AudioSourceChannel(const AudioGroup& parentGroup);
+  bool IsPlayable = true;
+  std::shared_ptr<Engine::SoundSource> Source = std::make_shared<Engine::SoundSource>();
+  std::string Name;    // what it last played
+  int64_t UnitID = 0;  // whose voice that was
+  void Play(Engine::ClipRef clip, float volume = 1, bool isLoop = false, std::string name = {});
+  void Stop();
+  void Clean(bool isForce = false);
+  void Apply(float factor = 1);
+  void EndFade() { ++_fade; }  // what plays now is none of its business
+  static Engine::Routine FadeOut(std::shared_ptr<AudioSourceChannel> channel, float duration);
+
+ private:
+  const AudioGroup* _parentGroup;
+  float _volume = 1;
+  bool _isFadeOut = false;
+  int _fade = 0;
+};
+
+class AudioGroup {
+ public:
+  enum class ChannelPriorityType { TIME_LEFT, START_TIME };
+  AudioGroup(SoundData::Category category, ChannelPriorityType priority, int num, int attenuationNum = 0,
+             float attenuationRatio = 0.8f);
+  ~AudioGroup();
+  AudioGroup(const AudioGroup&) = delete;
+
+  const SoundData::Category Category;
+  const int Num;
+  int AttenuationNum;
+  float AttenuationRatio;
+  const ChannelPriorityType ChannelPriority;
+  std::vector<std::shared_ptr<AudioSourceChannel>> Channels;
+
+  float Volume() const { return _volume; }
+  void SetVolume(float volume);
+  int Percent() const { return int(std::lround(_volume * 100)); }
+  void SetPercent(int value) { SetVolume(std::clamp(float(value) / 100, 0.f, 1.f)); }
+  void SetMute(bool isMute);
+  void SetTemporaryVolume(float volume);
+  void CleanTemporaryVolume() { SetTemporaryVolume(1); }
+  void SetPlayableNum(int num = INT32_MAX, int attenuationNum = 0, float attenuationRatio = 0.8f);
+  void Stop(const std::string& name);
+  void Clean(bool isForce = false);
+  void FadeOut(Engine::Ptr<Engine::Component> host, float duration);
+  // None when every channel that may be taken plays a loop.
+  std::shared_ptr<AudioSourceChannel> GetPlayableChannel(const std::string& reuseFileName = {},
+                                                         int64_t reuseUnitID = -1);
+
+ private:
+  std::shared_ptr<AudioSourceChannel> Choose(const std::string& reuseFileName, int64_t reuseUnitID) const;
+  double Rank(const AudioSourceChannel& c) const;  // the highest is taken over first
+  void Attenuate();
+  float _volume = 0.5f;
+};

@@ -1,0 +1,21 @@
+// Short texts for large numbers: item amounts in steps of ten thousand (12.3万), stats in steps of a thousand
+// (12.3k). Nothing is rounded up.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+struct VantorTextFormat {
+  static constexpr int MAX_DIGIT_LONG = 18, MAX_DIGIT_INT = 9, ITEM_DIGIT_SLICE = 4,
+                       START_DIGIT_COUNT_BY_ITEM = 5, STATUS_DIGIT_SLICE = 3, START_DIGIT_COUNT_BY_STATUS = 5;
+
+  static int GetDigit(int64_t value);  // 1 below 10
+  static std::string ToRoundedItemAmountText(int64_t value);
+  static std::string ToRoundedItemAmountText(int value);
+  static std::string ToRoundedStatusText(int64_t value);
+};
+
+struct StringByteCount {
+  // The width on the screen: 1 for a Latin letter, 2 for any other.
+  static int GetByteCountUTF8(std::string_view text);
+};
