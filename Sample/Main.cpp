@@ -12,7 +12,7 @@
 #include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
-#include "Sample/Windows.h"
+#include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -23,7 +23,7 @@ static void Ask(Ptr<WindowManager> windows) {
         co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
           w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
         });
-    if (co_await window->answer) World::current->quit = true;
+    if (co_await window->WhenAnyButtonPushed()) World::current->quit = true;
   }).Forget();
 }
 
@@ -62,7 +62,7 @@ int main(int argc, char** argv) {
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle();

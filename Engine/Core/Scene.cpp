@@ -13,15 +13,6 @@ void Guard(auto&& f) noexcept {
 }
 Vector3 Times(Vector3 a, Vector3 b) { return {a.x * b.x, a.y * b.y, a.z * b.z}; }
 Vector3 Over(Vector3 a, Vector3 b) { return {b.x ? a.x / b.x : 0, b.y ? a.y / b.y : 0, b.z ? a.z / b.z : 0}; }
-Quaternion Times(Quaternion a, Quaternion b) {
-  return {a.w * b.x + a.x * b.w + a.y * b.z - a.z * b.y, a.w * b.y - a.x * b.z + a.y * b.w + a.z * b.x,
-          a.w * b.z + a.x * b.y - a.y * b.x + a.z * b.w, a.w * b.w - a.x * b.x - a.y * b.y - a.z * b.z};
-}
-Quaternion Back(Quaternion q) { return {-q.x, -q.y, -q.z, q.w}; }
-Vector3 Turn(Quaternion q, Vector3 v) {
-  Quaternion r = Times(Times(q, {v.x, v.y, v.z, 0}), Back(q));
-  return {r.x, r.y, r.z};
-}
 }  // namespace
 
 // ---------------------------------------------------------------- Component
@@ -242,12 +233,12 @@ Vector3 SceneObject::ToLocal(Vector3 p) const {
   return Over(Turn(Back(rotation), p), scale);
 }
 Quaternion SceneObject::worldRotation() const {
-  return _parent ? Times(_parent->worldRotation(), rotation) : rotation;
+  return _parent ? _parent->worldRotation() * rotation : rotation;
 }
 Vector3 SceneObject::worldScale() const { return _parent ? Times(_parent->worldScale(), scale) : scale; }
 void SceneObject::SetWorldPosition(Vector3 p) { position = _parent ? _parent->ToLocal(p) : p; }
 void SceneObject::SetWorldRotation(Quaternion q) {
-  rotation = _parent ? Times(Back(_parent->worldRotation()), q) : q;
+  rotation = _parent ? Back(_parent->worldRotation()) * q : q;
 }
 
 // ---------------------------------------------------------------- copies

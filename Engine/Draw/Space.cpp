@@ -11,28 +11,26 @@ Color Tint::Bytes() const {
 }
 
 // ---------------------------------------------------------------- camera
-Perspective::Perspective(const Viewpoint& from, int w, int h) : eye(from.at), width(w), height(h) {
-  float sx = std::sin(from.turn.x * kRadian), cx = std::cos(from.turn.x * kRadian);
-  float sy = std::sin(from.turn.y * kRadian), cy = std::cos(from.turn.y * kRadian);
-  roll = from.turn.z * kRadian;
-  float sz = std::sin(roll), cz = std::cos(roll);
-  forward = {sy * cx, -sx, cy * cx};
-  Vector3 r{cy, 0, -sy}, u{sy * sx, cx, cy * sx};
-  right = r * cz + u * sz;
-  up = u * cz - r * sz;
-  focal = h / 2.f / std::tan(from.fieldOfView * kRadian / 2);
+Projection::Projection(const Viewpoint& from, int w, int h)
+    : Projection(from.at, FromEuler(from.turn), from.fieldOfView, 1, w, h) {}
+Projection::Projection(Vector3 at, Quaternion turn, float fieldOfView, float halfHeight, int w, int h)
+    : eye(at), flat(fieldOfView <= 0), width(w), height(h) {
+  right = Turn(turn, {1, 0, 0});
+  up = Turn(turn, {0, 1, 0});
+  forward = Turn(turn, {0, 0, 1});
+  roll = std::atan2(right.y, up.y);
+  focal = float(h) / 2 / (flat ? std::max(1e-4f, halfHeight) : std::tan(fieldOfView * kRadian / 2));
 }
-bool Perspective::See(Vector3 p, Vector2& on, float& unit) const {
+bool Projection::See(Vector3 p, Vector2& on, float& unit) const {
   p = p - eye;
   float z = Dot(p, forward);
-  if (z < .3f) return false;
-  unit = focal / z;
-  on = {width / 2.f + Dot(p, right) * unit, height / 2.f - Dot(p, up) * unit};
-  return true;
+  unit = Unit(std::max(z, .3f));
+  on = {float(width) / 2 + Dot(p, right) * unit, float(height) / 2 - Dot(p, up) * unit};
+  return z >= (flat ? 0 : .3f);
 }
 
 // ---------------------------------------------------------------- lists
-void DrawList::Clear(const Perspective& v) {
+void DrawList::Clear(const Projection& v) {
   view = v;
   _items.clear();
   _corners.clear();
@@ -81,8 +79,9 @@ void DrawList::Plane(const Picture& p, Vector3 corner, Vector3 across, Vector3 d
     near = std::min(near, z);
     far = std::max(far, z);
   }
-  float size = std::min(view.focal / near * std::max(Length(across), Length(down)), view.width * 2.f);
-  const int n = std::clamp(1 + int(std::sqrt(size * std::log(far / near) / 5)), 1 + int(size / 420), 28);
+  float size = std::min(view.Unit(near) * std::max(Length(across), Length(down)), float(view.width) * 2);
+  const int n = std::clamp(1 + int((view.flat ? 0 : std::sqrt(size * std::log(far / near) / 5))),
+                           1 + int(size / 420), 28);
   static thread_local std::vector<Vector2> on;
   static thread_local std::vector<char> seen;
   on.resize((n + 1) * (n + 1));

@@ -19,21 +19,25 @@ struct Viewpoint {  // degrees; turn: x tips down, y to the right, z rolls
   Vector3 at, turn;
   float fieldOfView = 25;
 };
-class Perspective {
+class Projection {  // from space to the pixels of a target
  public:
-  Perspective(const Viewpoint& from, int width, int height);
+  Projection(const Viewpoint& from, int width, int height);
+  // A field of view of 0 sees everything at one size: `halfHeight` units up and down.
+  Projection(Vector3 eye, Quaternion turn, float fieldOfView, float halfHeight, int width, int height);
   bool See(Vector3 p, Vector2& on,
            float& unit) const;  // the point on the target, and the pixels of one unit there
   float Depth(Vector3 p) const { return Dot(p - eye, forward); }
+  float Unit(float depth) const { return flat ? focal : focal / depth; }
   Vector3 eye, right, up, forward;
   float roll, focal;
+  bool flat = false;
   int width, height;
 };
 
 class DrawList {  // what one target shows in one frame
  public:
-  explicit DrawList(const Perspective& v) : view(v) {}
-  void Clear(const Perspective& v);  // for the next frame; keeps its memory
+  explicit DrawList(const Projection& v) : view(v) {}
+  void Clear(const Projection& v);  // for the next frame; keeps its memory
   // The layer decides what covers what; inside a layer the farther is drawn first.
   void Plane(const Picture& p, Vector3 corner, Vector3 across, Vector3 down, Tint tint,
              int layer);  // lies in space
@@ -48,7 +52,7 @@ class DrawList {  // what one target shows in one frame
   // For a graphics card: each picture with its triangles, from back to front.
   void Each(const std::function<void(const Picture&, std::span<const Vertex>)>& f);
   size_t triangles() const { return _corners.size() / 3; }
-  Perspective view;
+  Projection view;
 
  private:
   struct Item {

@@ -1132,7 +1132,10 @@ struct Builder {
       body |= f.kind == Kind::HOLDER && f.Is("contents content");
     }
     float width = list ? 1560 : body || parts > 2 ? 1280 : 960;
-    if (page) width = 1560;
+    if (page)
+      width = 1560;
+    else
+      self->GetOrAdd<Canvas>();
     auto outer = Make::Line("Layout", self, Direction::COLUMN, 14);
     auto frame = outer->Get<Element>();
     frame->fitWidth = frame->fitHeight = true;

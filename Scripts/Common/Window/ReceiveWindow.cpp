@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
 #include "Engine/Ui/Make.h"
+#include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -55,9 +56,9 @@ void ReceiveWindow::SetReceiveList(const Gifts& gifts) {
 }
 void ReceiveWindow::Close() {
   if (std::exchange(_told, true)) return VantorWindow::Close();  // the callback may close all windows
-  if (_useEffect)
+  if (auto canvas = Common::Inst()->GlobalReceiveAnimationCanvas; canvas && _useEffect)
     for (int i = 0; i < 4; ++i)
-      if (_isBaseReward[i]) Common::Inst()->MoveRewardToHeader(AUTO_ITEM_ID_LIST[i]);
+      if (_isBaseReward[i]) canvas->MoveRewardEndPoint(AUTO_ITEM_ID_LIST[i]);
   if (_onClose) _onClose();
   VantorWindow::Close();
 }

@@ -31,6 +31,11 @@ std::string MadeContent::Find(const std::string& address) {
   return {};
 }
 
+std::map<std::string, MadeTemplate::Build>& MadeTemplate::All() {
+  static std::map<std::string, Build> all;
+  return all;
+}
+
 Task<> ShareFrame() {
   using Watch = std::chrono::steady_clock;
   constexpr auto kShare = std::chrono::milliseconds(2);
@@ -69,11 +74,13 @@ Task<ClipRef> AssetType<ClipRef>::Make(std::string address) {
 
 std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetType<Ptr<SceneObject>>::build =
     [](const std::string& address, const std::string&) -> Ptr<SceneObject> {
-  auto kind = Kinds::All().find(Stem(address));
-  if (kind == Kinds::All().end()) throw NotLoadedException("no class for the template " + address);
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  kind->second(*root);
-  return root;
+  if (auto made = MadeTemplate::All().find(address); made != MadeTemplate::All().end()) {
+    auto root = SceneObject::Create(Stem(address), World::current->Templates());
+    made->second(root);
+    return root;
+  }
+  if (!Templates::Exists(address)) throw NotLoadedException("no class for the template " + address);
+  return Templates::Get(address);
 };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
   co_await ShareFrame();

@@ -1,0 +1,134 @@
+#include "Engine/Draw/Camera.h"
+
+#include "Engine/Ui/Interface.h"
+
+namespace Engine {
+namespace {
+std::vector<Renderer*> renderers;
+std::vector<Camera*> cameras;
+Picture screen;
+bool shown = false;
+}  // namespace
+
+Renderer::Renderer() { renderers.push_back(this); }
+Renderer::~Renderer() { std::erase(renderers, this); }
+int Renderer::Order() const {
+  auto& all = Canvas::layers;
+  auto at = std::ranges::find(all, sortingLayer);
+  return std::clamp(int(at == all.end() ? 0 : at - all.begin()) * 1000 + sortingOrder, -8000, 8000);
+}
+
+void SpriteRenderer::Draw(DrawList& list, const Camera&) {
+  if (!sprite || !color.a) return;
+  auto o = object();
+  Vector3 scale = o->worldScale();
+  float w = float(sprite.width()) / pixelsPerUnit * scale.x,
+        h = float(sprite.height()) / pixelsPerUnit * scale.y;
+  Tint tint{float(color.r) / 255, float(color.g) / 255, float(color.b) / 255, float(color.a) / 255};
+  if (upright) {
+    list.Sprite(sprite, o->worldPosition(), flipX ? -w : w, flipY ? -h : h, tint, Order(), 0,
+                {pivot.x, 1 - pivot.y});
+    return;
+  }
+  Quaternion q = o->worldRotation();
+  Vector3 across = Turn(q, {w, 0, 0}), down = Turn(q, {0, -h, 0});
+  Vector3 corner = o->worldPosition() - across * pivot.x - down * (1 - pivot.y);
+  if (flipX) corner = corner + across, across = across * -1;
+  if (flipY) corner = corner + down, down = down * -1;
+  list.Plane(sprite, corner, across, down, tint, Order());
+}
+
+// ---------------------------------------------------------------- the camera
+Camera::Camera() { cameras.push_back(this); }
+Camera::~Camera() { std::erase(cameras, this); }
+int Camera::pixelWidth() const {
+  return int(viewport.w * (targetTexture ? float(targetTexture.width()) : Interface::WIDTH) + .5f);
+}
+int Camera::pixelHeight() const {
+  return int(viewport.h * (targetTexture ? float(targetTexture.height()) : Interface::HEIGHT) + .5f);
+}
+Projection Camera::View() const {
+  auto o = object();
+  return Projection(o->worldPosition(), o->worldRotation(), orthographic ? 0 : fieldOfView, orthographicSize,
+                    pixelWidth(), pixelHeight());
+}
+Vector3 Camera::WorldToScreenPoint(Vector3 world) const {
+  Projection v = View();
+  Vector2 on;
+  float unit;
+  v.See(world, on, unit);
+  return {on.x, float(v.height) - on.y, v.Depth(world)};
+}
+Vector3 Camera::ScreenToWorldPoint(Vector3 s) const {
+  Projection v = View();
+  float unit = v.Unit(s.z);
+  return v.eye + v.forward * s.z + v.right * ((s.x - float(v.width) / 2) / unit) +
+         v.up * ((s.y - float(v.height) / 2) / unit);
+}
+Vector3 Camera::WorldToViewportPoint(Vector3 world) const {
+  Vector3 s = WorldToScreenPoint(world);
+  return {s.x / float(pixelWidth()), s.y / float(pixelHeight()), s.z};
+}
+Vector3 Camera::ViewportToWorldPoint(Vector3 p) const {
+  return ScreenToWorldPoint({p.x * float(pixelWidth()), p.y * float(pixelHeight()), p.z});
+}
+Ray Camera::ScreenPointToRay(Vector2 s) const {
+  constexpr float kNear = .3f;
+  Vector3 at = ScreenToWorldPoint({s.x, s.y, kNear});
+  Projection v = View();
+  Vector3 way = orthographic ? v.forward : at - v.eye;
+  return {at, way * (1 / std::max(1e-6f, Length(way)))};
+}
+void Camera::CopyFrom(const Camera& o) {
+  orthographic = o.orthographic, orthographicSize = o.orthographicSize, fieldOfView = o.fieldOfView;
+  depth = o.depth, cullingMask = o.cullingMask, background = o.background, clears = o.clears,
+  viewport = o.viewport;
+  targetTexture = o.targetTexture;
+  object()->SetWorldPosition(o.object()->worldPosition());
+  object()->SetWorldRotation(o.object()->worldRotation());
+}
+void Camera::Render() {
+  Picture& whole = targetTexture ? targetTexture : screen;
+  const int w = pixelWidth(), h = pixelHeight();
+  Picture target = w == whole.width() && h == whole.height()
+                       ? whole
+                       : whole.Part(int(viewport.x * float(whole.width())),
+                                    int((1 - viewport.y - viewport.h) * float(whole.height())), w, h);
+  if (clears) {
+    uint32_t a = background.a;
+    auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
+    target.Clear(a << 24 | part(background.r) << 16 | part(background.g) << 8 | part(background.b));
+  }
+  DrawList list(View());
+  for (size_t i = 0; i < renderers.size(); ++i)
+    if (auto* r = renderers[i]; r->running() && (cullingMask >> r->object()->layer & 1)) r->Draw(list, *this);
+  list.Paint(target, true);
+  if (grade) Finish(target, {}, *grade);
+  whole.Touch();
+}
+std::vector<Ptr<Camera>> Camera::All() {
+  std::vector<Ptr<Camera>> all;
+  for (auto* c : cameras)
+    if (c->running()) all.push_back(c);
+  std::ranges::stable_sort(all, {}, [](auto& c) { return c->depth; });
+  return all;
+}
+Ptr<Camera> Camera::Main() {
+  for (auto& c : All())
+    if (!c->targetTexture) return c;
+  return {};
+}
+
+const Picture& Cameras::Draw() {
+  static const Picture none;
+  if (cameras.empty()) return none;
+  shown = false;
+  for (auto& c : Camera::All()) {
+    if (!c->targetTexture && !std::exchange(shown, true) && !screen)
+      screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
+    c->Render();
+  }
+  return shown ? screen : none;
+}
+Picture Cameras::Capture() { return Interface::screen().Copy(); }
+}  // namespace Engine

@@ -1,0 +1,78 @@
+// Cameras look at the renderers of the scene and paint what they see, on the screen below the interface or on
+// a picture of their own.
+#pragma once
+#include "Engine/Core/Scene.h"
+#include "Engine/Draw/Space.h"
+
+namespace Engine {
+class Camera;
+
+// Base of what cameras see.
+class Renderer : public Component {
+ public:
+  FIELDS(sortingLayer, sortingOrder)
+  Renderer();
+  ~Renderer() override;
+  int sortingLayer = 0, sortingOrder = 0;  // what covers what; else the nearer covers the farther
+  virtual void Draw(DrawList& list, const Camera& camera) = 0;
+  int Order() const;  // for the list
+};
+
+class SpriteRenderer : public Renderer {
+ public:
+  FIELDS_OF(Renderer, sprite, color, flipX, flipY, pixelsPerUnit, pivot, upright)
+  Picture sprite;
+  Color color;
+  bool flipX = false, flipY = false;
+  float pixelsPerUnit = 100;
+  Vector2 pivot{.5f, .5f};
+  bool upright = false;  // faces the camera instead of lying in its object's plane
+  void Draw(DrawList& list, const Camera& camera) override;
+};
+
+struct Ray {
+  Vector3 origin, direction;
+  Vector3 At(float way) const { return origin + direction * way; }
+};
+
+class Camera : public Component {
+ public:
+  FIELDS(orthographic, orthographicSize, fieldOfView, depth, cullingMask, background, clears, viewport)
+  Camera();
+  ~Camera() override;
+  bool orthographic = false;
+  float orthographicSize = 5;  // half the height that it sees
+  float fieldOfView = 60;
+  float depth = 0;             // later ones paint over earlier ones
+  uint32_t cullingMask = ~0u;  // bit per layer
+  Color background{0, 0, 0, 255};
+  bool clears = true;          // else it paints over what is there
+  Rect viewport{0, 0, 1, 1};   // the part of the target, from the bottom left
+  Picture targetTexture;       // none: the screen
+  std::optional<Grade> grade;  // a last pass over what it painted
+
+  int pixelWidth() const;
+  int pixelHeight() const;
+  float aspect() const { return float(pixelWidth()) / float(std::max(1, pixelHeight())); }
+  Projection View() const;
+  // Screen points go from the bottom left in pixels; z is the distance from the camera.
+  Vector3 WorldToScreenPoint(Vector3 world) const;
+  Vector3 ScreenToWorldPoint(Vector3 screen) const;
+  Vector3 WorldToViewportPoint(Vector3 world) const;  // 0 to 1
+  Vector3 ViewportToWorldPoint(Vector3 point) const;
+  Ray ScreenPointToRay(Vector2 screen) const;
+  void Render();  // now
+  void CopyFrom(const Camera& other);
+
+  static std::vector<Ptr<Camera>> All();  // that are enabled, by depth
+  static Ptr<Camera> Main();              // the first that paints on the screen
+};
+
+class Cameras {
+ public:
+  // Paints for all of them; the interface does it before it draws. Gives what lies below the interface, or
+  // none.
+  static const Picture& Draw();
+  static Picture Capture();  // the screen as it was painted last, with the interface
+};
+}  // namespace Engine

@@ -1,0 +1,51 @@
+#include "Engine/Figure/FigureStore.h"
+
+#include <fstream>
+#include <sstream>
+
+#include "Engine/Core/Errors.h"
+
+namespace Engine {
+std::string Figures::motions;
+constinit const Figures::Drawer* Figures::Drawer::first = nullptr;
+Figures::Drawer::Drawer(const char* prefix, Draw draw)
+    : _prefix(prefix), _draw(draw), _next(std::exchange(first, this)) {}
+
+namespace {
+std::map<std::string, std::weak_ptr<const FigureAsset>> held;
+std::vector<std::shared_ptr<FigureMotions>> tables;  // one for each kind of figure
+std::string table;
+const OnReset forget([] {
+  held.clear();
+  tables.clear();
+  table.clear();
+});
+
+std::string ReadFile(const std::string& path) {
+  std::ifstream in(path, std::ios::binary);
+  std::stringstream text;
+  text << in.rdbuf();
+  return text.str();
+}
+std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureModel>& model) {
+  for (auto& t : tables)
+    if (t->model->SameNumbers(*model)) return t;
+  if (table.empty()) table = ReadFile(Figures::motions);
+  return tables.emplace_back(std::make_shared<FigureMotions>(table, model));
+}
+}  // namespace
+
+FigureRef Figures::Load(const std::string& address) {
+  if (auto known = held[address].lock()) return known;
+  std::shared_ptr<FigureModel> model;
+  for (auto& folder : Pictures::folders)
+    if (std::string text = ReadFile(folder + "/" + address + ".fig"); !text.empty() && !model)
+      model = std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + address + ".png"));
+  for (auto* d = Drawer::first; d && !model; d = d->_next)
+    if (address.starts_with(d->_prefix)) model = d->_draw(address);
+  if (!model) return {};
+  auto asset = std::make_shared<FigureAsset>(FigureAsset{model, MotionsFor(model)});
+  held[address] = asset;
+  return asset;
+}
+}  // namespace Engine

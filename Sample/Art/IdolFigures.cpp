@@ -1,0 +1,18 @@
+// Idols as moving figures, by the addresses of their data.
+#include "Engine/Figure/FigureStore.h"
+#include "Sample/Art/IdolPictures.h"
+
+using namespace Engine;
+
+static int Number(const std::string& address) {
+  size_t end = address.find_last_of("0123456789");
+  if (end == address.npos) return 0;
+  size_t begin = address.find_last_not_of("0123456789", end);
+  return std::atoi(address.substr(begin == address.npos ? 0 : begin + 1, end + 1).c_str());
+}
+static const Figures::Drawer small("UnitSkeleton/", [](const std::string& address) {
+  return DrawSmallIdol(UnitLook(Number(address)), .8f, {{"casual", Costume::CASUAL}});
+});
+static const Figures::Drawer large("UnitPuppet/", [](const std::string& address) {
+  return DrawLargeIdol(UnitLook(Number(address)), .62f);
+});

@@ -1,0 +1,50 @@
+#include "Screens/Unit/SDCharacter/SDModelBase.h"
+
+using namespace Engine;
+COMPONENT(SDModel3D)
+COMPONENT(SDModelUi)
+COMPONENT(SDModelFadeUi)
+
+void SDModelBase::SetSDModel(const SkeletonDataAsset& asset, int danceType) {
+  if (!asset) throw std::invalid_argument("the figure has no skeleton data");
+  FigureView& view = Skeleton();
+  AnimationControl.reset();
+  FacialControl.reset();
+  view.SetFigure(asset);
+  AnimationControl = std::make_unique<SDAnimationControl>(view.figure, asset->mix, danceType);
+  FacialControl = std::make_unique<SDFacialControl>(view.figure);
+  if (_shadow) ShadowControl = _shadow->Get<SDShadowControl>();
+  FlipFlagResolver.OnFlipChanged(this, [this](bool isFlip) { Skeleton().scaleX = isFlip ? 1 : -1; });
+}
+void SDModelBase::OnUpdate() {
+  if (AnimationControl) AnimationControl->OnUpdate();
+}
+
+void SDModel3D::Initialize(const SkeletonDataAsset& asset, int danceType) {
+  if (!_skeletonAnimation) _skeletonAnimation = object()->GetOrAdd<FigureRenderer>();
+  SetSDModel(asset, danceType);
+  ColorControl = std::make_unique<SD3DColorControl>(_skeletonAnimation);
+}
+void SDModelUi::Initialize(const SkeletonDataAsset& asset, int danceType) {
+  if (!_skeletonGraphics) {
+    object()->GetOrAdd<Element>();
+    _skeletonGraphics = object()->GetOrAdd<FigureGraphic>();
+  }
+  SetSDModel(asset, danceType);
+}
+void SDModelFadeUi::SetCustomRenderRectScale(float x, float y, float z) {
+  if (auto rect = object()->Find("CustomRenderRect")) rect->scale = {x, y, z};
+}
+
+std::string SDSkeletonLoader::AssetPath(int unitId) {
+  return Format("{0}/unit_skeleton_{1:D6}/unit_skeleton_{1:D6}_SkeletonData{2}", GroupName, unitId,
+                Extension);
+}
+Task<SkeletonDataAsset> SDSkeletonLoader::LoadAsync(int unitId, Token cancellation,
+                                                    std::function<void(SkeletonDataAsset)> onLoaded) {
+  cancellation.Check();
+  SkeletonDataAsset asset = Figures::Load(AssetPath(unitId));
+  if (!asset) throw std::runtime_error("there is no " + AssetPath(unitId));
+  if (onLoaded) onLoaded(asset);
+  co_return asset;
+}
