@@ -21,7 +21,7 @@ void AskWindow::Init(std::string title, std::string message, const std::vector<B
     if (auto image = button->Get<Image>(); image && param.Image) image->sprite = param.Image;
     button->OnlyOnClick(this, [this, i, tell = param.OnClick, isCloseOnButtonTapped] {
       if (tell) tell();
-      _answer.Set(i);
+      answer.Set(i);
       if (isCloseOnButtonTapped) Close();
     });
   }
@@ -31,10 +31,10 @@ void AskWindow::OnOpenCompleted() {
   _closeButton->object()->SetActive(_useCloseButton);
 }
 void AskWindow::Close() {
-  _answer.Set(-1);
+  answer.Set(-1);
   VantorWindow::Close();
 }
 Task<int> AskWindow::WhenAnyButtonPushed(Token token) {
-  auto answer = _answer;
+  auto answer = answer;
   co_return co_await answer.With(token);
 }

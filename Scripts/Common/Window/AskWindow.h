@@ -26,5 +26,5 @@ class AskWindow : public VantorWindow {
   std::vector<Engine::Ptr<Engine::Button>> _buttons;
   Engine::Ptr<Engine::Button> _closeButton;
   bool _isCloseOnTapOutOfWindow = true, _useCloseButton = true;
-  Engine::Completion<int> _answer{this};
+  Engine::Completion<int> answer{this};
 };

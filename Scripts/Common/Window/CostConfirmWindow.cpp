@@ -56,7 +56,7 @@ void CostConfirmWindow::SetButtons(bool canConsume, Action consumeAction, const 
   _buttonYes->Text()->text = yes;
   if (canConsume)
     _buttonYes->Button()->OnlyOnClick(this, [this, consumeAction] {
-      SoundManager::Inst()->StopSE(SE::Type::COMMON);
+      SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
       if (consumeAction) consumeAction();
       Close();
     });

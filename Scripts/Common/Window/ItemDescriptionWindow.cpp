@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"

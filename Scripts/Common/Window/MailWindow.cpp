@@ -1,5 +1,6 @@
 #include "Scripts/Common/Window/MailWindow.h"
 
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
