@@ -12,6 +12,7 @@
 #include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -27,9 +28,18 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
+// Single pieces to look at, without the game around them.
+static void ShowPage(const std::string& page) {
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
+                                       std::make_unique<CatalogWindowLoader>());
+  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
+  if (page == "ask") Ask(windows);
+  if (page == "battle") ShowBattle();
+}
+
 // client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
-  std::string script, settings, page = "widgets";
+  std::string script, settings, page;
   bool fast = false;
   Device::arguments.assign(argv, argv + argc);
   std::unique_ptr<Sample::GameServer> server;
@@ -62,10 +72,11 @@ int main(int argc, char** argv) {
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
-  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
-  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
-  if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
+  if (page.empty()) {
+    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+    world.scenes.Load("AppLaunch").Forget();
+  } else
+    ShowPage(page);
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {

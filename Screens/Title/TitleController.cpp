@@ -41,7 +41,7 @@ Task<> TitleController::SetupAccount() {
   for (auto flag : {FadeController::FLAG_TOUCH_GUARD_SELF, FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER,
                     FadeController::FLAG_TOUCH_GUARD_SCREEN})
     hub->Fade->SetTouchGuardArea(false, flag);
-  co_await hub->AccountManager->LoadData();
+  co_await hub->AccountManager->LoadData(hub->NetManager);
   co_await MasterData::PreLoadForUserIcon(hub->NetManager);
 }
 void TitleController::SetupTitleUI() {
@@ -70,7 +70,7 @@ Task<> TitleController::StartLoadingProcWithProgressBar() {
   SoundManager::Inst()->PlayCommonSE("se_live_start");
   Seconds startSound(WaitSecondOfStartSE, Clock::REAL, token());
   gauge->Show(0);
-  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser();
+  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
   gauge->SetProgress(0.1f);
   _txtStart->object()->SetActive(false);
   gauge->SetProgress(0.2f);

@@ -1,5 +1,6 @@
 #include "Scripts/Common/Common.h"
 
+#include "Engine/Draw/Camera.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
@@ -7,8 +8,10 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
@@ -25,7 +28,8 @@ using namespace Engine;
 FIELDS_IN(Common, Component, _defaultCamera, _touchGuard, GlobalCanvasRoot)
 
 Common::Common()
-    : AssetLoader(std::make_unique<::AssetLoader>()),
+    : AssetCache(std::make_unique<PreloadedAssetCache>()),
+      AssetLoader(std::make_unique<::AssetLoader>()),
       AccountManager(std::make_unique<UserAccount>()),
       SharedPrefs(std::make_unique<UserSharedPrefs>()) {}
 Common::~Common() = default;
@@ -41,6 +45,7 @@ void Common::OnCreate() {
   AppFPS.ApplyDefault();
 
   AssetCatalog = Get<AssetCatalogManager>();
+  ExternalTextureLoader = object()->Add<DownloadTextureManager>();
   SetupCameras();
   NetManager = object()->Add<::NetManager>();
   Fade = object()->GetInChildren<FadeController>(true);

@@ -20,8 +20,10 @@ class GlobalCanvasView;
 class GlobalFooter;
 class GlobalMenu;
 class GlobalReceiveAnimationCanvas;
+class DownloadTextureManager;
 class LoadingPanelController;
 class MainCameraSettings;
+class PreloadedAssetCache;
 class SceneChanger;
 class ScreenInstance;
 class TouchEffectController;
@@ -45,7 +47,9 @@ class Common : public SceneSingleton<Common> {
 
   // ---- services
   Engine::Ptr<AssetCatalogManager> AssetCatalog;
+  std::unique_ptr<PreloadedAssetCache> AssetCache;
   std::unique_ptr<::AssetLoader> AssetLoader;
+  Engine::Ptr<DownloadTextureManager> ExternalTextureLoader;
   Engine::Ptr<FadeController> Fade;
   Engine::Ptr<LoadingPanelController> LoadingPanel;
   Engine::Ptr<::NetManager> NetManager;

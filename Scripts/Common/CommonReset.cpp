@@ -5,6 +5,8 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/MainCameraSettings.h"
@@ -63,6 +65,8 @@ void Common::CommonCleanup() {
   SoundManager::Inst()->UnloadCacheAll();
   if (GlobalCanvasView) GlobalCanvasView->object()->Destroy();
   if (GlobalReceiveAnimationCanvas) GlobalReceiveAnimationCanvas->object()->Destroy();
+  ExternalTextureLoader->CleanLoadedCache();
+  AssetCache->Clear();
   AssetLoader->Clear();
   AssetCatalog->UnloadAllAssets(true);
   OnNewPlayer::Run();

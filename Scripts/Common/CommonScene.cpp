@@ -1,4 +1,5 @@
 // Builds the scene "Common": the hub with everything that lies over all scenes.
+#include "Engine/Draw/Camera.h"
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Adv/AdvManager.h"
@@ -170,6 +171,8 @@ void BuildCommon() {
   auto guard = Cover("TouchGuard", guards, {0, 0, 0, 0})->object();
   guard->SetActive(false);
   SetField(common, "_touchGuard", guard);
+  auto camera = SceneObject::Create("DefaultCamera", hub)->Add<Camera>();
+  SetField(common, "_defaultCamera", camera);
   SetField(common, "GlobalCanvasRoot", SceneObject::Create("GlobalCanvasRoot", hub));
 
   auto touch = hub->Add<TouchEffectController>();

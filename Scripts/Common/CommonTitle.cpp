@@ -6,11 +6,13 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/AppPermission.h"
 #include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/SceneLoadingGauge.h"
@@ -54,7 +56,9 @@ Task<> Common::OnTitleInit(Token token) {
     if (SceneChanger->Processing() || (changer && changer->IsChangingScene()) || LoadingPanel->Gauge()->IsDisplay())
       ShowAssetError();
   });
-  AssetLoader->Construct({});
+  AssetLoader->Construct();
+  ExternalTextureLoader->LoadVersionFile();
+  ExternalTextureLoader->IsInited = true;
   SoundManager::Inst()->Init(AppData());
   AppFPS.ApplyAppData();
   if (AppData()) AppData()->ApplyRenderingSettingsFromImageQuality();
@@ -134,6 +138,7 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   // After a failed load the title's own error handling takes over, and ends this by the token.
   auto checkpoint = [&] { return Until([&catchError] { return !catchError; }, token); };
 
+  co_await AssetCache->Preload({}, [&](float part) { report(std::clamp(part, 0.f, 1.f) * 0.4f); });
   co_await checkpoint();
   co_await AdvManager->InitializeAsync();
   report(0.5f);

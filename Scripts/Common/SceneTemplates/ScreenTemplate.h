@@ -17,6 +17,6 @@ struct ScreenTemplate : MadeTemplate {
           if constexpr (requires { Manager::Build(manager); })
             Manager::Build(manager);
           else
-            Engine::BuildWindow(manager);
+            Engine::AutoLayout(manager);
         }) {}
 };

@@ -1,35 +1,37 @@
-// The account and its players: one on each game server on which it has begun.
+// The platform account as the game sees it: one player on each of several servers.
 #pragma once
-#include "Engine/Core/Scene.h"
+#include "Engine/Core/Task.h"
+#include "Engine/Data/Map.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/UserFriend.h"
 
-struct UserFriendParts;
+class NetManager;
 
 class UserAccount : public Engine::Object {
  public:
-  struct UserServerData {  // one player
+  struct UserServerData {
     int64_t UserID = 0;
     std::string UserName;
     int UserLevel = 0;
-    std::shared_ptr<UserFriendParts> IconData;
+    UserFriendParts IconData;
   };
-  int64_t AccountID = 0;
-  int UseServerID = 0;  // 0: none chosen yet
+  int64_t AccountID = 0;  // 0 until the login
+  int UseServerID = 0;    // 0 = none chosen yet
   int MaxServerID = 1;
-  bool HasPaymentData = false;
   Engine::Map<int, UserServerData> AccountDataList;  // by server
+  bool HasPaymentData = false;
 
-  Engine::Task<> LoadData();
-  Engine::Task<> CreateNewUser();  // nothing to do when a server is chosen
-  // `OnEnd` runs once the server has agreed.
-  Engine::Task<> ChangeServer(int serverID, std::function<void()> OnEnd = {});
+  // Each ends as cancelled when its request was dropped.
+  Engine::Task<> LoadData(Engine::Ptr<NetManager> net);
+  Engine::Task<> CreateNewUser(Engine::Ptr<NetManager> net);  // nothing to do when a server is in use
+  Engine::Task<> ChangeServer(Engine::Ptr<NetManager> net, int serverID);
+
   void OnLoad(const APIResult& reply);
   void OnUpdateUseSlot(const APIResult& reply);
   void SetAccountID(int64_t accountID) { AccountID = accountID; }
-  int64_t CurrentUserID() const;  // 0 without a player
-  std::string GetServerNameAndPrefix(int serverId) const;  // of the one in use for a negative id
+  int64_t CurrentUserID() const;                           // 0 without a player on the server in use
+  std::string GetServerNameAndPrefix(int serverId) const;  // "S3"; a negative id means the server in use
 
  private:
-  Engine::Task<> SelectServer(int serverID);
-  void ReadPlayers(const APIResult& reply);
+  void ReadUserList(const APIResult& reply);
 };
