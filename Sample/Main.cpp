@@ -10,6 +10,7 @@
 #include "Sample/BattleContent.h"
 #include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
+#include "Sample/Dialogs.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Scripts/Common/Common.h"
@@ -30,11 +31,13 @@ static void Ask(Ptr<WindowManager> windows) {
 
 // Single pieces to look at, without the game around them.
 static void ShowPage(const std::string& page) {
+  if (page == "dialogs") return ShowDialogs();  // with the hub
   auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
                                        std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle();
+  if (page == "result") ShowBattleResult();
 }
 
 // client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
