@@ -107,7 +107,7 @@ static Task<> Build() {
   add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
   add("画質", [] {
     Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
-                               [](Ptr<GraphicSettingWindow> w) { w->Init({}); });
+                               [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
   });
   add("メール", [] { MailWindow::Create(); });
   add("報酬（小）", [] { ReceiveWindow::Create(Gifts(5), 0, "報酬受取"); });

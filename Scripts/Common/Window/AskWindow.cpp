@@ -35,6 +35,6 @@ void AskWindow::Close() {
   VantorWindow::Close();
 }
 Task<int> AskWindow::WhenAnyButtonPushed(Token token) {
-  auto answer = answer;
-  co_return co_await answer.With(token);
+  auto taken = answer;  // outlives the window
+  co_return co_await taken.With(token);
 }
