@@ -1,5 +1,6 @@
 #include <cstring>
 #include <filesystem>
+#include <fstream>
 
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
@@ -71,6 +72,9 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
+  // A play script for such a piece begins with "#page NAME".
+  if (std::string line; page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
+    page = line.substr(6);
   Sample::ProvideBattleAssets();
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})

@@ -24,7 +24,7 @@ const Content::Map& Row(const char* table, const char* field, int id) {
 // Some idols fight in the style of another.
 int StyleOf(int unitId) {
   auto* style = Content::Find("IdolStyle", "unit_id", unitId);
-  return style ? (*style)["style_unit_id"].Or(0) : unitId;
+  return style ? style->Get("style_unit_id").Or(0) : unitId;
 }
 bool IsIdol(int unitId) { return Content::Find("BattleIdol", "unit_id", StyleOf(unitId)); }
 }  // namespace
@@ -34,9 +34,10 @@ Content::Map BattleStage(int area, int stage) {
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
   for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
-  return {{"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
-          {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
-          {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 1}};
+  return {
+      {"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
+      {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
+      {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
 Content::Map BattleFigures(int unitId) {
@@ -44,7 +45,7 @@ Content::Map BattleFigures(int unitId) {
   Content::Map unit = Row("BattleIdol", "unit_id", StyleOf(unitId));
   if (StyleOf(unitId) != unitId)
     for (auto* own : {"unit_id", "character_id", "name", "dress_name", "camp_id"})
-      unit[own] = Row("MstUnit", "unit_id", unitId)[own];
+      unit[own] = Row("MstUnit", "unit_id", unitId).Get(own);
   return unit;
 }
 std::vector<Content::Map> BattleSkills(int unitId) {
@@ -99,8 +100,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
   row["fever_duration"] = 80000;
   row["win_condition"] = int(DEAD_ENEMY_ALL);
   row["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
-  row["song"] =
-      Value::Map{{"song_id", row["song_id"]}, {"title", "きらめきの約束"}, {"bpm", 150}, {"duration", 120}};
+  row["song"] = Row("MstSong", "song_id", row["song_id"].Or(0));
   return {{"stage", std::move(row)},
           {"user_battle", Value::Map{{"stage_mode", 1},
                                      {"stage_id", stage},

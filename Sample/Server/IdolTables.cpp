@@ -1,7 +1,8 @@
 // The tables of the idols' growth: levels, ranks, skills, potential, trust, lessons.
 #include "Engine/Data/Cipher.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/ContentPack.h"
+#include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Sample;
@@ -10,7 +11,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int GOLD = 2050001, ESSENCE = 2050003, CRYSTAL = 8'900'000, JOBS = 5;
+constexpr int GOLD = 2050001, ESSENCE = 2050003, JOBS = 5;
 
 int64_t Rounded(double amount) {  // two digits, as prices are
   int64_t step = 1;
@@ -18,20 +19,20 @@ int64_t Rounded(double amount) {  // two digits, as prices are
   return std::llround(amount / step) * step;
 }
 const Rows& Units() { return Content::Table("MstUnit"); }
-int FirstRank(int grade) { return grade >= 3 ? 5 : grade == 2 ? 3 : 2; }
+int FirstRank(int grade) { return int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(grade)); }
 int LastRank(int grade) { return grade >= 3 ? 16 : grade == 2 ? 8 : 2; }
 // What an idol gains with each rank.
 double RankGrowth(int rank, int grade) { return 1 + 0.1 * (rank - FirstRank(grade)); }
 }  // namespace
 
-MASTER_TABLE(MstUserLevel) {
+CONTENT_TABLE(MstUserLevel) {
   Rows rows;
   for (int level = 1; level <= 100; ++level)
-    rows.push_back(Row{
-        {"level", level}, {"exp", Rounded(30 * std::pow(level, 1.5))}, {"stamina", 58 + 2 * level}});
+    rows.push_back(
+        Row{{"level", level}, {"exp", Rounded(30 * std::pow(level, 1.5))}, {"stamina", 58 + 2 * level}});
   return rows;
 }
-MASTER_TABLE(MstUnitExp) {  // every twentieth step is a wall that takes essence
+CONTENT_TABLE(MstUnitExp) {  // every twentieth step is a wall that takes essence
   Rows rows;
   for (int level = 1; level < 240; ++level)
     rows.push_back(Row{{"level", level},
@@ -40,7 +41,7 @@ MASTER_TABLE(MstUnitExp) {  // every twentieth step is a wall that takes essence
                        {"essence", level % 20 ? 0 : Rounded(level * level / 20.0)}});
   return rows;
 }
-MASTER_TABLE(MstUnitSkillUnlock) {
+CONTENT_TABLE(MstUnitSkillUnlock) {
   Rows rows;
   for (int grade = 1; grade <= 3; ++grade)
     for (int skill = 1; skill <= 4; ++skill)
@@ -53,14 +54,14 @@ MASTER_TABLE(MstUnitSkillUnlock) {
   return rows;
 }
 
-// Each idol has a crystal of her own for each rank up to 8. From one rank to the next it takes one of hers, then two
-// of anybody with her label.
-MASTER_TABLE(MstItem) {
+// Each idol has a crystal of her own for each rank up to 8. From one rank to the next it takes one of hers,
+// then two of anybody with her label.
+CONTENT_TABLE(MstItem) {
   Rows rows = Content::Table("Item");
   for (auto& unit : Units())
     if (!unit["is_enemy"].Or(0))
       for (int rank = FirstRank(unit["grade"].Or(1)); rank <= 8; ++rank)
-        rows.push_back(Row{{"item_id", CRYSTAL + 10'000 * rank + unit["unit_id"].Or(0)},
+        rows.push_back(Row{{"item_id", CrystalOf(unit["unit_id"].Or(0), rank)},
                            {"name", unit["name"].ToText() + "の想いの結晶"},
                            {"category", 0},
                            {"type", int(AppConstData::Item::ItemType::RANK_UP_ITEM)},
@@ -70,11 +71,12 @@ MASTER_TABLE(MstItem) {
                            {"priority", 200},
                            {"limit_amount", 9999},
                            {"necessary_amount", 1},
-                           {"description", "「" + unit["dress_name"].ToText() + "」の想いがつまった結晶。ランクアップに使う。"},
+                           {"description", "「" + unit["dress_name"].ToText() +
+                                               "」の想いがつまった結晶。ランクアップに使う。"},
                            {"route", "5"}});
   return rows;
 }
-MASTER_TABLE(MstUnitRankUpMaterial) {
+CONTENT_TABLE(MstUnitRankUpMaterial) {
   Rows rows;
   for (int camp = 1; camp <= 7; ++camp)
     for (int rank = 2; rank < 16; ++rank) {
@@ -89,7 +91,7 @@ MASTER_TABLE(MstUnitRankUpMaterial) {
   return rows;
 }
 
-MASTER_TABLE(MstSkill) {
+CONTENT_TABLE(MstSkill) {
   Rows rows;
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
@@ -100,7 +102,8 @@ MASTER_TABLE(MstSkill) {
       std::string text = "Lv1:" + detail + "。";
       if (i)
         for (int level = 2; level <= 4; ++level)
-          text += "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
+          text +=
+              "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
       row.Remove("detail");
       row["unit_id"] = unit["unit_id"];
       row["number"] = i;
@@ -115,7 +118,14 @@ MASTER_TABLE(MstSkill) {
 }
 
 // The file of base stats. They rise in straight lines, so the two ends of each rank are enough.
-static std::string BaseStats() {
+static const std::string STATS_KEY = "c2FtcGxlLXN0YWdlLWtleQ==", STATS_MASK = "encore";
+CONTENT_TABLE(CS) { return STATS_MASK; }
+CONTENT_TABLE(CK) {
+  std::string masked = STATS_KEY;
+  for (size_t i = 0; i < masked.size(); ++i) masked[i] ^= STATS_MASK[i % STATS_MASK.size()];
+  return Engine::ToHex(masked);
+}
+MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
   std::string text;
   for (auto& unit : Units()) {
     int id = unit["unit_id"].Or(0), grade = unit["grade"].Or(1);
@@ -130,7 +140,8 @@ static std::string BaseStats() {
         text += "," + figures["critical_rate"].ToText() + "\n";
       }
   }
-  return text;
+  std::string iv = "0123456789abcdef";
+  return iv + Engine::EncryptAes(Engine::FromBase64(STATS_KEY), iv, text);
 }
 
 // ---------------------------------------------------------------- beyond levels
@@ -148,7 +159,7 @@ constexpr Gain SPECIALTY[JOBS] = {{"critical_rate", "クリティカル率", 100
                                   {"heal", "回復力", 150}};
 }  // namespace
 
-MASTER_TABLE(MstUnitPotential) {
+CONTENT_TABLE(MstUnitPotential) {
   constexpr Gain STEPS[] = {{"hp", "HP", 1200}, {"atk", "攻撃力", 90}, {"def", "防御力", 12}};
   Rows rows;
   for (int job = 1; job <= JOBS; ++job)
@@ -158,29 +169,32 @@ MASTER_TABLE(MstUnitPotential) {
       int value = gain.value * (isGold ? 1 : 1 + level / 5);
       bool isRate = isGold && job != 3;
       std::string cost = std::to_string(GOLD) + ":" + std::to_string(50'000 * level) + "#" +
-                         std::to_string(isGold ? CRYSTAL + 80'000 : ESSENCE) + ":" +
+                         std::to_string(isGold ? CrystalOf(0, 8) : ESSENCE) + ":" +
                          std::to_string(isGold ? 1 : 50 * level);
-      rows.push_back(Row{{"job", job},
-                         {"potential_level", level},
-                         {"need_rank", 12 + (level - 1) / 7},
-                         {"effect", std::string(gain.name) + ":" + std::to_string(value)},
-                         {"cost", cost},
-                         {"x", level % 4 == 2 ? 220 : level % 4 == 0 ? -220 : 0},
-                         {"y", 190 * (level - 1)},
-                         {"icon_id", isGold ? 0 : 1 + level % 3},
-                         {"detail", std::string(gain.text) + "+" +
-                                        (isRate ? std::to_string(value / 100) + "%" : std::to_string(value))}});
+      rows.push_back(
+          Row{{"job", job},
+              {"potential_level", level},
+              {"need_rank", 12 + (level - 1) / 7},
+              {"effect", std::string(gain.name) + ":" + std::to_string(value)},
+              {"cost", cost},
+              {"x", level % 4 == 2   ? 220
+                    : level % 4 == 0 ? -220
+                                     : 0},
+              {"y", 190 * (level - 1)},
+              {"icon_id", isGold ? 0 : 1 + level % 3},
+              {"detail", std::string(gain.text) + "+" +
+                             (isRate ? std::to_string(value / 100) + "%" : std::to_string(value))}});
     }
   return rows;
 }
 
-MASTER_TABLE(MstEpisodeTrustLevel) {
+CONTENT_TABLE(MstEpisodeTrustLevel) {
   Rows rows;
   for (int level = 1; level <= 20; ++level)
     rows.push_back(Row{{"trust_level", level}, {"trust_point", 50 * level * (level - 1)}});
   return rows;
 }
-MASTER_TABLE(MstEpisodeTrustBuff) {
+CONTENT_TABLE(MstEpisodeTrustBuff) {
   Rows rows;
   for (int level = 1; level <= 20; ++level)
     rows.push_back(Row{{"trust_status_id", level},
@@ -190,20 +204,20 @@ MASTER_TABLE(MstEpisodeTrustBuff) {
                        {"critical_rate", level / 10 * 100}});
   return rows;
 }
-MASTER_TABLE(MstEpisodeTrustContent) {
+CONTENT_TABLE(MstEpisodeTrustContent) {
   Rows rows;
   for (auto& character : Content::Table("MstCharacter"))
     for (int level = 1; level <= 20; ++level)
       rows.push_back(Row{{"character_id", character["character_id"]},
                          {"trust_level", level},
                          {"trust_status_id", level},
-                         {"detail", level == 1 ? "はじめまして"
+                         {"detail", level == 1   ? "はじめまして"
                                     : level == 5 ? "ホームの新しいセリフ"
                                                  : "HPと攻撃力がアップ"}});
   return rows;
 }
 
-MASTER_TABLE(MstJobBuffAll) {
+CONTENT_TABLE(MstJobBuffAll) {
   Rows rows;
   for (int level = 1; level <= 50; ++level)
     rows.push_back(Row{{"id", level},
@@ -215,16 +229,13 @@ MASTER_TABLE(MstJobBuffAll) {
                        {"multisphere_level_max", 2 * level}});
   return rows;
 }
-MASTER_TABLE(MstJobBuff) {
+CONTENT_TABLE(MstJobBuff) {
   Rows rows;
   for (int job = 1; job <= JOBS; ++job)
     for (int level = 1; level <= 100; ++level) {
-      Row row{{"id", job * 1000 + level},
-              {"job", job},
-              {"level", level},
-              {"amount", Rounded(5 * std::pow(level, 1.3))},
-              {"hp", 120 * level},
-              {"atk", 12 * level},
+      Row row{{"id", job * 1000 + level}, {"job", job},
+              {"level", level},           {"amount", Rounded(5 * std::pow(level, 1.3))},
+              {"hp", 120 * level},        {"atk", 12 * level},
               {"def", 2 * level}};
       const char* special[] = {"critical_rate", "def_percentage", "agi", "atk_percentage", "hp_percentage"};
       row[special[job - 1]] = level / 10 * (job == 3 ? 5 : 50);
