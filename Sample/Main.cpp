@@ -1,10 +1,13 @@
 #include <cstring>
 #include <filesystem>
+#include <thread>
 #include <fstream>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
@@ -41,7 +44,17 @@ static void ShowPage(const std::string& page) {
   if (page == "result") ShowBattleResult();
 }
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
+// Fast frames do not run ahead of the server and of work on other threads.
+static bool IsWaitingForOthers() {
+  Link& waits = World::current->waits[int(Phase::UPDATE)];
+  for (Link* w = waits.next; w != &waits; w = w->next) {
+    auto* wait = static_cast<Wait*>(w);
+    if ((dynamic_cast<BackgroundWait*>(wait) || dynamic_cast<WebCall::Awaiter*>(wait)) && !wait->Ready()) return true;
+  }
+  return false;
+}
+
+// client [--play FILE] [--fast] [--log] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -64,6 +77,8 @@ int main(int argc, char** argv) {
         return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
+      else if (!std::strcmp(argv[i], "--log"))
+        Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
     }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
@@ -104,6 +119,10 @@ int main(int argc, char** argv) {
     if (display) display->Poll();
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
+    for (int i = 0; fast && i < 5000 && IsWaitingForOthers(); ++i)
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    if (fast && Common::HasInstance() && Common::Inst()->NetManager && Common::Inst()->NetManager->IsNetworkConnecting())
+      std::this_thread::sleep_for(std::chrono::milliseconds(16));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
