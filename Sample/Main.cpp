@@ -1,7 +1,7 @@
 #include <cstring>
 #include <filesystem>
-#include <thread>
 #include <fstream>
+#include <thread>
 
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
@@ -36,25 +36,15 @@ static void Ask(Ptr<WindowManager> windows) {
 // Single pieces to look at, without the game around them.
 static void ShowPage(const std::string& page) {
   if (page == "dialogs") return ShowDialogs();  // with the hub
-  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
-                                       std::make_unique<CatalogWindowLoader>());
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
+  if (page == "battle") ShowBattle(4);
+  if (page == "boss") ShowBattle(5);
   if (page == "result") ShowBattleResult();
 }
 
-// Fast frames do not run ahead of the server and of work on other threads.
-static bool IsWaitingForOthers() {
-  Link& waits = World::current->waits[int(Phase::UPDATE)];
-  for (Link* w = waits.next; w != &waits; w = w->next) {
-    auto* wait = static_cast<Wait*>(w);
-    if ((dynamic_cast<BackgroundWait*>(wait) || dynamic_cast<WebCall::Awaiter*>(wait)) && !wait->Ready()) return true;
-  }
-  return false;
-}
-
-// client [--play FILE] [--fast] [--log] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -117,12 +107,10 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
+    // Frames may run ahead of the clock, but not of servers and threads.
+    if (fast && WebCall::running + BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(4));
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
-    for (int i = 0; fast && i < 5000 && IsWaitingForOthers(); ++i)
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    if (fast && Common::HasInstance() && Common::Inst()->NetManager && Common::Inst()->NetManager->IsNetworkConnecting())
-      std::this_thread::sleep_for(std::chrono::milliseconds(16));
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());

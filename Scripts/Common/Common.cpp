@@ -12,6 +12,7 @@
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/DownloadTextureManager.h"
+#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
@@ -34,7 +35,10 @@ Common::Common()
       SharedPrefs(std::make_unique<UserSharedPrefs>()) {}
 Common::~Common() = default;
 
-void Common::RuntimeInit() { World::current->scenes.Load("Common", SceneMode::ADDITIVE).Forget(); }
+void Common::RuntimeInit() {
+  Environment::Reset();
+  World::current->scenes.Load("Common", SceneMode::ADDITIVE).Forget();
+}
 Task<> Common::CheckLaunched(Token token) {
   co_await Until([] { return HasInstance() && Inst()->AppInitialized; }, token);
 }

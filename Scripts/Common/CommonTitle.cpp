@@ -25,6 +25,19 @@
 
 using namespace Engine;
 
+// Content that simply is not there is the business of whoever asked for it; anything else is a broken connection.
+static bool IsBroken(std::exception_ptr error) {
+  try {
+    std::rethrow_exception(error);
+  } catch (const NotLoadedException&) {
+    return false;
+  } catch (const std::exception& e) {
+    Log::Write(LogType::ERROR, std::string("[Common] asset: ") + e.what());
+  } catch (...) {
+  }
+  return true;
+}
+
 Task<> Common::OnAppLaunchInit() {
   AppInitialized = false;
   RefreshCameraList();
@@ -51,7 +64,8 @@ Task<> Common::OnTitleInit(Token token) {
   token.Check();
 
   _isAssetErrorShown = false;
-  AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr) {
+  AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr error) {
+    if (!IsBroken(error)) return;
     auto changer = ScreenChanger::Current();
     if (SceneChanger->Processing() || (changer && changer->IsChangingScene()) || LoadingPanel->Gauge()->IsDisplay())
       ShowAssetError();
@@ -130,8 +144,10 @@ void Common::ShowAssetError() {
 
 Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)> progress) {
   bool catchError = false;
-  auto listener = AssetCatalog->AddErrorHandler(this, [&catchError](std::exception_ptr) { catchError = true; });
-  Finally stopListening([&] { AssetCatalog->RemoveErrorHandler(listener); });
+  auto listener = AssetCatalog->AddErrorHandler(this, [&catchError](std::exception_ptr error) { catchError |= IsBroken(error); });
+  Finally stopListening([&] {
+    if (AssetCatalog) AssetCatalog->RemoveErrorHandler(listener);
+  });
   auto report = [&](float fraction) {
     if (progress) progress(fraction);
   };
