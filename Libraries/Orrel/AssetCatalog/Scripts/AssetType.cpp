@@ -15,6 +15,10 @@ std::vector<Maker>& Makers() {
   static std::vector<Maker> all;
   return all;
 }
+std::string Stem(const std::string& address) {  // the file's name without folders and ending
+  auto from = address.rfind('/') + 1;
+  return address.substr(from, address.find('.', from) - from);
+}
 }  // namespace
 
 MadeContent::MadeContent(const char* prefix, std::string (*make)(std::string)) {
@@ -25,6 +29,11 @@ std::string MadeContent::Find(const std::string& address) {
     if (address.starts_with(m.prefix))
       if (std::string made = m.make(address); !made.empty()) return made;
   return {};
+}
+
+std::map<std::string, MadeTemplate::Build>& MadeTemplate::All() {
+  static std::map<std::string, Build> all;
+  return all;
 }
 
 Task<> ShareFrame() {
@@ -62,11 +71,20 @@ Task<ClipRef> AssetType<ClipRef>::Make(std::string address) {
 
 std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetType<Ptr<SceneObject>>::build =
     [](const std::string& address, const std::string&) {
-      if (!Templates::Exists(address)) throw NotLoadedException("no class for the template " + address);
-      // A copy for each load: what its users change is theirs, and gone with them.
-      auto copy = Templates::Get(address)->Clone(World::current->Templates());
-      copy->SetActive(true);
-      return copy;
+      Ptr<SceneObject> root;
+      if (auto made = MadeTemplate::All().find(address); made != MadeTemplate::All().end()) {
+        root = SceneObject::Create(Stem(address), World::current->Templates());
+        made->second(root);
+      } else if (Templates::Exists(address)) {
+        // A copy for each load: what its users change is theirs, and gone with them.
+        root = Templates::Get(address)->Clone(World::current->Templates());
+        root->SetActive(true);
+      } else {  // nothing can ask more of it than its place
+        Log::Write(LogType::WARNING, "no class for the template " + address);
+        root = SceneObject::Create(Stem(address), World::current->Templates());
+        root->Add<Element>();
+      }
+      return root;
     };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
   co_await ShareFrame();
