@@ -132,7 +132,11 @@ struct Finally {
   explicit Finally(F g) : f(std::move(g)) {}
   Finally(const Finally&) = delete;
   ~Finally() {
-    if (!Frame::dropping) f();
+    if (!Frame::dropping) try {
+        f();
+      } catch (...) {
+        Errors::Report(std::current_exception());
+      }
   }
 };
 
