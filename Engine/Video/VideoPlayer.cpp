@@ -69,7 +69,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     if (!file.empty())
       _movie = co_await Background([file] { return std::make_shared<MovieFile>(file); }, token);
     else if (standIns)
-      _movie = std::make_shared<MovieFile>(LoadPicture(address, {1280, 720}));
+      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
     else
       why = "there is no movie at " + address;
     for (int i = 0; _movie && i < 600 && !(_picture = _movie->At(0)); ++i) co_await NextFrame(token);
