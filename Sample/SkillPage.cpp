@@ -1,11 +1,11 @@
-#include "Sample/SkillPage.h"
-
+// A page that lists what idols, enemies, things and stages do in battles, as the rules themselves say it.
 #include "Engine/Data/Format.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/BattleContent.h"
+#include "Sample/Page.h"
 #include "Sample/Server/Content.h"
 #include "Screens/Battle/BattleAssets.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
@@ -126,7 +126,7 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
 
 }  // namespace
 
-void ShowSkills() {
+static void ShowSkills() {
   auto& master = MasterData::Inst();
   if (master.MASTER_SKILL_LIST.empty()) {  // nobody has logged in
     master.UpdateData(Value::Map{{"MasterData", Sample::Content::Folder("Master")}});
@@ -181,3 +181,5 @@ void ShowSkills() {
   }
   group->Toggles()[0]->Set(true);
 }
+
+static const Page skills("skills", ShowSkills);
