@@ -4,6 +4,7 @@
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/Request/BattleRequest.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
@@ -13,14 +14,16 @@ using namespace Engine;
 
 static const std::vector<std::pair<int, int>> kParty = {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
 
-void ShowBattle(int stage) {
+void ShowBattle(int stage, bool isTutorial) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
   root->Add<Canvas>();
   auto reply = Sample::BattleStart(1, stage, kParty, 11);
+  if (isTutorial) Sample::MakeFirstTutorial(reply);
   auto params = std::make_shared<BattleStartParams>();
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
+  BattleRequest::Transport = [](auto...) -> Task<Value> { co_return Value::Map{{"user_battle", Value::Map{}}}; };
   auto show = BattleUIManager::Make(root);
   root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
 }

@@ -1,5 +1,5 @@
-// `client --page battle`: one battle of the sample world, watched, without the screens around it. `--page boss`, too.
+// `client --page battle`: one battle of the sample world, watched, without the screens around it. `--page boss` and `--page tutorial`, too.
 #pragma once
 
-void ShowBattle(int stage);
+void ShowBattle(int stage, bool isTutorial = false);
 void ShowBattleResult();  // `--page result`

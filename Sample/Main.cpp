@@ -67,6 +67,7 @@ int main(int argc, char** argv) {
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle(4);
   if (page == "boss") ShowBattle(5);
+  if (page == "tutorial") ShowBattle(1, true);
   if (page == "result") ShowBattleResult();
 
   bool failed = false;

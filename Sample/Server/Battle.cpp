@@ -123,6 +123,10 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
                                      {"settings", Settings(isBoss)}}},
           {"unit_list", std::move(units)}};
 }
+void MakeFirstTutorial(Content::Map& start) {
+  using enum StageConst::BattleOptions;
+  start["user_battle"].EditMap()["settings"].EditMap()["options"] = int(FIRST_TUTORIAL | SPEED_X2 | SPEED_X4);
+}
 std::vector<int> AllBattleIdols() {
   std::vector<int> ids;
   for (auto* table : {"BattleIdol", "IdolStyle"})
@@ -220,5 +224,11 @@ OPERATION(MainQuest, finishBattle) {
   Sample::Finish(call);
   if (call.Number("win_team") == int(TeamType::PLAYER)) Sample::ClearStage(call);
 }
+OPERATION(Tutorial, startBattle) {
+  call.parameters["stage_area_id"] = call.parameters["stage_id"] = 1;
+  Sample::Start(call);
+  Sample::MakeFirstTutorial(call.reply);
+}
+OPERATION(Tutorial, finishBattle) { Sample::Finish(call); }
 OPERATION(Battle, startBattle) { Sample::Start(call); }
 OPERATION(Battle, finishBattle) { Sample::Finish(call); }
