@@ -56,9 +56,11 @@ void BackgroundJob::RunAndEnd() noexcept {
     error = std::current_exception();
   }
   done = true;
+  --running;
 }
 void BackgroundJob::Start(std::shared_ptr<BackgroundJob> job) {
   static Workers workers;
+  ++running;
   if (atOnce)
     job->RunAndEnd();
   else

@@ -150,6 +150,12 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
         party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
         any = true;
       }
+  auto* kept = any ? nullptr : call.Find("UserPartyMain", "battle_index", call.Number("battle_index"));
+  for (int i = 0; kept && i < 5; ++i)
+    if (auto* unit = call.Find("UserUnit", "user_unit_id", kept->Get("unit_" + std::to_string(i + 1) + "_ref_id"))) {
+      party[i] = {(*unit)["unit_id"].Or(0), std::max((*unit)["level"].Or(1), 1)};
+      any = true;
+    }
   if (!any)
     for (int i = 0; i < 5; ++i) party[i] = {PARTY[i], 5};
   return party;
@@ -219,6 +225,15 @@ static void ClearStage(Call& call) {
 }
 }  // namespace Sample
 
+OPERATION(MainQuest, getQuestData) {
+  auto& now = call.Player("UserAreaStage");
+  auto stage = Sample::BattleStage(now["area_id"].Or(1), now["stage_id"].Or(1));
+  Value::List enemies;
+  for (auto& id : stage["enemies"].AsList())
+    enemies.push_back(
+        Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
+  call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", Value::Map{{"1", std::move(enemies)}}}};
+}
 OPERATION(MainQuest, startBattle) { Sample::Start(call); }
 OPERATION(MainQuest, finishBattle) {
   Sample::Finish(call);

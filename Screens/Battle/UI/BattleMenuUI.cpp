@@ -6,8 +6,10 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using StageConst::PlaySpeedMode;
@@ -192,8 +194,10 @@ Task<> BattleMenuUI::ExitLive() {
           "中断する"))
     co_return;
   if (pause.AbortProc) co_return co_await pause.AbortProc();
-  constexpr int SCREEN_HOME = 1;
-  if (auto changer = ScreenChanger::Current()) changer->Execute(SCREEN_HOME, {}, LoadSceneMode::Single);
+  const bool isArena = _battle->StageStatus().Data.StageMode == BattleConst::StageMode::PVP_ATTACK;
+  const auto screen = isArena ? ScreenName::PvpTop : ScreenName::Home;
+  if (Common::Inst()) co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (auto changer = ScreenChanger::Current()) changer->Execute(int(screen), {}, LoadSceneMode::Single);
   if (auto launcher = BattleLauncher::Inst()) co_await launcher->CloseAsync();
 }
 Task<> BattleMenuUI::RetryLive() {

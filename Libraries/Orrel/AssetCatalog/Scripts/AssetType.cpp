@@ -31,6 +31,11 @@ std::string MadeContent::Find(const std::string& address) {
   return {};
 }
 
+std::map<std::string, MadeTemplate::Build>& MadeTemplate::All() {
+  static std::map<std::string, Build> all;
+  return all;
+}
+
 Task<> ShareFrame() {
   using Watch = std::chrono::steady_clock;
   constexpr auto kShare = std::chrono::milliseconds(2);
@@ -69,10 +74,18 @@ Task<ClipRef> AssetType<ClipRef>::Make(std::string address) {
 
 std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetType<Ptr<SceneObject>>::build =
     [](const std::string& address, const std::string&) -> Ptr<SceneObject> {
+  if (auto made = MadeTemplate::All().find(address); made != MadeTemplate::All().end()) {
+    auto root = SceneObject::Create(Stem(address), World::current->Templates());
+    made->second(root);
+    return root;
+  }
   auto kind = Kinds::All().find(Stem(address));
-  if (kind == Kinds::All().end()) throw NotLoadedException("no class for the template " + address);
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  kind->second(*root);
+  auto root = SceneObject::Create(Stem(address), World::current->Templates());
+  if (kind == Kinds::All().end()) {  // nothing can ask more of it than its place
+    Log::Write(LogType::WARNING, "no class for the template " + address);
+    root->Add<Element>();
+  } else
+    kind->second(*root);
   return root;
 };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
