@@ -9,6 +9,7 @@
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/BattleResult/BattleResultBase.h"
+#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 
 using namespace Engine;
 
@@ -28,7 +29,7 @@ void ShowBattle(int stage, bool isTutorial) {
   root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
 }
 
-void ShowBattleResult() {
+void ShowBattleResult(bool isWin) {
   auto reply = Sample::BattleStart(1, 4, kParty, 11);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
@@ -53,5 +54,10 @@ void ShowBattleResult() {
   root->Add<Element>()->Fill();
   root->Add<Canvas>();
   auto screen = root->Add<ScreenInstance>();
-  root->Add<BattleResultWin>()->Construct(screen, parameters);
+  if (isWin) return root->Add<BattleResultWin>()->Construct(screen, parameters);
+  parameters->SetValue("loseProc", BattleStartParams::ResultProc([](Value reply, Ptr<SceneObject> parent) -> Task<> {
+                         MainQuestContentBase::Create<MainQuestLoseContent>(parent)->Setup(201, reply);
+                         co_return;
+                       }));
+  root->Add<BattleResultLose>()->Construct(screen, parameters);
 }

@@ -2,4 +2,4 @@
 #pragma once
 
 void ShowBattle(int stage, bool isTutorial = false);
-void ShowBattleResult();  // `--page result`
+void ShowBattleResult(bool isWin);  // `--page result` and `--page lose`

@@ -40,7 +40,8 @@ static void ShowPage(const std::string& page) {
   if (page == "battle") ShowBattle(4);
   if (page == "boss") ShowBattle(5);
   if (page == "tutorial") ShowBattle(1, true);
-  if (page == "result") ShowBattleResult();
+  if (page == "result") ShowBattleResult(true);
+  if (page == "lose") ShowBattleResult(false);
 }
 
 // client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]

@@ -193,6 +193,13 @@ static void Finish(Call& call) {
   userBattle["final_result"] = isWin ? 1 : 2;
   call.reply["stage_base"] = start["stage"];
   call.reply["user_battle"] = userBattle;
+  // Somebody of the party has a word on it.
+  auto& speaker = start["unit_list"].AsList().at(size_t(call.Random(int(start["unit_list"].AsList().size()) / 2)));
+  call.reply["result_unit_id"] = speaker["unit_id"];
+  call.reply["result_unit_voice"] =
+      Value::Map{{"unit_id", speaker["unit_id"]},
+                 {"expression", isWin ? "smile" : "sad"},
+                 {"serif", isWin ? "最高のライブでしたね！" : "くやしいです…。次こそ、いっしょに届けましょう！"}};
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];

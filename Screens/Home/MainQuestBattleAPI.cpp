@@ -41,15 +41,12 @@ static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
   content->OnBattle = [] { MainQuestBattleAPI::ToBattleAsync(0, false, true).Forget(); };
   content->OnBattleWithoutPartyEdit = [] { MainQuestBattleAPI::ToBattleAsync(0, false, false).Forget(); };
 }
-static BattleStartParams::ResultProc LoseProc(int battleIndex) {
-  return [battleIndex](const Value& reply, Ptr<SceneObject> parent) -> Task<> {
-    if (!parent) return {};
-    auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
-    content->Setup(int(ScreenName::BattleResultLose), reply);
-    content->OnBattle = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
-    content->OnBattleWithoutPartyEdit = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget(); };
-    return {};
-  };
+static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
+  if (!parent) co_return;
+  auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
+  content->Setup(int(ScreenName::BattleResultLose), reply);
+  content->OnBattle = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
+  content->OnBattleWithoutPartyEdit = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget(); };
 }
 
 Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
@@ -84,7 +81,9 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   bag.SetValue("partyTitleName", "<size=20>Chapter <size=32>" + number);
   bag.SetValue("enemyPartyName", "Chapter" + number);
   bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("loseProc", LoseProc(battleIndex));
+  bag.SetValue("loseProc", BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
+                 return LoseProc(battleIndex, r, parent);
+               }));
   MstPartyEditTutorial tutorial;
   if (auto& row = reply["MasterData"]["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
   if (tutorial.area_id) bag.SetValue("tutorial", tutorial);

@@ -30,12 +30,12 @@ void MainQuestContentBase::Build() {
   place->SetOffsets({60, 30}, {-60, 330});
   object()->GetOrAdd<Element>()->Fill();
 
-  auto left = Make::Line("Left", panel->object(), Direction::COLUMN, 18);
+  auto left = Make::Line("Left", panel->object(), Direction::COLUMN, 10);
   left->Get<Element>()->grow = 1;
   auto head = Make::Line("Head", left->object(), Direction::ROW, 30);
   _textStage = Make::Text("Stage", head->object(), "", {.size = 46, .weight = Weight::EXTRA, .color = Palette::DEEP});
   _battleResultPlayerExpView = BattleResultPlayerExpView::Create(head->object());
-  _battleResultPlayerExpView->Get<Element>()->wish = {520, 84};
+  _battleResultPlayerExpView->Get<Element>()->wish = {520, 112};
   ChkBoxSkipPartyEdit = Make::CheckBox("SkipPartyEdit", head->object(), "編成をスキップ");
   ChkBoxSkipStory = Make::CheckBox("SkipStory", head->object(), "ストーリーをスキップ");
   _row = Make::Line("Row", left->object(), Direction::ROW, 14)->object();
