@@ -158,6 +158,10 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
     }
   if (!any)
     for (int i = 0; i < 5; ++i) party[i] = {PARTY[i], 5};
+  if (int target = int(call.Number("targetUnitId")); IsIdol(target)) {  // a trial of this idol
+    auto same = std::find_if(party.begin(), party.end(), [&](auto& slot) { return slot.first == target; });
+    if (same == party.end()) party[2].first = target;
+  }
   return party;
 }
 
