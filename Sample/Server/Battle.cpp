@@ -37,7 +37,7 @@ Content::Map BattleStage(int area, int stage) {
   for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
   return {
       {"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
-      {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
+      {"field_type", 1},       {"level", 20 * area - 24 + 2 * stage}, {"enemies", enemies},
       {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
