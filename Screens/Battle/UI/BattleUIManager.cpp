@@ -15,6 +15,7 @@
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
+#include "Screens/Battle/UI/BattleTutorialUI.h"
 #include "Screens/Battle/UI/BattleUnitUI.h"
 #include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -118,6 +119,14 @@ void BattleUIManager::Build() {
   auto pool = Make::Node("DamageTexts", _hud);
   pool->Fill();
   _damageTextPool = pool->object()->Add<BattleDamageTextPoolManager>();
+  if (battle.Settings.IsFirstTutorial()) {
+    _tutorial = BattleTutorialUI::Make(object());
+    _tutorial->Init(Ptr<BattleUIManager>(this), _battle, _battle->Assets().Tutorial);
+  }
+}
+Task<> BattleUIManager::Explain(std::string tutorialProcess) {
+  if (!_tutorial) co_return;
+  if (auto* process = _tutorial->GetActiveProcess(tutorialProcess)) co_await _tutorial->Open(process);
 }
 
 BattleUnitUI* BattleUIManager::Find(const BattleUnit& unit) const {
@@ -171,6 +180,7 @@ void BattleUIManager::Banner(std::string text, Color color, float seconds) {
 void BattleUIManager::OnOpen() {
   Banner("LIVE START!", {255, 67, 140}, 1.8f);
   _openTime = 0;
+  if (_tutorial) _tutorial->OnBattleReady();
   PlaySound("se_battle_buzz");
 }
 void BattleUIManager::OnReady() { _hud->SetActive(true); }
@@ -192,9 +202,20 @@ Task<> BattleUIManager::PlayResult(bool) { co_await Seconds(1.2, Clock::UNSCALED
 void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
   auto& unit = action.Unit;
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
-  CutIn(unit.Status.UnitId, unit.Status.Data.Name, unit.Status.Data.ExSkill.Name,
-        unit.Status.Team == TeamType::PLAYER, std::move(onEnd))
-      .Forget();
+  const bool isPlayer = unit.Status.Team == TeamType::PLAYER;
+  auto cutIn = [this, isPlayer, &data = unit.Status.Data, onEnd = std::move(onEnd)] {
+    return CutIn(data.UnitId, data.Name, data.ExSkill.Name, isPlayer, onEnd);
+  };
+  if (!_tutorial || !isPlayer) return cutIn().Forget();
+  Start(this, [this, cutIn]() -> Task<> {
+    co_await Explain("FirstExSkillStart");
+    co_await cutIn();
+    _battle->Pause(false);
+    Finally resume([battle = _battle] {
+      if (battle) battle->PauseResume(false);
+    });
+    co_await Explain("FirstExSkillFinish");
+  }).Forget();
 }
 Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
                               std::function<void()> onEnd) {

@@ -6,6 +6,7 @@
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
 class BattleMenuUI;
+class BattleTutorialUI;
 class BattleUnitUI;
 
 class BattleUIManager : public BattleShow {
@@ -39,6 +40,8 @@ class BattleUIManager : public BattleShow {
 
   void IsDisplayBuffUi(bool isOn);
   Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
+  Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
+  Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
   void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
@@ -47,6 +50,7 @@ class BattleUIManager : public BattleShow {
 
  private:
   void Build();
+  Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
   Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
                        std::function<void()> onEnd);
@@ -56,6 +60,7 @@ class BattleUIManager : public BattleShow {
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
   std::vector<Engine::Picture> _effectPictures;
