@@ -1,7 +1,6 @@
-#include "Sample/BattlePage.h"
-
 #include "Engine/Ui/Canvas.h"
 #include "Sample/BattleContent.h"
+#include "Sample/Page.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Request/BattleRequest.h"
@@ -13,9 +12,10 @@
 
 using namespace Engine;
 
-static const std::vector<std::pair<int, int>> kParty = {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
+static const std::vector<std::pair<int, int>> kParty = {
+    {100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
 
-void ShowBattle(int stage, bool isTutorial) {
+static void ShowBattle(int stage, bool isTutorial = false) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
   root->Add<Canvas>();
@@ -29,7 +29,7 @@ void ShowBattle(int stage, bool isTutorial) {
   root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
 }
 
-void ShowBattleResult(bool isWin) {
+static void ShowBattleResult(bool isWin) {
   auto reply = Sample::BattleStart(1, 4, kParty, 11);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
@@ -61,3 +61,9 @@ void ShowBattleResult(bool isWin) {
                        }));
   root->Add<BattleResultLose>()->Construct(screen, parameters);
 }
+
+static const Page battle("battle", [] { ShowBattle(4); });
+static const Page boss("boss", [] { ShowBattle(5); });
+static const Page tutorial("tutorial", [] { ShowBattle(1, true); });
+static const Page result("result", [] { ShowBattleResult(true); });
+static const Page lose("lose", [] { ShowBattleResult(false); });

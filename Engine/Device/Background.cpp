@@ -4,6 +4,8 @@
 #include <deque>
 #include <mutex>
 #include <thread>
+
+#include "Engine/Draw/Threads.h"
 namespace Engine {
 namespace {
 class Workers {
@@ -26,6 +28,7 @@ class Workers {
 
  private:
   void Work() {
+    Threads::WorkAlone();
     std::unique_lock hold(_mutex);
     for (;;) {
       ++_idle;
