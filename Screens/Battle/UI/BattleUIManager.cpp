@@ -8,6 +8,8 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/StateEffect/StateEffectMaster.h"
+#include "Screens/Battle/StateEffect/StateEffectResource.h"
 #include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
@@ -32,7 +34,15 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   _battle = battle;
-  if (!_hud) Build();
+  if (!_hud) {
+    Build();
+    // What effects will show is painted before the battle begins, a few pictures in each frame.
+    int count = 0;
+    for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList) {
+      _effectPictures.push_back(LoadPicture(address));
+      if (++count % 10 == 0) co_await NextFrame(token());
+    }
+  }
   if (isRestore) _hud->SetActive(true);
   for (auto& unit : _units) unit->Refresh();
   co_return;
@@ -279,13 +289,40 @@ void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const Batt
 void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {
   _changed.push_back(&unit);
 }
+void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
+                                    const StateEffectTemplateSettings& shown) {
+  auto* ui = Find(to);
+  if (!ui) return;
+  if (!shown.Message.empty()) ui->ShowText(shown.Message);
+  for (auto* sound : {&shown.SoundPath, &shown.VoicePath})
+    if (!sound->empty()) PlaySound(*sound);
+  if (shown.TemplatePath.empty()) return;
+  auto image = Make::Box("StateEffect", ui->EffectRoot, {});
+  image->address = shown.TemplatePath;
+  image->raycastTarget = false;
+  image->SetNativeSize();
+  image->element()->position = {shown.Offset.x, shown.Offset.y};
+  const float scale = shown.UseBuffScale ? to.Status.EffectScale : 1;
+  Start(this,
+        [image, life = shown.LifeTime > 0 ? shown.LifeTime : 1, x = shown.Scale.x * scale,
+         y = shown.Scale.y * scale, this]() -> Task<> {
+          for (float t = 0; t < 1 && image; t += World::current->delta / life) {
+            const float grow = .6f + .4f * std::min(t * 4, 1.f);
+            image->element()->scale = {x * grow, y * grow};
+            image->color.a = uint8_t(255 * std::min((1 - t) * 2, 1.f));
+            co_await NextFrame(token());
+          }
+          if (image) image->object()->Destroy();
+        })
+      .Forget();
+}
 void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   auto* ui = Find(unit);
   if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySound(*sound);
 }
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
 
-int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string&,
+int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                                 float duration) {
   auto *start = Find(from), *goal = Find(to);
   if (!start || !goal || !(duration > 0)) return 0;
@@ -298,6 +335,7 @@ int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, co
                         .shade = {255, 230, 150, 160}},
                        {34, 34});
   dot->raycastTarget = false;
+  if (!path.empty()) dot->address = path, dot->element()->SetSize({72, 72});
   Start(this,
         [this, dot, a = start->DamagePosition(), b = goal->DamagePosition(), duration, isAlly]() -> Task<> {
           for (float t = 0; t < 1 && dot; t += World::current->delta / duration) {

@@ -30,6 +30,8 @@ class BattleUIManager : public BattleShow {
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnStateEffect(const BattleUnit& from, const BattleUnit& to,
+                     const StateEffectTemplateSettings& shown) override;
   void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
@@ -61,6 +63,7 @@ class BattleUIManager : public BattleShow {
   Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
+  std::vector<Engine::Picture> _effectPictures;
   std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
   std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
   int _lastBullet = 0;
