@@ -13,6 +13,7 @@
 #include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
+#include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
 #include "Screens/Battle/UI/BattleTutorialUI.h"
@@ -113,6 +114,8 @@ void BattleUIManager::Build() {
   }
   if (battle.StageStatus.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL)
     BattlePvPTeamBalanceUI::Make(_hud)->Init(battle);
+  _log = Make::Node("BattleLog", object())->object()->Add<BattleLogUI>();
+  _log->object()->SetActive(false);
   _menu = BattleMenuUI::Make(_hud);
   _menu->Init(Ptr<BattleUIManager>(this), _battle);
   IsDisplayBuffUi(_menu->SaveData.IsDisplayBuffUiOnLive);
@@ -254,7 +257,14 @@ Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, b
   layer->Destroy();
 }
 
-void BattleUIManager::OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}
+// For the log: what a unit does until its next action.
+void BattleUIManager::OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
+  auto* skill = unit.Status.GetSkillData(UnitConst::SkillIndex(int(event) - 90));
+  _actions[&unit] = skill && !skill->Name.empty() ? skill->Name : "パフォーマンス";
+}
+void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, int64_t damage) {
+  if (auto action = _actions.find(&from); action != _actions.end()) _log->AddLog(from, to, action->second, damage);
+}
 void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(event);
 }
@@ -267,7 +277,7 @@ void BattleUIManager::OnFever(bool isFever) {
   if (_fever) _fever->SetOn(isFever);
   if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
 }
-void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
   auto* ui = Find(to);
   if (!ui) return;
   using Pool = BattleDamageTextPoolManager;
@@ -280,9 +290,11 @@ void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const Ba
   if (damage.IsZeroDmg)
     return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   ui->PlayDamageMotion();
+  Log(from, to, damage.ResultDmg);
   show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
 }
-void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
+  Log(from, to, 0);
   if (auto* ui = Find(to))
     _damageTextPool->MakeDamageText(damage.ResultHeal, ui->DamagePosition(), TextType::HEAL);
 }

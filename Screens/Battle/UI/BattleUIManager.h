@@ -5,6 +5,7 @@
 
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
+class BattleLogUI;
 class BattleMenuUI;
 class BattleTutorialUI;
 class BattleUnitUI;
@@ -41,6 +42,7 @@ class BattleUIManager : public BattleShow {
   void IsDisplayBuffUi(bool isOn);
   Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
   Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
+  Engine::Ptr<BattleLogUI> Log() const { return _log; }
   Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
   void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
@@ -50,6 +52,7 @@ class BattleUIManager : public BattleShow {
 
  private:
   void Build();
+  void Log(const BattleUnit& from, const BattleUnit& to, int64_t damage);
   Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
   Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
@@ -60,6 +63,8 @@ class BattleUIManager : public BattleShow {
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleLogUI> _log;
+  std::map<const BattleUnit*, std::string> _actions;
   Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
