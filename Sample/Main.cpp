@@ -1,8 +1,13 @@
 #include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <thread>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
@@ -12,6 +17,7 @@
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -26,9 +32,19 @@ static void Ask(Ptr<WindowManager> windows) {
   }).Forget();
 }
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
+// Single pieces to look at, without the game around them.
+static void ShowPage(const std::string& page) {
+  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
+  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
+  if (page == "ask") Ask(windows);
+  if (page == "battle") ShowBattle(4);
+  if (page == "boss") ShowBattle(5);
+  if (page == "result") ShowBattleResult();
+}
+
+// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]
 int main(int argc, char** argv) {
-  std::string script, settings, page = "widgets";
+  std::string script, settings, page;
   bool fast = false;
   Device::arguments.assign(argv, argv + argc);
   std::unique_ptr<Sample::GameServer> server;
@@ -49,6 +65,8 @@ int main(int argc, char** argv) {
         return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
+      else if (!std::strcmp(argv[i], "--log"))
+        Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
     }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
@@ -57,14 +75,18 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
+  // A play script for such a piece begins with "#page NAME".
+  if (std::string line; page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
+    page = line.substr(6);
   Sample::ProvideBattleAssets();
   World world;
-  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
-  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
-  if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
-  if (page == "result") ShowBattleResult();
+  for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
+    if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
+  if (page.empty()) {
+    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+    world.scenes.Load("AppLaunch").Forget();
+  } else
+    ShowPage(page);
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
@@ -83,6 +105,8 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
+    // Frames may run ahead of the clock, but not of servers and threads.
+    if (fast && WebCall::running + BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(4));
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
     if (display) display->Show();
