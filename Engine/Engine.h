@@ -28,3 +28,4 @@
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/ScrollView.h"
+#include "Engine/Ui/Templates.h"

@@ -2,3 +2,4 @@
 #pragma once
 
 void ShowBattle();
+void ShowBattleResult();  // `--page result`

@@ -1,4 +1,5 @@
 #include <cstring>
+#include <filesystem>
 
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
@@ -59,11 +60,13 @@ int main(int argc, char** argv) {
   }
   Sample::ProvideBattleAssets();
   World world;
-  LoadWords(ProgramFolder() + "Engine/Ui/words.txt");
+  for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
+    if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle();
+  if (page == "result") ShowBattleResult();
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {

@@ -72,9 +72,9 @@ void ShowWidgets(std::function<void()> ask) {
   auto tiles = Make::Line("Tiles", left, Direction::ROW, 16);
   const char* names[][2] = {
       {"ショップ", "storefront"}, {"チャット", "forum"}, {"メール", "mail"}, {"バッグ", "backpack"}};
-  for (auto& [name, symbol] : names) Make::TileFace(name, tiles->object(), name, symbol)->Add<Button>();
+  for (auto& [name, symbol] : names) Make::Tile(name, tiles->object(), name, symbol);
   Make::Dot(tiles->object()->Find("メール"));
-  Make::RoundFace("Close", tiles->object(), "close")->Add<Button>();
+  Make::Round("Close", tiles->object(), "close");
 
   auto right = panel("Rows", 0, "1,000行のリスト");
   right->Get<Element>()->wish.x = -1;
@@ -99,7 +99,7 @@ void ShowWidgets(std::function<void()> ask) {
   auto list = scroll->object()->Add<RowList>();
   list->scrollView = scroll;
   list->row = row->object();
-  list->padding = {6, 6, 6, 12};
+  list->padding = {0, 6, 0, 12};
   list->shown.Add(list.get(), [](int i, Ptr<SceneObject> o) {
     o->Find("Title")->Get<Label>()->text = "アイドル " + std::to_string(i + 1);
     o->Find("Note")->Get<Label>()->text = "レベル " + std::to_string(i * 7 % 200 + 1) + "　※★◆ 髙橋・﨑";

@@ -19,7 +19,8 @@ struct FieldType {  // one per type of field, shared by all records
   void (*write)(const void* field, std::string& json);
   void (*copy)(void* to, const void* from);  // for a clone
   std::string_view component;                // "Button" for Ptr<Button>; empty for plain data
-  void (*add)(void* field, SceneObject& on);
+  void (*add)(void* field, SceneObject& on);  // a list of them gets one more
+  int count;                                  // 1; 0 for a list of any length
   struct Fields (*record)(void* field);                       // the fields of a record; none for plain data
   void* (*append)(void* field, const FieldType*& itemType);  // a new item of a list; null for all else
 };
@@ -28,7 +29,7 @@ struct FieldOps;
 template <class T>
 inline constexpr FieldType kFieldType = {FieldOps<T>::Read, FieldOps<T>::Unpack,      FieldOps<T>::Write,
                                          FieldOps<T>::Copy, FieldOps<T>::Component(), FieldOps<T>::Add,
-                                         FieldOps<T>::Record, FieldOps<T>::Append};
+                                         FieldOps<T>::Count(), FieldOps<T>::Record, FieldOps<T>::Append};
 
 struct FieldRef {
   const void* at;
@@ -204,17 +205,44 @@ struct FieldOps {
       return nullptr;
     }
   }
+  // Lists of parts: std::vector<Ptr<X>>, PtrList<X>, std::array<Ptr<X>, 5>.
+  static constexpr bool kParts = requires(typename T::value_type& e) { e.raw(); };
   static consteval std::string_view Component() {
     if constexpr (requires(T & f) { f.raw(); }) {
       std::string_view name = __PRETTY_FUNCTION__;
       name.remove_suffix(name.size() - name.rfind('>'));
       return name.substr(name.find_last_of(":< ") + 1);
-    }
+    } else if constexpr (kParts)
+      return FieldOps<typename T::value_type>::Component();
     return {};
+  }
+  static consteval int Count() {
+    if constexpr (kParts) {
+      if constexpr (requires { std::tuple_size<T>::value; })
+        return int(std::tuple_size<T>::value);
+      else
+        return 0;
+    }
+    return 1;
   }
   static void Add([[maybe_unused]] void* p, [[maybe_unused]] SceneObject& on) {
     if constexpr (requires(T & f) { f.raw(); })
       AddPart<std::remove_pointer_t<decltype(std::declval<T&>().raw())>>(p, on);
+    else if constexpr (kParts) {
+      T& f = *static_cast<T*>(p);
+      typename T::value_type one;
+      FieldOps<typename T::value_type>::Add(&one, on);
+      if constexpr (requires { f.Add(one); })
+        f.Add(one);
+      else if constexpr (requires { f.push_back(one); })
+        f.push_back(one);
+      else
+        for (auto& e : f)
+          if (!e) {
+            e = one;
+            break;
+          }
+    }
   }
   static void Copy(void* to, const void* from) {
     T& t = *static_cast<T*>(to);

@@ -61,10 +61,10 @@ static void CallListener(benchmark::State& state) {
 BENCHMARK(CallListener);
 
 namespace {
-struct Part : Component {
+struct Piece : Component {
   FIELDS(name, other)
   std::string name;
-  Ptr<Part> other;
+  Ptr<Piece> other;
 };
 struct Busy : Component {
   int frames = 0;
@@ -77,9 +77,9 @@ static Ptr<SceneObject> Page(int rows) {
   auto page = SceneObject::Create("page");
   for (int i = 0; i < rows; ++i) {
     auto row = SceneObject::Create("row", page);
-    row->Add<Part>();
+    row->Add<Piece>();
     row->Add<Busy>();
-    for (int k = 0; k < 9; ++k) SceneObject::Create("part", row)->Add<Part>()->other = row->Get<Part>();
+    for (int k = 0; k < 9; ++k) SceneObject::Create("part", row)->Add<Piece>()->other = row->Get<Piece>();
   }
   return page;
 }

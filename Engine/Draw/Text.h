@@ -5,7 +5,7 @@
 
 namespace Engine {
 ENUM(Weight, MEDIUM, BOLD, EXTRA, ICONS)
-ENUM(Align, LEFT, CENTRE, RIGHT)
+ENUM(Align, LEFT, CENTRE, RIGHT, AUTO)  // AUTO: short texts in the middle, long ones to the left
 // What happens to a text that does not fit: it runs on, is cut, ends in "…", or gets smaller (to 70 %, then
 // "…").
 ENUM(Overflow, SHOW, CUT, DOTS, SHRINK)

@@ -1,11 +1,35 @@
-// Builds the look of a component from the names and types of its fields. What a layout file says is applied
-// on top.
+// Builds the look of a component from the names and types of its fields: every field gets an object with its
+// component, placed as players expect it. The template comes first and code fills it later, so no rule looks
+// at a text or a count.
 #pragma once
-#include "Engine/Ui/Canvas.h"
+#include "Engine/Core/Scene.h"
 
 namespace Engine {
-void LoadWords(const std::string& file);  // captions for field names: "receive all | 一括受取 | done_all"
-// Gives every empty widget field of `root` an object below `root`'s own, placed as players expect it in a
-// window.
-void BuildWindow(Ptr<Component> root);
+// Reads all words.txt and *.layout files below the folder.
+// words.txt: captions and symbols for the words of field names, and texts for fields: see
+// Engine/Ui/words.txt. Class.layout: what the automatic layout of that class should do differently, one line
+// a thing:
+//   path anchor x y [w h] [key=value ...]     see Engine/Ui/AutoLayout.cpp
+void LoadLayouts(const std::string& folder);
+struct LayoutError : std::runtime_error {  // names file, line and what was expected
+  using runtime_error::runtime_error;
+};
+
+struct Caption {
+  std::string text, symbol;
+};
+// For a name such as "_buttonReceiveAll": 一括受取, done_all. `value`: the short form that stands beside a
+// value.
+Caption CaptionFor(std::string_view name, bool value = false);
+
+// Gives every empty field of `root` its object, below `root`'s own.
+void AutoLayout(Ptr<Component> root);
+
+// Components that are more than their fields can hear when their objects stand, e.g. to connect them.
+struct BuiltHandler {
+  virtual void OnBuilt() = 0;
+
+ protected:
+  ~BuiltHandler() = default;
+};
 }  // namespace Engine

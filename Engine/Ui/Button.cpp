@@ -87,7 +87,8 @@ void Toggle::SetSilently(bool on) {
 }
 void Toggle::Set(bool on) {
   if (on == _on) return;
-  if (!on && group && !group->allowSwitchOff && group->Active() == Ptr<Toggle>(this)) return;  // one of them stays on
+  if (!on && group && !group->allowSwitchOff && group->Active() == Ptr<Toggle>(this))
+    return;  // one of them stays on
   SetSilently(on);
   changed(on);
 }
@@ -140,7 +141,9 @@ void Slider::OnPress(const Pointer& p) {
 }
 void Slider::OnDrag(const Pointer& p) {
   if (!IsInteractable()) return;
-  auto track = handle && handle->parent() ? handle->parent() : fill && fill->parent() ? fill->parent() : Get<Element>();
+  auto track = handle && handle->parent() ? handle->parent()
+               : fill && fill->parent()   ? fill->parent()
+                                          : Get<Element>();
   float w = track->width(), x = track->ToLocal(p.position).x + track->pivot.x * w;
   if (w > 0) Set(min + (max - min) * std::clamp(x / w, 0.f, 1.f));
 }
@@ -194,8 +197,14 @@ void Dropdown::Open() {
   int count = int(options.size());
   auto panel = SceneObject::Create("Panel", _list)->Add<Element>();
   auto look = panel->object()->Add<Image>();
-  look->look = {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = 22, .border = 2, .line = Palette::LINE,
-                .shadow = 18, .drop = 6, .shade = {60, 30, 90, 110}};
+  look->look = {.top = Palette::WHITE,
+                .bottom = Palette::WHITE,
+                .radius = 22,
+                .border = 2,
+                .line = Palette::LINE,
+                .shadow = 18,
+                .drop = 6,
+                .shade = {60, 30, 90, 110}};
   float room = std::min(float(count) * high + 20, 620.f);
   panel->SetSize({width, room});
   auto view = SceneObject::Create("Viewport", panel->object())->Add<Element>();
@@ -221,7 +230,8 @@ void Dropdown::Open() {
     if (i == _value)
       if (auto image = o->Get<Image>()) image->look = BoxStyle::Flat(Palette::MINT, 14);
   }
-  // Covers the screen from wherever the drop-down stands; the panel hangs below it, or above if there is no room.
+  // Covers the screen from wherever the drop-down stands; the panel hangs below it, or above if there is no
+  // room.
   cover->SetSize({Interface::WIDTH * 2, Interface::HEIGHT * 2});
   auto corners = Get<Element>()->WorldCorners();
   bool up = corners[0].y < room + 20;

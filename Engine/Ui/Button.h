@@ -9,7 +9,7 @@ namespace Engine {
 class Selectable : public Component, public PressHandler {
  public:
   HAS_FIELDS
-  bool interactable = true;  // off: takes touches but does nothing
+  bool interactable = true;   // off: takes touches but does nothing
   bool dims = true;           // turns grey while it is not interactable, with all below
   float pressedScale = .96f;  // 1: it stays as it is
 

@@ -4,8 +4,8 @@
 #include "Engine/Ui/Flow.h"
 
 namespace Engine {
-// Surfaces are drawn by sorting layer, then by sort order, then as they stand in the tree. One inside another belongs to
-// it unless it has an order of its own.
+// Surfaces are drawn by sorting layer, then by sort order, then as they stand in the tree. One inside another
+// belongs to it unless it has an order of its own.
 class Canvas : public Component {
  public:
   HAS_FIELDS

@@ -10,7 +10,8 @@ namespace Engine {
 Display::Display(const std::string& title) {
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(std::string("no display: ") + SDL_GetError());
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO))
+    throw std::runtime_error(std::string("no display: ") + SDL_GetError());
   int w = int(Interface::WIDTH), h = int(Interface::HEIGHT);
   SDL_Rect room{0, 0, w, h};
   SDL_GetDisplayUsableBounds(0, &room);
@@ -31,14 +32,30 @@ Display::~Display() {
 }
 
 static KeyCode CodeOf(SDL_Keycode key) {
-  static constexpr std::pair<SDL_Keycode, KeyCode> keys[] = {
-      {SDLK_ESCAPE, KeyCode::ESCAPE}, {SDLK_AC_BACK, KeyCode::ESCAPE}, {SDLK_RETURN, KeyCode::ENTER},
-      {SDLK_KP_ENTER, KeyCode::ENTER}, {SDLK_BACKSPACE, KeyCode::BACKSPACE}, {SDLK_DELETE, KeyCode::DELETE},
-      {SDLK_LEFT, KeyCode::LEFT}, {SDLK_RIGHT, KeyCode::RIGHT}, {SDLK_UP, KeyCode::UP}, {SDLK_DOWN, KeyCode::DOWN},
-      {SDLK_HOME, KeyCode::HOME}, {SDLK_END, KeyCode::END}, {SDLK_TAB, KeyCode::TAB}, {SDLK_SPACE, KeyCode::SPACE},
-      {SDLK_LSHIFT, KeyCode::SHIFT}, {SDLK_RSHIFT, KeyCode::SHIFT}, {SDLK_LCTRL, KeyCode::CONTROL},
-      {SDLK_RCTRL, KeyCode::CONTROL}, {SDLK_LALT, KeyCode::ALT}, {SDLK_a, KeyCode::A}, {SDLK_c, KeyCode::C},
-      {SDLK_v, KeyCode::V}, {SDLK_x, KeyCode::X}, {SDLK_z, KeyCode::Z}};
+  static constexpr std::pair<SDL_Keycode, KeyCode> keys[] = {{SDLK_ESCAPE, KeyCode::ESCAPE},
+                                                             {SDLK_AC_BACK, KeyCode::ESCAPE},
+                                                             {SDLK_RETURN, KeyCode::ENTER},
+                                                             {SDLK_KP_ENTER, KeyCode::ENTER},
+                                                             {SDLK_BACKSPACE, KeyCode::BACKSPACE},
+                                                             {SDLK_DELETE, KeyCode::DELETE},
+                                                             {SDLK_LEFT, KeyCode::LEFT},
+                                                             {SDLK_RIGHT, KeyCode::RIGHT},
+                                                             {SDLK_UP, KeyCode::UP},
+                                                             {SDLK_DOWN, KeyCode::DOWN},
+                                                             {SDLK_HOME, KeyCode::HOME},
+                                                             {SDLK_END, KeyCode::END},
+                                                             {SDLK_TAB, KeyCode::TAB},
+                                                             {SDLK_SPACE, KeyCode::SPACE},
+                                                             {SDLK_LSHIFT, KeyCode::SHIFT},
+                                                             {SDLK_RSHIFT, KeyCode::SHIFT},
+                                                             {SDLK_LCTRL, KeyCode::CONTROL},
+                                                             {SDLK_RCTRL, KeyCode::CONTROL},
+                                                             {SDLK_LALT, KeyCode::ALT},
+                                                             {SDLK_a, KeyCode::A},
+                                                             {SDLK_c, KeyCode::C},
+                                                             {SDLK_v, KeyCode::V},
+                                                             {SDLK_x, KeyCode::X},
+                                                             {SDLK_z, KeyCode::Z}};
   for (auto& [from, to] : keys)
     if (from == key) return to;
   if (key >= SDLK_F1 && key <= SDLK_F12) return KeyCode(int(KeyCode::F1) + int(key - SDLK_F1));

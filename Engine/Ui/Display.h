@@ -1,4 +1,5 @@
-// The window of the program: shows the interface's screen and feeds its input. Without a display it does nothing.
+// The window of the program: shows the interface's screen and feeds its input. Without a display it does
+// nothing.
 #pragma once
 #include <string>
 

@@ -4,10 +4,11 @@
 
 #include "Engine/Ui/Graphic.h"
 #include "Engine/Ui/Interface.h"
+#include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
-FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, wish, grow, across,
-          loose, fitWidth, fitHeight, _own, _given, _put)
+FIELDS_IN(Element, Component, anchorMin, anchorMax, pivot, position, size, scale, rotation, least, most, wish,
+          grow, across, loose, fitWidth, fitHeight, _own, _given, _put)
 
 static constexpr Vector2 kScreen{Interface::WIDTH, Interface::HEIGHT};
 
@@ -60,9 +61,7 @@ void Element::Fill(float left, float bottom, float right, float top) {
   anchorMax = {1, 1};
   SetOffsets({left, bottom}, {-right, -top});
 }
-Vector2 Element::offsetMin() const {
-  return {position.x - size.x * pivot.x, position.y - size.y * pivot.y};
-}
+Vector2 Element::offsetMin() const { return {position.x - size.x * pivot.x, position.y - size.y * pivot.y}; }
 Vector2 Element::offsetMax() const {
   return {position.x + size.x * (1 - pivot.x), position.y + size.y * (1 - pivot.y)};
 }
@@ -130,29 +129,35 @@ bool Element::InFlow() const {
 float Element::WantedWidth() {
   if (std::exchange(_passWidth, Interface::pass()) == Interface::pass()) return _wantedWidth;
   if (size.x != _given.x) _own.x = anchorMin.x == anchorMax.x ? size.x : 0;  // set by code or template
+  auto flow = Get<Flow>();
+  if (flow && flow->vanishes && flow->Empty()) return _wantedWidth = 0;
   float w = wish.x;
-  if (w < 0)
-    if (auto flow = Get<Flow>()) w = flow->Width();
+  if (w < 0 && flow) w = flow->Width();
   if (w < 0) {
     auto graphic = Get<Graphic>();
     Size s = graphic ? graphic->Natural(0) : Size{-1, -1};
     w = s.w >= 0 ? s.w : _own.x;
   }
-  return _wantedWidth = std::max(w, least.x);
+  return _wantedWidth = std::min(std::max(w, least.x), most.x);
 }
 float Element::WantedHeight(float width) {
-  if (std::exchange(_passHeight, Interface::pass()) == Interface::pass() && _atWidth == width) return _wantedHeight;
+  if (std::exchange(_passHeight, Interface::pass()) == Interface::pass() && _atWidth == width)
+    return _wantedHeight;
   _atWidth = width;
   if (size.y != _given.y) _own.y = anchorMin.y == anchorMax.y ? size.y : 0;
+  auto flow = Get<Flow>();
+  if (flow && flow->vanishes && flow->Empty()) return _wantedHeight = 0;
   float h = wish.y;
+  if (h < 0 && flow) h = flow->Height(width);
   if (h < 0)
-    if (auto flow = Get<Flow>()) h = flow->Height(width);
+    if (auto scroll = Get<ScrollView>(); scroll && scroll->fitContent)
+      h = scroll->content->WantedHeight(width);
   if (h < 0) {
     auto graphic = Get<Graphic>();
     Size s = graphic ? graphic->Natural(width) : Size{-1, -1};
     h = s.h >= 0 ? s.h : _own.y;
   }
-  return _wantedHeight = std::max(h, least.y);
+  return _wantedHeight = std::min(std::max(h, least.y), most.y);
 }
 Vector2 Element::Wanted() {
   Interface::NextPass();

@@ -9,30 +9,33 @@
 namespace Engine {
 ENUM(Place, FILL, START, CENTRE, END)
 
-// Lies in the rectangle of the element above it. Positions go right and up. Set the fields as you like: the layout
-// pass of the frame sees what changed, and everything asked here answers at once.
+// Lies in the rectangle of the element above it. Positions go right and up. Set the fields as you like: the
+// layout pass of the frame sees what changed, and everything asked here answers at once.
 class Element final : public Component {
  public:
   HAS_FIELDS
-  // Where the corners hang, as parts of the parent's rectangle: (0, 0) is its bottom left, (1, 1) its top right.
+  // Where the corners hang, as parts of the parent's rectangle: (0, 0) is its bottom left, (1, 1) its top
+  // right.
   Vector2 anchorMin{.5f, .5f}, anchorMax{.5f, .5f};
-  Vector2 pivot{.5f, .5f};  // the point of this rectangle that `position` places and that it turns and grows about
-  Vector2 position;         // of the pivot, seen from its place between the anchors
-  Vector2 size;             // by how much it is larger than the distance of its anchors
+  Vector2 pivot{.5f,
+                .5f};  // the point of this rectangle that `position` places and that it turns and grows about
+  Vector2 position;    // of the pivot, seen from its place between the anchors
+  Vector2 size;        // by how much it is larger than the distance of its anchors
   Vector2 scale{1, 1};
   float rotation = 0;  // degrees, to the left
 
   // What it asks of the flow it lies in.
-  Vector2 least;          // never smaller
-  Vector2 wish{-1, -1};   // -1: what its content needs, else its own size
-  float grow = 0;         // its part of the room that is left along the flow
+  Vector2 least, most{1e9f, 1e9f};  // never smaller, never larger
+  Vector2 wish{-1, -1};             // -1: what its content needs, else its own size
+  float grow = 0;                   // its part of the room that is left along the flow
   Place across = Place::FILL;
-  bool loose = false;     // the flow leaves it alone
+  bool loose = false;                        // the flow leaves it alone
   bool fitWidth = false, fitHeight = false;  // without a flow above: as large as its content needs
 
   void SetAnchors(Vector2 min, Vector2 max) { anchorMin = min, anchorMax = max; }
   void SetAnchors(float minX, float minY, float maxX, float maxY) { SetAnchors({minX, minY}, {maxX, maxY}); }
-  void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0);  // the parent, but for these margins
+  void Fill(float left = 0, float bottom = 0, float right = 0,
+            float top = 0);   // the parent, but for these margins
   Vector2 offsetMin() const;  // its bottom left corner seen from the lower anchor
   Vector2 offsetMax() const;  // its top right corner seen from the upper anchor
   void SetOffsets(Vector2 min, Vector2 max);
@@ -71,7 +74,7 @@ class Element final : public Component {
   friend struct Stock;
   friend class Flow;
   Element* Above() const;
-  Vector2 Room() const;     // the size of what it lies in
+  Vector2 Room() const;  // the size of what it lies in
   Vector2 SizeIn(Vector2 room) const;
   Affine PlaceIn(Vector2 room, Vector2 own) const;  // from its own top left, y down, to that of its parent
   Affine ToParent() const { return PlaceIn(Room(), RectSize()); }
@@ -82,7 +85,7 @@ class Element final : public Component {
   void Arrange();  // this one and all below
 
   struct Shape {  // what the last pass saw
-    Vector2 anchorMin, anchorMax, size, least, wish;
+    Vector2 anchorMin, anchorMax, size, least, most, wish;
     float grow;
     Place across;
     bool loose, fitWidth, fitHeight;
@@ -91,7 +94,7 @@ class Element final : public Component {
     bool operator==(const Shape&) const = default;
   };
   Shape Now() const {
-    return {anchorMin, anchorMax, size,  least,    wish,  grow,    across,
+    return {anchorMin, anchorMax, size,      least, most,     wish,  grow,    across,
             loose,     fitWidth,  fitHeight, pivot, position, scale, rotation};
   }
   Shape _seen{};

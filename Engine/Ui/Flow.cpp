@@ -4,9 +4,11 @@
 
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/Label.h"
+#include "Engine/Ui/ScrollView.h"
 
 namespace Engine {
-FIELDS_IN(Flow, Component, direction, padding, spacing, along, reversed, keepSizes, cellSize, columns)
+FIELDS_IN(Flow, Component, direction, padding, spacing, along, reversed, keepSizes, vanishes, cellSize,
+          columns)
 
 void Flow::OnEnable() { Interface::Changed(); }
 void Flow::Restore() {
@@ -30,6 +32,11 @@ int Flow::Columns(float width, int count) const {
   return std::max(1, int((room + spacing.x + .01f) / std::max(1.f, cellSize.x + spacing.x)));
 }
 
+bool Flow::Empty() {
+  for (auto* e : Children())
+    if (e->WantedWidth() > 0 && e->WantedHeight(e->WantedWidth()) > 0) return false;
+  return true;
+}
 float Flow::Width() {
   auto all = Children();
   float w = 0;
@@ -55,19 +62,23 @@ float Flow::Width() {
 // The widths that children of a row get, or the heights of those of a column.
 static void Share(std::vector<float>& sizes, const std::vector<Element*>& all, float room, bool row) {
   float sum = 0, grow = 0;
-  for (size_t i = 0; i < all.size(); ++i) sum += sizes[i], grow += sizes[i] > 0 || all[i]->grow > 0 ? all[i]->grow : 0;
+  for (size_t i = 0; i < all.size(); ++i)
+    sum += sizes[i], grow += sizes[i] > 0 || all[i]->grow > 0 ? all[i]->grow : 0;
   float rest = room - sum;
   if (rest > 0 && grow > 0) {
     for (size_t i = 0; i < all.size(); ++i) sizes[i] += rest * all[i]->grow / grow;
   } else if (rest < -.5f) {  // what can grow and what is text gives way
-    auto soft = [&](Element* e) { return e->grow > 0 || (row && e->Get<Label>()); };
+    auto soft = [&](Element* e) {
+      return e->grow > 0 || (row ? bool(e->Get<Label>()) : bool(e->Get<ScrollView>()));
+    };
     float give = 0;
     for (size_t i = 0; i < all.size(); ++i)
       if (soft(all[i])) give += std::max(0.f, sizes[i] - (row ? all[i]->least.x : all[i]->least.y));
     if (give <= 0) return;
     float part = std::min(1.f, -rest / give);
     for (size_t i = 0; i < all.size(); ++i)
-      if (soft(all[i])) sizes[i] -= part * std::max(0.f, sizes[i] - (row ? all[i]->least.x : all[i]->least.y));
+      if (soft(all[i]))
+        sizes[i] -= part * std::max(0.f, sizes[i] - (row ? all[i]->least.x : all[i]->least.y));
   }
 }
 

@@ -6,7 +6,8 @@
 
 namespace Engine {
 FIELDS_IN(Graphic, Component, color, raycastTarget, touchMargin)
-FIELDS_IN(Image, Graphic, sprite, overrideSprite, address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey)
+FIELDS_IN(Image, Graphic, sprite, overrideSprite, address, look, type, fillFrom, fillAmount, radius,
+          preserveAspect, grey)
 FIELDS_IN(RawImage, Graphic, texture, uv)
 
 Graphic::Graphic() { Interface::Changed(); }
@@ -27,12 +28,14 @@ const Picture& Image::Shown() {
   return _own;
 }
 bool Image::Changed() {
-  const Picture& p = sprite ? sprite : overrideSprite;
-  Seen now{overrideSprite ? overrideSprite : sprite, p.version(), address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey};
   bool other = Graphic::Changed();
-  if (now == _seen) return other;
-  _resized = now.sprite.width() != _seen.sprite.width() || now.sprite.height() != _seen.sprite.height();
-  _seen = std::move(now);
+  const Picture& shown = overrideSprite ? overrideSprite : sprite;
+  auto& o = _seen;
+  if (shown == o.sprite && shown.version() == o.version && address == o.address && look == o.look && type == o.type &&
+      fillFrom == o.from && fillAmount == o.fill && radius == o.radius && preserveAspect == o.aspect && grey == o.grey)
+    return other;
+  _resized = shown.width() != o.sprite.width() || shown.height() != o.sprite.height();
+  _seen = {shown, shown.version(), address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey};
   return true;
 }
 void Image::SetNativeSize() {
@@ -57,7 +60,8 @@ const Picture& Image::Cut(const Picture& p, int w, int h) {
     for (int x = 0; x < w; ++x) {
       float cover = 1;
       if (r > 0) {
-        float qx = std::fabs(x + .5f - w / 2.f) - w / 2.f + r, qy = std::fabs(y + .5f - h / 2.f) - h / 2.f + r;
+        float qx = std::fabs(x + .5f - w / 2.f) - w / 2.f + r,
+              qy = std::fabs(y + .5f - h / 2.f) - h / 2.f + r;
         if (qx > 0 && qy > 0) cover = std::clamp(r - std::hypot(qx, qy) + .5f, 0.f, 1.f);
       }
       if (sector) {

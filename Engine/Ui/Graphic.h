@@ -5,8 +5,8 @@
 #include "Engine/Ui/Flow.h"
 
 namespace Engine {
-// Base of everything that draws inside an element's rectangle. Fields may be set at any time; only what changed is
-// drawn again.
+// Base of everything that draws inside an element's rectangle. Fields may be set at any time; only what
+// changed is drawn again.
 class Graphic : public Component {
  public:
   HAS_FIELDS
@@ -47,9 +47,9 @@ class Image : public Graphic {
   ImageType type = ImageType::SIMPLE;
   FillFrom fillFrom = FillFrom::LEFT;
   float fillAmount = 1;
-  float radius = 0;              // of the picture's corners
+  float radius = 0;  // of the picture's corners
   bool preserveAspect = false;
-  bool grey = false;             // without its colours
+  bool grey = false;  // without its colours
 
   void SetNativeSize();
   void Paint(Painter& painter, Size size) override;
@@ -70,7 +70,6 @@ class Image : public Graphic {
     FillFrom from;
     float fill = -1, radius;
     bool aspect, grey;
-    bool operator==(const Seen&) const = default;
   } _seen;
   std::string _loaded;
   Size _wanted;

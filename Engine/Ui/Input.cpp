@@ -88,13 +88,15 @@ void Input::NextFrame() {
   std::fill(std::begin(in.keyDown), std::end(in.keyDown), false);
   in.wheel = {};
   in.typed = std::exchange(in.incomingText, {});
-  std::erase_if(in.touches, [](auto& t) { return t.phase == TouchPhase::ENDED || t.phase == TouchPhase::CANCELLED; });
+  std::erase_if(in.touches,
+                [](auto& t) { return t.phase == TouchPhase::ENDED || t.phase == TouchPhase::CANCELLED; });
   for (auto& t : in.touches) t.phase = TouchPhase::STATIONARY, t.delta = {};
   in.now.clear();
   std::swap(in.now, in.incoming);
   for (auto& r : in.now) {
     if (r.finger >= 0 && r.kind <= Raw::CANCEL) {
-      auto it = std::find_if(in.touches.begin(), in.touches.end(), [&](auto& t) { return t.finger == r.finger; });
+      auto it =
+          std::find_if(in.touches.begin(), in.touches.end(), [&](auto& t) { return t.finger == r.finger; });
       if (r.kind == Raw::PRESS)
         in.touches.push_back({r.finger, TouchPhase::BEGAN, r.at, {}});
       else if (it != in.touches.end()) {
@@ -105,7 +107,8 @@ void Input::NextFrame() {
         it->delta = it->delta + (r.at - it->position);
         it->position = r.at;
       }
-      if (in.touches.empty() || in.touches[0].finger != r.finger) continue;  // the first touch is the pointer, too
+      if (in.touches.empty() || in.touches[0].finger != r.finger)
+        continue;  // the first touch is the pointer, too
       in.position = r.at;
       if (r.kind == Raw::PRESS) in.down[0] = in.held[0] = true;
       if (r.kind == Raw::RELEASE || r.kind == Raw::CANCEL) in.up[0] = true, in.held[0] = false;
@@ -190,7 +193,8 @@ void Release(Finger& f, bool cancelled) {
   f.down = false;
   auto click = std::exchange(f.click, {}), drag = std::exchange(f.drag, {});
   // Where it let go is looked up before the release is told, which may change everything.
-  if (click && (cancelled || HandlerOf<ClickHandler>(Interface::Hit(f.pointer.position)) != click)) click = {};
+  if (click && (cancelled || HandlerOf<ClickHandler>(Interface::Hit(f.pointer.position)) != click))
+    click = {};
   EndPress(f);
   if (click && click->activeInTree())
     Tell<ClickHandler>(click, [&](ClickHandler& h) { h.OnClick(f.pointer); });

@@ -31,7 +31,8 @@ static size_t Behind(const std::string& s, size_t i) {
 }
 void InputField::SetSilently(std::string text) {
   _text = std::move(text);
-  while (characterLimit > 0 && Units(_text) > size_t(characterLimit)) _text.resize(Before(_text, _text.size()));
+  while (characterLimit > 0 && Units(_text) > size_t(characterLimit))
+    _text.resize(Before(_text, _text.size()));
   _caret = _text.size();
   Show();
 }

@@ -56,7 +56,7 @@ struct Stock {
 
   void Collect(SceneObject& o, int parent, int surface, Canvas* root);
   void Build();
-  bool Look();     // what changed; true when the layout may be another one
+  bool Look();  // what changed; true when the layout may be another one
   void Arrange();
   void Place();
   void Dirty(const Rect& r);
@@ -104,8 +104,8 @@ void Stock::Collect(SceneObject& o, int parent, int surface, Canvas* root) {
   if (element) {
     int at = int(nodes.size());
     for (int i = 0; i < std::max(1, count); ++i) {
-      nodes.push_back({element, graphics[i], i ? nullptr : group, i ? nullptr : mask, i ? nullptr : flow, press, parent,
-                       surface});
+      nodes.push_back({element, graphics[i], i ? nullptr : group, i ? nullptr : mask, i ? nullptr : flow,
+                       press, parent, surface});
       surfaces[surface].nodes.push_back(int(nodes.size()) - 1);
     }
     parent = at;
@@ -118,7 +118,8 @@ void Stock::Build() {
   std::unordered_map<Graphic*, std::pair<int, Painted>> before;
   for (auto& s : surfaces)
     for (int i : s.nodes)
-      if (!nodes[i].painted.reach.empty()) before.emplace(nodes[i].graphic, std::pair(int(before.size()), nodes[i].painted));
+      if (!nodes[i].painted.reach.empty())
+        before.emplace(nodes[i].graphic, std::pair(int(before.size()), nodes[i].painted));
   nodes.clear();
   surfaces.clear();
   for (auto* c : Canvas::Shown()) {
@@ -157,7 +158,8 @@ bool Stock::Look() {
   bool layout = false, any = false;
   for (auto& s : surfaces) {
     auto* c = s.canvas;
-    if (c->sortingLayer != c->_seenLayer || c->sortingOrder != c->_seenOrder || c->overrideSorting != c->_seenOverride)
+    if (c->sortingLayer != c->_seenLayer || c->sortingOrder != c->_seenOrder ||
+        c->overrideSorting != c->_seenOverride)
       ++tree;
   }
   if (built != tree) {
@@ -169,8 +171,9 @@ bool Stock::Look() {
       any = true;
       auto& old = n.element->_seen;
       layout |= !(now.size == old.size && now.anchorMin == old.anchorMin && now.anchorMax == old.anchorMax &&
-                  now.least == old.least && now.wish == old.wish && now.grow == old.grow && now.across == old.across &&
-                  now.loose == old.loose && now.fitWidth == old.fitWidth && now.fitHeight == old.fitHeight);
+                  now.least == old.least && now.most == old.most && now.wish == old.wish &&
+                  now.grow == old.grow && now.across == old.across && now.loose == old.loose &&
+                  now.fitWidth == old.fitWidth && now.fitHeight == old.fitHeight);
       old = now;
     }
     if (n.graphic) {
@@ -240,7 +243,8 @@ void Stock::Place() {
     }
     if (n.mask) {
       auto& p = n.mask->padding;
-      n.clip = n.clip.Common(Bounds(n.at, Rect{0, 0, n.size.x, n.size.y}.Inside(p.left, p.top, p.right, p.bottom)));
+      n.clip = n.clip.Common(
+          Bounds(n.at, Rect{0, 0, n.size.x, n.size.y}.Inside(p.left, p.top, p.right, p.bottom)));
     }
     if (!n.graphic) continue;
     Painted now{n.at, n.size, n.clip, {}, n.alpha, n.grey};
@@ -341,7 +345,8 @@ static bool Covers(const Stock::Node& n, Vector2 p, float grow) {
   if (!n.clip.Has(p) || n.at.a * n.at.d - n.at.b * n.at.c == 0) return false;
   Vector2 q = n.at.Back(p);
   auto& m = n.graphic->touchMargin;
-  float wide = grow > n.size.x ? (grow - n.size.x) / 2 : 0, high = grow > n.size.y ? (grow - n.size.y) / 2 : 0;
+  float wide = grow > n.size.x ? (grow - n.size.x) / 2 : 0,
+        high = grow > n.size.y ? (grow - n.size.y) / 2 : 0;
   return q.x >= m.left - wide && q.y >= m.top - high && q.x < n.size.x - m.right + wide &&
          q.y < n.size.y - m.bottom + high;
 }

@@ -12,21 +12,21 @@ class Interface {
   static void LayOut();  // the frame does it; call it when everything must hold at once
   static void Draw();    // onto `screen`, only what changed
   static Picture& screen();
-  static Rect redrawn();  // the part of the screen that the last `Draw` painted; empty: nothing changed
+  static Rect redrawn();    // the part of the screen that the last `Draw` painted; empty: nothing changed
   static Color background;  // below everything
 
-  // What a touch at this point of the world hits. Small controls are hit around them, too, as far as nothing else
-  // lies there: nobody needs to aim at less than 88 pixels.
+  // What a touch at this point of the world hits. Small controls are hit around them, too, as far as nothing
+  // else lies there: nobody needs to aim at less than 88 pixels.
   static Ptr<Element> Hit(Vector2 world);
   static std::vector<Ptr<Element>> HitAll(Vector2 world);  // front to back, without that margin
-  static bool IsPointerOver();  // the pointer is over something that takes touches
+  static bool IsPointerOver();                             // the pointer is over something that takes touches
 
   // For the engine.
   static void HandleInput();
   static void Reset();
-  static void Changed();        // the tree is another one
-  static unsigned tree();       // counts these changes
-  static unsigned pass();       // counts layout passes: each one measures an object once
+  static void Changed();   // the tree is another one
+  static unsigned tree();  // counts these changes
+  static unsigned pass();  // counts layout passes: each one measures an object once
   static void NextPass();
 };
 }  // namespace Engine

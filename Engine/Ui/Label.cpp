@@ -3,8 +3,9 @@
 #include <cmath>
 
 namespace Engine {
-FIELDS_IN(Label, Graphic, text, fontSize, weight, align, vertical, wrap, richText, overflow, maxLines, lineSpacing,
-          characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters, characterColors)
+FIELDS_IN(Label, Graphic, text, fontSize, weight, align, vertical, wrap, richText, overflow, maxLines,
+          lineSpacing, characterSpacing, outlineColor, outlineWidth, margin, maxVisibleCharacters,
+          characterColors, captionOf)
 
 Label::Label() {
   color = Palette::INK;
@@ -43,8 +44,13 @@ float Label::preferredHeight(float width) {
   return Keep(_wide, text, style, width).size.h + margin.top + margin.bottom;
 }
 int Label::CharacterCount() { return int(Layout().characters.size()); }
+bool Label::Needed() const {
+  if (text.empty()) return false;
+  return !captionOf || (captionOf->object()->active() && !captionOf->text.empty() &&
+                        captionOf->text.find(text) == std::string::npos);
+}
 Size Label::Natural(float width) {
-  if (text.empty()) return {0, 0};
+  if (!Needed()) return {0, 0};
   return {preferredWidth(), preferredHeight(width > 0 ? width : preferredWidth())};
 }
 const TextLayout& Label::Layout() {
@@ -54,9 +60,11 @@ const TextLayout& Label::Layout() {
 const TextLayout& Label::Fitted(float width, float height) {
   auto style = Style();
   width = std::max(1.f, width);
+  if (align == Align::AUTO) style.align = preferredWidth() > 3.2f * width ? Align::LEFT : Align::CENTRE;
   style.dots = overflow == Overflow::DOTS;
   if (overflow == Overflow::SHOW || overflow == Overflow::CUT) return Keep(_fitted, text, style, width);
-  if (_fitted.layout.lines.size() && _shrunkFor == std::pair(width, height) && _shrunkStyle == style && _fitted.text == text)
+  if (_fitted.layout.lines.size() && _shrunkFor == std::pair(width, height) && _shrunkStyle == style &&
+      _fitted.text == text)
     return _fitted.layout;
   _shrunkFor = {width, height};
   _shrunkStyle = style;
@@ -65,7 +73,8 @@ const TextLayout& Label::Fitted(float width, float height) {
   if (overflow == Overflow::SHRINK) {
     auto smaller = style;
     if (!wrap && !fits()) {
-      smaller.size = std::max(std::floor(fontSize * .7f), std::floor(fontSize * width / std::max(1.f, now->size.w)));
+      smaller.size =
+          std::max(std::floor(fontSize * .7f), std::floor(fontSize * width / std::max(1.f, now->size.w)));
       now = &Keep(_fitted, text, smaller, width);
     } else
       while (!fits() && smaller.size > fontSize * .7f) {
@@ -93,7 +102,8 @@ bool Label::Changed() {
     other = true;
   }
   if (_seen.vertical != vertical || _seen.overflow != overflow || _seen.outline != outlineColor ||
-      _seen.width != outlineWidth || _seen.visible != maxVisibleCharacters || _seen.colors != characterColors) {
+      _seen.width != outlineWidth || _seen.visible != maxVisibleCharacters ||
+      _seen.colors != characterColors) {
     _seen.vertical = vertical;
     _seen.overflow = overflow;
     _seen.outline = outlineColor;
@@ -110,11 +120,13 @@ Rect Label::Reach(Size size) const {
   return {-out, -out, size.w + 2 * out, size.h + 2 * out};
 }
 void Label::Paint(Painter& painter, Size size) {
-  if (text.empty()) return;
+  if (!Needed()) return;
   Rect in = Rect{0, 0, size.w, size.h}.Inside(margin.left, margin.top, margin.right, margin.bottom);
   const TextLayout& layout = Fitted(in.w, in.h);
   float rest = in.h - layout.size.h;
-  float y = vertical == VerticalAlign::TOP || (wrap && rest < 0) ? 0 : vertical == VerticalAlign::MIDDLE ? rest / 2 : rest;
+  float y = vertical == VerticalAlign::TOP || (wrap && rest < 0) ? 0
+            : vertical == VerticalAlign::MIDDLE                  ? rest / 2
+                                                                 : rest;
   if (overflow == Overflow::CUT) painter.clip = painter.clip.Common(Bounds(painter.at, in));
   layout.Paint(painter, {in.x, in.y + std::round(y)},
                {.color = color,

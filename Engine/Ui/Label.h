@@ -17,20 +17,21 @@ class Label : public Graphic {
   VerticalAlign vertical = VerticalAlign::MIDDLE;
   bool wrap = false, richText = true;
   Overflow overflow = Overflow::SHRINK;
-  int maxLines = 0;             // 0: any
-  float lineSpacing = 1.35f;    // parts of the font size
-  float characterSpacing = 0;   // hundredths of the font size
+  int maxLines = 0;            // 0: any
+  float lineSpacing = 1.35f;   // parts of the font size
+  float characterSpacing = 0;  // hundredths of the font size
   Color outlineColor{70, 50, 100, 255};
-  float outlineWidth = 0;       // pixels
+  float outlineWidth = 0;  // pixels
   Sides margin;
   int maxVisibleCharacters = -1;       // -1: all
   std::vector<Color> characterColors;  // by character; empty: as the text says
+  Ptr<Label> captionOf;  // takes no room while that one is hidden or empty or says the same itself
 
   // Measured at once, with the text as it is now.
-  float preferredWidth();                      // in one line
-  float preferredHeight(float width = 0);      // 0: at the present width
-  int CharacterCount();                        // without tags; line feeds count
-  const TextLayout& Layout();                  // as it stands in its rectangle
+  float preferredWidth();                  // in one line
+  float preferredHeight(float width = 0);  // 0: at the present width
+  int CharacterCount();                    // without tags; line feeds count
+  const TextLayout& Layout();              // as it stands in its rectangle
   std::string PlainText() const { return WithoutTags(text); }
 
   void Paint(Painter& painter, Size size) override;
@@ -52,6 +53,7 @@ class Label : public Graphic {
     int visible = -1;
     std::vector<Color> colors;
   } _seen;
+  bool Needed() const;
   TextStyle Style() const;
   const TextLayout& Fitted(float width, float height);
   struct Kept {  // texts are laid out again only after a change

@@ -1,5 +1,5 @@
-// Ready-made controls in the look of the house. The automatic layout is put together from them; use them wherever code
-// builds a part of the interface itself.
+// Ready-made controls in the look of the house. The automatic layout is put together from them; use them
+// wherever code builds a part of the interface itself.
 #pragma once
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/Canvas.h"
@@ -24,7 +24,8 @@ struct TextLook {
 };
 void Apply(Label& label, const TextLook& look);
 Ptr<Label> Text(std::string name, Parent parent, std::string text, const TextLook& look = {});
-Ptr<Label> Icon(std::string name, Parent parent, const std::string& symbol, float size, Color color = Palette::PINK);
+Ptr<Label> Icon(std::string name, Parent parent, const std::string& symbol, float size,
+                Color color = Palette::PINK);
 Ptr<Image> Box(std::string name, Parent parent, const BoxStyle& look, Vector2 size = {0, 0});
 
 enum class Face { PINK, WHITE, MINT };
@@ -32,28 +33,36 @@ BoxStyle FaceOf(Face face, float radius = 46);
 Color InkOn(Face face);
 BoxStyle CardLook(), ChipLook(uint8_t opacity = 235), PanelLook();
 
-// Objects that only need the component that reacts: Add<Button>() or one of its kind.
-Ptr<SceneObject> ButtonFace(std::string name, Parent parent, std::string caption, Face face = Face::PINK,
-                            const std::string& symbol = "");                                             // 92 high
-Ptr<SceneObject> RoundFace(std::string name, Parent parent, const std::string& symbol, float size = 88,
-                           Color ink = Palette::DEEP);
-Ptr<SceneObject> TileFace(std::string name, Parent parent, std::string caption, const std::string& symbol,
-                          float size = 112);                                                             // symbol above text
+// Give an object the look of a button; it still needs the component that reacts. A label that is there
+// already becomes the caption.
+void FaceButton(Parent object, std::string caption, Face face = Face::PINK, const std::string& symbol = "",
+                Ptr<Label> text = {});  // 92 high
+void FaceRound(Parent object, const std::string& symbol, float size = 88, Color ink = Palette::DEEP);
+void FaceTile(Parent object, std::string caption, const std::string& symbol, float size = 112,
+              Ptr<Label> text = {});
 Ptr<SceneObject> Dot(Parent parent);  // red, at the upper right corner: something is new
 
 Ptr<Engine::Button> Button(std::string name, Parent parent, std::string caption, Face face = Face::PINK,
                            const std::string& symbol = "");
+Ptr<Engine::Button> Round(std::string name, Parent parent, const std::string& symbol, float size = 88);
+Ptr<Engine::Button> Tile(std::string name, Parent parent, std::string caption, const std::string& symbol,
+                         float size = 112);
 Ptr<Toggle> CheckBox(std::string name, Parent parent, std::string caption);
 Ptr<Toggle> Switch(std::string name, Parent parent);
 Ptr<Toggle> Tab(std::string name, Parent parent, std::string caption, Ptr<ToggleGroup> group);
 Ptr<Engine::Slider> Slider(std::string name, Parent parent);
-Ptr<Image> Gauge(std::string name, Parent parent, Color color, float height = 20);  // the part that fills: fillAmount
+Ptr<Image> Gauge(std::string name, Parent parent, Color color,
+                 float height = 20);  // the part that fills: fillAmount
 Ptr<InputField> Field(std::string name, Parent parent, std::string placeholder);
 Ptr<Engine::Dropdown> Dropdown(std::string name, Parent parent);
 // A window onto a column (or grid) of things: `content` has the flow.
-Ptr<ScrollView> Scroll(std::string name, Parent parent, Direction direction = Direction::COLUMN, float gap = 14);
+Ptr<ScrollView> Scroll(std::string name, Parent parent, Direction direction = Direction::COLUMN,
+                       float gap = 14);
 
 // The parts of controls, for components that are already there.
-void Dress(Engine::Slider& slider), Dress(InputField& field, std::string placeholder), Dress(Engine::Dropdown& dropdown),
-    Dress(ScrollView& view, Direction direction, float gap);
+void Dress(Engine::Slider&slider), Dress(InputField&field, std::string placeholder),
+    Dress(Engine::Dropdown&dropdown), Dress(ScrollView&view, Direction direction, float gap),
+    DressCheckBox(Toggle&toggle, std::string caption, Ptr<Label> text = {}),
+    DressTab(Toggle&toggle, std::string caption);
+void DressGauge(Image& fill, Color color);  // with a track behind it
 }  // namespace Engine::Make

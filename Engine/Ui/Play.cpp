@@ -32,7 +32,8 @@ void Find(const SceneObject& o, const std::string& name, std::vector<Ptr<Element
     if (auto e = o.Get<Element>(); e && Visible(*e)) found.push_back(e);
   for (int i = 0; i < o.childCount(); ++i) Find(*o.child(i), name, found);
 }
-Ptr<Element> Find(const std::string& name) {  // the front-most; one on the screen before one that must be scrolled to
+Ptr<Element> Find(
+    const std::string& name) {  // the front-most; one on the screen before one that must be scrolled to
   std::vector<Ptr<Element>> found;
   auto canvases = Canvas::InOrder();
   for (auto c = canvases.rbegin(); c != canvases.rend(); ++c) Find(*(*c)->object(), name, found);
@@ -40,11 +41,13 @@ Ptr<Element> Find(const std::string& name) {  // the front-most; one on the scre
     if (kScreen.Has({Middle(*e).x, Interface::HEIGHT - Middle(*e).y})) return e;
   return found.empty() ? Ptr<Element>() : found[0];
 }
-// Nothing lies over it: what a touch in its middle hits belongs to the same control, or at least to the same surface.
+// Nothing lies over it: what a touch in its middle hits belongs to the same control, or at least to the same
+// surface.
 bool Reachable(const Element& e) {
   auto hit = Interface::Hit(Middle(e));
   if (!hit) return !e.object()->GetInParents<Selectable>();
-  if (auto control = e.object()->GetInParents<Selectable>()) return hit->object()->GetInParents<Selectable>() == control;
+  if (auto control = e.object()->GetInParents<Selectable>())
+    return hit->object()->GetInParents<Selectable>() == control;
   return hit->object()->GetInParents<Canvas>() == e.object()->GetInParents<Canvas>();
 }
 void ScrollTo(Ptr<Element> e) {
@@ -57,7 +60,8 @@ void Write(const SceneObject& o, int depth, bool hidden, std::ostream& out) {
   if (auto label = o.Get<Label>(); label && !label->text.empty()) out << " \"" << label->text << '"';
   if (auto e = o.Get<Element>()) {
     Rect r = e->OnScreen();
-    out << "  " << std::lround(r.x) << ',' << std::lround(r.y) << ' ' << std::lround(r.w) << 'x' << std::lround(r.h);
+    out << "  " << std::lround(r.x) << ',' << std::lround(r.y) << ' ' << std::lround(r.w) << 'x'
+        << std::lround(r.h);
   }
   out << '\n';
   for (int i = 0; i < o.childCount(); ++i) Write(*o.child(i), depth + 1, hidden, out);

@@ -6,8 +6,8 @@ namespace Engine {
 struct PlayError : std::runtime_error {
   using runtime_error::runtime_error;
 };
-// One command a line; # begins a comment. Names are those of objects, "Parent/Child", or texts that are shown; one with
-// blanks before a further word stands in quotes.
+// One command a line; # begins a comment. Names are those of objects, "Parent/Child", or texts that are
+// shown; one with blanks before a further word stands in quotes.
 //   wait NAME       until it is shown, at rest and touchable; fails after 10 seconds of game time
 //   gone NAME       until it is not shown any more
 //   tap NAME        waits for it and taps it with the real hit test; scrolls to it first

@@ -6,8 +6,8 @@
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
-FIELDS_IN(ScrollView, Component, content, viewport, verticalBar, horizontalBar, vertical, horizontal, inertia, elastic,
-          wheelStep, deceleration)
+FIELDS_IN(ScrollView, Component, content, viewport, verticalBar, horizontalBar, vertical, horizontal, inertia,
+          elastic, fitContent, wheelStep, deceleration)
 FIELDS_IN(RowList, Component, scrollView, row, cellSize, spacing, padding, columns)
 
 // ---------------------------------------------------------------- ScrollView
@@ -54,7 +54,8 @@ void ScrollView::SetHorizontalNormalizedPosition(float p) {
 void ScrollView::ScrollTo(Ptr<Element> item, float place) {
   content->LayOut();
   auto corners = item->WorldCorners();
-  Vector2 a = content->ToLocal(corners[1]), b = content->ToLocal(corners[3]), c = content->RectSize(), w = Window();
+  Vector2 a = content->ToLocal(corners[1]), b = content->ToLocal(corners[3]), c = content->RectSize(),
+          w = Window();
   float left = a.x + content->pivot.x * c.x, top = (1 - content->pivot.y) * c.y - a.y;
   float wide = b.x - a.x, high = a.y - b.y;
   Vector2 room = Room();
@@ -144,9 +145,11 @@ void ScrollView::OnLateUpdate() {
   Vector2 window = Window();
   auto bar = [&](const Ptr<Element>& thumb, float place, float rest, float length, bool upright) {
     if (!thumb) return;
-    thumb->object()->SetActive(rest > 1);
+    auto track = thumb->object()->parent();
+    (track != object() ? track : thumb->object())->SetActive(rest > 1);
     if (rest <= 1) return;
-    float part = std::max(.08f, length / (length + rest)), from = std::clamp(place / rest, 0.f, 1.f) * (1 - part);
+    float part = std::max(.08f, length / (length + rest)),
+          from = std::clamp(place / rest, 0.f, 1.f) * (1 - part);
     if (upright)
       thumb->anchorMin.y = 1 - from - part, thumb->anchorMax.y = 1 - from;
     else
@@ -168,8 +171,10 @@ Rect RowList::PlaceOf(int i) const {
   float w = cellSize.x > 0 ? cellSize.x : (room - float(columns - 1) * spacing.x) / float(columns);
   float h = cellSize.y > 0 ? cellSize.y : own.y;
   int line = i / columns;
-  if (!_tops.empty()) return {padding.left, _tops[size_t(line)], w, _tops[size_t(line) + 1] - _tops[size_t(line)] - spacing.y};
-  return {padding.left + float(i % columns) * (w + spacing.x), padding.top + float(line) * (h + spacing.y), w, h};
+  if (!_tops.empty())
+    return {padding.left, _tops[size_t(line)], w, _tops[size_t(line) + 1] - _tops[size_t(line)] - spacing.y};
+  return {padding.left + float(i % columns) * (w + spacing.x), padding.top + float(line) * (h + spacing.y), w,
+          h};
 }
 void RowList::SetCount(int count, bool toTop) {
   _tops.clear();
@@ -209,14 +214,16 @@ void RowList::ScrollTo(int index, float place) {
   Rect r = PlaceOf(std::clamp(index, 0, std::max(0, _count - 1)));
   auto window = (scrollView->viewport ? scrollView->viewport : scrollView->Get<Element>())->height();
   float room = std::max(1.f, scrollView->content->height() - window);
-  scrollView->SetVerticalNormalizedPosition(1 - std::clamp((r.y - (window - r.h) * (1 - place)) / room, 0.f, 1.f));
+  scrollView->SetVerticalNormalizedPosition(
+      1 - std::clamp((r.y - (window - r.h) * (1 - place)) / room, 0.f, 1.f));
   Update(false);
 }
 void RowList::OnLateUpdate() {
   if (scrollView && scrollView->content) Update(false);
 }
 void RowList::Update(bool again) {
-  auto content = scrollView->content, view = scrollView->viewport ? scrollView->viewport : scrollView->Get<Element>();
+  auto content = scrollView->content,
+       view = scrollView->viewport ? scrollView->viewport : scrollView->Get<Element>();
   Vector2 window = view->RectSize();
   Vector2 at = content->ToLocal(view->WorldCorners()[1]);  // what lies at the window's upper edge
   float top = (1 - content->pivot.y) * content->height() - at.y;

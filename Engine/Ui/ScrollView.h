@@ -10,9 +10,10 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
   Ptr<Element> content, viewport;
   Ptr<Element> verticalBar, horizontalBar;  // thumbs; none: not shown
   bool vertical = true, horizontal = false;
-  bool inertia = true, elastic = true;      // elastic: can be pulled over its end; else it stops there
+  bool inertia = true, elastic = true;  // elastic: can be pulled over its end; else it stops there
+  bool fitContent = false;              // in a flow: as high as its content, as long as there is room
   float wheelStep = 120, deceleration = .135f;
-  Event<Vector2> scrolled;                  // the normalised position, after each movement
+  Event<Vector2> scrolled;  // the normalised position, after each movement
 
   // 1 is the top and the right, 0 the bottom and the left.
   float verticalNormalizedPosition() const;
@@ -35,21 +36,21 @@ class ScrollView : public Component, public DragHandler, public WheelHandler {
 
  private:
   Vector2 Window() const;
-  Vector2 Place() const;           // how far the content is moved left and up
-  Vector2 Room() const;            // ... at most
+  Vector2 Place() const;  // how far the content is moved left and up
+  Vector2 Room() const;   // ... at most
   void SetPlace(Vector2 p);
   bool _dragging = false;
   Vector2 _from, _moved, _last{-1e9f, 0}, _room;
 };
 
-// Rows or cells for which only those in sight have objects. `shown` fills an object for an index; objects are used
-// again, so fill everything.
+// Rows or cells for which only those in sight have objects. `shown` fills an object for an index; objects are
+// used again, so fill everything.
 class RowList : public Component {
  public:
   HAS_FIELDS
   Ptr<ScrollView> scrollView;
-  Ptr<SceneObject> row;            // the template; hidden
-  Vector2 cellSize{0, 0};          // 0 in x: shares the width; 0 in y: the template's height
+  Ptr<SceneObject> row;    // the template; hidden
+  Vector2 cellSize{0, 0};  // 0 in x: shares the width; 0 in y: the template's height
   Vector2 spacing{0, 14};
   Sides padding;
   int columns = 1;
@@ -57,10 +58,10 @@ class RowList : public Component {
   Event<int, Ptr<SceneObject>> hidden;  // before an object is used for another index
 
   int count() const { return _count; }
-  void SetCount(int count, bool toTop = true);    // fills all rows in sight again
+  void SetCount(int count, bool toTop = true);                     // fills all rows in sight again
   void SetHeights(std::vector<float> heights, bool toTop = true);  // rows of different heights
   void Refill();
-  Ptr<SceneObject> Find(int index) const;         // none while it is out of sight
+  Ptr<SceneObject> Find(int index) const;  // none while it is out of sight
   std::vector<std::pair<int, Ptr<SceneObject>>> Shown() const;
   void ScrollTo(int index, float place = 1);
 
@@ -77,7 +78,7 @@ class RowList : public Component {
   void Take(int count, bool toTop);
   void Update(bool again);
   std::vector<Cell> _cells;
-  std::vector<float> _tops;       // of rows of different heights
+  std::vector<float> _tops;  // of rows of different heights
   int _count = 0;
   Vector2 _seen{-1, -1};
 };

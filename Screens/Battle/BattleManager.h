@@ -15,7 +15,6 @@ class BattleManager : public Engine::Component {
   static Engine::Ptr<BattleManager> Inst() { return _inst; }  // the live one
   static bool HasInst() { return _inst && _inst->IsInited; }
   static void ShowErrorPopupToTitle(const std::string& message);
-  static inline std::function<void(bool isWin, Engine::Ptr<BattleManager>)> OpenResultScreen;
 
   Engine::Task<> Init(BattlePlayMode playMode, std::shared_ptr<BattleStartParams> startParams,
                       Engine::Ptr<BattleShow> show);

@@ -1,5 +1,8 @@
 // How a battle ends: what the server is told, and which result the player sees.
 #include "Engine/Core/World.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
@@ -47,12 +50,12 @@ Task<> BattleManager::FinishBattleAsync() {
   to.BattleStatsJson = ToJson(GetBattleStats());
   to.BattleContentParams = from.BattleContentParams;
 
-  bool isClaimed = false;
-  auto onError = [&isClaimed, &errorProc = StartParams->ResultEvent.ErrorProc](const ResultInfo& info) {
-    return isClaimed = errorProc && errorProc(info);
+  auto isClaimed = std::make_shared<bool>();
+  auto onError = [isClaimed, errorProc = StartParams->ResultEvent.ErrorProc](const NetManager::ResultInfo& info) {
+    return *isClaimed = errorProc(info);
   };
   auto reply = co_await BattleRequest::FinishBattleAsync(params, {}, onError).With(token());
-  if (reply.IsNil() && !isClaimed) ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
+  if (reply.IsNil() && !*isClaimed) ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
 }
 
 Task<Value> BattleManager::GetFinishBattleResultAsync() {
@@ -61,18 +64,34 @@ Task<Value> BattleManager::GetFinishBattleResultAsync() {
 }
 
 Task<> BattleManager::ResultProc(bool isWin) {
+  constexpr int SCREEN_RESULT_WIN = 200, SCREEN_RESULT_LOSE = 201;
   if (Show) co_await Show->PlayResult(isWin).With(token());
   auto result = co_await GetFinishBattleResultAsync().With(token());
   using enum UserBattleParams::BattleFinalResult;
   auto& event = StartParams->ResultEvent;
-  const bool showsScreen =
-      IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
-  if (event.ForceInvokeResultEvent || !showsScreen || !OpenResultScreen) {
+  std::vector<BattleStatsParam> relatedStats;
+  if (IsReplay()) {
+    relatedStats = BattleRelatedStatsCacher::BattleStatsParams;
+  } else {
+    UserData::Inst().UpdateData(result);
+    if (isWin) MasterData::Inst().UpdateData(result);
+    for (auto& json : result["related_stats"].AsList())
+      relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
+  }
+  const bool showsScreen = IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
+  auto changer = ScreenChanger::Current();
+  if (event.ForceInvokeResultEvent || !showsScreen || !changer) {
     auto& proc = isWin ? event.WinProc : event.LoseProc;
     if (proc) co_await proc(result, {});
     co_return;
   }
-  OpenResultScreen(isWin, Ptr<BattleManager>(this));
+  SceneParameters parameters;
+  parameters.SetValue("apiResult", result);
+  if (event.WinProc) parameters.SetValue("winProc", event.WinProc);
+  if (event.LoseProc) parameters.SetValue("loseProc", event.LoseProc);
+  parameters.SetValue("statsJson", FinishParams->Request.BattleStatsJson);
+  if (!relatedStats.empty()) parameters.SetValue("relatedStats", relatedStats);
+  changer->Add(isWin ? SCREEN_RESULT_WIN : SCREEN_RESULT_LOSE, parameters);
 }
 
 void BattleManager::ShowErrorPopupToTitle(const std::string& message) {

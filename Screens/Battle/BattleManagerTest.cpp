@@ -28,6 +28,7 @@ struct BattleManagerFlow : testing::Test {
   Ptr<BattleManager> manager;
   Ptr<SilentShow> show;
   std::string requests, results;
+  BattleRequest::Sender before = BattleRequest::Transport;
 
   void Open(Mode mode) {
     fixture.start.Stage.Duration = 2;
@@ -60,7 +61,7 @@ struct BattleManagerFlow : testing::Test {
   }
   ~BattleManagerFlow() {
     BattleAssets::Load = {};
-    BattleRequest::Transport = {};
+    BattleRequest::Transport = before;
   }
 };
 }  // namespace

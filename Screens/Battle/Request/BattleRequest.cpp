@@ -5,6 +5,17 @@
 
 using namespace Engine;
 
+static Task<Value> SendByNetManager(std::string controller, std::string operation, Value::Map post,
+                                    BattleRequest::OnError onError) {
+  auto client = World::current->First<NetManager>();
+  if (!client) throw std::runtime_error("there is no server client to send a battle's request");
+  auto reply = std::make_shared<Value>();
+  Action<APIResult> take(nullptr, [reply](const APIResult& result) { *reply = result.Map(); });
+  co_await client->Load(std::move(controller), std::move(operation), std::move(post), take, std::move(onError));
+  co_return *reply;
+}
+BattleRequest::Sender BattleRequest::Transport = SendByNetManager;
+
 static auto& Base(const BattleRequest::BaseRequestParams& request) { return request; }
 static auto& Base(const std::shared_ptr<BattleStartParams::RequestParams>& request) { return Base(*request); }
 

@@ -6,22 +6,22 @@
 
 #include "Engine/Core/Task.h"
 #include "Engine/Data/Value.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Const/BattleConst.h"
 
 class BattleFinishParams;
 class BattleStartParams;
-struct ResultInfo;
 
 class BattleRequest {
  public:
   using Reply = Engine::Value;  // nil when the request got none
   using OnResponse = std::function<void(const Reply&)>;
-  using OnError = std::function<bool(const ResultInfo&)>;  // whether the caller has handled the failure
+  using OnError = NetManager::ErrorPredicate;  // claims a failure
 
-  // Sends one request; nil when it ended without a reply.
+  // Sends one request; nil when it ended without a reply. The server client does it, unless a test takes its place.
   using Sender = std::function<Engine::Task<Reply>(std::string controller, std::string operation,
                                                    Engine::Value::Map, OnError)>;
-  static inline Sender Transport;
+  static Sender Transport;
 
   struct Method {
     BattleConst::StageMode mode;

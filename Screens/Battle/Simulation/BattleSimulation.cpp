@@ -264,6 +264,7 @@ void BattleSimulation::OnFinishRecord() {
   const float upTime = StageStatus.UpTime;
   for (auto* unit : PlayerBattleUnitList) unit->Status.Record.OnFinishRecord(isWin, upTime);
   for (auto* unit : EnemyBattleUnitList) unit->Status.Record.OnFinishRecord(!isWin, upTime);
+  BattleUnitRecord::ApplyActivityTag(StageConfig, StageStatus, FieldBattleUnitList);
   StageStatus.Process = isWin ? StageProcess::FINISH_WIN : StageProcess::FINISH_LOSE;
 }
 

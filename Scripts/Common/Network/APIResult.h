@@ -11,6 +11,7 @@ class APIResult {
   explicit APIResult(Value map) : _map(std::move(map)) {}
 
   const Value& Map() const { return _map; }  // nil or another kind when there is none
+  operator const Value&() const { return _map; }
   bool IsEmpty() const { return _map.AsMap().empty(); }
   int Count() const { return int(_map.AsMap().size()); }
   std::vector<std::string> Keys() const { return _map.AsMap().Keys(); }

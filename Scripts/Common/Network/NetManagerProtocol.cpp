@@ -9,12 +9,11 @@
 #include "Scripts/Common/Network/APIVuvirNativeMakeRequest.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Utils/PlatformUtil.h"
 
 using namespace Engine;
 
 namespace {
-constexpr int PLATFORM_TYPE = 3;
-
 Value::Map MapOf(const Value& value) {
   if (value.kind() != Value::MAP && !value.IsNil()) throw DataError("the reply is no map");
   return value.AsMap();
@@ -28,7 +27,7 @@ void NetManager::ResetCryptKey() {
 
 void NetManager::SetPostData(RequestInfo& request, bool addPrefsData) const {
   auto& post = request.Post;
-  post.Set("npf", PLATFORM_TYPE);
+  post.Set("npf", PlatformUtil::GetPlatformType());
   post.Set("kvl_adult", Environment::IsAdult);
   if (!SessUniqID.empty()) post.TryAdd("sid", SessUniqID);
   if (!Environment::LoginToken.empty()) post.TryAdd("token", Environment::LoginToken);

@@ -1,0 +1,310 @@
+#include <filesystem>
+#include <fstream>
+
+#include "Engine/Ui/Input.h"
+#include "Engine/Ui/LayoutWords.h"
+#include "Engine/Ui/Make.h"
+
+using namespace Engine;
+namespace {
+struct Ui : testing::Test {
+  World world;
+  Ptr<SceneObject> root = Surface("Root");
+  static Ptr<SceneObject> Surface(const char* name, int order = 0) {
+    auto o = SceneObject::Create(name);
+    o->Add<Element>();
+    o->Add<Canvas>()->sortingOrder = order;
+    return o;
+  }
+  void Frames(int n = 1) {
+    while (n--) world.Step(1 / 60.f);
+  }
+  void Tap(Vector2 at) {
+    Input::Move(at);
+    Input::Press();
+    Frames();
+    Input::Release();
+    Frames();
+  }
+  void Drag(Vector2 from, Vector2 by) {
+    Input::Move(from);
+    Input::Press();
+    for (int i = 1; i <= 5; ++i) {
+      Frames();
+      Input::Move(from + by * (float(i) / 5));
+    }
+    Frames();
+    Input::Release();
+    Frames();
+  }
+  static Vector2 Middle(Ptr<Component> c) {
+    auto corners = c->Get<Element>()->WorldCorners();
+    return (corners[0] + corners[2]) * .5f;
+  }
+};
+}  // namespace
+
+TEST_F(Ui, rectanglesHangAtTheirAnchors) {
+  auto box = Make::Node("Box", root, {200, 100});
+  box->SetAnchors(1, 1, 1, 1);
+  box->pivot = {1, 1};
+  box->position = {-20, -10};
+  EXPECT_EQ(box->OnScreen(), (Rect{1700, 10, 200, 100}));
+  EXPECT_EQ(box->WorldCorners()[0], (Vector2{1700, 970}));
+  auto inner = Make::Node("Inner", box->object());
+  inner->Fill(10, 20, 30, 40);
+  EXPECT_EQ(inner->RectSize(), (Vector2{160, 40}));
+  EXPECT_EQ(inner->offsetMax(), (Vector2{-30, -40}));
+  box->scale = {2, 2};  // about its upper right corner
+  EXPECT_EQ(inner->OnScreen(), (Rect{1520, 90, 320, 80}));
+  EXPECT_TRUE(inner->Contains({1600, 950}));
+
+  Vector2 place = inner->worldPosition();
+  inner->object()->SetParent(root, true);
+  EXPECT_NEAR(Length(inner->worldPosition() - place), 0, .01f) << "kept its place";
+  box->rotation = 90;
+  EXPECT_NEAR(box->OnScreen().w, 200, .01f);
+  EXPECT_NEAR(box->OnScreen().h, 400, .01f);
+}
+
+TEST_F(Ui, flowsPlaceWhatHasSomethingToShow) {
+  auto row = Make::Line("Row", root, Direction::ROW, 10, Sides::All(5));
+  row->Get<Element>()->size = {400, 50};
+  auto a = Make::Node("A", row->object(), {60, 20}), b = Make::Node("B", row->object(), {60, 20});
+  auto text = Make::Text("Text", row->object(), "");
+  b->grow = 1;
+  Frames();
+  EXPECT_EQ(a->width(), 60);
+  EXPECT_EQ(b->width(), 320) << "takes the rest; the empty text has neither room nor gap";
+  text->text = "あ";
+  Frames();
+  EXPECT_EQ(b->width(), 320 - 10 - 28);
+  a->object()->SetActive(false);
+  b->grow = 0;
+  Frames();
+  EXPECT_EQ(b->width(), 60) << "its own size again";
+  EXPECT_EQ(b->OnScreen().x, row->Get<Element>()->OnScreen().x + 5);
+
+  b->position.x += 100;  // what code sets wins
+  float moved = b->position.x;
+  text->text = "ああ";
+  Frames();
+  EXPECT_EQ(b->position.x, moved);
+  row->Restore();
+  EXPECT_EQ(b->position.x, moved - 100);
+}
+
+TEST_F(Ui, theFrontMostGraphicTakesTheTouch) {
+  auto button = Make::Button("Button", root, "OK");
+  std::string heard;
+  button->clicked.Add(button.get(), [&] { heard += "click "; });
+  Frames();
+  Tap(Middle(button));
+  EXPECT_EQ(std::exchange(heard, ""), "click ");
+  button->interactable = false;
+  Tap(Middle(button));
+  button->Press();
+  EXPECT_EQ(std::exchange(heard, ""), "click ") << "code may press what the player cannot";
+  button->interactable = true;
+
+  auto front = Surface("Front", 10);
+  auto guard = Make::Box("Guard", front, {});
+  guard->Get<Element>()->Fill();
+  guard->color.a = 0;
+  Tap(Middle(button));
+  EXPECT_EQ(heard, "") << "a clear image still catches touches";
+  auto group = front->Add<CanvasGroup>();
+  group->blocksTouches = false;
+  Tap(Middle(button));
+  EXPECT_EQ(std::exchange(heard, ""), "click ");
+  front->Get<Canvas>()->sortingOrder = -1;
+  group->blocksTouches = true;
+  Tap(Middle(button));
+  EXPECT_EQ(std::exchange(heard, ""), "click ") << "now it lies behind";
+
+  button->Get<Element>()->scale = {.25f, .25f};  // 80 x 23 pixels: touched around it, too
+  Frames();
+  button->Get<Element>()->scale = {1, 1};
+  button->Get<Element>()->size = {30, 30};
+  Tap(Middle(button) + Vector2{0, 40});
+  EXPECT_EQ(std::exchange(heard, ""), "click ");
+  Tap(Middle(button) + Vector2{0, 50});
+  EXPECT_EQ(heard, "");
+}
+
+TEST_F(Ui, dragsBelongToTheListAndTapsToItsRows) {
+  auto view = Make::Scroll("List", root);
+  view->Get<Element>()->size = {600, 500};
+  view->content->Get<Flow>()->Destroy();
+  view->content->fitHeight = false;
+  Frames();
+  auto row = Make::Button("Row", view->content->object(), "");
+  row->Get<Element>()->size = {0, 100};
+  auto list = view->object()->Add<RowList>();
+  list->scrollView = view;
+  list->row = row->object();
+  list->spacing = {0, 0};
+  int tapped = -1, fills = 0;
+  list->shown.Add(list.get(), [&](int i, Ptr<SceneObject> o) {
+    ++fills;
+    o->Get<Button>()->OnlyOnClick(o.get(), [&tapped, i] { tapped = i; });
+  });
+  list->SetCount(1000);
+  Frames();
+  EXPECT_LE(fills, 7) << "only the rows in sight exist";
+  Vector2 middle = Middle(view);
+  Tap(middle);
+  EXPECT_EQ(std::exchange(tapped, -1), 2);
+  Drag(middle, {0, 200});
+  EXPECT_EQ(tapped, -1);
+  Frames(200);
+  EXPECT_LT(view->verticalNormalizedPosition(), 1);
+  Tap(middle);
+  EXPECT_GT(std::exchange(tapped, -1), 3);
+  list->ScrollTo(500, 1);
+  ASSERT_TRUE(list->Find(500));
+  EXPECT_NEAR(list->Find(500)->Get<Element>()->OnScreen().y, view->Get<Element>()->OnScreen().y, 1);
+  Drag(middle, {0, -5000});
+  Frames(200);
+  list->SetCount(3);
+  EXPECT_EQ(list->Shown().size(), 3u);
+  EXPECT_EQ(view->verticalNormalizedPosition(), 1);
+}
+
+TEST_F(Ui, controlsTellOfTheirChanges) {
+  std::string heard;
+  auto group = root->Add<ToggleGroup>();
+  auto a = Make::Tab("A", root, "A", group), b = Make::Tab("B", root, "B", group);
+  a->changed.Add(a.get(), [&](bool on) { heard += on ? "a+" : "a-"; });
+  b->changed.Add(b.get(), [&](bool on) { heard += on ? "b+" : "b-"; });
+  a->SetSilently(true);
+  b->Set(true);
+  EXPECT_EQ(std::exchange(heard, ""), "a-b+");
+  b->Set(false);
+  EXPECT_TRUE(b->isOn()) << "one of them stays on";
+
+  auto slider = Make::Slider("Slider", root);
+  slider->changed.Add(slider.get(), [&](float v) { heard += std::to_string(int(v)); });
+  slider->wholeNumbers = true;
+  slider->SetRange(1, 9);
+  slider->Set(4.4f);
+  slider->SetSilently(7);
+  slider->Set(70);
+  EXPECT_EQ(std::exchange(heard, ""), "149");
+  Frames();
+  Tap(Middle(slider));
+  EXPECT_EQ(std::exchange(heard, ""), "5");
+  slider->object()->SetActive(false);
+
+  auto field = Make::Field("Name", root, "名前");
+  field->characterLimit = 4;
+  field->changed.Add(field.get(), [&](std::string text) { heard = text; });
+  Frames();
+  Input::Type("x");
+  Frames();
+  EXPECT_EQ(heard, "") << "nobody has the focus";
+  Tap(Middle(field));
+  Input::Type("あ😀いう");  // the second counts twice
+  Frames();
+  EXPECT_EQ(heard, "あ😀い");
+  Input::PressKey(KeyCode::BACKSPACE);
+  Frames();
+  EXPECT_EQ(heard, "あ😀");
+  Tap({5, 5});
+  EXPECT_FALSE(field->focused());
+
+  auto drop = Make::Dropdown("Sort", root);
+  drop->AddOptions({"一", "二", "三"});
+  field->object()->SetActive(false);
+  Frames();
+  Tap(Middle(drop));
+  ASSERT_TRUE(drop->isOpen());
+  Frames();
+  Tap(Middle(drop->object()->Find("Option2")->Get<Element>()));
+  EXPECT_EQ(drop->value(), 2);
+  EXPECT_FALSE(drop->isOpen());
+}
+
+TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
+  auto box = Make::Box("Box", root, BoxStyle::Flat({255, 0, 0}), {100, 100});
+  auto label = Make::Text("Text", root, "テキスト");
+  label->Get<Element>()->SetAnchors(0, 0, 0, 0);
+  label->Get<Element>()->position = {100, 50};
+  label->Get<Element>()->size = {100, 40};
+  Frames();
+  Interface::Draw();
+  EXPECT_EQ(Interface::screen().At(960, 540), 0xffff0000u);
+  Frames();
+  Interface::Draw();
+  EXPECT_TRUE(Interface::redrawn().empty());
+  label->text = "別";
+  Frames();
+  Interface::Draw();
+  EXPECT_GT(Interface::redrawn().y, 900);
+  box->color = {0, 0, 255, 128};
+  box->look = BoxStyle::Flat({255, 255, 255});
+  Frames();
+  Interface::Draw();
+  Color under = Interface::background;
+  EXPECT_NEAR(int(Interface::screen().At(960, 540) & 255), (255 * 128 + under.b * 127) / 255, 1);
+  box->object()->Destroy();
+  Frames(2);
+  Interface::Draw();
+  EXPECT_EQ(Interface::screen().At(960, 540) & 255, under.b);
+}
+
+TEST(Text, breaksLinesAsJapaneseDoes) {
+  auto lines = [](const char* text, float width) {
+    TextLayout layout(text, {.size = 20}, width);
+    std::string out;
+    for (auto& l : layout.lines) {
+      for (int i = l.first; i < l.first + l.count; ++i)
+        if (layout.characters[size_t(i)].code < 0x80)
+          out += char(layout.characters[size_t(i)].code);
+        else
+          out += "*";
+      out += '/';
+    }
+    return out;
+  };
+  struct {
+    const char *text, *lines;
+    float width;
+  } rows[] = {
+      {"あいうえお", "***/**/", 60},
+      {"あいう。え", "**/***/", 60},      // no line begins with 。
+      {"あい「う」", "**/***/", 60},      // ... nor ends with 「
+      {"あhello い", "*/hello /*/", 60},  // Latin words stay whole
+      {"<color=#FF0000>あ</color>い\nう", "**\n/*/", 60},
+      {"a < b <3 <b>c", "a < b <3 c/", 400},  // what is no tag is text; unclosed tags are harmless
+      {"", "/", 60},
+  };
+  for (auto& row : rows) EXPECT_EQ(lines(row.text, row.width), row.lines) << row.text;
+  EXPECT_EQ(WithoutTags("<size=20><b>あ</b>い"), "あい");
+  TextLayout dots("あいうえお", {.size = 20, .wrap = false}, 60);
+  EXPECT_EQ(dots.characters.back().code, U'…');
+  EXPECT_LE(dots.size.w, 60);
+}
+
+TEST(Layout, filesSayWhatIsWrong) {
+  std::string folder = testing::TempDir() + "layouts";
+  std::filesystem::create_directories(folder);
+  auto read = [&](const char* name, const char* text) -> std::string {
+    std::ofstream(folder + "/" + name) << text;
+    try {
+      LoadLayouts(folder);
+    } catch (const LayoutError& e) {
+      std::filesystem::remove(folder + "/" + name);
+      return std::string(e.what()).substr(folder.size() + 1);
+    }
+    return "";
+  };
+  EXPECT_EQ(read("A.layout", "# a\nButton top 3\n").substr(0, 20), "A.layout:2: expected");
+  EXPECT_EQ(read("A.layout", "Button tl 3 x\n"), "A.layout:1: expected a number or - instead of x");
+  EXPECT_EQ(read("words.txt", "close | 閉じる | no_such\n"),
+            "words.txt:1: the symbol font has no \"no_such\"");
+  EXPECT_EQ(read("words.txt", "zap all | 全部ザップ/ザップ | bolt\n* zap | ザップ |\n"), "");
+  EXPECT_EQ(CaptionFor("_btnZapAll").text, "全部ザップ");
+  EXPECT_EQ(CaptionFor("_txtZapAll", true).text, "ザップ");
+  std::filesystem::remove_all(folder);
+}

@@ -1,0 +1,168 @@
+// Captions and symbols for names, and the corrections that layout files ask for.
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "Engine/Ui/LayoutWords.h"
+
+namespace Engine::Layout {
+std::map<std::string, Caption, std::less<>> words;
+std::set<std::string, std::less<>> verbs;
+std::map<std::string, std::string, std::less<>> texts;
+std::map<std::string, std::vector<Line>, std::less<>> corrections;
+
+static std::string Trim(std::string s) {
+  s.erase(0, s.find_first_not_of(" \t"));
+  s.erase(s.find_last_not_of(" \t\r") + 1);
+  return s;
+}
+bool In(std::string_view word, std::string_view set) {
+  for (size_t i = set.find(word); i != set.npos; i = set.find(word, i + 1))
+    if ((i == 0 || set[i - 1] == ' ') && (i + word.size() == set.size() || set[i + word.size()] == ' '))
+      return true;
+  return false;
+}
+bool Any(const Words& words, std::string_view set) {
+  return std::any_of(words.begin(), words.end(), [&](auto& w) { return In(w, set); });
+}
+Words Split(std::string_view name) {
+  Words all;
+  std::string word;
+  for (size_t i = 0; i < name.size(); ++i) {
+    auto upper = [&](size_t k) { return k < name.size() && std::isupper(uint8_t(name[k])); };
+    bool begins =
+        upper(i) && (!i || !upper(i - 1) || (i + 1 < name.size() && std::islower(uint8_t(name[i + 1]))));
+    if ((name[i] == '_' || begins) && !word.empty()) all.push_back(std::exchange(word, {}));
+    if (name[i] != '_') word += char(std::tolower(uint8_t(name[i])));
+  }
+  if (!word.empty()) all.push_back(word);
+  return all;
+}
+Words Stem(const Words& all) {
+  Words stem;
+  for (auto& w : all)
+    if (!In(w,
+            "button btn btns text txt label image images img imgs obj object objects root trf rtf transform "
+            "ui view "
+            "views rect icon icons parent component controller manager part common"))
+      stem.push_back(w);
+  return stem;
+}
+static std::string Join(const Words& w, size_t from, size_t count) {
+  std::string key;
+  for (size_t i = from; i < from + count; ++i) key += (key.empty() ? "" : " ") + w[i];
+  return key;
+}
+Caption Look(Words w, bool value) {
+  while (w.size() > 1 && In(w[0], "user player unit item chara my get") &&
+         !words.contains(Join(w, 0, w.size())))
+    w.erase(w.begin());
+  std::vector<std::pair<std::string, Caption>> parts;  // the longest match wins
+  for (size_t i = 0; i < w.size() && parts.size() < 2;) {
+    size_t n = std::min<size_t>(3, w.size() - i);
+    for (; n > 0; --n)
+      if (auto it = words.find(Join(w, i, n)); it != words.end()) {
+        parts.push_back(*it);
+        break;
+      }
+    i += std::max<size_t>(1, n);
+  }
+  if (parts.empty()) return {};
+  if (parts.size() == 2 && verbs.contains(parts[0].first))
+    std::swap(parts[0], parts[1]);  // 選択 goes behind its object
+  Caption out{"", parts.back().second.symbol};
+  if (parts.size() == 2 && !verbs.contains(parts[1].first)) out.symbol = parts[0].second.symbol;
+  for (auto& [key, c] : parts) {
+    auto cut = c.text.find('/');
+    out.text += cut == c.text.npos ? c.text : value ? c.text.substr(cut + 1) : c.text.substr(0, cut);
+  }
+  return out;
+}
+
+// ---------------------------------------------------------------- files
+[[noreturn]] static void Fail(const std::string& file, int line, const std::string& expected) {
+  throw LayoutError(file + ":" + std::to_string(line) + ": " + expected);
+}
+static void ReadWords(const std::string& file) {
+  std::ifstream in(file);
+  int number = 0;
+  for (std::string line; std::getline(in, line);) {
+    ++number;
+    line = Trim(line);
+    if (line.empty() || line[0] == '#') continue;
+    std::istringstream s(line);
+    std::string key, text, symbol;
+    std::getline(s, key, '|'), std::getline(s, text, '|'), std::getline(s, symbol);
+    key = Trim(key), text = Trim(text), symbol = Trim(symbol);
+    if (key.empty() || text.empty())
+      Fail(file, number, "expected: english words | caption | symbol, or Class.field | text");
+    if (key.find('.') != key.npos) {
+      texts[key] = text;
+      continue;
+    }
+    if (!symbol.empty() && Symbol(symbol).empty())
+      Fail(file, number, "the symbol font has no \"" + symbol + "\"");
+    if (key[0] == '*') {
+      key = Trim(key.substr(1));
+      verbs.insert(key);
+    }
+    words[key] = {text, symbol};
+  }
+}
+static void ReadLayout(const std::string& file, const std::string& name) {
+  std::ifstream in(file);
+  auto& lines = corrections[name];
+  lines.clear();
+  int number = 0;
+  for (std::string line; std::getline(in, line);) {
+    ++number;
+    if (auto h = line.find('#'); h != line.npos && (h == 0 || line[h - 1] == ' ')) line.resize(h);
+    std::istringstream s(line);
+    Line l{.file = file, .number = number};
+    if (!(s >> l.path)) continue;
+    if (!(s >> l.anchor)) Fail(file, number, "expected: path anchor [x y [w h]] [key=value ...]");
+    bool corner = l.anchor.find_first_not_of("tblrc") == l.anchor.npos && l.anchor.size() <= 2;
+    if (!corner && !In(l.anchor, "fill hide show keep add"))
+      Fail(file, number,
+           "expected t, b, l, r, c, a corner such as tl, or fill, hide, show, keep, add instead of " +
+               l.anchor);
+    for (std::string word; s >> word;) {
+      if (auto e = word.find('='); e != word.npos) {
+        std::string value = word.substr(e + 1);
+        if (!value.empty() && value[0] == '"' && (value.size() == 1 || value.back() != '"')) {
+          std::string more;
+          std::getline(s, more, '"');
+          value += more + '"';
+        }
+        if (value.size() > 1 && value[0] == '"') value = value.substr(1, value.size() - 2);
+        l.options[word.substr(0, e)] = value;
+      } else if (l.count == 4)
+        Fail(file, number, "expected at most x y w h before the options");
+      else {
+        char* end;
+        l.numbers[l.count++] = std::strtof(word.c_str(), &end);
+        if (*end && word != "-") Fail(file, number, "expected a number or - instead of " + word);
+      }
+    }
+    lines.push_back(std::move(l));
+  }
+}
+}  // namespace Engine::Layout
+
+namespace Engine {
+void LoadLayouts(const std::string& folder) {
+  namespace fs = std::filesystem;
+  if (!fs::exists(folder)) throw LayoutError("no such folder: " + folder);
+  std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
+  for (auto& entry : fs::recursive_directory_iterator(folder))
+    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout")
+      files.push_back(entry.path());
+  std::sort(files.begin(), files.end());
+  for (auto& f : files)
+    f.extension() == ".layout" ? Layout::ReadLayout(f.string(), f.stem().string())
+                               : Layout::ReadWords(f.string());
+}
+Caption CaptionFor(std::string_view name, bool value) {
+  return Layout::Look(Layout::Stem(Layout::Split(name)), value);
+}
+}  // namespace Engine

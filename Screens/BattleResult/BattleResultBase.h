@@ -1,0 +1,28 @@
+// What the player sees when a battle has ended: how it went, who stood out, and the way on. The battle's mode adds its
+// own part through its procedure.
+#pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
+#include "Screens/Battle/Window/BattleStatsParam.h"
+
+class BattleResultBase : public Engine::Component, public IConstructibleFromScene {
+ public:
+  void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
+
+ protected:
+  virtual bool IsWin() const = 0;
+  void OnDestroy() override;
+
+ private:
+  void Build(const BattleStatsParam* stats);
+  Engine::Task<> Leave();
+  Engine::Task<> OpenStats();
+  Engine::Ptr<ScreenInstance> _hostScene;
+  SceneParametersPtr _parameters;
+  std::vector<BattleStatsParam> _statsParamsList;
+};
+class BattleResultWin : public BattleResultBase {
+  bool IsWin() const override { return true; }
+};
+class BattleResultLose : public BattleResultBase {
+  bool IsWin() const override { return false; }
+};

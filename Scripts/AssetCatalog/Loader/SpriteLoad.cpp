@@ -1,0 +1,58 @@
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+
+#include "Libraries/Orrel/AssetCatalog/Scripts/AutoReleaseAssetCatalogAsset.h"
+
+using namespace Engine;
+
+Task<Picture> LoadSprite(std::string address, Token token, SpriteCallback callback) {
+  auto catalog = AssetCatalogManager::Inst();
+  if (!catalog) throw NotLoadedException("there is no asset catalog");
+  auto op = catalog->LoadAsset<Picture>(address);
+  auto sprite = co_await op.AsTask(token, true);
+  if (callback) callback(sprite);
+  co_return sprite;
+}
+
+Token ImageAttach::Begin(const Ptr<Image>& image, Hide hide) {
+  auto token = image->object()->GetOrAdd<ImageAttach>()->_latest.Renew(image->token());
+  if (hide == Hide::COLOR) image->color = Color{0, 0, 0, 0};
+  if (hide == Hide::COMPONENT) image->SetEnabled(false);
+  if (hide == Hide::OBJECT) image->object()->SetActive(false);
+  return token;
+}
+void ImageAttach::Set(Image& image, Hide hide, Picture sprite) {
+  image.sprite = std::move(sprite);
+  if (hide == Hide::COLOR) image.color = Color{255, 255, 255, 255};
+  if (hide == Hide::OBJECT)
+    image.object()->SetActive(true);
+  else
+    image.SetEnabled(true);
+}
+void ImageAttach::Clear(Ptr<Image> image, Hide hide) { Begin(image, hide); }
+Task<> ImageAttach::LoadAsync(Ptr<Image> image, Hide hide, std::string address) {
+  if (!image) co_return;
+  auto latest = Begin(image, hide);
+  auto catalog = AssetCatalogManager::Inst();
+  if (address.empty() || !catalog || !catalog->IsInitialized()) co_return;
+  auto op = catalog->LoadAsset<Picture>(address);
+  try {
+    auto sprite = co_await op.AsTask(latest, false);
+    Set(*image, hide, sprite);
+    image->object()->GetOrAdd<AutoReleaseAssetCatalogAsset>()->SetAssetOperation(op);
+  } catch (const std::exception&) {  // the catalog's listeners have heard of it; the image stays hidden
+    op.Dispose();
+  } catch (const Cancelled&) {
+    op.Dispose();
+  }
+}
+Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture>(Token)> load,
+                         bool showEmpty) {
+  if (!image) co_return;
+  auto latest = Begin(image, hide);
+  Picture sprite;
+  try {
+    sprite = co_await load(latest);
+  } catch (const std::exception&) {
+  }
+  if (!latest.cancelled() && image && (sprite || showEmpty)) Set(*image, hide, sprite);
+}

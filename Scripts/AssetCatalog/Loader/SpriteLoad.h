@@ -1,0 +1,59 @@
+// What the per-kind loaders have in common: one address, one tracked load.
+#pragma once
+#include "Engine/Ui/Graphic.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+
+using SpriteCallback = std::function<void(Engine::Picture)>;
+
+// A token that fires later releases the sprite. The callback is called before the task ends, and only with a
+// sprite.
+Engine::Task<Engine::Picture> LoadSprite(std::string address, Engine::Token token = {},
+                                         SpriteCallback callback = {});
+
+// Sprites that lists show over and over: loaded once for each key, until they are cleared.
+template <class Key>
+class SpriteCache {
+ public:
+  Engine::Task<Engine::Picture> Load(Key key, std::string address, Engine::Token token) const {
+    return Load(_all, std::move(key), std::move(address), std::move(token));
+  }
+  void Dispose() {
+    for (auto& [key, op] : std::exchange(*_all, {})) op.Dispose();
+  }
+
+ private:
+  using All = std::map<Key, LoadAssetOperation<Engine::Picture>>;
+  static Engine::Task<Engine::Picture> Load(std::shared_ptr<All> all, Key key, std::string address,
+                                            Engine::Token token) {
+    // The catalog may have freed it meanwhile.
+    if (auto it = all->find(key); it != all->end() && it->second.IsValid()) co_return it->second.GetAsset();
+    auto op = AssetCatalogManager::Inst()->LoadAsset<Engine::Picture>(address);
+    auto sprite = co_await op.AsTask(std::move(token), false);
+    if (auto& cached = (*all)[key]; !cached.IsValid()) cached = op;
+    co_return sprite;
+  }
+  std::shared_ptr<All> _all = std::make_shared<All>();
+};
+
+// Puts a sprite into an image once it has arrived. Only the latest attach of an image may change it, and a
+// sprite loaded for the image is released with the image's object.
+class ImageAttach : public Engine::Component {
+ public:
+  // What is hidden until then: the image's colour, the component, or its whole object.
+  enum class Hide { NONE, COLOR, COMPONENT, OBJECT };
+  static void Load(Engine::Ptr<Engine::Image> image, Hide hide, std::string address) {
+    LoadAsync(std::move(image), hide, std::move(address)).Forget();
+  }
+  static Engine::Task<> LoadAsync(Engine::Ptr<Engine::Image> image, Hide hide, std::string address);
+  // The same with a load that somebody else looks after. No sprite leaves the image hidden, unless
+  // `showEmpty`.
+  static Engine::Task<> Show(Engine::Ptr<Engine::Image> image, Hide hide,
+                             std::function<Engine::Task<Engine::Picture>(Engine::Token)> load,
+                             bool showEmpty = false);
+  static void Clear(Engine::Ptr<Engine::Image> image, Hide hide);  // hides it and ends what was under way
+
+ private:
+  static Engine::Token Begin(const Engine::Ptr<Engine::Image>& image, Hide hide);
+  static void Set(Engine::Image& image, Hide hide, Engine::Picture sprite);
+  Engine::CancelSource _latest;
+};

@@ -1,0 +1,26 @@
+// Pictures of the idols: whole figures and icons.
+#pragma once
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+
+class UnitIllustLoader {
+ public:
+  static constexpr const char *ILLUST_PATH = "UnitIllust/unit_full/unit_full_{0:D6}.png",
+                              *ICON_PATH = "unit_icon/unit_icon_{0:D6}.png";
+  void Construct(Engine::Token token) { _cancellationToken = std::move(token); }
+  Engine::Task<Engine::Picture> LoadIllustAsync(int unitId, Engine::Token token = {}) const {
+    return LoadSprite(Engine::Format(ILLUST_PATH, unitId), std::move(token));
+  }
+  void AttachUnitImage(Engine::Ptr<Engine::Image> image, int unitID, Engine::Token token = {}) const;
+  Engine::Routine LoadUnitImage(int unitID, Engine::Token token = {}, SpriteCallback callback = {}) const;
+  // Icons are kept, whatever becomes of a caller's token.
+  Engine::Task<Engine::Picture> LoadIconAsync(int unitId, Engine::Token token = {}) const;
+  Engine::Task<Engine::Picture> LoadCharaIcon(int unitID, Engine::Token token = {},
+                                              SpriteCallback callback = {}) const;
+  void AttachUnitIcon(Engine::Ptr<Engine::Image> image, int unitID,
+                      Engine::Token token = {}) const;  // none for a negative id
+  void Dispose() { _cacheLoaderDict.Dispose(); }
+
+ private:
+  SpriteCache<int> _cacheLoaderDict;
+  Engine::Token _cancellationToken;
+};

@@ -1,0 +1,38 @@
+#include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
+
+using namespace Engine;
+
+Task<> PreloadedTemplates::Load(std::shared_ptr<Map> templates, std::string address, Token token) {
+  auto from = address.rfind('/') + 1;
+  std::string name = address.substr(from, address.find('.', from) - from);
+  if (auto it = templates->find(name); it != templates->end() && it->second) co_return;
+  try {
+    (*templates)[name] =
+        co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token);
+  } catch (const NotLoadedException& e) {  // whoever asks for it gets none
+    Log::Write(LogType::WARNING, e.what());
+  }
+}
+Task<> PreloadedIconCache::Preload(Token token) const {
+  std::vector<Task<>> all;
+  for (auto* name : {"GiftIcon", "ItemIcon", "UnitListIcon", "InteriorIcon", "EquipmentIcon",
+                     "EquipmentMaterialIcon", "ArtifactIcon", "MemoryIcon", "MusicIcon"})
+    all.push_back(MakeLoadTemplateTask(Format("Screen/Common/Icon/{0}.template", name), token));
+  return WhenAll(std::move(all));
+}
+Task<> PreloadedSDTemplateCache::Preload(Token token) {
+  std::vector<Task<>> all;
+  for (auto* name : {"SDModel3D", "SDModelUi", "SDModelFadeUi"})
+    all.push_back(MakeLoadTemplateTask(Format("Screen/CommonSkeleton/{0}.template", name), token));
+  all.push_back(LoadSDEventSettingData(SdModelSettingAddress, token));
+  return WhenAll(std::move(all));
+}
+static Task<> ReadSettings(std::shared_ptr<std::shared_ptr<SDEventSettings>> to, std::string address,
+                           Token token) {
+  if (!PreloadedSDTemplateCache::readSettings) co_return;
+  auto file = co_await AssetCatalogManager::Inst()->LoadAssetAsync<TextAsset>(address, token);
+  *to = PreloadedSDTemplateCache::readSettings(file.bytes);
+}
+Task<> PreloadedSDTemplateCache::LoadSDEventSettingData(std::string address, Token token) const {
+  return ReadSettings(_settings, std::move(address), std::move(token));
+}

@@ -1,0 +1,32 @@
+// A grid of coloured lines on the ground, with its two axes: an aid for placing things in space.
+#pragma once
+#include "Engine/Core/Scene.h"
+#include "Engine/Draw/Space.h"
+
+class GridPlane : public Engine::Component {
+ public:
+  HAS_FIELDS
+  struct Line {
+    Engine::Vector3 from, to;
+    Engine::Color color;
+  };
+  float PlaneSizeX = 10, PlaneSizeZ = 10, GridSpan = 1;
+  Engine::Color ColorAxisX{255, 0, 0}, ColorAxisZ{0, 0, 255}, ColorGrid{255, 255, 255};
+  Engine::Tint Color;  // over all lines
+  int RenderQueue = 0;
+  float Alpha() const { return Color.a; }
+  void SetAlpha(float alpha) { Color.a = alpha; }
+
+  void GenerateMesh();  // after the sizes have changed
+  void DestroyMesh() { _mesh.clear(); }
+  const std::vector<Line>& Lines() const { return _mesh; }
+  void Draw(Engine::DrawList& list) const;
+
+ protected:
+  void OnEnable() override {
+    if (_mesh.empty()) GenerateMesh();
+  }
+
+ private:
+  std::vector<Line> _mesh;
+};

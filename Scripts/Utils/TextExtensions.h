@@ -1,0 +1,28 @@
+// Substitutions in texts, and the Japanese texts of time spans.
+#pragma once
+#include "Engine/Data/Format.h"
+#include "Engine/Data/Text.h"
+
+struct StringExtensions {
+  static std::string ConvertSpaceNoWrap(std::string_view text) {
+    return Engine::Replace(text, " ", "\u00a0");
+  }
+  static std::string ConvertLFCode(std::string_view text) { return Engine::WithLineBreaks(text); }
+};
+
+struct TimeSpanExtensions {  // of its parts: what is larger than the first one is dropped
+  using TimeSpan = Engine::TimeSpan;
+  static std::string ToDaysHoursMinutesString(TimeSpan t) {
+    return Engine::Format("{0}日{1}時間{2}分", t.Days(), t.Hours(), t.Minutes());
+  }
+  static std::string ToDaysHoursString(TimeSpan t) {
+    return Engine::Format("{0}日{1}時間", t.Days(), t.Hours());
+  }
+  static std::string ToHoursMinutesString(TimeSpan t) {
+    return Engine::Format("{0}時間{1}分", t.Hours(), t.Minutes());
+  }
+  static std::string ToMinutesSecondsString(TimeSpan t) {
+    return Engine::Format("{0}分{1}秒", t.Minutes(), t.Seconds());
+  }
+  static std::string ToSecondsString(TimeSpan t) { return Engine::Format("{0}秒", t.Seconds()); }
+};
