@@ -113,14 +113,20 @@ void ParticleSystem::OnUpdate() {
 }
 
 void ParticleSystem::Draw(DrawList& list, const Camera&) {
-  if (!visible || (!_playing && _stoppedAt < 0) || !color.a) return;
   static const Picture spark = LoadPicture("effect/spark");
-  const Picture& p = picture ? picture : spark;
+  Show(list, picture ? picture : spark, 1, ColorTint(), Order());
+}
+void ParticleSystem::DrawLight(DrawList& list, const Camera&) {
+  static const Picture soft = LoadPicture("effect/soft");
+  const float g = settings.glow;
+  if (g > 0) Show(list, soft, 2, ColorTint() * Tint{g, g, g, 1}, 0);
+}
+void ParticleSystem::Show(DrawList& list, const Picture& p, float size, Tint all, int order) {
+  if (!visible || (!_playing && _stoppedAt < 0) || !color.a) return;
   const auto& s = settings;
   const auto o = object();
   const Vector3 origin = o->worldPosition(), scale = o->worldScale();
   const Quaternion turn = o->worldRotation();
-  const Tint all{float(color.r) / 255, float(color.g) / 255, float(color.b) / 255, float(color.a) / 255};
   Each([&](int n, float age, float life) {
     auto dice = [&](int use) { return Dice(randomSeed, n, use); };
     auto side = [&](int use) { return dice(use) - .5f; };
@@ -156,7 +162,7 @@ void ParticleSystem::Draw(DrawList& list, const Camera&) {
       angle += float(n * 40) + age * s.spin * .4f;
     }
     if (s.light) c = {c.r * c.a, c.g * c.a, c.b * c.a, 1};
-    if (w > 0 && h > 0) list.Sprite(p, at, w, h, c, Order(), angle, {.5f, .5f});
+    if (w > 0 && h > 0) list.Sprite(p, at, w * size, h * size, c, order, angle, {.5f, .5f});
   });
 }
 }  // namespace Engine

@@ -77,6 +77,7 @@ struct ParticleSettings {
   float spread = 0;            // 0 all along it, 1 everywhere
   float spin = 0;              // paper turns over, so many degrees a second
   bool light = false;          // adds light to what is there
+  float glow = 0;              // and shines round itself
 };
 
 class ParticleSystem : public Renderer {
@@ -85,7 +86,6 @@ class ParticleSystem : public Renderer {
   ParticleSettings settings;
   Picture picture;  // none: a soft spark
   bool playOnAwake = true, visible = true, unscaled = false, manual = false;
-  Color color;  // of all
   int randomSeed = 1;
 
   void Play(bool withChildren = true);
@@ -96,12 +96,14 @@ class ParticleSystem : public Renderer {
   bool IsAlive() const;
   float time() const { return _time; }
   void Draw(DrawList& list, const Camera& camera) override;
+  void DrawLight(DrawList& list, const Camera& camera) override;
 
  protected:
   void OnEnable() override;
   void OnUpdate() override;
 
  private:
+  void Show(DrawList& list, const Picture& picture, float size, Tint all, int order);
   template <class F>
   void Each(F f);  // each living particle: its number, its age and its length of life
   template <class F>
