@@ -11,12 +11,13 @@
 
 using namespace Engine;
 
-void ShowBattle() {
+static const std::vector<std::pair<int, int>> kParty = {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
+
+void ShowBattle(int stage) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
   root->Add<Canvas>();
-  auto reply =
-      Sample::BattleStart(1, 4, {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}}, 11);
+  auto reply = Sample::BattleStart(1, stage, kParty, 11);
   auto params = std::make_shared<BattleStartParams>();
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
@@ -25,8 +26,7 @@ void ShowBattle() {
 }
 
 void ShowBattleResult() {
-  auto reply =
-      Sample::BattleStart(1, 4, {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}}, 11);
+  auto reply = Sample::BattleStart(1, 4, kParty, 11);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
   start.UserBattle.Apply(reply["user_battle"]);
@@ -35,6 +35,7 @@ void ShowBattleResult() {
   BattleSimulation battle(start, *assets->Masters, assets->Config, assets->StageConfig, assets->UnitConfig);
   battle.Start();
   battle.PlayToEnd();
+  battle.OnFinishRecord();
   BattleStatsParam stats;
   stats.StageMode = 1;
   stats.LeftName = "ほのかP";

@@ -65,7 +65,8 @@ int main(int argc, char** argv) {
   auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle();
+  if (page == "battle") ShowBattle(4);
+  if (page == "boss") ShowBattle(5);
   if (page == "result") ShowBattleResult();
 
   bool failed = false;

@@ -1,6 +1,7 @@
 #include <fcntl.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
 
 #include <csignal>
 #include <filesystem>
@@ -79,6 +80,31 @@ TEST(Files, ReplacedWholeOrNotAtAll) {
   EXPECT_EQ(ErrorOf([&] { WriteFile(path + "/below", ""); }).find("cannot make the folder " + path), 0);
   EXPECT_EQ(ErrorOf([&] { ReadFile(path + "x"); }),
             "cannot read " + path + "x: there is no such file or folder");
+}
+
+TEST(Files, NothingIsLostWhenTheProgramIsKilled) {
+  std::string path = DataFolder() + "state";
+  WriteFile(path, "0 0");
+  Preferences::Set("count", "0");
+  Preferences::Close();
+  for (int kill = 0; kill < 8; ++kill) {
+    pid_t child = fork();
+    if (child == 0)
+      for (int i = 1;; ++i) {
+        std::string text = std::to_string(i) + std::string(50'000, ' ') + std::to_string(i);
+        WriteFile(path, text);
+        Preferences::Set("count", text);
+        Preferences::Set("key" + std::to_string(i % 50), text);
+      }
+    usleep(useconds_t(3000 + kill * 4000));
+    ::kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    for (auto& text : {ReadFile(path), *Preferences::Find("count")}) {
+      EXPECT_EQ(std::atoi(text.c_str()), std::atoi(text.c_str() + text.rfind(' ')));
+      EXPECT_FALSE(text.empty());
+    }
+    Preferences::Close();
+  }
 }
 
 TEST(Files, LastWriteWinsAndCallersGoOnInTheFrame) {

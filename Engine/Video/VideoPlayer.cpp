@@ -117,6 +117,7 @@ int64_t VideoPlayer::frameCount() const {
 }
 void VideoPlayer::SetTime(double seconds) {
   _time = std::clamp(seconds, 0., length());
+  _settling = 60;
   Show();
   if (_playing) FollowWithSound();
 }
@@ -135,7 +136,10 @@ void VideoPlayer::Show() {
   if (Picture now = _movie ? _movie->At(_time) : Picture()) _picture = now;
 }
 void VideoPlayer::OnUpdate() {
-  if (!_playing) return;
+  if (!_playing) {
+    if (_settling > 0 && --_settling >= 0) Show();  // the frame may still be on its way
+    return;
+  }
   _time += double(World::current->unscaledDelta) * double(speed);
   bool over = _time >= length();
   if (over && loop) {
@@ -143,6 +147,7 @@ void VideoPlayer::OnUpdate() {
     FollowWithSound();
   } else if (over) {
     _time = length();
+    _settling = 60;
     Pause();
   }
   Show();

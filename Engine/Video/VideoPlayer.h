@@ -52,6 +52,7 @@ class VideoPlayer : public Component {
   std::string _opened;
   double _time = 0;
   float _volume = 1;
+  int _settling = 0;
   bool _prepared = false, _playing = false, _playWhenReady = false;
 };
 }  // namespace Engine

@@ -81,6 +81,10 @@ TEST(Video, PlaysFromTheWebAndStandsInForMissingMovies) {
   EXPECT_LT(bright(), 20);
   player->Play();
   until("ended");
+  for (int i = 0; i < 50 && bright() < 200; ++i) {
+    world.Step(1 / 60.f);
+    usleep(10'000);
+  }
   EXPECT_GT(bright(), 200);
   EXPECT_FALSE(player->IsPlaying());
   told.clear();

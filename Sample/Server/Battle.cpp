@@ -30,6 +30,17 @@ Content::Map Stage(int area, int stage) {
           {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
           {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 1}};
 }
+// Against a boss the score counts, in steps that grow.
+Value Settings(bool isBoss) {
+  Value::Map settings{{"options", int(ALL_OPTIONS)}};
+  if (isBoss) {
+    Value::List steps;
+    for (int i = 1; i <= 5; ++i)
+      steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
+    settings["boss"] = Value::Map{{"score_step_list", std::move(steps)}};
+  }
+  return settings;
+}
 }  // namespace
 
 Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
@@ -44,6 +55,7 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   unit["rank"] = 1 + level / 10;
   unit["is_enemy"] = int(!isIdol);
   unit["is_skill_valid"] = 1;
+  if (unit["is_boss"].Or(0)) unit["is_score"] = 1;
   const char* keys[] = {"attack", "skill_1", "skill_2", "skill_3", "skill_4"};
   for (int i = 0; i < 5; ++i)
     if (auto* skill =
@@ -78,7 +90,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
                                      {"stage_id", stage},
                                      {"battle_count", 1},
                                      {"rand_seed", seed},
-                                     {"settings", Value::Map{{"options", int(ALL_OPTIONS)}}}}},
+                                     {"settings", Settings(isBoss)}}},
           {"unit_list", std::move(units)}};
 }
 std::vector<int> AllBattleIdols() {

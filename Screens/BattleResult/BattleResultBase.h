@@ -10,19 +10,23 @@ class BattleResultBase : public Engine::Component, public IConstructibleFromScen
 
  protected:
   virtual bool IsWin() const = 0;
+  virtual void SetupUI(SceneParameters& parameters) = 0;
+  void ShowPuppet();
   void OnDestroy() override;
+  Engine::Value ApiResult;
+  std::vector<BattleStatsParam> _statsParamsList;
 
  private:
-  void Build(const BattleStatsParam* stats);
   Engine::Task<> Leave();
   Engine::Task<> OpenStats();
   Engine::Ptr<ScreenInstance> _hostScene;
   SceneParametersPtr _parameters;
-  std::vector<BattleStatsParam> _statsParamsList;
 };
 class BattleResultWin : public BattleResultBase {
   bool IsWin() const override { return true; }
+  void SetupUI(SceneParameters& parameters) override;
 };
 class BattleResultLose : public BattleResultBase {
   bool IsWin() const override { return false; }
+  void SetupUI(SceneParameters& parameters) override;
 };

@@ -27,11 +27,16 @@ Task<> PreloadedSDTemplateCache::Preload(Token token) {
   all.push_back(LoadSDEventSettingData(SdModelSettingAddress, token));
   return WhenAll(std::move(all));
 }
-static Task<> ReadSettings(std::shared_ptr<std::shared_ptr<SDEventSettings>> to, std::string address,
-                           Token token) {
-  if (!PreloadedSDTemplateCache::readSettings) co_return;
-  auto file = co_await AssetCatalogManager::Inst()->LoadAssetAsync<TextAsset>(address, token);
-  *to = PreloadedSDTemplateCache::readSettings(file.bytes);
+static Task<> ReadSettings(std::shared_ptr<SDEventSettings> to, std::string address, Token token) {
+  try {
+    auto file = co_await AssetCatalogManager::Inst()->LoadAssetAsync<TextAsset>(address, token);
+    SDEventSettings settings;
+    Fill(settings, Json::Read(file.bytes));
+    settings.Init();
+    *to = std::move(settings);
+  } catch (const NotLoadedException& e) {  // figures then keep their costumes and their side
+    Log::Write(LogType::WARNING, e.what());
+  }
 }
 Task<> PreloadedSDTemplateCache::LoadSDEventSettingData(std::string address, Token token) const {
   return ReadSettings(_settings, std::move(address), std::move(token));

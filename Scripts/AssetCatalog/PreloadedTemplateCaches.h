@@ -1,8 +1,7 @@
 // Templates that lists copy by the dozen. They are loaded once in a title pass.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-
-class SDEventSettings;
+#include "Scripts/AssetCatalog/SDEventSettings.h"
 
 class PreloadedTemplates {
  public:
@@ -29,16 +28,34 @@ class PreloadedIconCache : public PreloadedTemplates {
   Engine::Task<> Preload(Engine::Token token = {}) const;
 };
 
+// Small figures ask for it without knowing who holds it.
 class PreloadedSDTemplateCache : public PreloadedTemplates {
  public:
   static constexpr const char* SdModelSettingAddress = "Screen/CommonSkeleton/EventSetting.json";
+  PreloadedSDTemplateCache() { _current = this; }
+  ~PreloadedSDTemplateCache() {
+    if (_current == this) _current = nullptr;
+  }
   Engine::Task<> Preload(Engine::Token token = {});
-  // The events of small figures; they outlive `Clear`. Who defines the record says how it is read.
-  const std::shared_ptr<::SDEventSettings>& SDEventSettings() const { return *_settings; }
-  static inline std::function<std::shared_ptr<::SDEventSettings>(const std::string& json)> readSettings;
   Engine::Task<> LoadSDEventSettingData(std::string address, Engine::Token token = {}) const;
+  void SetSettings(SDEventSettings settings) const {
+    settings.Init();
+    *_settings = std::move(settings);
+  }
+
+  // A new figure below the parent. Without a preloaded template she is a bare object with the model.
+  template <class T>
+  static Engine::Ptr<T> New(Engine::Ptr<Engine::SceneObject> parent) {
+    if (auto t = _current ? _current->GetTemplate<T>() : Engine::Ptr<T>())
+      return t->object()->Clone(parent)->template Get<T>();
+    return Engine::SceneObject::Create("SDModel", parent)->template Add<T>();
+  }
+  static const SDEventSettings& Settings() {  // they outlive `Clear`
+    static const SDEventSettings none;
+    return _current ? *_current->_settings : none;
+  }
 
  private:
-  std::shared_ptr<std::shared_ptr<::SDEventSettings>> _settings =
-      std::make_shared<std::shared_ptr<::SDEventSettings>>();
+  static inline PreloadedSDTemplateCache* _current = nullptr;
+  std::shared_ptr<SDEventSettings> _settings = std::make_shared<SDEventSettings>();
 };

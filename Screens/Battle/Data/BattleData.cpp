@@ -216,3 +216,21 @@ BattleUnitSkillCorrectionStatus::BattleUnitSkillCorrectionStatus(const Engine::V
   BuffRatio = map.Real("buff_ratio", 1);
   DebuffRatio = map.Real("debuff_ratio", 1);
 }
+
+std::pair<std::string, std::string> StageConst::GetStageTitleText(BattleConst::StageMode stageMode, int areaId,
+                                                                  int stageId, const std::string& stageTitle,
+                                                                  const std::string& stageDetail,
+                                                                  const BattleSettingsParams::PvpInfo* pvpInfo) {
+  using enum BattleConst::StageMode;
+  if (stageMode == AREA)
+    return {stageTitle, "Chapter " + std::to_string(areaId) + "-" + std::to_string(stageId)};
+  if ((stageMode == PVP_ATTACK || stageMode == PVP_HIGH_ATTACK) && pvpInfo)
+    return {stageTitle, pvpInfo->Player.Name() + " vs " + pvpInfo->Enemy.Name()};
+  return {stageTitle, stageDetail};
+}
+std::string StageConst::GetStageTitleSingleText(BattleConst::StageMode stageMode, int areaId, int stageId,
+                                                const std::string& stageTitle, const std::string& stageDetail,
+                                                const BattleSettingsParams::PvpInfo* pvpInfo) {
+  auto [title, detail] = GetStageTitleText(stageMode, areaId, stageId, stageTitle, stageDetail, pvpInfo);
+  return title + "  " + detail;
+}

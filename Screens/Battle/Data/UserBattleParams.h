@@ -70,3 +70,13 @@ class UserBattleParams {
   void Apply(const Engine::Value& map);
   bool IsReplay() const { return UserReplayId > 0; }
 };
+
+namespace StageConst {
+// Title and detail of a stage as players read them, and both in one line.
+std::pair<std::string, std::string> GetStageTitleText(BattleConst::StageMode stageMode, int areaId, int stageId,
+                                                      const std::string& stageTitle, const std::string& stageDetail,
+                                                      const BattleSettingsParams::PvpInfo* pvpInfo);
+std::string GetStageTitleSingleText(BattleConst::StageMode stageMode, int areaId, int stageId,
+                                    const std::string& stageTitle, const std::string& stageDetail,
+                                    const BattleSettingsParams::PvpInfo* pvpInfo);
+}  // namespace StageConst

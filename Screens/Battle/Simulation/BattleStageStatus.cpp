@@ -78,6 +78,9 @@ BattleStageStatus::BattleStageStatus(BattleSimulation& battle, const StageParams
       FeverDuration(float(data.FeverDuration / UnitConst::RATE_PER_TEN_THOUSAND)),
       UseFever(data.FeverGauge > 0),
       _battle(battle) {
+  std::tie(StageTitleTop, StageTitleBottom) =
+      StageConst::GetStageTitleText(data.StageMode, data.StageAreaId, data.StageId, data.Name, data.Detail,
+                                    settings.Pvp ? &*settings.Pvp : nullptr);
   using enum StageConst::FinishCondition;
   IsJudgeTimeout = IsMatchAnyCondition(TIME_UP);
   IsJudgeDeadPlayerAll = IsMatchAnyCondition(DEAD_PLAYER_ALL);

@@ -4,6 +4,7 @@
 #include "Engine/Device/Preferences.h"
 #include "Engine/Ui/Make.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -37,8 +38,8 @@ Ptr<BattleMenuUI> BattleMenuUI::Make(Ptr<SceneObject> parent) {
   auto ui = line->object()->Add<BattleMenuUI>();
   auto button = [&](const char* name, const char* caption, Make::Face face) {
     auto b = Make::Button(name, line->object(), caption, face);
-    b->Get<Element>()->wish = {150, 72};
-    b->Get<Element>()->least = {150, 72};
+    b->Get<Element>()->wish = {168, 72};
+    b->Get<Element>()->least = {168, 72};
     return b;
   };
   ui->_auto = button("ToggleAuto", "AUTO", Make::Face::WHITE);
@@ -56,7 +57,7 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
   const bool isFullAuto = settings.IsFullAuto();
   auto showAuto = [this] {
     const bool isOn = _battle->Battle().IsAutoExSkill;
-    SetCaption(_auto, isOn ? "AUTO ON" : "AUTO OFF");
+    SetCaption(_auto, isOn ? "AUTO" : "MANUAL");
     _auto->object()->Get<Image>()->look = Make::FaceOf(isOn ? Make::Face::MINT : Make::Face::WHITE, 36);
   };
   battle->SetAutoExSkill(isFullAuto || SaveData.IsAutoExSkill);
@@ -96,45 +97,59 @@ Task<> BattleMenuUI::OnPause() {
   _battle->Pause(true);
   auto& settings = _battle->StartParams->Response.UserBattle.Settings;
   auto& stage = _battle->StageStatus();
-  auto shade = Make::Box("PausePopup", _ui->object(), BoxStyle::Flat({35, 25, 55, 150}));
-  shade->element()->Fill();
-  _popup = shade->object();
-  auto panel = Make::Line("Panel", _popup, Direction::COLUMN, 20, Sides::Of(56, 44));
-  panel->object()->Add<Image>()->look = Make::PanelLook();
-  panel->Get<Element>()->SetSize({760, 0});
-  panel->Get<Element>()->fitHeight = true;
+  // The stage goes dark behind the units, so that they can be looked at.
+  _shade = Make::Box("Shade", _ui->Hud(), BoxStyle::Flat({35, 25, 55, 190}))->object();
+  _shade->Get<Element>()->Fill();
+  _shade->SetAsFirstSibling();
+  auto panel = Make::Line("PausePopup", _ui->object(), Direction::ROW, 30, Sides::Of(30, 20));
+  _popup = panel->object();
+  _popup->Add<Image>()->look = Make::PanelLook();
+  panel->Get<Element>()->SetSize({1840, 356});
+  panel->Get<Element>()->position = {0, -6};
+
+  auto info = Make::Line("Info", _popup, Direction::COLUMN, 12, Sides::Of(20, 10));
+  info->Get<Element>()->grow = 1;
+  _info = info->object();
   auto text = [&](const std::string& value, float size, Color color) {
-    if (!value.empty())
-      Make::Text(
-          "Text", panel->object(), value,
-          {.size = size, .weight = Weight::BOLD, .color = color, .align = Align::CENTRE, .wrap = true});
+    if (!value.empty()) Make::Text("Text", _info, value, {.size = size, .weight = Weight::BOLD, .color = color});
   };
-  text("一時停止中", 40, Palette::PINK);
-  text(stage.Data.Name, 34, Palette::DEEP);
+  text(stage.StageTitleTop + (stage.StageTitleBottom.empty() ? "" : "  " + stage.StageTitleBottom), 36, Palette::DEEP);
   auto& song = stage.Data.Song;
-  text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 26,
-       Palette::INK);
-  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", panel->object(), "ライブ中も効果アイコンを表示する");
+  text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 28, Palette::PINK);
+  std::string credits = song.Lyricist.empty() ? "" : "作詞：" + song.Lyricist + "  ";
+  text(song.Composer.empty() ? credits : credits + "作曲：" + song.Composer, 23, Palette::INK);
+  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", _info, "ライブ中も効果アイコンを表示する");
   buffs->SetSilently(SaveData.IsDisplayBuffUiOnLive);
   buffs->changed.Add(this, [this](bool isOn) {
     SaveData.IsDisplayBuffUiOnLive = isOn;
     SaveData.Save();
   });
+  Make::Text("Message", _info, "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  _unitDetailUi = BattleMenuUnitDetailUI::Make(_popup);
   _ui->IsDisplayBuffUi(true);
-  auto buttons = Make::Line("Buttons", panel->object(), Direction::ROW, 18);
+
+  auto buttons = Make::Line("Buttons", _popup, Direction::COLUMN, 14);
+  buttons->along = Place::CENTRE;
+  buttons->Get<Element>()->wish.x = 270;
   auto button = [&](const char* name, const char* caption, Make::Face face, auto f) {
     auto b = Make::Button(name, buttons->object(), caption, face);
     b->Get<Element>()->least.x = 0;
-    b->Get<Element>()->grow = 1;
     b->clicked.Add(this, f);
   };
-  if (settings.CanAbort()) button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive);
-  if (settings.CanRetry()) button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive);
   button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });
+  if (settings.CanRetry()) button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive);
+  if (settings.CanAbort()) button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive);
+}
+void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
+  const bool isShown = _unitDetailUi->TryShow(unit);
+  if (!isShown) _unitDetailUi->Hide();
+  _info->SetActive(!isShown);
+  _ui->PlaySound(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
 }
 void BattleMenuUI::ClosePause() {
   if (!_popup) return;
   _popup->Destroy();
+  _shade->Destroy();
   _popup = {};
   _ui->IsDisplayBuffUi(SaveData.IsDisplayBuffUiOnLive);
   _battle->PauseResume(true);

@@ -4,7 +4,9 @@
 #include "Screens/Battle/Data/StageConst.h"
 
 class BattleManager;
+class BattleMenuUnitDetailUI;
 class BattleUIManager;
+class BattleUnit;
 
 class BattleMenuUI : public Engine::Component {
  public:
@@ -19,6 +21,8 @@ class BattleMenuUI : public Engine::Component {
 
   static Engine::Ptr<BattleMenuUI> Make(Engine::Ptr<Engine::SceneObject> parent);
   void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle);
+  bool IsOpenPause() const { return bool(_popup); }
+  void OnButtonUnitUI(const BattleUnit& unit);  // while it is open: tells of the unit, or no longer
   BattleMenuSaveData SaveData;
 
  private:
@@ -33,5 +37,6 @@ class BattleMenuUI : public Engine::Component {
   Engine::Ptr<BattleUIManager> _ui;
   Engine::Ptr<BattleManager> _battle;
   Engine::Ptr<Engine::Button> _auto, _speed, _skip, _pause;
-  Engine::Ptr<Engine::SceneObject> _popup;
+  Engine::Ptr<Engine::SceneObject> _popup, _shade, _info;
+  Engine::Ptr<BattleMenuUnitDetailUI> _unitDetailUi;
 };

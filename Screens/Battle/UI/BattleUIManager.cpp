@@ -8,9 +8,11 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
+#include "Screens/Battle/UI/BattlePvPUI.h"
 #include "Screens/Battle/UI/BattleUnitUI.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
@@ -55,7 +57,12 @@ void BattleUIManager::Build() {
     place->position = {x, (isPlayer ? PLAYER_Y : ENEMY_Y) + row};
     auto ui = BattleUnitUI::Make(place->object(), *unit);
     ui->Init(Ptr<BattleUIManager>(this), *unit);
-    ui->clicked.Add(this, [this, unit] { _battle->ReserveExSkill(*unit); });
+    ui->clicked.Add(this, [this, unit] {
+      if (_menu->IsOpenPause())
+        _menu->OnButtonUnitUI(*unit);
+      else
+        _battle->ReserveExSkill(*unit);
+    });
     _units.push_back(ui);
   }
 
@@ -80,17 +87,19 @@ void BattleUIManager::Build() {
   small.size = 26;
   small.align = Align::LEFT;
   _title = text("Title", {0, 1}, {214, -26}, {420, 52}, small);
-  _title->text = battle.StageStatus.Data.Name;
+  _title->text = battle.StageStatus.StageTitleTop;
   if (battle.StageStatus.UseFever) {
-    _feverGauge = Make::Gauge("Fever", _hud, {255, 150, 60}, 18);
-    auto gauge = _feverGauge->object()->parent()->Get<Element>();
-    gauge->SetAnchors(.5f, .5f, .5f, .5f);
-    gauge->SetSize({520, 18});
-    gauge->position = {0, -6};
-    _fever = text("FeverText", {.5f, .5f}, {0, 26}, {520, 40}, small);
-    _fever->align = Align::CENTRE;
-    _fever->text = "FEVER";
+    _fever = BattleBossFeverUI::Make(_hud);
+    _fever->Init(battle.StageStatus);
   }
+  if (battle.StageStatus.FieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS) {
+    int boss = 0;
+    for (auto* unit : battle.EnemyBattleUnitList)
+      if (unit->Status.Data.IsBoss) boss = unit->Status.UnitId;
+    BattleBossStatusUI::Make(_hud)->Init(battle.StageStatus, boss);
+  }
+  if (battle.StageStatus.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL)
+    BattlePvPTeamBalanceUI::Make(_hud)->Init(battle);
   _menu = BattleMenuUI::Make(_hud);
   _menu->Init(Ptr<BattleUIManager>(this), _battle);
   IsDisplayBuffUi(_menu->SaveData.IsDisplayBuffUiOnLive);
@@ -114,7 +123,6 @@ void BattleUIManager::OnUpdate() {
   const float dt = World::current->unscaledDelta;
   const int left = int(_battle->StageStatus().TimeLeft + 0.9999f);
   _time->text = Format("{0:#0}:{1:00}", left / 60, left % 60);
-  if (_feverGauge) _feverGauge->fillAmount = _battle->StageStatus().FeverRatio();
   for (auto* unit : std::exchange(_changed, {}))
     if (auto* ui = Find(*unit)) ui->Refresh();
   if (_openTime >= 0 && (_openTime += dt) > 1.8f) {  // until the song gives the cue
@@ -223,7 +231,7 @@ void BattleUIManager::OnSkillAbort(const BattleUnit& unit) {
                                     BattleDamageTextPoolManager::TextSkillAbort);
 }
 void BattleUIManager::OnFever(bool isFever) {
-  if (_fever) _fever->text = isFever ? "<color=#FFE060>FEVER!!</color>" : "FEVER";
+  if (_fever) _fever->SetOn(isFever);
   if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
 }
 void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {

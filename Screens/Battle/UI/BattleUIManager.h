@@ -3,6 +3,7 @@
 #pragma once
 #include "Screens/Battle/BattleShow.h"
 
+class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
 class BattleMenuUI;
 class BattleUnitUI;
@@ -34,6 +35,7 @@ class BattleUIManager : public BattleShow {
   void AbortBullet(int bullet) override;
 
   void IsDisplayBuffUi(bool isOn);
+  Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
   void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
@@ -48,8 +50,8 @@ class BattleUIManager : public BattleShow {
 
   Engine::Ptr<BattleManager> _battle;
   Engine::Ptr<Engine::SceneObject> _hud, _banner;
-  Engine::Ptr<Engine::Label> _time, _title, _fever;
-  Engine::Ptr<Engine::Image> _feverGauge;
+  Engine::Ptr<Engine::Label> _time, _title;
+  Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;

@@ -1,6 +1,6 @@
 #include "Screens/Unit/SDCharacter/GenericSDModelController.h"
 
-#include "Scripts/AssetCatalog/PreloadedSDTemplateCache.h"
+#include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;
 COMPONENT(GenericSDModel3DController)

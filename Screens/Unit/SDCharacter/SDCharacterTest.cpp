@@ -1,6 +1,6 @@
 #include "Engine/Testing.h"
 #include "Screens/Unit/SDCharacter/GenericSDModelController.h"
-#include "Scripts/AssetCatalog/PreloadedSDTemplateCache.h"
+#include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "Screens/Unit/SDCharacter/SDEventReceivers.h"
 
 #include "Engine/Data/Text.h"
-#include "Scripts/AssetCatalog/PreloadedSDTemplateCache.h"
+#include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;
 COMPONENT(SDSkinEventAction)
@@ -9,14 +9,6 @@ COMPONENT(SDFlipEventAction)
 COMPONENT(SDDefaultSkinApplier)
 
 static Task<> Done() { co_return; }
-
-void SDSkinEvent::Init() {
-  for (auto [end, other] : {std::pair{"FL", "FR"}, {"BL", "BR"}, {"FR", "FL"}, {"BR", "BL"}})
-    if (SkinName.ends_with(end)) {
-      ReverseSkinName = Replace(SkinName, end, other);
-      return;
-    }
-}
 
 template <class E>
 static std::map<std::string, E> ByName(const std::vector<E>& events) {

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Figure/FigureView.h"
 #include "Screens/Unit/SDCharacter/SDAnimationControl.h"
-#include "Screens/Unit/SDCharacter/SDEventSettings.h"
+#include "Scripts/AssetCatalog/SDEventSettings.h"
 
 class ISkeletonEventReceiver {
  public:

@@ -143,8 +143,10 @@ TEST_F(Content, DownloadedOnceAndFoundAgainAfterARestart) {
 
   manager->UnloadAllAssets(true);
   CachingBundle::Save();
-  CachingBundle::Reset();  // a new start of the program
+  CachingBundle::Reset();  // a new start of the program, which was killed in another download
+  WriteFile(CachingBundle::SaveBundlePath() + "/_temp__half", "half");
   Begin();
+  EXPECT_EQ(CachedFiles(), 1u);
   EXPECT_EQ(Text("a.txt"), "alpha");
   EXPECT_EQ(Asked(path), 1);
 

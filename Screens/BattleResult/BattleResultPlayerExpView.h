@@ -1,0 +1,14 @@
+// The player's level and the experience gained in it, on the result panels of several modes.
+#pragma once
+#include "Engine/Engine.h"
+
+class BattleResultPlayerExpView : public Engine::Component {
+ public:
+  static Engine::Ptr<BattleResultPlayerExpView> Create(Engine::Ptr<Engine::SceneObject> parent);
+  void ShowResultExpView(bool isShow) { object()->SetActive(isShow); }
+  void SetupResultExpView();
+
+ private:
+  Engine::Ptr<Engine::Image> _uiExpGauge;
+  Engine::Ptr<Engine::Label> _currentExpText, _nextExpText, _textLevel;
+};
