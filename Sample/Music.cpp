@@ -63,13 +63,14 @@ CONTENT_TABLE(MstSong) {
   for (auto& p : Pieces())
     if (p.songId) {
       auto piece = *FindGeneratedMusic(p.address);
-      rows.push_back(Value::Map{{"song_id", p.songId},
-                                {"title", p.title},
-                                {"camp_id", 0},
-                                {"duration", int(piece.length)},
-                                {"bpm", piece.bpm},
-                                {"artist", p.artist},
-                                {"load_bg_path", Format("Live/Background/live_bg_{0:D4}.png", p.songId)}});
+      int original = p.songId % 10 == 1 ? p.songId - 1 : p.songId;
+      Value::Map row = *Content::Find("SongTitle", "song_id", original);
+      row["song_id"] = p.songId;
+      row["title"] = p.title;
+      row["duration"] = int(piece.length);
+      row["bpm"] = piece.bpm;
+      row["load_bg_path"] = Format("Live/Background/live_bg_{0:D4}.png", p.songId);
+      rows.push_back(std::move(row));
     }
   return rows;
 }

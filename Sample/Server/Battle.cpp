@@ -21,17 +21,48 @@ const Content::Map& Row(const char* table, const char* field, int id) {
     throw ContentError(std::string("Battle: ") + table + " has no " + field + " " + std::to_string(id));
   return *row;
 }
-Content::Map Stage(int area, int stage) {
+// Some idols fight in the style of another.
+int StyleOf(int unitId) {
+  auto* style = Content::Find("IdolStyle", "unit_id", unitId);
+  return style ? style->Get("style_unit_id").Or(0) : unitId;
+}
+bool IsIdol(int unitId) { return Content::Find("BattleIdol", "unit_id", StyleOf(unitId)); }
+}  // namespace
+
+Content::Map BattleStage(int area, int stage) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
   for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
-  return {{"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
-          {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
-          {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 1}};
+  return {
+      {"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
+      {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
+      {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
+}
+
+Content::Map BattleFigures(int unitId) {
+  if (!IsIdol(unitId)) return Row("BattleEnemy", "unit_id", unitId);
+  Content::Map unit = Row("BattleIdol", "unit_id", StyleOf(unitId));
+  if (StyleOf(unitId) != unitId)
+    for (auto* own : {"unit_id", "character_id", "name", "dress_name", "camp_id"})
+      unit[own] = Row("MstUnit", "unit_id", unitId).Get(own);
+  return unit;
+}
+std::vector<Content::Map> BattleSkills(int unitId) {
+  const char* names[] = {"attack", "ex_skill", "skill_2", "skill_3", "skill_4"};
+  auto* table = IsIdol(unitId) ? "BattleSkill" : "BattleEnemySkill";
+  auto* style = Content::Find("IdolStyle", "unit_id", unitId);
+  std::vector<Content::Map> skills(5);
+  for (int i = 0; i < 5; ++i)
+    if (auto* skill = Content::Find(table, "skill_id", StyleOf(unitId) * 10 + i)) {
+      skills[i] = *skill;
+      skills[i]["skill_id"] = unitId * 10 + i;
+      if (auto* name = style ? style->Find(names[i]) : nullptr) skills[i]["skill_name"] = *name;
+    }
+  return skills;
 }
 // Against a boss the score counts, in steps that grow.
-Value Settings(bool isBoss) {
+static Value Settings(bool isBoss) {
   Value::Map settings{{"options", int(ALL_OPTIONS)}};
   if (isBoss) {
     Value::List steps;
@@ -41,34 +72,32 @@ Value Settings(bool isBoss) {
   }
   return settings;
 }
-}  // namespace
 
 Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
-  const bool isIdol = Content::Find("BattleIdol", "unit_id", unitId);
-  Content::Map unit = Row(isIdol ? "BattleIdol" : "BattleEnemy", "unit_id", unitId);
-  const double growth = 1 + 0.05 * (level - 1);
+  Content::Map unit = BattleFigures(unitId);
+  const double growth = GrowthAt(level);
   for (auto* figure : {"hp", "atk", "def"})
     unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
   unit["team"] = int(team);
   unit["slot_id"] = slot;
   unit["level"] = level;
   unit["rank"] = 1 + level / 10;
-  unit["is_enemy"] = int(!isIdol);
+  unit["is_enemy"] = int(!IsIdol(unitId));
   unit["is_skill_valid"] = 1;
   if (unit["is_boss"].Or(0)) unit["is_score"] = 1;
   const char* keys[] = {"attack", "skill_1", "skill_2", "skill_3", "skill_4"};
+  auto skills = BattleSkills(unitId);
   for (int i = 0; i < 5; ++i)
-    if (auto* skill =
-            Content::Find(isIdol ? "BattleSkill" : "BattleEnemySkill", "skill_id", unitId * 10 + i)) {
-      unit[keys[i]] = *skill;
-      if (i) unit["skill_level_" + std::to_string(i)] = 1;
+    if (!skills[i].empty()) {
+      unit[keys[i]] = skills[i];
+      if (i) unit["skill_level_" + std::to_string(i)] = SkillLevelAt(i, level);
     }
   return unit;
 }
 
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
   using enum StageConst::FinishCondition;
-  auto row = Stage(area, stage);
+  auto row = BattleStage(area, stage);
   const bool isBoss = row["field_type"].Or(1) == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
   Value::List units;
   int slot = 0;
@@ -83,8 +112,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
   row["fever_duration"] = 80000;
   row["win_condition"] = int(DEAD_ENEMY_ALL);
   row["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
-  row["song"] =
-      Value::Map{{"song_id", row["song_id"]}, {"title", "きらめきの約束"}, {"bpm", 150}, {"duration", 120}};
+  row["song"] = Row("MstSong", "song_id", row["song_id"].Or(0));
   return {{"stage", std::move(row)},
           {"user_battle", Value::Map{{"stage_mode", 1},
                                      {"stage_id", stage},
@@ -95,7 +123,8 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
 }
 std::vector<int> AllBattleIdols() {
   std::vector<int> ids;
-  for (auto& row : Content::Table("BattleIdol")) ids.push_back(row["unit_id"].Or(0));
+  for (auto* table : {"BattleIdol", "IdolStyle"})
+    for (auto& row : Content::Table(table)) ids.push_back(row["unit_id"].Or(0));
   return ids;
 }
 
@@ -111,7 +140,7 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
         auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]);
         if (place < 0 || place >= 5 || !unit) continue;
         int id = (*unit)["unit_id"].Or(0);
-        if (!Content::Find("BattleIdol", "unit_id", id)) continue;
+        if (!IsIdol(id)) continue;
         party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
         any = true;
       }

@@ -4,7 +4,23 @@
 #include "Scripts/Const/UnitConst.h"
 
 namespace Sample {
-// An idol or an enemy in a slot (1 to 5) of a team. Its figures grow by a twentieth with each level.
+// What an idol or an enemy is at level 1, and its skills: the normal attack, the ex-skill, skill 2 to 4. One
+// that it has not is empty.
+Content::Map BattleFigures(int unitId);
+std::vector<Content::Map> BattleSkills(int unitId);
+constexpr double GrowthAt(int level) { return 1 + 0.05 * (level - 1); }  // of HP, attack and defence
+// Skill 1 rises at level 41, 101 and 161, each further one ten levels later.
+constexpr int LevelOfSkill(int skill, int skillLevel) {
+  return skillLevel < 2 ? 1 : 60 * skillLevel + 10 * skill - 89;
+}
+constexpr int SkillLevelAt(int skill, int level) {
+  int skillLevel = 1;
+  while (skillLevel < 4 && level >= LevelOfSkill(skill, skillLevel + 1)) ++skillLevel;
+  return skillLevel;
+}
+Content::Map BattleStage(int area, int stage);
+
+// An idol or an enemy in a slot (1 to 5) of a team.
 Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int level);
 // The reply to the start of a battle on a stage of the main story; `idols` are ids and levels by slot, 0 for
 // nobody.

@@ -144,8 +144,10 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   auto& player = players[server].EditMap();
   if (player.empty()) {
     player = Content::Folder("Start");
-    player["UserStatus"].EditMap()["user_id"] =
-        _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
+    auto& status = player["UserStatus"].EditMap();
+    status["user_id"] = _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
+    status["create_time"] = player["UserAreaStage"].EditMap()["receive_auto_reward_time"] =
+        Value(DateTime::Now()).ToText();
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
   bool login = controller == "Index" && name == "nativeInit";

@@ -24,18 +24,19 @@ Ptr<BattleResultUnitActivityItemUI> BattleResultUnitActivityItemUI::Create(Ptr<S
   return card->object()->Add<BattleResultUnitActivityItemUI>();
 }
 void BattleResultUnitActivityItemUI::Init(ActivityTagType activityTag, TeamType team, int unitId) {
-  _activityType = activityTag;
   auto* tag = std::find_if(std::begin(TAG_SETTINGS), std::end(TAG_SETTINGS),
                            [&](auto& t) { return t.type == activityTag; });
-  if (tag == std::end(TAG_SETTINGS) || team == TeamType::NONE) return object()->SetActive(false);
+  if (tag == std::end(TAG_SETTINGS)) return;
   const Color color = team == TeamType::PLAYER ? Palette::PINK : Palette::TEAL;
   auto back = object()->GetOrAdd<Image>();
   back->look = Make::CardLook();
   if (unitId) {
-    auto illust = Make::Box("Illust", object(), {}, {306, 360});
-    illust->element()->SetAnchors(.5f, 1, .5f, 1);
-    illust->element()->pivot = {.5f, 1};
-    illust->element()->position = {0, -12};
+    auto place = Make::Box("Place", object(), {.top = {255, 250, 235}, .bottom = {color.r, color.g, color.b, 90}, .radius = 18});
+    place->element()->SetAnchors(0, 0, 1, 1);
+    place->element()->SetOffsets({12, 84}, {-12, -12});
+    auto illust = Make::Box("Illust", place->object(), {}, {306, 306});
+    illust->element()->SetAnchors(.5f, 0, .5f, 0);
+    illust->element()->pivot = {.5f, 0};
     illust->address = "unit_bust/unit_bust_" + std::to_string(unitId);
     illust->preserveAspect = true;
     illust->radius = 20;
@@ -50,7 +51,6 @@ void BattleResultUnitActivityItemUI::Init(ActivityTagType activityTag, TeamType 
              {.size = 30, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE});
 }
 void BattleResultUnitActivityItemUI::Show(bool hasEffect) {
-  if (!object()->active()) return;
   auto group = Get<CanvasGroup>();
   if (!hasEffect) {
     group->alpha = 1;
@@ -79,11 +79,10 @@ Task<> BattleResultUnitActivityPageUI::OpenAsync(BattleStageConfig::UnitActivity
   std::vector<Ptr<BattleResultUnitActivityItemUI>> items;
   for (auto tag : settings.ShowActivityTagList) {
     auto it = std::find_if(candidates.begin(), candidates.end(), [&](auto& c) { return HasFlag(c.tags, tag); });
-    auto& item = items.emplace_back(BattleResultUnitActivityItemUI::Create(object()));
-    it == candidates.end() ? item->Init(tag, TeamType::NONE, 0) : item->Init(tag, it->team, it->unitId);
+    if (it != candidates.end())
+      items.emplace_back(BattleResultUnitActivityItemUI::Create(object()))->Init(tag, it->team, it->unitId);
   }
   for (auto& item : items) {
-    if (!item->object()->active()) continue;
     item->Show(hasEffect);
     if (hasEffect) co_await Seconds(ITEM_SHOW_DELAY, Clock::UNSCALED, token());
   }

@@ -10,12 +10,8 @@ class BattleResultUnitActivityItemUI : public Engine::Component {
  public:
   using Tag = UnitConst::ActivityTagType;
   static Engine::Ptr<BattleResultUnitActivityItemUI> Create(Engine::Ptr<Engine::SceneObject> parent);
-  void Init(Tag activityTag, UnitConst::TeamType team, int unitId);  // TeamType::NONE: nobody earned it
+  void Init(Tag activityTag, UnitConst::TeamType team, int unitId);
   void Show(bool hasEffect);
-  bool IsEmpty() const { return _activityType == Tag::NONE; }
-
- private:
-  Tag _activityType{};
 };
 
 class BattleResultUnitActivityPageUI : public Engine::Component {

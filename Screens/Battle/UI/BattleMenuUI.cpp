@@ -58,7 +58,9 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
   auto showAuto = [this] {
     const bool isOn = _battle->Battle().IsAutoExSkill;
     SetCaption(_auto, isOn ? "AUTO" : "MANUAL");
-    _auto->object()->Get<Image>()->look = Make::FaceOf(isOn ? Make::Face::MINT : Make::Face::WHITE, 36);
+    const auto face = isOn ? Make::Face::MINT : Make::Face::WHITE;
+    _auto->object()->Get<Image>()->look = Make::FaceOf(face, 36);
+    _auto->object()->Find("Text")->Get<Label>()->color = Make::InkOn(face);
   };
   battle->SetAutoExSkill(isFullAuto || SaveData.IsAutoExSkill);
   showAuto();
@@ -119,6 +121,7 @@ Task<> BattleMenuUI::OnPause() {
   std::string credits = song.Lyricist.empty() ? "" : "作詞：" + song.Lyricist + "  ";
   text(song.Composer.empty() ? credits : credits + "作曲：" + song.Composer, 23, Palette::INK);
   auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", _info, "ライブ中も効果アイコンを表示する");
+  buffs->Get<Element>()->across = Place::START;
   buffs->SetSilently(SaveData.IsDisplayBuffUiOnLive);
   buffs->changed.Add(this, [this](bool isOn) {
     SaveData.IsDisplayBuffUiOnLive = isOn;
@@ -133,7 +136,7 @@ Task<> BattleMenuUI::OnPause() {
   buttons->Get<Element>()->wish.x = 270;
   auto button = [&](const char* name, const char* caption, Make::Face face, auto f) {
     auto b = Make::Button(name, buttons->object(), caption, face);
-    b->Get<Element>()->least.x = 0;
+    b->Get<Element>()->across = Place::FILL;
     b->clicked.Add(this, f);
   };
   button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });

@@ -51,7 +51,7 @@ bool BattleMenuUnitDetailUI::TryShow(const BattleUnit& unit) {
   _unit = &unit;
   auto& s = unit.Status;
   object()->SetActive(true);
-  _txtUnitName->text = s.UnitName;
+  _txtUnitName->text = s.Data.Name;
   _txtDressName->text = s.Data.DressName.empty() ? "" : "【" + s.Data.DressName + "】";
   _txtLv->text = "Lv" + std::to_string(s.Level);
   _imgIllust->address = "unit_bust/unit_bust_" + std::to_string(s.UnitId);

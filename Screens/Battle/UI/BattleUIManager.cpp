@@ -54,6 +54,7 @@ void BattleUIManager::Build() {
     // The rear row of each side stands a little further from the middle.
     const float x = float(unit->Position.FirstLayout.x) * (isPlayer ? 292.f : 236.f);
     const float row = unit->Position.FirstLayout.y * (isPlayer ? -16.f : 22.f);
+    place->size = isPlayer ? Vector2{268, 300} : Vector2{194, 198};
     place->position = {x, (isPlayer ? PLAYER_Y : ENEMY_Y) + row};
     auto ui = BattleUnitUI::Make(place->object(), *unit);
     ui->Init(Ptr<BattleUIManager>(this), *unit);

@@ -10,10 +10,13 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
+#include "Engine/Core/Task.h"
 #include "Engine/Data/DateTime.h"
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/MasterData/Table.h"
 
+class AssetCatalogManager;
+class NetManager;
 struct MasterExclusiveEquipmentSkillUnlockModel;
 struct MstArea;
 struct MstAreaStage;
@@ -205,6 +208,11 @@ class MasterData {
   // The level caps of equipment, by rank.
   Engine::Map<int, int> MaxEquipmentLevelDict;
 
+  // Everything at the title. Ends as cancelled when the request was dropped.
+  static Engine::Task<> LoadAll(Engine::Ptr<NetManager> net, Engine::Ptr<AssetCatalogManager> catalog);
+  // Before that, what the icons of players need.
+  static Engine::Task<> PreLoadForUserIcon(Engine::Ptr<NetManager> net);
+
   // The reply that brings everything at the title.
   void Init(const Engine::Value& reply);
   // Replaces the tables of the reply's "MasterData" map. A table that cannot be read keeps its old rows; the
@@ -235,7 +243,8 @@ class MasterData {
   void SetMaxEquipmentLevelDict();
   const MstEquipmentExp* GetMstEquipmentExp(int rank, int level) const;
 
-  // The file of base stats: lines of seven numbers.
+  // The enciphered file of base stats, and its text: lines of seven numbers.
+  static Engine::Task<> InitUnitStatusBase(Engine::Ptr<AssetCatalogManager> catalog);
   void InitUnitStatusBase(std::string_view text);
   // In the order of the file.
   const std::vector<MstUnitStatusBase>& GetUnitStatusBaseByUnitIdAndRank(int unitId, int rank) const;

@@ -9,10 +9,12 @@
 #include <vector>
 
 #include "Engine/Core/Event.h"
+#include "Engine/Core/Task.h"
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 
+class NetManager;
 struct JobBuffItem;
 struct LevelSyncStatus;
 struct UserAreaStage;
@@ -153,6 +155,9 @@ class UserData : public UserDataRecords {
   // After every reply with player data: the menus refresh what they show of it.
   Engine::Event<UserDataChange> Updated;
 
+  // Everything at the title, with the preferences that the server keeps. Ends as cancelled when the request
+  // was dropped.
+  static Engine::Task<> LoadAll(Engine::Ptr<NetManager> net);
   // The reply that brings everything at the title: what it does not hold is forgotten.
   void Init(const Engine::Value& reply);
   // Applies the reply's "UserData" map. A collection that cannot be read stays; the others are replaced, then

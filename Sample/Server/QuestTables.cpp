@@ -1,0 +1,64 @@
+// The tables of the main story's stages. Whom the idols meet there stands with the battles.
+#include "Sample/Server/Battle.h"
+
+using namespace Sample;
+using Engine::Value;
+using Row = Content::Map;
+using Rows = Content::List;
+
+// `number` counts through all chapters.
+template <class F>
+static Value EachStage(F row) {
+  Rows rows;
+  int number = 0;
+  for (auto& area : Content::Table("AreaLength"))
+    for (int stage = 1, last = area["stages"].Or(0); stage <= last; ++stage)
+      row(rows, area["area_id"].Or(0), stage, ++number);
+  return rows;
+}
+static int EnemyGroup(int area, int stage) { return 10'000 + area * 100 + stage; }
+
+CONTENT_TABLE(MstAreaStage) {
+  return EachStage([](Rows& rows, int area, int stage, int number) {
+    bool isBoss = BattleStage(area, stage)["field_type"].Or(1) != 1;
+    rows.push_back(Row{{"area_id", area},
+                       {"stage_id", stage},
+                       {"index", number},
+                       {"pre_stage_id", stage - 1},
+                       {"is_boss", int(isBoss)},
+                       {"enemy_group_id", std::to_string(EnemyGroup(area, stage))},
+                       {"battle_bg_id", area},
+                       {"gold", 1000 + 150 * number},
+                       {"unit_exp", 600 + 100 * number},
+                       {"party_exp", 20 + 5 * number},
+                       {"auto_gold", 40 + 8 * number},  // a minute, while this is the player's stage
+                       {"auto_unit_exp", 25 + 5 * number},
+                       {"auto_party_exp", 1 + number / 10}});
+  });
+}
+CONTENT_TABLE(MstEnemyGroup) {
+  return EachStage([](Rows& rows, int area, int stage, int) {
+    auto battle = BattleStage(area, stage);
+    int position = 0;
+    for (auto& enemy : battle["enemies"].AsList()) {
+      int group = EnemyGroup(area, stage);
+      rows.push_back(Row{{"id", group * 10 + ++position},
+                         {"group_id", group},
+                         {"unit_id", enemy},
+                         {"rank", 3},
+                         {"level", battle["level"]},
+                         {"position", position}});
+    }
+  });
+}
+CONTENT_TABLE(MstStageIndex) {
+  return EachStage([](Rows& rows, int area, int stage, int) {
+    auto battle = BattleStage(area, stage);
+    rows.push_back(Row{{"stage_mode", 1},
+                       {"stage_area_id", area},
+                       {"stage_id", stage},
+                       {"stage_name", battle["stage_name"]},
+                       {"field_bg_battle_id", area},
+                       {"song_id", battle["song_id"]}});
+  });
+}

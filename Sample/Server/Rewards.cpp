@@ -1,0 +1,106 @@
+#include "Sample/Server/Rewards.h"
+
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/GiftData.h"
+
+using namespace Engine;
+using Row = Value::Map;
+
+namespace Sample {
+int CrystalOf(int unitId, int rank) { return 8'900'000 + 10'000 * rank + unitId; }
+int FirstRankOf(int unitId) {
+  auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+  return unit ? int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(unit->Get("grade").Or(1))) : 1;
+}
+
+// The level whose steps, from the first on, take no more than `total`.
+static int LevelAt(const char* table, const char* step, int64_t total) {
+  int level = 0;
+  for (auto& row : Content::Table(table)) {
+    level = row["level"].Or(0);
+    if ((total -= row[step].Or(int64_t(0))) < 0) break;
+  }
+  return level;
+}
+void GainExp(Call& call, int64_t exp) {
+  auto& status = call.Player("UserStatus").EditMap();
+  int64_t total = status["exp"].Or(int64_t(0)) + exp;
+  status["exp"] = total;
+  status["level"] = LevelAt("MstUserLevel", "exp", total);
+  call.Send("UserStatus");
+}
+
+static void ReceiveIdol(Call& call, int unitId, int rank, int level) {
+  int first = FirstRankOf(unitId);
+  if (call.Find("UserUnitStatus", "unit_id", unitId))
+    return call.Give(CrystalOf(unitId, std::min(first, 8)), 1);
+  rank = std::max(rank, first);
+  call.Player("UserUnit")
+      .EditList()
+      .push_back(Row{{"user_unit_id", call.NewId()},
+                     {"unit_id", unitId},
+                     {"rank", rank},
+                     {"level", std::max(level, 1)},
+                     {"create_time", call.Time()}});
+  call.Player("UserUnitStatus").EditList().push_back(Row{{"unit_id", unitId}, {"max_rank", rank}});
+  auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+  if (Value character = unit ? unit->Get("character_id") : Value();
+      !call.Find("UserCharacter", "character_id", character))
+    call.Player("UserCharacter").EditList().push_back(Row{{"character_id", character}, {"trust_level", 1}});
+}
+
+void Receive(Call& call, const Value& gift, int64_t times) {
+  using enum GiftData::GiftType;
+  int id = gift["gift_id"].Or(0), detail1 = gift["detail_id_1"].Or(0), detail2 = gift["detail_id_2"].Or(0);
+  int64_t amount = gift["amount"].Or(int64_t(1)) * times;
+  auto add = [&](const char* table, const char* key) {  // one row for each kind
+    if (auto* row = call.Find(table, key, id))
+      (*row)["amount"] = row->Get("amount").Or(int64_t(0)) + amount;
+    else
+      call.Player(table).EditList().push_back(Row{{key, id}, {"amount", amount}});
+    call.Send(table);
+  };
+  switch (GiftData::GiftType(gift["gift_type"].Or(0))) {
+    case UNIT:
+      for (int64_t i = 0; i < amount; ++i) ReceiveIdol(call, id, detail1, detail2);
+      return call.Send({"UserUnit", "UserUnitStatus", "UserCharacter", "UserItem"});
+    case EQUIP:
+      for (int64_t i = 0; i < amount; ++i) {
+        auto* equipment = Content::Find("MstEquipment", "equipment_id", id);
+        call.Player("UserUnitEquipment")
+            .EditList()
+            .push_back(Row{{"user_equipment_id", call.NewId()},
+                           {"equipment_id", id},
+                           {"position_index", equipment ? equipment->Get("position_index") : Value(0)},
+                           {"camp", detail1},
+                           {"level", detail2}});
+      }
+      return call.Send("UserUnitEquipment");
+    case ITEM:
+      if (id == int(AppConstData::Item::ItemId::PARTY_EXP)) return GainExp(call, amount);
+      call.Give(id, amount);
+      return call.Send("UserItem");
+    case USER_EXP:
+      return GainExp(call, amount);
+    case ARTIFACT:
+      return add("UserArtifact", "artifact_id");
+    case INTERIOR:
+      return add("UserHotelInterior", "interior_id");
+    case MUSIC:
+      return add("UserMusic", "music_id");
+    case VIP_POINT: {
+      auto& status = call.Player("UserStatus").EditMap();
+      int64_t points = status["vip_point"].Or(int64_t(0)) + amount;
+      status["vip_point"] = points;
+      status["vip_level"] = LevelAt("MstVipLevel", "point", points);
+      return call.Send("UserStatus");
+    }
+    default:
+      std::fprintf(stderr, "sample server: gifts of type %d cannot be received\n", gift["gift_type"].Or(0));
+  }
+}
+void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Value& set) {
+  for (auto& gift : Content::Table(table))
+    if (gift[field] == set) Receive(call, gift);
+}
+}  // namespace Sample

@@ -1,0 +1,13 @@
+// What players get, whichever feature gives it.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+// `gift` is any row with gift_type, gift_id and amount, perhaps with details. The client is told. An idol
+// whom the player has already comes as her crystal.
+void Receive(Call& call, const Engine::Value& gift, int64_t times = 1);
+void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Engine::Value& set);
+void GainExp(Call& call, int64_t exp);  // of the player
+int CrystalOf(int unitId, int rank);    // its item
+int FirstRankOf(int unitId);
+}  // namespace Sample

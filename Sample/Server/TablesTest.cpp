@@ -1,0 +1,158 @@
+// The sample world as the client receives it: everything loads, and nothing points nowhere.
+#include "Engine/Device/Background.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
+#include "Sample/Server/GameServer.h"
+#include "Sample/Server/Rewards.h"
+#include "Scripts/Common/Environment.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/MasterData/MstEquipment.h"
+#include "Scripts/Common/MasterData/MstGacha.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/MasterData/MstMusic.h"
+#include "Scripts/Common/MasterData/MstSkill.h"
+#include "Scripts/Common/MasterData/MstStage.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/MasterData/MstUnitStatusBase.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/UserData/UserUnitEquipment.h"
+#include "Scripts/Utils/UnitStatusCalcUtil.h"
+
+using namespace Engine;
+
+namespace {
+struct SampleTables : testing::Test, Object {
+  World world;
+  std::unique_ptr<Sample::GameServer> server;
+  UserSharedPrefs prefs;
+  Ptr<NetManager> net;
+  Ptr<AssetCatalogManager> catalog;
+  UserAccount account;
+  MasterData& master = MasterData::Inst();
+  UserData& user = UserData::Inst();
+
+  SampleTables() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    server = Sample::StartSampleWorld();
+    Environment::Reset();
+    auto hub = SceneObject::Create("Common");
+    net = hub->Add<NetManager>();
+    net->SharedPrefs = &prefs;
+    net->SetDefaultErrorHandler(
+        {nullptr, [this](const NetManager::ResultInfo& result, const NetManager::Request& request) {
+           ADD_FAILURE() << request->Op << ": " << result.Body << " " << int(result.Code);
+           net->RecoverFromError(false);
+         }});
+    catalog = hub->Add<AssetCatalogManager>();
+    CachingBundle::Reset();
+    BackgroundJob::atOnce = false;
+  }
+  ~SampleTables() override {
+    BackgroundJob::atOnce = true;
+    OnReset::Run();
+    CachingBundle::Reset();
+    master.Reset();
+    user.Reset();
+    Environment::Reset();
+    Settings::Clear();
+  }
+  void Await(Task<> task) {
+    for (int i = 0; i < 20'000 && !task.done(); ++i) {
+      world.Step(1 / 60.f);
+      usleep(500);
+    }
+    ASSERT_TRUE(task.done());
+  }
+  Task<> LogIn() {
+    auto login = co_await net->LoadAsync("Index", "nativeInit", {{"vuvir_user_id", 1}});
+    Environment::LoginToken = login.GetValue("login_token", "");
+    CachingBundle::AbHashKey = login.GetValue("ab_hash_key", "");
+    co_await catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json");
+    co_await catalog->UpdateCatalog();
+    co_await account.LoadData(net);
+    co_await MasterData::LoadAll(net, catalog);
+    co_await UserData::LoadAll(net);
+  }
+};
+}  // namespace
+
+TEST_F(SampleTables, LoadsAtTheTitle) {
+  Await(LogIn());
+  EXPECT_GT(account.CurrentUserID(), 0);
+  EXPECT_EQ(user.USER_STATUS->user_id, account.CurrentUserID());
+  ASSERT_EQ(user.USER_UNIT_LIST.size(), 5u);
+  for (auto& unit : user.USER_UNIT_LIST) EXPECT_GT(UnitStatusCalcUtil::GetTotalPower(*unit), 0);
+  ASSERT_EQ(user.USER_PARTY_MAIN.size(), 1u);
+  EXPECT_GT(user.TryGetUserPartyMain(0)->GetPartyTotalPower(), 0);
+  EXPECT_EQ(user.USER_AREA_STAGE->stage_id, 1);
+
+  auto& units = master.MASTER_UNIT_LIST;
+  int idols = 0;
+  for (auto& unit : units) {
+    if (unit.is_enemy) continue;
+    ++idols;
+    EXPECT_TRUE(unit.MstCharacter()) << unit.unit_id;
+    EXPECT_EQ(unit.unit_id / 100'000, unit.camp_id);
+    for (int number = 0; number <= 4; ++number)
+      EXPECT_TRUE(master.MASTER_SKILL_LIST.Find(&MstSkill::unit_id, unit.unit_id, &MstSkill::number, number))
+          << unit.unit_id << " " << number;
+    int first = int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(unit.grade));
+    EXPECT_EQ(master.GetUnitStatusBaseByUnitIdAndRank(unit.unit_id, first).size(), 2u) << unit.unit_id;
+  }
+  EXPECT_GE(idols, 40);
+  for (auto& character : master.MstCharacterDict) EXPECT_TRUE(units.Find(character.default_unit_id));
+  for (auto& page : master.MASTER_GACHA_PAGE_LIST)
+    for (int id : page.PickupUnitIds()) EXPECT_TRUE(units.Find(id)) << id;
+  for (auto& gacha : master.MASTER_GACHA_LIST) {
+    EXPECT_TRUE(master.MASTER_GACHA_PAGE_LIST.Find(&MstGachaPage::page_id, gacha.page_id));
+    EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(gacha.payment_item_id_main));
+  }
+  for (auto& area : master.MASTER_AREA_LIST) {
+    EXPECT_TRUE(units.Find(area.unit_id));
+    EXPECT_GE(MstAreaStage::getLastStageInArea(master.MASTER_AREA_STAGE_LIST, area.area_id), 5);
+  }
+  for (auto& stage : master.MASTER_AREA_STAGE_LIST) {
+    auto enemies = master.GetMstEnemyGroupList(stage.GetEnemyGroupID(0));
+    EXPECT_GE(enemies.size(), 3u);
+    for (auto* enemy : enemies) EXPECT_TRUE(enemy->MstUnit()->is_enemy);
+  }
+  for (auto& song : master.MASTER_SONG_LIST) EXPECT_TRUE(units.Find(song.unit_id_center)) << song.song_id;
+  for (auto& memory : master.MASTER_MEMORY_LIST)
+    EXPECT_TRUE(master.MASTER_MEMORY_STATUS_LIST.Find(memory.status_id));
+  for (auto& equipment : master.MASTER_EQUIPMENT_LIST) EXPECT_NE(equipment.GetStatus(1), Status::Empty);
+  for (int job = 1; job <= 5; ++job) EXPECT_EQ(master.MASTER_UNIT_POTENTIAL_LIST.Find(job)->size(), 30u);
+}
+
+TEST_F(SampleTables, GiftsReachThePlayer) {
+  Await(LogIn());
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Call call{{}, {}, account, player, DateTime::Now()};
+  auto give = [&](int type, int id, int64_t amount) {
+    Sample::Receive(call, Value::Map{{"gift_type", type}, {"gift_id", id}, {"amount", amount}});
+  };
+  give(3, 2050001, 500);
+  give(1, 701201, 2);  // the second is her crystal
+  give(2, 1101, 1);
+  give(4, 0, 100);
+  user.UpdateData(call.reply);
+  EXPECT_EQ(user.ITEM.GetAmount(2050001, false), 50500);
+  EXPECT_EQ(user.USER_UNIT_LIST.size(), 6u);
+  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(701201, 5), false), 1);
+  EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(701201, 5)));
+  EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
+  EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
+}
