@@ -1,6 +1,7 @@
 #include "Sample/BattlePage.h"
 
 #include "Engine/Ui/Canvas.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleManager.h"
@@ -8,11 +9,20 @@
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/BattleResult/BattleResultBase.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
 
-static const std::vector<std::pair<int, int>> kParty = {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
+static const std::vector<std::pair<int, int>> kParty = {
+    {100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
 
+static Task<> Open(Ptr<BattleManager> battle, std::shared_ptr<BattleStartParams> params,
+                   Ptr<BattleUIManager> show) {
+  auto services = SceneObject::Create("Services");
+  services->Add<SoundManager>()->Init();
+  co_await services->Add<AssetCatalogManager>()->Initialize();
+  co_await battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show);
+}
 void ShowBattle(int stage) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
@@ -22,7 +32,7 @@ void ShowBattle(int stage) {
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
   auto show = BattleUIManager::Make(root);
-  root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
+  Open(root->Add<BattleManager>(), params, show).Forget();
 }
 
 void ShowBattleResult() {

@@ -11,6 +11,7 @@
 #include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Stages.h"
 #include "Sample/Widgets.h"
 #include "Sample/Windows.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -59,6 +60,7 @@ int main(int argc, char** argv) {
     return 1;
   }
   Sample::ProvideBattleAssets();
+  Sample::ProvideTemplates();
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);

@@ -82,7 +82,7 @@ struct ParticleSettings {
 
 class ParticleSystem : public Renderer {
  public:
-  FIELDS_OF(Renderer, picture, playOnAwake, visible, unscaled)
+  FIELDS_OF(Renderer, settings, picture, playOnAwake, visible, unscaled)
   ParticleSettings settings;
   Picture picture;  // none: a soft spark
   bool playOnAwake = true, visible = true, unscaled = false, manual = false;

@@ -233,7 +233,7 @@ void Animator::OnDisable() {
 }
 void Animator::Rebind() {
   auto& m = *_m;
-  if (!m.table) m.table = AnimatorTable::Load(table.empty() ? object()->name : table);
+  if (!m.table) m.table = AnimatorTable::Load(states.empty() ? object()->name : states);
   m.layers.resize(m.table->layers.size());
   m.numbers.clear();
   m.triggers.clear();

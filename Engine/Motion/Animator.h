@@ -87,8 +87,8 @@ int AnimatorHash(std::string_view name);  // of "State" or "Layer.State": the sa
 
 class Animator : public Component {
  public:
-  FIELDS(table, speed, unscaled)
-  std::string table;  // name of the table of states; empty: the object's own name
+  FIELDS(states, speed, unscaled)
+  std::string states;  // name of the table of its states; empty: the object's own name
   float speed = 1;
   bool unscaled = false, manual = false;  // manual: only Step moves it
   Event<std::string> called;              // every timed call, after the components had it

@@ -10,12 +10,14 @@ COMPONENT(Battle3DManager)
 
 void StageDarkOut::Fade(float darkness, float duration) {
   _fade.Kill();
-  _fade = Animate(this, _darkness, darkness, duration, [this](float v) { _darkness = v; }).SetClock(Clock::UNSCALED);
+  _fade = Animate(this, _darkness, darkness, duration, [this](float v) {
+            _darkness = v;
+          }).SetClock(Clock::UNSCALED);
 }
 void StageDarkOut::Draw(DrawList& list, const Camera&) {
   if (_darkness <= 0) return;
   const Vector2 size{float(list.view.width), float(list.view.height)};
-  list.Flat(LoadPicture("stage/white"), size / 2, size, {0, 0, 0, _darkness}, Order());
+  list.Flat(LoadPicture("stage/white"), size * .5f, size, {0, 0, 0, _darkness}, Order());
 }
 
 Ptr<Battle3DManager> Battle3DManager::Make() {
@@ -45,7 +47,8 @@ Vector3 Battle3DManager::ClampEulerAngles(Vector3 angles) {
   return {clamp(angles.x), clamp(angles.y), clamp(angles.z)};
 }
 void Battle3DManager::SetCameraControl(bool isOn) {
-  if (auto live = StageDirector->LiveEvent(); live && live->SongEvtl()) live->SongEvtl()->SetCameraControl(isOn);
+  if (auto live = StageDirector->LiveEvent(); live && live->SongEvtl())
+    live->SongEvtl()->SetCameraControl(isOn);
 }
 void Battle3DManager::Fly(Goal goal, Vector3 eulerAngles, float fov, float lerpDuration, float afterDuration,
                           bool isKept) {
@@ -58,8 +61,8 @@ void Battle3DManager::Fly(Goal goal, Vector3 eulerAngles, float fov, float lerpD
     Vector3 at, angles;
     float fov;
   };
-  const Pose from{camera->object()->worldPosition(), ClampEulerAngles(ToEuler(camera->object()->worldRotation())),
-                  camera->fieldOfView};
+  const Pose from{camera->object()->worldPosition(),
+                  ClampEulerAngles(ToEuler(camera->object()->worldRotation())), camera->fieldOfView};
   Sequence work(this);
   work.Append(Animate(this, 0.f, 1.f, lerpDuration, [=](float c) {
     if (auto to = goal()) camera->object()->SetWorldPosition(Lerp(from.at, *to, c));
@@ -73,7 +76,8 @@ void Battle3DManager::Fly(Goal goal, Vector3 eulerAngles, float fov, float lerpD
   work.SetClock(Clock::UNSCALED);
   _work = work;
 }
-void Battle3DManager::SetSpotCameraWork(Ptr<BattleUnit2D> unit, float fov, float lerpDuration, float afterDuration) {
+void Battle3DManager::SetSpotCameraWork(Ptr<BattleUnit2D> unit, float fov, float lerpDuration,
+                                        float afterDuration) {
   auto goal = [unit, offset = _spotUnitCameraWorkPositionOffset]() -> std::optional<Vector3> {
     if (!unit) return {};
     return unit->object()->worldPosition() + offset;
@@ -82,9 +86,11 @@ void Battle3DManager::SetSpotCameraWork(Ptr<BattleUnit2D> unit, float fov, float
 }
 void Battle3DManager::SetSpotCameraWork(Vector3 pos, Vector3 eulerAngles, float fov, float lerpDuration,
                                         float afterDuration) {
-  Fly([pos]() -> std::optional<Vector3> { return pos; }, eulerAngles, fov, lerpDuration, 0, afterDuration == -1);
+  Fly([pos]() -> std::optional<Vector3> { return pos; }, eulerAngles, fov, lerpDuration, 0,
+      afterDuration == -1);
 }
 void Battle3DManager::SetFinishCameraWork(float duration) {
   constexpr float FOV = 25;
-  SetSpotCameraWork(_battleFinishCameraWorkCenterPosition, _battleFinishCameraWorkCenterEulerAngles, FOV, duration, -1);
+  SetSpotCameraWork(_battleFinishCameraWorkCenterPosition, _battleFinishCameraWorkCenterEulerAngles, FOV,
+                    duration, -1);
 }

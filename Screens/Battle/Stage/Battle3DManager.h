@@ -20,8 +20,9 @@ class StageDarkOut : public Engine::Renderer {
 
 class Battle3DManager : public Engine::Component {
  public:
-  FIELDS(StageDirector, Camera, MaskDarkOut, _spotUnitCameraWorkPositionOffset, _spotUnitCameraWorkEulerAngles,
-         _battleFinishCameraWorkCenterPosition, _battleFinishCameraWorkCenterEulerAngles)
+  FIELDS(StageDirector, Camera, MaskDarkOut, _spotUnitCameraWorkPositionOffset,
+         _spotUnitCameraWorkEulerAngles, _battleFinishCameraWorkCenterPosition,
+         _battleFinishCameraWorkCenterEulerAngles)
   Engine::Ptr<BattleStageDirector> StageDirector;
   Engine::Ptr<Engine::Camera> Camera;
   Engine::Ptr<StageDarkOut> MaskDarkOut;

@@ -2,10 +2,7 @@
 #pragma once
 #include "Engine/Ui/Canvas.h"
 #include "Screens/Battle/Stage/LiveEventManager.h"
-
-class BattleStageAssetLoader;
-class LivePostProcessManager;
-class LiveStageObjScreenEffect;
+#include "Screens/Battle/Stage/StageHelpers.h"
 
 class LiveStageContainer : public Engine::Component {  // on the root of every stage
  public:
@@ -33,8 +30,8 @@ class BattleStageDirector : public Engine::Component {
   bool IsEndLiveSong() const { return LiveEvent() && LiveEvent()->IsEndLiveSong(); }
 
   Engine::Task<> LoadStageSettingsAsync(int fieldBgBattleId);
-  Engine::Task<> PrepareAssetsAsync(LiveEventManager::TimelineLoader songEvtlLoader, StageParams::Record stage,
-                                    Engine::Ptr<BattleTeamFormation> player,
+  Engine::Task<> PrepareAssetsAsync(LiveEventManager::TimelineLoader songEvtlLoader,
+                                    StageParams::Record stage, Engine::Ptr<BattleTeamFormation> player,
                                     Engine::Ptr<BattleTeamFormation> enemy,
                                     Engine::Ptr<Engine::Canvas> effectCanvas, Engine::Token cancellation);
   void Play();

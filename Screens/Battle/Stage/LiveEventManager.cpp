@@ -53,7 +53,7 @@ void LiveEventManager::Synchronise() {
 
 Task<> LiveEventManager::PlayTimeline() {
   while (!_isInited) {
-    Log::Warning("LiveEffect is preparing. please load wait ...");
+    Log::Write(LogType::WARNING, "LiveEffect is preparing. please load wait ...");
     co_await NextFrame(token());
   }
   _startDspClock = Now();
@@ -115,7 +115,8 @@ bool LiveEventManager::IsEndLiveSong() const { return _songManager && _songManag
 bool LiveEventManager::IsCameraWork() const { return !LiveStage || LiveStage->Settings().IsCameraWork; }
 Ptr<SceneObject> LiveEventManager::GetFocusTransform(CameraFocusType focusType) const {
   if (focusType == CameraFocusType::AREA_CENTER) return LiveStage->PlayerStage.TeamArea;
-  if (!PlayerFormation || focusType < CameraFocusType::LEFT_2 || focusType > CameraFocusType::CENTER) return {};
+  if (!PlayerFormation || focusType < CameraFocusType::LEFT_2 || focusType > CameraFocusType::CENTER)
+    return {};
   constexpr int CENTER = 5;  // stored camera works count their columns from here
   const int column = int(focusType) - CENTER;
   Ptr<BattleUnit2D> nearest;

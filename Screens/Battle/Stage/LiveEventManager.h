@@ -3,11 +3,11 @@
 #pragma once
 #include "Libraries/Orrel/EventTimeline/Tracks/CameraTrack.h"
 #include "Screens/Battle/Data/StageParams.h"
+#include "Screens/Battle/Stage/LiveStageManager.h"
 
 class BattleTeamFormation;
 class BattleUnitSDGraphicController;
 class LiveSongManager;
-class LiveStageManager;
 
 class LiveEventManager : public Engine::Component, public ICameraStage {
  public:
@@ -28,7 +28,7 @@ class LiveEventManager : public Engine::Component, public ICameraStage {
                            Engine::Ptr<Engine::Camera> camera,
                            Engine::Ptr<Engine::Canvas> timelineEffectCanvas, Engine::Token cancellation);
   Engine::Task<> PlayTimeline();  // from its beginning, as soon as everything is there
-  void Execute();  // one frame of it
+  void Execute();                 // one frame of it
   void UpdateDelta(double deltaTime) { _startDspClock -= deltaTime; }  // so much of it has passed already
   void Seek(double playTime);
   void SetTimeScaleByBPM(int bpm) { TimeScale = float(bpm) / 180; }

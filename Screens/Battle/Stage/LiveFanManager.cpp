@@ -3,6 +3,7 @@
 using namespace Engine;
 COMPONENT(LiveFanManager)
 COMPONENT(StageFanNode)
+COMPONENT(StageFanStands)
 
 constexpr float TURN = 6.2831853f;
 
@@ -174,6 +175,54 @@ void StageFanUnit::DrawLight(DrawList& list, const Camera&) {
   list.Sprite(FanPicture("fan", _look), foot, 1.84f, 2.65f, {0, 0, 0, .8f}, 0);
 }
 
+// ---------------------------------------------------------------- the far seats
+void StageFanStands::SetPenlight(Tint right, Tint left, float fadeTime) {
+  _to[0] = right, _to[1] = left;
+  _from[0] = _colors[0], _from[1] = _colors[1];
+  _fade = _fadeDuration = std::max(.001f, fadeTime);
+}
+void StageFanStands::OnUpdate() {
+  const float dt = World::current->unscaledDelta;
+  _beat += dt * TimeScale * 3;
+  if (_fade > 0) {
+    _fade = std::max(0.f, _fade - dt);
+    for (int i : {0, 1}) _colors[i] = Mix(_to[i], _from[i], _fade / _fadeDuration);
+  }
+  if (!_lights.empty()) return;
+  auto& dice = Random::Shared();
+  constexpr int ROWS = 7;
+  for (int i = 0; i < number; ++i)
+    _lights.push_back({{box.x * dice.Range(-.5f, .5f), box.y * float(dice.Range(0, ROWS)) / ROWS,
+                        box.z * dice.Range(-.5f, .5f)},
+                       dice.Range(0, 3),
+                       dice.Range(0.f, .2f),
+                       dice.Range(0.f, 1.f)});
+}
+template <class F>
+void StageFanStands::Each(const DrawList& list, F f) const {
+  const Vector3 side{list.view.right.x, 0, list.view.right.z}, place = object()->worldPosition();
+  for (auto& l : _lights) {
+    if (_command == StageFanUnit::PenlightCommand::PEN_NONE && l.strength > .3f) continue;
+    const Tint c = l.color == 2 ? Mix(_colors[0], {1, 1, .8f, 1}, .6f) : _colors[l.color];
+    if (!IsLit(c)) continue;
+    const float a = .5f * std::sin(TURN * (_beat / 4 + l.delay));
+    f(place + l.at, place + l.at + side * (std::sin(a) * .7f) + Vector3{0, .75f, 0},
+      c * (.55f + .45f * l.strength));
+  }
+}
+void StageFanStands::Draw(DrawList& list, const Camera&) {
+  const Picture stick = FanPicture("stick", -1);
+  Each(list, [&](Vector3 from, Vector3 to, Tint c) {
+    list.Strip(stick, from, to, .13f, .13f, Mix(c, {1, 1, 1, 1}, .25f), Order());
+  });
+}
+void StageFanStands::DrawLight(DrawList& list, const Camera&) {
+  const Picture soft = FanPicture("soft", -1);
+  Each(list, [&](Vector3, Vector3 to, Tint c) {
+    list.Sprite(soft, to, 1.3f, 1.3f, c * .5f, 0, 0, {.5f, .6f});
+  });
+}
+
 // ---------------------------------------------------------------- a block of seats
 void StageFanNode::Init(const std::vector<Ptr<StageFanUnit>>& fanList) {
   _places = fanList;
@@ -210,7 +259,7 @@ void LiveFanManager::Init(Ptr<Camera>, int fanCount) {
     std::vector<Ptr<StageFanUnit>> part;
     for (int i = n * share; i < std::min(count, (n + 1) * share); ++i) {
       auto fan = SceneObject::Create("Fan", object())->Add<StageFanUnit>();
-      fan->sortingOrder = 8;
+      fan->sortingOrder = 2;
       fan->Init(this, _fanNodeList[n], Random::Shared().Range(1, 3));
       part.push_back(fan);
       FanList.push_back(fan);
@@ -223,11 +272,15 @@ void LiveFanManager::SetTimeScale(float timeScale) {
   _timeScale = timeScale;
   for (auto& f : FanList)
     if (f && !_isPause) f->TimeScale = timeScale;
+  for (auto& s : _standList)
+    if (s && !_isPause) s->TimeScale = timeScale;
 }
 void LiveFanManager::Pause() {
   if (std::exchange(_isPause, true)) return;
   for (auto& f : FanList)
     if (f) f->TimeScale = 0;
+  for (auto& s : _standList)
+    if (s) s->TimeScale = 0;
 }
 void LiveFanManager::Resume() {
   if (std::exchange(_isPause, false)) SetTimeScale(_timeScale);
@@ -249,6 +302,8 @@ Tint LiveFanManager::ApplyMergeColor(
 void LiveFanManager::PlayFanAll(StageFanUnit::FanCommand fanCmd, StageFanUnit::PenlightCommand penCmd) {
   for (auto& f : FanList)
     if (f) f->Play(fanCmd, penCmd);
+  for (auto& s : _standList)
+    if (s) s->Play(penCmd);
 }
 void LiveFanManager::PlayFanLine(int line, StageFanUnit::FanCommand fanCmd,
                                  StageFanUnit::PenlightCommand penCmd) {
@@ -258,6 +313,8 @@ void LiveFanManager::SetPenlightAll(Tint right, Tint left, float fadeTime) {
   if (_useMergeColor) right = ApplyMergeColor(right), left = ApplyMergeColor(left);
   for (auto& f : FanList)
     if (f) f->SetPenlight(right, left, fadeTime);
+  for (auto& s : _standList)
+    if (s) s->SetPenlight(right, left, fadeTime);
 }
 void LiveFanManager::SetPenlightLine(int line, Tint right, Tint left, float fadeTime) {
   if (_useMergeColor) right = ApplyMergeColor(right), left = ApplyMergeColor(left);

@@ -1,14 +1,15 @@
 // The two halves of a stage and the objects on them.
 #pragma once
 #include "Screens/Battle/Data/StageConst.h"
+#include "Screens/Battle/Stage/LiveFanManager.h"
 #include "Screens/Battle/Stage/LiveStageObj.h"
 
 class BattleMonitor;
-class LiveFanManager;
 
 class LiveStageController {
  public:
   using Obj = BaseLiveStageObj;
+  FIELDS(TeamArea, Fan)
   Engine::Ptr<Engine::SceneObject> TeamArea;
   Engine::Ptr<LiveFanManager> Fan;
   float TimeScale = 1;
@@ -40,7 +41,7 @@ class LiveStageManager : public Engine::Component {
     float MinLightIntensity = 0;
     FIELDS(IsCameraWork, MinLightIntensity)
   };
-  FIELDS(_settings)
+  FIELDS(_settings, PlayerStage, EnemyStage)
   const LiveStageSettings& Settings() const { return _settings; }
   LiveStageController PlayerStage, EnemyStage;
   LiveStageController& Side(BaseLiveStageObj::TeamType team) {

@@ -18,6 +18,12 @@ class BaseLiveStageObj : public Engine::Component {
   TeamType Team = TeamType::PLAYER;
   ObjGroupID GroupID = ObjGroupID::NONE;
 
+  // What its template consists of.
+  void SetParts(std::vector<Engine::Ptr<Engine::Renderer>> renderers,
+                std::vector<Engine::Ptr<Engine::Animator>> animators = {}) {
+    _rendererList = std::move(renderers);
+    _animatorList = std::move(animators);
+  }
   virtual std::string ToString() const;
   virtual LiveStageObjType Type() const = 0;
   virtual void Init();
@@ -78,8 +84,8 @@ class LiveStageObjOneShot : public LiveStageObj<StageObjType::ONE_SHOT, true> {}
 // Follows an idol, or rests at its own place.
 class LiveStageObjSpotLight : public LiveStageObj<StageObjType::SPOT_LIGHT, true> {
  public:
-  FIELDS_OF(BaseLiveStageObj, _tfFocus, _tfLightSource)
-  Engine::Vector3 _focusPosition, _lightSourcePosition;
+  FIELDS_OF(BaseLiveStageObj, _focusPosition)
+  Engine::Vector3 _focusPosition;  // where it rests
   void SetFocusObject(Engine::Ptr<Engine::SceneObject> target, float duration);
   void ClearFocusObject(float duration) { SetFocusObject({}, duration); }
 
@@ -87,7 +93,7 @@ class LiveStageObjSpotLight : public LiveStageObj<StageObjType::SPOT_LIGHT, true
   void OnUpdate() override;
 
  private:
-  Engine::Ptr<Engine::SceneObject> _tfFocus, _tfLightSource, _tfFocusObject;
+  Engine::Ptr<Engine::SceneObject> _tfFocusObject;
   bool _isMoving = false;
   float _movingTime = 0, _movingDuration = 0;
   Engine::Vector3 _movingStartPostion;

@@ -15,7 +15,8 @@ void StageBgManager::SetSprite(const Picture& sprite) {
 void BattleBillboard::OnUpdate() {
   auto camera = Camera::Main();
   if (!camera) {
-    if (!std::exchange(_isOutputNullMessage, true)) Log::Write(LogType::WARNING, "no camera for " + object()->name);
+    if (!std::exchange(_isOutputNullMessage, true))
+      Log::Write(LogType::WARNING, "no camera for " + object()->name);
     return;
   }
   const float yaw = ToEuler(camera->object()->worldRotation()).y;

@@ -83,8 +83,8 @@ struct StageKindsParam {
   void EachEnabled(F f) const {
     using enum StageObjType;
     const std::pair<StageObjType, const ItemParam*> items[] = {
-        {BG, &Bg},       {SKY, &Sky},     {FLOOR, &Floor},          {DECO, &Deco},
-        {MONITOR, &Monitor}, {LIGHT, &Light}, {LASER, &Laser},          {SPOT_LIGHT, &SpotLight},
+        {BG, &Bg},           {SKY, &Sky},          {FLOOR, &Floor},      {DECO, &Deco},
+        {MONITOR, &Monitor}, {LIGHT, &Light},      {LASER, &Laser},      {SPOT_LIGHT, &SpotLight},
         {EFFECT, &Effect},   {ONE_SHOT, &OneShot}, {SKELETON, &Skeleton}};
     for (auto& [type, item] : items)
       if (item->Enabled) f(type, *item);

@@ -50,10 +50,16 @@ void BattleUnit2D::ShowAliveState() {
   if (!Unit2DGraphic->SDModel()) return;
   const bool isDead = Unit->Status.AliveState == UnitConst::AliveStateType::DEAD;
   const bool isEnemy = Unit->Status.Team == TeamType::ENEMY;
-  Unit2DGraphic->PlayPresetControl(isDead ? isEnemy ? ENEMY_DEAD : PLAYER_DEAD
-                                          : isEnemy ? ENEMY_REVIVE : PLAYER_REVIVE);
+  Unit2DGraphic->PlayPresetControl(isDead    ? isEnemy ? ENEMY_DEAD : PLAYER_DEAD
+                                   : isEnemy ? ENEMY_REVIVE
+                                             : PLAYER_REVIVE);
 }
 
+Vector3 BattleUnit2D::LayoutToPosition(BattleUnitCell cell) const {
+  const auto& f = FormationStatus;
+  return {f.SideOffset + f.SideSpace * float(cell.x) + f.SideShift * float(cell.y), 0,
+          f.ForwardOffset + f.ForwardSpace * float(cell.y)};
+}
 void BattleUnit2D::StartMove(Vector3 to, float duration) {
   _duration = _timeLeft = duration;
   _startPosition = object()->position;
@@ -61,7 +67,7 @@ void BattleUnit2D::StartMove(Vector3 to, float duration) {
 }
 void BattleUnit2D::MoveToFirst() {
   Position.SetFirstLayout();
-  StartMove(FormationStatus.LayoutToPosition(Position.Layout), 1);
+  StartMove(LayoutToPosition(Position.Layout), 1);
 }
 void BattleUnit2D::MoveToLayout(float duration, float delay) {
   if (duration > 0) {
@@ -69,7 +75,7 @@ void BattleUnit2D::MoveToLayout(float duration, float delay) {
     _delay = delay;
     return;
   }
-  object()->position = FormationStatus.LayoutToPosition(Position.Layout);
+  object()->position = LayoutToPosition(Position.Layout);
   _duration = _timeLeft = 0;
   _delay = -1;
 }
@@ -78,7 +84,7 @@ void BattleUnit2D::OnUpdate() {
   if (_voiceCoolTime > 0) _voiceCoolTime -= dt;
   if (IsHeld) return;
   if (_delay >= 0 && (_delay -= dt) <= 0) {
-    StartMove(FormationStatus.LayoutToPosition(Position.Layout), _delayDuration);
+    StartMove(LayoutToPosition(Position.Layout), _delayDuration);
     _delay = -1;
   }
   if (_timeLeft > 0) {

@@ -1,18 +1,10 @@
-// What the stage shows of a combatant: her figure, her place in the formation, and her voice's rests. It reads
-// the battle's unit and never changes it.
+// What the stage shows of a combatant: her figure, her place in the formation, and her voice's rests. It
+// reads the battle's unit and never changes it.
 #pragma once
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 class BattleSoundManager;
-
-struct BattleUnitFormationStatus {
-  float ForwardOffset = 0, ForwardSpace = 3, SideOffset = 0, SideShift = 0, SideSpace = 3;
-  Engine::Vector3 LayoutToPosition(BattleUnitCell cell) const {
-    return {SideOffset + SideSpace * float(cell.x) + SideShift * float(cell.y), 0,
-            ForwardOffset + ForwardSpace * float(cell.y)};
-  }
-};
 
 class BattleUnit2D : public Engine::Component {
  public:
@@ -30,6 +22,7 @@ class BattleUnit2D : public Engine::Component {
 
   BattleUnitFormationStatus FormationStatus;
   BattleUnitPosition Position;  // a copy: what happens on the stage is no business of the battle's
+  Engine::Vector3 LayoutToPosition(BattleUnitCell cell) const;
   void SetForward(int value) { Position.SetForward(value); }
   void SetSide(int value) { Position.SetSide(value); }
   void MoveToFirst();

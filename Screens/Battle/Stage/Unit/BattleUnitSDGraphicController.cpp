@@ -1,6 +1,6 @@
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 
-#include "Scripts/AssetCatalog/PreloadedSDTemplateCache.h"
+#include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;
 COMPONENT(BattleUnitSDGraphicController)
@@ -101,11 +101,10 @@ void OutlineEffectPlayer::Play(EffectType target) {
   if (target != _nowPlayEffectType) {
     _effectTween.Kill();
     if (target == EffectType::NoDamage)
-      _effectTween =
-          Animate(this, 1.f, 5.f, 1, [o = _outlineController](float width) { o->SetWidth(width); })
-              .SetEase(Ease::IN_OUT_CIRC)
-              .SetRepeat(-1, Repeat::BACK_AND_FORTH)
-              .SetClock(Clock::UNSCALED);
+      _effectTween = Animate(this, 1.f, 5.f, 1, [o = _outlineController](float width) { o->SetWidth(width); })
+                         .SetEase(Ease::IN_OUT_CIRC)
+                         .SetRepeat(-1, Repeat::BACK_AND_FORTH)
+                         .SetClock(Clock::UNSCALED);
   }
   _nowPlayEffectType = target;
   _outlineController->SetActive(true);
