@@ -14,10 +14,11 @@
 #include "Sample/BattleContent.h"
 #include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
+#include "Sample/Dialogs.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
-#include "Sample/Windows.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -28,13 +29,15 @@ static void Ask(Ptr<WindowManager> windows) {
         co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
           w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
         });
-    if (co_await window->answer) World::current->quit = true;
+    if (co_await window->WhenAnyButtonPushed()) World::current->quit = true;
   }).Forget();
 }
 
 // Single pieces to look at, without the game around them.
 static void ShowPage(const std::string& page) {
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
+  if (page == "dialogs") return ShowDialogs();  // with the hub
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
+                                       std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle(4);

@@ -32,6 +32,8 @@ class GlobalMenu : public Engine::Component {
   Engine::Ptr<GlobalPanelTitleView> panelTitleView;
   void SlideOutUI() { panelTitleView->Hide(); }
   void OnReply(const APIResult&) {}  // every successful reply of the server
+  void UpdateView() {}               // currencies, player, what is released
+  void SetMailAttentionActive(bool) {}
 };
 
 class GlobalCanvasView : public Engine::Component {
@@ -46,4 +48,7 @@ class GlobalCanvasView : public Engine::Component {
   Engine::Ptr<GlobalMenu> _menu;
 };
 
-class GlobalReceiveAnimationCanvas : public Engine::Component {};
+class GlobalReceiveAnimationCanvas : public Engine::Component {
+ public:
+  void MoveRewardEndPoint(int) {}  // a currency flies into the header
+};

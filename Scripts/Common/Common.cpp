@@ -58,7 +58,7 @@ void Common::OnCreate() {
   AdvManager = object()->GetInChildren<::AdvManager>(true);
   BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
   _touchEffectController = Get<TouchEffectController>();
-  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>());
+  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>(AssetCatalog));
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   LoadingPanel->Init();

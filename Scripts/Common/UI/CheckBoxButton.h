@@ -1,0 +1,23 @@
+// A box to tick, with a message beside it and an optional cover that says why it cannot be ticked.
+#pragma once
+#include "Engine/Engine.h"
+
+class CheckBoxButton : public Engine::Component, public Engine::SelfBuilt {
+ public:
+  HAS_FIELDS
+  bool IsOn() const { return _isOn.value(); }
+  Engine::Reactive<bool>& OnChangeMode() { return _isOn; }  // tells who watches it the present value at once
+  void Initialize(bool isOn, std::function<void()> onLockSelectEvent = {});
+  void ShowLockView(std::function<void()> onSelectEvent);
+  void SelectButton();                             // shows the value
+  void SetCheckOn(bool isOn) { _isOn.Set(isOn); }  // without showing it
+  void SetButtonEnabled(bool isEnabled) { _btnSelect->SetEnabled(isEnabled); }
+  Engine::Ptr<Engine::Label> Message() const { return _txtMessage; }
+  void Build(const std::string& text) override;
+
+ private:
+  Engine::Ptr<Engine::Button> _btnSelect, _btnLock;
+  Engine::Ptr<Engine::SceneObject> _mark;
+  Engine::Ptr<Engine::Label> _txtMessage;
+  Engine::Reactive<bool> _isOn{false};
+};
