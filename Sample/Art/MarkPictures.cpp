@@ -192,6 +192,15 @@ static Picture Badge(const ArtOrder& o) {
   p.Fill(Path().Star(50, 45, 20, 5, .52f), c);
   return p.Done();
 }
+static Picture RankStar(const ArtOrder& o) {  // gold, rose and rainbow
+  static const Ink colors[] = {Rgb(255, 206, 60), Rgb(255, 110, 170), Rgb(110, 190, 255)};
+  Sketch p = o.Sheet(100, 100);
+  const Ink c = colors[std::clamp(o.Number(0), 0, 2)];
+  p.Fill(Path().Star(50, 53, 44, 5, .55f), Down(Light(c, .6f), 10, c, 92));
+  p.Fill(Path().Star(46, 45, 18, 5, .55f), Faint(kWhite, .7f));
+  p.Outline(Dark(c, .45f), 5 * p.sx);
+  return p.Done();
+}
 static Picture Ranking(const ArtOrder& o) {  // 1 to 3 in metal, others plain
   static const Ink metal[] = {Rgb(255, 200, 60), Rgb(186, 196, 214), Rgb(222, 150, 100), Rgb(170, 160, 190)};
   Sketch p = o.Sheet(100, 100);
