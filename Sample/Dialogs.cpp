@@ -4,6 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/UserData/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
@@ -44,9 +45,12 @@ static Task<> Build() {
   while (!Common::HasInstance()) co_await NextFrame();
   co_await NextFrame();
   auto hub = Common::Inst();
-  auto& net = *hub->NetManager;
-  MasterData::Inst().UpdateData((co_await net.LoadAsync("Title", "getMst")).Map());
-  UserData::Inst().UpdateData((co_await net.LoadAsync("User", "getAllUserData")).Map());
+  co_await hub->OnAppLaunchInit();
+  co_await hub->OnTitleInit({});
+  co_await hub->AccountManager->LoadData(hub->NetManager);
+  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
+  co_await MasterData::LoadAll(hub->NetManager, hub->AssetCatalog);
+  co_await UserData::LoadAll(hub->NetManager);
 
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();

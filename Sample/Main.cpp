@@ -36,8 +36,7 @@ static void Ask(Ptr<WindowManager> windows) {
 // Single pieces to look at, without the game around them.
 static void ShowPage(const std::string& page) {
   if (page == "dialogs") return ShowDialogs();  // with the hub
-  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
-                                       std::make_unique<CatalogWindowLoader>());
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);
   if (page == "battle") ShowBattle(4);

@@ -89,8 +89,9 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
   _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
   if (tutorial)
-    _buttonImageTutorial->OnlyOnClick(this,
-                                      [tutorial] { Common::Inst()->OpenContentTutorialWindow(*tutorial); });
+    _buttonImageTutorial->OnlyOnClick(this, [] {
+      Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::IMAGE_TUTORIAL);
+    });
 }
 void InfoWindow::SetOnClickTutorialADV(std::string script, int contentId) {
   SetOnClickTutorial([script, contentId, stay = _playADVWithoutMoveToHome] {

@@ -1,9 +1,9 @@
 #include "Scripts/Common/Window/MailDetailWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MailAPI.h"
@@ -115,7 +115,7 @@ Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string scenePar
   auto hub = Common::Inst();
   auto windows = hub->WindowManager->OpenWindows();
   co_await Receive();
-  hub->ChangeSceneFromContentTutorial(sceneName, sceneParamOrigin);
+  TransitionSceneChanger::TransitionScene(sceneName, TransitionSceneChanger::Parameters(sceneParamOrigin));
   for (auto& window : windows)
     if (window) window->Close();
 }
