@@ -1,10 +1,11 @@
 #include "Sample/Dialogs.h"
 
 #include "Engine/Ui/Make.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
@@ -41,7 +42,8 @@ static void Open(WindowName name, F init) {
   Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
 }
 
-static Task<> Build() {
+Task<> EnterSampleWorld() {
+  Common::RuntimeInit();
   while (!Common::HasInstance()) co_await NextFrame();
   co_await NextFrame();
   auto hub = Common::Inst();
@@ -51,7 +53,11 @@ static Task<> Build() {
   if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
   co_await MasterData::LoadAll(hub->NetManager, hub->AssetCatalog);
   co_await UserData::LoadAll(hub->NetManager);
+  co_await hub->AssetCache->Preload();
+}
 
+static Task<> Build() {
+  co_await EnterSampleWorld();
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
   root->Add<Canvas>();
@@ -134,6 +140,5 @@ static Task<> Build() {
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
 void ShowDialogs() {
-  Common::RuntimeInit();
   Build().Forget();
 }

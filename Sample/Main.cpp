@@ -15,6 +15,7 @@
 #include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
 #include "Sample/Dialogs.h"
+#include "Sample/Parts.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Widgets.h"
 #include "Scripts/Common/Common.h"
@@ -36,6 +37,8 @@ static void Ask(Ptr<WindowManager> windows) {
 // Single pieces to look at, without the game around them.
 static void ShowPage(const std::string& page) {
   if (page == "dialogs") return ShowDialogs();  // with the hub
+  if (page == "icons") return ShowIcons();
+  if (page == "parts") return ShowParts();
   auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
   if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
   if (page == "ask") Ask(windows);

@@ -7,6 +7,8 @@
 using namespace Engine;
 
 COMPONENT(ToggleTab)
+COMPONENT(ToggleTabContent)
+FIELDS_IN(ToggleTabContent, Component, _textComponents, _toggle, _content)
 
 void ToggleTab::TabElement::ChangeSelect(bool isSelect) {
   if (Tab) {
@@ -15,6 +17,11 @@ void ToggleTab::TabElement::ChangeSelect(bool isSelect) {
     Tab->dims = false;
   }
   if (Content) Content->SetActive(isSelect);
+  if (auto background = Background()) background->SetEnabled(!isSelect);
+}
+Ptr<Image> ToggleTab::TabElement::Part(const char* name) const {
+  auto found = Tab ? Tab->object()->Find(name) : Ptr<SceneObject>();
+  return found ? found->Get<Image>() : Ptr<Image>();
 }
 void ToggleTab::Initialize(bool force) {
   if (_isInitialized && !force) return;
@@ -57,6 +64,16 @@ void ToggleTab::SetTabGrayout(int index) {
 ToggleTab::TabElement* ToggleTab::GetTabElement(int index) {
   return index >= 0 && index < int(_tabElements.size()) ? &_tabElements[size_t(index)] : nullptr;
 }
+std::vector<Ptr<Toggle>> ToggleTab::Tabs() const {
+  std::vector<Ptr<Toggle>> all;
+  for (auto& element : _tabElements) all.push_back(element.Tab);
+  return all;
+}
+std::vector<Ptr<SceneObject>> ToggleTab::Contents() const {
+  std::vector<Ptr<SceneObject>> all;
+  for (auto& element : _tabElements) all.push_back(element.Content);
+  return all;
+}
 Ptr<SceneObject> ToggleTab::CurrentContent() {
   auto* element = GetTabElement(_currentTabIndex);
   return element ? element->Content : Ptr<SceneObject>();
@@ -73,4 +90,8 @@ void ToggleTab::Build(const std::string& text) {
     cover->object()->SetActive(false);
     _tabElements.push_back({tab, {}});
   }
+}
+
+void ToggleTabContent::SetText(const std::string& text) {
+  for (auto& label : _textComponents) label->text = text;
 }
