@@ -1,7 +1,6 @@
-#include "Sample/Dialogs.h"
-
 #include "Engine/Ui/Make.h"
-#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -40,20 +39,6 @@ static std::vector<GiftData> Gifts(int count) {
 template <class W, class F>
 static void Open(WindowName name, F init) {
   Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
-}
-
-Task<> EnterSampleWorld() {
-  Common::RuntimeInit();
-  while (!Common::HasInstance()) co_await NextFrame();
-  co_await NextFrame();
-  auto hub = Common::Inst();
-  co_await hub->OnAppLaunchInit();
-  co_await hub->OnTitleInit({});
-  co_await hub->AccountManager->LoadData(hub->NetManager);
-  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
-  co_await MasterData::LoadAll(hub->NetManager, hub->AssetCatalog);
-  co_await UserData::LoadAll(hub->NetManager);
-  co_await hub->AssetCache->Preload();
 }
 
 static Task<> Build() {
@@ -139,6 +124,4 @@ static Task<> Build() {
   });
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
-void ShowDialogs() {
-  Build().Forget();
-}
+static const Page dialogs("dialogs", [] { Build().Forget(); });

@@ -1,7 +1,7 @@
-#include "Sample/Parts.h"
-
+// Pages with the icons and the shared widgets of the game.
 #include "Engine/Ui/Make.h"
-#include "Sample/Dialogs.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
 #include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Unit/UnitListIcon.h"
@@ -38,7 +38,7 @@
 using namespace Engine;
 using GiftType = GiftData::GiftType;
 
-static Ptr<SceneObject> Page(const char* name) {
+static Ptr<SceneObject> Surface(const char* name) {
   auto root = SceneObject::Create(name);
   root->Add<Element>();
   root->Add<Canvas>();
@@ -57,7 +57,7 @@ static Ptr<T> Part(const char* name, Ptr<SceneObject> parent, const std::string&
 
 static Task<> BuildIcons() {
   co_await EnterSampleWorld();
-  auto page = Page("Icons");
+  auto page = Surface("Icons");
   auto& master = MasterData::Inst();
   constexpr float scale = .73f;
   auto row = [&](const char* title) {
@@ -145,11 +145,11 @@ static Task<> BuildIcons() {
     unit->Set(master.MASTER_UNIT_LIST.begin()->unit_id, 9, 180);
   }
 }
-void ShowIcons() { BuildIcons().Forget(); }
+static const Page icons("icons", [] { BuildIcons().Forget(); });
 
 static Task<> BuildParts() {
   co_await EnterSampleWorld();
-  auto page = Page("Parts");
+  auto page = Surface("Parts");
   auto& master = MasterData::Inst();
   auto columns = Make::Line("Columns", page, Direction::ROW, 24);
   columns->Get<Element>()->grow = 1;
@@ -242,4 +242,4 @@ static Task<> BuildParts() {
   list->IsPlayingAnimation = true;
   list->SetItemCount(500);
 }
-void ShowParts() { BuildParts().Forget(); }
+static const Page parts("parts", [] { BuildParts().Forget(); });
