@@ -50,7 +50,7 @@ void EquipmentIcon::Set(int64_t userEquipmentId) {
   if (!equipment) return;
   UserEquipmentId = userEquipmentId;
   MstEquipment = equipment;
-  Common::Inst()->AssetLoader->Equipment.AttachEquipmentIcon(_imageIcon, equipment->image_id);
+  ShowPicture(equipment->image_id);
   ShowCamp(owned->camp);
   ShowLevel(true, owned->level);
   ShowTier(equipment->rank - FIRST_TIER_RANK + 1);
@@ -60,7 +60,7 @@ void EquipmentIcon::Set(int64_t userEquipmentId) {
 void EquipmentIcon::Set(int equipmentID, int64_t amount, int level, int tier, int camp) {
   MstEquipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(equipmentID);
   if (!MstEquipment) return;
-  Common::Inst()->AssetLoader->Equipment.AttachEquipmentIcon(_imageIcon, MstEquipment->image_id);
+  ShowPicture(MstEquipment->image_id);
   ShowCamp(CampID = camp);
   _level = level;
   ShowAmount(amount);
@@ -76,6 +76,10 @@ void EquipmentIcon::SetAsAcceptingEquiping() {
   ShowLevel(false, 0);
   ShowTier(0);
   ShowAmount(0);
+}
+void EquipmentIcon::ShowPicture(int imageId) {
+  _imageIcon->color = {};
+  Common::Inst()->AssetLoader->Equipment.AttachEquipmentIcon(_imageIcon, imageId);
 }
 void EquipmentIcon::ShowRank(int rank) {
   SetFrameAndPlate(IconConst::GetEquipFrameIndex(rank), IconConst::GetEquipPlateIndex(rank));

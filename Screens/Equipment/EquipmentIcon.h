@@ -30,6 +30,7 @@ class EquipmentIcon : public CollectionIcon {
   void BuildMarks() override;
 
  private:
+  void ShowPicture(int imageId);
   void ShowRank(int rank);
   void ShowCamp(int camp);
   void ShowTier(int tier);

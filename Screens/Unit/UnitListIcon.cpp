@@ -49,9 +49,9 @@ void UnitListIcon::BuildMarks() {
     image->color = {};
     image->preserveAspect = true;
     auto e = image->Get<Element>();
-    e->anchorMin = e->anchorMax = {.5f, 0};
+    e->anchorMin = e->anchorMax = {0, 0};
     e->size = {32, 32};
-    e->position = {(float(i) - 2) * 28, 54};
+    e->position = {26 + float(i) * 26, 62};
     image->object()->SetActive(false);
     _imgsMythStar.push_back(image);
   }
@@ -75,6 +75,7 @@ void UnitListIcon::BuildMarks() {
   _imgOnGrowthSyncIndicator = AddSign("OnGrowthSync", Corner::BOTTOM_LEFT, "link", {80, 220, 205}, {20, 160, 160});
   _imgOffGrowthSyncIndicator = AddSign("OffGrowthSync", Corner::BOTTOM_LEFT, "link_off", {190, 182, 204}, {140, 130, 160});
   _txtUnitLevel = AddAmount("UnitLevel");
+  _txtUnitLevel->fontSize = 25;
   TextOther = AddAmount("TextOther");
   TextOther->Get<Element>()->position.y = 46;
 

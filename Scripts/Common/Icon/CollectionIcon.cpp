@@ -66,7 +66,7 @@ Ptr<Image> CollectionIcon::AddSign(const char* name, Corner corner, const char* 
 }
 Ptr<Label> CollectionIcon::AddAmount(const char* name) {
   auto label = Make::Text(name, _body->object(), "",
-                          {.size = 36,
+                          {.size = 32,
                            .weight = Weight::EXTRA,
                            .color = Palette::WHITE,
                            .align = Align::RIGHT,

@@ -36,16 +36,15 @@ void CommonIconWithPartUI::Build(const std::string&) {
     e->position = by;
   };
   _grayOutObj = cover("GrayOut", BoxStyle::Flat({45, 40, 50, 150}, 22));
-  _selectIndicatorObj = cover("SelectIndicator", {.top = {255, 67, 140, 50},
-                                                  .bottom = {255, 67, 140, 90},
+  _selectIndicatorObj = cover("SelectIndicator", {.top = {255, 67, 140, 30},
+                                                  .bottom = {255, 67, 140, 70},
                                                   .radius = 24,
                                                   .border = 9,
                                                   .line = Palette::PINK});
   auto check = Make::Box("Check", _selectIndicatorObj,
-                         {.top = {255, 110, 168}, .bottom = Palette::PINK, .radius = 28, .border = 4, .line = Palette::WHITE},
-                         {56, 56});
-  corner(check->Get<Element>(), {1, 0}, {-24, 24});
-  Make::Icon("Symbol", check->object(), "check", 42, Palette::WHITE);
+                         {.top = {255, 110, 168}, .bottom = Palette::PINK, .radius = 34, .border = 5, .line = Palette::WHITE},
+                         {68, 68});
+  Make::Icon("Symbol", check->object(), "check", 50, Palette::WHITE);
   _selectedEmptyObj = cover("SelectedEmpty", BoxStyle::Flat(Color::Clear()));
   auto plus = Make::Icon("Symbol", _selectedEmptyObj, "add", 96, Palette::PINK);
   plus->outlineWidth = 4;

@@ -72,6 +72,7 @@ void SimpleUiSkeletonView::DestroyCacheSkeletonObj() {
 }
 void SimpleUiSkeletonView::OnUpdate() {
   if (_sdModel) _sdModel->ManualUpdate(World::current->delta);
+  if (_sdModel) { auto g=_sdModel->SkeletonAnimation(); auto r=g->Reach({0,0}); fprintf(stderr,"%d fig %d %f %f %f %f  run %d a %d\n", (int)bool(_sdModel), (int)bool(g->figure), r.x,r.y,r.w,r.h, g->running(), g->color.a); }
 }
 
 void SimpleUiSkeletonView::ChangeFirstAndLoopMotion(const std::string& loop, const std::string& oneShot) {

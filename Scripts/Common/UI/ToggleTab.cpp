@@ -79,6 +79,7 @@ Ptr<SceneObject> ToggleTab::CurrentContent() {
   return element ? element->Content : Ptr<SceneObject>();
 }
 void ToggleTab::Build(const std::string& text) {
+  object()->GetOrAdd<Element>();
   auto row = object()->GetOrAdd<Flow>();
   row->direction = Direction::ROW;
   row->spacing = {8, 8};
