@@ -1,10 +1,9 @@
-#include "Sample/Dialogs.h"
-
 #include "Engine/Ui/Make.h"
+#include "Sample/Page.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
@@ -133,7 +132,8 @@ static Task<> Build() {
   });
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
-void ShowDialogs() {
+// Every standard dialog opens from here, over the real hub and the sample server.
+static const Page dialogs("dialogs", [] {
   Common::RuntimeInit();
   Build().Forget();
-}
+});
