@@ -124,4 +124,5 @@ static Task<> Build() {
   });
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
+// Every standard dialog opens from here, over the real hub and the sample server.
 static const Page dialogs("dialogs", [] { Build().Forget(); });
