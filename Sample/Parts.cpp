@@ -67,7 +67,8 @@ static Task<> BuildIcons() {
         ->wish.x = 120;
     return line->object();
   };
-  auto gift = [&](Ptr<SceneObject> on, GiftType type, int id, int64_t amount, int d1 = 0, int d2 = 0, bool up = false) {
+  auto gift = [&](Ptr<SceneObject> on, GiftType type, int id, int64_t amount, int d1 = 0, int d2 = 0,
+                  bool up = false) {
     auto icon = GiftIcon::Create(on);
     icon->Init(GiftData(type, id, amount, d1, d2, false, up), scale);
     return icon;
@@ -163,7 +164,8 @@ static Task<> BuildParts() {
   auto line = [](Ptr<SceneObject> on) { return Make::Line("Line", on, Direction::ROW, 14)->object(); };
 
   auto money = line(left);
-  CurrencyViewExtensions::SetupByItem(Part<CurrencyView>("Gold", money), 2050001, CurrencyViewExtensions::OWNED, [] {});
+  CurrencyViewExtensions::SetupByItem(Part<CurrencyView>("Gold", money), 2050001,
+                                      CurrencyViewExtensions::OWNED, [] {});
   CurrencyViewExtensions::SetupByItem(Part<CurrencyView>("Gems", money), 1010001);
   auto costs = line(left);
   for (int64_t cost : {300, 900'000'000}) {
@@ -205,7 +207,8 @@ static Task<> BuildParts() {
   for (int i = 0; i < 4; ++i) {
     auto box = Part<RewardBox>("Box", boxes);
     box->TextPoint()->text = std::to_string((i + 1) * 25);
-    box->SetRewardList({GiftData(GiftType::ITEM, 1010001, 50), GiftData(GiftType::ITEM, 2050001, 20000)}, .5f);
+    box->SetRewardList({GiftData(GiftType::ITEM, 1010001, 50), GiftData(GiftType::ITEM, 2050001, 20000)},
+                       .5f);
     box->SetAcquirableRewardWindowOpenAction();
     box->ObjGray()->SetActive(i == 0);
     if (i == 1) box->PlayAnime(RewardBox::BoxAnimation::Move);
@@ -223,8 +226,7 @@ static Task<> BuildParts() {
     icon->ShowRootBoughtView(i == 1);
   }
   auto figure = Part<SimpleUiSkeletonView>("Figure", goods);
-  figure->Get<Element>()->wish = {120, 344};
-  figure->Construct({}, 1);
+  figure->Get<Element>()->wish = {150, 344};
   figure->Show(master.MASTER_UNIT_LIST.begin()->unit_id, SimpleUiSkeletonView::SD_MOTION_STEP_S).Forget();
 
   auto scroll = SceneObject::Create("List", right)->Add<ScrollView>();

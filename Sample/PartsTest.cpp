@@ -49,7 +49,11 @@ struct Parts : testing::Test {
       if (!graphic->running() || graphic->color.a == 0) continue;
       auto label = graphic.As<Label>();
       auto image = graphic.As<Image>();
-      all += graphic->object()->name + (label ? "=" + label->text : image ? ":" + image->sprite.address() : "") + " ";
+      all += graphic->object()->name +
+             (label   ? "=" + label->text
+              : image ? ":" + image->sprite.address()
+                      : "") +
+             " ";
     }
     return all;
   }
@@ -59,7 +63,8 @@ struct Parts : testing::Test {
 // An icon in a recycling list shows what a new one shows, whatever it showed before.
 TEST_F(Parts, ReusedIconsKeepNothing) {
   auto& master = MasterData::Inst();
-  auto* crystal = master.MASTER_ITEM_LIST.Find(&MstItem::type, int(AppConstData::Item::ItemType::RANK_UP_ITEM));
+  auto* crystal =
+      master.MASTER_ITEM_LIST.Find(&MstItem::type, int(AppConstData::Item::ItemType::RANK_UP_ITEM));
   std::vector<GiftData> gifts{
       {GiftType::ITEM, master.MASTER_ITEM_LIST[0].item_id, 123456, 0, 0, false, true},
       {GiftType::DREAM_TOUR_ENERGY, 0, 500},

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(BagItemSellDescriptionWindow)
-FIELDS_IN(BagItemSellDescriptionWindow, VantorWindow, _textTitle, _rootIcon, _itemAmount, _textStatus, _btnItemSell)
+FIELDS_IN(BagItemSellDescriptionWindow, VantorWindow, _textTitle, _rootIcon, _itemAmount, _textStatus,
+          _btnItemSell)
 
 void BagItemSellDescriptionWindow::Create(int ItemId, int64_t Amount, std::function<void()> onClick) {
   Common::Inst()->WindowManager->Open<BagItemSellDescriptionWindow>(
@@ -21,13 +22,16 @@ void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::functio
   _onClick = std::move(onClick);
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemID);
   if (!item) return;
-  ItemIcon::Create(_rootIcon, .728f)->Init(itemID, 0, [=] { ItemDescriptionWindow::Create(itemID, amount, 0, false); });
+  ItemIcon::Create(_rootIcon, .728f)->Init(itemID, 0, [=] {
+    ItemDescriptionWindow::Create(itemID, amount, 0, false);
+  });
   _textTitle->text = item->name;
   _textStatus->text = WithLineBreaks(item->description);
   _itemAmount->text = std::to_string(amount);
   _btnItemSell->object()->SetActive(item->sell_amount > 0);
-  _btnItemSell->OnlyOnClick(
-      this, [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_SELL_WINDOW); });
+  _btnItemSell->OnlyOnClick(this, [] {
+    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_SELL_WINDOW);
+  });
 }
 void BagItemSellDescriptionWindow::CloseWindow() {
   Close();

@@ -14,8 +14,8 @@
 using namespace Engine;
 
 COMPONENT(EquipmentIcon)
-FIELDS_IN(EquipmentIcon, CollectionIcon, ReinforceEffect, EquipEffect, _imgRankPlus, _imgPart, _imgCamp, _imgTier,
-          _textTier, _textAmount, _hideLevelImages, _showLevelImages, _defaultTextColor)
+FIELDS_IN(EquipmentIcon, CollectionIcon, ReinforceEffect, EquipEffect, _imgRankPlus, _imgPart, _imgCamp,
+          _imgTier, _textTier, _textAmount, _hideLevelImages, _showLevelImages, _defaultTextColor)
 
 static constexpr int FIRST_TIER_RANK = 10;
 
@@ -30,10 +30,16 @@ void EquipmentIcon::BuildMarks() {
   _imgRankPlus = AddSign("RankPlus", Corner::TOP_RIGHT, "add", {255, 206, 84}, {244, 142, 22});
   _imgTier = AddMark("Tier", Corner::TOP_RIGHT, 54);
   _imgTier->color = {};
-  _imgTier->look = {.top = {255, 226, 120}, .bottom = {246, 110, 60}, .radius = 12, .border = 4, .line = Palette::WHITE};
+  _imgTier->look = {
+      .top = {255, 226, 120}, .bottom = {246, 110, 60}, .radius = 12, .border = 4, .line = Palette::WHITE};
   _textTier = Make::Text("Text", _imgTier->object(), "",
-                         {.size = 28, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
-                          .lineSpacing = 1, .outline = 2, .outlineColor = {150, 60, 20}});
+                         {.size = 28,
+                          .weight = Weight::EXTRA,
+                          .color = Palette::WHITE,
+                          .align = Align::CENTRE,
+                          .lineSpacing = 1,
+                          .outline = 2,
+                          .outlineColor = {150, 60, 20}});
   _textTier->Get<Element>()->Fill();
   _hideLevelImages = AddPips("HideLevel", 5, false);
   _showLevelImages = AddPips("ShowLevel", 5, true);

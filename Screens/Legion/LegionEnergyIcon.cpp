@@ -20,4 +20,6 @@ void LegionEnergyIcon::Set(int64_t amount) {
   SetFrameAndPlate();
   ItemIcon->SetTextAmount(amount < 1 ? "" : VantorTextFormat::ToRoundedItemAmountText(amount));
 }
-void LegionEnergyIcon::SetFrameAndPlate() { ItemIcon->SetFrameImageFromRank(IconConst::GetUnitFrameIndex(5)); }
+void LegionEnergyIcon::SetFrameAndPlate() {
+  ItemIcon->SetFrameImageFromRank(IconConst::GetUnitFrameIndex(5));
+}

@@ -18,10 +18,11 @@ using AppConstData::Unit::Camp;
 using AppConstData::Unit::Rank;
 
 COMPONENT(UnitListIcon)
-FIELDS_IN(UnitListIcon, CollectionIcon, TextOther, RankStarEffect, _imgRankPlus, _imgCamp, _imgSamePartyIndicator,
-          _imgOnGrowthSyncIndicator, _imgOffGrowthSyncIndicator, _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator,
-          _imgsMythStar, _txtUnitLevel, _textOtherPartyIndicator, _objIconSample, _unitLevelDefaultTextColor,
-          _unitLevelSyncTextColor, _isShowUnitMaxLevel)
+FIELDS_IN(UnitListIcon, CollectionIcon, TextOther, RankStarEffect, _imgRankPlus, _imgCamp,
+          _imgSamePartyIndicator, _imgOnGrowthSyncIndicator, _imgOffGrowthSyncIndicator,
+          _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _imgsMythStar, _txtUnitLevel,
+          _textOtherPartyIndicator, _objIconSample, _unitLevelDefaultTextColor, _unitLevelSyncTextColor,
+          _isShowUnitMaxLevel)
 
 Ptr<UnitListIcon> UnitListIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<UnitListIcon>(parent, scale);
@@ -56,14 +57,19 @@ void UnitListIcon::BuildMarks() {
     _imgsMythStar.push_back(image);
   }
   auto chip = [&](const char* name, const char* text, Color color, float y) {  // a ribbon across the icon
-    auto box = Make::Box(name, _body->object(), {.top = color, .bottom = color, .radius = 8, .border = 3, .line = Palette::WHITE},
+    auto box = Make::Box(name, _body->object(),
+                         {.top = color, .bottom = color, .radius = 8, .border = 3, .line = Palette::WHITE},
                          {148, 38});
     auto e = box->Get<Element>();
     e->anchorMin = e->anchorMax = {.5f, .5f};
     e->position = {0, y};
     box->raycastTarget = false;
     auto label = Make::Text("Text", box->object(), text,
-                            {.size = 24, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE, .lineSpacing = 1});
+                            {.size = 24,
+                             .weight = Weight::BOLD,
+                             .color = Palette::WHITE,
+                             .align = Align::CENTRE,
+                             .lineSpacing = 1});
     label->Get<Element>()->Fill(4, 0, 4, 0);
     box->object()->SetActive(false);
     return box;
@@ -72,8 +78,10 @@ void UnitListIcon::BuildMarks() {
   _objIconSample = chip("Sample", "サンプル", {60, 150, 220}, 10)->object();
   auto other = chip("OtherParty", "", {120, 96, 160}, 10);
   _textOtherPartyIndicator = other->object()->Find("Text")->Get<Label>();
-  _imgOnGrowthSyncIndicator = AddSign("OnGrowthSync", Corner::BOTTOM_LEFT, "link", {80, 220, 205}, {20, 160, 160});
-  _imgOffGrowthSyncIndicator = AddSign("OffGrowthSync", Corner::BOTTOM_LEFT, "link_off", {190, 182, 204}, {140, 130, 160});
+  _imgOnGrowthSyncIndicator =
+      AddSign("OnGrowthSync", Corner::BOTTOM_LEFT, "link", {80, 220, 205}, {20, 160, 160});
+  _imgOffGrowthSyncIndicator =
+      AddSign("OffGrowthSync", Corner::BOTTOM_LEFT, "link_off", {190, 182, 204}, {140, 130, 160});
   _txtUnitLevel = AddAmount("UnitLevel");
   _txtUnitLevel->fontSize = 25;
   TextOther = AddAmount("TextOther");
@@ -133,7 +141,8 @@ void UnitListIcon::SetCostume(int unitID, int skinID) {
   _userUnit = std::make_shared<::UserUnit>();
   _userUnit->unit_id = _unitId = unitID;
   _commonPart->ResetUI();
-  for (auto& part : {_imgSamePartyIndicator, _imgOnGrowthSyncIndicator, _imgBgMaxRankIndicator}) Show(part, false);
+  for (auto& part : {_imgSamePartyIndicator, _imgOnGrowthSyncIndicator, _imgBgMaxRankIndicator})
+    Show(part, false);
   _txtUnitLevel->object()->SetActive(false);
   SetCharaIllust(unitID, skinID);
   SetCampIcon(_userUnit->CampId());
@@ -154,7 +163,8 @@ void UnitListIcon::ShowBlank() {
   _unitId = 0;
   SetPicture({});  // also drops one that still loads
   _imageIcon->SetEnabled(false);
-  for (auto& part : {_imgCamp, _imgOnGrowthSyncIndicator, _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _imgSamePartyIndicator})
+  for (auto& part : {_imgCamp, _imgOnGrowthSyncIndicator, _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator,
+                     _imgSamePartyIndicator})
     Show(part, false);
   _objIconSample->SetActive(false);
   _txtUnitLevel->text = "";
@@ -168,7 +178,8 @@ void UnitListIcon::ShowMaxLevelBackground() {
   auto* best = MaxRank_Grade.Find(_userUnit->Grade());
   auto* level = best ? MaxLevel_RankDict.Find(*best) : nullptr;
   bool isOwn = Common::HasInstance() && _userUnit->user_id == Common::Inst()->AccountManager->CurrentUserID();
-  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= 2 && level && _userUnit->ReferenceLevel() == *level &&
+  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= 2 && level &&
+                             _userUnit->ReferenceLevel() == *level &&
                              !_imgBgMaxRankIndicator->object()->active());
 }
 void UnitListIcon::RegisterOnClickAction(Action action) {
@@ -214,7 +225,9 @@ void UnitListIcon::SetRankStageFrame(int unitRank) {
 void UnitListIcon::SetRankPlateAndFrame(int unitRank) {
   SetFrameImageFromRank(IconConst::GetUnitFrameIndex(std::clamp(unitRank, 0, int(Rank::MYTH_TIER_5))));
 }
-void UnitListIcon::SetRankPlusIcon(int unitRank) { Show(_imgRankPlus, AppConstData::Unit::IsPlusRank(Rank(unitRank))); }
+void UnitListIcon::SetRankPlusIcon(int unitRank) {
+  Show(_imgRankPlus, AppConstData::Unit::IsPlusRank(Rank(unitRank)));
+}
 void UnitListIcon::SetMythStarView(Rank rank) {
   int stars = int(rank) - int(Rank::MYTH);
   for (int i = 0; i < int(_imgsMythStar.size()); ++i) Show(_imgsMythStar[size_t(i)], i < stars);
@@ -227,7 +240,8 @@ void UnitListIcon::HideMythStarView() {
   for (auto& star : _imgsMythStar) Show(star, false);
 }
 void UnitListIcon::SetMythStarSprite(int index) {
-  for (auto& star : _imgsMythStar) star->address = Format("Icon/star/rank_star_{0:D2}.png", std::clamp(index, 0, 2));
+  for (auto& star : _imgsMythStar)
+    star->address = Format("Icon/star/rank_star_{0:D2}.png", std::clamp(index, 0, 2));
 }
 void UnitListIcon::SetCampIcon(Camp label) {
   auto sprite = Common::HasInstance() ? Common::Inst()->AssetCache->Camp.GetSpriteCircle(label) : Picture();

@@ -1,4 +1,5 @@
-// The square icon of an idol that every list shows. It draws the idol; which of its marks are on is up to the lists.
+// The square icon of an idol that every list shows. It draws the idol; which of its marks are on is up to the
+// lists.
 #pragma once
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/CollectionIcon.h"
@@ -22,7 +23,7 @@ class UnitListIcon : public CollectionIcon {
   bool IsEmpty() const { return !_imageIcon->enabled(); }  // also while her picture loads
   void RegisterOnClickAction(Action action);
 
-  void ShowLevelText(int unitLevel = -1);             // negative: her own
+  void ShowLevelText(int unitLevel = -1);                // negative: her own
   void ShowUnitTotalPowerText(int64_t totalPower = -1);  // negative: it is worked out
   static std::string GetUnitLevelText(int level);
   void ApplyUnitLevelTextColor();

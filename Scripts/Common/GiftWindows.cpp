@@ -5,7 +5,8 @@ using Next = GiftData::Next;
 static void Call(const Next& next) {
   if (next) next();
 }
-void GiftWindows::OpenAddAndSendGiftWindow(ReceiveWindow::WindowParam param, std::vector<GiftData> sendGifts) {
+void GiftWindows::OpenAddAndSendGiftWindow(ReceiveWindow::WindowParam param,
+                                           std::vector<GiftData> sendGifts) {
   Next end = std::move(param.OnClose);
   Next tellOfMail = [sent = std::move(sendGifts), end] {
     if (sent.empty())
@@ -17,10 +18,11 @@ void GiftWindows::OpenAddAndSendGiftWindow(ReceiveWindow::WindowParam param, std
   param.OnClose = std::move(tellOfMail);
   ReceiveWindow::Create(std::move(param));
 }
-static void Open(std::vector<GiftData> added, std::vector<GiftData> sent, int size, std::string title, Next onEnd,
-                 Next onAddEnd, bool showEffect) {
+static void Open(std::vector<GiftData> added, std::vector<GiftData> sent, int size, std::string title,
+                 Next onEnd, Next onAddEnd, bool showEffect) {
   if (added.empty()) onAddEnd = {};
-  ReceiveWindow::WindowParam param{.AddGifts = std::move(added), .Size = size, .Title = std::move(title), .ShowEffect = showEffect};
+  ReceiveWindow::WindowParam param{
+      .AddGifts = std::move(added), .Size = size, .Title = std::move(title), .ShowEffect = showEffect};
   if (!onAddEnd) {
     param.OnClose = std::move(onEnd);
     return GiftWindows::OpenAddAndSendGiftWindow(std::move(param), std::move(sent));
@@ -33,9 +35,12 @@ static void Open(std::vector<GiftData> added, std::vector<GiftData> sent, int si
 }
 void GiftData::OpenAddAndSendGiftWindow(std::vector<GiftData> added, std::vector<GiftData> sent, int size,
                                         std::string title, Next onEndEvent, Next onAddEndEvent) {
-  Open(std::move(added), std::move(sent), size, std::move(title), std::move(onEndEvent), std::move(onAddEndEvent), false);
+  Open(std::move(added), std::move(sent), size, std::move(title), std::move(onEndEvent),
+       std::move(onAddEndEvent), false);
 }
-void GiftData::OpenAddAndSendGiftWindowHasEffect(std::vector<GiftData> added, std::vector<GiftData> sent, int size,
-                                                 std::string title, Next onEndEvent, Next onAddEndEvent) {
-  Open(std::move(added), std::move(sent), size, std::move(title), std::move(onEndEvent), std::move(onAddEndEvent), true);
+void GiftData::OpenAddAndSendGiftWindowHasEffect(std::vector<GiftData> added, std::vector<GiftData> sent,
+                                                 int size, std::string title, Next onEndEvent,
+                                                 Next onAddEndEvent) {
+  Open(std::move(added), std::move(sent), size, std::move(title), std::move(onEndEvent),
+       std::move(onAddEndEvent), true);
 }

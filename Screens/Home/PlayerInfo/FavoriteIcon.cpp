@@ -23,7 +23,8 @@ void FavoriteIcon::Build(const std::string&) {
     image->raycastTarget = false;
     return image;
   };
-  _objImageIconBg = part("IconBg", {.top = {255, 246, 250}, .bottom = {255, 214, 232}, .radius = 14}, .05f)->object();
+  _objImageIconBg =
+      part("IconBg", {.top = {255, 246, 250}, .bottom = {255, 214, 232}, .radius = 14}, .05f)->object();
   _imageIcon = part("Icon", BoxStyle::Flat(Color::Clear()), .05f);
   _imageIcon->radius = 12;
   _imageFrame = part("Frame", BoxStyle::Flat(Color::Clear()), 0);

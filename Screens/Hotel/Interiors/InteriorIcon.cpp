@@ -32,7 +32,8 @@ void InteriorIcon::SetMstInterior(int interiorID) {
 void InteriorIcon::ShowFrame(bool isShow) {
   _imgRankFrame->object()->SetActive(isShow);
   _imgRankPlate->object()->SetActive(isShow);
-  bool isRare = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Find(&MstHotelInteriorBonus::interior_id, _interiorId);
+  bool isRare = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Find(&MstHotelInteriorBonus::interior_id,
+                                                                         _interiorId);
   SetFrameImageFromRank(isRare ? RARE_RANK_INDEX : NORMAL_RANK_INDEX);
 }
 void InteriorIcon::SetAmount(int amount) {

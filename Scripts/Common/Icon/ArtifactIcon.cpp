@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(ArtifactIcon)
-FIELDS_IN(ArtifactIcon, CollectionIcon, ReinforceEffect, EquipEffect, _img_part, _hideLevelImages, _showLevelImages)
+FIELDS_IN(ArtifactIcon, CollectionIcon, ReinforceEffect, EquipEffect, _img_part, _hideLevelImages,
+          _showLevelImages)
 
 Ptr<ArtifactIcon> ArtifactIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<ArtifactIcon>(parent, scale);

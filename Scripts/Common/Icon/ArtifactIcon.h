@@ -11,8 +11,8 @@ class ArtifactIcon : public CollectionIcon {
   static Engine::Ptr<ArtifactIcon> Create(Engine::Ptr<Engine::SceneObject> parent, float scale);
 
   void Set(int artifactId);
-  void Set(int artifactId, int level);         // below 1: an empty slot
-  void SetUserArtifactIcon(int artifactId);    // as the player has it
+  void Set(int artifactId, int level);       // below 1: an empty slot
+  void SetUserArtifactIcon(int artifactId);  // as the player has it
   void SetRankImage(bool isShow);
   void SetLevelTextActive(bool isActive, int level);
   int ArtifactId = 0;

@@ -11,7 +11,8 @@ using namespace Engine;
 FIELDS_IN(CollectionIcon, Component, _body, _button, _imageIcon, _imgRankFrame, _imgRankPlate, _commonPart)
 
 Ptr<SceneObject> NewIcon(std::string_view name, const Ptr<SceneObject>& parent) {
-  auto found = Common::HasInstance() ? Common::Inst()->AssetCache->Icons.GetTemplate(name) : Ptr<SceneObject>();
+  auto found =
+      Common::HasInstance() ? Common::Inst()->AssetCache->Icons.GetTemplate(name) : Ptr<SceneObject>();
   auto icon = (found ? found : Templates::Get(name))->Clone(parent);
   icon->SetActive(true);
   return icon;
@@ -57,7 +58,8 @@ Ptr<Image> CollectionIcon::AddMark(const char* name, Corner corner, float size, 
   image->object()->SetActive(isShown);
   return image;
 }
-Ptr<Image> CollectionIcon::AddSign(const char* name, Corner corner, const char* symbol, Color top, Color bottom) {
+Ptr<Image> CollectionIcon::AddSign(const char* name, Corner corner, const char* symbol, Color top,
+                                   Color bottom) {
   auto image = AddMark(name, corner, 50);
   image->color = {};
   image->look = {.top = top, .bottom = bottom, .radius = 25, .border = 4, .line = Palette::WHITE};

@@ -1,5 +1,5 @@
-// Base of the square icons of all that players collect: a picture on a plate and in a frame of its rank's colours,
-// and the marks that lists put on it. All of it is drawn at one size and scaled as a whole.
+// Base of the square icons of all that players collect: a picture on a plate and in a frame of its rank's
+// colours, and the marks that lists put on it. All of it is drawn at one size and scaled as a whole.
 #pragma once
 #include "Scripts/Common/Icon/CommonIconWithPartUI.h"
 #include "Scripts/Common/UI/RichTextOffset.h"
@@ -29,11 +29,11 @@ class CollectionIcon : public Engine::Component, public Engine::SelfBuilt {
   virtual void BuildMarks() = 0;
   void OnCreate() override;
   void SetFrameAndPlate(int frameIndex, int plateIndex);
-  void SetPicture(Engine::Picture sprite);      // in place of one that still loads
+  void SetPicture(Engine::Picture sprite);    // in place of one that still loads
   void Fit(Engine::Ptr<Engine::Label> text);  // small icons have larger letters, long texts narrower ones
 
   enum class Corner { TOP_LEFT, TOP_RIGHT, BOTTOM_LEFT, BOTTOM_RIGHT };
-  Engine::Ptr<Engine::Image> AddImage(const char* name, float inset = 0);                  // clear
+  Engine::Ptr<Engine::Image> AddImage(const char* name, float inset = 0);  // clear
   Engine::Ptr<Engine::Image> AddMark(const char* name, Corner corner, float size, bool isShown = false);
   Engine::Ptr<Engine::Image> AddSign(const char* name, Corner corner, const char* symbol, Engine::Color top,
                                      Engine::Color bottom);  // a round one; hidden
@@ -48,7 +48,8 @@ class CollectionIcon : public Engine::Component, public Engine::SelfBuilt {
 };
 
 // A new icon below `parent`: a copy of the template that the title has loaded.
-Engine::Ptr<Engine::SceneObject> NewIcon(std::string_view name, const Engine::Ptr<Engine::SceneObject>& parent);
+Engine::Ptr<Engine::SceneObject> NewIcon(std::string_view name,
+                                         const Engine::Ptr<Engine::SceneObject>& parent);
 template <class Icon>
 Engine::Ptr<Icon> CreateIcon(Engine::Ptr<Engine::SceneObject> parent, float scale) {
   auto icon = NewIcon(Engine::TypeName<Icon>(), parent)->template Get<Icon>();

@@ -41,17 +41,19 @@ void CommonIconWithPartUI::Build(const std::string&) {
                                                   .radius = 24,
                                                   .border = 9,
                                                   .line = Palette::PINK});
-  auto check = Make::Box("Check", _selectIndicatorObj,
-                         {.top = {255, 110, 168}, .bottom = Palette::PINK, .radius = 34, .border = 5, .line = Palette::WHITE},
-                         {68, 68});
+  auto check = Make::Box(
+      "Check", _selectIndicatorObj,
+      {.top = {255, 110, 168}, .bottom = Palette::PINK, .radius = 34, .border = 5, .line = Palette::WHITE},
+      {68, 68});
   Make::Icon("Symbol", check->object(), "check", 50, Palette::WHITE);
   _selectedEmptyObj = cover("SelectedEmpty", BoxStyle::Flat(Color::Clear()));
   auto plus = Make::Icon("Symbol", _selectedEmptyObj, "add", 96, Palette::PINK);
   plus->outlineWidth = 4;
   plus->outlineColor = Palette::WHITE;
-  auto chip = Make::Box("LockIcon", object(),
-                        {.top = {104, 90, 130}, .bottom = {70, 58, 94}, .radius = 26, .border = 4, .line = Palette::WHITE},
-                        {52, 52});
+  auto chip = Make::Box(
+      "LockIcon", object(),
+      {.top = {104, 90, 130}, .bottom = {70, 58, 94}, .radius = 26, .border = 4, .line = Palette::WHITE},
+      {52, 52});
   corner(chip->Get<Element>(), {1, 1}, {-22, -22});
   chip->raycastTarget = false;
   Make::Icon("Symbol", chip->object(), "lock", 32, Palette::WHITE);

@@ -15,7 +15,8 @@ class CommonIconWithPartUI : public Engine::Component, public Engine::SelfBuilt 
   void Build(const std::string&) override;
 
  private:
-  Engine::Ptr<Engine::SceneObject> _grayOutObj, _badgeObj, _selectIndicatorObj, _selectedEmptyObj, _lockIconObj;
+  Engine::Ptr<Engine::SceneObject> _grayOutObj, _badgeObj, _selectIndicatorObj, _selectedEmptyObj,
+      _lockIconObj;
   float _plusBlinkingDuration = 0.5f;
   Engine::Tween _plusIndicatorTweener;
 };

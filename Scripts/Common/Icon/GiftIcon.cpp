@@ -22,10 +22,12 @@
 using namespace Engine;
 
 COMPONENT(GiftIcon)
-FIELDS_IN(GiftIcon, Component, _itemIcon, _artifactIcon, _equipmentIcon, _interiorIcon, _charaListIcon, _musicIcon,
-          _legionEnergyIcon)
+FIELDS_IN(GiftIcon, Component, _itemIcon, _artifactIcon, _equipmentIcon, _interiorIcon, _charaListIcon,
+          _musicIcon, _legionEnergyIcon)
 
-Ptr<GiftIcon> GiftIcon::Create(Ptr<SceneObject> parent) { return NewIcon("GiftIcon", parent)->Get<GiftIcon>(); }
+Ptr<GiftIcon> GiftIcon::Create(Ptr<SceneObject> parent) {
+  return NewIcon("GiftIcon", parent)->Get<GiftIcon>();
+}
 void GiftIcon::Build(const std::string&) {
   auto e = object()->GetOrAdd<Element>();
   e->across = Place::CENTRE;
@@ -47,7 +49,8 @@ std::vector<Ptr<CollectionIcon>> GiftIcon::Icons() const {
   auto add = [&](Ptr<CollectionIcon> icon) {
     if (icon) all.push_back(icon);
   };
-  add(_itemIcon), add(_equipmentIcon), add(_interiorIcon), add(_charaListIcon), add(_artifactIcon), add(_musicIcon);
+  add(_itemIcon), add(_equipmentIcon), add(_interiorIcon), add(_charaListIcon), add(_artifactIcon),
+      add(_musicIcon);
   return all;
 }
 void GiftIcon::InactiveAll() {
@@ -94,8 +97,9 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       auto& icon = Use(_artifactIcon, scale);
       icon.CommonPart()->ResetUI();
       icon.Set(data.ID);
-      icon.SetOnClickEvent(
-          [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ARTIFACT_DETAIL); });
+      icon.SetOnClickEvent([] {
+        Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ARTIFACT_DETAIL);
+      });
       return;
     }
     case GiftType::FAVORITE_ICON_FRAME:
@@ -109,7 +113,8 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       }).Forget();
       icon.SetFrameImageFromRank(GiftData::VIP_IMAGE_RANK);
       icon.SetButtonEnabled(true);
-      icon.SetOnClickEvent([] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
+      icon.SetOnClickEvent(
+          [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
       return;
     }
     case GiftType::INTERIOR: {
@@ -201,8 +206,8 @@ void GiftIcon::SetButtonEnabled(bool isEnabled) {
     if (icon) icon->SetButtonEnabled(isEnabled);
 }
 void GiftIcon::SetOnClickEvent(std::function<void()> action) {
-  for (auto& icon :
-       {Ptr<CollectionIcon>(_itemIcon), Ptr<CollectionIcon>(_artifactIcon), Ptr<CollectionIcon>(_equipmentIcon)})
+  for (auto& icon : {Ptr<CollectionIcon>(_itemIcon), Ptr<CollectionIcon>(_artifactIcon),
+                     Ptr<CollectionIcon>(_equipmentIcon)})
     if (icon) icon->SetOnClickEvent(action);
   if (_charaListIcon) _charaListIcon->RegisterOnClickAction(action);
 }

@@ -21,7 +21,8 @@ class GiftIcon : public Engine::Component, public Engine::SelfBuilt {
 
   // The scale is that of the icon made for the kind.
   void Init(const GiftData& data, float iconScale);
-  void Init(GiftType type, int id, int64_t amount, int detail1, int detail2, float iconScale, bool isRewardUp = false) {
+  void Init(GiftType type, int id, int64_t amount, int detail1, int detail2, float iconScale,
+            bool isRewardUp = false) {
     Init(GiftData(type, id, amount, detail1, detail2, false, isRewardUp), iconScale);
   }
   // The same, but an idol's detail view shows her at the rank and level of the reward.

@@ -26,7 +26,9 @@ void GoodsIcon::Build(const std::string&) {
     part->size = {-2 * side, height};
     part->position = {0, -top};
   };
-  _txtItemName = Make::Text("ItemName", root, "", {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
+  _txtItemName =
+      Make::Text("ItemName", root, "",
+                 {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
   at(_txtItemName->Get<Element>(), 12, 36);
   auto icon = Make::Node("GoodsIconRoot", root);
   at(icon, 52, 160);
@@ -47,22 +49,30 @@ void GoodsIcon::Build(const std::string&) {
   _txtPaymentAmount = Make::Text("PaymentAmount", pay->object(), "",
                                  {.size = 29, .weight = Weight::EXTRA, .color = ConstUIColor::STRING_WHITE});
 
-  auto sale = Make::Box("Sale", root, {.top = {255, 208, 70}, .bottom = {250, 150, 30}, .radius = 12, .border = 3, .line = Palette::WHITE},
-                        {104, 40});
+  auto sale = Make::Box(
+      "Sale", root,
+      {.top = {255, 208, 70}, .bottom = {250, 150, 30}, .radius = 12, .border = 3, .line = Palette::WHITE},
+      {104, 40});
   auto s = sale->Get<Element>();
   s->loose = true;
   s->anchorMin = s->anchorMax = {0, 1};
   s->position = {46, -64};
   s->rotation = 8;
   _txtSaleValue = Make::Text("Text", sale->object(), "",
-                             {.size = 24, .weight = Weight::EXTRA, .color = {150, 40, 20}, .align = Align::CENTRE, .lineSpacing = 1});
+                             {.size = 24,
+                              .weight = Weight::EXTRA,
+                              .color = {150, 40, 20},
+                              .align = Align::CENTRE,
+                              .lineSpacing = 1});
   _txtSaleValue->Get<Element>()->Fill();
   _saleRoot = sale->object();
   auto bought = Make::Box("Bought", root, BoxStyle::Flat({45, 40, 50, 165}, 18));
   bought->Get<Element>()->loose = true;
   bought->Get<Element>()->Fill();
   Make::Text("Text", bought->object(), "交換済み",
-             {.size = 34, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE})->Get<Element>()->Fill();
+             {.size = 34, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE})
+      ->Get<Element>()
+      ->Fill();
   _boughtRoot = bought->object();
   _badge = Make::Dot(root)->Get<Image>();
   for (auto& part : {_saleRoot, _boughtRoot, _badge->object()}) part->SetActive(false);

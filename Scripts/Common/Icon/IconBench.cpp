@@ -43,7 +43,8 @@ static void Show(benchmark::State& state, F fill) {
       grid->Get<Element>()->Fill();
       std::vector<Ptr<Icon>> icons;
       auto isComplete = [&] {
-        return std::ranges::all_of(icons, [](auto& i) { return i->ImageIcon()->sprite && i->ImageIcon()->color.a; });
+        return std::ranges::all_of(icons,
+                                   [](auto& i) { return i->ImageIcon()->sprite && i->ImageIcon()->color.a; });
       };
       int n = 0;
       double slowest = 0;
@@ -56,7 +57,8 @@ static void Show(benchmark::State& state, F fill) {
         world.Step(1 / 60.f);
         Interface::Draw();
         auto now = std::chrono::steady_clock::now();
-        slowest = std::max(slowest, std::chrono::duration<double, std::milli>(now - std::exchange(begun, now)).count());
+        slowest = std::max(
+            slowest, std::chrono::duration<double, std::milli>(now - std::exchange(begun, now)).count());
         ++n;
       } while (!isComplete() && n < 3000);
       if (warm) frames = n, longest = std::max(longest, slowest);

@@ -27,8 +27,8 @@ Task<> IconEffectSettingData::SetupEffect(Token cancellation) {
     loads.push_back(LoadEffect(_effectFront, EffectFrontAddress, _effectFrontParent, cancellation));
   return WhenAll(std::move(loads));
 }
-Task<> IconEffectSettingData::LoadEffect(std::shared_ptr<Effect> effect, std::string address, Ptr<SceneObject> parent,
-                                         Token cancellation) {
+Task<> IconEffectSettingData::LoadEffect(std::shared_ptr<Effect> effect, std::string address,
+                                         Ptr<SceneObject> parent, Token cancellation) {
   if (address.empty() || !parent || effect->isLoading || !AssetCatalogManager::Inst()) co_return;
   struct Loading {
     Effect& effect;

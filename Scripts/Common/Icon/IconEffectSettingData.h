@@ -1,4 +1,5 @@
-// The effects that an icon plays on request, behind and in front of it. They are loaded when they are first needed.
+// The effects that an icon plays on request, behind and in front of it. They are loaded when they are first
+// needed.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -21,21 +21,25 @@ FIELDS_IN(ItemIcon, CollectionIcon, _textAmount, _imgCamp, _imgLimitedDate, _img
 FIELDS_IN(SelectableItemIcon, Component, _rootItemIcon, _textAmount, _rootNonSelectedBg, _rootSelectedBg,
           _btnOnClick)
 
-Ptr<ItemIcon> ItemIcon::Create(Ptr<SceneObject> parent, float scale) { return CreateIcon<ItemIcon>(parent, scale); }
+Ptr<ItemIcon> ItemIcon::Create(Ptr<SceneObject> parent, float scale) {
+  return CreateIcon<ItemIcon>(parent, scale);
+}
 
 void ItemIcon::BuildMarks() {
   _imgCamp = AddMark("Camp", Corner::TOP_LEFT, 56);
   _imgLimitedDate = AddSign("LimitedDate", Corner::TOP_RIGHT, "schedule", {255, 120, 150}, {236, 52, 96});
   _imgRankPlusIcon = AddSign("RankPlus", Corner::TOP_RIGHT, "add", {255, 206, 84}, {244, 142, 22});
   _imgCheckIcon = AddSign("CheckIcon", Corner::BOTTOM_LEFT, "check", {84, 214, 160}, {22, 160, 112});
-  _imgMaxRank = Make::Box("MaxRank", _body->object(),
-                          {.top = {255, 226, 120}, .bottom = {246, 150, 34}, .radius = 8, .border = 3, .line = {255, 255, 255}},
-                          {92, 34});
+  _imgMaxRank = Make::Box(
+      "MaxRank", _body->object(),
+      {.top = {255, 226, 120}, .bottom = {246, 150, 34}, .radius = 8, .border = 3, .line = {255, 255, 255}},
+      {92, 34});
   auto e = _imgMaxRank->Get<Element>();
   e->anchorMin = e->anchorMax = {.5f, 1};
   e->position = {0, -12};
-  Make::Text("Text", _imgMaxRank->object(), "MAX",
-             {.size = 24, .weight = Weight::EXTRA, .color = {110, 48, 10}, .align = Align::CENTRE, .lineSpacing = 1})
+  Make::Text(
+      "Text", _imgMaxRank->object(), "MAX",
+      {.size = 24, .weight = Weight::EXTRA, .color = {110, 48, 10}, .align = Align::CENTRE, .lineSpacing = 1})
       ->Get<Element>()
       ->Fill();
   _imgMaxRank->raycastTarget = false;
@@ -43,7 +47,8 @@ void ItemIcon::BuildMarks() {
   _textAmount = AddAmount("TextAmount");
 }
 
-void ItemIcon::Init(int itemID, int64_t amount, Action onClick, bool, bool isViewByContainOneValue, bool isShowCamp) {
+void ItemIcon::Init(int itemID, int64_t amount, Action onClick, bool, bool isViewByContainOneValue,
+                    bool isShowCamp) {
   _itemID = itemID;
   _onClick = std::move(onClick);
   _isItemLimitedDateVisible = false;
@@ -103,7 +108,8 @@ void ItemIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenDescriptionWindow(); };
 }
 void ItemIcon::OpenDescriptionWindow() {
-  ItemDescriptionWindow::Create(_itemID, UserItemManager::GetAmount(_itemID, true), 0, _isItemLimitedDateVisible);
+  ItemDescriptionWindow::Create(_itemID, UserItemManager::GetAmount(_itemID, true), 0,
+                                _isItemLimitedDateVisible);
 }
 
 void SelectableItemIcon::Init(int itemId) {

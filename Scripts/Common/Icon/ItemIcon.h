@@ -50,7 +50,9 @@ class SelectableItemIcon : public Engine::Component {
   HAS_FIELDS
   void Init(int itemId);
   void UpdateView(bool isSelected);
-  void SetSelectedEvent(std::function<void()> onSelected) { _btnOnClick->OnlyOnClick(this, std::move(onSelected)); }
+  void SetSelectedEvent(std::function<void()> onSelected) {
+    _btnOnClick->OnlyOnClick(this, std::move(onSelected));
+  }
 
  private:
   Engine::Ptr<Engine::SceneObject> _rootItemIcon;

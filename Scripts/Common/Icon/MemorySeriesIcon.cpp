@@ -17,14 +17,17 @@ FIELDS_IN(MemorySeriesIconL, Component, _imgStill, _btnStill, _objRootSecretView
 FIELDS_IN(MemorySeriesIconS, Component, _imgStill, _objComplete)
 
 // ---------------------------------------------------------------- the overlay
-Task<Ptr<MemorySeriesSecretView>> MemorySeriesSecretView::LoadTemplate(int seriesId, View parent, Token token) {
+Task<Ptr<MemorySeriesSecretView>> MemorySeriesSecretView::LoadTemplate(int seriesId, View parent,
+                                                                       Token token) {
   if (!ContentCatalog::Exists(Format(MemoryLoader::MEMORY_SERIES_SECRET_TEMPLATE_PATH, seriesId)))
     co_return co_await Slices(seriesId, parent, token);
   auto found = co_await Common::Inst()->AssetLoader->Memory.LoadSeriesSecretTemplate(seriesId, token);
-  co_return found && parent ? found->Clone(parent)->Get<MemorySeriesSecretView>() : Ptr<MemorySeriesSecretView>();
+  co_return found&& parent ? found->Clone(parent)->Get<MemorySeriesSecretView>()
+                           : Ptr<MemorySeriesSecretView>();
 }
 Task<Ptr<MemorySeriesSecretView>> MemorySeriesSecretView::Slices(int seriesId, View parent, Token token) {
-  auto still = co_await Common::Inst()->AssetLoader->Memory.LoadSeriesStill(seriesId, StillType::FullHD, token);
+  auto still =
+      co_await Common::Inst()->AssetLoader->Memory.LoadSeriesStill(seriesId, StillType::FullHD, token);
   auto root = Make::Node("SecretView", parent);
   root->Fill();
   auto view = root->object()->Add<MemorySeriesSecretView>();
@@ -47,7 +50,8 @@ Task<View> MemorySeriesSecretView::CreateSeriesView(int seriesId, View parent, T
   view->SetSeriesView(seriesId);
   co_return view->object();
 }
-Task<View> MemorySeriesSecretView::CreateMemoryView(int seriesId, std::vector<int> ids, View parent, Token token) {
+Task<View> MemorySeriesSecretView::CreateMemoryView(int seriesId, std::vector<int> ids, View parent,
+                                                    Token token) {
   auto view = co_await LoadTemplate(seriesId, parent, token);
   if (!view) co_return nullptr;
   view->SetMemoryView(seriesId, ids);
@@ -60,12 +64,15 @@ void MemorySeriesSecretView::SetSeriesView(int seriesId) {
   if (memories.size() != _memoryImageDataList.size()) return;
   for (auto* memory : memories) {
     auto piece = std::ranges::find(_memoryImageDataList, memory->memory_id, &MemoryImageData::_memoryId);
-    if (piece != _memoryImageDataList.end()) piece->_objMemoryImage->SetActive(model.HasMemory(memory->memory_id));
+    if (piece != _memoryImageDataList.end())
+      piece->_objMemoryImage->SetActive(model.HasMemory(memory->memory_id));
   }
 }
 void MemorySeriesSecretView::SetMemoryView(int, const std::vector<int>& ids) {
   for (int id : ids)
-    if (std::ranges::find(_memoryImageDataList, id, &MemoryImageData::_memoryId) == _memoryImageDataList.end()) return;
+    if (std::ranges::find(_memoryImageDataList, id, &MemoryImageData::_memoryId) ==
+        _memoryImageDataList.end())
+      return;
   for (auto& piece : _memoryImageDataList)
     piece._objMemoryImage->SetActive(std::ranges::find(ids, piece._memoryId) != ids.end());
 }
@@ -75,7 +82,8 @@ static Ptr<Image> Still(Ptr<SceneObject> root, Vector2 size, float radius) {
   auto e = root->GetOrAdd<Element>();
   e->size = e->wish = size;
   e->across = Place::CENTRE;
-  root->GetOrAdd<Image>()->look = {.top = Palette::WHITE, .bottom = Palette::WHITE, .radius = radius, .shadow = 8, .drop = 3};
+  root->GetOrAdd<Image>()->look = {
+      .top = Palette::WHITE, .bottom = Palette::WHITE, .radius = radius, .shadow = 8, .drop = 3};
   auto still = Make::Box("Still", root, BoxStyle::Flat(Color::Clear()));
   still->Get<Element>()->Fill(6, 6, 6, 6);
   still->radius = radius - 5;
@@ -83,13 +91,21 @@ static Ptr<Image> Still(Ptr<SceneObject> root, Vector2 size, float radius) {
   return still;
 }
 static Ptr<SceneObject> Complete(Ptr<SceneObject> root) {
-  auto mark = Make::Box("Complete", root, {.top = {255, 214, 90}, .bottom = {250, 150, 40}, .radius = 10, .border = 3, .line = Palette::WHITE},
-                        {150, 38});
+  auto mark = Make::Box(
+      "Complete", root,
+      {.top = {255, 214, 90}, .bottom = {250, 150, 40}, .radius = 10, .border = 3, .line = Palette::WHITE},
+      {150, 38});
   auto e = mark->Get<Element>();
   e->anchorMin = e->anchorMax = {1, 0};
   e->position = {-70, 22};
   Make::Text("Text", mark->object(), "COMPLETE",
-             {.size = 23, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE, .lineSpacing = 1})->Get<Element>()->Fill();
+             {.size = 23,
+              .weight = Weight::EXTRA,
+              .color = Palette::WHITE,
+              .align = Align::CENTRE,
+              .lineSpacing = 1})
+      ->Get<Element>()
+      ->Fill();
   mark->object()->SetActive(false);
   return mark->object();
 }
@@ -132,7 +148,8 @@ Task<> MemorySeriesIconL::Show(int seriesId, int stillType, Load overlay) {
 }
 void MemorySeriesIconL::Init(int seriesId) {
   ResetView();
-  (MemoryDataModel().HasOpenStillCount(seriesId) ? ShowStillView(seriesId) : ShowSecretView(seriesId)).Forget();
+  (MemoryDataModel().HasOpenStillCount(seriesId) ? ShowStillView(seriesId) : ShowSecretView(seriesId))
+      .Forget();
 }
 Task<> MemorySeriesIconL::ShowStillView(int seriesId) { return Show(seriesId, int(StillType::FullHD), {}); }
 Task<> MemorySeriesIconL::ShowSecretView(int seriesId) {

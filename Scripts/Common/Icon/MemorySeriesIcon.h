@@ -12,7 +12,8 @@ class MemorySeriesSecretView : public Engine::Component {
   };
   FIELDS(_memoryImageDataList)
   using Object = Engine::Ptr<Engine::SceneObject>;
-  static Engine::Task<Object> CreateSeriesView(int seriesId, Object parent, Engine::Token token);  // what is owned
+  static Engine::Task<Object> CreateSeriesView(int seriesId, Object parent,
+                                               Engine::Token token);  // what is owned
   static Engine::Task<Object> CreateMemoryView(int seriesId, std::vector<int> memoryIdList, Object parent,
                                                Engine::Token token);
   static Engine::Task<Engine::Ptr<MemorySeriesSecretView>> LoadTemplate(int seriesId, Object parent,
@@ -22,7 +23,8 @@ class MemorySeriesSecretView : public Engine::Component {
 
  private:
   // Without an authored overlay each memory reveals a slice.
-  static Engine::Task<Engine::Ptr<MemorySeriesSecretView>> Slices(int seriesId, Object parent, Engine::Token token);
+  static Engine::Task<Engine::Ptr<MemorySeriesSecretView>> Slices(int seriesId, Object parent,
+                                                                  Engine::Token token);
   std::vector<MemoryImageData> _memoryImageDataList;
 };
 

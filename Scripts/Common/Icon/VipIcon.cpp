@@ -17,8 +17,9 @@ void VipIcon::Build(const std::string&) {
   _btnVip = object()->GetOrAdd<Button>();
   _imgVip = object()->GetOrAdd<Image>();
   auto text = [&](const char* name, Color color) {
-    auto label = Make::Text(name, object(), "",
-                            {.size = 38, .weight = Weight::EXTRA, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
+    auto label = Make::Text(
+        name, object(), "",
+        {.size = 38, .weight = Weight::EXTRA, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
     label->Get<Element>()->Fill(4, 0, 4, 12);
     return label;
   };
@@ -30,7 +31,8 @@ VipIcon::VipRankIndex VipIcon::GetVipImageIndex(int vipLevel) {
   return vipLevel < 0 || vipLevel >= 30 ? VipRankIndex::Black : VipRankIndex(vipLevel / 6);
 }
 void VipIcon::SetVipImage(int vipLevel) {
-  static constexpr Color colors[] = {{114, 98, 117}, {91, 36, 18}, {73, 68, 122}, {98, 38, 4}, {245, 88, 185}};
+  static constexpr Color colors[] = {
+      {114, 98, 117}, {91, 36, 18}, {73, 68, 122}, {98, 38, 4}, {245, 88, 185}};
   auto index = GetVipImageIndex(vipLevel);
   bool isBlack = index == VipRankIndex::Black;
   _imgVip->address = Format("Icon/vip/vip_badge_{0:D2}.png", int(index));
@@ -40,5 +42,6 @@ void VipIcon::SetVipImage(int vipLevel) {
   if (!isBlack) _textVipLevel->color = colors[int(index)];
 }
 void VipIcon::SetVipWindowAction() {
-  SetButtonAction([] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
+  SetButtonAction(
+      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
 }

@@ -62,8 +62,9 @@ void RewardBox::Build(const std::string&) {
   grey->raycastTarget = false;
   _objGray = grey->object();
   _objGray->SetActive(false);
-  _textPoint = Make::Text("Point", object(), "",
-                          {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
+  _textPoint =
+      Make::Text("Point", object(), "",
+                 {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
   auto text = _textPoint->Get<Element>();
   text->SetAnchors(0, 0, 1, 0);
   text->pivot = {.5f, 0};

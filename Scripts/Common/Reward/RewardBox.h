@@ -21,7 +21,8 @@ class GiftBalloon : public Engine::Component, public Engine::SelfBuilt {
   Engine::Tween _ballonTweener;
 };
 
-// A reward on a gauge: it shakes when it can be received. A tap lists what is in it, or does what its owner says.
+// A reward on a gauge: it shakes when it can be received. A tap lists what is in it, or does what its owner
+// says.
 class RewardBox : public Engine::Component, public Engine::SelfBuilt {
  public:
   HAS_FIELDS

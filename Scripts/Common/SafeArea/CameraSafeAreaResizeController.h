@@ -27,4 +27,5 @@ struct CameraSafeAreaResizeController::Size::Landscape {
 struct CameraSafeAreaResizeController::Size::Portrait {
   static constexpr Size HD{720, 1280}, FullHD{1080, 1920};
 };
-inline CameraSafeAreaResizeController::Size CameraSafeAreaResizeController::targetResolution = Size::Landscape::HD;
+inline CameraSafeAreaResizeController::Size CameraSafeAreaResizeController::targetResolution =
+    Size::Landscape::HD;

@@ -1,5 +1,5 @@
-// Scales a canvas so that a design of its reference size fits the safe part of the screen, the one without notches,
-// round corners and system bars.
+// Scales a canvas so that a design of its reference size fits the safe part of the screen, the one without
+// notches, round corners and system bars.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -34,8 +34,10 @@ void InvalidSafeAreaAdjuster::Init() {
   if (!adjuster) return;
   auto rect = Get<Element>();
   auto& off = _safeAreaDisabled;
-  Vector2 min{off.IsMinXCorrection ? adjuster->OffsetMin.x : 0, off.IsMinYCorrection ? adjuster->OffsetMin.y : 0};
-  Vector2 max{off.IsMaxXCorrection ? adjuster->OffsetMax.x : 0, off.IsMaxYCorrection ? adjuster->OffsetMax.y : 0};
+  Vector2 min{off.IsMinXCorrection ? adjuster->OffsetMin.x : 0,
+              off.IsMinYCorrection ? adjuster->OffsetMin.y : 0};
+  Vector2 max{off.IsMaxXCorrection ? adjuster->OffsetMax.x : 0,
+              off.IsMaxYCorrection ? adjuster->OffsetMax.y : 0};
   rect->SetOffsets(rect->offsetMin() + _subtracted - min, rect->offsetMax() - _added + max);
   _subtracted = min, _added = max;
 }
@@ -48,6 +50,7 @@ void SafeAreaFitter::FitSafeArea() {
   auto above = rect->parent();
   Vector2 room = above ? above->RectSize() : Vector2{screen.w, screen.h}, pivot = rect->pivot;
   rect->size = {safe.w, safe.h};
-  rect->position = {safe.x + safe.w * pivot.x - room.x * (rect->anchorMin.x * (1 - pivot.x) + rect->anchorMax.x * pivot.x),
-                    safe.y + safe.h * pivot.y - room.y * (rect->anchorMin.y * (1 - pivot.y) + rect->anchorMax.y * pivot.y)};
+  rect->position = {
+      safe.x + safe.w * pivot.x - room.x * (rect->anchorMin.x * (1 - pivot.x) + rect->anchorMax.x * pivot.x),
+      safe.y + safe.h * pivot.y - room.y * (rect->anchorMin.y * (1 - pivot.y) + rect->anchorMax.y * pivot.y)};
 }

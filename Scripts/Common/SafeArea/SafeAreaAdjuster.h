@@ -18,7 +18,8 @@ class InvalidSafeAreaAdjuster : public Engine::Component {
  public:
   struct SafeAreaDisabled {
     FIELDS(IsMaxXCorrection, IsMinXCorrection, IsMaxYCorrection, IsMinYCorrection)
-    bool IsMaxXCorrection = false, IsMinXCorrection = false, IsMaxYCorrection = false, IsMinYCorrection = false;
+    bool IsMaxXCorrection = false, IsMinXCorrection = false, IsMaxYCorrection = false,
+         IsMinYCorrection = false;
   };
   FIELDS(_safeAreaDisabled)
   void Init();

@@ -10,7 +10,8 @@ COMPONENT(ParentSizeFitter)
 COMPONENT(ImageScaler)
 FIELDS_IN(LetterBoxOuter, Component, ReferenceResolution, _leftOuter, _rightOuter, _topOuter, _bottomOuter,
           _leftOuterDot, _rightOuterDot, _topOuterDot, _bottomOuterDot)
-FIELDS_IN(ParentSizeFitter, Component, _remoteParent, _horizontalFit, _verticalFit, _isKeepAspectRatio, _isOnlyExpand)
+FIELDS_IN(ParentSizeFitter, Component, _remoteParent, _horizontalFit, _verticalFit, _isKeepAspectRatio,
+          _isOnlyExpand)
 
 void LetterBoxOuter::RefreshOuter() {
   if (auto canvas = object()->GetInParents<Canvas>()) SetOuterScaling(canvas->Get<Element>()->RectSize());

@@ -2,8 +2,8 @@
 #pragma once
 #include "Engine/Engine.h"
 
-// The bars round a design that is smaller than its canvas. Each is a picture of 512, stretched; its pattern keeps its
-// own scale.
+// The bars round a design that is smaller than its canvas. Each is a picture of 512, stretched; its pattern
+// keeps its own scale.
 class LetterBoxOuter : public Engine::Component {
  public:
   HAS_FIELDS
@@ -15,8 +15,8 @@ class LetterBoxOuter : public Engine::Component {
   void OnStart() override { RefreshOuter(); }
 
  private:
-  Engine::Ptr<Engine::Element> _leftOuter, _rightOuter, _topOuter, _bottomOuter, _leftOuterDot, _rightOuterDot,
-      _topOuterDot, _bottomOuterDot;
+  Engine::Ptr<Engine::Element> _leftOuter, _rightOuter, _topOuter, _bottomOuter, _leftOuterDot,
+      _rightOuterDot, _topOuterDot, _bottomOuterDot;
 };
 
 // Covers the canvas, e.g. a background picture.

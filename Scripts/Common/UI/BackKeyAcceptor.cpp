@@ -17,7 +17,8 @@ static const OnReset forget([] { BackKeyAcceptor::SetEnabled(true); });
 // Its steps wait for their screens: none of them may be left.
 static bool IsInFirstTutorial() {
   auto& user = UserData::Inst();
-  return user.USER_STATUS && user.USER_STATUS->user_id && user.TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
+  return user.USER_STATUS && user.USER_STATUS->user_id &&
+         user.TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
 }
 
 void BackKeyAcceptor::OnUpdate() {
@@ -40,7 +41,8 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   auto fade = Common::Inst()->Fade;
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene())) return true;
+  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene()))
+    return true;
   if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
   if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
     screen->OnBackKey();
@@ -48,7 +50,8 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   }
   Start(this, [changer]() -> Task<> {
     TouchGuardScope guard;
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                      FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
     if (changer) changer->BackToStackedScene(ScreenName::Home);
   }).Forget();
   return true;

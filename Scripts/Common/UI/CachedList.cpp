@@ -2,8 +2,8 @@
 
 using namespace Engine;
 
-void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 itemSize, Vector2 spacing, int lineSize,
-                       int showLines, int cacheSize) {
+void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 itemSize, Vector2 spacing,
+                       int lineSize, int showLines, int cacheSize) {
   _isVertical = isVertical;
   if (!_scrollRect) {
     _scrollRect = Get<ScrollView>();
@@ -38,7 +38,8 @@ void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition
   auto content = _scrollRect->content;
   auto window = _scrollRect->viewport ? _scrollRect->viewport : _scrollRect->Get<Element>();
   if (_itemSize.x <= 0 && _isVertical)
-    _itemSize.x = (content->width() - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x;
+    _itemSize.x =
+        (content->width() - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x;
   float pitch = Along(_itemSize) + Along(_spacing);
   float length = std::max(0.f, float(_lineCount) * pitch - Along(_spacing)) +
                  (_isVertical ? _padding.top + _padding.bottom : _padding.left + _padding.right);
@@ -50,7 +51,8 @@ void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition
   _heldLines = std::min(_cacheSize / _lineSize, _lineCount);
   if (isResetPosition) {
     _scrollRect->StopMovement();
-    _isVertical ? _scrollRect->SetVerticalNormalizedPosition(1) : _scrollRect->SetHorizontalNormalizedPosition(0);
+    _isVertical ? _scrollRect->SetVerticalNormalizedPosition(1)
+                : _scrollRect->SetHorizontalNormalizedPosition(0);
     _headIndex = 0;
   }
   FillPool();
@@ -86,8 +88,8 @@ void CachedList::FillPool() {
   }
 }
 
-// Gives views to the lines from here on. Near the end it begins earlier, so that all views are used. Only what has
-// no view yet is filled, unless all must be.
+// Gives views to the lines from here on. Near the end it begins earlier, so that all views are used. Only
+// what has no view yet is filled, unless all must be.
 void CachedList::MoveHead(int head, bool isForced) {
   _headIndex = std::clamp(head, 0, std::max(0, _lineCount - _heldLines));
   int first = _headIndex * _lineSize, filling = ++_fillings;
@@ -100,7 +102,7 @@ void CachedList::MoveHead(int head, bool isForced) {
 }
 void CachedList::Move(Slot& slot, int position) {
   if (!slot.view) return;
-  slot.entry.Complete(true);  // a view that comes in is at its place at once
+  slot.entry.Complete(true);              // a view that comes in is at its place at once
   bool isEmpty = position >= _itemCount;  // the rest of the last line
   slot.position = isEmpty ? -1 : position;
   slot.view->object()->SetActive(!isEmpty);

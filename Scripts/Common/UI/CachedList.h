@@ -1,5 +1,5 @@
-// Base of the lists of any length that are drawn with a small pool of views. The owner fills a view whenever it is
-// given a place: it listens to `OnShowItem` before it sets a count.
+// Base of the lists of any length that are drawn with a small pool of views. The owner fills a view whenever
+// it is given a place: it listens to `OnShowItem` before it sets a count.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -33,8 +33,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   }
 
  protected:
-  // Once, before anything else. A view lies in a line across the way of scrolling with `lineSize` - 1 others. A size
-  // of 0 shares the room across. `cacheSize` 0: two screens of views.
+  // Once, before anything else. A view lies in a line across the way of scrolling with `lineSize` - 1 others.
+  // A size of 0 shares the room across. `cacheSize` 0: two screens of views.
   void Setup(bool isVertical, Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Vector2 itemSize,
              Engine::Vector2 spacing, int lineSize, int showLines, int cacheSize);
   void SetCount(int itemCount, int startPosition, bool isResetPosition, int dispPosition);
@@ -63,7 +63,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   Engine::Ptr<Engine::SceneObject> _itemTemplate;
   Engine::Vector2 _itemSize, _spacing;
   Engine::Sides _padding;
-  int _lineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0, _startPosition = 0;
+  int _lineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0,
+      _startPosition = 0;
   int _fillings = 0;  // the owner may set another count while it fills a view
   std::vector<View> _itemStack;
 };

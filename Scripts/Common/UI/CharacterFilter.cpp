@@ -44,7 +44,8 @@ void BuffStatusView::Build(const std::string&) {
   object()->GetOrAdd<Element>()->wish.y = 52;
   object()->GetOrAdd<Image>()->look = BoxStyle::Flat(Palette::PAPER, 12);
   auto text = [&](const char* name, Align align, float width) {
-    auto label = Make::Text(name, object(), "", {.size = 26, .weight = Weight::BOLD, .color = Palette::DEEP, .align = align});
+    auto label = Make::Text(name, object(), "",
+                            {.size = 26, .weight = Weight::BOLD, .color = Palette::DEEP, .align = align});
     label->Get<Element>()->least.x = width;
     return label;
   };

@@ -25,7 +25,8 @@ void CheckBoxButton::ShowLockView(std::function<void()> onSelectEvent) {
 }
 void CheckBoxButton::ApplyCheckBoxType() {
   if (_checkBoxType != CheckBoxType::DEFAULT && _txtMessage)
-    _txtMessage->color = _checkBoxType == CheckBoxType::MESSAGE_WHITE ? _messageTextColorWhite : _messageTextColorBlack;
+    _txtMessage->color =
+        _checkBoxType == CheckBoxType::MESSAGE_WHITE ? _messageTextColorWhite : _messageTextColorBlack;
 }
 void CheckBoxButton::SelectButton() { _mark->SetActive(IsOn()); }
 void CheckBoxButton::Build(const std::string& text) {

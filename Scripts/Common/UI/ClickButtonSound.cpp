@@ -22,7 +22,8 @@ std::string ClickButtonSound::SoundOf(const Selectable& control) {
     return std::ranges::any_of(words, [&](auto* word) { return name.find(word) != name.npos; });
   };
   if (has({"close", "back", "cancel", "return", "buttonno"})) return SE::SE_COMMON_RETURN_BUTTON;
-  return has({"yes", "ok", "decision", "decide", "confirm", "exec", "start"}) ? SE::SE_COMMON_OK : SE::SE_COMMON_BUTTON;
+  return has({"yes", "ok", "decision", "decide", "confirm", "exec", "start"}) ? SE::SE_COMMON_OK
+                                                                              : SE::SE_COMMON_BUTTON;
 }
 void ClickButtonSound::Listen() {
   heardClick = [](const Ptr<Selectable>& control) {

@@ -1,4 +1,5 @@
-// The staging of level-ups, rank-ups and cleared contents: a title that bursts in, while the window's contents fade in.
+// The staging of level-ups, rank-ups and cleared contents: a title that bursts in, while the window's
+// contents fade in.
 #pragma once
 #include "Engine/Engine.h"
 

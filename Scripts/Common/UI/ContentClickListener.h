@@ -13,7 +13,8 @@ class ContentClickListener : public Engine::LongPress, public Engine::ClickHandl
   void OnClick(const Engine::Pointer&) override;
 };
 
-// For plus and minus: repeats its action faster and faster while it is held. The single step is the button's own.
+// For plus and minus: repeats its action faster and faster while it is held. The single step is the button's
+// own.
 class ContentLongPressValueListener : public Engine::LongPress {
  public:
   static constexpr float WAIT_TIME = 0.5f;

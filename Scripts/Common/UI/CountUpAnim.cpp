@@ -50,9 +50,10 @@ void CountUpAnim::Swell(bool isOut) {
   _isSwollen = isOut;
   auto rect = Text()->element();
   _scaleTween.Kill();
-  _scaleTween = Animate(this, rect->scale, _initScale * (isOut ? SCALE_ANIM : 1), SCALE_ANIM_TIME, [rect](Vector2 s) {
-    if (rect) rect->scale = s;
-  });
+  _scaleTween =
+      Animate(this, rect->scale, _initScale * (isOut ? SCALE_ANIM : 1), SCALE_ANIM_TIME, [rect](Vector2 s) {
+        if (rect) rect->scale = s;
+      });
 }
 
 void TextCountUpAnim::Write(int64_t value) { Text()->text = Format("{0:#,0}", value); }

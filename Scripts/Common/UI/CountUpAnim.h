@@ -1,4 +1,5 @@
-// Labels whose number rolls to its new value. While it rises it can swell, and a second label tells by how much.
+// Labels whose number rolls to its new value. While it rises it can swell, and a second label tells by how
+// much.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -15,7 +16,8 @@ class CountUpAnim : public Engine::Component {
 
  protected:
   virtual void Write(int64_t value) = 0;
-  virtual std::optional<int64_t> Shown() const = 0;  // before the first count; none: there is nothing to count from
+  virtual std::optional<int64_t> Shown()
+      const = 0;  // before the first count; none: there is nothing to count from
   Engine::Ptr<Engine::Label> _text, _textPlus;
 
  private:

@@ -45,8 +45,9 @@ void CurrencyView::Build(const std::string&) {
   object()->Get<Image>()->look.radius = 30;
   _viewButton = object()->Add<Button>();
   _resourceIcon = IconImage(object(), 48);
-  _amountText = Make::Text("AmountText", object(), "",
-                           {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT});
+  _amountText =
+      Make::Text("AmountText", object(), "",
+                 {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT});
   _amountText->Get<Element>()->least.x = 96;
   _offSetObj = Make::Node("Offset", object(), {8, 8})->object();
   auto holder = Make::Node("PlusHolder", object(), {46, 46});
@@ -62,7 +63,9 @@ void CurrencyView::Build(const std::string&) {
   _grayOutPlusButton->object()->SetActive(false);
   holder->object()->SetActive(false);
 }
-void CurrencyView::SetAmountText(int64_t amount) { SetAmountText(VantorTextFormat::ToRoundedItemAmountText(amount)); }
+void CurrencyView::SetAmountText(int64_t amount) {
+  SetAmountText(VantorTextFormat::ToRoundedItemAmountText(amount));
+}
 void CurrencyView::SetResourceIcon(Picture sprite, Color color) {
   ImageAttach::Clear(_resourceIcon, ImageAttach::Hide::COLOR);  // a load under way comes too late
   _resourceIcon->color = sprite ? color : Color{0, 0, 0, 0};
@@ -88,7 +91,8 @@ using View = CurrencyViewExtensions::View;
 static int64_t Owned(int itemId, int64_t amount) {
   return amount == CurrencyViewExtensions::OWNED ? UserItemManager::GetAmount(itemId, true) : amount;
 }
-View CurrencyViewExtensions::SetupByItem(View view, int itemId, int64_t amount, CurrencyView::Action onClickPlusButton) {
+View CurrencyViewExtensions::SetupByItem(View view, int itemId, int64_t amount,
+                                         CurrencyView::Action onClickPlusButton) {
   auto& items = MasterData::Inst().MASTER_ITEM_LIST;
   if (!items.empty() && !items.Contains(itemId)) {
     Log::Write(LogType::ERROR, "mst_itemにitemIdが定義されていません");
@@ -124,7 +128,8 @@ void CurrencyCostView::Build(const std::string&) {
   _btnCostDescription = object()->Add<Button>();
   _iconImage = IconImage(object(), 42);
   auto text = [&](const char* name, Color color) {
-    return Make::Text(name, object(), "", {.size = 27, .weight = Weight::BOLD, .color = color, .align = Align::RIGHT});
+    return Make::Text(name, object(), "",
+                      {.size = 27, .weight = Weight::BOLD, .color = color, .align = Align::RIGHT});
   };
   _userAmountText = text("UserAmountText", DEFAULT_COLOR);
   Make::Text("Slash", object(), "/", {.size = 24, .color = DEFAULT_COLOR});

@@ -31,7 +31,8 @@ class CurrencyView : public Engine::Component, public Engine::SelfBuilt {
 struct CurrencyViewExtensions {
   using View = Engine::Ptr<CurrencyView>;
   static constexpr int64_t OWNED = INT64_MIN;  // as many as the player has
-  static View SetupByItem(View view, int itemId, int64_t amount = OWNED, CurrencyView::Action onClickPlusButton = {});
+  static View SetupByItem(View view, int itemId, int64_t amount = OWNED,
+                          CurrencyView::Action onClickPlusButton = {});
   static View SetItemIcon(View view, int itemId);
   static View SetItemAmount(View view, int itemId, int64_t amount = OWNED);
   static View SetViewEventByItem(View view, int itemId, int64_t amount = OWNED);  // a tap tells of the item
@@ -43,7 +44,8 @@ class CurrencyCostView : public Engine::Component, public Engine::SelfBuilt {
   HAS_FIELDS
   static constexpr Engine::Color DEFAULT_COLOR{250, 250, 250, 191}, NOT_ENOUGH_COLOR{255, 180, 190};
   Engine::Ptr<Engine::Element> IconImageRect() const { return _iconImage->element(); }
-  void SetCurrencyText(int64_t useCost, int64_t userAmount);  // the owned amount is coloured when it is too small
+  void SetCurrencyText(int64_t useCost,
+                       int64_t userAmount);  // the owned amount is coloured when it is too small
   void SetIconImage(Engine::Picture sprite);
   void SetIconImage(int itemId);
   void SetDescription(int itemId);  // a tap tells of the item

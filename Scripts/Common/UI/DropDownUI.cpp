@@ -9,12 +9,13 @@ COMPONENT(DropDownUI)
 COMPONENT(DropDownUIItem)
 COMPONENT(CommonUIDropdown)
 FIELDS_IN(DropDownUIItem, Component, _textValue, _btnSelf)
-FIELDS_IN(DropDownUI, Component, _textSelected, _btnOrderText, _btnSelected, _btnAllScreen, _btnOrder, _objRootItems,
-          _rootItem, _items, _item)
+FIELDS_IN(DropDownUI, Component, _textSelected, _btnOrderText, _btnSelected, _btnAllScreen, _btnOrder,
+          _objRootItems, _rootItem, _items, _item)
 
 // ---------------------------------------------------------------- the looks
 static void AddText(Ptr<SceneObject> on, Ptr<Label>& label, Align align) {
-  label = Make::Text("Text", on, "", {.size = 26, .weight = Weight::BOLD, .color = Palette::DEEP, .align = align});
+  label = Make::Text("Text", on, "",
+                     {.size = 26, .weight = Weight::BOLD, .color = Palette::DEEP, .align = align});
   label->Get<Element>()->grow = 1;
 }
 static Ptr<Button> Face(const char* name, Ptr<SceneObject> parent, float width) {

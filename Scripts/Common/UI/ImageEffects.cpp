@@ -134,7 +134,8 @@ void SimpleFadeEffect::OnUpdate() {
   if (_autoDisable && _time > Curve.length()) SetEnabled(false);
 }
 void SimpleFadeEffect::Show() {
-  if (auto graphic = Get<Graphic>()) graphic->color = graphic->color.Alpha(Curve.Evaluate(_time) * *_baseAlpha);
+  if (auto graphic = Get<Graphic>())
+    graphic->color = graphic->color.Alpha(Curve.Evaluate(_time) * *_baseAlpha);
 }
 
 void UIEffectController::OnEnable() {

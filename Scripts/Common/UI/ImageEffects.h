@@ -2,7 +2,8 @@
 #pragma once
 #include "Engine/Engine.h"
 
-// A soft copy of a picture, by a Gaussian of strength / 10 pixels at half size; with the sharp one over it, it glows.
+// A soft copy of a picture, by a Gaussian of strength / 10 pixels at half size; with the sharp one over it,
+// it glows.
 Engine::Picture Blurred(const Engine::Picture& base, float strength, bool withBase);
 std::array<float, 10> GaussianWeights(float strength);  // at the distances 1, 3 … 19
 

@@ -1,4 +1,5 @@
-// Lets a control give a little while it is pressed. On a button it only says how much: buttons give by themselves.
+// Lets a control give a little while it is pressed. On a button it only says how much: buttons give by
+// themselves.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -12,8 +12,8 @@ COMPONENT(SliderPanel)
 COMPONENT(PanelValueView)
 COMPONENT(TextValueReceiver)
 COMPONENT(SimpleMoveUI)
-FIELDS_IN(RichTextWithUpDownButton, Component, _text, _btnAdd, _btnMinus, _maskBtnAdd, _maskBtnMinus, _btnLongPressAdd,
-          _btnLongPressMinus)
+FIELDS_IN(RichTextWithUpDownButton, Component, _text, _btnAdd, _btnMinus, _maskBtnAdd, _maskBtnMinus,
+          _btnLongPressAdd, _btnLongPressMinus)
 FIELDS_IN(PanelValueView, Component, _text, _icon, _imgBg)
 
 // ---------------------------------------------------------------- RichTextWithUpDownButton

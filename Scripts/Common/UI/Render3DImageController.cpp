@@ -21,7 +21,9 @@ Engine::Size Render3DImageController::GetRenderTextureResolutions() {
   auto rect = GetRenderTextureRect();
   return {rect.w, rect.h};
 }
-float Render3DImageController::GetScreenRenderScaleRate() { return Interface::WIDTH / GetRenderTextureRect().w; }
+float Render3DImageController::GetScreenRenderScaleRate() {
+  return Interface::WIDTH / GetRenderTextureRect().w;
+}
 
 void Render3DImageController::OnStart() { AutoStart().Forget(); }
 Task<> Render3DImageController::AutoStart() {

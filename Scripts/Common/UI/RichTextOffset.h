@@ -12,6 +12,7 @@ struct RichTextOffset {
     if (!target) return;
     target->color = _textColor;
     target->outlineColor = _outlineColor;
-    if (_thickness != 0 || _dilate != 0) target->outlineWidth = target->fontSize * (_thickness + _dilate) * .25f;
+    if (_thickness != 0 || _dilate != 0)
+      target->outlineWidth = target->fontSize * (_thickness + _dilate) * .25f;
   }
 };

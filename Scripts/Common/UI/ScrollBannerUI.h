@@ -1,5 +1,5 @@
-// An endless row of pages. It stops at whole pages, goes on by itself, and shows any number of banners with a few
-// views: the owner fills a view whenever it shows another banner.
+// An endless row of pages. It stops at whole pages, goes on by itself, and shows any number of banners with a
+// few views: the owner fills a view whenever it shows another banner.
 #pragma once
 #include "Engine/Engine.h"
 

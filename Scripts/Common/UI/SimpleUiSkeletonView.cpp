@@ -52,10 +52,11 @@ Task<> SimpleUiSkeletonView::Show(int unitId, std::string loopMotionName, std::s
   auto place = _sdController->object()->Add<Element>();
   place->loose = true;
   place->position = {_offsetPos.x, _offsetPos.y - VIEW_HEIGHT};
-  place->scale = {_modelScale, _modelScale};
   co_await SetUp(skeleton, GetDanceType(unitId));
   token.Check();
   _sdModel = _sdController->SDModel();
+  _sdModel->SetUpdateTiming(UpdateTiming::MANUAL);
+  _sdModel->SkeletonAnimation()->unit = FIGURE_UNIT * _modelScale;
   ChangeFirstAndLoopMotion(loopMotionName, oneShotMotionName);
   OnSetUp();
   SetEnable(true);
@@ -72,7 +73,6 @@ void SimpleUiSkeletonView::DestroyCacheSkeletonObj() {
 }
 void SimpleUiSkeletonView::OnUpdate() {
   if (_sdModel) _sdModel->ManualUpdate(World::current->delta);
-  if (_sdModel) { auto g=_sdModel->SkeletonAnimation(); auto r=g->Reach({0,0}); fprintf(stderr,"%d fig %d %f %f %f %f  run %d a %d\n", (int)bool(_sdModel), (int)bool(g->figure), r.x,r.y,r.w,r.h, g->running(), g->color.a); }
 }
 
 void SimpleUiSkeletonView::ChangeFirstAndLoopMotion(const std::string& loop, const std::string& oneShot) {
@@ -95,7 +95,8 @@ void SimpleUiSkeletonView::SetFlip(bool flip) {
   _sdModel->SetFlip(flip);
 }
 void SimpleUiSkeletonView::SetFacialUp(const std::string& name, float mix, int priority, bool force) {
-  if (_sdModel && _sdModel->FacialControl) _sdModel->FacialControl->FacialUpTrackControl.Set(name, mix, priority, force);
+  if (_sdModel && _sdModel->FacialControl)
+    _sdModel->FacialControl->FacialUpTrackControl.Set(name, mix, priority, force);
 }
 void SimpleUiSkeletonView::SetFacialLow(const std::string& name, float mix, int priority, bool force) {
   if (_sdModel && _sdModel->FacialControl)

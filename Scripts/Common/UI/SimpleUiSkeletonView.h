@@ -5,7 +5,8 @@
 class SimpleUiSkeletonView : public Engine::Component, public Engine::SelfBuilt {
  public:
   static const std::string SD_MOTION_CLEAR, SD_MOTION_WAIT, SD_MOTION_STEP_S, SD_MOTION_EX_A;
-  static constexpr float VIEW_HEIGHT = 100;  // so far below the view's middle she stands
+  static constexpr float VIEW_HEIGHT = 100;   // so far below the view's middle she stands
+  static constexpr float FIGURE_UNIT = .28f;  // pixels at a scale of 1: she is 120 high
 
   void Construct(Engine::Vector3 offsetPos = {}, float modelScale = 2.5f);
   // The same idol again is only shown. `oneShotMotionName` plays before the loop.

@@ -86,11 +86,14 @@ void ToggleTab::Build(const std::string& text) {
   std::istringstream captions(text.find(',') == text.npos ? "タブ1,タブ2" : text);
   for (std::string caption; std::getline(captions, caption, ',');) {
     auto tab = Make::Tab("Tab" + std::to_string(_tabElements.size()), object(), caption, {});
+    tab->Get<Element>()->wish = {160, 76};
+    tab->Get<Element>()->grow = 1;
     auto cover = Make::Box("img_grayout", tab->object(), BoxStyle::Flat({45, 40, 50, 110}, 22));
     cover->Get<Element>()->Fill();
     cover->object()->SetActive(false);
     _tabElements.push_back({tab, {}});
   }
+  Get<Element>()->size = {float(_tabElements.size()) * 200, 76};
 }
 
 void ToggleTabContent::SetText(const std::string& text) {

@@ -9,7 +9,9 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
     Engine::Ptr<Engine::Toggle> Tab;
     Engine::Ptr<Engine::SceneObject> Content;
     void ChangeSelect(bool isSelect);
-    Engine::Ptr<Engine::Image> Background() const { return Part("Background"); }  // of the tab that is not selected
+    Engine::Ptr<Engine::Image> Background() const {
+      return Part("Background");
+    }  // of the tab that is not selected
     Engine::Ptr<Engine::Image> EnableImage() const { return Part("ImageEnable"); }
     void SetBackgroundImage(Engine::Picture picture) const { Background()->sprite = std::move(picture); }
     void SetEnableImage(Engine::Picture picture) const { EnableImage()->sprite = std::move(picture); }

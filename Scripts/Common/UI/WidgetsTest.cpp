@@ -218,7 +218,8 @@ TEST_F(Widgets, BannersGoRound) {
   auto banners = Part<ScrollBannerUI>();
   std::map<std::string, int> shows;
   std::vector<int> middle;
-  banners->OnShowItem.Add(nullptr, [&](Ptr<Element> view, int i) { view->object()->name = std::to_string(i); });
+  banners->OnShowItem.Add(nullptr,
+                          [&](Ptr<Element> view, int i) { view->object()->name = std::to_string(i); });
   banners->OnShowItemPager.Add(nullptr, [&](int i) { middle.push_back(i); });
   auto item = Make::Node("Item", root)->object();
   banners->Init(item, {100, 50}, 4);

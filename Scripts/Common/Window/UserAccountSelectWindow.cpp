@@ -16,9 +16,10 @@ using namespace Engine;
 
 COMPONENT(ServerSelectItem)
 static const Kinds::Entry<UserAccountSelectWindow> kind("AccountSelectWindow");  // the name of its template
-FIELDS_IN(ServerSelectItem, Component, _serverText, _selectButton, _selectBg, _new, _use, _icon, _userNameText,
-          _userLevelText)
-FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect, _verticalList, _itemNonTemplate)
+FIELDS_IN(ServerSelectItem, Component, _serverText, _selectButton, _selectBg, _new, _use, _icon,
+          _userNameText, _userLevelText)
+FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect, _verticalList,
+          _itemNonTemplate)
 
 // ---------------------------------------------------------------- a row
 void ServerSelectItem::Build(const std::string&) {
@@ -38,8 +39,10 @@ void ServerSelectItem::Build(const std::string&) {
   auto texts = Make::Line("Texts", root, Direction::COLUMN, 0);
   texts->Get<Element>()->grow = 1;
   texts->Get<Element>()->across = Place::CENTRE;
-  _userNameText = Make::Text("UserName", texts->object(), "", {.size = 29, .weight = Weight::BOLD, .color = Palette::DEEP});
-  _userLevelText = Make::Text("UserLevel", texts->object(), "", {.size = 27, .weight = Weight::BOLD, .color = Palette::DEEP});
+  _userNameText = Make::Text("UserName", texts->object(), "",
+                             {.size = 29, .weight = Weight::BOLD, .color = Palette::DEEP});
+  _userLevelText = Make::Text("UserLevel", texts->object(), "",
+                              {.size = 27, .weight = Weight::BOLD, .color = Palette::DEEP});
   auto mark = [&](const char* name, const char* text, Color color) {
     auto box = Make::Line(name, root, Direction::ROW, 0, Sides::Of(18, 2));
     box->Get<Element>()->across = Place::CENTRE;
@@ -67,7 +70,8 @@ void ServerSelectItem::SetUserData(int level, const std::string& userName, const
   _userLevelText->text = isShown ? Format("<size=24><color=#6e647dbf>Lv</color></size>{0}", level) : "";
   _icon->object()->SetActive(isShown);
   if (!isShown) return;
-  _icon->Init(iconData->favorite_unit_id, iconData->favorite_frame_id, iconData->extra_frame_id, iconData->favorite_skin_id);
+  _icon->Init(iconData->favorite_unit_id, iconData->favorite_frame_id, iconData->extra_frame_id,
+              iconData->favorite_skin_id);
   _icon->SetButtonEnabled(false);
 }
 
@@ -95,7 +99,8 @@ void UserAccountSelectWindow::ListModule() {
 void UserAccountSelectWindow::LoadData() {
   auto& account = Account();
   if (account.HasPaymentData) {
-    MessageWindow::Create("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています", [this] { Close(); });
+    MessageWindow::Create("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています",
+                          [this] { Close(); });
     return;
   }
   _serverList.clear();
@@ -128,7 +133,8 @@ void UserAccountSelectWindow::SetupTab() {
 void UserAccountSelectWindow::OnChangeTab(int index) {
   _filteredList.clear();
   for (auto& server : _serverList)
-    if (index == TAB_USER ? server.hasUser || server.isNewest : (server.serverID - 1) / SERVERS_PER_TAB + 1 == index)
+    if (index == TAB_USER ? server.hasUser || server.isNewest
+                          : (server.serverID - 1) / SERVERS_PER_TAB + 1 == index)
       _filteredList.push_back(server);
   _itemNonTemplate->SetActive(_filteredList.empty());
   _verticalList->IsPlayingAnimation = true;
@@ -138,20 +144,22 @@ void UserAccountSelectWindow::ShowList(Ptr<Element> row, int index) {
   auto& server = _filteredList[size_t(index)];
   auto& account = Account();
   auto item = row->Get<ServerSelectItem>();
-  item->Init(server.serverID, account.GetServerNameAndPrefix(server.serverID), server.isNewest, server.hasUser,
-             server.hasUser && server.serverID == account.UseServerID, [this](int id) {
+  item->Init(server.serverID, account.GetServerNameAndPrefix(server.serverID), server.isNewest,
+             server.hasUser, server.hasUser && server.serverID == account.UseServerID, [this](int id) {
                if (id == Account().UseServerID)
                  MiniMessageWindow::Create("今利用しているサーバーです");
                else
                  OnSelectServer(id);
              });
-  item->SetUserData(server.userLevel, server.userName, server.userFriendParts ? &*server.userFriendParts : nullptr);
+  item->SetUserData(server.userLevel, server.userName,
+                    server.userFriendParts ? &*server.userFriendParts : nullptr);
 }
 void UserAccountSelectWindow::OnSelectServer(int serverID) {
   if (_mode == Mode::Title) return ChangeServer(serverID).Forget();
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID),
-                       .OnResultYes = [this, serverID] { ChangeServer(serverID).Forget(); }});
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID),
+       .OnResultYes = [this, serverID] { ChangeServer(serverID).Forget(); }});
 }
 Task<> UserAccountSelectWindow::ChangeServer(int serverID) {
   auto content = _scrollRect->content->object();
@@ -170,7 +178,8 @@ Task<> UserAccountSelectWindow::ChangeServer(int serverID) {
 }
 void UserAccountSelectWindow::OnCloseRevert() {
   if (Account().UseServerID > 0) return;
-  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(LayerName::MAIN, WindowName::ACCOUNT_SERVER_LIST_WINDOW, {},
+  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(LayerName::MAIN,
+                                                               WindowName::ACCOUNT_SERVER_LIST_WINDOW, {},
                                                                [](Ptr<UserAccountSelectWindow>) -> Task<> {
                                                                  OnCloseRevert();
                                                                  co_return;
