@@ -1,6 +1,7 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/Page.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -16,7 +17,8 @@ static void Ask(Ptr<WindowManager> windows) {
 }
 
 static void ShowWidgets() {
-  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"), std::make_unique<CatalogWindowLoader>());
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
+                                       std::make_unique<CatalogWindowLoader>());
   auto ask = [windows] { Ask(windows); };
   auto root = SceneObject::Create("Widgets");
   root->Add<Element>();
