@@ -1,4 +1,5 @@
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 
