@@ -175,7 +175,7 @@ void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
   const bool isShown = _unitDetailUi->TryShow(unit);
   if (!isShown) _unitDetailUi->Hide();
   _info->SetActive(!isShown);
-  _ui->PlaySound(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
+  _ui->PlaySE(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
 }
 void BattleMenuUI::ClosePause() {
   if (!_popup) return;

@@ -1,7 +1,7 @@
-// The head-up display over a running battle: panels of all units, the clock, the menu, numbers, cut-ins and
-// banners.
+// The head-up display over the live of a running battle: panels of all units, the clock, the menu, numbers
+// and banners.
 #pragma once
-#include "Screens/Battle/BattleShow.h"
+#include "Screens/Battle/Stage/BattleStageShow.h"
 
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
@@ -10,7 +10,7 @@ class BattleMenuUI;
 class BattleTutorialUI;
 class BattleUnitUI;
 
-class BattleUIManager : public BattleShow {
+class BattleUIManager : public BattleStageShow {
  public:
   static Engine::Ptr<BattleUIManager> Make(Engine::Ptr<Engine::SceneObject> parent);
 
@@ -20,7 +20,6 @@ class BattleUIManager : public BattleShow {
   void OnFinishLine(bool isWin) override;
   void OnClose() override;
   void OnVictoryLap() override;
-  bool IsEndLiveSong() const override { return _lapTime > 4; }
   Engine::Task<> PlayResult(bool isWin) override;
 
   void PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) override;
@@ -44,7 +43,6 @@ class BattleUIManager : public BattleShow {
   Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
   Engine::Ptr<BattleLogUI> Log() const { return _log; }
   Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
-  void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
  protected:
@@ -55,10 +53,9 @@ class BattleUIManager : public BattleShow {
   void Log(const BattleUnit& from, const BattleUnit& to, int64_t damage);
   Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
-  Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
-                       std::function<void()> onEnd);
+  Engine::Task<> ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd);
+  Engine::Task<> Announce(std::string name, std::string skill, bool isPlayer);
 
-  Engine::Ptr<BattleManager> _battle;
   Engine::Ptr<Engine::SceneObject> _hud, _banner;
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
@@ -72,5 +69,5 @@ class BattleUIManager : public BattleShow {
   std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
   std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
   int _lastBullet = 0;
-  float _openTime = -1, _lapTime = -1, _bannerTime = 0;
+  float _bannerTime = 0;
 };
