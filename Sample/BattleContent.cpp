@@ -17,6 +17,34 @@ std::shared_ptr<const BattleAssets> SampleBattleAssets() {
     made->Config.FeverDownValue = 150;
     for (auto& row : Content::Table("BattleCcPriority"))
       Engine::Fill(made->Config.BasicEffectCcPriorityList.emplace_back(), row);
+    for (auto& row : Content::Table("BattleEffectIcon")) {
+      auto& all = made->Config.BasicEffectDefaultUISettingsList;
+      BasicUISettings usual;
+      Engine::Fill(usual, row);
+      BattleConfig::BasicEffectDefaultUISettings entry;
+      Engine::Fill(entry, row);
+      if (all.empty() || all.back().BasicEffectTag != entry.BasicEffectTag) all.push_back(entry);
+      auto& variants = all.back().UISettingsList;
+      usual.Icon = "buff_icon/buff_icon_" + std::to_string(int(entry.BasicEffectTag));
+      variants.push_back(std::move(usual));
+    }
+    auto& objects = made->Config.StateEffectObject;
+    const std::pair<decltype(&objects.Stun), const char*> lasting[] = {
+        {&objects.Stun, "stun"},
+        {&objects.Shield, "shield"},
+        {&objects.NoDamage, "no_damage"},
+        {&objects.DotDamage, "dot_damage"},
+        {&objects.DotRecovery, "dot_recovery"}};
+    for (auto& [info, name] : lasting) info->Template = std::string("battle_effect/") + name;
+    auto& flashes = made->Config.StateEffectOneShotObject;
+    const std::pair<decltype(&flashes.Hit), const char*> short_[] = {
+        {&flashes.Hit, "flash_hit"},   {&flashes.HitEx, "flash_hit_ex"},  {&flashes.Heal, "flash_heal"},
+        {&flashes.Buff, "flash_buff"}, {&flashes.Debuff, "flash_debuff"}, {&flashes.Cc, "flash_cc"}};
+    for (auto& [info, name] : short_) {
+      info->Template = std::string("battle_effect/") + name;
+      info->MaxStack = 2;
+      info->Duration = .8f;
+    }
     for (auto field : {StageConst::StageFieldType::IDOL_VS_FAN, StageConst::StageFieldType::IDOL_VS_IDOL,
                        StageConst::StageFieldType::IDOL_VS_FAN_BOSS})
       made->StageConfig.UnitActivitySettingsList.push_back(

@@ -1,7 +1,6 @@
-#include "Sample/BattlePage.h"
-
 #include "Engine/Ui/Canvas.h"
 #include "Sample/BattleContent.h"
+#include "Sample/Page.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
@@ -11,9 +10,10 @@
 
 using namespace Engine;
 
-static const std::vector<std::pair<int, int>> kParty = {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
+static const std::vector<std::pair<int, int>> kParty = {
+    {100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
 
-void ShowBattle(int stage) {
+static void ShowBattle(int stage) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
   root->Add<Canvas>();
@@ -25,7 +25,7 @@ void ShowBattle(int stage) {
   root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
 }
 
-void ShowBattleResult() {
+static void ShowBattleResult() {
   auto reply = Sample::BattleStart(1, 4, kParty, 11);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
@@ -52,3 +52,7 @@ void ShowBattleResult() {
   auto screen = root->Add<ScreenInstance>();
   root->Add<BattleResultWin>()->Construct(screen, parameters);
 }
+
+static const Page battle("battle", [] { ShowBattle(4); });
+static const Page boss("boss", [] { ShowBattle(5); });
+static const Page result("result", ShowBattleResult);

@@ -12,35 +12,13 @@
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
-#include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
+#include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
-#include "Sample/Widgets.h"
-#include "Sample/Windows.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
-
-static void Ask(Ptr<WindowManager> windows) {
-  Start(windows.get(), [windows]() -> Task<> {
-    auto window =
-        co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
-          w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
-        });
-    if (co_await window->answer) World::current->quit = true;
-  }).Forget();
-}
-
-// Single pieces to look at, without the game around them.
-static void ShowPage(const std::string& page) {
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
-  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
-  if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle(4);
-  if (page == "boss") ShowBattle(5);
-  if (page == "result") ShowBattleResult();
-}
 
 // client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]
 int main(int argc, char** argv) {
@@ -76,7 +54,8 @@ int main(int argc, char** argv) {
     return 1;
   }
   // A play script for such a piece begins with "#page NAME".
-  if (std::string line; page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
+  if (std::string line;
+      page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
     page = line.substr(6);
   Sample::ProvideBattleAssets();
   World world;
@@ -85,18 +64,20 @@ int main(int argc, char** argv) {
   if (page.empty()) {
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
-  } else
-    ShowPage(page);
+  } else if (auto found = Page::All().find(page); found != Page::All().end())
+    found->second();
+  else
+    return std::fprintf(stderr, "no page %s\n", page.c_str()), 1;
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
-    try {
-      co_await Play(file);
-    } catch (const std::exception& e) {
-      std::fprintf(stderr, "%s\n", e.what());
-      *failed = true;
-    }
-    World::current->quit = true;
+      try {
+        co_await Play(file);
+      } catch (const std::exception& e) {
+        std::fprintf(stderr, "%s\n", e.what());
+        *failed = true;
+      }
+      World::current->quit = true;
   };
   std::unique_ptr<Display> display;
   if (script.empty())
@@ -104,12 +85,13 @@ int main(int argc, char** argv) {
   else
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
-    if (display) display->Poll();
-    // Frames may run ahead of the clock, but not of servers and threads.
-    if (fast && WebCall::running + BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(4));
-    float dt = fast ? 1 / 60.f : clock.Wait(world);
-    world.Step(dt);
-    if (display) display->Show();
+      if (display) display->Poll();
+      // Frames may run ahead of the clock, but not of servers and threads.
+      if (fast && WebCall::running + BackgroundJob::running > 0)
+        std::this_thread::sleep_for(std::chrono::milliseconds(4));
+      float dt = fast ? 1 / 60.f : clock.Wait(world);
+      world.Step(dt);
+      if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
   return failed || Errors::count;

@@ -1,11 +1,10 @@
 // The sample world's battles as content: together they use all that the rules offer, and they run.
-#include "Sample/BattleContent.h"
-
 #include <gtest/gtest.h>
 
 #include <set>
 #include <typeindex>
 
+#include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleAssets.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
@@ -45,7 +44,8 @@ struct Coverage {
   }
   void Add(const StateEffectMaster& master) {
     for (size_t i = 0; i < master.kEvents.size(); ++i)
-      for (auto& trigger : master.TriggerLists[i]) events.insert(master.kEvents[i]), Add(trigger.ChildSettings);
+      for (auto& trigger : master.TriggerLists[i])
+        events.insert(master.kEvents[i]), Add(trigger.ChildSettings);
     for (auto& state : master.StateSettingsList) {
       for (auto& level : state.LevelStatusList) Add(level.BasicSettingsList);
       for (auto* extra : {&state.Extra1LevelStatus, &state.Extra2LevelStatus})
@@ -66,7 +66,8 @@ std::string Missing(const std::set<E>& used) {
 
 TEST(SkillContent, UsesEveryKindTriggerAndTargetRule) {
   Coverage used;
-  for (auto& [name, master] : static_cast<const StateEffectLibrary&>(*Sample::SampleBattleAssets()->Masters).All())
+  for (auto& [name, master] :
+       static_cast<const StateEffectLibrary&>(*Sample::SampleBattleAssets()->Masters).All())
     used.Add(*master);
   std::string kinds;
   for (auto& [name, make] : BasicEffectKinds::All()) {
@@ -93,7 +94,8 @@ TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
     start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_FAN;
     start.Stage.Duration = 90;
     start.Stage.WinCondition = StageConst::FinishCondition::DEAD_ENEMY_ALL;
-    start.Stage.LoseCondition = StageConst::FinishCondition::DEAD_PLAYER_ALL | StageConst::FinishCondition::TIME_UP;
+    start.Stage.LoseCondition =
+        StageConst::FinishCondition::DEAD_PLAYER_ALL | StageConst::FinishCondition::TIME_UP;
     start.Stage.FeverGauge = round % 4 ? 0 : 3000;
     start.Stage.FeverDuration = 80000;
     start.UserBattle.RandSeed = round;
@@ -116,7 +118,8 @@ TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
                                  std::pair("gimmick/", StateEffectGroup::STAGE_GIMMICK)})
         if (name.starts_with(kind))
           if (int id = atoi(name.c_str() + strlen(kind)))
-            start.UserBattle.Settings.ItemSkillConfigList.push_back({group, id - int(group), 0, 0, 1 + round % 5});
+            start.UserBattle.Settings.ItemSkillConfigList.push_back(
+                {group, id - int(group), 0, 0, 1 + round % 5});
 
     auto play = [&] {
       BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig, assets.UnitConfig);

@@ -12,7 +12,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Utils/SetField.h"
 

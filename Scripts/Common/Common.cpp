@@ -20,7 +20,7 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/TouchEffectController.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 

@@ -21,7 +21,7 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/TouchEffectController.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 
 using namespace Engine;
 

@@ -8,7 +8,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/WindowManager.h"

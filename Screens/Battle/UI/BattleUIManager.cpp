@@ -14,6 +14,7 @@
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
 #include "Screens/Battle/UI/BattleUnitUI.h"
+#include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -256,6 +257,10 @@ void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const Batt
 }
 void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {
   _changed.push_back(&unit);
+}
+void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
+  auto* ui = Find(unit);
+  if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySound(*sound);
 }
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
 

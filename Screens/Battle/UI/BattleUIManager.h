@@ -29,6 +29,7 @@ class BattleUIManager : public BattleShow {
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                  float duration) override;

@@ -7,6 +7,7 @@
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleGaugeUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -29,6 +30,11 @@ Ptr<BattleUnitUI> BattleUnitUI::Make(Ptr<SceneObject> slot, const BattleUnit& un
   auto ui = root->object()->Add<BattleUnitUI>();
   auto body = Make::Node("Body", root->object(), size);
   ui->_body = body;
+  auto effects = [&](const char* name) {
+    auto node = Make::Node(name, body->object(), size);
+    return node->object();
+  };
+  ui->EffectBackRoot = effects("EffectBack");
   auto box = [&](const char* name, const BoxStyle& look) {
     auto image = Make::Box(name, body->object(), look, size);
     image->raycastTarget = false;
@@ -95,6 +101,7 @@ Ptr<BattleUnitUI> BattleUnitUI::Make(Ptr<SceneObject> slot, const BattleUnit& un
   ui->_down = box("Down", BoxStyle::Flat({30, 20, 50, 170}, 24));
   ui->_downText = Make::Text("Message", ui->_down->object(), isPlayer ? "ひとやすみ" : "", nameLook);
   ui->_downText->element()->Fill();
+  ui->EffectRoot = effects("Effect");
   return ui;
 }
 
@@ -105,6 +112,12 @@ void BattleUnitUI::Init(Ptr<BattleUIManager> battleUi, const BattleUnit& unit) {
   _hp->Init(double(s.Hp()), double(s.MaxHp.Value()));
   if (_sp) _sp->Init(s.Sp(), s.MaxSp);
   _shield->Init(0, double(s.MaxHp.Value()));
+  auto& config = unit.Battle.Config;
+  ObjectPool = object()->Add<StateEffectObjectPool>();
+  ObjectPool->Init(unit, config.StateEffectObject);
+  ObjectPool->AttachBuffPool(EffectRoot, EffectRoot);
+  OneShotObjectPool = object()->Add<StateEffectOneShotObjectPool>();
+  OneShotObjectPool->Init(unit, config.StateEffectOneShotObject, EffectRoot, EffectBackRoot);
   _hp->object()->SetActive(!s.IsImmortal || s.UnitCategory == UnitConst::UnitCategory::IDOL);
   if (!IsPlayer()) _downText->text = kDownMessages[Random::Shared().Range(0, int(std::size(kDownMessages)))];
   auto button = _frame->object()->Add<Button>();

@@ -9,6 +9,8 @@ class BattleCcUI;
 class BattleGaugeUI;
 class BattleUIManager;
 class BattleUnit;
+class StateEffectObjectPool;
+class StateEffectOneShotObjectPool;
 
 class BattleUnitUI : public Engine::Component {
  public:
@@ -25,6 +27,9 @@ class BattleUnitUI : public Engine::Component {
 
   Engine::Ptr<BattleBuffUI> BuffUI;
   Engine::Ptr<BattleCcUI> CcUI;
+  Engine::Ptr<Engine::SceneObject> EffectRoot, EffectBackRoot;  // pictures of state effects
+  Engine::Ptr<StateEffectObjectPool> ObjectPool;
+  Engine::Ptr<StateEffectOneShotObjectPool> OneShotObjectPool;
   Engine::Event<> clicked;
 
  protected:

@@ -1,4 +1,4 @@
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 
 #include "Scripts/Common/Network/NetManager.h"
 
@@ -29,7 +29,7 @@ void UserAccount::ReadUserList(const APIResult& reply) {
     UserServerData data{.UserID = user.GetValue("user_id", int64_t(0)),
                         .UserName = user.GetValue("name", ""),
                         .UserLevel = user.GetValue("level", 0)};
-    Engine::Fill(data.IconData, user["icon"]);
+    Engine::Fill(data.IconData, user.GetNestResult("icon"));
     AccountDataList.Add(user.GetValue("server_id", 0), std::move(data));
   }
 }
