@@ -27,11 +27,18 @@ class GlobalFooter : public Engine::Component {
 
 class GlobalMenu : public Engine::Component {
  public:
-  FIELDS(globalFooter, panelTitleView)
+  FIELDS(globalFooter, panelTitleView, _objUnlockStaging)
   Engine::Ptr<GlobalFooter> globalFooter;
   Engine::Ptr<GlobalPanelTitleView> panelTitleView;
   void SlideOutUI() { panelTitleView->Hide(); }
+  // The dark ground on which released contents are shown.
+  Engine::Ptr<Engine::SceneObject> RootUnlockStaging() const { return _objUnlockStaging->object(); }
+  void UnlockFadeOut(), UnlockFadeIn();
   void OnReply(const APIResult&) {}  // every successful reply of the server
+
+ private:
+  friend class GlobalCanvasView;
+  Engine::Ptr<Engine::Image> _objUnlockStaging;
 };
 
 class GlobalCanvasView : public Engine::Component {

@@ -4,6 +4,7 @@
 #include "Engine/Ui/Make.h"
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
+#include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleGaugeUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
@@ -149,8 +150,7 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
   if (triggerEvent == EX_SKILL || triggerEvent == SKILL_2 || triggerEvent == SKILL_3 ||
       triggerEvent == SKILL_4) {
     auto* skill = _unit->Status.GetSkillData(UnitConst::SkillIndex(int(triggerEvent) - 90));
-    _skillName->text = skill ? skill->Name : "";
-    _skillNameTime = 1.6f;
+    ShowText(skill ? skill->Name : "");
     _jump = 1;
   } else if (_attackMotionCoolTime > 0) {
     return;
@@ -158,6 +158,10 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
     _jump = .5f;
   }
   _attackMotionCoolTime = ATTACK_MOTION_COOLTIME;
+}
+void BattleUnitUI::ShowText(const std::string& text) {
+  _skillName->text = text;
+  _skillNameTime = 1.6f;
 }
 void BattleUnitUI::PlayDamageMotion() { _hit = 1; }
 
@@ -173,7 +177,7 @@ void BattleUnitUI::OnUpdate() {
   auto* chanting = _unit->ChantingAction();
   const bool isChanting = chanting && chanting->ChantingStatus.IsEnabled, isSPFull = IsPlayer() && s.IsSPFull;
   if (s.IsDead() != _isDead || isChanting != _isChanting || isSPFull != _isSPFull) {
-    if (isSPFull && !_isSPFull) _battleUi->PlaySound("se_battle_full_sp");
+    if (isSPFull && !_isSPFull) _battleUi->PlaySE(int(BattleSoundManager::SoundLabel::SE_FULL_SP));
     _isDead = s.IsDead(), _isChanting = isChanting, _isSPFull = isSPFull;
     ShowState();
   }
