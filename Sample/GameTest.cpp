@@ -264,6 +264,7 @@ TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {
   close();
   Bulk::Show();
   EXPECT_TRUE(says("未ダウンロードのキャラクターデータはありません"));
+}
 
 // Whatever goes wrong behind the covered picture, the player is led on.
 TEST_F(Game, screensThatCannotBegin) {
