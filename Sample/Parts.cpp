@@ -142,12 +142,26 @@ static Task<> BuildIcons() {
   for (int level : {3, 16, 35}) Part<VipIcon>("Vip", others)->SetVipImage(level);
 
   auto small = row("縮小");
-  for (float s : {1.f, .7f, .5f, .35f}) {
+  for (float s : {1.f, .6f, .4f}) {
     auto icon = ItemIcon::Create(small, s);
     icon->Init(master.MASTER_ITEM_LIST.begin()->item_id, 12345678);
     auto unit = UnitListIcon::Create(small, s);
     unit->Set(master.MASTER_UNIT_LIST.begin()->unit_id, 9, 180);
   }
+  for (auto& series : master.MASTER_MEMORY_SERIES_LIST) {
+    Part<MemorySeriesIconS>("Series", small)->Init(series.series_id);
+    break;
+  }
+  auto balloon = Part<GiftBalloon>("Balloon", small);
+  balloon->Get<Element>()->across = Place::CENTRE;
+  balloon->InitView({GiftData(GiftType::ITEM, 1010001, 50), GiftData(GiftType::ITEM, 2050001, 20000)}, .5f);
+  auto popup = Part<MiniTextPopup>("Popup", small);
+  popup->Get<Element>()->across = Place::CENTRE;
+  popup->Init("シャイニング", "アピールが20%アップ\\n(3回まで)");
+  popup->Show();
+  auto staging = Part<CongratulationsController>("Staging", page);
+  staging->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
+  staging->Play();
 }
 static const Page icons("icons", [] { BuildIcons().Forget(); });
 
