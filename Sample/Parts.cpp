@@ -79,7 +79,7 @@ static Task<> BuildIcons() {
   auto idols = row("アイドル");
   int rank = 2;
   for (auto& unit : master.MASTER_UNIT_LIST)
-    if (!unit.is_enemy && rank <= 14) {
+    if (!unit.is_enemy && rank <= 13) {
       auto icon = UnitListIcon::Create(idols, scale);
       icon->Set(unit.unit_id, rank, rank * 17);
       ++rank;
@@ -250,7 +250,8 @@ static Task<> BuildParts() {
   auto open = [&](const char* name, std::function<void()> show) {
     auto button = Make::Button(name, windows, name, Make::Face::WHITE);
     button->Get<Element>()->least.x = 0;
-    button->Get<Flow>()->padding = Sides::Of(20, 0);
+    button->Get<Flow>()->padding = Sides::Of(16, 0);
+    button->object()->Find("Text")->Get<Label>()->fontSize = 26;
     button->clicked.Add(button.get(), std::move(show));
   };
   open("サーバー", UserAccountSelectWindow::Create);
