@@ -132,11 +132,7 @@ struct Finally {
   explicit Finally(F g) : f(std::move(g)) {}
   Finally(const Finally&) = delete;
   ~Finally() {
-    if (!Frame::dropping) try {
-        f();
-      } catch (...) {
-        Errors::Report(std::current_exception());
-      }
+    if (!Frame::dropping) f();
   }
 };
 
