@@ -222,9 +222,14 @@ void Sample::ProvideTemplates() {
   build = [other = build](const std::string& address, const std::string& layout) -> Template {
     const std::string name =
         address.substr(address.rfind('/') + 1, address.rfind('.') - address.rfind('/') - 1);
-    if (address.starts_with("UnitPuppet/")) {
+    if (address.starts_with("UnitPuppet/") || address.starts_with("UnitCutin/")) {
       auto root = SceneObject::Create(name, World::current->Templates());
-      root->Add<PuppetController>()->address = address;
+      auto puppet = root->Add<PuppetController>();
+      puppet->address = UnitPuppetLoader::AssetPath(std::atoi(name.c_str() + name.rfind('_') + 1));
+      if (address.starts_with("UnitCutin/")) {  // in the pose of her ex-skill
+        puppet->motion = "loop02";
+        puppet->expression = "wink_L";
+      }
       return root;
     }
     if (address.starts_with("Bg/battle/"))
@@ -235,16 +240,17 @@ void Sample::ProvideTemplates() {
 
 // "UnitCutin/unit_cutin_000101/exskill_cutin_000101.asset"
 static const MadeContent cutIns("UnitCutin/", [](std::string address) {
+  if (!address.ends_with(".asset")) return std::string();
   const size_t number = address.rfind('_');
   const int unitId = std::atoi(address.c_str() + number + 1);
   ExSkillOverlayCutInClip clip;
-  clip.PuppetModel = UnitPuppetLoader::AssetPath(unitId);
+  clip.PuppetModel = Format("UnitCutin/unit_cutin_{0:D6}/exskill_puppet_{0:D6}.template", unitId);
   clip.IsPlayIntro = false;
   clip.UseTimeline._length = 1.7;
   auto& track = clip.UseTimeline._tracks.emplace_back();
   track._trackCommanderClassName = "Vantor.OverlayCutInTrack";
   auto& event = track._events.emplace_back();
   event.Method = "SetCameraOrthographicSize";
-  event._eventParams.Values = {"5"};
+  event._eventParams.Values = {"4.5"};
   return ToJson(clip);
 });
