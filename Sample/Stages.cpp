@@ -152,11 +152,12 @@ class StageBuilder {
   template <class T>
   void Flat(const WordLine& line, const std::string& name, Side group, Vector3 at, bool isMirrored) {
     auto part = NewPart<T>(_root, name, group, at);
-    auto sprite = part->object()->template Add<SpriteRenderer>();
-    if (line[8] == "-")
-      sprite->sprite = StageMovie::NewScreen();
-    else
-      sprite->sprite = LoadPicture("stage/" + line[8] + std::to_string(_number));
+    const bool isScreen = line[8] == "-";
+    Ptr<SpriteRenderer> sprite =
+        isScreen ? Ptr<SpriteRenderer>(part->object()->template Add<StageScreenRenderer>())
+                 : part->object()->template Add<SpriteRenderer>();
+    sprite->sprite = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT)
+                              : LoadPicture("stage/" + line[8] + std::to_string(_number));
     const float w = line.Number(6), h = line.Number(7);
     sprite->pixelsPerUnit = 100;
     part->object()->scale = {w * 100 / float(sprite->sprite.width()),
@@ -164,7 +165,7 @@ class StageBuilder {
     sprite->pivot = {.5f, 0};
     sprite->sortingOrder = int(Number(line, "layer", 0));
     sprite->mirror = Number(line, "shines", 0);
-    sprite->flipX = isMirrored && line[8] != "-";
+    sprite->flipX = isMirrored && !isScreen;
     const float yaw = Number(line, "yaw", 0) * (isMirrored ? -1 : 1);
     part->object()->rotation = FromEuler({line.Option("flat").empty() ? 0.f : 90.f, yaw, 0});
     part->SetParts({sprite});

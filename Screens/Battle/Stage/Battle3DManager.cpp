@@ -39,7 +39,12 @@ Ptr<Battle3DManager> Battle3DManager::Make() {
   manager->StageDirector = director;
   manager->MaskDarkOut = SceneObject::Create("MaskDarkOut", root)->Add<StageDarkOut>();
   manager->MaskDarkOut->sortingOrder = 5;  // above the live, below an idol in her ex-skill
+  manager->MaskPvP = SceneObject::Create("MaskPvP", root)->Add<Battle3dMaskPvP>();
+  manager->MaskPvP->sortingOrder = 10;
   return manager;
+}
+void Battle3DManager::Init(StageConst::StageFieldType fieldType) {
+  MaskPvP->object()->SetActive(fieldType == StageConst::StageFieldType::IDOL_VS_IDOL);
 }
 
 Vector3 Battle3DManager::ClampEulerAngles(Vector3 angles) {

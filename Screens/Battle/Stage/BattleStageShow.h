@@ -21,6 +21,8 @@ class BattleStageShow : public BattleShow {
   Engine::Task<> LoadForForeground(Engine::Ptr<BattleManager> battle, bool isRestore) override;
   void OnBoot() override;
   void OnOpen() override;
+  void OnBattleStart() override;
+  void OnFinishLine(bool isWin) override;
   void OnVictoryLap() override;
   bool IsEndLiveSong() const override;
   void OnPause(bool isPaused) override;

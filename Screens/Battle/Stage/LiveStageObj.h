@@ -112,10 +112,8 @@ class LiveStageObjMonitor : public LiveStageObj<StageObjType::MONITOR> {
   void OnUpdate() override;
 
  private:
-  void ShowFrame();
   std::string _movieName, _current;
   float _playTime = 0, _timeScale = 1, _time = 0;
-  Engine::Picture _screen;
 };
 
 class LiveStageObjScreenEffect : public LiveStageObj<StageObjType::SCREEN_EFFECT, true> {
