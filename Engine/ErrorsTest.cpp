@@ -4,6 +4,7 @@ namespace {
 struct NoErrors : testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     OnReset::Run();
+    OnNewPlayer::Run();
     Errors::Take();
   }
   void OnTestEnd(const testing::TestInfo&) override {

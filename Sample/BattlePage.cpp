@@ -1,14 +1,15 @@
-#include "Sample/BattlePage.h"
-
 #include "Engine/Ui/Canvas.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/BattleContent.h"
+#include "Sample/Page.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/Request/BattleRequest.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/BattleResult/BattleResultBase.h"
+#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -23,19 +24,21 @@ static Task<> Open(Ptr<BattleManager> battle, std::shared_ptr<BattleStartParams>
   co_await services->Add<AssetCatalogManager>()->Initialize();
   co_await battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show);
 }
-void ShowBattle(int stage) {
+static void ShowBattle(int stage, bool isTutorial = false) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
   root->Add<Canvas>();
   auto reply = Sample::BattleStart(1, stage, kParty, 11);
+  if (isTutorial) Sample::MakeFirstTutorial(reply);
   auto params = std::make_shared<BattleStartParams>();
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
+  BattleRequest::Transport = [](auto...) -> Task<Value> { co_return Value::Map{{"user_battle", Value::Map{}}}; };
   auto show = BattleUIManager::Make(root);
   Open(root->Add<BattleManager>(), params, show).Forget();
 }
 
-void ShowBattleResult() {
+static void ShowBattleResult(bool isWin) {
   auto reply = Sample::BattleStart(1, 4, kParty, 11);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
@@ -60,5 +63,16 @@ void ShowBattleResult() {
   root->Add<Element>()->Fill();
   root->Add<Canvas>();
   auto screen = root->Add<ScreenInstance>();
-  root->Add<BattleResultWin>()->Construct(screen, parameters);
+  if (isWin) return root->Add<BattleResultWin>()->Construct(screen, parameters);
+  parameters->SetValue("loseProc", BattleStartParams::ResultProc([](Value reply, Ptr<SceneObject> parent) -> Task<> {
+                         MainQuestContentBase::Create<MainQuestLoseContent>(parent)->Setup(201, reply);
+                         co_return;
+                       }));
+  root->Add<BattleResultLose>()->Construct(screen, parameters);
 }
+
+static const Page battle("battle", [] { ShowBattle(4); });
+static const Page boss("boss", [] { ShowBattle(5); });
+static const Page tutorial("tutorial", [] { ShowBattle(1, true); });
+static const Page result("result", [] { ShowBattleResult(true); });
+static const Page lose("lose", [] { ShowBattleResult(false); });

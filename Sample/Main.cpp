@@ -1,36 +1,38 @@
 #include <cstring>
 #include <filesystem>
+#include <fstream>
+#include <thread>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
 #include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
-#include "Sample/BattlePage.h"
 #include "Sample/Battles.h"
+#include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Stages.h"
-#include "Sample/Widgets.h"
-#include "Sample/Windows.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
-static void Ask(Ptr<WindowManager> windows) {
-  Start(windows.get(), [windows]() -> Task<> {
-    auto window =
-        co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
-          w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
-        });
-    if (co_await window->answer) World::current->quit = true;
-  }).Forget();
-}
+static const char* kUsage = R"(client               opens the game
+  --play FILE        plays a script of taps, without a display
+  --fast             steps frames without waiting for the clock
+  --data DIR         the folder of stored files
+  --settings FILE    other addresses and keys
+  --page NAME        shows a single piece; a name that is none lists them
+  --battles N        fights N battles and tells how they went
+  --log              writes the log to the terminal
+)";
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N]
 int main(int argc, char** argv) {
-  std::string script, settings, page = "widgets";
+  std::string script, settings, page;
   bool fast = false;
   Device::arguments.assign(argv, argv + argc);
   std::unique_ptr<Sample::GameServer> server;
@@ -39,6 +41,7 @@ int main(int argc, char** argv) {
       auto is = [&](const char* name) {
         return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f');
       };
+      if (!std::strcmp(argv[i], "--help")) return std::puts(kUsage), 0;
       if (is("--play"))
         script = argv[++i];
       else if (is("--data"))
@@ -51,6 +54,8 @@ int main(int argc, char** argv) {
         return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
       else if (is("--fast"))
         fast = true;
+      else if (!std::strcmp(argv[i], "--log"))
+        Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
     }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
@@ -59,17 +64,24 @@ int main(int argc, char** argv) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
+  // A play script for such a piece begins with "#page NAME".
+  if (std::string line;
+      page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
+    page = line.substr(6);
   Sample::ProvideBattleAssets();
   Sample::ProvideTemplates();
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
-  if (page == "widgets") ShowWidgets([windows] { Ask(windows); });
-  if (page == "ask") Ask(windows);
-  if (page == "battle") ShowBattle(4);
-  if (page == "boss") ShowBattle(5);
-  if (page == "result") ShowBattleResult();
+  if (page.empty()) {
+    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+    world.scenes.Load("AppLaunch").Forget();
+  } else if (auto found = Page::All().find(page); found != Page::All().end())
+    found->second();
+  else {
+    for (auto& [name, show] : Page::All()) std::fprintf(stderr, "--page %s\n", name.c_str());
+    return 1;
+  }
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
@@ -88,6 +100,9 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
+    // Frames may run ahead of the clock, but not of servers and threads.
+    if (fast && WebCall::running + BackgroundJob::running > 0)
+      std::this_thread::sleep_for(std::chrono::milliseconds(4));
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     world.Step(dt);
     if (display) display->Show();

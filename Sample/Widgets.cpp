@@ -1,10 +1,25 @@
-#include "Sample/Widgets.h"
-
 #include "Engine/Ui/Make.h"
+#include "Sample/Page.h"
+#include "Scripts/Common/Window/CatalogWindowLoader.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
-void ShowWidgets(std::function<void()> ask) {
+static void Ask(Ptr<WindowManager> windows) {
+  Start(windows.get(), [windows]() -> Task<> {
+    auto window =
+        co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
+          w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
+        });
+    if (co_await window->WhenAnyButtonPushed()) World::current->quit = true;
+  }).Forget();
+}
+
+static void ShowWidgets() {
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
+                                       std::make_unique<CatalogWindowLoader>());
+  auto ask = [windows] { Ask(windows); };
   auto root = SceneObject::Create("Widgets");
   root->Add<Element>();
   root->Add<Canvas>();
@@ -109,3 +124,5 @@ void ShowWidgets(std::function<void()> ask) {
   Interface::LayOut();
   list->SetCount(1000);
 }
+
+static const Page widgets("widgets", ShowWidgets);

@@ -39,9 +39,11 @@ class OnCall {
   void (*_run)();
   const OnCall* _next;
 };
-// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store. The title and the
-// tests call `OnReset::Run()`.
+// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store: as at the start of the
+// program. Every test begins with it.
 using OnReset = OnCall<struct ResetTag>;
+// The same for what belongs to the player: the title runs it before every login, and every test does.
+using OnNewPlayer = OnCall<struct PlayerTag>;
 // Frees what is loaded and not used any more. Runs when the place changes: see `SweepAssets`.
 using OnSweep = OnCall<struct SweepTag>;
 }  // namespace Engine

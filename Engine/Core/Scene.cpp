@@ -130,7 +130,7 @@ void SceneObject::Destroy(float seconds) {
   World::current->later.emplace_back(World::current->now[0] + seconds, this);
 }
 void SceneObject::DestroyChildren() {
-  while (!_children.empty()) _children.back()->Destroy();
+  while (!destroyed() && !_children.empty()) _children.back()->Destroy();
 }
 void SceneObject::End() {
   for (size_t i = 0; i < _components.size(); ++i) _components[i]->End();

@@ -149,7 +149,8 @@ void World::Free() {
   };
   for (bool again = true; std::exchange(again, false);)
     for (size_t i = 0; i < buried.size(); ++i)
-      if (free(free, *buried[i])) {
+      // What others destroyed while these went still has its hooks before it.
+      if (buried[i]->_tokenFired && free(free, *buried[i])) {
         auto dead = std::move(buried[i]);
         buried.erase(buried.begin() + i--);
         dead.reset();

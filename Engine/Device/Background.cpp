@@ -4,6 +4,8 @@
 #include <deque>
 #include <mutex>
 #include <thread>
+
+#include "Engine/Draw/Threads.h"
 namespace Engine {
 namespace {
 class Workers {
@@ -26,6 +28,7 @@ class Workers {
 
  private:
   void Work() {
+    Threads::WorkAlone();
     std::unique_lock hold(_mutex);
     for (;;) {
       ++_idle;
@@ -56,9 +59,11 @@ void BackgroundJob::RunAndEnd() noexcept {
     error = std::current_exception();
   }
   done = true;
+  --running;
 }
 void BackgroundJob::Start(std::shared_ptr<BackgroundJob> job) {
   static Workers workers;
+  ++running;
   if (atOnce)
     job->RunAndEnd();
   else

@@ -12,6 +12,7 @@ struct BackgroundJob {
   virtual void Run() = 0;
   void RunAndEnd() noexcept;
 
+  static inline std::atomic<int> running = 0;  // for whoever steps frames faster than the clock
   // Tests set this: jobs then run inside the call, and their callers still go on one frame later.
   static inline bool atOnce = false;
   static void Start(std::shared_ptr<BackgroundJob> job);

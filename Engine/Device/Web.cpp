@@ -236,6 +236,7 @@ void WebTransfer::End(CURLcode result) {
   curl_mime_free(form);
   easy = nullptr;
   finished = true;
+  --WebCall::running;
 }
 
 WebCall::WebCall(WebRequest request) {
@@ -262,6 +263,7 @@ WebCall::WebCall(WebRequest request) {
     _t = t;
     return;
   }
+  ++running;
   WebThread::Get().Ask(t, true);
   _t = std::shared_ptr<WebTransfer>(t.get(), [t](WebTransfer*) {
     if (!t->finished && !t->cancelled) WebThread::Get().Ask(t, false);

@@ -1,5 +1,6 @@
 // Web requests. Transfers run on a thread of their own; answers arrive in the world's frame.
 #pragma once
+#include <atomic>
 #include <functional>
 
 #include "Engine/Core/Scene.h"
@@ -50,6 +51,7 @@ class WebCall {
   float progress() const;    // 0 to 1
   void Cancel();             // it then counts as failed
 
+  static inline std::atomic<int> running = 0;
   // Set by tests: answers in place of the network. None = no answer ever comes.
   static inline std::function<std::optional<WebAnswer>(const WebRequest&)> scripted;
 

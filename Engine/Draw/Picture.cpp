@@ -6,6 +6,7 @@
 #include <list>
 #include <map>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Draw/Art.h"
 
 namespace Engine {
@@ -197,15 +198,19 @@ static Picture Make(std::string_view address, Size wanted) {
     }
   return PaintArt(address, wanted);
 }
-Picture LoadPicture(std::string_view address, Size wanted) {
+static std::string KeyOf(std::string_view address, Size wanted) {
   std::string key(address);
   if (wanted.w > 0) key += "@" + std::to_string(int(wanted.w)) + "x" + std::to_string(int(wanted.h));
+  return key;
+}
+static Picture Known(const std::string& key) {
+  auto it = store.all.find(key);
+  if (it == store.all.end()) return {};
+  store.uses.splice(store.uses.begin(), store.uses, it->second.use);
+  return it->second.picture;
+}
+static Picture Keep(const std::string& key, std::string_view address, Picture made) {
   auto& s = store;
-  if (auto it = s.all.find(key); it != s.all.end()) {
-    s.uses.splice(s.uses.begin(), s.uses, it->second.use);
-    return it->second.picture;
-  }
-  Picture made = Make(address, wanted);
   if (made.address().empty()) made.SetAddress(std::string(address));
   s.uses.push_front(key);
   s.all[key] = {made, s.uses.begin()};
@@ -219,5 +224,25 @@ Picture LoadPicture(std::string_view address, Size wanted) {
     it = s.uses.erase(it);
   }
   return made;
+}
+Picture LoadPicture(std::string_view address, Size wanted) {
+  std::string key = KeyOf(address, wanted);
+  if (auto known = Known(key)) return known;
+  return Keep(key, address, Make(address, wanted));
+}
+Task<Picture> LoadPictureAsync(std::string address, Size wanted) {
+  std::string key = KeyOf(address, wanted);
+  if (auto known = Known(key)) co_return known;
+  Picture made = co_await Background([address, wanted] { return Make(address, wanted); });
+  auto known = Known(key);  // somebody else may have needed it at once
+  co_return known ? known : Keep(key, address, made);
+}
+
+void Lay(Picture& target, const Picture& picture, Rect at, Color color, Rect clip) {
+  Painter painter;
+  painter.clip = clip;
+  painter.Show(picture, at, color);
+  painter.PaintOn(target, {0, 0, float(target.width()), float(target.height())});
+  target.Touch();
 }
 }  // namespace Engine

@@ -11,6 +11,8 @@
 
 struct SDL_Surface;
 namespace Engine {
+template <class T>
+class Task;
 // How far the parts that must not be stretched reach in from each side.
 struct Border {
   int left = 0, top = 0, right = 0, bottom = 0;
@@ -64,6 +66,9 @@ class Picture {
 // sheet. The size is a wish for generated art and tells its proportions, too; none gives the natural size. It
 // never fails: an unknown address gives a soft tile with the symbol that its words suggest.
 Picture LoadPicture(std::string_view address, Size wanted = {});
+
+// The same, read or painted on another thread: some generated art takes a tenth of a second.
+Task<Picture> LoadPictureAsync(std::string address, Size wanted = {});
 
 // The store behind LoadPicture.
 class Pictures {

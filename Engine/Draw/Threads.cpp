@@ -51,6 +51,7 @@ struct Crew {
 };
 }  // namespace
 
+void Threads::WorkAlone() { working = true; }
 void Parallel(int jobs, const std::function<void(int)>& job) {
   static Crew& crew = *new Crew;  // its threads end with the program
   if (Threads::count < 2 || jobs < 2 || working) {

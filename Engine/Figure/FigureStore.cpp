@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "Engine/Core/Errors.h"
+#include "Engine/Device/Background.h"
 
 namespace Engine {
 std::string Figures::motions;
@@ -35,17 +36,29 @@ std::shared_ptr<FigureMotions> MotionsFor(const std::shared_ptr<const FigureMode
 }
 }  // namespace
 
-FigureRef Figures::Load(const std::string& address) {
-  if (auto known = held[address].lock()) return known;
-  std::shared_ptr<FigureModel> model;
+std::shared_ptr<FigureModel> Figures::Draw(const std::string& address) {
   for (auto& folder : Pictures::folders)
-    if (std::string text = ReadFile(folder + "/" + address + ".fig"); !text.empty() && !model)
-      model = std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + address + ".png"));
-  for (auto* d = Drawer::first; d && !model; d = d->_next)
-    if (address.starts_with(d->_prefix)) model = d->_draw(address);
+    if (std::string text = ReadFile(folder + "/" + address + ".fig"); !text.empty())
+      return std::make_shared<FigureModel>(text, Pictures::FromFile(folder + "/" + address + ".png"));
+  for (auto* d = Drawer::first; d; d = d->_next)
+    if (address.starts_with(d->_prefix))
+      if (auto model = d->_draw(address)) return model;
+  return {};
+}
+static FigureRef Keep(const std::string& address, const std::shared_ptr<FigureModel>& model) {
+  if (auto known = held[address].lock()) return known;
   if (!model) return {};
   auto asset = std::make_shared<FigureAsset>(FigureAsset{model, MotionsFor(model)});
   held[address] = asset;
   return asset;
+}
+FigureRef Figures::Load(const std::string& address) {
+  if (auto known = held[address].lock()) return known;
+  return Keep(address, Draw(address));
+}
+Task<FigureRef> Figures::LoadAsync(std::string address) {
+  if (auto known = held[address].lock()) co_return known;
+  auto model = co_await Background([address] { return Draw(address); });
+  co_return Keep(address, model);
 }
 }  // namespace Engine

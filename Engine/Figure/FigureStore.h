@@ -15,7 +15,8 @@ class Figures {
  public:
   // None when nobody knows the address. Shared as long as somebody holds it.
   static FigureRef Load(const std::string& address);
-  static std::string motions;  // the file with the table of motions
+  static Task<FigureRef> LoadAsync(std::string address);  // drawn on another thread
+  static std::string motions;                             // the file with the table of motions
   // `static const Figures::Drawer small("UnitSkeleton/", [](const std::string& address) { ... });`
   class Drawer {
    public:
@@ -29,5 +30,8 @@ class Figures {
     const Drawer* _next;
     static const Drawer* first;
   };
+
+ private:
+  static std::shared_ptr<FigureModel> Draw(const std::string& address);
 };
 }  // namespace Engine

@@ -22,8 +22,9 @@ class GameServer {
   void Reset();                                        // forgets every player
   Engine::Value Open(const std::string& reply) const;  // deciphers a reply; for tests
 
+  Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);  // as through the net
+
  private:
-  Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);
   Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, bool maintenance);
   Engine::WebServer::Reply AnswerContent(const std::string& path);
   const std::string& PackedContent();

@@ -104,6 +104,11 @@ CONTENT_TABLE(MstSkill) {
         for (int level = 2; level <= 4; ++level)
           text +=
               "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";
+      std::string effects;
+      for (auto& effect : Content::Table("MstEffectDescription"))
+        if (detail.find(effect["name"].ToText()) != detail.npos)
+          effects += (effects.empty() ? "" : ",") + effect["effect_id"].ToText();
+      row["ref_effect_ids"] = effects;
       row.Remove("detail");
       row["unit_id"] = unit["unit_id"];
       row["number"] = i;

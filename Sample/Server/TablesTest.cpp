@@ -5,6 +5,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -21,7 +22,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/MstUnitStatusBase.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/UserData/UserAccount.h"
+#include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -99,6 +100,11 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
   ASSERT_EQ(user.USER_PARTY_MAIN.size(), 1u);
   EXPECT_GT(user.TryGetUserPartyMain(0)->GetPartyTotalPower(), 0);
   EXPECT_EQ(user.USER_AREA_STAGE->stage_id, 1);
+  Await(account.CreateNewUser(net));  // has one already
+  EXPECT_EQ(account.GetServerNameAndPrefix(-1), "S1");
+  Await(account.ChangeServer(net, 3));
+  EXPECT_EQ(account.GetServerNameAndPrefix(-1), "S3");
+  EXPECT_EQ(account.AccountDataList.size(), 2u);
 
   auto& units = master.MASTER_UNIT_LIST;
   int idols = 0;
@@ -155,4 +161,15 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
   EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(701201, 5)));
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
   EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
+}
+
+TEST(SampleLines, TalkNeedsEverybodyWhoSpeaks) {
+  auto alone = Sample::HomeScenes({100101}), together = Sample::HomeScenes({100101, 500502});
+  EXPECT_EQ(alone.size(), 8u);
+  ASSERT_EQ(together.size(), 17u);
+  EXPECT_EQ(together.back()["serif_type"], 4);
+  EXPECT_EQ(together.back()["serif_progress_data"].AsList().size(), 3u);
+  EXPECT_EQ(together.back()["serif_progress_data"].AsList()[1]["unit_id"], 500502);
+  for (auto& character : Sample::Content::Table("MstCharacter"))
+    EXPECT_TRUE(Sample::Content::Find("IdolLine", "character_id", character["character_id"]));
 }

@@ -17,7 +17,7 @@ static void SendAccount(Call& call) {
                                {"user_id", status["user_id"]},
                                {"name", status["name"]},
                                {"level", status["level"]},
-                               {"icon", player["UserProfile"]}});
+                               {"icon", status}});
   }
   call.reply["user_list"] = std::move(users);
 }

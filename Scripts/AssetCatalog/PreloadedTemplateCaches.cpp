@@ -22,8 +22,10 @@ Task<> PreloadedIconCache::Preload(Token token) const {
 }
 Task<> PreloadedSDTemplateCache::Preload(Token token) {
   std::vector<Task<>> all;
+  // Small figures put themselves together: only an authored template changes them.
   for (auto* name : {"SDModel3D", "SDModelUi", "SDModelFadeUi"})
-    all.push_back(MakeLoadTemplateTask(Format("Screen/CommonSkeleton/{0}.template", name), token));
+    if (auto address = Format("Screen/CommonSkeleton/{0}.template", name); ContentCatalog::Exists(address))
+      all.push_back(MakeLoadTemplateTask(address, token));
   all.push_back(LoadSDEventSettingData(SdModelSettingAddress, token));
   return WhenAll(std::move(all));
 }

@@ -76,7 +76,7 @@ Task<> DownloadTextureManager::LoadOne(std::string dirPath, DownloadTextureData 
       Log::Write(LogType::WARNING, e.what());
     }
   if (!picture) picture = stored;  // better an old picture than none
-  if (!picture && ContentCatalog::standIns) picture = LoadPicture(dirPath + "/" + name);
+  if (!picture && ContentCatalog::standIns) picture = co_await LoadPictureAsync(dirPath + "/" + name);
   _sprites[name] = picture;
 }
 

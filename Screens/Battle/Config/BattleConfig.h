@@ -5,8 +5,10 @@
 
 #include "Engine/Core/Fields.h"
 #include "Screens/Battle/Config/BattleUnitParamBuffSettings.h"
+#include "Screens/Battle/Config/StateEffectObjectSettings.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Screens/Battle/Data/UnitParams.h"
+#include "Screens/Battle/StateEffect/BasicEffect/BasicUISettings.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
 
 struct BattleConfig {
@@ -16,6 +18,13 @@ struct BattleConfig {
     int Priority = 0;
     FIELDS(Tag, BasicEffectCcTag, Priority)
   };
+  struct BasicEffectDefaultUISettings {  // by the kind's variant
+    StateEffectConst::BasicEffectIconTag BasicEffectTag{};
+    std::vector<BasicUISettings> UISettingsList;
+    FIELDS(BasicEffectTag, UISettingsList)
+  };
+  StateEffectObjectSettings StateEffectObject;
+  StateEffectOneShotObjectSettings StateEffectOneShotObject;
   double FlinchMaxHpRatio = 0.12;  // a hit of this share of the maximum HP makes a unit flinch
   float FlinchCoolTime = 3;
   double FeverValueRatio = 100;
@@ -26,9 +35,11 @@ struct BattleConfig {
   float ExSkillActionDelayBefore = 0.2f, ExSkillBulletDelayBefore = 0.5f, ExSkillBulletDelayAfter = 0.5f,
         ExSkillCloseFadeDuration = 0.5f, ExSkillTimeScaleX2 = 2;
   std::vector<BasicEffectCcPriority> BasicEffectCcPriorityList;
+  std::vector<BasicEffectDefaultUISettings> BasicEffectDefaultUISettingsList;
   FIELDS(FlinchMaxHpRatio, FlinchCoolTime, FeverValueRatio, BulletEffectDelay, FeverDownValue, FeverDownDelay,
          ExSkillInterval, ExSkillActionDelayBefore, ExSkillBulletDelayBefore, ExSkillBulletDelayAfter,
-         ExSkillCloseFadeDuration, ExSkillTimeScaleX2, BasicEffectCcPriorityList)
+         ExSkillCloseFadeDuration, ExSkillTimeScaleX2, BasicEffectCcPriorityList,
+         BasicEffectDefaultUISettingsList)
 };
 
 // Which activity tags a stage hands out.

@@ -1,49 +1,18 @@
 #include "Screens/Battle/UI/BattleBuffUI.h"
 
 #include "Engine/Ui/Make.h"
+#include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 #include "Screens/Battle/StateEffect/StateEffect.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
-using StateEffectConst::Category;
 
 namespace {
-constexpr Color BUFF{255, 120, 90}, DEBUFF{90, 110, 225}, OTHER{150, 120, 190};
 constexpr std::pair<int, const char*> kControls[] = {
     {80002, "混乱"}, {80005, "ど忘れ"}, {80006, "凍結"}, {80015, "拘束"}, {80004, "恐怖"},    {80003, "放心"},
     {80012, "魅了"}, {80011, "誘惑"},   {80013, "挑発"}, {60009, "離脱"}, {80001, "びっくり"}};
-
-// A sign for a kind of effect: what it changes, up or down.
-const char* SignOf(int befId) {
-  switch (befId % 10000 < 1000 ? befId % 1000 : 0) {
-    case 1:
-      return "攻";
-    case 2:
-      return "防";
-    case 3:
-      return "速";
-    case 4:
-      return "会";
-    case 5:
-      return "避";
-    case 6:
-      return "体";
-    case 11:
-      return "命";
-    case 12:
-      return "撃";
-    case 13:
-      return "守";
-    case 15:
-      return "癒";
-    case 16:
-      return "技";
-    default:
-      return "効";
-  }
-}
 }  // namespace
 
 Ptr<BattleBuffUI> BattleBuffUI::Make(Ptr<SceneObject> parent, int itemsPerPage) {
@@ -55,12 +24,17 @@ Ptr<BattleBuffUI> BattleBuffUI::Make(Ptr<SceneObject> parent, int itemsPerPage) 
   element->fitWidth = element->fitHeight = true;
   auto ui = line->object()->Add<BattleBuffUI>();
   for (int i = 0; i < itemsPerPage; ++i) {
-    auto box = Make::Box("Icon", line->object(), BoxStyle::Flat({255, 255, 255}, 9), {34, 34});
+    auto box = Make::Box("Icon", line->object(), {}, {38, 38});
     box->raycastTarget = false;
-    auto text =
-        Make::Text("Text", box->object(), "",
-                   {.size = 21, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE});
-    text->element()->Fill();
+    auto text = Make::Text("Text", box->object(), "",
+                           {.size = 19,
+                            .weight = Weight::EXTRA,
+                            .color = Palette::WHITE,
+                            .align = Align::RIGHT,
+                            .outline = 4,
+                            .outlineColor = Palette::DEEP});
+    text->element()->SetAnchors(0, 0, 1, 0);
+    text->element()->SetOffsets({0, -8}, {4, 16});
     ui->_items.push_back(text);
     box->object()->SetActive(false);
   }
@@ -69,6 +43,9 @@ Ptr<BattleBuffUI> BattleBuffUI::Make(Ptr<SceneObject> parent, int itemsPerPage) 
 void BattleBuffUI::Refresh(const BattleUnit& unit) {
   _icons.clear();
   std::vector<const BaseBasicSettings*> kinds;
+  auto unitIcon = [](const BattleUnit& owner) {
+    return "unit_icon/unit_icon_" + std::to_string(owner.Status.UnitId);
+  };
   for (auto* effect : unit.StateEffect.ActiveStateEffects())
     for (auto* basic : effect->BasicEffectList) {
       if (!basic->IsActive || !basic->IsShowingIcon()) continue;
@@ -78,17 +55,8 @@ void BattleBuffUI::Refresh(const BattleUnit& unit) {
         continue;
       }
       kinds.push_back(basic->Settings);
-      auto category = basic->Settings->Cate();
-      _icons.push_back(
-          {category == Category::SHIELD      ? "盾"
-           : category == Category::NO_DAMAGE ? "無"
-           : category == Category::CC        ? "妨"
-                                             : SignOf(basic->Settings->BefID()),
-           category == Category::BUFF || category == Category::SHIELD || category == Category::NO_DAMAGE
-               ? BUFF
-           : category == Category::DEBUFF || category == Category::CC ? DEBUFF
-                                                                      : OTHER,
-           1});
+      auto shown = basic->Settings->BuildUISettings(unit.Battle.Config);
+      _icons.push_back({shown.Icon.empty() ? unitIcon(effect->OwnerUnit) : shown.Icon, 1});
     }
   ShowPage();
 }
@@ -109,9 +77,8 @@ void BattleBuffUI::ShowPage() {
     box->SetActive(at < count);
     if (at >= count) continue;
     auto& icon = _icons[at];
-    box->Get<Image>()->color = icon.color;
-    _items[i]->text =
-        icon.count > 1 ? icon.text + "<size=15>" + std::to_string(icon.count) + "</size>" : icon.text;
+    box->Get<Image>()->address = icon.address;
+    _items[i]->text = icon.count > 1 ? std::to_string(icon.count) : "";
   }
 }
 

@@ -16,8 +16,7 @@ class BattleBuffUI : public Engine::Component {
 
  private:
   struct Icon {
-    std::string text;
-    Engine::Color color;
+    std::string address;
     int count;
   };
   void ShowPage();

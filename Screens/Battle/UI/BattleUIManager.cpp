@@ -8,12 +8,17 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/StateEffect/StateEffectMaster.h"
+#include "Screens/Battle/StateEffect/StateEffectResource.h"
 #include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
+#include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
+#include "Screens/Battle/UI/BattleTutorialUI.h"
 #include "Screens/Battle/UI/BattleUnitUI.h"
+#include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -30,7 +35,15 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   co_await BattleStageShow::LoadForForeground(battle, isRestore).With(token());
-  if (!_hud) Build();
+  if (!_hud) {
+    Build();
+    // What effects will show is painted before the battle begins, a few pictures in each frame.
+    int count = 0;
+    for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList) {
+      _effectPictures.push_back(LoadPicture(address));
+      if (++count % 10 == 0) co_await NextFrame(token());
+    }
+  }
   if (isRestore) _hud->SetActive(true);
   for (auto& unit : _units) unit->Refresh();
 }
@@ -97,12 +110,22 @@ void BattleUIManager::Build() {
   }
   if (battle.StageStatus.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL)
     BattlePvPTeamBalanceUI::Make(_hud)->Init(battle);
+  _log = Make::Node("BattleLog", object())->object()->Add<BattleLogUI>();
+  _log->object()->SetActive(false);
   _menu = BattleMenuUI::Make(_hud);
   _menu->Init(Ptr<BattleUIManager>(this), _battle);
   IsDisplayBuffUi(_menu->SaveData.IsDisplayBuffUiOnLive);
   auto pool = Make::Node("DamageTexts", _hud);
   pool->Fill();
   _damageTextPool = pool->object()->Add<BattleDamageTextPoolManager>();
+  if (battle.Settings.IsFirstTutorial()) {
+    _tutorial = BattleTutorialUI::Make(object());
+    _tutorial->Init(Ptr<BattleUIManager>(this), _battle, _battle->Assets().Tutorial);
+  }
+}
+Task<> BattleUIManager::Explain(std::string tutorialProcess) {
+  if (!_tutorial) co_return;
+  if (auto* process = _tutorial->GetActiveProcess(tutorialProcess)) co_await _tutorial->Open(process);
 }
 
 BattleUnitUI* BattleUIManager::Find(const BattleUnit& unit) const {
@@ -150,6 +173,7 @@ void BattleUIManager::Banner(std::string text, Color color, float seconds) {
 void BattleUIManager::OnOpen() {
   BattleStageShow::OnOpen();
   Banner("LIVE START!", {255, 67, 140}, 1.8f);
+  if (_tutorial) _tutorial->OnBattleReady();
 }
 void BattleUIManager::OnReady() { _hud->SetActive(true); }
 void BattleUIManager::OnFinishLine(bool isWin) {
@@ -174,7 +198,17 @@ Task<> BattleUIManager::PlayResult(bool isWin) {
 void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
   auto& unit = action.Unit;
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
-  ExSkill(&unit, ModeOf(action), std::move(onEnd)).Forget();
+  auto play = [this, &unit, mode = ModeOf(action), onEnd = std::move(onEnd)] { return ExSkill(&unit, mode, onEnd); };
+  if (!_tutorial || unit.Status.Team != TeamType::PLAYER) return play().Forget();
+  Start(this, [this, play]() -> Task<> {
+    co_await Explain("FirstExSkillStart");
+    co_await play();
+    _battle->Pause(false);
+    Finally resume([battle = _battle] {
+      if (battle) battle->PauseResume(false);
+    });
+    co_await Explain("FirstExSkillFinish");
+  }).Forget();
 }
 Task<> BattleUIManager::ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd) {
   auto fade = [group = _hud->Get<CanvasGroup>()](float alpha, float seconds) {
@@ -221,6 +255,15 @@ Task<> BattleUIManager::Announce(std::string name, std::string skill, bool isPla
   layer->Destroy();
 }
 
+// For the log: what a unit does until its next action.
+void BattleUIManager::OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
+  BattleStageShow::OnSkill(unit, event);
+  auto* skill = unit.Status.GetSkillData(UnitConst::SkillIndex(int(event) - 90));
+  _actions[&unit] = skill && !skill->Name.empty() ? skill->Name : "パフォーマンス";
+}
+void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, int64_t damage) {
+  if (auto action = _actions.find(&from); action != _actions.end()) _log->AddLog(from, to, action->second, damage);
+}
 void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(event);
 }
@@ -234,8 +277,7 @@ void BattleUIManager::OnFever(bool isFever) {
   if (_fever) _fever->SetOn(isFever);
   if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
 }
-void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to,
-                               const BattleDamageStatus& damage) {
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
   BattleStageShow::OnDamage(from, to, damage);
   auto* ui = Find(to);
   if (!ui) return;
@@ -249,19 +291,52 @@ void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to,
   if (damage.IsZeroDmg)
     return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   ui->PlayDamageMotion();
+  Log(from, to, damage.ResultDmg);
   show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
 }
 void BattleUIManager::OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
   BattleStageShow::OnHeal(from, to, damage);
+  Log(from, to, 0);
   if (auto* ui = Find(to))
     _damageTextPool->MakeDamageText(damage.ResultHeal, ui->DamagePosition(), TextType::HEAL);
 }
 void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {
   _changed.push_back(&unit);
 }
+void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
+                                    const StateEffectTemplateSettings& shown) {
+  auto* ui = Find(to);
+  if (!ui) return;
+  if (!shown.Message.empty()) ui->ShowText(shown.Message);
+  for (auto* sound : {&shown.SoundPath, &shown.VoicePath})
+    if (!sound->empty()) PlaySE(*sound);
+  if (shown.TemplatePath.empty()) return;
+  auto image = Make::Box("StateEffect", ui->EffectRoot, {});
+  image->address = shown.TemplatePath;
+  image->raycastTarget = false;
+  image->SetNativeSize();
+  image->element()->position = {shown.Offset.x, shown.Offset.y};
+  const float scale = shown.UseBuffScale ? to.Status.EffectScale : 1;
+  Start(this,
+        [image, life = shown.LifeTime > 0 ? shown.LifeTime : 1, x = shown.Scale.x * scale,
+         y = shown.Scale.y * scale, this]() -> Task<> {
+          for (float t = 0; t < 1 && image; t += World::current->delta / life) {
+            const float grow = .6f + .4f * std::min(t * 4, 1.f);
+            image->element()->scale = {x * grow, y * grow};
+            image->color.a = uint8_t(255 * std::min((1 - t) * 2, 1.f));
+            co_await NextFrame(token());
+          }
+          if (image) image->object()->Destroy();
+        })
+      .Forget();
+}
+void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
+  auto* ui = Find(unit);
+  if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySE(*sound);
+}
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
 
-int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string&,
+int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                                 float duration) {
   auto *start = Find(from), *goal = Find(to);
   if (!start || !goal || !(duration > 0)) return 0;
@@ -274,6 +349,7 @@ int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, co
                         .shade = {255, 230, 150, 160}},
                        {34, 34});
   dot->raycastTarget = false;
+  if (!path.empty()) dot->address = path, dot->element()->SetSize({72, 72});
   Start(this,
         [this, dot, a = start->DamagePosition(), b = goal->DamagePosition(), duration, isAlly]() -> Task<> {
           for (float t = 0; t < 1 && dot; t += World::current->delta / duration) {

@@ -5,7 +5,9 @@
 
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
+class BattleLogUI;
 class BattleMenuUI;
+class BattleTutorialUI;
 class BattleUnitUI;
 
 class BattleUIManager : public BattleStageShow {
@@ -21,12 +23,16 @@ class BattleUIManager : public BattleStageShow {
   Engine::Task<> PlayResult(bool isWin) override;
 
   void PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) override;
+  void OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
   void OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
   void OnSkillAbort(const BattleUnit& unit) override;
   void OnFever(bool isFever) override;
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnStateEffect(const BattleUnit& from, const BattleUnit& to,
+                     const StateEffectTemplateSettings& shown) override;
+  void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                  float duration) override;
@@ -34,6 +40,9 @@ class BattleUIManager : public BattleStageShow {
 
   void IsDisplayBuffUi(bool isOn);
   Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
+  Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
+  Engine::Ptr<BattleLogUI> Log() const { return _log; }
+  Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
  protected:
@@ -41,6 +50,8 @@ class BattleUIManager : public BattleStageShow {
 
  private:
   void Build();
+  void Log(const BattleUnit& from, const BattleUnit& to, int64_t damage);
+  Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
   Engine::Task<> ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd);
   Engine::Task<> Announce(std::string name, std::string skill, bool isPlayer);
@@ -49,8 +60,12 @@ class BattleUIManager : public BattleStageShow {
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleLogUI> _log;
+  std::map<const BattleUnit*, std::string> _actions;
+  Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
+  std::vector<Engine::Picture> _effectPictures;
   std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
   std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
   int _lastBullet = 0;

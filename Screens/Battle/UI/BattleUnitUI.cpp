@@ -8,6 +8,7 @@
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleGaugeUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -30,6 +31,11 @@ Ptr<BattleUnitUI> BattleUnitUI::Make(Ptr<SceneObject> slot, const BattleUnit& un
   auto ui = root->object()->Add<BattleUnitUI>();
   auto body = Make::Node("Body", root->object(), size);
   ui->_body = body;
+  auto effects = [&](const char* name) {
+    auto node = Make::Node(name, body->object(), size);
+    return node->object();
+  };
+  ui->EffectBackRoot = effects("EffectBack");
   auto box = [&](const char* name, const BoxStyle& look) {
     auto image = Make::Box(name, body->object(), look, size);
     image->raycastTarget = false;
@@ -96,6 +102,7 @@ Ptr<BattleUnitUI> BattleUnitUI::Make(Ptr<SceneObject> slot, const BattleUnit& un
   ui->_down = box("Down", BoxStyle::Flat({30, 20, 50, 170}, 24));
   ui->_downText = Make::Text("Message", ui->_down->object(), isPlayer ? "ひとやすみ" : "", nameLook);
   ui->_downText->element()->Fill();
+  ui->EffectRoot = effects("Effect");
   return ui;
 }
 
@@ -106,6 +113,12 @@ void BattleUnitUI::Init(Ptr<BattleUIManager> battleUi, const BattleUnit& unit) {
   _hp->Init(double(s.Hp()), double(s.MaxHp.Value()));
   if (_sp) _sp->Init(s.Sp(), s.MaxSp);
   _shield->Init(0, double(s.MaxHp.Value()));
+  auto& config = unit.Battle.Config;
+  ObjectPool = object()->Add<StateEffectObjectPool>();
+  ObjectPool->Init(unit, config.StateEffectObject);
+  ObjectPool->AttachBuffPool(EffectRoot, EffectRoot);
+  OneShotObjectPool = object()->Add<StateEffectOneShotObjectPool>();
+  OneShotObjectPool->Init(unit, config.StateEffectOneShotObject, EffectRoot, EffectBackRoot);
   _hp->object()->SetActive(!s.IsImmortal || s.UnitCategory == UnitConst::UnitCategory::IDOL);
   if (!IsPlayer()) _downText->text = kDownMessages[Random::Shared().Range(0, int(std::size(kDownMessages)))];
   auto button = _frame->object()->Add<Button>();
@@ -137,8 +150,7 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
   if (triggerEvent == EX_SKILL || triggerEvent == SKILL_2 || triggerEvent == SKILL_3 ||
       triggerEvent == SKILL_4) {
     auto* skill = _unit->Status.GetSkillData(UnitConst::SkillIndex(int(triggerEvent) - 90));
-    _skillName->text = skill ? skill->Name : "";
-    _skillNameTime = 1.6f;
+    ShowText(skill ? skill->Name : "");
     _jump = 1;
   } else if (_attackMotionCoolTime > 0) {
     return;
@@ -146,6 +158,10 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
     _jump = .5f;
   }
   _attackMotionCoolTime = ATTACK_MOTION_COOLTIME;
+}
+void BattleUnitUI::ShowText(const std::string& text) {
+  _skillName->text = text;
+  _skillNameTime = 1.6f;
 }
 void BattleUnitUI::PlayDamageMotion() { _hit = 1; }
 

@@ -9,6 +9,8 @@ class BattleCcUI;
 class BattleGaugeUI;
 class BattleUIManager;
 class BattleUnit;
+class StateEffectObjectPool;
+class StateEffectOneShotObjectPool;
 
 class BattleUnitUI : public Engine::Component {
  public:
@@ -17,6 +19,7 @@ class BattleUnitUI : public Engine::Component {
   void Init(Engine::Ptr<BattleUIManager> battleUi, const BattleUnit& unit);
 
   void PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent);
+  void ShowText(const std::string& text);  // above the panel, for a moment
   void PlayDamageMotion();
   void Refresh();  // everything from the unit: after a return from the background, too
   const BattleUnit& Unit() const { return *_unit; }
@@ -25,6 +28,9 @@ class BattleUnitUI : public Engine::Component {
 
   Engine::Ptr<BattleBuffUI> BuffUI;
   Engine::Ptr<BattleCcUI> CcUI;
+  Engine::Ptr<Engine::SceneObject> EffectRoot, EffectBackRoot;  // pictures of state effects
+  Engine::Ptr<StateEffectObjectPool> ObjectPool;
+  Engine::Ptr<StateEffectOneShotObjectPool> OneShotObjectPool;
   Engine::Event<> clicked;
 
  protected:

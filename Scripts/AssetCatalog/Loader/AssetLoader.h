@@ -14,6 +14,7 @@
 #include "Scripts/AssetCatalog/Loader/MusicIconLoader.h"
 #include "Scripts/AssetCatalog/Loader/NoneSprite.h"
 #include "Scripts/AssetCatalog/Loader/RankWordLoader.h"
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 #include "Scripts/AssetCatalog/Loader/SkillIconLoader.h"
 #include "Scripts/AssetCatalog/Loader/TopicLoader.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
@@ -26,6 +27,7 @@ class AssetLoader {
  public:
   ItemIconLoader Item;
   MusicIconLoader Music;
+  SDSkeletonLoader SDSkeleton;
   UnitPuppetLoader UnitPuppet;
   UnitIllustLoader UnitIllust;
   BadgeLoader Badge;

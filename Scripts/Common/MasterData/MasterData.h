@@ -10,11 +10,16 @@
 #include <vector>
 
 #include "Engine/Core/Fields.h"
-#include "Engine/Core/Task.h"
 #include "Engine/Data/DateTime.h"
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/MasterData/Table.h"
 
+namespace Engine {
+template <class T>
+class Ptr;
+template <class T>
+class Task;
+}  // namespace Engine
 class AssetCatalogManager;
 class NetManager;
 struct MasterExclusiveEquipmentSkillUnlockModel;
@@ -209,9 +214,9 @@ class MasterData {
   Engine::Map<int, int> MaxEquipmentLevelDict;
 
   // Everything at the title. Ends as cancelled when the request was dropped.
-  static Engine::Task<> LoadAll(Engine::Ptr<NetManager> net, Engine::Ptr<AssetCatalogManager> catalog);
+  static Engine::Task<void> LoadAll(Engine::Ptr<NetManager> net, Engine::Ptr<AssetCatalogManager> catalog);
   // Before that, what the icons of players need.
-  static Engine::Task<> PreLoadForUserIcon(Engine::Ptr<NetManager> net);
+  static Engine::Task<void> PreLoadForUserIcon(Engine::Ptr<NetManager> net);
 
   // The reply that brings everything at the title.
   void Init(const Engine::Value& reply);
@@ -244,7 +249,7 @@ class MasterData {
   const MstEquipmentExp* GetMstEquipmentExp(int rank, int level) const;
 
   // The enciphered file of base stats, and its text: lines of seven numbers.
-  static Engine::Task<> InitUnitStatusBase(Engine::Ptr<AssetCatalogManager> catalog);
+  static Engine::Task<void> InitUnitStatusBase(Engine::Ptr<AssetCatalogManager> catalog);
   void InitUnitStatusBase(std::string_view text);
   // In the order of the file.
   const std::vector<MstUnitStatusBase>& GetUnitStatusBaseByUnitIdAndRank(int unitId, int rank) const;

@@ -1,6 +1,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 
-#include "Engine/Device/Preferences.h"
+#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -69,10 +69,13 @@ void UserData::UpdateData(const Engine::Value& reply) {
       }
   // A map that has been visited today has nothing new. The player's id may have come with this very reply.
   if (!map["UserLegionIsBadge"].IsNil() && USER_LEGION_IS_BADGE == 2) {
-    auto saved =
-        Engine::Preferences::Find("LEGION_KEY_LAST_TIME_ON_MAP_" + std::to_string(USER_STATUS->user_id));
-    auto time = saved ? Engine::DateTime::Parse(*saved) : std::nullopt;
-    if (time && ServerTimeKeeper::Inst().Today() <= time->Date()) USER_LEGION_IS_BADGE = 0;
+    auto key = "LEGION_KEY_LAST_TIME_ON_MAP_" + std::to_string(USER_STATUS->user_id);
+    Engine::DateTime visited;
+    try {
+      visited = Prefs::Load<Engine::DateTime>(key);
+    } catch (const std::exception&) {  // a damaged entry is no visit
+    }
+    if (ServerTimeKeeper::Inst().Today() <= visited.Date()) USER_LEGION_IS_BADGE = 0;
   }
   Updated(changes);
   if (!errors.empty()) throw Engine::DataError("player data: " + errors);

@@ -9,11 +9,16 @@
 #include <vector>
 
 #include "Engine/Core/Event.h"
-#include "Engine/Core/Task.h"
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 
+namespace Engine {
+template <class T>
+class Ptr;
+template <class T>
+class Task;
+}  // namespace Engine
 class NetManager;
 struct JobBuffItem;
 struct LevelSyncStatus;
@@ -157,7 +162,7 @@ class UserData : public UserDataRecords {
 
   // Everything at the title, with the preferences that the server keeps. Ends as cancelled when the request
   // was dropped.
-  static Engine::Task<> LoadAll(Engine::Ptr<NetManager> net);
+  static Engine::Task<void> LoadAll(Engine::Ptr<NetManager> net);
   // The reply that brings everything at the title: what it does not hold is forgotten.
   void Init(const Engine::Value& reply);
   // Applies the reply's "UserData" map. A collection that cannot be read stays; the others are replaced, then

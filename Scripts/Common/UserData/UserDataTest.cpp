@@ -1,3 +1,4 @@
+#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -113,6 +114,22 @@ TEST_F(UserDataTest, releasesContents) {
   EXPECT_TRUE(UserContentRelease::IsContentRelease(0));
   EXPECT_FALSE(UserContentRelease::IsContentRelease(27));
   EXPECT_EQ(UserContentRelease::GetConditionContentRelease(26), "ドリーム\nツアーは\n3章\nで開放されます");
+}
+
+TEST_F(UserDataTest, aMapVisitedTodayHasNothingNew) {
+  const char* key = "LEGION_KEY_LAST_TIME_ON_MAP_7";
+  auto badge = [&] {
+    Update({{"UserStatus", Map{{"user_id", 7}}}, {"UserLegionIsBadge", 2}});
+    return user.USER_LEGION_IS_BADGE;
+  };
+  EXPECT_EQ(badge(), 2);
+  Prefs::Save(key, Engine::DateTime(2025, 3, 31, 23, 0, 0));
+  EXPECT_EQ(badge(), 2);
+  Prefs::Save(key, Engine::DateTime(2025, 4, 1, 1, 0, 0));
+  EXPECT_EQ(badge(), 0);
+  Prefs::Save(key, 5);  // no date at all
+  EXPECT_EQ(badge(), 2);
+  Prefs::DeleteKey(key);
 }
 
 TEST(UserPartyVantor, readsWhomSlotsFollow) {

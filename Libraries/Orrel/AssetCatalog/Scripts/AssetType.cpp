@@ -31,6 +31,11 @@ std::string MadeContent::Find(const std::string& address) {
   return {};
 }
 
+std::map<std::string, MadeTemplate::Build>& MadeTemplate::All() {
+  static std::map<std::string, Build> all;
+  return all;
+}
+
 Task<> ShareFrame() {
   using Watch = std::chrono::steady_clock;
   constexpr auto kShare = std::chrono::milliseconds(2);
@@ -55,10 +60,7 @@ Task<Picture> AssetType<Picture>::Read(std::string address, std::string file) {
   picture.SetAddress(address);
   co_return picture;
 }
-Task<Picture> AssetType<Picture>::Make(std::string address) {
-  co_await ShareFrame();
-  co_return LoadPicture(address);
-}
+Task<Picture> AssetType<Picture>::Make(std::string address) { co_return co_await LoadPictureAsync(address); }
 
 Task<ClipRef> AssetType<ClipRef>::Read(std::string address, std::string file) {
   co_return co_await Background([address, file = std::move(file)] { return DecodeSound(file, address); });
@@ -68,13 +70,22 @@ Task<ClipRef> AssetType<ClipRef>::Make(std::string address) {
 }
 
 std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetType<Ptr<SceneObject>>::build =
-    [](const std::string& address, const std::string&) -> Ptr<SceneObject> {
-  auto kind = Kinds::All().find(Stem(address));
-  if (kind == Kinds::All().end()) throw NotLoadedException("no class for the template " + address);
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  kind->second(*root);
-  return root;
-};
+    [](const std::string& address, const std::string&) {
+      Ptr<SceneObject> root;
+      if (auto made = MadeTemplate::All().find(address); made != MadeTemplate::All().end()) {
+        root = SceneObject::Create(Stem(address), World::current->Templates());
+        made->second(root);
+      } else if (Templates::Exists(address)) {
+        // A copy for each load: what its users change is theirs, and gone with them.
+        root = Templates::Get(address)->Clone(World::current->Templates());
+        root->SetActive(true);
+      } else {  // nothing can ask more of it than its place
+        Log::Write(LogType::WARNING, "no class for the template " + address);
+        root = SceneObject::Create(Stem(address), World::current->Templates());
+        root->Add<Element>();
+      }
+      return root;
+    };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
   co_await ShareFrame();
   co_return build(address, file);

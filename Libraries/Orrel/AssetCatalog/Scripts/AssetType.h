@@ -18,6 +18,15 @@ class MadeContent {
   static std::string Find(const std::string& address);
 };
 
+// A template that the program builds itself:
+// `static const MadeTemplate home("ScreenTemplate/Home/Home.template", [](Ptr<SceneObject> root) { ... });`
+class MadeTemplate {
+ public:
+  using Build = void (*)(Engine::Ptr<Engine::SceneObject> root);  // an empty object, named after the address
+  MadeTemplate(std::string address, Build build) { All()[std::move(address)] = build; }
+  static std::map<std::string, Build>& All();
+};
+
 // Specialise it for a new kind of asset. `Read` makes it from the bytes of its file, `Make` when there is no
 // file.
 template <class T>

@@ -1,5 +1,7 @@
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 
+#include "Screens/Battle/Config/BattleConfig.h"
+
 using StateEffectConst::Category;
 using StateEffectConst::ChildInvokeType;
 
@@ -33,6 +35,22 @@ void BaseBasicSettings::OnGroupShift(int group) {
 StateEffectConst::StateEffectID BaseBasicSettings::FirstStateEffectID() const {
   return OnStartChildren.Plain.empty() ? StateEffectConst::StateEffectID::NONE
                                        : OnStartChildren.Plain[0]->StateEffectID;
+}
+
+BasicUISettings BaseBasicSettings::BuildUISettings(const BattleConfig& config) const {
+  BasicUISettings shown = UISettings;
+  auto& all = config.BasicEffectDefaultUISettingsList;
+  auto entry = std::find_if(all.begin(), all.end(), [&](auto& e) { return int(e.BasicEffectTag) == BefID(); });
+  const size_t variant = size_t(DefaultUISettingsIndex());
+  if (entry != all.end() && variant < entry->UISettingsList.size()) {
+    auto& usual = entry->UISettingsList[variant];
+    if (shown.Icon.empty()) shown.Icon = usual.Icon;
+    if (shown.Name.empty()) shown.Name = usual.Name;
+    if (shown.Decs.empty()) shown.Decs = usual.Decs;
+  }
+  if (shown.Name.empty()) shown.Name = Name();
+  if (shown.Decs.empty()) shown.Decs = Detail();
+  return shown;
 }
 
 BaseBasicSettings::BuffIconGroup BaseBasicSettings::IconGroup() const {

@@ -2,6 +2,7 @@
 #pragma once
 #include <memory>
 
+#include "Screens/Battle/StateEffect/BasicEffect/BasicUISettings.h"
 #include "Screens/Battle/StateEffect/BasicEffect/HitEffectObjectType.h"
 #include "Screens/Battle/StateEffect/ChildStateEffectSettings.h"
 
@@ -19,12 +20,8 @@ struct PrepareOptions {
 
 class BaseBasicSettings {
  public:
-  ENUM_IN_CLASS(BuffIconGroup, AUTO, BUFF, DEBUFF, SYSTEM, NONE = 9)
-  struct BasicUISettings {
-    BuffIconGroup IconGroup{};
-    std::string Icon, Name, Decs;
-    FIELDS(IconGroup, Icon, Name, Decs)
-  };
+  using BasicUISettings = ::BasicUISettings;
+  using BuffIconGroup = BasicUISettings::BuffIconGroup;
   struct BasicEffectHitEffectSettings {
     bool Enabled = false;
     HitEffectObjectType HitEffectType{};
@@ -69,7 +66,7 @@ class BaseBasicSettings {
   virtual void OnGroupShift(int group);
 
   StateEffectConst::StateEffectID FirstStateEffectID() const;
-  // The icon's texts: the settings' own, else the battle's defaults for the kind.
+  // What players see: the settings' own, else the battle's defaults for the kind, else its name and detail.
   BasicUISettings BuildUISettings(const BattleConfig& config) const;
   BuffIconGroup IconGroup() const;  // AUTO resolved by category
 };

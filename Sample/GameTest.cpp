@@ -1,0 +1,259 @@
+// Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the way.
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Sample/Server/GameServer.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+
+using namespace Engine;
+using Sample::Fault;
+
+namespace {
+int Frames(const Object& o) {
+  int count = 0;
+  for (auto* f = o.frames().next; f != &o.frames(); f = f->next) ++count;
+  return count;
+}
+int Tasks(const SceneObject& o) {
+  int count = Frames(o);
+  o.EachComponent([&](Component& c) { count += Frames(c); });
+  for (int i = 0; i < o.childCount(); ++i) count += Tasks(*o.child(i));
+  return count;
+}
+
+// A screen that begins as the test wants.
+struct TestScreen : BaseLoadWaitScreen {
+  static inline std::function<Task<>()> init;
+  static void Build(Ptr<TestScreen>) {}
+  Task<> Init(SceneParametersPtr) override { return init(); }
+};
+const ScreenTemplate<TestScreen> testScreen(ScreenName::UnitGallery);
+const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
+
+struct Game : testing::Test {
+  World world;
+  std::unique_ptr<Sample::GameServer> server;
+  Game() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
+    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
+      auto path = request.url.substr(request.url.find('/', 8));
+      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
+      if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
+      if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
+      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
+      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
+    };
+    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+    world.scenes.Load("AppLaunch").Forget();
+  }
+  ~Game() {
+    WebCall::scripted = nullptr;
+    Settings::Clear();
+  }
+
+  // Steps until it is so; the limit is game time.
+  template <class F>
+  bool Wait(F f, float seconds = 30) {
+    for (int i = int(seconds * 60); i > 0; --i, world.Step(1 / 60.f))
+      if (f()) return true;
+    return false;
+  }
+  static Ptr<Button> ButtonNamed(std::string_view name) {
+    auto object = World::current->Find(name);
+    return object ? object->GetInChildren<Button>() : nullptr;
+  }
+  bool TitleReady() {
+    return Wait([&] { return world.scenes.active() == "Title" && world.Find("TapToStart"); });
+  }
+  void Start() {
+    for (auto& root : world.roots)
+      if (root->name == "Title") return root->Find("Background")->Get<Button>()->Press();
+  }
+  bool Shows(ScreenName screen) {
+    return Wait([&] {
+      auto changer = ScreenChanger::Current();
+      auto* top = changer ? changer->CurrentTopScene() : nullptr;
+      return top && top->SceneID == int(screen) && !changer->IsChangingScene() && !Common::Inst()->Fade->IsTouchGuard();
+    });
+  }
+  std::string Left() {  // what exists while the title waits
+    for (int i = 0; i < 30; ++i) world.Step(1 / 60.f);
+    int tasks = 0;
+    for (auto& root : world.roots) tasks += Tasks(*root);
+    for (auto* f = Frame::unowned.next; f != &Frame::unowned; f = f->next) ++tasks;
+    return std::to_string(Object::bodies) + " objects, " + std::to_string(tasks) + " tasks, " +
+           std::to_string(world.buried.size()) + " buried";
+  }
+  std::string ErrorText() {
+    if (!Common::HasInstance()) return "";
+    auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY);
+    if (!window) return "";
+    std::string text;
+    for (auto& label : window->object()->GetAll<Label>()) text += label->text + "|";
+    return text;
+  }
+};
+}  // namespace
+
+TEST_F(Game, returnsToTheTitleFromAnywhereAndLeavesNothing) {
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  Common::Inst()->ReturnTitle();
+  ASSERT_TRUE(TitleReady());
+  auto first = Left();
+
+  struct Row {
+    const char* name;
+    std::function<void()> go;
+  };
+  auto open = [&](ScreenName name) { ScreenChanger::Current()->Execute(name); };
+  for (auto& row : std::vector<Row>{
+           {"while the title loads", [&] { Wait([] { return false; }, 0.1f); }},
+           {"while the main scene loads", [&] { Wait([&] { return world.scenes.active() == "Main"; }); }},
+           {"from home", [&] { Shows(ScreenName::Home); }},
+           {"from a stacked screen",
+            [&] {
+              Shows(ScreenName::Home);
+              open(ScreenName::Unit);
+              Shows(ScreenName::Unit);
+            }},
+           {"in the middle of a change",
+            [&] {
+              Shows(ScreenName::Home);
+              open(ScreenName::Unit);
+            }},
+           {"on the way back",
+            [&] {
+              Shows(ScreenName::Home);
+              open(ScreenName::Unit);
+              Shows(ScreenName::Unit);
+              ScreenChanger::Current()->BackToStackedScene(ScreenName::Home);
+              world.Step(1 / 60.f);
+            }},
+           {"twice at once",
+            [&] {
+              Shows(ScreenName::Home);
+              Common::Inst()->ReturnTitle();
+              world.Step(1 / 60.f);
+            }},
+       }) {
+    Start();
+    row.go();
+    Common::Inst()->ReturnTitle();
+    ASSERT_TRUE(TitleReady()) << row.name;
+    EXPECT_EQ(Left(), first) << row.name;
+  }
+}
+
+TEST_F(Game, survivesAServerThatFailsAtAnyStep) {
+  ASSERT_TRUE(TitleReady());
+  for (auto fault : {Fault::refuse, Fault::time_out, Fault::garbage})
+    for (int step = 0; step < 5; ++step) {  // login, account, icons, master, player
+      auto where = *NamesOf(fault).Find(int64_t(fault)) + " at request " + std::to_string(step);
+      int requests = 0;
+      auto answer = WebCall::scripted;
+      WebCall::scripted = [&, answer](const WebRequest& request) {
+        if (request.url.ends_with("i.php") && requests++ == step) server->Break(fault, 1);
+        return answer(request);
+      };
+      Common::Inst()->ReturnTitle();  // logs in again
+      ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); }));
+      for (bool started = false, failed = false; !failed;) {
+        ASSERT_TRUE(Wait([&] {
+          failed = bool(ButtonNamed("_buttonTitle"));
+          return failed || (!started && world.scenes.active() == "Title" && world.Find("TapToStart"));
+        })) << where;
+        if (!failed) Start();
+        started = true;
+      }
+      EXPECT_NE(ErrorText().find("タイトルに戻ります"), std::string::npos) << where << ErrorText();
+      WebCall::scripted = answer;
+      ButtonNamed("_buttonTitle")->Press();
+      ASSERT_TRUE(TitleReady()) << where;
+    }
+  Start();
+  EXPECT_TRUE(Shows(ScreenName::Home));
+}
+
+TEST_F(Game, staysAtTheMaintenanceNotice) {
+  server->Break(Fault::maintenance);
+  ASSERT_TRUE(Wait([&] { return !ErrorText().empty(); }));
+  EXPECT_EQ(Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY)->Name(), WindowName::MAINTENANCE);
+  Common::Inst()->WindowManager->CloseAllWindow().Forget();
+  EXPECT_FALSE(Wait([&] { return ErrorText().empty(); }, 1));
+}
+
+// Whatever goes wrong behind the covered picture, the player is led on.
+TEST_F(Game, screensThatCannotBegin) {
+  ASSERT_TRUE(TitleReady());
+  auto request = [] { return Common::Inst()->NetManager->LoadAsync("Nobody", "knows"); };
+  struct Row {
+    const char* name;
+    ScreenName screen;
+    std::function<Task<>()> init;
+    bool toTitle;
+  };
+  for (auto& row : std::vector<Row>{
+           {"an error at its beginning", ScreenName::UnitGallery,
+            []() -> Task<> {
+              co_await NextFrame();
+              throw std::runtime_error("broken");
+            },
+            true},
+           {"no such template", ScreenName::Tower, {}, true},
+           {"its first request is given up", ScreenName::UnitGallery, [&]() -> Task<> { co_await request(); }, false},
+       }) {
+    Start();
+    ASSERT_TRUE(Shows(ScreenName::Home)) << row.name;
+    TestScreen::init = row.init;
+    ScreenChanger::Current()->Execute(row.screen);
+    ASSERT_TRUE(Wait([&] { return !ErrorText().empty(); })) << row.name;
+    Errors::Take();
+    if (row.toTitle)
+      ButtonNamed("_buttonYes")->Press();
+    else {
+      Common::Inst()->NetManager->RecoverFromError(false);
+      Common::Inst()->WindowManager->CloseAllWindow().Forget();
+      EXPECT_TRUE(Shows(ScreenName::Home)) << row.name;
+      Common::Inst()->ReturnTitle();
+    }
+    ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); })) << row.name;
+    ASSERT_TRUE(TitleReady()) << row.name;
+  }
+}
+
+TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  auto changer = Common::Inst()->SceneChanger;
+  auto change = [&](const char* scene) {
+    changer->ChangeSceneFromLocal(scene);
+    ASSERT_TRUE(Wait([&] { return !changer->Processing(); }));
+  };
+  changer->SetParam("stage", 7);
+  changer->SetParam("mode", LoadSceneMode::Keep);
+  EXPECT_EQ(changer->GetParam("stage", false), false) << "another type is the default";
+  EXPECT_EQ(changer->GetParam<int>("mode"), 2);
+  EXPECT_EQ(changer->GetParamWithTypeCasting<int64_t>("stage"), 7);
+  change("Battle");
+  EXPECT_FALSE(Common::Inst()->ClearMissionInfo.CanDisplay);
+  changer->RemoveParamIfNeeded("stage");
+  change("Territory");  // not released yet
+  EXPECT_EQ(world.scenes.active(), "Main");
+  EXPECT_EQ(changer->GetPrevScene(), "Battle");
+  EXPECT_EQ(changer->GetStackCount(), 3);
+  changer->ReturnPrevScene("Main");
+  EXPECT_TRUE(Wait([&] { return world.scenes.active() == "Battle"; }));
+  EXPECT_EQ(changer->GetParam<int>("stage"), 7) << "what the scene was entered with is back";
+  EXPECT_EQ(changer->GetStackCount(), 2);
+}

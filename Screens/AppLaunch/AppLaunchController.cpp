@@ -1,0 +1,100 @@
+#include "Screens/AppLaunch/AppLaunchController.h"
+
+#include "Engine/Ui/Input.h"
+#include "Engine/Ui/Make.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Environment.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Utils/SetField.h"
+
+using namespace Engine;
+
+FIELDS_IN(AppLaunchController, Component, _fadeImage, _logoImage, _attentionText)
+
+static const char* CAUTION =
+    "<size=48>- 注意事項 -</size>\n\nこのゲームでは音声が再生されます。音量にご注意ください。\n"
+    "この作品はフィクションです。実在の人物、団体、事件などには関係ありません。";
+
+std::vector<std::string> AppLaunchController::GetTitleText() {
+  return Environment::IsAdult ? std::vector<std::string>{"", CAUTION} : std::vector<std::string>{"", "", CAUTION};
+}
+std::vector<std::string> AppLaunchController::GetAppLaunchLogoPath() {
+  if (Environment::IsAdult) return {"EmbeddedScreen/AppLaunch/mirvogames_logo", ""};
+  return {"EmbeddedScreen/AppLaunch/zeffogames_logo", "EmbeddedScreen/AppLaunch/developer_logo", ""};
+}
+
+void AppLaunchController::OnStart() { Flow().Forget(); }
+Task<> AppLaunchController::Initialize() {
+  while (!Common::Inst()->AppInitialized) {
+    bool failed = false;
+    try {
+      co_await Common::Inst()->OnAppLaunchInit();
+    } catch (const std::exception& e) {
+      Log::Write(LogType::ERROR, e.what());
+      failed = true;
+    }
+    if (!failed) co_return;
+    Completion<> closed{this};
+    ErrorWindow::OpenErrorWindow("エラー", "通信エラーが発生しました\nリトライします", ErrorWindow::OK_ONLY,
+                                 [closed](ErrorWindow::Result) { closed.Set(); });
+    co_await closed;
+  }
+}
+Task<> AppLaunchController::Flow() {
+  co_await Until([] { return Common::HasInstance(); }, token());
+  co_await Initialize();
+  auto hub = Common::Inst();
+  if (SoundManager::Inst()->IsPlayingBGM()) SoundManager::Inst()->StopBGM(0);
+  if (hub->Fade->getAlpha() > 0) hub->Fade->In(0.1f).Forget();
+  auto texts = GetTitleText(), logos = GetAppLaunchLogoPath();
+  for (size_t i = 0; i < texts.size(); ++i)
+    co_await LogoPlay(texts[i], logos[i].empty() ? Picture() : LoadPicture(logos[i]));
+  hub->SceneChanger->SetParam("isSkipTitleMovie", _isSkipTitleMovie);
+  co_await World::current->scenes.Load("Title");
+}
+Task<> AppLaunchController::LogoPlay(std::string text, Picture logo) {
+  constexpr float REVEAL = 1, SHOWN = 3, END = 4, SOONEST_TAP = 0.5f;
+  _attentionText->text = text;
+  _logoImage->sprite = logo;
+  _logoImage->object()->SetActive(bool(logo));
+  for (float time = 0; time < END; time += World::current->delta) {
+    float cover = time < REVEAL ? 1 - time / REVEAL : time < SHOWN ? 0 : (time - SHOWN) / (END - SHOWN);
+    _fadeImage->color.a = uint8_t(cover * 255);
+    co_await NextFrame(token());
+    if (time >= SOONEST_TAP && Input::Up()) {
+      _isSkipTitleMovie = false;
+      break;
+    }
+  }
+  _fadeImage->color.a = 255;
+}
+
+static void BuildAppLaunch() {
+  auto root = SceneObject::Create("AppLaunch");
+  root->SetActive(false);
+  root->Add<Element>()->Fill();
+  root->Add<Canvas>();
+  auto cover = [&](const char* name) {
+    auto node = Make::Node(name, root);
+    node->Fill();
+    auto image = node->object()->Add<Image>();
+    image->color = {255, 255, 255};
+    return image;
+  };
+  cover("Background");
+  auto logo = Make::Node("Logo", root, {900, 500})->object()->Add<Image>();
+  logo->preserveAspect = true;
+  auto text = Make::Text("Attention", root, "", {.size = 34, .color = Palette::DEEP, .align = Align::CENTRE, .wrap = true,
+                                                 .lineSpacing = 1.6f});
+  text->Get<Element>()->Fill(160, 120, 160, 120);
+  auto fade = cover("Fade");
+  auto controller = root->Add<AppLaunchController>();
+  SetField(controller, "_fadeImage", fade);
+  SetField(controller, "_logoImage", logo);
+  SetField(controller, "_attentionText", text);
+  root->SetActive(true);
+}
+static const Scenes::Entry launch("AppLaunch", BuildAppLaunch);

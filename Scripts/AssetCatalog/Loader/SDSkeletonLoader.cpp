@@ -1,0 +1,24 @@
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
+
+using namespace Engine;
+
+// Files of figures lie beside the pictures: the store of figures finds them by itself.
+Task<FigureRef> AssetType<FigureRef>::Read(std::string address, std::string) {
+  return Make(std::move(address));
+}
+Task<FigureRef> AssetType<FigureRef>::Make(std::string address) {
+  auto figure = co_await Figures::LoadAsync(address);
+  if (!figure) throw NotLoadedException("there is no figure " + address);
+  co_return figure;
+}
+
+static Task<FigureRef> Tell(Task<FigureRef> load, SDSkeletonLoader::Callback onLoaded) {
+  auto figure = co_await load;
+  if (onLoaded) onLoaded(figure);
+  co_return figure;
+}
+Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) const {
+  return Tell(
+      AssetCatalogManager::Inst()->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
+      std::move(onLoaded));
+}

@@ -1,0 +1,133 @@
+#include "Scripts/Common/Common.h"
+
+#include "Engine/Draw/Camera.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Scripts/Common/AppDataAccessor.h"
+#include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/DownloadTextureManager.h"
+#include "Scripts/Common/Environment.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Loading/LoadingPanelController.h"
+#include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/TouchEffectController.h"
+#include "Scripts/Common/UI/ClickButtonSound.h"
+#include "Scripts/Common/UserAccount.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/Window/CatalogWindowLoader.h"
+
+using namespace Engine;
+
+FIELDS_IN(Common, Component, _defaultCamera, _touchGuard, GlobalCanvasRoot)
+
+Common::Common()
+    : AssetCache(std::make_unique<PreloadedAssetCache>()),
+      AssetLoader(std::make_unique<::AssetLoader>()),
+      AccountManager(std::make_unique<UserAccount>()),
+      SharedPrefs(std::make_unique<UserSharedPrefs>()) {}
+Common::~Common() = default;
+
+void Common::RuntimeInit() {
+  Environment::Reset();
+  World::current->scenes.Load("Common", SceneMode::ADDITIVE).Forget();
+}
+Task<> Common::CheckLaunched(Token token) {
+  co_await Until([] { return HasInstance() && Inst()->AppInitialized; }, token);
+}
+
+void Common::OnCreate() {
+  SceneSingleton::OnCreate();
+  World::current->scenes.Keep(object());
+  AppFPS.ApplyDefault();
+
+  AssetCatalog = Get<AssetCatalogManager>();
+  ExternalTextureLoader = object()->Add<DownloadTextureManager>();
+  SetupCameras();
+  NetManager = object()->Add<::NetManager>();
+  Fade = object()->GetInChildren<FadeController>(true);
+  LoadingPanel = object()->GetInChildren<LoadingPanelController>(true);
+  SceneChanger = object()->Add<::SceneChanger>();
+  AdvManager = object()->GetInChildren<::AdvManager>(true);
+  BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
+  _touchEffectController = Get<TouchEffectController>();
+  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>(AssetCatalog));
+  WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
+                                {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
+  ClickButtonSound::Listen();
+  LoadingPanel->Init();
+
+  ConnectRequests();
+  ConnectScreens();
+  for (auto* later : {"GuildAPI", "NGWordCheckAPI"})
+    if (auto kind = Kinds::All().find(later); kind != Kinds::All().end()) kind->second(*object());
+}
+
+void Common::ConnectRequests() {
+  VuvirNativeSdkHandler = object()->Add<::VuvirNativeSdkHandler>();
+  VuvirNativeSdkHandler->Net = NetManager;
+  VuvirNativeSdkHandler->OnSuccessAppInit = {this, &Common::OnSuccessAppInit};
+  NetManager->SdkHandler = VuvirNativeSdkHandler;
+  NetManager->SharedPrefs = SharedPrefs.get();
+  NetManager->TimeoutSeconds = 600;
+  NetManager->EveryUpdateOnApiSuccess = {this, &Common::SetEveryUpdateOnApiSuccess};
+  NetManager->SetDefaultErrorHandler(
+      {this, [this](const NetManager::ResultInfo& result, NetManager::Request) { OnApiResultDefaultError(result); }});
+  NetManager->OnStartLoading.Add(this, [this](NetManager::Request request) {
+    if (request->WaitLoading) {
+      TapGuardActivity(true);
+      BattleLauncher->CanPlayAsBackgroundForNetManager = false;
+    }
+    LoadingPanel->NowLoadingText()->ShowLoadingText(true, NowLoadingText::WAIT_NET_LOAD);
+  });
+  NetManager->OnFinishLoading.Add(this, [this](NetManager::Request request) {
+    if (request->WaitLoading) {
+      TapGuardActivity(NetManager->IsNetworkConnecting());
+      BattleLauncher->CanPlayAsBackgroundForNetManager = !NetManager->IsNetworkConnecting();
+    }
+    LoadingPanel->NowLoadingText()->ShowLoadingText(false, NowLoadingText::WAIT_NET_LOAD);
+  });
+}
+
+void Common::ConnectScreens() {
+  auto guard = [this](bool on) { Fade->SetTouchGuardArea(on, FadeController::FLAG_TOUCH_GUARD_SCREEN); };
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) { guard(true); });
+  ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
+    guard(false);
+    RefreshCameraList();
+    SoundManager::Inst()->SetMuteUnFocused(true);
+  });
+  ScreenChanger::OnChangeGlobalSceneFailed.Add(this, [this, guard](int, std::exception_ptr error) {
+    guard(false);
+    OnScreenChangeFailed(error);
+  });
+  World::current->scenes.activeChanged.Add(this, [this](std::string, std::string) { RefreshCameraList(); });
+  RefreshCameraList();
+}
+
+AppData* Common::AppData() const { return _appDataAccessor ? _appDataAccessor->AppData.get() : nullptr; }
+std::string Common::BasePrefsKey() { return std::to_string(Inst()->AccountManager->CurrentUserID()); }
+std::string Common::AccountPrefsKey() { return std::to_string(Inst()->AccountManager->AccountID); }
+bool Common::LoadAppData() { return _appDataAccessor->LoadAppData(); }
+void Common::SaveAppData() { _appDataAccessor->SaveAppData(); }
+void Common::DeleteAppData() { _appDataAccessor->DeleteAppData(); }
+bool Common::IsTermsOfUseAgreed() { return ::AppData::IsCheckTermsOfUse(); }
+
+Ptr<GlobalMenu> Common::GlobalMenu() const { return GlobalCanvasView ? GlobalCanvasView->Menu() : nullptr; }
+Ptr<GlobalFooter> Common::GlobalFooter() const { return GlobalMenu() ? GlobalMenu()->globalFooter : nullptr; }
+void Common::ShowPanelTitleView(std::string title, int headerColorMode) {
+  if (GlobalMenu())
+    GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode(headerColorMode)}, true, false);
+}
+
+Ptr<SceneObject> Common::TouchGuardRoot() const { return _touchGuard->parent(); }
+void Common::TapGuardActivity(bool isActive) { _touchGuard->SetActive(isActive); }
+bool Common::IsTapGuardEnabled() const { return _touchGuard->active(); }

@@ -1,0 +1,89 @@
+// The way back to the title, and what is emptied there.
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/Utils/Prefs.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Scripts/Common/DownloadTextureManager.h"
+#include "Scripts/Common/AppData.h"
+#include "Scripts/Common/AppDeviceUUID.h"
+#include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Loading/LoadingPanelController.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+void Common::ReturnTitle() {
+  _isReturningTitle = true;
+  NetManager->RecoverFromError(false);
+  if (GlobalMenu()) GlobalMenu()->SlideOutUI();
+  if (GlobalFooter()) GlobalFooter()->SlideOutUI();
+  ErrorWindow::DropWaiting();
+  WindowManager->CloseAllWindow().Forget();
+  Fade->SetupFadeImageType(FadeController::FadeImageType::COLOR).Forget();
+  Fade->SetColor({0, 0, 0});
+  if (AssetCatalog->IsInitialized())
+    SceneChanger->ChangeSceneFromLocal("Title", 0.1f, true, true);
+  else
+    World::current->scenes.Load("Title").Forget();
+}
+Task<> Common::ResetAppFlow() {
+  co_await WindowManager->CloseAllWindow();
+  if (GlobalFooter()) GlobalFooter()->SlideOutUI();
+  if (GlobalMenu()) GlobalMenu()->SlideOutUI();
+  co_await Fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
+  Fade->SetColor({0, 0, 0});
+  SceneChanger->ChangeSceneFromLocal("Title", 0.1f, true, true);
+}
+void Common::ResetApp() { ResetAppFlow().Forget(); }
+
+void Common::CommonCleanup() {
+  _isReturningTitle = false;
+  TitleInitialized = UserInitialized = false;
+  NetManager->Reset();
+  SceneChanger->Clean();
+  WindowManager->CloseAllWindow().Forget();
+  AdvManager->CleanTmpEngine();
+  BattleLauncher->CleanForce();
+  UserData::Inst().Clean();
+  NeedUpdateTotalPower = false;
+  ClearMissionInfo.Clear();
+  PooledMstContentRelease = {};
+  PooledMstContentTutorial = {};
+  LoadingPanel->Cleanup();
+  SharedPrefs->ForgetPending();
+  SoundManager::Inst()->UnloadPermanentCache();
+  SoundManager::Inst()->UnloadCacheAll();
+  if (GlobalCanvasView) GlobalCanvasView->object()->Destroy();
+  if (GlobalReceiveAnimationCanvas) GlobalReceiveAnimationCanvas->object()->Destroy();
+  ExternalTextureLoader->CleanLoadedCache();
+  AssetCache->Clear();
+  AssetLoader->Clear();
+  AssetCatalog->UnloadAllAssets(true);
+  OnNewPlayer::Run();
+}
+
+Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess, std::function<void()> onError) {
+  if (withServer)
+    co_await NetManager->LoadAsync("AccountLink", "deleteAccount", {{"uuid", AppData() ? AppData()->UUID : ""}}, token(),
+                                   {this, [onError](const ::NetManager::ResultInfo&) {
+                                      if (onError) onError();
+                                      return false;
+                                    }});
+  AppDeviceUUID::DeleteUUID();
+  Prefs::DeleteAll();
+  if (onSuccess) onSuccess();
+}
+void Common::Shutdown() {
+  NetManager->Shutdown();
+  TapGuardActivity(true);
+}

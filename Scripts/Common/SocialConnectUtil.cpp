@@ -1,0 +1,75 @@
+#include "Scripts/Common/SocialConnectUtil.h"
+
+#include <sys/utsname.h>
+
+#include "Engine/Device/Device.h"
+#include "Engine/Device/Settings.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Environment.h"
+#include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
+#include "Scripts/Common/UserAccount.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+
+static std::string Page(std::string name) { return Settings::Text(name); }
+std::string SocialConnectUtil::URL::OFFICIAL_SITE() {
+  return Page(Environment::IsAdult ? "OFFICIAL_SITE_ADULT" : "OFFICIAL_SITE");
+}
+std::string SocialConnectUtil::URL::HELP() { return Page(Environment::IsAdult ? "INQUIRY_ADULT" : "INQUIRY"); }
+std::string SocialConnectUtil::URL::DISCORD_URL() { return Page("COMMUNITY_SERVER"); }
+std::string SocialConnectUtil::URL::OFFICIAL_SNS() { return Page("SOCIAL_MEDIA"); }
+
+static bool CanShowWindows() { return Common::Inst()->AssetCatalog->IsInitialized(); }
+static void Ask(LayerName layer, std::string title, std::string message, std::string url) {
+  Start(Common::Inst().get(), [=]() -> Task<> {
+    auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
+        layer, WindowName::YES_NO, [=](Ptr<YesNoWindow> w) { w->Init(title, message, "はい", "いいえ"); });
+    if (window && co_await window->answer) Device::OpenPage(url);
+  }).Forget();
+}
+static void AskToLeave(LayerName layer, std::string url) {
+  Ask(layer, "外部接続", "外部ブラウザへ移動します\nよろしいでしょうか？", std::move(url));
+}
+
+void SocialConnectUtil::OpenOfficialSite() { Device::OpenPage(URL::OFFICIAL_SITE()); }
+void SocialConnectUtil::OpenOfficialSNS(bool fromSystemWindow) {
+  if (fromSystemWindow && !CanShowWindows()) return Device::OpenPage(URL::OFFICIAL_SNS());
+  AskToLeave(fromSystemWindow ? LayerName::OVERLAY : LayerName::MAIN, URL::OFFICIAL_SNS());
+}
+void SocialConnectUtil::OpenDiscord() { AskToLeave(LayerName::MAIN, URL::DISCORD_URL()); }
+void SocialConnectUtil::OpenInquiry() {
+  if (!CanShowWindows()) return Device::OpenPage(URL::HELP());
+  Ask(LayerName::MAIN, "お問い合わせ", "外部のお問い合わせサイトを開きます\nよろしいですか？", URL::HELP());
+}
+void SocialConnectUtil::OpenExternalSite(std::string url) { AskToLeave(LayerName::MAIN, std::move(url)); }
+void SocialConnectUtil::OpenAppUpdateURL() { Common::Inst()->VuvirNativeSdkHandler->OpenUpdateMenu(); }
+
+static std::string Escaped(const std::string& text) {
+  std::string out;
+  for (unsigned char c : text)
+    if (std::isalnum(c) || c == '-' || c == '_' || c == '.' || c == '~')
+      out += char(c);
+    else
+      (out += '%') += {"0123456789ABCDEF"[c >> 4], "0123456789ABCDEF"[c & 15]};
+  return out;
+}
+std::string SocialConnectUtil::GenerateInquiryUriForNative() {
+  auto& account = *Common::Inst()->AccountManager;
+  int64_t player = UserData::Inst().USER_STATUS->user_id;
+  if (!player) player = account.CurrentUserID();
+  utsname system{};
+  uname(&system);
+  std::string body = "PlayerID: " + (player ? std::to_string(player) : "0-" + std::to_string(account.AccountID)) +
+                     "\nOS: " + system.sysname + " " + system.release + "\nModel: " + system.machine +
+                     "\n\n・発生の状況、日時\n（アプリ内の画面名や頻度、日時をご記入ください）\n\n\n"
+                     "・現象が発生するまでの手順\n（直前の状況を覚えている限りご記入ください）\n\n\n"
+                     "・その他の詳しい状況\n（エラーメッセージがでた場合や、お気づきの点などありましたらご記入ください）\n\n\n"
+                     "・返信について\n（「必要」または「不要」を記載ください）\n\n\n"
+                     "※メール受信が可能なメールアドレスからお問い合わせください";
+  return "mailto:" + Page("SUPPORT_MAIL") + "?body=" + Escaped(Replace(body, "\n", "\r\n"));
+}

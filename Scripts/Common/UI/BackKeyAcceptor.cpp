@@ -1,0 +1,66 @@
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
+
+#include "Engine/Ui/Input.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+static const OnReset forget([] { BackKeyAcceptor::SetEnabled(true); });
+
+// Its steps wait for their screens: none of them may be left.
+static bool IsInFirstTutorial() {
+  auto& user = UserData::Inst();
+  return user.USER_STATUS && user.USER_STATUS->user_id &&
+         user.TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
+}
+
+void BackKeyAcceptor::OnUpdate() {
+  if (_backKeyEnabled && Input::KeyDown(KeyCode::ESCAPE)) InputAccept();
+}
+void BackKeyAcceptor::InputAccept() {
+  double now = World().now[int(Clock::REAL)];
+  if (now < _nextPress) return;
+  _nextPress = now + BACK_TIME_SPAN;
+  auto windows = Common::Inst()->WindowManager;
+  for (auto layer : {LayerName::OVERLAY, LayerName::MAIN})
+    if (auto top = windows->GetTopWindow(layer)) return CloseWindow(top->object());
+  if (!ProcessInEachScene()) AskToQuit();
+}
+void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {
+  if (window->childCount())
+    if (auto button = window->child(0)->Get<Button>()) button->Press();
+}
+bool BackKeyAcceptor::ProcessInEachScene() {
+  auto fade = Common::Inst()->Fade;
+  auto changer = ScreenChanger::Current();
+  auto* top = changer ? changer->CurrentTopScene() : nullptr;
+  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene()))
+    return true;
+  if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
+  if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
+    screen->OnBackKey();
+    return true;
+  }
+  Start(this, [changer]() -> Task<> {
+    TouchGuardScope guard;
+    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                      FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+    if (changer) changer->BackToStackedScene(ScreenName::Home);
+  }).Forget();
+  return true;
+}
+void BackKeyAcceptor::AskToQuit() {
+  Start(this, []() -> Task<> {
+    auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
+        LayerName::MAIN, WindowName::YES_NO,
+        [](Ptr<YesNoWindow> w) { w->Init("ゲーム終了", "ゲームを終了しますか？"); });
+    if (window && co_await window->answer) World().quit = true;
+  }).Forget();
+}

@@ -1,0 +1,31 @@
+// The back key: closes the window on top, else goes back to the screen below, and at home asks whether to leave.
+#pragma once
+#include "Engine/Engine.h"
+
+// A screen whose own button does more than go back: the key presses that one.
+class IBackKeyScreen {
+ public:
+  virtual void OnBackKey() = 0;
+
+ protected:
+  ~IBackKeyScreen() = default;
+};
+
+class BackKeyAcceptor : public Engine::Component {
+ public:
+  static constexpr float BACK_TIME_SPAN = 0.2f;  // real seconds between two presses
+  static bool BackKeyEnabled() { return _backKeyEnabled; }
+  static void SetEnabled(bool isEnabled) { _backKeyEnabled = isEnabled; }
+  void InputAccept();
+
+ protected:
+  void OnUpdate() override;
+
+ private:
+  static void CloseWindow(Engine::Ptr<Engine::SceneObject> window);
+  bool ProcessInEachScene();
+  void AskToQuit();
+  static inline bool _backKeyEnabled = true;
+  double _nextPress = World().now[int(Engine::Clock::REAL)] + BACK_TIME_SPAN;
+  static Engine::World& World() { return *Engine::World::current; }
+};
