@@ -291,6 +291,14 @@ void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit& to, const Batt
   Sound->PlaySE(SoundLabel::SE_HEAL);
   PlayVoice(to, SerifType::HEAL);
 }
+void BattleStageShow::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
+  constexpr Color kColors[] = {{0, 0, 0, 0},         {255, 255, 255, 190}, {255, 225, 150, 220},
+                               {140, 255, 170, 170}, {255, 190, 90, 150},  {150, 110, 255, 150},
+                               {90, 80, 200, 190}};
+  auto figure = Find2D(unit);
+  if (figure && type != HitEffectObjectType::NONE)
+    figure->Unit2DGraphic->ColorControl().PlayFlashEffect(kColors[int(type)], .25f);
+}
 void BattleStageShow::OnEffectSound(const BattleUnit& unit, const BaseBasicEffect& effect) {
   using StateEffectConst::Category;
   const int id = effect.Settings->BefID();

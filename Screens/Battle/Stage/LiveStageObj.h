@@ -118,6 +118,10 @@ class LiveStageObjMonitor : public LiveStageObj<StageObjType::MONITOR> {
 
 class LiveStageObjScreenEffect : public LiveStageObj<StageObjType::SCREEN_EFFECT, true> {
  public:
+  void Play(PatternTrigger trigger, float normalizedTime, float timeScale) override {
+    SetActive(false);  // from its beginning each time
+    BaseLiveStageObj::Play(trigger, normalizedTime, timeScale);
+  }
   void SetColor(Engine::Tint, float) override { throw std::logic_error("a screen effect has no colour"); }
   void SetLightIntensity(float, float) override { throw std::logic_error("a screen effect has no light"); }
 };
