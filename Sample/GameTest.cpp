@@ -7,8 +7,9 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 using namespace Engine;
 using Sample::Fault;
@@ -25,6 +26,15 @@ int Tasks(const SceneObject& o) {
   for (int i = 0; i < o.childCount(); ++i) count += Tasks(*o.child(i));
   return count;
 }
+
+// A screen that begins as the test wants.
+struct TestScreen : BaseLoadWaitScreen {
+  static inline std::function<Task<>()> init;
+  static void Build(Ptr<TestScreen>) {}
+  Task<> Init(SceneParametersPtr) override { return init(); }
+};
+const ScreenTemplate<TestScreen> testScreen(ScreenName::UnitGallery);
+const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
 
 struct Game : testing::Test {
   World world;
@@ -180,4 +190,70 @@ TEST_F(Game, staysAtTheMaintenanceNotice) {
   EXPECT_EQ(Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY)->Name(), WindowName::MAINTENANCE);
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
   EXPECT_FALSE(Wait([&] { return ErrorText().empty(); }, 1));
+}
+
+// Whatever goes wrong behind the covered picture, the player is led on.
+TEST_F(Game, screensThatCannotBegin) {
+  ASSERT_TRUE(TitleReady());
+  auto request = [] { return Common::Inst()->NetManager->LoadAsync("Nobody", "knows"); };
+  struct Row {
+    const char* name;
+    ScreenName screen;
+    std::function<Task<>()> init;
+    bool toTitle;
+  };
+  for (auto& row : std::vector<Row>{
+           {"an error at its beginning", ScreenName::UnitGallery,
+            []() -> Task<> {
+              co_await NextFrame();
+              throw std::runtime_error("broken");
+            },
+            true},
+           {"no such template", ScreenName::Tower, {}, true},
+           {"its first request is given up", ScreenName::UnitGallery, [&]() -> Task<> { co_await request(); }, false},
+       }) {
+    Start();
+    ASSERT_TRUE(Shows(ScreenName::Home)) << row.name;
+    TestScreen::init = row.init;
+    ScreenChanger::Current()->Execute(row.screen);
+    ASSERT_TRUE(Wait([&] { return !ErrorText().empty(); })) << row.name;
+    Errors::Take();
+    if (row.toTitle)
+      ButtonNamed("_buttonYes")->Press();
+    else {
+      Common::Inst()->NetManager->RecoverFromError(false);
+      Common::Inst()->WindowManager->CloseAllWindow().Forget();
+      EXPECT_TRUE(Shows(ScreenName::Home)) << row.name;
+      Common::Inst()->ReturnTitle();
+    }
+    ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); })) << row.name;
+    ASSERT_TRUE(TitleReady()) << row.name;
+  }
+}
+
+TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  auto changer = Common::Inst()->SceneChanger;
+  auto change = [&](const char* scene) {
+    changer->ChangeSceneFromLocal(scene);
+    ASSERT_TRUE(Wait([&] { return !changer->Processing(); }));
+  };
+  changer->SetParam("stage", 7);
+  changer->SetParam("mode", LoadSceneMode::Keep);
+  EXPECT_EQ(changer->GetParam("stage", false), false) << "another type is the default";
+  EXPECT_EQ(changer->GetParam<int>("mode"), 2);
+  EXPECT_EQ(changer->GetParamWithTypeCasting<int64_t>("stage"), 7);
+  change("Battle");
+  EXPECT_FALSE(Common::Inst()->ClearMissionInfo.CanDisplay);
+  changer->RemoveParamIfNeeded("stage");
+  change("Territory");  // not released yet
+  EXPECT_EQ(world.scenes.active(), "Main");
+  EXPECT_EQ(changer->GetPrevScene(), "Battle");
+  EXPECT_EQ(changer->GetStackCount(), 3);
+  changer->ReturnPrevScene("Main");
+  EXPECT_TRUE(Wait([&] { return world.scenes.active() == "Battle"; }));
+  EXPECT_EQ(changer->GetParam<int>("stage"), 7) << "what the scene was entered with is back";
+  EXPECT_EQ(changer->GetStackCount(), 2);
 }

@@ -141,3 +141,11 @@ TEST_F(Tree, eventsKeepWhatTheTemplateBound) {
   e(2);
   EXPECT_EQ(heard, "template owned template ");
 }
+
+TEST(Handles, oneOfAnotherClassIsNone) {
+  World world;
+  struct Other : Component {};
+  Ptr<Component> handle = SceneObject::Create("x")->Add<Element>();
+  EXPECT_TRUE(handle.As<Element>());
+  EXPECT_FALSE(handle.As<Other>());
+}

@@ -1,10 +1,9 @@
 #include "Engine/Video/VideoPlayer.h"
 
-#include <openssl/evp.h>
-
 #include <filesystem>
 
 #include "Engine/Core/Kinds.h"
+#include "Engine/Data/Cipher.h"
 #include "Engine/Data/Format.h"
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
@@ -16,13 +15,7 @@ COMPONENT(VideoPlayer)
 
 namespace {
 // Where the movie of a web address is kept. The address holds the content's version.
-std::string KeptFile(const std::string& url) {
-  unsigned char digest[16];
-  EVP_Digest(url.data(), url.size(), digest, nullptr, EVP_md5(), nullptr);
-  std::string name;
-  for (int c : digest) name += Format("{0:x2}", c);
-  return DataFolder() + "movie/" + name;
-}
+std::string KeptFile(const std::string& url) { return DataFolder() + "movie/" + Md5(url); }
 void ForgetOldest(const std::string& folder) {
   constexpr size_t kKept = 30;
   std::vector<std::pair<std::filesystem::file_time_type, std::filesystem::path>> files;

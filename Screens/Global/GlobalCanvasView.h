@@ -27,11 +27,20 @@ class GlobalFooter : public Engine::Component {
 
 class GlobalMenu : public Engine::Component {
  public:
-  FIELDS(globalFooter, panelTitleView)
+  FIELDS(globalFooter, panelTitleView, _objUnlockStaging)
   Engine::Ptr<GlobalFooter> globalFooter;
   Engine::Ptr<GlobalPanelTitleView> panelTitleView;
   void SlideOutUI() { panelTitleView->Hide(); }
+  // The dark ground on which released contents are shown.
+  Engine::Ptr<Engine::SceneObject> RootUnlockStaging() const { return _objUnlockStaging->object(); }
+  void UnlockFadeOut(), UnlockFadeIn();
   void OnReply(const APIResult&) {}  // every successful reply of the server
+  void UpdateView() {}               // currencies, player, what is released
+  void SetMailAttentionActive(bool) {}
+
+ private:
+  friend class GlobalCanvasView;
+  Engine::Ptr<Engine::Image> _objUnlockStaging;
 };
 
 class GlobalCanvasView : public Engine::Component {
@@ -46,4 +55,7 @@ class GlobalCanvasView : public Engine::Component {
   Engine::Ptr<GlobalMenu> _menu;
 };
 
-class GlobalReceiveAnimationCanvas : public Engine::Component {};
+class GlobalReceiveAnimationCanvas : public Engine::Component {
+ public:
+  void MoveRewardEndPoint(int) {}  // a currency flies into the header
+};

@@ -128,7 +128,7 @@ class Common : public SceneSingleton<Common> {
 
   // ---- contents that have just been released
   using LockImageSets = Engine::Map<int, Engine::Ptr<ContentReleaseLockImageSet>>;
-  Engine::Task<> OpenUnlockStagingContent(LockImageSets dictionaryContentReleaseLockImageSet);
+  Engine::Task<> OpenUnlockStagingContent(LockImageSets lockImageSets);
   void OpenContentTutorialWindow(const MstContentTutorial& mstContentTutorial, std::function<void()> onClose = {});
   void ChangeSceneFromContentTutorial(std::string sceneName, std::string sceneParamOrigin);
 

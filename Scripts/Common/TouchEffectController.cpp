@@ -1,5 +1,6 @@
 #include "Scripts/Common/TouchEffectController.h"
 
+#include "Engine/Motion/Tween.h"
 #include "Engine/Ui/Input.h"
 
 using namespace Engine;
@@ -23,6 +24,10 @@ Task<> TouchEffectController::Play(Vector2 position) {
   effect->SetActive(true);
   effect->Get<Element>()->SetWorldPosition(position);
   _touchEffectList.Add(effect);
+  Animate(effect.get(), 0.f, 1.f, 0.45f, [effect, ring = effect->Get<Image>()](float t) {
+    effect->Get<Element>()->scale = {0.3f + t, 0.3f + t};
+    ring->color.a = uint8_t(255 * (1 - t));
+  }).SetClock(Clock::UNSCALED);
   co_await Seconds(2, Clock::UNSCALED, token());
   _touchEffectList.Remove(effect);
   if (effect) effect->Destroy();

@@ -1,28 +1,35 @@
 #include "Screens/Battle/UI/BattleMenuUI.h"
 
 #include "Engine/Data/Json.h"
-#include "Engine/Device/Preferences.h"
 #include "Engine/Ui/Make.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using StageConst::PlaySpeedMode;
 
 void BattleMenuUI::BattleMenuSaveData::Load() {
-  auto json = Preferences::Find(SHARED_PREFS_KEY);
-  if (!json) return Save();  // the defaults are kept from the first battle on
+  auto hub = Common::Inst();
+  if (!hub) return;
+  const std::string json = hub->SharedPrefs->Get(SHARED_PREFS_KEY, "");
+  if (json.empty()) return Save();  // the defaults are kept from the first battle on
   try {
     BattleMenuSaveData stored;
-    Fill(stored, Json::Read(*json));
+    Fill(stored, Json::Read(json));
     *this = stored;
   } catch (const std::exception&) {  // unreadable options are the defaults
   }
 }
-void BattleMenuUI::BattleMenuSaveData::Save() const { Preferences::Set(SHARED_PREFS_KEY, ToJson(*this)); }
+void BattleMenuUI::BattleMenuSaveData::Save() const {
+  if (auto hub = Common::Inst()) hub->SharedPrefs->Set(SHARED_PREFS_KEY, ToJson(*this));
+}
 
 static void SetCaption(Ptr<Button> button, const std::string& caption) {
   button->object()->Find("Text")->Get<Label>()->text = caption;
@@ -81,6 +88,14 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
   _pause->clicked.Add(this, &BattleMenuUI::OnPause);
 }
 
+void BattleMenuUI::SetLockMenu(MenuType type, bool isLocked) {
+  _isLocked[int(type)] = isLocked;
+  if (auto button = Item(type)) button->interactable = !isLocked;
+}
+void BattleMenuUI::SetLocked(bool isLocked) {
+  for (int i = 0; i < int(MenuType::COUNT); ++i) SetLockMenu(MenuType(i), isLocked);
+}
+
 void BattleMenuUI::OnSpeed() {
   constexpr PlaySpeedMode kNext[] = {PlaySpeedMode::X1, PlaySpeedMode::X2, PlaySpeedMode::X4,
                                      PlaySpeedMode::BASE};
@@ -109,25 +124,31 @@ Task<> BattleMenuUI::OnPause() {
   panel->Get<Element>()->SetSize({1840, 356});
   panel->Get<Element>()->position = {0, -6};
 
-  auto info = Make::Line("Info", _popup, Direction::COLUMN, 12, Sides::Of(20, 10));
+  auto info = Make::Line("Info", _popup, Direction::ROW, 20, Sides::Of(20, 10));
   info->Get<Element>()->grow = 1;
   _info = info->object();
+  auto facts = Make::Line("Facts", _info, Direction::COLUMN, 12);
+  facts->Get<Element>()->grow = 1;
   auto text = [&](const std::string& value, float size, Color color) {
-    if (!value.empty()) Make::Text("Text", _info, value, {.size = size, .weight = Weight::BOLD, .color = color});
+    if (!value.empty()) Make::Text("Text", facts->object(), value, {.size = size, .weight = Weight::BOLD, .color = color});
   };
   text(stage.StageTitleTop + (stage.StageTitleBottom.empty() ? "" : "  " + stage.StageTitleBottom), 36, Palette::DEEP);
   auto& song = stage.Data.Song;
   text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 28, Palette::PINK);
   std::string credits = song.Lyricist.empty() ? "" : "作詞：" + song.Lyricist + "  ";
   text(song.Composer.empty() ? credits : credits + "作曲：" + song.Composer, 23, Palette::INK);
-  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", _info, "ライブ中も効果アイコンを表示する");
+  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", facts->object(), "ライブ中も効果アイコンを表示する");
   buffs->Get<Element>()->across = Place::START;
   buffs->SetSilently(SaveData.IsDisplayBuffUiOnLive);
   buffs->changed.Add(this, [this](bool isOn) {
     SaveData.IsDisplayBuffUiOnLive = isOn;
     SaveData.Save();
   });
-  Make::Text("Message", _info, "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  Make::Text("Message", facts->object(), "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  auto log = _ui->Log();
+  log->object()->SetParent(_info);
+  log->Get<Element>()->wish = {720, 300};
+  log->IsDisplay(true);
   _unitDetailUi = BattleMenuUnitDetailUI::Make(_popup);
   _ui->IsDisplayBuffUi(true);
 
@@ -138,19 +159,29 @@ Task<> BattleMenuUI::OnPause() {
     auto b = Make::Button(name, buttons->object(), caption, face);
     b->Get<Element>()->across = Place::FILL;
     b->clicked.Add(this, f);
+    return b;
+  };
+  auto lockable = [&](MenuType type, Ptr<Button> b) {
+    _items[int(type)] = b;
+    SetLockMenu(type, _isLocked[int(type)]);
   };
   button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });
-  if (settings.CanRetry()) button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive);
-  if (settings.CanAbort()) button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive);
+  if (settings.CanRetry())
+    lockable(MenuType::BUTTON_RETRY, button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive));
+  if (settings.CanAbort())
+    lockable(MenuType::BUTTON_ABORT, button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive));
 }
 void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
   const bool isShown = _unitDetailUi->TryShow(unit);
   if (!isShown) _unitDetailUi->Hide();
   _info->SetActive(!isShown);
-  _ui->PlaySound(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
+  _ui->PlaySE(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
 }
 void BattleMenuUI::ClosePause() {
   if (!_popup) return;
+  auto log = _ui->Log();
+  log->object()->SetParent(_ui->object());
+  log->IsDisplay(false);
   _popup->Destroy();
   _shade->Destroy();
   _popup = {};
@@ -177,8 +208,10 @@ Task<> BattleMenuUI::ExitLive() {
           "中断する"))
     co_return;
   if (pause.AbortProc) co_return co_await pause.AbortProc();
-  constexpr int SCREEN_HOME = 1;
-  if (auto changer = ScreenChanger::Current()) changer->Execute(SCREEN_HOME, {}, LoadSceneMode::Single);
+  const bool isArena = _battle->StageStatus().Data.StageMode == BattleConst::StageMode::PVP_ATTACK;
+  const auto screen = isArena ? ScreenName::PvpTop : ScreenName::Home;
+  if (Common::Inst()) co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (auto changer = ScreenChanger::Current()) changer->Execute(int(screen), {}, LoadSceneMode::Single);
   if (auto launcher = BattleLauncher::Inst()) co_await launcher->CloseAsync();
 }
 Task<> BattleMenuUI::RetryLive() {

@@ -1,29 +1,11 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetBundleUtils.h"
 
-#include <openssl/evp.h>
-
 #include <algorithm>
 
+#include "Engine/Data/Cipher.h"
 #include "Engine/Device/Settings.h"
 
-namespace {
-std::string Digest(const EVP_MD* kind, std::string_view bytes) {
-  std::string digest(EVP_MAX_MD_SIZE, '\0');
-  unsigned size = 0;
-  EVP_Digest(bytes.data(), bytes.size(), reinterpret_cast<unsigned char*>(digest.data()), &size, kind,
-             nullptr);
-  digest.resize(size);
-  return digest;
-}
-std::string Hex(const std::string& bytes) {
-  std::string text;
-  for (unsigned char c : bytes) {
-    text += "0123456789abcdef"[c >> 4];
-    text += "0123456789abcdef"[c & 15];
-  }
-  return text;
-}
-}  // namespace
+using namespace Engine;
 
 Hash128 Hash128::Parse(std::string_view text) {
   if (text.size() != 32 || text.find_first_not_of("0123456789abcdefABCDEF") != text.npos ||
@@ -34,19 +16,18 @@ Hash128 Hash128::Parse(std::string_view text) {
   return hash;
 }
 
-std::string AssetBundleUtils::ComputeHash(std::string_view bytes) { return Digest(EVP_sha256(), bytes); }
-std::string AssetBundleUtils::ComputeHash128(std::string_view bytes) { return Digest(EVP_md5(), bytes); }
-std::string AssetBundleUtils::GetHash128(std::string_view key) { return Hex(ComputeHash128(key)); }
+std::string AssetBundleUtils::GetHash128(std::string_view key) { return Md5(key); }
 std::string AssetBundleUtils::GetHashName(const std::string& name, const std::string& hashKey,
                                           const Hash128& hash) {
-  return Hex(ComputeHash(hash.isValid() ? name + "+" + hash.text + "+" + hashKey : name + "+" + hashKey));
+  return Sha256(hash.isValid() ? name + "+" + hash.text + "+" + hashKey : name + "+" + hashKey);
 }
 int AssetBundleUtils::GetPaddingSize(const std::string& bundleName, const Hash128& bundleHash) {
   if (!bundleHash.isValid()) return 0;
-  int sum = 0;
-  for (unsigned char c : ComputeHash(bundleHash.text + "+" + bundleName)) sum += c;
-  return sum % std::max(1, Engine::Settings::Number("BUNDLE_PADDING_MODULUS")) +
-         Engine::Settings::Number("BUNDLE_PADDING_MINIMUM");
+  int sum = 0;  // of the digest's bytes
+  std::string digest = Sha256(bundleHash.text + "+" + bundleName);
+  for (size_t i = 0; i < digest.size(); i += 2) sum += std::stoi(digest.substr(i, 2), nullptr, 16);
+  return sum % std::max(1, Settings::Number("BUNDLE_PADDING_MODULUS")) +
+         Settings::Number("BUNDLE_PADDING_MINIMUM");
 }
 std::string AssetBundleUtils::GetPlatformForAssetBundles(RuntimePlatform p) {
   switch (p) {

@@ -16,9 +16,7 @@ enum class RuntimePlatform { OSXPlayer, WindowsPlayer, IPhonePlayer, Android, We
 
 class AssetBundleUtils {
  public:
-  static std::string ComputeHash(std::string_view bytes);     // SHA-256, 32 bytes
-  static std::string ComputeHash128(std::string_view bytes);  // MD5, 16 bytes
-  static std::string GetHash128(std::string_view key);        // MD5 as text
+  static std::string GetHash128(std::string_view key);  // MD5 as text
   static std::string GetHashName(const std::string& assetBundleName, const std::string& hashKey,
                                  const Hash128& assetBundleHash = {});
   // How many bytes stand before the bundle's own data in its file.

@@ -1,0 +1,23 @@
+// A button that tells how long it is held, and can grow while it is.
+#pragma once
+#include "Engine/Ui/Button.h"
+
+class ButtonOrrel : public Engine::Button {
+ public:
+  HAS_FIELDS
+  // The start comes in the first frame of a press: buttons that repeat their action rely on it. A button that
+  // is hidden while it is held has been released. The click comes in any case.
+  Engine::Event<> OnLongTapStart, OnLongTap, OnLongTapEnd;
+
+ protected:
+  void OnStart() override;
+  void OnUpdate() override;
+  void OnPress(const Engine::Pointer& pointer) override;
+  void OnRelease(const Engine::Pointer& pointer) override;
+  void OnDisable() override;
+
+ private:
+  void EndLongTap();
+  bool _usePressedScale = false, _useLongTap = false, _isLongTap = false, _isLongTapInvoked = false;
+  float _pressedScale = 1.1f;
+};

@@ -1,0 +1,377 @@
+#include "Engine/Ui/Interface.h"
+#include "Engine/Ui/Make.h"
+#include "Libraries/Orrel/Utils/ActivationBehaviours.h"
+#include "Libraries/Orrel/Utils/ButtonOrrel.h"
+#include "Libraries/Orrel/Utils/ChildrenAutoPageingActivate.h"
+#include "Libraries/Orrel/Utils/CircleLayoutGroup.h"
+#include "Libraries/Orrel/Utils/ColorSwitchUI.h"
+#include "Libraries/Orrel/Utils/DecoIconLayoutGroup.h"
+#include "Libraries/Orrel/Utils/ExtendedText.h"
+#include "Libraries/Orrel/Utils/RichTextScaleFitText.h"
+#include "Libraries/Orrel/Utils/ScoreCoinText.h"
+#include "Libraries/Orrel/Utils/SimpleFade.h"
+#include "Libraries/Orrel/Utils/SpriteFontController.h"
+#include "Libraries/Orrel/Utils/TraceGauge.h"
+#include "Libraries/Orrel/Utils/UiActivityController.h"
+#include "Libraries/Orrel/Utils/UiClipRectGauge.h"
+#include "Libraries/Orrel/Utils/UiToggleHelper.h"
+
+using namespace Engine;
+
+namespace {
+// What a template sets.
+template <class T>
+T& Field(const Component& component, std::string_view name) {
+  auto fields = component.GetFields();
+  for (auto& field : fields.table->fields)
+    if (field.name == name) return *(T*)((char*)fields.of + field.offset);
+  throw std::logic_error("no field " + std::string(name));
+}
+
+struct UtilsUi : testing::Test {
+  World world;
+  Ptr<SceneObject> root = SceneObject::Create("Canvas");
+  std::string events;
+  UtilsUi() { root->Add<Canvas>(); }
+  void Frames(int n, float step = 0.1f) {
+    while (n--) world.Step(step);
+  }
+  auto Note(std::string what) {
+    return [this, what] { events += what + " "; };
+  }
+  template <class T>
+  Ptr<T> Add(std::string name = "x") {
+    return Make::Node(name, root, {100, 100})->object()->Add<T>();
+  }
+  std::vector<Ptr<Element>> Children(Ptr<SceneObject> parent, int count) {
+    std::vector<Ptr<Element>> all;
+    while (count--) all.push_back(Make::Node("Child", parent, {10, 10}));
+    return all;
+  }
+};
+}  // namespace
+
+TEST_F(UtilsUi, scoreCountsToItsValue) {
+  auto score = Add<ScoreCoinText>();
+  score->SetValueNoDelay(0);
+  score->OnChangeStart.Add(nullptr, Note("start"));
+  score->OnChangeEnd.Add(nullptr, Note("end"));
+  score->SetValue(1000);
+  score->SetValue(1000);
+  Frames(5);
+  EXPECT_EQ(score->text, "0");
+  Frames(6);
+  EXPECT_EQ(events, "start ") << score->text;
+  Frames(6);
+  EXPECT_EQ(score->text, "1,000");
+  EXPECT_EQ(events, "start end ");
+  score->SetValue(-5);
+  EXPECT_EQ(score->Value(), 0);
+  score->SetValueNoDelay(10);
+  score->SetValue(13);
+  Frames(7);
+  EXPECT_EQ(score->text, "11");  // one for each frame at least
+}
+
+TEST_F(UtilsUi, gaugeIsFollowedByItsTraces) {
+  auto gauge = Add<TraceGauge>();
+  for (auto name :
+       {"_imgValue", "_imgUpTrace", "_imgDownTrace", "_imgTrialValue", "_imgTrialCover", "_imgTrialOver"})
+    Field<Ptr<Image>>(*gauge, name) = Add<Image>(name);
+  auto fill = [&](const char* name) { return Field<Ptr<Image>>(*gauge, name)->fillAmount; };
+  auto shown = [&](const char* name) { return Field<Ptr<Image>>(*gauge, name)->object()->active(); };
+  auto text = Field<Ptr<ScoreCoinText>>(*gauge, "_txtValue") = Add<ScoreCoinText>();
+  gauge->Init(100, 150, {nullptr, Note("empty")}, TraceGauge::TextFormatType::LIFE);
+  EXPECT_EQ(text->text, "150/100");
+  gauge->Up(5);
+  gauge->Down(30);
+  EXPECT_FLOAT_EQ(fill("_imgValue"), 0.7f);
+  Frames(3);
+  EXPECT_FLOAT_EQ(fill("_imgDownTrace"), 1);
+  Frames(9);
+  EXPECT_NEAR(fill("_imgDownTrace"), 0.85f, 0.03f);
+  Frames(9);
+  EXPECT_FLOAT_EQ(fill("_imgDownTrace"), 0.7f);
+  gauge->Up(20);
+  Frames(2);
+  EXPECT_NEAR(fill("_imgUpTrace"), 0.78f, 0.03f);
+
+  gauge->SetTrialValue(40);
+  EXPECT_FLOAT_EQ(fill("_imgTrialCover"), 0.5f);
+  gauge->SetTrialValue(95);
+  EXPECT_TRUE(gauge->IsTrialOver() && shown("_imgTrialOver") && !shown("_imgTrialValue"));
+  gauge->SetTrialValue(0);
+  EXPECT_FALSE(shown("_imgTrialOver") || shown("_imgTrialValue") || shown("_imgTrialCover"));
+
+  gauge->Down(200);
+  gauge->Down(1);
+  EXPECT_EQ(events, "empty ");
+  gauge->Init(0, 0);
+  EXPECT_EQ(fill("_imgValue"), 0);
+}
+
+TEST_F(UtilsUi, circles) {
+  struct {
+    int children;
+    float interval, range;
+    bool centred;
+    std::vector<std::pair<int, float>> angles;  // of some children; with the radius after 360s
+  } rows[] = {{4, 0, 360, false, {{0, 0}, {1, 120}, {3, 0}}},
+              {1, 0, 90, true, {{0, 45}}},
+              {2, 30, 90, true, {{0, 30}, {1, 60}}},
+              {2, 30, -90, false, {{1, -30}}},
+              {10, 45, 360, false, {{7, -45}, {8, 0}, {9, 0}}}};
+  for (auto& row : rows) {
+    auto group = Add<CircleLayoutGroup>();
+    group->_intervalAngle = row.interval;
+    group->_rangeAngle = row.range;
+    group->_isStartFromCenter = row.centred;
+    auto children = Children(group->object(), row.children);
+    Frames(1);
+    for (auto [i, angle] : row.angles) {
+      auto p = children[i]->position;
+      EXPECT_NEAR(std::atan2(p.y, p.x) * 57.29578f, angle, 0.01f) << row.children << " " << i;
+      EXPECT_NEAR(std::hypot(p.x, p.y), i == 9 ? 130 : 100, 0.01f);
+    }
+  }
+}
+
+TEST_F(UtilsUi, iconsInRows) {
+  using Group = DecoIconLayoutGroup;
+  auto group = Add<Group>();
+  auto icons = Children(group->object(), 10);
+  Frames(1);
+  EXPECT_EQ(icons[7]->position, (Vector2{224, 0}));
+  EXPECT_EQ(icons[9]->position, (Vector2{32, 32}));
+  group->_displayMode = Group::DisplayMode::OVER_COUNT;
+  group->_txtOverCount = Add<Label>();
+  group->Arrange();
+  EXPECT_EQ(group->_txtOverCount->text, "+2");
+  EXPECT_EQ(icons[8]->Get<CanvasGroup>()->alpha, 0);
+  for (auto& icon : icons) icon->object()->Destroy();
+  Frames(1);
+  EXPECT_FALSE(group->_txtOverCount->enabled());
+  group->_displayMode = Group::DisplayMode::DISTRIBUTE;
+  icons = Children(group->object(), 16);
+  Frames(1);
+  EXPECT_EQ(icons[1]->position, (Vector2{16, 0}));
+}
+
+TEST_F(UtilsUi, pagesOfChildren) {
+  auto pages = Add<ChildrenAutoPageingActivate>();
+  auto children = Children(pages->object(), 10);
+  std::string shown;
+  for (int i = 0; i < 4; ++i) {
+    Frames(3, 1);
+    for (auto& child : children) shown += child->object()->active() ? '1' : '0';
+    shown += ' ';
+  }
+  EXPECT_EQ(shown, "1111000000 0000111100 0000000011 1111000000 ");
+}
+
+TEST_F(UtilsUi, spriteFonts) {
+  using Font = SpriteFontController;
+  auto font = Add<Font>();
+  font->FontTable = {{"a", "0123456789", std::vector<Picture>(10, Picture(8, 8))}, {"b", "0", {}}};
+  for (int i = 0; i < 5; ++i)
+    font->FontRenderers.push_back(Make::Node("Slot", font->object())->object()->Add<Image>());
+  struct {
+    const char* text;
+    Font::Align align;
+    Font::PreferAlign prefer;
+    const char* slots;  // which character each one shows
+  } rows[] = {{"123", Font::Align::First, Font::PreferAlign::Default, "123.."},
+              {"123", Font::Align::Last, Font::PreferAlign::First, "..123"},
+              {"123456", Font::Align::First, Font::PreferAlign::Default, "12345"},
+              {"123456", Font::Align::Last, Font::PreferAlign::Default, "23456"},
+              {"123456", Font::Align::First, Font::PreferAlign::Last, "23456"},
+              {"123456", Font::Align::Last, Font::PreferAlign::First, "12345"},
+              {"", Font::Align::Last, Font::PreferAlign::Default, "....."}};
+  for (int i = 0; i < 10; ++i) font->FontTable[0].FontSprites[i] = Picture(i + 1, 1);
+  for (auto& row : rows) {
+    font->SetText(row.text);
+    font->SetTextAlign(row.align);
+    font->PreferTextAlign = row.prefer;
+    Frames(1);
+    std::string slots;
+    for (auto& slot : font->FontRenderers)
+      slots += slot->object()->active() ? char('0' + slot->sprite.width() - 1) : '.';
+    EXPECT_EQ(slots, row.slots) << row.text;
+  }
+  font->SetText("x");  // not in the font: the slot stays, without a picture
+  font->SetFontName("none");
+  font->SetFontIndex(7);
+  Frames(1);
+  EXPECT_EQ(font->FontName(), "a");
+  EXPECT_TRUE(font->FontRenderers[4]->object()->active());
+
+  auto holder = SceneObject::Create("Row", root);
+  holder->SetActive(false);
+  holder->Add<Element>();
+  auto row = holder->Add<ExpandSpriteFontController>();
+  row->TemplateFontSprite = Make::Node("Slot", holder)->object()->Add<Image>();
+  holder->SetActive(true);
+  EXPECT_EQ(row->FontRenderers.size(), 5u);
+  EXPECT_EQ(row->FontRenderers[0]->element()->position.x, -100);
+  row->Resize(3);
+  EXPECT_EQ(holder->childCount(), 3);
+}
+
+TEST_F(UtilsUi, textAppearsCharacterByCharacter) {
+  auto text = Add<ExtendedText>();
+  text->OnProgressEnd = {nullptr, [&] {
+                           events += "end ";
+                           if (text->text != "next") text->SetText("next");
+                         }};
+  text->SetText("<b>花</b>と歌");
+  text->PlayProgress();
+  Frames(1, 0.05f);
+  EXPECT_EQ(text->maxVisibleCharacters, 0);
+  Frames(3, 0.05f);
+  EXPECT_EQ(text->maxVisibleCharacters, 2);  // without the tags
+  text->IsProgressPause = true;
+  Frames(9, 0.05f);
+  EXPECT_EQ(text->maxVisibleCharacters, 2);
+  text->SkipProgress();
+  Frames(3, 0.05f);
+  EXPECT_EQ(events, "end ");
+  EXPECT_EQ(text->text, "next");  // what the listener has set stays
+  EXPECT_EQ(text->maxVisibleCharacters, -1);
+  text->SetProgressDelay(-1);
+  EXPECT_EQ(text->ProgressDelay(), 0.05f);
+}
+
+TEST_F(UtilsUi, wideTextsAreSqueezed) {
+  auto label = Add<Label>();
+  label->text = std::string(40, 'W');
+  auto fit = label->object()->Add<RichTextScaleFitText>();
+  Frames(2);
+  EXPECT_NEAR(label->preferredWidth() * label->element()->scale.x, 100, 1);
+  EXPECT_NEAR(label->element()->width() * label->element()->scale.x, 100, 1);
+  label->text = "I";
+  Frames(2);
+  EXPECT_EQ(label->element()->scale.x, 1);
+}
+
+TEST_F(UtilsUi, focusedElementsStandAboveTheDimmer) {
+  auto dimmer = Make::Node("Dimmer", root)->object();
+  dimmer->SetActive(false);
+  dimmer->Add<Image>()->color = {10, 20, 30, 200};
+  auto activity = dimmer->Add<UiActivityController>();
+  auto panel = Make::Node("Panel", root), hidden = Make::Node("Hidden", root),
+       plain = Make::Node("Plain", root);
+  auto canvas = panel->object()->Add<Canvas>(), later = hidden->object()->Add<Canvas>();
+  canvas->overrideSorting = true;
+  canvas->sortingOrder = 10;
+  hidden->object()->SetActive(false);
+  bool startedActive = false;
+  Start(activity.get(), [&]() -> Task<> {
+    co_await activity->OpenAsync(0.5f, {nullptr, [&] { startedActive = dimmer->active(); }});
+    events += "open ";
+  }).Forget();
+  Frames(2);
+  EXPECT_TRUE(startedActive);
+  EXPECT_NEAR(activity->Image()->color.a, 80, 1);
+  Frames(4);
+  EXPECT_EQ(activity->Image()->color, (Color{10, 20, 30, 200}));
+  activity->SetFocusUi(panel, 2, Make::Node("Arrow", root)->object(), {0, 50}, 90);
+  activity->SetFocusUi(panel, 9);  // takes the arrow away, keeps its order
+  activity->SetFocusUi(hidden);
+  activity->SetFocusUi(plain);  // cannot be lifted
+  EXPECT_EQ(canvas->sortingOrder, 18);
+  EXPECT_EQ(later->sortingOrder, 0);
+  hidden->object()->SetActive(true);
+  Frames(1);
+  EXPECT_EQ(later->sortingOrder, 6);
+  activity->ClearFocusUiAll();
+  EXPECT_EQ(canvas->sortingOrder, 10);
+  EXPECT_FALSE(later->overrideSorting);
+
+  auto a = Add<Button>(), b = Add<Button>();
+  activity->SetClickChecker({a, b}, {nullptr, [&] {
+                                       events += "click ";
+                                       activity->SetClickChecker({b}, {nullptr, Note("again")});
+                                     }});
+  a->Press();
+  a->Press();
+  b->Press();
+  b->Press();
+  Start(activity.get(), [&]() -> Task<> {
+    co_await activity->CloseAsync(0, {nullptr, [&] { events += dimmer->active() ? "closing " : "closed "; }});
+  }).Forget();
+  EXPECT_EQ(events, "open click again closing ");
+  EXPECT_FALSE(dimmer->active());
+}
+
+TEST_F(UtilsUi, fadesAndColours) {
+  auto group = Add<CanvasGroup>();
+  auto fade = group->object()->Add<SimpleFade>();
+  Field<std::vector<Ptr<CanvasGroup>>>(*fade, "_canvasGroups") = {group};
+  Field<bool>(*fade, "_isSyncActivate") = true;
+  fade->SetFade(0, 1, 0.5f);
+  Frames(5);
+  EXPECT_NEAR(group->alpha, 1, 0.001f);
+  Frames(5);
+  EXPECT_NEAR(group->alpha, 0.5f, 0.01f);
+  Frames(6);
+  EXPECT_FALSE(group->object()->active());
+  fade->SetFade(0.3f, 0);
+  EXPECT_FALSE(group->object()->active());
+
+  auto image = Add<Image>();
+  auto colors = image->object()->Add<ColorSwitchUI>();
+  colors->SetIsOn(true);
+  EXPECT_EQ(image->color, (Color{127, 127, 127}));
+  colors->SetIsOn(false);
+  EXPECT_EQ(image->color, Color());
+  image->color = {255, 0, 0};
+  colors->SetIsOn(true);
+  EXPECT_EQ(image->color, (Color{127, 127, 127}));  // from the colour of the first time
+}
+
+TEST_F(UtilsUi, heldButtonsRepeat) {
+  auto button = Add<ButtonOrrel>();
+  Field<bool>(*button, "_useLongTap") = true;
+  button->object()->Add<Image>();
+  button->OnLongTapStart.Add(nullptr, Note("start"));
+  button->OnLongTap.Add(nullptr, Note("held"));
+  button->OnLongTapEnd.Add(nullptr, Note("end"));
+  button->clicked.Add(nullptr, Note("click"));
+  Frames(1);
+  Input::Move(button->Get<Element>()->worldPosition());
+  Input::Press();
+  Frames(3);
+  Input::Release();
+  Frames(1);
+  EXPECT_EQ(events, "start held held end click ");
+  events = "";
+  Input::Press();
+  Frames(1);
+  button->object()->SetActive(false);  // while it is held
+  Frames(2);
+  EXPECT_EQ(events, "start end ");
+  Input::Reset();
+}
+
+TEST_F(UtilsUi, objectsThatHideThemselves) {
+  auto timer = Add<AutoDeactivateController>();
+  Frames(9);
+  EXPECT_TRUE(timer->object()->active());
+  Frames(2);
+  EXPECT_FALSE(timer->object()->active());
+  EXPECT_FALSE(Add<InactiveBehaviour>()->object()->active());
+  auto doomed = Add<DestroyBehaviour>()->object();
+  Frames(3);
+  EXPECT_FALSE(doomed);
+  auto other = Add<Image>()->object();
+  auto sync = Add<SyncActivateSceneObject>();
+  Field<std::vector<Ptr<SceneObject>>>(*sync, "_targetList") = {other};
+  sync->object()->SetActive(false);
+  EXPECT_FALSE(other->active());
+
+  auto gauge = Add<UiClipRectGauge>();
+  auto mask = Field<Ptr<RectMask>>(*gauge, "_mask") = Add<RectMask>();
+  Field<Ptr<Image>>(*gauge, "_imageGauge") = Add<Image>();
+  gauge->SetFillAmount(0.25f);
+  EXPECT_EQ(mask->padding, (Sides{0, 0, 75, 0}));
+}

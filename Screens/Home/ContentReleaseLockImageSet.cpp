@@ -1,0 +1,32 @@
+#include "Screens/Home/ContentReleaseLockImageSet.h"
+
+#include "Engine/Motion/Tween.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Scripts/Common/Common.h"
+
+using namespace Engine;
+
+Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
+  auto hub = Common::Inst();
+  auto lock = ImageLock->object(), parent = lock->parent(), stage = hub->GlobalMenu()->RootUnlockStaging();
+  auto size = ImageLock->element()->scale.x;
+  if (TextCondition) TextCondition->object()->SetActive(false);
+  lock->SetParent(stage, true);
+  auto blueprint = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token());
+  auto effect = blueprint->Clone(stage);
+  if (auto place = effect->Get<Element>()) place->SetWorldPosition(ImageLock->element()->worldPosition());
+  for (auto& grey : ImageGrayoutList)
+    Animate(hub.get(), int(grey->color.a), 0, 0.8f, [grey](int alpha) {
+      if (grey) grey->color.a = uint8_t(alpha);
+    }).OnComplete([grey] {
+      if (grey) grey->object()->SetActive(false);
+    });
+  lock->SetActive(false);
+  co_await Seconds(duration, hub->token());
+  if (effect) effect->Destroy();
+  if (!lock || !parent) co_return;  // the screen has gone meanwhile
+  lock->SetParent(parent, true);
+  SetRootActive(false);
+  ImageLock->element()->scale = {size, size};
+}

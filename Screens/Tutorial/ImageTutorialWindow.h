@@ -1,0 +1,34 @@
+// A tutorial in pictures: pages to turn by buttons, dots or a swipe. It ends with its last page.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+struct MstContentTutorial;
+
+class ImageTutorialWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(std::string title, std::string imagePath);
+  static void Create(const MstContentTutorial& mstContentTutorial, std::function<void()> onClosed = {});
+  void OnChangePage(int page);
+
+ protected:
+  void OnUpdate() override;
+  void OnDestroy() override;
+
+ private:
+  using VantorWindow::Init;
+  void Init(const MstContentTutorial& mstContentTutorial);
+  void SetPagerSpriteAndPageButton();
+  Engine::Task<> LoadPage(int page);
+
+  Engine::Ptr<Engine::Label> _textTitle;
+  Engine::Ptr<Engine::Image> _imageTutorial;
+  Engine::Ptr<Engine::Button> _buttonLeft, _buttonRight, _buttonTo;
+  Engine::Ptr<Engine::SceneObject> _rootPager;
+  Engine::Ptr<Engine::Button> _originPager;
+  std::vector<Engine::Ptr<Engine::Button>> _buttonPagerList;
+  int _currentPage = -1, _beforeWindowCount = 0;
+  std::vector<std::string> _imagePathList;
+  Engine::Vector2 _lastTouchPos;
+  float _time = 0;
+};
