@@ -1221,6 +1221,13 @@ struct Builder {
         auto flow = o->GetOrAdd<Flow>();
         flow->spacing = {14, 14};
       }
+      if (f.kind == Kind::BUTTON && f.objects.size() > 1 && !Unseen(f)) {  // a choice
+        auto choices = Make::Line("Choices", on, Direction::COLUMN, 16);
+        for (size_t i = 0; i < f.objects.size(); ++i) {
+          auto e = Wide(f, choices->object(), Face::WHITE, i)->Get<Element>();
+          e->least.x = 560;
+        }
+      }
       if (f.kind == Kind::IMAGE && !f.Back() && f.objects.size() == 1 && !f.Is("gauge frame mask"))
         Picture(f, on, f.Is("banner image") ? Vector2{width - 88, 360} : Vector2{160, 160}, 18);
       if (f.kind == Kind::SLIDER || f.kind == Kind::INPUT || f.kind == Kind::DROPDOWN) Value(f, on);
@@ -1629,6 +1636,7 @@ void AutoLayout(Ptr<Component> root) {
   }
   Builder b(root, {});
   Words name = Split(b.type);
+  if (name.size() > 1 && In(name.back(), "s l")) name.pop_back();  // sizes of the same thing
   if (name.back() == "window" || name.back() == "dialog" || name.back() == "popup")
     b.Window();
   else if (In(name.back(), "item row cell parts content element"))

@@ -49,9 +49,9 @@ void CachedVerticalList::SetItemCount(int itemCount, int startPosition, bool isR
     if (!view) {
       auto item = _itemTemplate->Clone(content->object());
       view = item->GetOrAdd<Element>();
-      view->SetAnchors(0, 1, 0, 1);
+      view->SetAnchors(0, 1, _itemSize.x > 0 ? 0 : 1, 1);
       view->pivot = {.5f, .5f};
-      view->size = _itemSize;
+      view->size = _itemSize.x > 0 ? _itemSize : Vector2{-_padding.left - _padding.right, _itemSize.y};
       view->loose = true;
     }
     view->object()->SetParent(content->object());
@@ -82,7 +82,8 @@ void CachedVerticalList::MoveHead(int headPos) {
 void CachedVerticalList::Move(const View& view, int row, int column) {
   int position = column + row * _columnCount;
   if (position >= _itemCount) return;  // the empty cells of the last row
-  view->position = {_itemSize.x / 2 + float(column * _itemWidth) + _padding.left,
+  view->position = {_itemSize.x > 0 ? _itemSize.x / 2 + float(column * _itemWidth) + _padding.left
+                                    : (_padding.left - _padding.right) / 2,
                     -float(row * _itemHeight) - _itemSize.y / 2 - _padding.top};
   OnShowItem(view, position + _startPosition);
 }

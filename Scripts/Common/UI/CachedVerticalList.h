@@ -8,7 +8,7 @@ class CachedVerticalList : public Engine::Component, public Engine::ListParts {
   static constexpr float FADE_DELAY = 1 / 15.f, FADE_TIME = 1 / 3.f, MOVE_OFFSET = 16;
   using View = Engine::Ptr<Engine::Element>;
 
-  // Once, before anything else. `cacheSize` 0: two screens of views.
+  // Once, before anything else. Views without a width are as wide as the list. `cacheSize` 0: two screens of views.
   void Init(Engine::Ptr<Engine::SceneObject> itemTemplate, Engine::Vector2 itemSize, Engine::Vector2 spacing,
             int columnCount, int showRowSize = 5, int cacheSize = 0);
   void SetPadding(Engine::Sides padding) { _padding = padding; }
