@@ -7,6 +7,23 @@
 using UnitConst::ActivityTagType;
 
 namespace Sample {
+static BattleTutorialSettings Tutorial() {
+  BattleTutorialSettings tutorial;
+  Engine::Fill(tutorial, Content::Record("BattleTutorial"));
+  for (auto& row : Content::Table("BattleTutorialProcess")) {
+    auto& process = tutorial.ProcessList.emplace_back();
+    Engine::Fill(process, row);
+    for (auto& line : Content::Table("BattleTutorialMessage")) {
+      if (line["ProcessName"].ToText() != process.ProcessName) continue;
+      auto& message = process.DataList.emplace_back();
+      Engine::Fill(message, line);
+      message.Name = "マネージャー";
+      message.Position = {line["x"].Or(0.f), line["y"].Or(0.f)};
+      message.MessageList = {Engine::Replace(line["Text"].ToText(), "\\n", "\n")};
+    }
+  }
+  return tutorial;
+}
 std::shared_ptr<const BattleAssets> SampleBattleAssets() {
   static std::shared_ptr<const BattleAssets> assets = [] {
     auto made = std::make_shared<BattleAssets>();
@@ -52,6 +69,7 @@ std::shared_ptr<const BattleAssets> SampleBattleAssets() {
            {ActivityTagType::LAST_HIT, ActivityTagType::DPS, ActivityTagType::HPS, ActivityTagType::CC},
            field != StageConst::StageFieldType::IDOL_VS_IDOL});
     made->UnitConfig.AdminUnitData.Apply(Content::Record("BattleAdmin"));
+    made->Tutorial = Tutorial();
     return made;
   }();
   return assets;

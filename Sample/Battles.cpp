@@ -38,6 +38,32 @@ struct Tally {
         recovery / battles, control / battles, exSkills / battles, name.c_str());
   }
 };
+// How strong the first party has to be for each stage of the story: most of five tries are won.
+void PlayStory(const BattleAssets& assets) {
+  int level = 1;
+  for (auto& area : Content::Table("AreaLength")) {
+    std::printf("area %d:", area["area_id"].Or(0));
+    for (int stage = 1, last = area["stages"].Or(0); stage <= last; ++stage) {
+      for (; level < 240; ++level) {
+        int wins = 0;
+        for (int seed = 0; seed < 5; ++seed) {
+          auto reply = BattleStart(area["area_id"].Or(0), stage,
+                                   {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}}, seed);
+          BattleSimulation::StartRecords start;
+          start.Stage.Apply(reply["stage"]);
+          start.UserBattle.Apply(reply["user_battle"]);
+          for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
+          BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig, assets.UnitConfig);
+          battle.Start();
+          wins += battle.PlayToEnd() && battle.StageStatus.IsWin();
+        }
+        if (wins >= 3) break;
+      }
+      std::printf(" %d", level);
+    }
+    std::puts("");
+  }
+}
 }  // namespace
 
 int PlayBattles(int count, int seed) {
@@ -105,6 +131,8 @@ int PlayBattles(int count, int seed) {
       count, failed, 100. * won / double(lengths.size()), 100. * timeUp / double(lengths.size()), length(0),
       length(0.1), length(0.5), length(0.9), length(1), 1000 * seconds / count, 1000 * slowest,
       1e6 * seconds / ticks);
+  std::puts("\nlevel that the first party needs for each stage of the story:");
+  PlayStory(assets);
   return failed ? 1 : 0;
 }
 }  // namespace Sample

@@ -1,5 +1,9 @@
+// A page that lists what idols, enemies, things and stages do in battles, as the rules themselves say it.
 #include "Engine/Data/Format.h"
+#include "Engine/Device/Settings.h"
 #include "Engine/Ui/Make.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Page.h"
 #include "Sample/Server/Content.h"
@@ -7,6 +11,10 @@
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectLibrary.h"
 #include "Screens/Battle/StateEffect/StateEffectText.h"
+#include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using namespace StateEffectConst;
@@ -81,10 +89,22 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
   for (auto child : content->children()) child->Destroy();
   Make::Text("Title", content, TitleOf(name, master),
              {.size = 40, .weight = Weight::EXTRA, .color = Palette::DEEP});
-  if (name.starts_with("unit/"))  // what players read in the skill lists
+  const int unitId = name.starts_with("unit/") ? std::atoi(name.c_str() + 5) : 0;
+  if (auto* unit = unitId ? MasterData::Inst().MASTER_UNIT_LIST.Find(unitId) : nullptr) {
+    auto open = Make::Button("Open", content, "スキル詳細", Make::Face::MINT, "info");
+    open->clicked.Add(open.get(), [unit] {
+      constexpr int RANK = 5, LEVEL = 60, INTERIOR = 0;
+      auto slots = UnitSkill::GetUnitSkillSlots(unit->unit_id, RANK, LEVEL, INTERIOR, false);
+      World::current->First<WindowManager>()->Open<SkillInfoPopupWindow>(
+          LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
+            window->Construct({unit, RANK, LEVEL, INTERIOR, 0, slots[0]});
+          });
+    });
+  }
+  if (unitId)  // what players read in the skill lists
     for (auto* table : {"BattleSkill", "BattleEnemySkill"})
       for (auto& row : Sample::Content::Table(table))
-        if (row["skill_id"].Or(0) / 10 == std::atoi(name.c_str() + 5) && row["skill_id"].Or(0) % 10)
+        if (row["skill_id"].Or(0) / 10 == unitId && row["skill_id"].Or(0) % 10)
           Make::Text("Skill", content,
                      "<color=#FF438C><b>" + row["skill_name"].Or(std::string()) + "</b></color>　" +
                          row["detail"].Or(std::string()),
@@ -107,6 +127,13 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
 }  // namespace
 
 static void ShowSkills() {
+  auto& master = MasterData::Inst();
+  if (master.MASTER_SKILL_LIST.empty()) {  // nobody has logged in
+    master.UpdateData(Value::Map{{"MasterData", Sample::Content::Folder("Master")}});
+    CachingBundle::AbHashKey = Sample::Content::Record("ContentVersion").At("ab_hash_key").ToText();
+    auto catalog = SceneObject::Create("Catalog")->Add<AssetCatalogManager>();
+    catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json").Forget();
+  }
   auto root = SceneObject::Create("Skills");
   root->Add<Element>();
   root->Add<Canvas>();

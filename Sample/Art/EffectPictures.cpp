@@ -269,7 +269,38 @@ Picture Flash(const ArtOrder& o) {
       draw(50 + k * std::cos(a), 50 + k * std::sin(a), 1 - .08f * float(i));
     }
   };
-  if (o.Has("hit")) {
+  if (o.Has("ex_burst")) {
+    glow(Rgb(255, 80, 150));
+    p.Fill(Path().Star(50, 50, 48, 16, .55f), Rgb(255, 210, 90));
+    p.Fill(Path().Star(50, 50, 38, 10, .5f, .3f), Rgb(255, 120, 170));
+    scatter(8, 40, [&](float x, float y, float s) { p.Fill(Path().Star(x, y, 8 * s), kWhite); });
+  } else if (o.Has("ex_bloom")) {
+    glow(Rgb(255, 190, 215));
+    for (int i = 0; i < 8; ++i) {
+      const float a = float(i) * .7854f;
+      p.Fill(Path().Ellipse(50 + 24 * std::cos(a), 50 + 24 * std::sin(a), 17, 9, a), Rgb(255, 170, 205, .9f));
+    }
+    p.Fill(Path().Ellipse(50, 50, 11, 11), Rgb(255, 235, 140));
+  } else if (o.Has("ex_light")) {
+    glow(Rgb(255, 215, 110));
+    for (int i = 0; i < 12; ++i) {
+      const float a = float(i) * .5236f;
+      p.Fill(Path().Stroke({{50 + 14 * std::cos(a), 50 + 14 * std::sin(a)},
+                            {50 + 46 * std::cos(a), 50 + 46 * std::sin(a)}},
+                           2, 7),
+             Rgb(255, 240, 170, .9f));
+    }
+    p.Fill(Path().Heart(50, 52, 17), kWhite);
+  } else if (o.Has("ex_rain")) {
+    glow(Rgb(120, 110, 230));
+    scatter(9, 42, [&](float x, float y, float s) {
+      p.Fill(Path()
+                 .Move(x, y - 12 * s)
+                 .Curve(x + 7 * s, y, x + 7 * s, y + 8 * s, x, y + 8 * s)
+                 .Curve(x - 7 * s, y + 8 * s, x - 7 * s, y, x, y - 12 * s),
+             Rgb(200, 210, 255));
+    });
+  } else if (o.Has("hit")) {
     const bool isEx = o.Has("hit_ex");
     glow(isEx ? Rgb(255, 90, 160) : Rgb(255, 190, 70));
     p.Fill(Path().Star(50, 50, 46, isEx ? 12 : 8, .42f), isEx ? Rgb(255, 236, 120) : Rgb(255, 240, 190));

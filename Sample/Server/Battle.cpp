@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
 
 using namespace Engine;
@@ -36,7 +37,7 @@ Content::Map BattleStage(int area, int stage) {
   for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
   return {
       {"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
-      {"field_type", 1},       {"level", area * 5 + stage}, {"enemies", enemies},
+      {"field_type", 1},       {"level", 20 * area - 24 + 2 * stage}, {"enemies", enemies},
       {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
@@ -61,6 +62,7 @@ std::vector<Content::Map> BattleSkills(int unitId) {
     }
   return skills;
 }
+
 // Against a boss the score counts, in steps that grow.
 static Value Settings(bool isBoss) {
   Value::Map settings{{"options", int(ALL_OPTIONS)}};
@@ -121,6 +123,10 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
                                      {"settings", Settings(isBoss)}}},
           {"unit_list", std::move(units)}};
 }
+void MakeFirstTutorial(Content::Map& start) {
+  using enum StageConst::BattleOptions;
+  start["user_battle"].EditMap()["settings"].EditMap()["options"] = int(FIRST_TUTORIAL | SPEED_X2 | SPEED_X4);
+}
 std::vector<int> AllBattleIdols() {
   std::vector<int> ids;
   for (auto* table : {"BattleIdol", "IdolStyle"})
@@ -144,8 +150,18 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
         party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
         any = true;
       }
+  auto* kept = any ? nullptr : call.Find("UserPartyMain", "battle_index", call.Number("battle_index"));
+  for (int i = 0; kept && i < 5; ++i)
+    if (auto* unit = call.Find("UserUnit", "user_unit_id", kept->Get("unit_" + std::to_string(i + 1) + "_ref_id"))) {
+      party[i] = {(*unit)["unit_id"].Or(0), std::max((*unit)["level"].Or(1), 1)};
+      any = true;
+    }
   if (!any)
     for (int i = 0; i < 5; ++i) party[i] = {PARTY[i], 5};
+  if (int target = int(call.Number("targetUnitId")); IsIdol(target)) {  // a trial of this idol
+    auto same = std::find_if(party.begin(), party.end(), [&](auto& slot) { return slot.first == target; });
+    if (same == party.end()) party[2].first = target;
+  }
   return party;
 }
 
@@ -181,14 +197,64 @@ static void Finish(Call& call) {
   userBattle["final_result"] = isWin ? 1 : 2;
   call.reply["stage_base"] = start["stage"];
   call.reply["user_battle"] = userBattle;
+  // Somebody of the party has a word on it.
+  auto& speaker = start["unit_list"].AsList().at(size_t(call.Random(int(start["unit_list"].AsList().size()) / 2)));
+  call.reply["result_unit_id"] = speaker["unit_id"];
+  call.reply["result_unit_voice"] =
+      Value::Map{{"unit_id", speaker["unit_id"]},
+                 {"expression", isWin ? "smile" : "sad"},
+                 {"serif", isWin ? "最高のライブでしたね！" : "くやしいです…。次こそ、いっしょに届けましょう！"}};
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];
   call.reply["related_stats"] = Value::List{Json::Write(stats)};
 }
+
+// The first clear of a stage pays, and opens the next one.
+static void ClearStage(Call& call) {
+  const int area = int(call.Number("stage_area_id")), stage = int(call.Number("stage_id"));
+  auto& now = call.Player("UserAreaStage").EditMap();
+  if (now["area_id"].Or(0) != area || now["stage_id"].Or(0) != stage) return;
+  const Content::Map* next = nullptr;
+  auto& stages = Content::Table("MstAreaStage");
+  for (size_t i = 0; i < stages.size(); ++i) {
+    auto& row = stages[i];
+    if (row["area_id"].Or(0) != area || row["stage_id"].Or(0) != stage) continue;
+    GainExp(call, row["party_exp"].Or(int64_t(0)));
+    Value::List gifts;
+    for (auto [item, field] : {std::pair(2050001, "gold"), std::pair(2050002, "unit_exp")}) {
+      gifts.push_back(Value::Map{{"gift_type", 3}, {"gift_id", item}, {"amount", row[field]}});
+      Receive(call, gifts.back());
+    }
+    call.reply["GiftList"] = Value::Map{{"addGift", std::move(gifts)}, {"sendGift", Value::List{}}};
+    if (i + 1 < stages.size()) next = &stages[i + 1].AsMap();
+  }
+  if (!next) return;
+  now["area_id"] = next->Get("area_id");
+  now["stage_id"] = next->Get("stage_id");
+  call.Send("UserAreaStage");
+}
 }  // namespace Sample
 
+OPERATION(MainQuest, getQuestData) {
+  auto& now = call.Player("UserAreaStage");
+  auto stage = Sample::BattleStage(now["area_id"].Or(1), now["stage_id"].Or(1));
+  Value::List enemies;
+  for (auto& id : stage["enemies"].AsList())
+    enemies.push_back(
+        Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
+  call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", Value::Map{{"1", std::move(enemies)}}}};
+}
 OPERATION(MainQuest, startBattle) { Sample::Start(call); }
-OPERATION(MainQuest, finishBattle) { Sample::Finish(call); }
+OPERATION(MainQuest, finishBattle) {
+  Sample::Finish(call);
+  if (call.Number("win_team") == int(TeamType::PLAYER)) Sample::ClearStage(call);
+}
+OPERATION(Tutorial, startBattle) {
+  call.parameters["stage_area_id"] = call.parameters["stage_id"] = 1;
+  Sample::Start(call);
+  Sample::MakeFirstTutorial(call.reply);
+}
+OPERATION(Tutorial, finishBattle) { Sample::Finish(call); }
 OPERATION(Battle, startBattle) { Sample::Start(call); }
 OPERATION(Battle, finishBattle) { Sample::Finish(call); }

@@ -25,5 +25,6 @@ Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int 
 // The reply to the start of a battle on a stage of the main story; `idols` are ids and levels by slot, 0 for
 // nobody.
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
+void MakeFirstTutorial(Content::Map& start);  // a battle that explains itself
 std::vector<int> AllBattleIdols();
 }  // namespace Sample

@@ -6,6 +6,7 @@
 
 #include "Engine/Core/Task.h"
 #include "Screens/Battle/Config/BattleConfig.h"
+#include "Screens/Battle/Config/BattleTutorialSettings.h"
 #include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 
@@ -14,6 +15,7 @@ struct BattleAssets {
   BattleStageConfig StageConfig;
   BattleUnitConfig UnitConfig;
   std::shared_ptr<const BattleMasters> Masters;
+  BattleTutorialSettings Tutorial;  // for the first battle of a player
 
   // Loads what the units of a battle need; set once by whoever provides the content.
   using Loader = std::function<Engine::Task<std::shared_ptr<const BattleAssets>>(

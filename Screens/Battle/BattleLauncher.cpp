@@ -2,18 +2,32 @@
 
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MessageWindow.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 using namespace Engine;
 using enum StageConst::StageProcess;
 
 namespace {
-constexpr int SCREEN_HOME = 1, SCREEN_BATTLE = 5, SCREEN_RESULT_WIN = 200, SCREEN_RESULT_LOSE = 201;
 bool IsBattleScreen(int id) {
-  return id == SCREEN_BATTLE || id == SCREEN_RESULT_WIN || id == SCREEN_RESULT_LOSE;
+  const ScreenName name{id};
+  return name == ScreenName::Battle || name == ScreenName::BattleResultWin || name == ScreenName::BattleResultLose;
 }
-void RemoveScreens(std::initializer_list<int> ids) {
+void RemoveScreens(std::initializer_list<ScreenName> names) {
   if (auto changer = ScreenChanger::Current())
-    for (int id : ids) changer->Remove(id);
+    for (auto name : names) changer->Remove(int(name));
+}
+// A replay that is gone, or too old for this client, is told plainly.
+BattleRequest::OnError TellLostReplay(BattleRequest::OnError onApiError) {
+  return [onApiError](const NetManager::ResultInfo& info) {
+    if (onApiError(info)) return true;
+    if (info.Code != ResultCode::BATTLE_REPLAY_NO_DATA && info.Code != ResultCode::BATTLE_REPLAY_VERSION_MISMATCH)
+      return false;
+    MessageWindow::Create(info.Title, info.Body);
+    return true;
+  };
 }
 }  // namespace
 
@@ -64,18 +78,19 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     if (!co_await MayGiveUpRunningBattle()) co_return false;
 
   if (!startParams->Request->IsOffline) {
-    auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, options.OnApiError).With(token());
+    auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError)).With(token());
     if (reply.IsNil()) co_return false;  // the running battle goes on
     if (options.StartingEvent) co_await options.StartingEvent();
     if (options.OnResponse) options.OnResponse(reply);
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
       options.Mode = PlayMode::DEFAULT;
   }
+  if (auto hub = Common::Inst()) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
   if (_isRunning) co_await InnerCloseAsync();
 
   _isRunning = true;
   Token token = _cts.Renew(this->token());
-  RemoveScreens({SCREEN_RESULT_WIN, SCREEN_RESULT_LOSE});
+  RemoveScreens({ScreenName::BattleResultWin, ScreenName::BattleResultLose});
   _battleManager = SceneObject::Create("BattleManager", object())->Add<BattleManager>();
   Ptr<BattleShow> show;
   if (options.Mode == PlayMode::DEFAULT || options.Mode == PlayMode::OBSERVER) {
@@ -106,7 +121,7 @@ Task<Ptr<BattleShow>> BattleLauncher::LoadScreenInstanceAsync() {
   bool onlyBattle = true;
   for (auto& info : changer->AliveSceneInstances()) onlyBattle &= IsBattleScreen(info.SceneID);
   auto operation =
-      changer->Execute(SCREEN_BATTLE, {}, onlyBattle ? LoadSceneMode::Keep : LoadSceneMode::Stack);
+      changer->Execute(int(ScreenName::Battle), {}, onlyBattle ? LoadSceneMode::Keep : LoadSceneMode::Stack);
   co_await operation->AwaitInstantiateFinished(token());
   auto screen = operation->SceneInstance();
   co_return screen ? screen->object()->GetInChildren<BattleShow>(true) : Ptr<BattleShow>();
@@ -128,7 +143,7 @@ Task<> BattleLauncher::InnerCloseAsync() {
     _battleManager->object()->Destroy();
     _battleManager = {};
   }
-  RemoveScreens({SCREEN_BATTLE});
+  RemoveScreens({ScreenName::Battle});
   co_await Until([] { return !BattleManager::Inst(); }, token());
 }
 void BattleLauncher::CleanForce() {

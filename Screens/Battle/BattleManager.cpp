@@ -141,6 +141,10 @@ void BattleManager::OpenResult(bool isWin) {
 bool BattleManager::ReserveExSkill(const BattleUnit& unit) {
   return !IsPause() && IsPlaying() && const_cast<BattleUnit&>(unit).ReserveExSkill();
 }
+void BattleManager::LockExSkill(int count, int exceptUnitId) {
+  for (auto* unit : _battle->FieldBattleUnitList)
+    if (unit->Status.UnitId != exceptUnitId) unit->StateEffect.LockedExSkillCount += count;
+}
 void BattleManager::Skip() {
   if (IsInited && IsPlaying()) Process(SKIP);
 }

@@ -26,10 +26,12 @@ class BattleManager : public Engine::Component {
 
   // What is shown reads the battle and gives its orders here: they are taken between two ticks.
   const BattleSimulation& Battle() const { return *_battle; }
+  const BattleAssets& Assets() const { return *_assets; }
   const BattleStageStatus& StageStatus() const { return _battle->StageStatus; }
   StageConst::StageProcess Process() const { return _battle->StageStatus.Process; }
   void SetAutoExSkill(bool isAuto) { _battle->IsAutoExSkill = isAuto; }
   bool ReserveExSkill(const BattleUnit& unit);
+  void LockExSkill(int count, int exceptUnitId);  // of all units but one; negative: unlocks
   void Skip();                   // the rest of the battle is played at once
   void GotoStageProcessReady();  // the song has reached its cue
   bool CloseVictoryLap();

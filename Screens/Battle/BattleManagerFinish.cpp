@@ -3,7 +3,12 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 
@@ -17,6 +22,9 @@ BattleStatsParam BattleManager::GetBattleStats() {
   p.StageAreaId = request.StageAreaId;
   p.StageId = request.StageId;
   p.BattleIndex = request.BattleIndex;
+  auto& user = *UserData::Inst().USER_STATUS;
+  p.LeftName = user.name;
+  p.LeftFavoriteUnitID = user.favorite_unit_id;
   p.LeftMVPType = _battle->Random.Range(1, BattleStatsParam::MVPTypeMax);
   for (auto* unit : _battle->PlayerBattleUnitList) p.LeftStatusList.emplace_back(unit->Status);
   p.RightMVPType = _battle->Random.Range(1, BattleStatsParam::MVPTypeMax);
@@ -64,7 +72,8 @@ Task<Value> BattleManager::GetFinishBattleResultAsync() {
 }
 
 Task<> BattleManager::ResultProc(bool isWin) {
-  constexpr int SCREEN_RESULT_WIN = 200, SCREEN_RESULT_LOSE = 201;
+  if (auto launcher = BattleLauncher::Inst())
+    launcher->Status = {StageStatus().Data.StageMode, IsBackground()};
   if (Show) co_await Show->PlayResult(isWin).With(token());
   auto result = co_await GetFinishBattleResultAsync().With(token());
   using enum UserBattleParams::BattleFinalResult;
@@ -91,9 +100,11 @@ Task<> BattleManager::ResultProc(bool isWin) {
   if (event.LoseProc) parameters.SetValue("loseProc", event.LoseProc);
   parameters.SetValue("statsJson", FinishParams->Request.BattleStatsJson);
   if (!relatedStats.empty()) parameters.SetValue("relatedStats", relatedStats);
-  changer->Add(isWin ? SCREEN_RESULT_WIN : SCREEN_RESULT_LOSE, parameters);
+  changer->Add(int(isWin ? ScreenName::BattleResultWin : ScreenName::BattleResultLose), parameters);
 }
 
 void BattleManager::ShowErrorPopupToTitle(const std::string& message) {
-  Errors::Report(message + "\nタイトルに戻ります");
+  const std::string text = message + "\nタイトルに戻ります";
+  if (!Common::Inst()) return Errors::Report(text);
+  ErrorWindow::OpenErrorWindow("エラー", text, ErrorWindow::TITLE, [](auto) { Common::Inst()->ReturnTitle(); });
 }

@@ -5,15 +5,16 @@
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/Battle/UI/BattleScreen.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/BattleResult/BattleResultUnitActivityUI.h"
 #include "Screens/BattleResult/BattleResultUnitPuppet.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
-static const ScreenKind<BattleResultWin> win("BattleResultWin");
-static const ScreenKind<BattleResultLose> lose("BattleResultLose");
+static const ScreenTemplate<BattleResultWin> win(ScreenName::BattleResultWin);
+static const ScreenTemplate<BattleResultLose> lose(ScreenName::BattleResultLose);
 
 void BattleResultBase::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   _hostScene = hostScene;
@@ -75,7 +76,8 @@ Task<> BattleResultBase::OpenStats() {
       [list = _statsParamsList, isWin = IsWin()](Ptr<BattleStatsWindow> w) { w->Init(list, isWin); });
 }
 Task<> BattleResultBase::Leave() {
-  constexpr int SCREEN_HOME = 1;
-  if (auto changer = _hostScene->SceneChanger) changer->BackToStackedScene(SCREEN_HOME);
-  co_return;
+  auto changer = _hostScene->SceneChanger;
+  if (!changer) co_return;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  changer->BackToStackedScene(int(ScreenName::Home));
 }

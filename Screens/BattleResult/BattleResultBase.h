@@ -6,6 +6,7 @@
 
 class BattleResultBase : public Engine::Component, public IConstructibleFromScene {
  public:
+  static void Build(Engine::Ptr<Engine::Component>) {}  // it shows what the battle has brought: see Construct
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
 
  protected:

@@ -2,6 +2,7 @@
 
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Home/MainQuestBattleAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -11,7 +12,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(HomeScreen, BaseLoadWaitScreen, _buttonUnit, _buttonTitle, _textPlayer)
+FIELDS_IN(HomeScreen, BaseLoadWaitScreen, _buttonQuest, _buttonUnit, _buttonTitle, _textPlayer)
 static const ScreenTemplate<HomeScreen> home(ScreenName::Home);
 
 Task<> HomeScreen::Init(SceneParametersPtr) {
@@ -20,6 +21,7 @@ Task<> HomeScreen::Init(SceneParametersPtr) {
   auto& status = *UserData::Inst().USER_STATUS;
   _textPlayer->text = Format("{0}　Lv.{1}", status.name, status.level);
   _buttonTitle->clicked.Add(this, [] { Common::Inst()->ReturnTitle(); });
+  _buttonQuest->clicked.Add(this, [] { return MainQuestBattleAPI::ToBattleAsync(0, false, true); });
   _buttonUnit->clicked.Add(this, [this]() -> Task<> {
     auto changer = Get<ScreenInstance>()->SceneChanger;
     co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit);
@@ -43,6 +45,7 @@ void HomeScreen::Build(Ptr<HomeScreen> screen) {
   place->position = {-80, 0};
   place->size.x = 420;
   place->fitHeight = true;
+  screen->_buttonQuest = Make::Button("Quest", menu->object(), "ライブ", Make::Face::PINK, "music_note");
   screen->_buttonUnit = Make::Button("Unit", menu->object(), "アイドル");
   screen->_buttonTitle = Make::Button("ReturnTitle", menu->object(), "タイトルへ戻る", Make::Face::WHITE);
 }

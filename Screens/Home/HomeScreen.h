@@ -11,6 +11,6 @@ class HomeScreen : public BaseLoadWaitScreen {
   Engine::Task<> Init(SceneParametersPtr parameters) override;
 
  private:
-  Engine::Ptr<Engine::Button> _buttonUnit, _buttonTitle;
+  Engine::Ptr<Engine::Button> _buttonQuest, _buttonUnit, _buttonTitle;
   Engine::Ptr<Engine::Label> _textPlayer;
 };

@@ -12,6 +12,7 @@ class BaseBasicEffect;
 class BattleDamageStatus;
 class BattleUnit;
 class ExSkillUnitAction;
+struct StateEffectTemplateSettings;
 
 class BattleView {
  public:
@@ -47,6 +48,8 @@ class BattleView {
   // time.
   virtual void OnEffectIcon(const BattleUnit&, const BaseBasicEffect&, bool /*isOn*/) {}
   virtual void OnEffectSound(const BattleUnit&, const BaseBasicEffect&) {}  // by category: it has taken hold
+  virtual void OnStateEffect(const BattleUnit& /*from*/, const BattleUnit& /*to*/,
+                             const StateEffectTemplateSettings&) {}
   virtual void OnEffectFlash(const BattleUnit&, HitEffectObjectType) {}
   virtual void OnCc(const BattleUnit&, int /*befId*/, bool /*isOn*/) {}
 };

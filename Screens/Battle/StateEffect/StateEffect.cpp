@@ -1,5 +1,7 @@
 #include "Screens/Battle/StateEffect/StateEffect.h"
 
+#include "Screens/Battle/Simulation/BattleView.h"
+
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
@@ -51,6 +53,9 @@ bool StateEffect::Start(const PrepareOptions* options, BattleDamageStatus& damag
     _nextInvokeIndex = index + 1;
   }
   IsActive = HasDuration;
+  auto& shown = Status.Org.TemplateSettings;
+  if (auto* view = shown.Enabled && !InvokedBasicEffectList.empty() ? SelfUnit.Battle.Shown() : nullptr)
+    view->OnStateEffect(FireUnit, SelfUnit, shown);
   return true;
 }
 

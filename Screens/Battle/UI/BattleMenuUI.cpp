@@ -6,8 +6,10 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using StageConst::PlaySpeedMode;
@@ -81,6 +83,14 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
   _pause->clicked.Add(this, &BattleMenuUI::OnPause);
 }
 
+void BattleMenuUI::SetLockMenu(MenuType type, bool isLocked) {
+  _isLocked[int(type)] = isLocked;
+  if (auto button = Item(type)) button->interactable = !isLocked;
+}
+void BattleMenuUI::SetLocked(bool isLocked) {
+  for (int i = 0; i < int(MenuType::COUNT); ++i) SetLockMenu(MenuType(i), isLocked);
+}
+
 void BattleMenuUI::OnSpeed() {
   constexpr PlaySpeedMode kNext[] = {PlaySpeedMode::X1, PlaySpeedMode::X2, PlaySpeedMode::X4,
                                      PlaySpeedMode::BASE};
@@ -138,10 +148,17 @@ Task<> BattleMenuUI::OnPause() {
     auto b = Make::Button(name, buttons->object(), caption, face);
     b->Get<Element>()->across = Place::FILL;
     b->clicked.Add(this, f);
+    return b;
+  };
+  auto lockable = [&](MenuType type, Ptr<Button> b) {
+    _items[int(type)] = b;
+    SetLockMenu(type, _isLocked[int(type)]);
   };
   button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });
-  if (settings.CanRetry()) button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive);
-  if (settings.CanAbort()) button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive);
+  if (settings.CanRetry())
+    lockable(MenuType::BUTTON_RETRY, button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive));
+  if (settings.CanAbort())
+    lockable(MenuType::BUTTON_ABORT, button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive));
 }
 void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
   const bool isShown = _unitDetailUi->TryShow(unit);
@@ -177,8 +194,10 @@ Task<> BattleMenuUI::ExitLive() {
           "中断する"))
     co_return;
   if (pause.AbortProc) co_return co_await pause.AbortProc();
-  constexpr int SCREEN_HOME = 1;
-  if (auto changer = ScreenChanger::Current()) changer->Execute(SCREEN_HOME, {}, LoadSceneMode::Single);
+  const bool isArena = _battle->StageStatus().Data.StageMode == BattleConst::StageMode::PVP_ATTACK;
+  const auto screen = isArena ? ScreenName::PvpTop : ScreenName::Home;
+  if (Common::Inst()) co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (auto changer = ScreenChanger::Current()) changer->Execute(int(screen), {}, LoadSceneMode::Single);
   if (auto launcher = BattleLauncher::Inst()) co_await launcher->CloseAsync();
 }
 Task<> BattleMenuUI::RetryLive() {

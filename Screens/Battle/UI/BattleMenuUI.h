@@ -10,6 +10,7 @@ class BattleUnit;
 
 class BattleMenuUI : public Engine::Component {
  public:
+  ENUM_IN_CLASS(MenuType, BUTTON_PAUSE, BUTTON_AUTO, BUTTON_SPEED, BUTTON_SKIP, BUTTON_RETRY, BUTTON_ABORT, COUNT)
   static constexpr auto SHARED_PREFS_KEY = "battle_menu_options";
   struct BattleMenuSaveData {
     bool IsDisplayBuffUiOnLive = false, IsAutoExSkill = true;
@@ -23,6 +24,9 @@ class BattleMenuUI : public Engine::Component {
   void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle);
   bool IsOpenPause() const { return bool(_popup); }
   void OnButtonUnitUI(const BattleUnit& unit);  // while it is open: tells of the unit, or no longer
+  void SetLockMenu(MenuType type, bool isLocked);  // a locked button is dark and does nothing
+  void SetLocked(bool isLocked);                   // all of them
+  Engine::Ptr<Engine::Button> Item(MenuType type) const { return _items[int(type)]; }  // none while it is not there
   BattleMenuSaveData SaveData;
 
  private:
@@ -36,7 +40,9 @@ class BattleMenuUI : public Engine::Component {
 
   Engine::Ptr<BattleUIManager> _ui;
   Engine::Ptr<BattleManager> _battle;
-  Engine::Ptr<Engine::Button> _auto, _speed, _skip, _pause;
+  Engine::Ptr<Engine::Button> _items[int(MenuType::COUNT)];
+  Engine::Ptr<Engine::Button>&_pause = _items[0], &_auto = _items[1], &_speed = _items[2], &_skip = _items[3];
+  bool _isLocked[int(MenuType::COUNT)] = {};
   Engine::Ptr<Engine::SceneObject> _popup, _shade, _info;
   Engine::Ptr<BattleMenuUnitDetailUI> _unitDetailUi;
 };

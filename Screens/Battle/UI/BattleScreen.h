@@ -1,21 +1,11 @@
 // The screen of a watched battle. The battle itself belongs to the launcher and outlives it.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
-
-// Makes a class the root of a screen template: `static const ScreenKind<BattleScreen> kind("Battle");`
-template <class T>
-struct ScreenKind {
-  explicit ScreenKind(const char* name) {
-    Engine::Kinds::All()[name] = [](Engine::SceneObject& o) {
-      o.Add<Engine::Element>()->Fill();
-      o.Add<Engine::Canvas>();
-      o.Add<ScreenInstance>();
-      return Engine::Ptr<Engine::Component>(o.Add<T>());
-    };
-  }
-};
+#include "Engine/Engine.h"
 
 class BattleScreen : public Engine::Component {
+ public:
+  static void Build(Engine::Ptr<BattleScreen>) {}  // the battle builds its display when it is there
+
  protected:
   void OnCreate() override;
   void OnDestroy() override;

@@ -8,11 +8,14 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
+#include "Screens/Battle/StateEffect/StateEffectMaster.h"
+#include "Screens/Battle/StateEffect/StateEffectResource.h"
 #include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
+#include "Screens/Battle/UI/BattleTutorialUI.h"
 #include "Screens/Battle/UI/BattleUnitUI.h"
 #include "Screens/Battle/UI/StateEffectObjectPool.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -31,7 +34,15 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   _battle = battle;
-  if (!_hud) Build();
+  if (!_hud) {
+    Build();
+    // What effects will show is painted before the battle begins, a few pictures in each frame.
+    int count = 0;
+    for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList) {
+      _effectPictures.push_back(LoadPicture(address));
+      if (++count % 10 == 0) co_await NextFrame(token());
+    }
+  }
   if (isRestore) _hud->SetActive(true);
   for (auto& unit : _units) unit->Refresh();
   co_return;
@@ -108,6 +119,14 @@ void BattleUIManager::Build() {
   auto pool = Make::Node("DamageTexts", _hud);
   pool->Fill();
   _damageTextPool = pool->object()->Add<BattleDamageTextPoolManager>();
+  if (battle.Settings.IsFirstTutorial()) {
+    _tutorial = BattleTutorialUI::Make(object());
+    _tutorial->Init(Ptr<BattleUIManager>(this), _battle, _battle->Assets().Tutorial);
+  }
+}
+Task<> BattleUIManager::Explain(std::string tutorialProcess) {
+  if (!_tutorial) co_return;
+  if (auto* process = _tutorial->GetActiveProcess(tutorialProcess)) co_await _tutorial->Open(process);
 }
 
 BattleUnitUI* BattleUIManager::Find(const BattleUnit& unit) const {
@@ -161,6 +180,7 @@ void BattleUIManager::Banner(std::string text, Color color, float seconds) {
 void BattleUIManager::OnOpen() {
   Banner("LIVE START!", {255, 67, 140}, 1.8f);
   _openTime = 0;
+  if (_tutorial) _tutorial->OnBattleReady();
   PlaySound("se_battle_buzz");
 }
 void BattleUIManager::OnReady() { _hud->SetActive(true); }
@@ -182,9 +202,20 @@ Task<> BattleUIManager::PlayResult(bool) { co_await Seconds(1.2, Clock::UNSCALED
 void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
   auto& unit = action.Unit;
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
-  CutIn(unit.Status.UnitId, unit.Status.Data.Name, unit.Status.Data.ExSkill.Name,
-        unit.Status.Team == TeamType::PLAYER, std::move(onEnd))
-      .Forget();
+  const bool isPlayer = unit.Status.Team == TeamType::PLAYER;
+  auto cutIn = [this, isPlayer, &data = unit.Status.Data, onEnd = std::move(onEnd)] {
+    return CutIn(data.UnitId, data.Name, data.ExSkill.Name, isPlayer, onEnd);
+  };
+  if (!_tutorial || !isPlayer) return cutIn().Forget();
+  Start(this, [this, cutIn]() -> Task<> {
+    co_await Explain("FirstExSkillStart");
+    co_await cutIn();
+    _battle->Pause(false);
+    Finally resume([battle = _battle] {
+      if (battle) battle->PauseResume(false);
+    });
+    co_await Explain("FirstExSkillFinish");
+  }).Forget();
 }
 Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
                               std::function<void()> onEnd) {
@@ -258,13 +289,40 @@ void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const Batt
 void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {
   _changed.push_back(&unit);
 }
+void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
+                                    const StateEffectTemplateSettings& shown) {
+  auto* ui = Find(to);
+  if (!ui) return;
+  if (!shown.Message.empty()) ui->ShowText(shown.Message);
+  for (auto* sound : {&shown.SoundPath, &shown.VoicePath})
+    if (!sound->empty()) PlaySound(*sound);
+  if (shown.TemplatePath.empty()) return;
+  auto image = Make::Box("StateEffect", ui->EffectRoot, {});
+  image->address = shown.TemplatePath;
+  image->raycastTarget = false;
+  image->SetNativeSize();
+  image->element()->position = {shown.Offset.x, shown.Offset.y};
+  const float scale = shown.UseBuffScale ? to.Status.EffectScale : 1;
+  Start(this,
+        [image, life = shown.LifeTime > 0 ? shown.LifeTime : 1, x = shown.Scale.x * scale,
+         y = shown.Scale.y * scale, this]() -> Task<> {
+          for (float t = 0; t < 1 && image; t += World::current->delta / life) {
+            const float grow = .6f + .4f * std::min(t * 4, 1.f);
+            image->element()->scale = {x * grow, y * grow};
+            image->color.a = uint8_t(255 * std::min((1 - t) * 2, 1.f));
+            co_await NextFrame(token());
+          }
+          if (image) image->object()->Destroy();
+        })
+      .Forget();
+}
 void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   auto* ui = Find(unit);
   if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySound(*sound);
 }
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
 
-int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string&,
+int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                                 float duration) {
   auto *start = Find(from), *goal = Find(to);
   if (!start || !goal || !(duration > 0)) return 0;
@@ -277,6 +335,7 @@ int BattleUIManager::FireBullet(const BattleUnit& from, const BattleUnit& to, co
                         .shade = {255, 230, 150, 160}},
                        {34, 34});
   dot->raycastTarget = false;
+  if (!path.empty()) dot->address = path, dot->element()->SetSize({72, 72});
   Start(this,
         [this, dot, a = start->DamagePosition(), b = goal->DamagePosition(), duration, isAlly]() -> Task<> {
           for (float t = 0; t < 1 && dot; t += World::current->delta / duration) {

@@ -6,6 +6,7 @@
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
 class BattleMenuUI;
+class BattleTutorialUI;
 class BattleUnitUI;
 
 class BattleUIManager : public BattleShow {
@@ -29,6 +30,8 @@ class BattleUIManager : public BattleShow {
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnStateEffect(const BattleUnit& from, const BattleUnit& to,
+                     const StateEffectTemplateSettings& shown) override;
   void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
@@ -37,6 +40,8 @@ class BattleUIManager : public BattleShow {
 
   void IsDisplayBuffUi(bool isOn);
   Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
+  Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
+  Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
   void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
@@ -45,6 +50,7 @@ class BattleUIManager : public BattleShow {
 
  private:
   void Build();
+  Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
   Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
                        std::function<void()> onEnd);
@@ -54,8 +60,10 @@ class BattleUIManager : public BattleShow {
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
+  std::vector<Engine::Picture> _effectPictures;
   std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
   std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
   int _lastBullet = 0;

@@ -149,8 +149,7 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
   if (triggerEvent == EX_SKILL || triggerEvent == SKILL_2 || triggerEvent == SKILL_3 ||
       triggerEvent == SKILL_4) {
     auto* skill = _unit->Status.GetSkillData(UnitConst::SkillIndex(int(triggerEvent) - 90));
-    _skillName->text = skill ? skill->Name : "";
-    _skillNameTime = 1.6f;
+    ShowText(skill ? skill->Name : "");
     _jump = 1;
   } else if (_attackMotionCoolTime > 0) {
     return;
@@ -158,6 +157,10 @@ void BattleUnitUI::PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent)
     _jump = .5f;
   }
   _attackMotionCoolTime = ATTACK_MOTION_COOLTIME;
+}
+void BattleUnitUI::ShowText(const std::string& text) {
+  _skillName->text = text;
+  _skillNameTime = 1.6f;
 }
 void BattleUnitUI::PlayDamageMotion() { _hit = 1; }
 

@@ -19,6 +19,7 @@ class BattleUnitUI : public Engine::Component {
   void Init(Engine::Ptr<BattleUIManager> battleUi, const BattleUnit& unit);
 
   void PlayAttackMotion(StateEffectConst::TriggerEvent triggerEvent);
+  void ShowText(const std::string& text);  // above the panel, for a moment
   void PlayDamageMotion();
   void Refresh();  // everything from the unit: after a return from the background, too
   const BattleUnit& Unit() const { return *_unit; }

@@ -63,6 +63,11 @@ class BaseBuff {
                const BaseRatio<T>* delta = nullptr, BuffControlType controlType = BuffControlType::BOTH,
                const BattleUnitStatus* unitStatus = nullptr) const;
 
+  // For people: all amounts, and how the latest figure came about.
+  std::string ToString() const;
+  std::string ToStringOneLine(bool hasDelta) const { return OneLine(hasDelta, "0.###"); }
+  std::string ToStringOneLineRatio(bool hasDelta) const { return OneLine(hasDelta, "0.###%"); }
+
   // The shares of the latest figure, for the log.
   mutable T LastUnit{}, LastUnitType{}, LastTarget{}, LastAction{}, LastActionUnitType{}, LastActionTarget{},
       LastDelta{}, LastCurrent{};
@@ -81,6 +86,9 @@ class BaseBuff {
   }
   void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, UnitType unitType);
   void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unitStatus);
+
+  std::string OneLine(bool hasDelta, const char* format) const;
+  std::string IgnoredText() const;
 
   int _ignoreBuffCount = 0, _ignoreDebuffCount = 0;
   std::vector<ActionRatio<T>> _action;  // UNIT first, then the five actions where they are kept apart
@@ -101,6 +109,7 @@ class BuffDoubleWithCap final : public BaseBuff<double> {
  public:
   BuffDoubleWithCap(const BattleUnitParamOrgBuffSettings<double>& settings, bool hasForAction,
                     bool hasForUnitType, bool hasForTarget, bool isOrgCap, double unitOrg = 0);
+  std::string ToString() const;
 
  private:
   void Clamp(double& a) const override;
@@ -114,6 +123,7 @@ class BuffSpeed {
   BuffSpeed(double org, const BattleUnitParamBuffSettings<float>& settings);
   double Org() const { return _org; }
   float GetCurrent() const;
+  std::string ToString() const;
 
   float Buff = 0, Debuff = 0;
 
@@ -161,6 +171,7 @@ class BaseCachedValue {
   void Org(T v) { _org = v, Update(); }
   void Buff(T v) { _buff = v, Update(); }
   void Debuff(T v) { _debuff = v, Update(); }
+  std::string ToString() const;
 
  protected:
   void Update() {

@@ -55,6 +55,8 @@ TEST(BattleValue, SidesCanBeIgnoredAndResultsAreBounded) {
   EXPECT_DOUBLE_EQ(v.GetCurrent(UNIT, UnitType::NONE, nullptr, BuffControlType::DEBUFF), 0.8);
   BaseRatio<double> delta{.Buff = 9};
   EXPECT_EQ(v.GetCurrent(UNIT, UnitType::NONE, &delta), 2);
+  EXPECT_EQ(v.ToString(), "初期値:100%  最小:0% ～ 最大:200% \n  at UNIT  バフ:50%  デバフ:20%\n");
+  EXPECT_EQ(v.ToStringOneLine(true), "最終値[2] ＝ 初期値[1] ＋ バフ[0.3] ＋ 調整値[9]");
 }
 
 TEST(BattleValue, SoftCapsKeepAShareOfTheExcess) {

@@ -1,6 +1,7 @@
 #include "Screens/Unit/Skill/SkillDescriptionPart.h"
 
 #include "Engine/Data/Format.h"
+#include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 
@@ -14,10 +15,61 @@ FIELDS_IN(SkillDescriptionTable, Component, _skillNameView, _contentHost, _descr
 COMPONENT(EffectDescriptionPart)
 FIELDS_IN(EffectDescriptionPart, Component, _icon, _effectNameText, _descriptionText)
 
+void SkillDescriptionPart::OnBuilt() {
+  object()->DestroyChildren();
+  auto row = object()->GetOrAdd<Flow>();
+  row->direction = Direction::ROW;
+  row->spacing = {18, 0};
+  row->padding = Sides::Of(20, 12);
+  _paneImage = object()->GetOrAdd<Image>();
+  _paneImage->look = BoxStyle::Flat({255, 255, 255}, 16);
+  _paneImage->color = _activeColor;
+  _levelText =
+      Make::Text("Level", object(), "", {.size = 26, .weight = Weight::EXTRA, .color = Palette::PINK});
+  _levelText->element()->wish.x = 70;
+  auto texts = Make::Line("Texts", object(), Direction::COLUMN, 2);
+  texts->Get<Element>()->grow = 1;
+  _descriptionText = Make::Text("Description", texts->object(), "", {.size = 26, .wrap = true});
+  _unlockConditionText = Make::Text("UnlockCondition", texts->object(), "",
+                                    {.size = 21, .weight = Weight::BOLD, .color = {150, 110, 190}});
+  auto shade = Make::Box("Grayout", object(), BoxStyle::Flat({120, 110, 140, 70}, 16));
+  shade->raycastTarget = false;
+  shade->element()->loose = true;
+  shade->element()->Fill();
+  _grayoutImageRect = shade->element();
+}
+void SkillDescriptionTable::OnBuilt() {
+  object()->DestroyChildren();
+  auto column = object()->GetOrAdd<Flow>();
+  column->direction = Direction::COLUMN;
+  column->spacing = {0, 14};
+  _skillNameView =
+      Make::Text("SkillName", object(), "", {.size = 36, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  _scrollRect = Make::Scroll("Levels", object(), Direction::COLUMN, 10);
+  _scrollRect->Get<Element>()->grow = 1;
+  _contentHost = _scrollRect->content->object();
+  _descriptionPartOrigin = Make::Node("Level", _contentHost)->object()->Add<SkillDescriptionPart>();
+  _descriptionPartOrigin->OnBuilt();
+}
+void EffectDescriptionPart::OnBuilt() {
+  object()->DestroyChildren();
+  auto row = object()->GetOrAdd<Flow>();
+  row->direction = Direction::ROW;
+  row->spacing = {14, 0};
+  row->padding = Sides::Of(20, 8);
+  _icon = Make::Box("Icon", object(), {}, {52, 52});
+  _icon->element()->across = Place::CENTRE;
+  auto texts = Make::Line("Texts", object(), Direction::COLUMN);
+  texts->Get<Element>()->grow = 1;
+  _effectNameText =
+      Make::Text("Name", texts->object(), "", {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP});
+  _descriptionText = Make::Text("Description", texts->object(), "", {.size = 21, .wrap = true});
+}
+
 void SkillDescriptionPart::Show(const SkillDescriptionSet& set, bool enableNextUnlockEffect,
                                 const std::string& levelViewFormat, const std::string& overrideLevelText) {
-  if (_pulseTime >= 0) _paneImage->color = _inactiveColor;
   _pulseTime = -1;
+  _paneImage->color = set.IsLocked() ? _inactiveColor : _activeColor;
   _levelText->text = overrideLevelText.empty() ? Format(levelViewFormat, set.Level) : overrideLevelText;
   _descriptionText->text = set.Description;
   _grayoutImageRect->object()->SetActive(set.IsLocked());

@@ -6,9 +6,10 @@
 struct MstEffectDescription;
 struct MstSkill;
 
-class SkillDescriptionPart : public Engine::Component {  // the row of a level
+class SkillDescriptionPart : public Engine::Component, public Engine::BuiltHandler {  // the row of a level
  public:
   HAS_FIELDS
+  void OnBuilt() override;
   void Show(const SkillDescriptionSet& descriptionSet, bool enableNextUnlockEffect,
             const std::string& levelViewFormat, const std::string& overrideLevelText = {});
 
@@ -20,13 +21,15 @@ class SkillDescriptionPart : public Engine::Component {  // the row of a level
   Engine::Ptr<Engine::Image> _paneImage;
   Engine::Ptr<Engine::Element> _grayoutImageRect;
   Engine::Ptr<Engine::Label> _levelText, _descriptionText, _unlockConditionText;
-  Engine::Color _inactiveColor{232, 228, 240}, _unlockTargetColor{255, 206, 226};
+  Engine::Color _activeColor{247, 243, 253}, _inactiveColor{232, 228, 240}, _unlockTargetColor{255, 206, 226};
   float _pulseTime = -1;  // below 0: the row does not pulse
 };
 
-class SkillDescriptionTable : public Engine::Component {  // a skill's name and the rows below it
+class SkillDescriptionTable : public Engine::Component,
+                              public Engine::BuiltHandler {  // a skill's name and the rows below it
  public:
   HAS_FIELDS
+  void OnBuilt() override;
   void Construct();  // hides the row that the others are copied from
   Engine::Ptr<Engine::Label> _skillNameView;
   Engine::Ptr<Engine::SceneObject> _contentHost;
@@ -34,9 +37,11 @@ class SkillDescriptionTable : public Engine::Component {  // a skill's name and 
   Engine::Ptr<Engine::ScrollView> _scrollRect;
 };
 
-class EffectDescriptionPart : public Engine::Component {  // a state effect that a skill speaks of
+class EffectDescriptionPart : public Engine::Component,
+                              public Engine::BuiltHandler {  // a state effect that a skill speaks of
  public:
   HAS_FIELDS
+  void OnBuilt() override;
   void Show(const MstEffectDescription& effectDescription);
 
  private:

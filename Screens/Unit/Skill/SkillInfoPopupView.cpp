@@ -4,6 +4,7 @@
 
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Text.h"
+#include "Engine/Ui/Make.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Const/UnitConst.h"
@@ -16,6 +17,46 @@ FIELDS_IN(SkillTypeDetailView, Component, _spHeaderView, _needSpView, _costSpVie
 COMPONENT(SkillInfoPopupView)
 FIELDS_IN(SkillInfoPopupView, Component, _skillDescriptionTable, _skillTypeDetailView, _stateIconContentHost,
           _effectDescriptionPartOrigin)
+
+void SkillTypeDetailView::OnBuilt() {
+  object()->DestroyChildren();
+  auto row = object()->GetOrAdd<Flow>();
+  row->direction = Direction::ROW;
+  auto fact = [](Ptr<SceneObject> parent, const char* caption) {
+    if (*caption) Make::Text("Caption", parent, caption, {.size = 23});
+    return Make::Text("Value", parent, "", {.size = 26, .weight = Weight::BOLD, .color = Palette::PINK});
+  };
+  auto group = [&](const char* name) { return Make::Line(name, object(), Direction::ROW, 12)->object(); };
+  _spHeaderView = group("SP");
+  _needSpView = fact(_spHeaderView, "必要SP");
+  _costSpView = fact(_spHeaderView, "　消費SP");
+  _coolTimeHeaderView = group("CoolTime");
+  _initialCoolTimeView = fact(_coolTimeHeaderView, "初回クールタイム");
+  _coolTimeView = fact(_coolTimeHeaderView, "　クールタイム");
+  _otherHeaderView = group("Other");
+  _otherTextView = fact(_otherHeaderView, "");
+}
+
+void SkillInfoPopupView::OnBuilt() {
+  object()->DestroyChildren();
+  auto column = object()->GetOrAdd<Flow>();
+  column->direction = Direction::COLUMN;
+  column->spacing = {0, 12};
+  auto element = object()->Get<Element>();
+  element->wish = element->least = {872, 520};
+  auto part = [this]<class Part>(const char* name, Ptr<Part>& field) {
+    field = Make::Node(name, object())->object()->template Add<Part>();
+    field->OnBuilt();
+  };
+  part("TypeDetail", _skillTypeDetailView);
+  part("DescriptionTable", _skillDescriptionTable);
+  _skillDescriptionTable->Get<Element>()->grow = 1;
+  _stateIconContentHost =
+      Make::Line("Effects", _skillDescriptionTable->_contentHost, Direction::COLUMN, 4)->object();
+  _effectDescriptionPartOrigin =
+      Make::Node("Effect", _stateIconContentHost)->object()->Add<EffectDescriptionPart>();
+  _effectDescriptionPartOrigin->OnBuilt();
+}
 
 void SkillTypeDetailView::ShowSkillDetailView(const MstSkill& skill) {
   const bool isSp = skill.number == 1, isPassive = !isSp && skill.skill_type == SkillType::PASSIVE,
@@ -65,6 +106,7 @@ void SkillInfoPopupView::ShowSkillLevelDescriptions(const MstSkill& skill,
     Row(_skillDescriptionInstances, i++, _skillDescriptionTable->_descriptionPartOrigin,
         _skillDescriptionTable->_contentHost)
         .Show(set, false, "Lv{0}");
+  _stateIconContentHost->SetAsLastSibling();
 }
 
 std::vector<SkillDescriptionSet> SkillInfoPopupView::CreateDescriptionSets(

@@ -3,9 +3,12 @@
 #include "Screens/Unit/Skill/SkillDescriptionPart.h"
 #include "Screens/Unit/Skill/UnitSkill.h"
 
-class SkillTypeDetailView : public Engine::Component {  // SP, cool times, or that the skill works by itself
+class SkillTypeDetailView
+    : public Engine::Component,
+      public Engine::BuiltHandler {  // SP, cool times, or that the skill works by itself
  public:
   HAS_FIELDS
+  void OnBuilt() override;
   void ShowSkillDetailView(const MstSkill& skill);
 
  private:
@@ -13,9 +16,10 @@ class SkillTypeDetailView : public Engine::Component {  // SP, cool times, or th
   Engine::Ptr<Engine::Label> _needSpView, _costSpView, _initialCoolTimeView, _coolTimeView, _otherTextView;
 };
 
-class SkillInfoPopupView : public Engine::Component {
+class SkillInfoPopupView : public Engine::Component, public Engine::BuiltHandler {
  public:
   HAS_FIELDS
+  void OnBuilt() override;
   void Init(UnitSkill::SlotPtr unitSkillSlot);
   void Render(const MstSkill& skill, int skillLevel, const UnitSkill::ISkillSlot* unitSkillSlot);
   static std::vector<SkillDescriptionSet> CreateDescriptionSets(const std::string& originDescription,

@@ -1,5 +1,6 @@
 #include "Screens/Unit/Skill/UnitSkillView.h"
 
+#include "Engine/Ui/Make.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -9,6 +10,20 @@ using namespace Engine;
 
 COMPONENT(UnitSkillView)
 FIELDS_IN(UnitSkillView, Component, skillIcons)
+
+void UnitSkillView::OnBuilt() {
+  object()->DestroyChildren();
+  auto row = Make::Line("Icons", object(), Direction::ROW, 22, Sides::Of(8, 8));
+  row->Get<Element>()->Fill();
+  object()->Get<Element>()->wish = {(104 + 22) * VIEW_SKILL_COUNT_MAX, 122};
+  object()->Get<Element>()->least = object()->Get<Element>()->wish;
+  skillIcons.clear();
+  for (int i = 0; i < VIEW_SKILL_COUNT_MAX; ++i) {
+    skillIcons.push_back(
+        Make::Node("Skill" + std::to_string(i + 1), row->object())->object()->Add<SkillIcon>());
+    skillIcons.back()->OnBuilt();
+  }
+}
 
 void UnitSkillView::Init(int unitId, int rank, int level, int interiorSkillLevel, OnClicked onClicked) {
   _onClicked = std::move(onClicked);

@@ -1,0 +1,25 @@
+#include "Screens/Battle/BattleTrialAdapter.h"
+
+#include "Engine/Data/Json.h"
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Scripts/Common/Common.h"
+
+using namespace Engine;
+
+void BattleTrialAdapter::Open(SceneParametersPtr hostSceneParameters, int64_t unitID, Token token) {
+  auto start = std::make_shared<BattleStartParams>();
+  auto& request = *start->Request;
+  request.StageMode(BattleConst::StageMode::DEBUG);
+  request.IsDebugOptions = true;
+  request.BattleContentParams["targetUnitId"] = unitID;
+  Value::Map parameters;  // only what can travel
+  for (auto& [key, value] : hostSceneParameters->Parameters())
+    if (value.kind() != Value::OBJECT) parameters[key] = value;
+  request.BattleContentParams["sceneParameters"] = Json::Write(parameters);
+
+  auto hub = Common::Inst();
+  hub->GlobalFooter()->SlideOutUI();
+  hub->GlobalMenu()->SlideOutUI();
+  if (!token.cancelled()) hub->BattleLauncher->OpenAsync(start).Forget();
+}
