@@ -202,7 +202,6 @@ struct Builder {
         if (&f != &h && !f.taken && f.objects.size() == 1 && f.kind != Kind::HOLDER && f.stem == h.stem &&
             !f.stem.empty()) {
           h.with.push_back(&f);
-          f.taken = true;
           break;
         }
     }
@@ -1195,10 +1194,10 @@ struct Builder {
         else {  // numbers: a table of name and value, two to a line
           if (!facts) {
             auto grid = Make::Line("Facts", on, Direction::GRID, 12);
-            grid->columns = 2;
             grid->cellSize = {0, 60};
             facts = grid->object();
           }
+          facts->Get<Flow>()->columns = facts->childCount() ? 2 : 1;
           auto row = Fact(f, facts, 28, true, true);
           row->Add<Image>()->look = BoxStyle::Flat(Palette::PAPER, 14);
           row->Get<Flow>()->padding = Sides::Of(22, 0);
@@ -1220,6 +1219,14 @@ struct Builder {
         auto o = Put(f, on);
         auto flow = o->GetOrAdd<Flow>();
         flow->spacing = {14, 14};
+      }
+      if (f.kind == Kind::HOLDER && f.with.empty() && f.Is("icon icons gift gifts")) {  // code puts them in
+        auto grid = Put(f, on)->GetOrAdd<Flow>();
+        grid->direction = Direction::GRID;
+        grid->cellSize = {132, 132};
+        grid->spacing = {14, 14};
+        grid->along = Place::CENTRE;
+        grid->vanishes = true;
       }
       if (f.kind == Kind::BUTTON && f.objects.size() > 1 && !Unseen(f)) {  // a choice
         auto choices = Make::Line("Choices", on, Direction::COLUMN, 16);
@@ -1264,7 +1271,7 @@ struct Builder {
     std::string text = TextFor(type, "title");
     if (text.empty()) {
       Words w = Split(type);
-      w.pop_back();
+      while (!w.empty() && In(w.back(), "window dialog popup s l")) w.pop_back();
       text = Look(w).text;
     }
     if (text.empty()) text = "確認";
