@@ -1,4 +1,5 @@
 #include "Engine/Ui/Canvas.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Page.h"
 #include "Sample/Server/Battle.h"
@@ -9,12 +10,20 @@
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/BattleResult/BattleResultBase.h"
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
 
 static const std::vector<std::pair<int, int>> kParty = {
     {100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}};
 
+static Task<> Open(Ptr<BattleManager> battle, std::shared_ptr<BattleStartParams> params,
+                   Ptr<BattleUIManager> show) {
+  auto services = SceneObject::Create("Services");
+  services->Add<SoundManager>()->Init();
+  co_await services->Add<AssetCatalogManager>()->Initialize();
+  co_await battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show);
+}
 static void ShowBattle(int stage, bool isTutorial = false) {
   auto root = SceneObject::Create("BattlePage");
   root->Add<Element>();
@@ -26,7 +35,7 @@ static void ShowBattle(int stage, bool isTutorial = false) {
   params->Request->IsOffline = true;
   BattleRequest::Transport = [](auto...) -> Task<Value> { co_return Value::Map{{"user_battle", Value::Map{}}}; };
   auto show = BattleUIManager::Make(root);
-  root->Add<BattleManager>()->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
+  Open(root->Add<BattleManager>(), params, show).Forget();
 }
 
 static void ShowBattleResult(bool isWin) {

@@ -4,11 +4,10 @@
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
-// A whole battle of five against five with all skills, skipped: it must fit into one frame (16 ms).
-static void SkippedBattle(benchmark::State& state) {
-  auto assets = Sample::SampleBattleAssets();
-  auto reply =
-      Sample::BattleStart(1, 4, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, 3);
+extern long allocations;
+
+static BattleSimulation::StartRecords Records(bool canAct) {
+  auto reply = Sample::BattleStart(1, 4, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, 3);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
   start.UserBattle.Apply(reply["user_battle"]);
@@ -16,7 +15,15 @@ static void SkippedBattle(benchmark::State& state) {
     auto& record = start.UnitList.emplace_back();
     record.Apply(unit);
     record.Hp = record.MaxHp = 10'000'000;  // it lasts the full 90 seconds
+    if (!canAct) record.NormalAttack = record.ExSkill = record.Skill2 = record.Skill3 = record.Skill4 = {};
   }
+  return start;
+}
+
+// A whole battle of five against five with all skills, skipped: it must fit into one frame (16 ms).
+static void SkippedBattle(benchmark::State& state) {
+  auto assets = Sample::SampleBattleAssets();
+  auto start = Records(true);
   int ticks = 0;
   for (auto _ : state) {
     BattleSimulation battle(start, *assets->Masters, assets->Config, assets->StageConfig, assets->UnitConfig);
@@ -27,3 +34,17 @@ static void SkippedBattle(benchmark::State& state) {
   state.counters["ticks"] = ticks;
 }
 BENCHMARK(SkippedBattle)->Unit(benchmark::kMillisecond);
+
+// Nobody does anything: such a tick takes no memory.
+static void QuietTick(benchmark::State& state) {
+  auto assets = Sample::SampleBattleAssets();
+  auto start = Records(false);
+  start.Stage.Duration = 1'000'000;
+  BattleSimulation battle(start, *assets->Masters, assets->Config, assets->StageConfig, assets->UnitConfig);
+  battle.Start();
+  for (int i = 0; i < 500; ++i) battle.OnFixedUpdateAsPlaying(BattleSimulation::FIXED_DELTA_TIME);
+  const long before = allocations;
+  for (auto _ : state) battle.OnFixedUpdateAsPlaying(BattleSimulation::FIXED_DELTA_TIME);
+  state.counters["allocations"] = double(allocations - before);
+}
+BENCHMARK(QuietTick);

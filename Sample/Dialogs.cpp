@@ -1,4 +1,5 @@
 #include "Engine/Ui/Make.h"
+#include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
@@ -41,16 +42,7 @@ static void Open(WindowName name, F init) {
 }
 
 static Task<> Build() {
-  while (!Common::HasInstance()) co_await NextFrame();
-  co_await NextFrame();
-  auto hub = Common::Inst();
-  co_await hub->OnAppLaunchInit();
-  co_await hub->OnTitleInit({});
-  co_await hub->AccountManager->LoadData(hub->NetManager);
-  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
-  co_await MasterData::LoadAll(hub->NetManager, hub->AssetCatalog);
-  co_await UserData::LoadAll(hub->NetManager);
-
+  co_await EnterSampleWorld();
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
   root->Add<Canvas>();
@@ -133,7 +125,4 @@ static Task<> Build() {
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
-static const Page dialogs("dialogs", [] {
-  Common::RuntimeInit();
-  Build().Forget();
-});
+static const Page dialogs("dialogs", [] { Build().Forget(); });

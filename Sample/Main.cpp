@@ -15,6 +15,7 @@
 #include "Sample/Battles.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Stages.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -58,6 +59,7 @@ int main(int argc, char** argv) {
       page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
     page = line.substr(6);
   Sample::ProvideBattleAssets();
+  Sample::ProvideTemplates();
   World world;
   for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
     if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);

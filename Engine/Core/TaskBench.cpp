@@ -6,7 +6,7 @@
 
 using namespace Engine;
 
-static long allocations;
+long allocations;  // of the whole program, for all measurements
 void* operator new(size_t n) {
   ++allocations;
   return std::malloc(n);

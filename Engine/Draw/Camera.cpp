@@ -1,5 +1,6 @@
 #include "Engine/Draw/Camera.h"
 
+#include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
@@ -24,7 +25,7 @@ void SpriteRenderer::Draw(DrawList& list, const Camera&) {
   Vector3 scale = o->worldScale();
   float w = float(sprite.width()) / pixelsPerUnit * scale.x,
         h = float(sprite.height()) / pixelsPerUnit * scale.y;
-  Tint tint{float(color.r) / 255, float(color.g) / 255, float(color.b) / 255, float(color.a) / 255};
+  Tint tint = ColorTint();
   if (upright) {
     list.Sprite(sprite, o->worldPosition(), flipX ? -w : w, flipY ? -h : h, tint, Order(), 0,
                 {pivot.x, 1 - pivot.y});
@@ -36,6 +37,15 @@ void SpriteRenderer::Draw(DrawList& list, const Camera&) {
   if (flipX) corner = corner + across, across = across * -1;
   if (flipY) corner = corner + down, down = down * -1;
   list.Plane(sprite, corner, across, down, tint, Order());
+  constexpr int STRIPS = 6;  // the image fades with its depth
+  for (int i = 0; i < STRIPS && mirror > 0; ++i) {
+    const int part = std::max(1, sprite.height() / 20), from = sprite.height() - part * (i + 1);
+    if (from < 0) break;
+    Vector3 strip = down * (float(part) / float(sprite.height()));
+    tint.a = mirror * (1 - float(i) / STRIPS);
+    list.Plane(sprite.Part(0, from, sprite.width(), part), corner + down + strip * float(i + 1), across,
+               strip * -1, tint, Order() + 1);
+  }
 }
 
 // ---------------------------------------------------------------- the camera
@@ -99,11 +109,24 @@ void Camera::Render() {
     auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
     target.Clear(a << 24 | part(background.r) << 16 | part(background.g) << 8 | part(background.b));
   }
-  DrawList list(View());
-  for (size_t i = 0; i < renderers.size(); ++i)
-    if (auto* r = renderers[i]; r->running() && (cullingMask >> r->object()->layer & 1)) r->Draw(list, *this);
+  const Projection view = View();
+  std::vector<Renderer*> seen;
+  for (auto* r : renderers)
+    if (r->running() && (cullingMask >> r->object()->layer & 1)) seen.push_back(r);
+  Parallel(int(seen.size()), [&](int i) { seen[i]->Prepare(view); });
+  DrawList list(view);
+  for (auto* r : seen) r->Draw(list, *this);
   list.Paint(target, true);
-  if (grade) Finish(target, {}, *grade);
+  if (grade && target.width() % 8 == 0 && target.height() % 8 == 0) {
+    const int lw = target.width() / 4, lh = target.height() / 4;
+    if (!_light || _light.width() != lw || _light.height() != lh) _light = Picture(lw, lh);
+    Projection small = view;
+    small.width = lw, small.height = lh, small.focal /= 4;
+    DrawList light(small);
+    for (auto* r : seen) r->DrawLight(light, *this);
+    light.Paint(_light);
+    Finish(target, _light, *grade);
+  }
   whole.Touch();
 }
 std::vector<Ptr<Camera>> Camera::All() {

@@ -10,23 +10,32 @@ class Camera;
 // Base of what cameras see.
 class Renderer : public Component {
  public:
-  FIELDS(sortingLayer, sortingOrder)
+  FIELDS(color, sortingLayer, sortingOrder)
   Renderer();
   ~Renderer() override;
+  Color color;
   int sortingLayer = 0, sortingOrder = 0;  // what covers what; else the nearer covers the farther
+  // Runs before Draw, for many at once on all cores: work that touches only this renderer.
+  virtual void Prepare(const Projection&) {}
   virtual void Draw(DrawList& list, const Camera& camera) = 0;
+  // What it adds to the light that lies over the frame, drawn small. Things that hide light draw themselves
+  // black.
+  virtual void DrawLight(DrawList&, const Camera&) {}
   int Order() const;  // for the list
+  Tint ColorTint() const {
+    return {float(color.r) / 255, float(color.g) / 255, float(color.b) / 255, float(color.a) / 255};
+  }
 };
 
 class SpriteRenderer : public Renderer {
  public:
-  FIELDS_OF(Renderer, sprite, color, flipX, flipY, pixelsPerUnit, pivot, upright)
+  FIELDS_OF(Renderer, sprite, flipX, flipY, pixelsPerUnit, pivot, upright)
   Picture sprite;
-  Color color;
   bool flipX = false, flipY = false;
   float pixelsPerUnit = 100;
   Vector2 pivot{.5f, .5f};
   bool upright = false;  // faces the camera instead of lying in its object's plane
+  float mirror = 0;      // how strongly the floor below its object's place reflects it
   void Draw(DrawList& list, const Camera& camera) override;
 };
 
@@ -49,7 +58,7 @@ class Camera : public Component {
   bool clears = true;          // else it paints over what is there
   Rect viewport{0, 0, 1, 1};   // the part of the target, from the bottom left
   Picture targetTexture;       // none: the screen
-  std::optional<Grade> grade;  // a last pass over what it painted
+  std::optional<Grade> grade;  // light and a last pass over what it painted
 
   int pixelWidth() const;
   int pixelHeight() const;
@@ -66,6 +75,9 @@ class Camera : public Component {
 
   static std::vector<Ptr<Camera>> All();  // that are enabled, by depth
   static Ptr<Camera> Main();              // the first that paints on the screen
+
+ private:
+  Picture _light;
 };
 
 class Cameras {

@@ -29,7 +29,7 @@ void FigureView::Moved(Vector3 to, float unit) {
   _place = to;
 }
 
-FIELDS_IN(FigureRenderer, Renderer, color, upright, timeScale, scaleX)
+FIELDS_IN(FigureRenderer, Renderer, mirror, timeScale, scaleX)
 void FigureRenderer::OnUpdate() {
   Moved(object()->worldPosition(), UNIT);
   if (timing == UpdateTiming::UPDATE) Advance(World::current->delta);
@@ -40,20 +40,46 @@ void FigureRenderer::OnFixedUpdate() {
 void FigureRenderer::OnLateUpdate() {
   if (timing == UpdateTiming::LATE_UPDATE) Advance(World::current->delta);
 }
-void FigureRenderer::Draw(DrawList& list, const Camera&) {
-  if (!figure || !color.a) return;
-  auto o = object();
+void FigureRenderer::Prepare(const Projection& view) {
+  _painter.picture = {};
   Vector2 on;
   float unit;
-  Vector3 place = o->worldPosition(), scale = o->worldScale();
-  if (!list.view.See(place, on, unit)) return;
-  _painter.Paint(*figure, std::clamp(unit * UNIT * std::fabs(scale.y), .02f, 4.f),
-                 scaleX * (scale.x < 0 ? -1 : 1), look);
+  const Vector3 scale = object()->worldScale();
+  if (!figure || !color.a || !view.See(object()->worldPosition(), on, unit)) return;
+  const float zoom = unit * UNIT * std::fabs(scale.y);
+  if (on.x < -600 * zoom || on.x > float(view.width) + 600 * zoom) return;
+  _painter.Paint(*figure, std::clamp(zoom, .02f, 4.f), scaleX * (scale.x < 0 ? -1 : 1), look);
+}
+void FigureRenderer::Draw(DrawList& list, const Camera&) {
   if (!_painter.picture) return;
+  const auto o = object();
+  const Vector3 place = o->worldPosition(), scale = o->worldScale();
   const Rect& r = _painter.area;
-  float w = r.w * UNIT * std::fabs(scale.x), h = r.h * UNIT * std::fabs(scale.y);
-  Tint tint{float(color.r) / 255, float(color.g) / 255, float(color.b) / 255, float(color.a) / 255};
-  list.Sprite(_painter.picture, place, w, h, tint, Order(), 0, {-r.x / r.w, -r.y / r.h});
+  const float w = r.w * UNIT * std::fabs(scale.x), h = r.h * UNIT * std::fabs(scale.y), foot = -r.y / r.h;
+  const Vector2 anchor{-r.x / r.w, foot};
+  constexpr int STRIPS = 5;
+  const Picture& p = _painter.picture;
+  for (int i = 0; i < STRIPS && mirror > 0; ++i) {
+    const int part = std::max(1, p.height() / 20), from = int(float(p.height()) * foot) - part * (i + 1);
+    if (from < 0 || from + part > p.height()) continue;
+    const float tall = h * float(part) / float(p.height());
+    list.Sprite(p.Part(0, from, p.width(), part), place, w, -tall,
+                {.8f, .7f, 1, mirror * (1 - float(i) / STRIPS)}, Order() - 1, 0, {anchor.x, float(i + 1)});
+  }
+  if (shadow) {
+    const Vector2 root = figure->BonePoint(0);
+    list.Sprite(shadow, place + Vector3{root.x * UNIT * scaleX, .02f, 0}, 1.9f * scale.x, .34f * scale.y,
+                {1, 1, 1, .8f}, Order() - 1, 0, {.5f, .5f});
+  }
+  list.Sprite(p, place, w, h, ColorTint(), Order(), 0, anchor);
+}
+void FigureRenderer::DrawLight(DrawList& list, const Camera&) {  // light from behind stays behind her
+  if (!_painter.picture) return;
+  const Vector3 scale = object()->worldScale();
+  const Rect& r = _painter.area;
+  list.Sprite(_painter.picture, object()->worldPosition(), r.w * UNIT * std::fabs(scale.x),
+              r.h * UNIT * std::fabs(scale.y), {0, 0, 0, .92f * float(color.a) / 255}, 0, 0,
+              {-r.x / r.w, -r.y / r.h});
 }
 
 FIELDS_IN(FigureGraphic, Graphic, unit, offset, timeScale, scaleX)

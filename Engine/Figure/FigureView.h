@@ -39,9 +39,11 @@ class FigureRenderer final : public Renderer, public FigureView {
  public:
   HAS_FIELDS
   static constexpr float UNIT = .01f;
-  Color color;
-  bool upright = true;
+  float mirror = 0;  // how strongly the floor reflects her
+  Picture shadow;    // lies below her feet
+  void Prepare(const Projection& view) override;
   void Draw(DrawList& list, const Camera& camera) override;
+  void DrawLight(DrawList& list, const Camera& camera) override;
 
  protected:
   void OnUpdate() override;

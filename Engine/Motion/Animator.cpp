@@ -112,15 +112,7 @@ std::shared_ptr<AnimatorTable> AnimatorTable::Load(const std::string& name) {
 }
 
 // ---------------------------------------------------------------- what a clip moves
-namespace {
-// One number of an object: a field of one of its components, or its own place in space.
-struct Target {
-  Ptr<Object> owner;
-  float* at = nullptr;
-  float rest = 0;  // the value that it had before
-  enum { SET, ADD, TIMES } how = SET;
-};
-std::vector<Target> Find(SceneObject& o, const std::string& property) {
+std::vector<ClipPose::Target> ClipPose::Find(SceneObject& o, const std::string& property) {
   std::vector<Target> out;
   if (property == "active") return out;
   std::string field = property, part;
@@ -150,7 +142,30 @@ std::vector<Target> Find(SceneObject& o, const std::string& property) {
   if (out.empty() && field == "position") add(&o, &o.position.x, 3);
   return out;
 }
-}  // namespace
+
+ClipPose::Bound& ClipPose::Bind(SceneObject& root, const AnimationClip::Track& t) {
+  std::string key = t.path + "/" + t.property;
+  for (auto& b : _bound)
+    if (b.key == key) return b;
+  auto o = t.path.empty() ? Ptr<SceneObject>(&root) : root.FindPath(t.path);
+  if (!o && !t.path.empty()) o = root.Find(t.path);
+  return _bound.emplace_back(key, o ? Find(*o, t.property) : std::vector<Target>(), o);
+}
+void ClipPose::Apply(SceneObject& root, const AnimationClip& clip, float time, float weight) {
+  float t = clip.loop && clip.length > 0 ? std::fmod(time, clip.length) : std::min(time, clip.length);
+  for (auto& track : clip.tracks) {
+    Bound& b = Bind(root, track);
+    float v = track.curve.Evaluate(std::max(0.f, t));
+    if (track.property == "active" && b.object && weight >= .5f) b.object->SetActive(v >= .5f);
+    for (auto& target : b.targets) {
+      if (!target.owner) continue;
+      float to = target.how == Target::SET   ? v
+                 : target.how == Target::ADD ? target.rest + v
+                                             : target.rest * v;
+      *target.at += (to - *target.at) * weight;
+    }
+  }
+}
 
 struct Animator::Machine {
   struct Playing {
@@ -163,16 +178,10 @@ struct Animator::Machine {
     std::optional<Playing> now, next;
     float mixed = 0, mix = 0, weight = 1;
   };
-  struct Bound {
-    std::string key;
-    std::vector<Target> targets;
-    Ptr<SceneObject> object;
-  };
   std::shared_ptr<AnimatorTable> table;
   std::vector<Layer> layers;
   std::map<std::string, float, std::less<>> numbers;
   std::set<std::string, std::less<>> triggers;
-  std::vector<Bound> bound;
   double seen = 0;
 
   const AnimatorTable::State* Find(int layer, auto matches) {
@@ -197,29 +206,9 @@ struct Animator::Machine {
       return AnimatorHash(s.name) == hash || AnimatorHash(table->layers[layer].name + "." + s.name) == hash;
     });
   }
-  Bound& Bind(SceneObject& root, const AnimationClip::Track& t) {
-    std::string key = t.path + "/" + t.property;
-    for (auto& b : bound)
-      if (b.key == key) return b;
-    auto o = t.path.empty() ? Ptr<SceneObject>(&root) : root.FindPath(t.path);
-    if (!o && !t.path.empty()) o = root.Find(t.path);
-    return bound.emplace_back(key, o ? Engine::Find(*o, t.property) : std::vector<Target>(), o);
-  }
+  ClipPose pose;
   void Apply(SceneObject& root, const Playing& p, float weight) {
-    const auto& clip = p.state.clip;
-    float t = clip.loop && clip.length > 0 ? std::fmod(p.time, clip.length) : std::min(p.time, clip.length);
-    for (auto& track : clip.tracks) {
-      Bound& b = Bind(root, track);
-      float v = track.curve.Evaluate(std::max(0.f, t));
-      if (track.property == "active" && b.object && weight >= .5f) b.object->SetActive(v >= .5f);
-      for (auto& target : b.targets) {
-        if (!target.owner) continue;
-        float to = target.how == Target::SET   ? v
-                   : target.how == Target::ADD ? target.rest + v
-                                               : target.rest * v;
-        *target.at += (to - *target.at) * weight;
-      }
-    }
+    pose.Apply(root, p.state.clip, p.time, weight);
   }
 };
 
@@ -244,7 +233,7 @@ void Animator::OnDisable() {
 }
 void Animator::Rebind() {
   auto& m = *_m;
-  if (!m.table) m.table = AnimatorTable::Load(table.empty() ? object()->name : table);
+  if (!m.table) m.table = AnimatorTable::Load(states.empty() ? object()->name : states);
   m.layers.resize(m.table->layers.size());
   m.numbers.clear();
   m.triggers.clear();

@@ -23,6 +23,28 @@ struct AnimationClip {
   std::vector<Call> calls;
 };
 
+// Puts an object and those below it into the pose of a clip.
+class ClipPose {
+ public:
+  void Apply(SceneObject& root, const AnimationClip& clip, float time, float weight);
+
+ private:
+  struct Target {  // one number of an object
+    Ptr<Object> owner;
+    float* at = nullptr;
+    float rest = 0;  // the value that it had before
+    enum { SET, ADD, TIMES } how = SET;
+  };
+  struct Bound {
+    std::string key;
+    std::vector<Target> targets;
+    Ptr<SceneObject> object;
+  };
+  static std::vector<Target> Find(SceneObject& o, const std::string& property);
+  Bound& Bind(SceneObject& root, const AnimationClip::Track& track);
+  std::vector<Bound> _bound;
+};
+
 // The states of an animator. Built from the lines of a table; what no table names gets states by the meaning
 // of their words (in, out, open, close, loop …) as soon as they are asked for.
 struct AnimatorTable {
@@ -65,8 +87,8 @@ int AnimatorHash(std::string_view name);  // of "State" or "Layer.State": the sa
 
 class Animator : public Component {
  public:
-  FIELDS(table, speed, unscaled)
-  std::string table;  // name of the table of states; empty: the object's own name
+  FIELDS(states, speed, unscaled)
+  std::string states;  // name of the table of its states; empty: the object's own name
   float speed = 1;
   bool unscaled = false, manual = false;  // manual: only Step moves it
   Event<std::string> called;              // every timed call, after the components had it

@@ -3,6 +3,9 @@
 #include <cmath>
 #include <unordered_map>
 
+#include "Engine/Draw/Camera.h"
+#include "Engine/Draw/Simd.h"
+#include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/Graphic.h"
 #include "Engine/Ui/Input.h"
@@ -52,7 +55,7 @@ struct Stock {
   // Everything below the lowest surface that keeps changing, as one picture.
   Picture below;
   int belowCount = 0, lowest = 0, calm = 0;
-  bool changed = false;
+  bool changed = false, painted = false;
 
   void Collect(SceneObject& o, int parent, int surface, Canvas* root);
   void Build();
@@ -62,6 +65,10 @@ struct Stock {
   void Dirty(const Rect& r);
   void Paint(Picture& target, const Rect& part, int from, int to);
   void Draw();
+
+  // Over a scene, the interface is painted on a clear sheet of its own, so what rests there stays as it is.
+  Picture sheet;
+  void Compose(const Picture& scene);
 };
 static Stock& All() {
   static Stock all;
@@ -277,15 +284,57 @@ void Stock::Paint(Picture& target, const Rect& part, int from, int to) {
     }
   painter.PaintOn(target, part);
 }
+static void Clear(Picture& p, const Rect& part) {
+  const int from = std::max(0, int(part.x)), to = std::min(p.width(), int(std::ceil(part.x + part.w)));
+  for (int y = std::max(0, int(part.y)); y < std::min(p.height(), int(std::ceil(part.y + part.h))); ++y)
+    std::fill(p.Row(y) + from, p.Row(y) + std::max(from, to), 0u);
+}
+void Stock::Compose(const Picture& scene) {
+  constexpr int ROWS = 24;
+  const int width = screen.width();
+  Parallel((screen.height() + ROWS - 1) / ROWS, [&](int job) {
+    for (int y = job * ROWS; y < std::min(screen.height(), (job + 1) * ROWS); ++y) {
+      const uint32_t *below = scene.Row(y), *above = sheet.Row(y);
+      uint32_t* out = screen.Row(y);
+      const __m128i zero = _mm_setzero_si128(), full = _mm_set1_epi16(255), half = _mm_set1_epi16(128);
+      for (int x = 0; x < width; x += 4) {
+        const __m128i a = _mm_loadu_si128(reinterpret_cast<const __m128i*>(above + x)),
+                      b = _mm_loadu_si128(reinterpret_cast<const __m128i*>(below + x));
+        __m128i sum = b;
+        if (_mm_movemask_epi8(_mm_cmpeq_epi8(a, zero)) != 0xffff) {
+          auto under = [&](__m128i top, __m128i low) {
+            __m128i alpha = _mm_shufflehi_epi16(_mm_shufflelo_epi16(top, 0xff), 0xff);
+            __m128i v = _mm_add_epi16(_mm_mullo_epi16(low, _mm_sub_epi16(full, alpha)), half);
+            return _mm_srli_epi16(_mm_add_epi16(v, _mm_srli_epi16(v, 8)), 8);
+          };
+          sum = _mm_adds_epu8(
+              a, _mm_packus_epi16(under(_mm_unpacklo_epi8(a, zero), _mm_unpacklo_epi8(b, zero)),
+                                  under(_mm_unpackhi_epi8(a, zero), _mm_unpackhi_epi8(b, zero))));
+        }
+        _mm_storeu_si128(reinterpret_cast<__m128i*>(out + x), sum);
+      }
+    }
+  });
+}
 void Stock::Draw() {
   redrawn = {};
   constexpr Rect whole{0, 0, Interface::WIDTH, Interface::HEIGHT};
-  if (!screen) {
-    screen = Picture(int(whole.w), int(whole.h));
+  const Picture& scene = Cameras::Draw();
+  if (!screen) screen = Picture(int(whole.w), int(whole.h));
+  if (bool(scene) != bool(sheet) || !painted) {
+    sheet = scene ? Picture(int(whole.w), int(whole.h)) : Picture();
+    painted = true;
+    below = {};
+    belowCount = lowest = 0;
     dirty = {whole};
-    lowest = 0;
   }
-  if (dirty.empty()) return;
+  Picture& target = scene ? sheet : screen;
+  const auto compose = [&] {
+    if (!scene) return;
+    Compose(scene);
+    redrawn = whole;
+  };
+  if (dirty.empty()) return compose();
   auto reset = [&](const Rect& clip) {
     painter.at = {};
     painter.alpha = 1;
@@ -298,21 +347,26 @@ void Stock::Draw() {
   if (!belowCount && calm > 3 && still > 0) {  // an open window moves over a scene at rest
     if (!below) below = Picture(int(whole.w), int(whole.h));
     reset(whole);
-    painter.Fill(whole, Interface::background);
+    if (scene)
+      Clear(below, whole);
+    else
+      painter.Fill(whole, Interface::background);
     Paint(below, whole, 0, still);
     belowCount = still;
   }
   for (auto& part : dirty) {
     reset(part);
+    if (scene) Clear(target, part);
     if (belowCount)
       painter.Show(below, whole);
-    else
+    else if (!scene)
       painter.Fill(whole, Interface::background);
-    Paint(screen, part, belowCount, count);
+    Paint(target, part, belowCount, count);
     redrawn = redrawn.Around(part);
   }
   dirty.clear();
   lowest = 1 << 30;
+  compose();
 }
 
 void Interface::LayOut() {
@@ -335,7 +389,7 @@ void Interface::Reset() {
   all.nodes.clear();
   all.surfaces.clear();
   all.dirty = {{0, 0, WIDTH, HEIGHT}};
-  all.below = {};
+  all.below = all.sheet = {};
   all.belowCount = all.lowest = 0;
   ++all.tree;
 }

@@ -14,5 +14,10 @@ static const Figures::Drawer small("UnitSkeleton/", [](const std::string& addres
   return DrawSmallIdol(UnitLook(Number(address)), .8f, {{"casual", Costume::CASUAL}});
 });
 static const Figures::Drawer large("UnitPuppet/", [](const std::string& address) {
-  return DrawLargeIdol(UnitLook(Number(address)), .62f);
+  auto model = DrawLargeIdol(UnitLook(Number(address)), .62f);
+  constexpr Vector2 HEART{500, 560};  // stands where her object is
+  const size_t root = size_t(model->bones[0].channel);
+  model->rest[root] -= HEART.x;
+  model->rest[root + 1] -= HEART.y;
+  return model;
 });

@@ -1,16 +1,47 @@
 #include "Screens/Battle/LiveBackgroundNotice.h"
 
+#include "Engine/Ui/Make.h"
 #include "Screens/Battle/BattleLauncher.h"
 
+using namespace Engine;
+
+// A chip at the upper right corner of what it belongs to.
+static Ptr<Label> Chip(Ptr<SceneObject> parent) {
+  auto chip = Make::Line("BackgroundNotice", parent, Direction::ROW, 0, Sides::Of(14, 5));
+  chip->object()->Add<Image>()->look = {.top = {255, 214, 90}, .bottom = {255, 160, 50}, .radius = 17, .shadow = 8};
+  auto place = chip->Get<Element>();
+  place->loose = place->fitWidth = place->fitHeight = true;
+  place->SetAnchors(1, 1, 1, 1);
+  place->pivot = {.7f, .4f};
+  auto text = Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  text->raycastTarget = chip->Get<Image>()->raycastTarget = false;
+  return text;
+}
+
+Ptr<LiveBackgroundNotice> LiveBackgroundNotice::Make(Ptr<SceneObject> parent,
+                                                     std::vector<BattleConst::StageMode> stageModes) {
+  auto text = Chip(parent);
+  auto notice = text->object()->parent()->Add<LiveBackgroundNotice>();
+  notice->StageModeList = std::move(stageModes);
+  notice->_text = text;
+  return notice;
+}
 void LiveBackgroundNotice::OnCreate() {
-  if (auto launcher = BattleLauncher::Inst())
-    launcher->AddBackgroundNotice(Engine::Ptr<LiveBackgroundNotice>(this));
+  if (auto launcher = BattleLauncher::Inst()) launcher->AddBackgroundNotice(Ptr<LiveBackgroundNotice>(this));
+}
+void LiveBackgroundNotice::ShowState() {
+  constexpr const char* kTexts[] = {"", "ライブ中♪", "次のライブへ！", "ライブ終了！"};
+  if (_text) _text->text = kTexts[int(_state)];
 }
 void LiveBackgroundNotice::OnUpdate() {
   using enum StageConst::StageProcess;
   State state = State::NONE;
   auto launcher = BattleLauncher::Inst();
-  if (launcher && launcher->IsRunningAsBackground() && BattleManager::HasInst()) {
+  auto announces = [this](BattleConst::StageMode mode) {
+    return std::find(StageModeList.begin(), StageModeList.end(), mode) != StageModeList.end();
+  };
+  if (launcher && launcher->IsRunningAsBackground() && BattleManager::HasInst() &&
+      announces(launcher->CurrentBattleManager()->StageStatus().Data.StageMode)) {
     auto battle = launcher->CurrentBattleManager();
     auto process = battle->Process();
     auto& progress = battle->StartParams->Response.UserBattle;
@@ -26,7 +57,21 @@ void LiveBackgroundNotice::OnUpdate() {
   }
   if (state != _state) {
     _state = state;
-    OnStateChanged();
+    ShowState();
   }
   if (state == State::NONE) object()->SetActive(false);
+}
+
+Ptr<AutoProgressBackgroundNotice> AutoProgressBackgroundNotice::Make(Ptr<SceneObject> parent) {
+  auto text = Chip(parent);
+  auto notice = text->object()->parent()->Add<AutoProgressBackgroundNotice>();
+  notice->_text = text;
+  notice->ShowAutoProgressAnim(Mode::NONE);
+  return notice;
+}
+void AutoProgressBackgroundNotice::ShowAutoProgressAnim(Mode mode) {
+  if (mode == _mode) return;
+  _mode = mode;
+  object()->SetActive(mode == Mode::PLAYING || mode == Mode::FINISH);
+  _text->text = mode == Mode::PLAYING ? "撮影中♪" : "撮影完了！";
 }

@@ -6,14 +6,29 @@
 class LiveBackgroundNotice : public Engine::Component {
  public:
   ENUM_IN_CLASS(State, NONE, PLAYING, NEXT, FINISH)
+  static Engine::Ptr<LiveBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent,
+                                                std::vector<BattleConst::StageMode> stageModes);
   std::vector<BattleConst::StageMode> StageModeList;  // the modes that it announces
   State Current() const { return _state; }
 
  protected:
   void OnCreate() override;
   void OnUpdate() override;
-  virtual void OnStateChanged() {}
 
  private:
+  void ShowState();
   State _state{};
+  Engine::Ptr<Engine::Label> _text;
+};
+
+// The same for the labyrinth, whose progress is told by its client.
+class AutoProgressBackgroundNotice : public Engine::Component {
+ public:
+  ENUM_IN_CLASS(Mode, UNKNOWN = -1, NONE, PLAYING, FINISH)
+  static Engine::Ptr<AutoProgressBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent);
+  void ShowAutoProgressAnim(Mode mode);
+
+ private:
+  Mode _mode = Mode::UNKNOWN;
+  Engine::Ptr<Engine::Label> _text;
 };

@@ -2,6 +2,7 @@
 
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Home/MainQuestBattleAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneChanger.h"
@@ -21,6 +22,7 @@ Task<> HomeScreen::Init(SceneParametersPtr) {
   auto& status = *UserData::Inst().USER_STATUS;
   _textPlayer->text = Format("{0}　Lv.{1}", status.name, status.level);
   _buttonTitle->clicked.Add(this, [] { Common::Inst()->ReturnTitle(); });
+  LiveBackgroundNotice::Make(_buttonQuest->object(), {BattleConst::StageMode::AREA});
   _buttonQuest->clicked.Add(this, [] { return MainQuestBattleAPI::ToBattleAsync(0, false, true); });
   _buttonUnit->clicked.Add(this, [this]() -> Task<> {
     auto changer = Get<ScreenInstance>()->SceneChanger;

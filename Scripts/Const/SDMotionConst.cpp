@@ -44,6 +44,7 @@ static std::string At(const char* const (&names)[N], int mode) {
   if (mode < 0 || mode >= int(N)) throw std::out_of_range("no such motion");
   return names[mode];
 }
+int GetDanceType(int unitId) { return DanceTypeOf(unitId, 0); }
 std::string GetDanceTypeStr(int danceType) {
   return "0" + std::to_string(danceType >= 2 && danceType <= 5 ? danceType : 1);
 }

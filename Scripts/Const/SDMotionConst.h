@@ -108,6 +108,7 @@ inline constexpr const char* LIVE_MOTION_NAMES[] = {
     "tresk_ex_appeal",       "tresk_live_wait_02", "tresk_live_wait_03"};
 
 std::string GetDanceTypeStr(int danceType);
+int GetDanceType(int unitId);  // of her character; 0 when nobody knows her
 std::string GetMotionName(CommonMotionMode mode);
 std::string GetMotionName(CommonMotionMode mode, int danceType);
 std::string GetMotionName(LiveMotionMode mode);

@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Device.h"
 #include "Scripts/Common/Environment.h"
+#include "Scripts/Common/ErrorWindow.h"
 
 using namespace Engine;
 
@@ -52,8 +53,11 @@ Task<> DedizUzurodUVAVovovad::CheckLogin(std::string cName, std::string fName,
   throw Cancelled();
 }
 Task<> DedizUzurodUVAVovovad::ShowFailedLoginCheckPopup() {
-  if (OpenErrorWindow)
-    co_await OpenErrorWindow("ログイン認証に失敗しました\nHARBEL LAUNCHERから再起動してください")
-        .With(token());
+  co_await OpenErrorWindow("ログイン認証に失敗しました\nHARBEL LAUNCHERから再起動してください").With(token());
   World::current->quit = true;
+}
+Task<> DedizUzurodUVAVovovad::ShowErrorWindow(std::string text) {
+  Completion<> closed{nullptr};
+  ErrorWindow::OpenErrorWindow("", text, ErrorWindow::CLOSE, [closed](ErrorWindow::Result) { closed.Set(); });
+  co_await closed;
 }

@@ -19,6 +19,9 @@ class DedizUzurodUVAVovovad : public Engine::Component {
 
   // Set by the hub.
   Engine::Ptr<NetManager> Net;
-  std::function<Engine::Task<>(std::string text)>
-      OpenErrorWindow;  // with a button to close it, which ends the task
+  // Shows a text with a button to close it, which ends the task.
+  std::function<Engine::Task<>(std::string text)> OpenErrorWindow = ShowErrorWindow;
+
+ private:
+  static Engine::Task<> ShowErrorWindow(std::string text);
 };

@@ -1,5 +1,7 @@
 #include "Screens/Battle/Simulation/BattleLog.h"
 
-#include <cstdio>
+#include <utility>
 
-void BattleLog::Error(const std::string& text) { std::fprintf(stderr, "battle: %s\n", text.c_str()); }
+#include "Engine/Core/Errors.h"
+
+void BattleLog::Error(const std::string& text) { Engine::Log::Write(Engine::LogType::ERROR, "battle: " + text); }

@@ -87,8 +87,10 @@ void BattleBossStatusUI::EnterStep() {
 }
 
 Ptr<BattleBossFeverUI> BattleBossFeverUI::Make(Ptr<SceneObject> parent) {
-  auto root = Make::Node("Fever", parent, {520, 60});
-  root->position = {0, -6};
+  auto root = Make::Node("Fever", parent, {330, 60});  // below the clock: the middle is the idols'
+  root->SetAnchors(0, 1, 0, 1);
+  root->pivot = {0, 1};
+  root->position = {30, -96};
   auto ui = root->object()->Add<BattleBossFeverUI>();
   ui->_imgFeverGauge = Make::Gauge("FeverGauge", root->object(), {255, 150, 60}, 18);
   auto gauge = ui->_imgFeverGauge->object()->parent()->Get<Element>();

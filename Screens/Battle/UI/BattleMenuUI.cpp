@@ -1,12 +1,13 @@
 #include "Screens/Battle/UI/BattleMenuUI.h"
 
 #include "Engine/Data/Json.h"
-#include "Engine/Device/Preferences.h"
 #include "Engine/Ui/Make.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -15,16 +16,20 @@ using namespace Engine;
 using StageConst::PlaySpeedMode;
 
 void BattleMenuUI::BattleMenuSaveData::Load() {
-  auto json = Preferences::Find(SHARED_PREFS_KEY);
-  if (!json) return Save();  // the defaults are kept from the first battle on
+  auto hub = Common::Inst();
+  if (!hub) return;
+  const std::string json = hub->SharedPrefs->Get(SHARED_PREFS_KEY, "");
+  if (json.empty()) return Save();  // the defaults are kept from the first battle on
   try {
     BattleMenuSaveData stored;
-    Fill(stored, Json::Read(*json));
+    Fill(stored, Json::Read(json));
     *this = stored;
   } catch (const std::exception&) {  // unreadable options are the defaults
   }
 }
-void BattleMenuUI::BattleMenuSaveData::Save() const { Preferences::Set(SHARED_PREFS_KEY, ToJson(*this)); }
+void BattleMenuUI::BattleMenuSaveData::Save() const {
+  if (auto hub = Common::Inst()) hub->SharedPrefs->Set(SHARED_PREFS_KEY, ToJson(*this));
+}
 
 static void SetCaption(Ptr<Button> button, const std::string& caption) {
   button->object()->Find("Text")->Get<Label>()->text = caption;
@@ -119,25 +124,31 @@ Task<> BattleMenuUI::OnPause() {
   panel->Get<Element>()->SetSize({1840, 356});
   panel->Get<Element>()->position = {0, -6};
 
-  auto info = Make::Line("Info", _popup, Direction::COLUMN, 12, Sides::Of(20, 10));
+  auto info = Make::Line("Info", _popup, Direction::ROW, 20, Sides::Of(20, 10));
   info->Get<Element>()->grow = 1;
   _info = info->object();
+  auto facts = Make::Line("Facts", _info, Direction::COLUMN, 12);
+  facts->Get<Element>()->grow = 1;
   auto text = [&](const std::string& value, float size, Color color) {
-    if (!value.empty()) Make::Text("Text", _info, value, {.size = size, .weight = Weight::BOLD, .color = color});
+    if (!value.empty()) Make::Text("Text", facts->object(), value, {.size = size, .weight = Weight::BOLD, .color = color});
   };
   text(stage.StageTitleTop + (stage.StageTitleBottom.empty() ? "" : "  " + stage.StageTitleBottom), 36, Palette::DEEP);
   auto& song = stage.Data.Song;
   text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 28, Palette::PINK);
   std::string credits = song.Lyricist.empty() ? "" : "作詞：" + song.Lyricist + "  ";
   text(song.Composer.empty() ? credits : credits + "作曲：" + song.Composer, 23, Palette::INK);
-  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", _info, "ライブ中も効果アイコンを表示する");
+  auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", facts->object(), "ライブ中も効果アイコンを表示する");
   buffs->Get<Element>()->across = Place::START;
   buffs->SetSilently(SaveData.IsDisplayBuffUiOnLive);
   buffs->changed.Add(this, [this](bool isOn) {
     SaveData.IsDisplayBuffUiOnLive = isOn;
     SaveData.Save();
   });
-  Make::Text("Message", _info, "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  Make::Text("Message", facts->object(), "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  auto log = _ui->Log();
+  log->object()->SetParent(_info);
+  log->Get<Element>()->wish = {720, 300};
+  log->IsDisplay(true);
   _unitDetailUi = BattleMenuUnitDetailUI::Make(_popup);
   _ui->IsDisplayBuffUi(true);
 
@@ -164,10 +175,13 @@ void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
   const bool isShown = _unitDetailUi->TryShow(unit);
   if (!isShown) _unitDetailUi->Hide();
   _info->SetActive(!isShown);
-  _ui->PlaySound(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
+  _ui->PlaySE(isShown ? "se_sys_button_go_light" : "se_sys_button_back");
 }
 void BattleMenuUI::ClosePause() {
   if (!_popup) return;
+  auto log = _ui->Log();
+  log->object()->SetParent(_ui->object());
+  log->IsDisplay(false);
   _popup->Destroy();
   _shade->Destroy();
   _popup = {};

@@ -13,6 +13,7 @@
 #include "Screens/Battle/UI/BattleBossUI.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
+#include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
 #include "Screens/Battle/UI/BattlePvPUI.h"
 #include "Screens/Battle/UI/BattleTutorialUI.h"
@@ -33,7 +34,7 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 }
 
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
-  _battle = battle;
+  co_await BattleStageShow::LoadForForeground(battle, isRestore).With(token());
   if (!_hud) {
     Build();
     // What effects will show is painted before the battle begins, a few pictures in each frame.
@@ -45,13 +46,9 @@ Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   }
   if (isRestore) _hud->SetActive(true);
   for (auto& unit : _units) unit->Refresh();
-  co_return;
 }
 
 void BattleUIManager::Build() {
-  auto back = Make::Box("Stage", object(), {.top = {52, 32, 92}, .bottom = {150, 70, 150}});
-  back->element()->Fill();
-  back->address = "bg/bg_live_stage";
   _hud = Make::Node("Hud", object())->object();
   _hud->Get<Element>()->Fill();
   _hud->Add<CanvasGroup>();
@@ -113,6 +110,8 @@ void BattleUIManager::Build() {
   }
   if (battle.StageStatus.FieldType == StageConst::StageFieldType::IDOL_VS_IDOL)
     BattlePvPTeamBalanceUI::Make(_hud)->Init(battle);
+  _log = Make::Node("BattleLog", object())->object()->Add<BattleLogUI>();
+  _log->object()->SetActive(false);
   _menu = BattleMenuUI::Make(_hud);
   _menu->Init(Ptr<BattleUIManager>(this), _battle);
   IsDisplayBuffUi(_menu->SaveData.IsDisplayBuffUiOnLive);
@@ -137,7 +136,6 @@ BattleUnitUI* BattleUIManager::Find(const BattleUnit& unit) const {
 void BattleUIManager::IsDisplayBuffUi(bool isOn) {
   for (auto& unit : _units) unit->IsDisplayBuffUi(isOn);
 }
-void BattleUIManager::PlaySound(const std::string& name) { PlaySE(name); }
 
 void BattleUIManager::OnUpdate() {
   if (!_battle || !_hud) return;
@@ -146,11 +144,6 @@ void BattleUIManager::OnUpdate() {
   _time->text = Format("{0:#0}:{1:00}", left / 60, left % 60);
   for (auto* unit : std::exchange(_changed, {}))
     if (auto* ui = Find(*unit)) ui->Refresh();
-  if (_openTime >= 0 && (_openTime += dt) > 1.8f) {  // until the song gives the cue
-    _openTime = -1;
-    _battle->GotoStageProcessReady();
-  }
-  if (_lapTime >= 0) _lapTime += dt;
   if (_banner && (_bannerTime -= dt) <= 0) {
     _banner->Destroy();
     _banner = {};
@@ -178,10 +171,9 @@ void BattleUIManager::Banner(std::string text, Color color, float seconds) {
 }
 
 void BattleUIManager::OnOpen() {
+  BattleStageShow::OnOpen();
   Banner("LIVE START!", {255, 67, 140}, 1.8f);
-  _openTime = 0;
   if (_tutorial) _tutorial->OnBattleReady();
-  PlaySound("se_battle_buzz");
 }
 void BattleUIManager::OnReady() { _hud->SetActive(true); }
 void BattleUIManager::OnFinishLine(bool isWin) {
@@ -189,27 +181,27 @@ void BattleUIManager::OnFinishLine(bool isWin) {
 }
 void BattleUIManager::OnClose() { _hud->Get<CanvasGroup>()->alpha = .35f; }
 void BattleUIManager::OnVictoryLap() {
-  _lapTime = 0;
+  BattleStageShow::OnVictoryLap();
   auto area = Make::Box("VictoryLap", object(), BoxStyle::Flat({0, 0, 0, 1}));
   area->element()->Fill();
   area->object()->Add<Button>()->clicked.Add(this, [this, area] {
     if (_battle->CloseVictoryLap()) area->object()->Destroy();
   });
 }
-Task<> BattleUIManager::PlayResult(bool) { co_await Seconds(1.2, Clock::UNSCALED, token()); }
+Task<> BattleUIManager::PlayResult(bool isWin) {
+  _hud->SetActive(false);
+  co_await BattleStageShow::PlayResult(isWin).With(token());
+}
 
 // The cut-in holds the battle. However it ends, the battle goes on.
 void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
   auto& unit = action.Unit;
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
-  const bool isPlayer = unit.Status.Team == TeamType::PLAYER;
-  auto cutIn = [this, isPlayer, &data = unit.Status.Data, onEnd = std::move(onEnd)] {
-    return CutIn(data.UnitId, data.Name, data.ExSkill.Name, isPlayer, onEnd);
-  };
-  if (!_tutorial || !isPlayer) return cutIn().Forget();
-  Start(this, [this, cutIn]() -> Task<> {
+  auto play = [this, &unit, mode = ModeOf(action), onEnd = std::move(onEnd)] { return ExSkill(&unit, mode, onEnd); };
+  if (!_tutorial || unit.Status.Team != TeamType::PLAYER) return play().Forget();
+  Start(this, [this, play]() -> Task<> {
     co_await Explain("FirstExSkillStart");
-    co_await cutIn();
+    co_await play();
     _battle->Pause(false);
     Finally resume([battle = _battle] {
       if (battle) battle->PauseResume(false);
@@ -217,24 +209,33 @@ void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void(
     co_await Explain("FirstExSkillFinish");
   }).Forget();
 }
-Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
-                              std::function<void()> onEnd) {
-  Finally end([onEnd] { onEnd(); });
-  const bool isShort = _battle->PlaySpeedMode() == StageConst::PlaySpeedMode::X4 || !isPlayer;
+Task<> BattleUIManager::ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd) {
+  auto fade = [group = _hud->Get<CanvasGroup>()](float alpha, float seconds) {
+    AnimateTo(
+        group.get(), [group] { return group->alpha; }, [group](float a) { group->alpha = a; }, alpha, seconds)
+        .SetClock(Clock::UNSCALED);
+  };
+  Finally end([onEnd, fade] {
+    fade(1, .1f);
+    onEnd();
+  });
+  const bool isShort = mode == PlayEffectMode::SHORT;
+  if (!isShort) fade(0, .5f);
+  co_await BattleStageShow::PlayExSkillEffect(unit, mode);
+  if (isShort)
+    co_await Announce(unit->Status.Data.Name, unit->Status.Data.ExSkill.Name,
+                      unit->Status.Team == TeamType::PLAYER);
+}
+// Fast battles and rivals only show the skill's name.
+Task<> BattleUIManager::Announce(std::string name, std::string skill, bool isPlayer) {
   const Color color = isPlayer ? Color{255, 67, 140} : Color{80, 70, 150};
-  auto shade = Make::Box("CutIn", object(), BoxStyle::Flat({25, 10, 45, 170}));
-  shade->element()->Fill();
-  Ptr<SceneObject> layer = shade->object();
-  auto band = Make::Box("Band", layer, {.top = color, .bottom = {255, 255, 255, 230}});
+  auto band = Make::Box("Band", object(), {.top = color, .bottom = {255, 255, 255, 230}});
+  Ptr<SceneObject> layer = band->object();
   auto e = band->element();
   e->SetAnchors(0, .5f, 1, .5f);
-  e->SetOffsets({0, -210}, {0, 210});
-  band->object()->Add<RectMask>();
-  auto idol = Make::Box("Idol", band->object(), {}, {760, 570});
-  idol->address = "unit_cutin/unit_cutin_" + std::to_string(unitId);
-  idol->preserveAspect = true;
-  idol->element()->position = {isPlayer ? -420.f : 420.f, -40};
-  auto caption = Make::Text("Skill", band->object(), "<size=34>" + name + "</size>\n" + skill,
+  e->SetOffsets({0, -95}, {0, 95});
+  layer->Add<RectMask>();
+  auto caption = Make::Text("Skill", layer, "<size=34>" + name + "</size>\n" + skill,
                             {.size = 64,
                              .weight = Weight::EXTRA,
                              .color = Palette::WHITE,
@@ -242,19 +243,26 @@ Task<> BattleUIManager::CutIn(int unitId, std::string name, std::string skill, b
                              .wrap = true,
                              .outline = 7,
                              .outlineColor = color});
-  caption->element()->SetSize({900, 260});
-  const float from = isPlayer ? 900 : -900, to = isPlayer ? 330 : -330;
-  PlaySound("se_battle_ex_skill_fire");
-  const double begin = World::current->now[int(Clock::UNSCALED)], length = isShort ? .55 : 1.3;
+  caption->element()->SetSize({1600, 180});
+  const float from = isPlayer ? 900 : -900;
+  const double begin = World::current->now[int(Clock::UNSCALED)], length = .55;
   for (double t = 0; t < length; t = World::current->now[int(Clock::UNSCALED)] - begin) {
     const float in = std::min(float(t) / .2f, 1.f);
-    caption->element()->position = {from + (to - from) * (1 - (1 - in) * (1 - in)), 0};
+    caption->element()->position = {from * (1 - in) * (1 - in), 0};
     co_await NextFrame(token());
   }
   layer->Destroy();
 }
 
-void BattleUIManager::OnSkill(const BattleUnit&, StateEffectConst::TriggerEvent) {}
+// For the log: what a unit does until its next action.
+void BattleUIManager::OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
+  BattleStageShow::OnSkill(unit, event);
+  auto* skill = unit.Status.GetSkillData(UnitConst::SkillIndex(int(event) - 90));
+  _actions[&unit] = skill && !skill->Name.empty() ? skill->Name : "パフォーマンス";
+}
+void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, int64_t damage) {
+  if (auto action = _actions.find(&from); action != _actions.end()) _log->AddLog(from, to, action->second, damage);
+}
 void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(event);
 }
@@ -264,10 +272,12 @@ void BattleUIManager::OnSkillAbort(const BattleUnit& unit) {
                                     BattleDamageTextPoolManager::TextSkillAbort);
 }
 void BattleUIManager::OnFever(bool isFever) {
+  BattleStageShow::OnFever(isFever);
   if (_fever) _fever->SetOn(isFever);
   if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
 }
-void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
+  BattleStageShow::OnDamage(from, to, damage);
   auto* ui = Find(to);
   if (!ui) return;
   using Pool = BattleDamageTextPoolManager;
@@ -280,9 +290,12 @@ void BattleUIManager::OnDamage(const BattleUnit&, const BattleUnit& to, const Ba
   if (damage.IsZeroDmg)
     return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   ui->PlayDamageMotion();
+  Log(from, to, damage.ResultDmg);
   show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
 }
-void BattleUIManager::OnHeal(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
+  BattleStageShow::OnHeal(from, to, damage);
+  Log(from, to, 0);
   if (auto* ui = Find(to))
     _damageTextPool->MakeDamageText(damage.ResultHeal, ui->DamagePosition(), TextType::HEAL);
 }
@@ -295,7 +308,7 @@ void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
   if (!ui) return;
   if (!shown.Message.empty()) ui->ShowText(shown.Message);
   for (auto* sound : {&shown.SoundPath, &shown.VoicePath})
-    if (!sound->empty()) PlaySound(*sound);
+    if (!sound->empty()) PlaySE(*sound);
   if (shown.TemplatePath.empty()) return;
   auto image = Make::Box("StateEffect", ui->EffectRoot, {});
   image->address = shown.TemplatePath;
@@ -318,7 +331,7 @@ void BattleUIManager::OnStateEffect(const BattleUnit&, const BattleUnit& to,
 }
 void BattleUIManager::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   auto* ui = Find(unit);
-  if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySound(*sound);
+  if (auto* sound = ui ? ui->OneShotObjectPool->UpStack(type) : nullptr) PlaySE(*sound);
 }
 void BattleUIManager::OnCc(const BattleUnit& unit, int, bool) { _changed.push_back(&unit); }
 

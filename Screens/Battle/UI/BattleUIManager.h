@@ -1,15 +1,16 @@
-// The head-up display over a running battle: panels of all units, the clock, the menu, numbers, cut-ins and
-// banners.
+// The head-up display over the live of a running battle: panels of all units, the clock, the menu, numbers
+// and banners.
 #pragma once
-#include "Screens/Battle/BattleShow.h"
+#include "Screens/Battle/Stage/BattleStageShow.h"
 
 class BattleBossFeverUI;
 class BattleDamageTextPoolManager;
+class BattleLogUI;
 class BattleMenuUI;
 class BattleTutorialUI;
 class BattleUnitUI;
 
-class BattleUIManager : public BattleShow {
+class BattleUIManager : public BattleStageShow {
  public:
   static Engine::Ptr<BattleUIManager> Make(Engine::Ptr<Engine::SceneObject> parent);
 
@@ -19,7 +20,6 @@ class BattleUIManager : public BattleShow {
   void OnFinishLine(bool isWin) override;
   void OnClose() override;
   void OnVictoryLap() override;
-  bool IsEndLiveSong() const override { return _lapTime > 4; }
   Engine::Task<> PlayResult(bool isWin) override;
 
   void PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) override;
@@ -41,8 +41,8 @@ class BattleUIManager : public BattleShow {
   void IsDisplayBuffUi(bool isOn);
   Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
   Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
+  Engine::Ptr<BattleLogUI> Log() const { return _log; }
   Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
-  void PlaySound(const std::string& name);
   BattleUnitUI* Find(const BattleUnit& unit) const;
 
  protected:
@@ -50,16 +50,18 @@ class BattleUIManager : public BattleShow {
 
  private:
   void Build();
+  void Log(const BattleUnit& from, const BattleUnit& to, int64_t damage);
   Engine::Task<> Explain(std::string tutorialProcess);
   void Banner(std::string text, Engine::Color color, float seconds);
-  Engine::Task<> CutIn(int unitId, std::string name, std::string skill, bool isPlayer,
-                       std::function<void()> onEnd);
+  Engine::Task<> ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd);
+  Engine::Task<> Announce(std::string name, std::string skill, bool isPlayer);
 
-  Engine::Ptr<BattleManager> _battle;
   Engine::Ptr<Engine::SceneObject> _hud, _banner;
   Engine::Ptr<Engine::Label> _time, _title;
   Engine::Ptr<BattleBossFeverUI> _fever;
   Engine::Ptr<BattleMenuUI> _menu;
+  Engine::Ptr<BattleLogUI> _log;
+  std::map<const BattleUnit*, std::string> _actions;
   Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
   Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
   std::vector<Engine::Ptr<BattleUnitUI>> _units;
@@ -67,5 +69,5 @@ class BattleUIManager : public BattleShow {
   std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
   std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
   int _lastBullet = 0;
-  float _openTime = -1, _lapTime = -1, _bannerTime = 0;
+  float _bannerTime = 0;
 };

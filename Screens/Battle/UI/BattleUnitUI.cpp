@@ -4,6 +4,7 @@
 #include "Engine/Ui/Make.h"
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
+#include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/UI/BattleBuffUI.h"
 #include "Screens/Battle/UI/BattleGaugeUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
@@ -176,7 +177,7 @@ void BattleUnitUI::OnUpdate() {
   auto* chanting = _unit->ChantingAction();
   const bool isChanting = chanting && chanting->ChantingStatus.IsEnabled, isSPFull = IsPlayer() && s.IsSPFull;
   if (s.IsDead() != _isDead || isChanting != _isChanting || isSPFull != _isSPFull) {
-    if (isSPFull && !_isSPFull) _battleUi->PlaySound("se_battle_full_sp");
+    if (isSPFull && !_isSPFull) _battleUi->PlaySE(int(BattleSoundManager::SoundLabel::SE_FULL_SP));
     _isDead = s.IsDead(), _isChanting = isChanting, _isSPFull = isSPFull;
     ShowState();
   }

@@ -17,7 +17,8 @@ static Task<FigureRef> Tell(Task<FigureRef> load, SDSkeletonLoader::Callback onL
   if (onLoaded) onLoaded(figure);
   co_return figure;
 }
-Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) const {
+Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) {
+  if (!AssetCatalogManager::Inst()) return Tell(Figures::LoadAsync(AssetPath(unitId)), std::move(onLoaded));
   return Tell(
       AssetCatalogManager::Inst()->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
       std::move(onLoaded));

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 
-class ExSkillOverlayCutInClip;
+struct ExSkillOverlayCutInClip;
 
 class UnitOverlayCutInLoader {
  public:

@@ -388,6 +388,10 @@ TEST_F(Network, launcherHandsOverTheLogin) {
   EXPECT_EQ(DedizUzurodUVAVovovad::TryGetVuvirAppIDFromCommandLines({{"app_id", "7"}}), 7);
   auto launcher = net->object()->Add<DedizUzurodUVAVovovad>();
   launcher->Net = net;
+  launcher->OpenErrorWindow = [this](std::string text) -> Task<> {
+    events += text.substr(0, text.find('\n'));
+    co_return;
+  };
   launcher->CheckLogin("Launcher", "login", Note("ok")).Forget();
   Frames(4);
   EXPECT_EQ(events, "startlogin ok finishlogin ");
@@ -396,6 +400,7 @@ TEST_F(Network, launcherHandsOverTheLogin) {
   launcher->CheckLogin("Launcher", "login", Note("never")).Forget();
   Frames(4);
   EXPECT_TRUE(world.quit);
+  EXPECT_NE(events.find("ログイン認証に失敗しました"), std::string::npos);
   EXPECT_FALSE(launcher->EnableLogin);
   Device::arguments.clear();
 }

@@ -11,7 +11,12 @@ class InputFieldTextCount : public Engine::Component, public Engine::SelfBuilt {
     _textCount->text = Engine::Format("{0}<color=#6e647dbf>/{1}", length, ChangeColorLength);
     _textCount->color = length < ChangeColorLength ? Engine::Palette::INK : Engine::Color{255, 75, 120};
   }
+  void SetTextLengthMax(int max) {
+    ChangeColorLength = max;
+    ChangeTextCount(_inputField ? _inputField->text() : "");
+  }
   void SetInputField(Engine::Ptr<Engine::InputField> field) {
+    _inputField = field;
     field->changed.Add(this, [this](std::string text) { ChangeTextCount(text); });
   }
   void Build(const std::string&) override {

@@ -9,6 +9,15 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
     Engine::Ptr<Engine::Toggle> Tab;
     Engine::Ptr<Engine::SceneObject> Content;
     void ChangeSelect(bool isSelect);
+    Engine::Ptr<Engine::Image> Background() const {
+      return Part("Background");
+    }  // of the tab that is not selected
+    Engine::Ptr<Engine::Image> EnableImage() const { return Part("ImageEnable"); }
+    void SetBackgroundImage(Engine::Picture picture) const { Background()->sprite = std::move(picture); }
+    void SetEnableImage(Engine::Picture picture) const { EnableImage()->sprite = std::move(picture); }
+
+   private:
+    Engine::Ptr<Engine::Image> Part(const char* name) const;
   };
   FIELDS(_tabElements, _currentTabIndex)
   std::function<void(int)> OnChangeTab;  // after a press or ChangeTabIndex
@@ -22,6 +31,8 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
   void ResetTab() { _tabElements.clear(); }
   TabElement* GetTabElement(int index);
   std::vector<TabElement>& TabElements() { return _tabElements; }
+  std::vector<Engine::Ptr<Engine::Toggle>> Tabs() const;
+  std::vector<Engine::Ptr<Engine::SceneObject>> Contents() const;
   Engine::Ptr<Engine::SceneObject> CurrentContent();
   int CurrentTabIndex() const { return _currentTabIndex; }
   void SetCurrentTabIndex(int index) { _currentTabIndex = Clamp(index); }
@@ -39,4 +50,18 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
   std::vector<TabElement> _tabElements;
   int _currentTabIndex = 0;
   bool _isInitialized = false;
+};
+
+// A tab made from a template: its switch, its content and the labels that show its title.
+class ToggleTabContent : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void SetText(const std::string& text);
+  Engine::Ptr<Engine::Toggle> Toggle() const { return _toggle; }
+  Engine::Ptr<Engine::SceneObject> Content() const { return _content; }
+
+ private:
+  std::vector<Engine::Ptr<Engine::Label>> _textComponents;
+  Engine::Ptr<Engine::Toggle> _toggle;
+  Engine::Ptr<Engine::SceneObject> _content;
 };

@@ -1,0 +1,21 @@
+#include "Libraries/Orrel/EventTimeline/EventParameters.h"
+
+using namespace Engine;
+
+Curve CurveParam::ToAnimationCurve() const {
+  Curve c;
+  for (auto& k : keys) c.keys.push_back({k.x, k.y, k.z, k.w});
+  return c;
+}
+TrackParameter TrackParameter::Ranged(std::string name, float min, float max, float value) {
+  // A default of 0 counts as none.
+  return {std::move(name), {}, std::array{min, max, value < min || value == 0 ? min : std::min(value, max)}};
+}
+int64_t EventParameters::DecodeFlags(const std::string& text, const EnumTable& names) {
+  int64_t all = 0;
+  for (auto& name : Split(text, ",")) all |= names.Parse(Trim(name));
+  return all;
+}
+void EventParameters::Report(const std::string& text, const std::string& type) {
+  Log::Write(LogType::ERROR, "EventParameters: parameters deserialize error. <" + text + "(" + type + ")>");
+}

@@ -1,0 +1,165 @@
+#include "Libraries/Orrel/EventTimeline/Tracks/EffectTrack.h"
+
+using namespace Engine;
+static const TrackCommander::Kind<EffectTrack> kind("Brackwell.Orrel.EVTL.EffectTrack");
+static const TrackCommander::Kind<Effect2DTrack> kind2D("Brackwell.Orrel.EVTL.Effect2DTrack");
+
+const TrackCommander::Operations& BaseEffectTrack::GetOperations() const {
+  static const Operations all =
+      With(TrackCommander::GetOperations(),
+           {Command("ChangeAnimation", &BaseEffectTrack::ChangeAnimation, {{"stateName"}}),
+            Command("StopParticle", &BaseEffectTrack::StopParticle, {{"isAnimatorStop"}})});
+  return all;
+}
+void BaseEffectTrack::Start(EventTimeline&) { _nonLifeTimeEffects.clear(); }
+void BaseEffectTrack::End(EventTimeline&) {
+  _effect = nullptr;
+  for (auto& e : std::exchange(_nonLifeTimeEffects, {}))
+    if (e) e->Clean();
+}
+bool BaseEffectTrack::Take(const EffectParam& eff, float lifeTime) {
+  auto effect = _timeline->InvokeEffect(eff, SameTrackNo(), _currentEventID);
+  if (!effect) return false;
+  _effect = effect;
+  _effect->SetDuration(std::max(0.f, lifeTime));
+  if (lifeTime <= 0) _nonLifeTimeEffects.push_back(_effect);
+  return true;
+}
+void BaseEffectTrack::Begin() {
+  auto object = _effect->object();
+  _effect->OnClean.Add(_effect, [object](const Ptr<EffectBehaviour>&) {
+    if (object) object->Destroy();
+  });
+  _effect->Play(0);
+  _effect->SetTime(float(_timeline->CurrentTime()) - _executeEvent->Time);
+}
+void BaseEffectTrack::ChangeAnimation(std::string stateName) {
+  if (_effect && _effect->Animator()) _effect->Animator()->Play(stateName);
+}
+void BaseEffectTrack::StopParticle(bool isAnimatorStop) {
+  if (_effect) _effect->Stop(isAnimatorStop);
+}
+
+const TrackCommander::Operations& EffectTrack::GetOperations() const {
+  static const Operations all = With(
+      BaseEffectTrack::GetOperations(),
+      {Command("InvokeEffect", &EffectTrack::InvokeEffect,
+               {{"eff"}, {"lifeTime"}, {"posID"}, {"offset"}, {"eulerAngle"}, {"scale"}}),
+       Command("InvokeEffectToBone", &EffectTrack::InvokeEffectToBone,
+               {{"eff"}, {"lifeTime"}, {"boneName"}, {"offset"}, {"eulerAngle"}, {"scale"}, {"posID"}}),
+       Command("MovePosition", &EffectTrack::MovePosition, {{"posID"}, {"offset"}, {"easingCurve"}}, true),
+       Command("MovePositionParabora", &EffectTrack::MovePositionParabora,
+               {{"posID"}, {"offset"}, {"easingCurve"}, {"height"}}, true),
+       Command("MovePositionLine", &EffectTrack::MovePositionLine, {{"posID"}, {"offset"}, {"speed"}}, true),
+       Command("SetRotation", &EffectTrack::SetRotation, {{"eulerAngle"}, {"easingCurve"}}, true),
+       Command("SetScale", &EffectTrack::SetScale, {{"scale"}, {"easingCurve"}}, true)});
+  return all;
+}
+static Vector3 Seen(Vector3 scale) {
+  return Dot(scale, scale) < 1e-10f ? Vector3{.001f, .001f, .001f} : scale;
+}
+
+void EffectTrack::InvokeEffect(EffectParam eff, float lifeTime, RefPositionID posID, Vector3Param offset,
+                               Vector3Param eulerAngle, Vector3Param scale) {
+  if (!EventUtil::ExistsRefPosition(*_timeline, posID) || !Take(eff, lifeTime)) return;
+  auto o = _effect->object();
+  if (auto parent = EventUtil::GetRefTransform(*_timeline, posID)) o->SetParent(parent);
+  if (posID == RefPositionID::CAMERA)
+    o->position = offset;
+  else
+    o->SetWorldPosition(EventUtil::GetRefPosition(*_timeline, posID, offset));
+  o->rotation = FromEuler(eulerAngle);
+  if (eff.EnableParticleParam) _effect->ApplyParticleParam(eff.ParticleParam);
+  o->SetActive(true);
+  _effect->SetScale(Seen(scale));
+  Begin();
+}
+void EffectTrack::InvokeEffectToBone(EffectParam eff, float lifeTime, std::string boneName,
+                                     Vector3Param offset, Vector3Param eulerAngle, Vector3Param scale,
+                                     RefPositionID posID) {
+  if (!Take(eff, lifeTime)) return;
+  auto base = EventUtil::GetRefTransform(*_timeline, posID);
+  auto bone = base && !boneName.empty() ? base->Find(boneName) : Ptr<SceneObject>();
+  auto o = _effect->object();
+  o->SetParent(bone ? bone : base);
+  o->position = offset;
+  o->rotation = FromEuler(eulerAngle);
+  if (eff.EnableParticleParam) _effect->ApplyParticleParam(eff.ParticleParam);
+  o->SetActive(true);
+  _effect->SetScale(Seen(scale));
+  Begin();
+}
+
+std::optional<Vector3> EffectTrack::From(Change change, Vector3 present) {
+  auto& from = _from[change];
+  if (!_effect || IsAfterEnd()) return {};
+  if (!from || from->first != _currentEventID) {
+    from.emplace(_currentEventID, present);
+    if (_executeRate < 1) return {};
+  }
+  Vector3 v = from->second;
+  if (_executeRate >= 1) from.reset();
+  return v;
+}
+void EffectTrack::MovePosition(RefPositionID posID, Vector3Param offset, CurveParam easing) {
+  MovePositionParabora(posID, offset, std::move(easing), 0);
+}
+void EffectTrack::MovePositionParabora(RefPositionID posID, Vector3Param offset, CurveParam easing,
+                                       float height) {
+  if (!_effect) return;
+  auto from = From(MOVE, _effect->object()->worldPosition());
+  if (!from) return;
+  Vector3 target = EventUtil::GetRefPosition(*_timeline, posID, offset);
+  if (_executeRate < 1) {
+    constexpr float PI = 3.14159265f;
+    target = *from + (target - *from) * easing.Evaluate(_executeRate) +
+             Vector3{0, height * std::sin(_executeRate * PI), 0};
+  }
+  _effect->object()->SetWorldPosition(target);
+}
+void EffectTrack::MovePositionLine(RefPositionID posID, Vector3Param offset, float speed) {
+  if (!_effect) return;
+  auto from = From(MOVE, _effect->object()->worldPosition());
+  if (!from) return;
+  Vector3 velocity = (EventUtil::GetRefPosition(*_timeline, posID, offset) - *from) * speed;
+  _effect->object()->SetWorldPosition(*from + velocity * (_executeEvent->Length * _executeRate));
+}
+void EffectTrack::SetRotation(Vector3Param eulerAngle, CurveParam easing) {
+  if (!_effect) return;
+  auto from = From(TURN, ToEuler(_effect->object()->rotation));
+  if (!from) return;
+  _effect->object()->rotation =
+      FromEuler(_executeRate < 1 ? EventUtil::LerpAngles(*from, eulerAngle, easing.Evaluate(_executeRate))
+                                 : Vector3(eulerAngle));
+}
+void EffectTrack::SetScale(Vector3Param scale, CurveParam easing) {
+  if (!_effect) return;
+  auto from = From(GROW, _effect->object()->scale);
+  if (!from) return;
+  Vector3 to = Seen(scale);
+  _effect->SetScale(_executeRate < 1 ? *from + (to - *from) * easing.Evaluate(_executeRate) : to);
+}
+
+const TrackCommander::Operations& Effect2DTrack::GetOperations() const {
+  static const Operations all =
+      With(BaseEffectTrack::GetOperations(),
+           {Command("InvokeEffect2D", &Effect2DTrack::InvokeEffect2D,
+                    {{"eff"}, {"lifeTime"}, {"anchor2D"}, {"anchorPosition"}, {"eulerAngle"}, {"scale"}})});
+  return all;
+}
+void Effect2DTrack::Start(EventTimeline& timeline) {
+  BaseEffectTrack::Start(timeline);
+  _canvasRoot = timeline.GetCanvasRoot();
+}
+void Effect2DTrack::InvokeEffect2D(EffectParam eff, float lifeTime, Anchor2D anchor2D,
+                                   Vector2Param anchorPosition, Vector3Param eulerAngle, Vector3Param scale) {
+  if (!_canvasRoot || !Take(eff, lifeTime)) return;
+  auto rect = _effect->AddRectTransform();
+  rect->object()->SetParent(_canvasRoot->object());
+  EventUtil::SetAnchor2D(*rect, anchor2D);
+  rect->position = anchorPosition;
+  rect->rotation = eulerAngle.z;
+  rect->object()->SetActive(true);
+  _effect->SetScale(scale);
+  Begin();
+}

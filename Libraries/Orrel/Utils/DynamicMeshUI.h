@@ -1,0 +1,33 @@
+// A graphic with four corners that lie anywhere, and an outline for texts.
+#pragma once
+#include "Engine/Ui/Label.h"
+
+class DynamicMeshUI : public Engine::Graphic {
+ public:
+  HAS_FIELDS
+  // Around the middle of its rectangle; y goes up. The picture's corners, from the lower left one on
+  // clockwise.
+  Engine::Vector2 vert_1, vert_2, vert_3, vert_4;
+  Engine::Picture texture;  // none: a plain surface
+  void Paint(Engine::Painter& painter, Engine::Size size) override;
+  Engine::Rect Reach(Engine::Size size) const override;
+
+ protected:
+  bool Changed() override;
+
+ private:
+  std::array<Engine::Vector2, 4> Corners() const { return {vert_1, vert_2, vert_3, vert_4}; }
+  std::array<Engine::Vector2, 4> _seen;
+  Engine::Picture _shown;
+};
+
+class SmoothOutline : public Engine::Component {  // around the label on the same object, while it is enabled
+ public:
+  HAS_FIELDS
+  Engine::Color effectColor{0, 0, 0, 128};
+  Engine::Vector2 effectDistance{1, 1};
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+};

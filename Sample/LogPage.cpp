@@ -1,0 +1,13 @@
+#include "Engine/Data/Format.h"
+#include "Libraries/Orrel/Utils/LogForDevice.h"
+#include "Sample/Page.h"
+
+using namespace Engine;
+
+static const Page logPage("log", [] {
+  LogForDevice::Enabled = true;
+  auto window = SceneObject::Create("Log")->Add<LogForDevice>();
+  SceneObject::Create("Stats")->Add<DebugSystemStats>();
+  for (int i = 0; i < 60; ++i) Log::Write(LogType(i % 4), Format("Message {0} of the log", i));
+  window->OnButtonSwitch();
+});

@@ -1,0 +1,250 @@
+#include "Sample/Stages.h"
+
+#include "Engine/Data/WordLine.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Draw/Particles.h"
+#include "Engine/Motion/Animator.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Screens/Battle/Stage/BattleStageDirector.h"
+#include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
+#include "Screens/Battle/Stage/LiveFanManager.h"
+#include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/StageLightRenderer.h"
+#include "Screens/Battle/Stage/StageMovie.h"
+#include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
+#include "Scripts/Common/Puppet/PuppetController.h"
+
+using namespace Engine;
+using Template = Ptr<SceneObject>;
+using Side = BaseLiveStageObj::ObjGroupID;
+
+static Tint Colour(const std::string& hex) {
+  const int v = std::stoi(hex, nullptr, 16);
+  return {float(v >> 16 & 255) / 255, float(v >> 8 & 255) / 255, float(v & 255) / 255, 1};
+}
+static Vector3 Point(const std::string& text) {
+  auto n = SplitWords(text, ',');
+  n.resize(3);
+  return {ToNumber(n[0]), ToNumber(n[1]), ToNumber(n[2])};
+}
+static float Number(const WordLine& line, const char* name, float otherwise) {
+  const std::string text = line.Option(name);
+  return text.empty() ? otherwise : ToNumber(text);
+}
+static Side Mirrored(Side group) {
+  const int g = int(group), right = int(Side::RIGHT) | int(Side::RIGHT2), left = right << 2;
+  return Side((g & ~(right | left)) | (g & right) << 2 | (g & left) >> 2);
+}
+
+static ParticleSettings Particles(const WordLine& line) {
+  ParticleSettings s;
+  s.startLifetime = Number(line, "life", 3);
+  s.duration = s.startLifetime.max;
+  s.rateOverTime = Number(line, "rate", 0);
+  s.burst = int(Number(line, "burst", 0));
+  s.looping = !s.burst;
+  s.maxParticles = 1000;
+  if (auto box = line.Option("box"); !box.empty()) s.box = Point(box);
+  if (auto way = line.Option("way"); !way.empty()) s.direction = Point(way);
+  s.startSpeed = ParticleCurve(Number(line, "speed", 0) * .7f, Number(line, "speed", 0) * 1.2f);
+  s.spread = Number(line, "spread", 0);
+  s.gravityModifier = Number(line, "gravity", 0);
+  const float size = Number(line, "size", .2f);
+  s.startSizeX = ParticleCurve(size * .7f, size * 1.3f);
+  s.spin = Number(line, "spin", 0);
+  s.light = Number(line, "light", 0) > 0;
+  s.glow = Number(line, "glow", 0);
+  if (const float drag = Number(line, "drag", 0); drag > 0) {
+    s.limitVelocity.enabled = true;
+    s.limitVelocity.limit = 1.2f;
+    s.limitVelocity.dampen = drag * .1f;
+  }
+  s.startColor.mode = ParticleGradient::RANDOM_COLOR;
+  auto colors = SplitWords(line.Option("colors"), ',');
+  for (size_t i = 0; i < colors.size(); ++i)
+    s.startColor.gradientMax.keys.push_back({(float(i) + .5f) / float(colors.size()), Colour(colors[i])});
+  // They come softly and go softly.
+  s.colorOverLifetime.enabled = true;
+  s.colorOverLifetime.color.mode = ParticleGradient::GRADIENT;
+  s.colorOverLifetime.color.gradientMax.keys = {{0, {1, 1, 1, 0}}, {.12f, {}}, {.75f, {}}, {1, {1, 1, 1, 0}}};
+  return s;
+}
+
+template <class T>
+static Ptr<T> NewPart(Template parent, const std::string& name, Side group, Vector3 at) {
+  auto o = SceneObject::Create(name, parent);
+  o->position = at;
+  auto part = o->Add<T>();
+  part->Name = name;
+  part->GroupID = group;
+  return part;
+}
+class StageBuilder {
+ public:
+  explicit StageBuilder(int number) : _number(number) {}
+  Template Build(const std::string& name) {
+    _root = SceneObject::Create(name, World::current->Templates());
+    auto container = _root->Add<LiveStageContainer>();
+    container->Name = name;
+    container->LiveStage = _root->Add<LiveStageManager>();
+    container->LiveEvent = _root->Add<LiveEventManager>();
+    container->LiveEvent->LiveStage = container->LiveStage;
+    for (auto* side : {&container->LiveStage->PlayerStage, &container->LiveStage->EnemyStage}) {
+      const bool isEnemy = side == &container->LiveStage->EnemyStage;
+      auto area = SceneObject::Create(isEnemy ? "EnemyTeamArea" : "TeamArea", _root);
+      area->position = {0, 0, 30};
+      auto skeleton = area->Add<LiveStageObjSkeleton>();
+      skeleton->Name = "idols";
+      skeleton->GroupID = Side::ALL;
+      skeleton->Team = isEnemy ? BaseLiveStageObj::TeamType::ENEMY : BaseLiveStageObj::TeamType::PLAYER;
+      side->TeamArea = area;
+    }
+    _fans = SceneObject::Create("Fans", _root)->Add<LiveFanManager>();
+    container->LiveStage->PlayerStage.Fan = _fans;
+    EachWordLine(ReadFile(ProgramFolder() + "Sample/Content/stage.txt"),
+                 [this](const WordLine& line) { Read(line); });
+    return _root;
+  }
+
+ private:
+  void Read(const WordLine& line) {
+    Vector3 at{line.Number(3), line.Number(4), line.Number(5)}, step;
+    if (auto s = line.Option("step"); !s.empty()) step = Point(s);
+    Side group = Side::NONE;
+    if (line[2] != "-") group = Side(NamesOf(group).Parse(ToUpper(line[2])));
+    for (int i = 0, n = int(Number(line, "times", 1)); i < n; ++i, at = at + step) {
+      // One spot light for each place of the team.
+      constexpr Side kPlaces[] = {Side::RIGHT2, Side::RIGHT, Side::CENTER, Side::LEFT, Side::LEFT2};
+      Make(line, line[0] == "spot" ? kPlaces[i % 5] : group, at, i, false);
+      if (!line.Option("mirror").empty()) Make(line, Mirrored(group), {-at.x, at.y, at.z}, i, true);
+    }
+  }
+  void Make(const WordLine& line, Side group, Vector3 at, int index, bool isMirrored) {
+    const std::string &kind = line[0], name = line[1] + (isMirrored ? "Left" : "");
+    if (kind == "light") return Beam<LiveStageObjLight>(line, name, group, at, index, isMirrored);
+    if (kind == "laser") return Beam<LiveStageObjLaser>(line, name, group, at, index, isMirrored);
+    if (kind == "effect") return Effect<LiveStageObjEffect>(line, name, group, at);
+    if (kind == "oneshot") return Effect<LiveStageObjOneShot>(line, name, group, at);
+    if (kind == "spot") {
+      auto light = NewPart<LiveStageObjSpotLight>(_root, name, group, {at.x * .66f, 0, 30});
+      light->_focusPosition = light->object()->position;
+      auto r = light->object()->Add<StageSpotRenderer>();
+      r->sortingOrder = -1;
+      r->lamp = at;
+      r->radius = line.Number(6);
+      light->SetParts({r});
+      return;
+    }
+    if (kind == "fans") {
+      auto node = SceneObject::Create(name, _fans->object())->Add<StageFanNode>();
+      node->object()->position = at;
+      _fans->_fanNodeList.push_back(node);
+      return;
+    }
+    if (kind == "penlights") return Stands(line, at);
+    if (kind == "sky") return Flat<LiveStageObjSky>(line, name, group, at, isMirrored);
+    if (kind == "floor") return Flat<LiveStageObjFloor>(line, name, group, at, isMirrored);
+    if (kind == "bg") return Flat<LiveStageObjBg>(line, name, group, at, isMirrored);
+    if (kind == "monitor") return Flat<LiveStageObjMonitor>(line, name, group, at, isMirrored);
+    if (kind == "deco") return Flat<LiveStageObjDeco>(line, name, group, at, isMirrored);
+    line.Fail("no such kind of stage object");
+  }
+  template <class T>
+  void Flat(const WordLine& line, const std::string& name, Side group, Vector3 at, bool isMirrored) {
+    auto part = NewPart<T>(_root, name, group, at);
+    auto sprite = part->object()->template Add<SpriteRenderer>();
+    if (line[8] == "-")
+      sprite->sprite = StageMovie::NewScreen();
+    else
+      sprite->sprite = LoadPicture("stage/" + line[8] + std::to_string(_number));
+    const float w = line.Number(6), h = line.Number(7);
+    sprite->pixelsPerUnit = 100;
+    part->object()->scale = {w * 100 / float(sprite->sprite.width()),
+                             h * 100 / float(sprite->sprite.height()), 1};
+    sprite->pivot = {.5f, 0};
+    sprite->sortingOrder = int(Number(line, "layer", 0));
+    sprite->mirror = Number(line, "shines", 0);
+    sprite->flipX = isMirrored && line[8] != "-";
+    const float yaw = Number(line, "yaw", 0) * (isMirrored ? -1 : 1);
+    part->object()->rotation = FromEuler({line.Option("flat").empty() ? 0.f : 90.f, yaw, 0});
+    part->SetParts({sprite});
+  }
+  template <class T>
+  void Beam(const WordLine& line, const std::string& name, Side group, Vector3 at, int index,
+            bool isMirrored) {
+    auto part = NewPart<T>(_root, name, group, at);
+    auto beam = part->object()->template Add<StageBeamRenderer>();
+    const Vector3 aim = Point(line.Option("aim"));
+    beam->aim = {isMirrored ? -aim.x : aim.x, aim.y};
+    beam->width = line.Number(6);
+    beam->length = line.Number(7);
+    beam->isRising = !line.Option("rising").empty();
+    beam->isLaser = line[0] == "laser";
+    beam->strength = Number(line, "strength", .8f);
+    beam->flare = Number(line, "flare", 2.4f);
+    beam->rays = int(Number(line, "rays", 1));
+    beam->open = Number(line, "open", 0);
+    beam->index = isMirrored ? -index - 1 : index;
+    beam->sortingOrder = 0;
+    auto animator = part->object()->template Add<Animator>();
+    animator->states = beam->isLaser ? "StageLaser" : "StageLight";
+    animator->unscaled = true;
+    part->SetParts({beam}, {animator});
+  }
+  template <class T>
+  void Effect(const WordLine& line, const std::string& name, Side group, Vector3 at) {
+    auto part = NewPart<T>(_root, name, group, at);
+    auto particles = part->object()->template Add<ParticleSystem>();
+    particles->settings = Particles(line);
+    particles->picture = LoadPicture("stage/" + line[8]);
+    particles->sortingOrder = 2;
+    particles->unscaled = true;
+    part->SetParts({particles});
+  }
+  void Stands(const WordLine& line, Vector3 at) {
+    auto stands = SceneObject::Create("Stands", _fans->object())->Add<StageFanStands>();
+    stands->object()->position = at;
+    stands->box = Point(line.Option("box"));
+    stands->number = int(Number(line, "number", 100));
+    stands->sortingOrder = -5;
+    _fans->_standList.push_back(stands);
+  }
+  const int _number;
+  Template _root;
+  Ptr<LiveFanManager> _fans;
+};
+
+void Sample::ProvideTemplates() {
+  const std::string folder = ProgramFolder() + "Sample/Content";
+  Figures::motions = folder + "/motions.txt";
+  AnimatorTable::folder = folder;
+  auto& build = AssetType<Template>::build;
+  build = [other = build](const std::string& address, const std::string& layout) -> Template {
+    const std::string name =
+        address.substr(address.rfind('/') + 1, address.rfind('.') - address.rfind('/') - 1);
+    if (address.starts_with("UnitPuppet/")) {
+      auto root = SceneObject::Create(name, World::current->Templates());
+      root->Add<PuppetController>()->address = address;
+      return root;
+    }
+    if (address.starts_with("Bg/battle/"))
+      return StageBuilder(std::atoi(name.c_str() + name.rfind('_') + 1)).Build(name);
+    return other(address, layout);
+  };
+}
+
+// "UnitCutin/unit_cutin_000101/exskill_cutin_000101.asset"
+static const MadeContent cutIns("UnitCutin/", [](std::string address) {
+  const size_t number = address.rfind('_');
+  const int unitId = std::atoi(address.c_str() + number + 1);
+  ExSkillOverlayCutInClip clip;
+  clip.PuppetModel = UnitPuppetLoader::AssetPath(unitId);
+  clip.IsPlayIntro = false;
+  clip.UseTimeline._length = 1.7;
+  auto& track = clip.UseTimeline._tracks.emplace_back();
+  track._trackCommanderClassName = "Vantor.OverlayCutInTrack";
+  auto& event = track._events.emplace_back();
+  event.Method = "SetCameraOrthographicSize";
+  event._eventParams.Values = {"5"};
+  return ToJson(clip);
+});

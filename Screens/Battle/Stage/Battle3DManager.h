@@ -1,0 +1,49 @@
+// The battle's scene: its camera, and the two flights that take the camera from the song for a while.
+#pragma once
+#include "Engine/Motion/Tween.h"
+#include "Screens/Battle/Data/StageConst.h"
+#include "Screens/Battle/Stage/BattleStageDirector.h"
+
+class BattleUnit2D;
+
+// Darkens the stage behind an idol who is drawn above it.
+class StageDarkOut : public Engine::Renderer {
+ public:
+  void Fade(float darkness, float duration);  // in real time
+  void Draw(Engine::DrawList& list, const Engine::Camera& camera) override;
+  void DrawLight(Engine::DrawList& list, const Engine::Camera& camera) override { Draw(list, camera); }
+
+ private:
+  float _darkness = 0;
+  Engine::Tween _fade;
+};
+
+class Battle3DManager : public Engine::Component {
+ public:
+  FIELDS(StageDirector, Camera, MaskDarkOut, _spotUnitCameraWorkPositionOffset,
+         _spotUnitCameraWorkEulerAngles, _battleFinishCameraWorkCenterPosition,
+         _battleFinishCameraWorkCenterEulerAngles)
+  Engine::Ptr<BattleStageDirector> StageDirector;
+  Engine::Ptr<Engine::Camera> Camera;
+  Engine::Ptr<StageDarkOut> MaskDarkOut;
+
+  static Engine::Ptr<Battle3DManager> Make();  // the scene, as it is before a stage is loaded
+  void Init(StageConst::StageFieldType fieldType) { _fieldType = fieldType; }
+
+  // A flight to an idol: the camera stays with her for a while and goes back to the song. -1: it stays.
+  void SetSpotCameraWork(Engine::Ptr<BattleUnit2D> unit, float fov, float lerpDuration, float afterDuration);
+  void SetSpotCameraWork(Engine::Vector3 pos, Engine::Vector3 eulerAngles, float fov, float lerpDuration,
+                         float afterDuration);
+  void SetFinishCameraWork(float duration);
+  static Engine::Vector3 ClampEulerAngles(Engine::Vector3 angles);
+
+ private:
+  using Goal = std::function<std::optional<Engine::Vector3>()>;
+  void Fly(Goal goal, Engine::Vector3 eulerAngles, float fov, float lerpDuration, float afterDuration,
+           bool isKept);
+  void SetCameraControl(bool isOn);
+  Engine::Vector3 _spotUnitCameraWorkPositionOffset{0, 4, -15}, _spotUnitCameraWorkEulerAngles{5, 0, 0},
+      _battleFinishCameraWorkCenterPosition{0, 4, 10}, _battleFinishCameraWorkCenterEulerAngles{5, 0, 0};
+  StageConst::StageFieldType _fieldType{};
+  Engine::Tween _work;
+};

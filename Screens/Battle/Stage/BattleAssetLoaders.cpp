@@ -1,0 +1,79 @@
+#include "Screens/Battle/Stage/BattleAssetLoaders.h"
+
+#include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
+#include "Scripts/AssetCatalog/Loader/UnitOverlayCutInLoader.h"
+
+using namespace Engine;
+COMPONENT(BattleAssetAdapter)
+
+Task<StageTemplate> BattleManagerAssetLoader::GetAssetAsync(Token token) {
+  return AssetCatalogManager::Inst()->LoadAssetAsync<StageTemplate>("Screen/Battle/BattleManager.prefab",
+                                                                    std::move(token));
+}
+std::string BattleStageAssetLoader::GetAddress(int id) {
+  return Format("Bg/battle/bg_battle_{0:D6}/bg_battle_{0:D6}.prefab", id);
+}
+Task<StageTemplate> BattleStageAssetLoader::GetAssetAsync(int id, Token token) {
+  return AssetCatalogManager::Inst()->LoadAssetAsync<StageTemplate>(GetAddress(id), std::move(token));
+}
+
+Task<StageTemplate> BattleTutorialAssetLoader::GetAssetAsync(Loaded onLoaded) {
+  const std::string key = "BattleTutorial/UI/BattleTutorialUI";
+  return GetAssetAsyncFromRawPath(key, key + Extension, std::move(onLoaded));
+}
+Task<Picture> IconAssetLoader::GetFanAssetAsync(int id) {
+  const std::string key = Format("unit_icon_battle_fan_{0:D6}", id);
+  return GetAssetAsyncFromRawPath(key, "unit_icon_battle_fan/" + key + Extension);
+}
+Task<std::shared_ptr<EventTimeline>> SongEvtlAssetLoader::GetAssetAsync(int songId, int bpm,
+                                                                        std::string suffix) {
+  // The same song has timelines of other tempos and purposes, so the whole path is the key.
+  std::string path = Format("song_{0:D6}/song_{0:D6}_{1:D3}_evtl", songId, bpm);
+  if (!suffix.empty()) path += "_" + suffix;
+  return GetAssetAsyncFromRawPath(path, path + Extension);
+}
+
+Task<StageTemplate> UnitEffectAssetLoader::GetAssetAsync(std::string name, Loaded onLoaded) {
+  return GetAssetAsyncFromRawPath(name, name + Extension, std::move(onLoaded));
+}
+StageTemplate UnitEffectAssetLoader::Instantiate(const std::string& name, StageTemplate parent) const {
+  auto t = GetPreloadTemplate(name);
+  return t ? t->Clone(parent) : t;
+}
+std::string UnitEffectAssetLoader::GetBulletEffectName(BulletEffectType effectType) {
+  std::string name = *NamesOf(effectType).Find(int64_t(effectType));
+  constexpr std::string_view prefix = "BATTLE_BULLET_";
+  if (name.starts_with(prefix)) name = "battle/bullet/" + name.substr(prefix.size());
+  return ToLower(name);
+}
+
+Task<std::shared_ptr<ExSkillMonitorCutInClip>> UnitMonitorCutInAssetLoader::GetAssetAsync(std::string prefix,
+                                                                                          int unitId,
+                                                                                          std::string suffix,
+                                                                                          Loaded onLoaded) {
+  std::string key = Format("{0}_{1:D6}", prefix, unitId);
+  if (!suffix.empty()) key += "_" + suffix;
+  return GetAssetAsyncFromRawPath(key, Format("unit_cutin_{0:D6}/", unitId) + key + Extension,
+                                  std::move(onLoaded));
+}
+Task<std::shared_ptr<ExSkillOverlayCutInClip>> UnitOverlayCutInAssetLoader::GetAssetAsync(int unitId) {
+  return GetAssetAsyncInternal(Format("exskill_cutin_{0:D6}", unitId),
+                               UnitOverlayCutInLoader::GetAddress(unitId));
+}
+Task<ClipRef> UnitSeAssetLoader::GetAssetAsync(std::string name, Loaded onLoaded) {
+  const std::string key = "se_battle_" + name;
+  return GetAssetAsyncFromRawPath(key, "se/" + key + Extension, std::move(onLoaded));
+}
+Task<ClipRef> UnitVoiceAssetLoader::GetAssetAsync(std::string name, Loaded onLoaded) {
+  return GetAssetAsyncFromRawPath(name, "voice/voice_unit_" + name + Extension, std::move(onLoaded));
+}
+Task<ClipRef> UnitVoiceAssetLoader::GetAssetAsync(int id, std::string suffix, Loaded onLoaded) {
+  return GetAssetAsync(Format("{0:D6}_{1}", id, suffix), std::move(onLoaded));
+}
+
+void BattleAssetAdapter::Init() {
+  Each([this](auto& loader) { loader.Init(Ptr<Component>(this)); });
+}
+void BattleAssetAdapter::Clean() {
+  Each([](auto& loader) { loader.Clean(); });
+}

@@ -1,0 +1,69 @@
+#include "Screens/Battle/Stage/CutIn/CutInBackdrop.h"
+
+#include "Engine/Motion/Ease.h"
+#include "Engine/Ui/Interface.h"
+
+using namespace Engine;
+COMPONENT(CutInBackdrop)
+FIELDS_IN(CutInBackdrop, RawImage, color)
+
+constexpr float WIDTH = Interface::WIDTH, HEIGHT = Interface::HEIGHT;
+
+static float Dice(int i, int use) {
+  uint32_t s = uint32_t(i * 9781 + use * 6271 + 1) * 2654435761u;
+  s ^= s >> 15;
+  s *= 2246822519u;
+  s ^= s >> 13;
+  return float(s >> 8) / 16777216.f;
+}
+
+void CutInBackdrop::Begin(Tint color, float timeScale) {
+  _color = color;
+  _timeScale = timeScale;
+  _time = 0;
+  if (!texture) texture = Picture(int(WIDTH), int(HEIGHT));
+  // What never moves is painted once.
+  constexpr int W = 960, H = 540;
+  constexpr Vector2 middle{W / 2, H / 2};
+  _panel = Picture(W, H);
+  DrawList list(Projection(Viewpoint(), W, H));
+  Tint deep = color * .8f;
+  deep.b += .16f;
+  list.Flat(LoadPicture("stage/white"), middle, {W, H}, deep, 0);
+  list.Flat(LoadPicture("stage/slope"), middle, {W, -H}, Mix(color, {}, .3f), 1);
+  list.Flat(LoadPicture("stage/burst"), {W / 2, 250}, {1100, 1100}, {1, 1, 1, .26f}, 2);
+  list.Flat(LoadPicture("stage/soft"), {W / 2, 240}, {800, 700}, {1, 1, .8f, .75f}, 3);
+  list.Flat(LoadPicture("stage/dots"), {W / 2, 440}, {W, 240}, {1, 1, 1, .2f}, 3);
+  list.Paint(_panel);
+  Show();
+}
+void CutInBackdrop::OnUpdate() {
+  _time += World::current->unscaledDelta * _timeScale;
+  Show();
+}
+void CutInBackdrop::Show() {
+  const float t = _time, in = Eased(Ease::OUT_CUBIC, std::min(1.f, t * 4)), slide = (1 - in) * WIDTH;
+  constexpr float LEAN = .24f, WIDE = WIDTH * .98f, MIDDLE = HEIGHT / 2;
+  const float x = WIDTH * .68f + slide;
+  const Picture white = LoadPicture("stage/white"), ray = LoadPicture("stage/ray"),
+                spark = LoadPicture("stage/spark"), heart = LoadPicture("stage/heart");
+  DrawList list{Projection(Viewpoint(), int(WIDTH), int(HEIGHT))};
+  list.Flat(white, {WIDTH / 2, MIDDLE}, {WIDTH, HEIGHT}, {.04f, .01f, .09f, .5f * in}, 0);
+  for (int i = 2; i >= 0; --i)
+    list.Flat(white, {x - WIDE / 2 - 46 - 34 * float(i), MIDDLE}, {60, HEIGHT},
+              i == 1 ? Tint{1, .85f, .35f, .85f} : Tint{1, .27f, .55f, .9f - .2f * float(i)}, 1, 0, LEAN);
+  list.Flat(white, {x - WIDE / 2, MIDDLE}, {36, HEIGHT}, {}, 2, 0, LEAN);
+  list.Flat(_panel, {x, MIDDLE}, {WIDE, HEIGHT}, {}, 3, 0, LEAN);
+  for (int i = 0; i < 16; ++i) {
+    const float way = WIDTH * 1.3f - std::fmod(Dice(i, 3) * 2400 + t * 2600, 2400.f);
+    list.Flat(ray, {way + slide, HEIGHT * Dice(i, 1)}, {10 + 14 * Dice(i, 4), 300 + 500 * Dice(i, 2)}, {}, 4,
+              83);
+  }
+  for (int i = 0; i < 26; ++i) {
+    const float size = 30 + 90 * Dice(i, 5), up = std::fmod(Dice(i, 6) + t * .12f, 1.f);
+    list.Flat(i % 3 ? spark : heart,
+              {WIDTH * (.24f + .76f * Dice(i, 7)) + slide, HEIGHT * (1.05f - 1.1f * up)}, {size, size},
+              i % 3 ? Tint() : Tint{1, .5f, .74f, 1}, 5, 20 * std::sin(t * 2 + float(i)));
+  }
+  list.Paint(texture);
+}

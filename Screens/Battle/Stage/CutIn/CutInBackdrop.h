@@ -1,0 +1,20 @@
+// What moves behind the figure of a cut-in: a slanted panel in the colours of her camp, rays and small
+// things.
+#pragma once
+#include "Engine/Draw/Space.h"
+#include "Engine/Ui/Graphic.h"
+
+class CutInBackdrop : public Engine::RawImage {
+ public:
+  HAS_FIELDS
+  void Begin(Engine::Tint color, float timeScale);
+
+ protected:
+  void OnUpdate() override;
+
+ private:
+  void Show();
+  Engine::Picture _panel;
+  Engine::Tint _color;
+  float _time = 0, _timeScale = 1;
+};

@@ -1,0 +1,61 @@
+#include "Screens/Battle/Stage/LiveStageManager.h"
+
+#include "Screens/Battle/Stage/BattleMonitor.h"
+#include "Screens/Battle/Stage/LiveFanManager.h"
+
+using namespace Engine;
+COMPONENT(LiveStageManager)
+
+void LiveStageController::Init(Ptr<Camera> camera3d, int fanCount, float minLightIntensity) {
+  if (Fan) Fan->Init(camera3d, fanCount);
+  _minLightIntensity = minLightIntensity;
+  for (auto& o : GetLiveStageObjList(Obj::LiveStageObjType::SKELETON, Obj::ObjGroupID::ALL))
+    o->OnInitLiveStage();
+}
+void LiveStageController::SetColor(Obj::LiveStageObjType type, Obj::ObjGroupID groupID, Tint color,
+                                   float fadeTime) {
+  for (auto& o : GetLiveStageObjList(type, groupID)) o->SetColor(color, fadeTime);
+}
+void LiveStageController::SetLightIntensity(Obj::LiveStageObjType type, Obj::ObjGroupID groupID, float value,
+                                            float fadeTime) {
+  if (_minLightIntensity != 0) value = _minLightIntensity + (1 - _minLightIntensity) * value;
+  for (auto& o : GetLiveStageObjList(type, groupID)) o->SetLightIntensity(value, fadeTime);
+}
+void LiveStageController::Play(Obj::LiveStageObjType type, Obj::ObjGroupID groupID,
+                               Obj::PatternTrigger trigger, float normalizedTime, float timeScale) {
+  for (auto& o : GetLiveStageObjList(type, groupID)) o->Play(trigger, normalizedTime, timeScale * TimeScale);
+}
+
+void LiveStageManager::Init(StageConst::StageFieldType fieldType, Ptr<Camera> camera3d, float timeScale) {
+  using enum StageConst::StageFieldType;
+  constexpr int DEFAULT_FANS = 0, NO_FANS = -1;
+  const bool isArena = fieldType == IDOL_VS_IDOL;
+  if (isArena || fieldType == IDOL_VS_FAN || fieldType == IDOL_VS_FAN_BOSS) {
+    PlayerStage.Init(camera3d, DEFAULT_FANS, _settings.MinLightIntensity);
+    EnemyStage.Init(camera3d, isArena ? DEFAULT_FANS : NO_FANS, _settings.MinLightIntensity);
+  }
+  SetTimeScale(timeScale);
+}
+void LiveStageManager::SetTimeScale(float timeScale) {
+  for (auto* side : {&PlayerStage, &EnemyStage}) {
+    if (side->Fan) side->Fan->SetTimeScale(timeScale);
+    side->TimeScale = timeScale;
+  }
+}
+void LiveStageManager::Pause() {
+  for (auto& fan : {PlayerFan(), EnemyFan()})
+    if (fan) fan->Pause();
+}
+void LiveStageManager::Resume() {
+  for (auto& fan : {PlayerFan(), EnemyFan()})
+    if (fan) fan->Resume();
+}
+void LiveStageManager::SetMonitorTexture(int monitorID, const Picture& texture) {
+  if (texture) EachMonitor(monitorID, [&](BattleMonitor& m) { m.SetTexture(texture); });
+}
+void LiveStageManager::FreezeMonitor(int monitorID) {
+  EachMonitor(monitorID, [](BattleMonitor& m) { m.CutInRenderCamera()->SetEnabled(false); });
+}
+void LiveStageManager::SetActiveMonitor(int monitorID, bool isActive) {
+  EachMonitor(monitorID, [&](BattleMonitor& m) { isActive ? m.TurnON() : m.TurnOFF(); });
+}

@@ -1,0 +1,130 @@
+#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
+
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+
+using namespace Engine;
+using UnitConst::TeamType;
+COMPONENT(BattleUnit2D)
+COMPONENT(BattleTeamFormation)
+
+Ptr<BattleUnit2D> BattleUnit2D::Make(const BattleUnit& unit, Ptr<SceneObject> teamArea) {
+  auto root = SceneObject::Create("Unit" + std::to_string(unit.Status.SlotId), teamArea);
+  auto figure = root->Add<BattleUnit2D>();
+  figure->Unit = &unit;
+  figure->Position = unit.Position;
+  figure->ModelRoot = SceneObject::Create("ModelRoot", root);
+  figure->ModelRootAnimator = figure->ModelRoot->Add<Animator>();
+  auto body = SceneObject::Create("ModelBody", figure->ModelRoot);
+  figure->Unit2DGraphic = body->Add<BattleUnitSDGraphicController>();
+  figure->BodyEffect = SceneObject::Create("BodyEffect", body);
+  figure->BodyEffect->position.z = -.2f;  // before her
+  figure->Unit2DUIMarker = SceneObject::Create("Unit2DUIMarker", root);
+  figure->Unit2DUIMarker->position.y = 4.4f;
+  figure->MoveToLayout(0, 0);
+  return figure;
+}
+Task<> BattleUnit2D::LoadForForeground(bool isArena) {
+  const auto& status = Unit->Status;
+  const bool isEnemy = status.Team == TeamType::ENEMY;
+  auto skeleton = co_await SDSkeletonLoader::LoadAsync(status.SdUnitId, token());
+  const int danceType = SDUnitMotionFileNameConst::GetDanceType(status.UnitId);
+  co_await Unit2DGraphic->SetUp(skeleton, danceType, ModelRoot).With(token());
+  if (isEnemy) Unit2DGraphic->SetReverse(true);
+  Unit2DGraphic->SetOrderInLayer(BattleUnitSDGraphicController::SDGraphicOrderInLayerMode::LIVE);
+  if (isArena)
+    Unit2DGraphic->SetMaskInteraction(isEnemy ? SpriteMaskInteraction::VISIBLE_OUTSIDE_MASK
+                                              : SpriteMaskInteraction::VISIBLE_INSIDE_MASK);
+  PlayIdle();
+  Unit2DGraphic->PlayPresetControl(BattleUnitSDGraphicController::PresetControlType::PLAYER_INIT);
+  ShowAliveState();
+  for (auto& tracer : ModelRoot->GetAll<BattleUnitSDBoneTracer>(true))
+    tracer->Init(Unit2DGraphic->SkeletonAnimation());
+}
+void BattleUnit2D::PlayIdle() {
+  auto& control = Unit2DGraphic->AnimationControl();
+  control.UseSyncElapsedTime = false;
+  control.PlayLoopAnimation(control.GetMotionName(SDUnitMotionFileNameConst::LiveMotionMode::IDLE));
+}
+void BattleUnit2D::ShowAliveState() {
+  using enum BattleUnitSDGraphicController::PresetControlType;
+  if (!Unit2DGraphic->SDModel()) return;
+  const bool isDead = Unit->Status.AliveState == UnitConst::AliveStateType::DEAD;
+  const bool isEnemy = Unit->Status.Team == TeamType::ENEMY;
+  Unit2DGraphic->PlayPresetControl(isDead    ? isEnemy ? ENEMY_DEAD : PLAYER_DEAD
+                                   : isEnemy ? ENEMY_REVIVE
+                                             : PLAYER_REVIVE);
+}
+
+Vector3 BattleUnit2D::LayoutToPosition(BattleUnitCell cell) const {
+  const auto& f = FormationStatus;
+  return {f.SideOffset + f.SideSpace * float(cell.x) + f.SideShift * float(cell.y), 0,
+          f.ForwardOffset + f.ForwardSpace * float(cell.y)};
+}
+void BattleUnit2D::StartMove(Vector3 to, float duration) {
+  _duration = _timeLeft = duration;
+  _startPosition = object()->position;
+  _targetPosition = to;
+}
+void BattleUnit2D::MoveToFirst() {
+  Position.SetFirstLayout();
+  StartMove(LayoutToPosition(Position.Layout), 1);
+}
+void BattleUnit2D::MoveToLayout(float duration, float delay) {
+  if (duration > 0) {
+    _delayDuration = duration;
+    _delay = delay;
+    return;
+  }
+  object()->position = LayoutToPosition(Position.Layout);
+  _duration = _timeLeft = 0;
+  _delay = -1;
+}
+void BattleUnit2D::OnUpdate() {
+  const float dt = World::current->unscaledDelta;
+  if (_voiceCoolTime > 0) _voiceCoolTime -= dt;
+  if (IsHeld) return;
+  if (_delay >= 0 && (_delay -= dt) <= 0) {
+    StartMove(LayoutToPosition(Position.Layout), _delayDuration);
+    _delay = -1;
+  }
+  if (_timeLeft > 0) {
+    _timeLeft = std::max(0.f, _timeLeft - dt);
+    object()->position = Lerp(_targetPosition, _startPosition, _timeLeft / _duration);
+  }
+}
+bool BattleUnit2D::TakeVoiceTurn(float unitCoolTime) {
+  if (_voiceCoolTime > 0) return false;
+  _voiceCoolTime = unitCoolTime;
+  return true;
+}
+
+void BattleTeamFormation::Init(std::vector<Ptr<BattleUnit2D>> teamUnitList) {
+  TeamUnitList = std::move(teamUnitList);
+  TeamUnitDic.clear();
+  ChangeFormationStatus(0, 3, 0, 0, 3, true);
+  for (auto& unit : TeamUnitList) TeamUnitDic[unit->Unit->Status.SlotId] = unit;
+}
+void BattleTeamFormation::ChangeFormationStatus(int forwardOffset, int forwardSpace, int sideOffset,
+                                                int sideShift, int sideSpace, bool isQuick) {
+  for (auto& unit : TeamUnitList) {
+    if (!unit) continue;
+    unit->FormationStatus = {float(forwardOffset), float(forwardSpace), float(sideOffset), float(sideShift),
+                             float(sideSpace)};
+    if (isQuick) unit->MoveToLayout(0, 0);
+  }
+}
+Ptr<BattleUnit2D> BattleTeamFormation::FindSlot(int slotId) const {
+  auto unit = TeamUnitDic.find(slotId);
+  return unit == TeamUnitDic.end() ? Ptr<BattleUnit2D>() : unit->second;
+}
+Ptr<BattleUnit2D> BattleTeamFormation::FindColumn(int x) const {
+  for (auto& unit : TeamUnitList)
+    if (unit && unit->Position.Layout.x == x) return unit;
+  return {};
+}
+Ptr<BattleUnit2D> BattleTeamFormation::Find(const BattleUnit& unit) const {
+  for (auto& figure : TeamUnitList)
+    if (figure && figure->Unit == &unit) return figure;
+  return {};
+}
