@@ -1,10 +1,18 @@
-// Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the way.
+// Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the
+// way.
+#include "Libraries/Orrel/AssetCatalog/Scripts/ContentCatalog.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Sample/TestWorld.h"
+#include "Screens/Download/BulkDownloadController.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
@@ -54,7 +62,8 @@ struct Game : TestWorld {
     return Wait([&] {
       auto changer = ScreenChanger::Current();
       auto* top = changer ? changer->CurrentTopScene() : nullptr;
-      return top && top->SceneID == int(screen) && !changer->IsChangingScene() && !Common::Inst()->Fade->IsTouchGuard();
+      return top && top->SceneID == int(screen) && !changer->IsChangingScene() &&
+             !Common::Inst()->Fade->IsTouchGuard();
     });
   }
   std::string Left() {  // what exists while the title waits
@@ -65,9 +74,10 @@ struct Game : TestWorld {
     return std::to_string(Object::bodies) + " objects, " + std::to_string(tasks) + " tasks, " +
            std::to_string(world.buried.size()) + " buried";
   }
-  std::string ErrorText() {
+  std::string ErrorText() { return WindowText(LayerName::OVERLAY); }
+  std::string WindowText(LayerName layer) {
     if (!Common::HasInstance()) return "";
-    auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY);
+    auto window = Common::Inst()->WindowManager->GetTopWindow(layer);
     if (!window) return "";
     std::string text;
     for (auto& label : window->object()->GetAll<Label>()) text += label->text + "|";
@@ -163,6 +173,70 @@ TEST_F(Game, staysAtTheMaintenanceNotice) {
   EXPECT_EQ(Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY)->Name(), WindowName::MAINTENANCE);
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
   EXPECT_FALSE(Wait([&] { return ErrorText().empty(); }, 1));
+}
+
+TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {
+  using Bulk = BulkDownloadController;
+  Prefs::Save<std::string>(Bulk::PREFS_KEY_DOWNLOADED_UNIT_LIST, "12,word,,7");
+  EXPECT_EQ(Bulk::SaveUnitIDList(), (std::vector{7, 12}));
+  Bulk::SetSaveUnitIDList({12, 7});
+  EXPECT_EQ(Prefs::Load<std::string>(Bulk::PREFS_KEY_DOWNLOADED_UNIT_LIST), "7,12");
+  Bulk::ClearSaveUnitIDList();
+
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  std::vector<int> all;
+  for (auto& unit : MasterData::Inst().MASTER_UNIT_LIST) all.push_back(unit.unit_id);
+  std::ranges::sort(all);
+  ASSERT_GT(all.size(), 2u);
+  auto says = [&](const char* text) {
+    return Wait([&] { return WindowText(LayerName::MAIN).find(text) != std::string::npos; });
+  };
+  auto close = [&] {
+    auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::MAIN);
+    window->Close();
+    Wait([&] { return !window; });
+  };
+
+  for (bool no : {true, false}) {
+    Bulk::Show();
+    ASSERT_TRUE(says("よろしいですか"));
+    if (no)
+      ButtonNamed("_buttonNo")->Press();
+    else
+      close();
+    Wait([] { return false; }, 1);
+    EXPECT_EQ(WindowText(LayerName::MAIN), "");
+    EXPECT_TRUE(Bulk::SaveUnitIDList().empty());
+  }
+
+  // The file of one idol is missing on the server.
+  auto icon = Format(UnitIllustLoader::ICON_PATH, all[1]);
+  ContentCatalog::Locators().push_back(ContentCatalog::Read(
+      R"({"hash": "1", "bundles": [{"name": "Android/gone_1.bundle", "hash": "1", "size": 9, "checksum": 1}],
+          "assets": {")" +
+          icon + R"(": 0}})",
+      Settings::Folder("CONTENT_ROOT") + "gone.json"));
+  Bulk::Show();
+  ASSERT_TRUE(says("よろしいですか"));
+  ButtonNamed("_buttonYes")->Press();
+  ASSERT_TRUE(says("データの取得に失敗しました"));
+  auto others = all;
+  others.erase(others.begin() + 1);
+  EXPECT_EQ(Bulk::SaveUnitIDList(), others);
+  close();
+  EXPECT_TRUE(BackKeyAcceptor::BackKeyEnabled());
+
+  ContentCatalog::Locators().pop_back();
+  Bulk::Show();
+  ASSERT_TRUE(says("よろしいですか"));
+  ButtonNamed("_buttonYes")->Press();
+  ASSERT_TRUE(says("ダウンロードが完了しました"));
+  EXPECT_EQ(Bulk::SaveUnitIDList(), all);
+  close();
+  Bulk::Show();
+  EXPECT_TRUE(says("未ダウンロードのキャラクターデータはありません"));
 }
 
 // Whatever goes wrong behind the covered picture, the player is led on.
