@@ -1,46 +1,17 @@
 // Every standard dialog opens over the real hub and the sample server, and closes at each moment of its life.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
 #include "Sample/Page.h"
-#include "Sample/Server/GameServer.h"
+#include "Sample/TestWorld.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 namespace {
-struct Dialogs : testing::Test {
-  World world;
-  std::unique_ptr<Sample::GameServer> server;
-  Dialogs() {
-    Settings::Clear();
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
-    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
-      auto path = request.url.substr(request.url.find('/', 8));
-      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
-    };
-    Page::All().at("dialogs")();
-  }
-  ~Dialogs() {
-    WebCall::scripted = nullptr;
-    Settings::Clear();
-  }
-  void Steps(int n) {
-    while (n-- > 0) world.Step(1 / 60.f);
-  }
-  template <class F>
-  bool Wait(F f, int frames = 1800) {
-    for (; frames > 0; --frames, Steps(1))
-      if (f()) return true;
-    return false;
-  }
+struct Dialogs : TestWorld {
+  Dialogs() { Page::All().at("dialogs")(); }
   static Ptr<WindowManager> Windows() { return Common::Inst()->WindowManager; }
   bool Closed() {
-    return Wait([&] { return !Windows()->IsWindowControl(); }, 600);
+    return Wait([&] { return !Windows()->IsWindowControl(); }, 10);
   }
   bool Open() {  // at rest and to be touched
     return Wait(
@@ -48,7 +19,7 @@ struct Dialogs : testing::Test {
           auto all = Windows()->OpenWindows();
           return !all.empty() && all.back()->IsOpened() && !Windows()->IsWindowGuardEnabled();
         },
-        600);
+        10);
   }
 };
 }  // namespace
@@ -97,7 +68,7 @@ TEST_F(Dialogs, closeAtEachMoment) {
       button->Press();
       moment.close();
       // What was still on its way opens after all, and closes as well.
-      for (int i = 0; i < 8 && (Steps(2), !Wait([&] { return !Windows()->IsWindowControl(); }, 60)); ++i)
+      for (int i = 0; i < 8 && (Steps(2), !Wait([&] { return !Windows()->IsWindowControl(); }, 1)); ++i)
         if (auto window = top()) window->Close();
       ASSERT_TRUE(Closed());
       EXPECT_EQ(Errors::Take(), std::vector<std::string>{});

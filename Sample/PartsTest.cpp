@@ -1,9 +1,6 @@
 // The icons of the game with the sample world's data.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
 #include "Sample/EnterWorld.h"
-#include "Sample/Server/GameServer.h"
+#include "Sample/TestWorld.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -18,30 +15,15 @@ using namespace Engine;
 using GiftType = GiftData::GiftType;
 
 namespace {
-struct Parts : testing::Test {
-  World world;
-  std::unique_ptr<Sample::GameServer> server;
+struct Parts : TestWorld {
   Ptr<SceneObject> root;
   Parts() {
-    Settings::Clear();
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    server = std::make_unique<Sample::GameServer>(DataFolder() + "parts.json");
-    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
-      auto reply = server->Answer(
-          {.method = "POST", .path = request.url.substr(request.url.find('/', 8)), .form = request.form});
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
-    };
     auto enter = EnterSampleWorld();
     for (int i = 0; i < 3000 && !enter.done(); ++i) world.Step(1 / 60.f);
     EXPECT_TRUE(enter.done());
     root = SceneObject::Create("Root");
     root->Add<Element>();
     root->Add<Canvas>();
-  }
-  ~Parts() override {
-    WebCall::scripted = nullptr;
-    Settings::Clear();
   }
   static std::string Shown(Ptr<SceneObject> under) {  // all texts and marks that can be seen
     std::string all;

@@ -1131,6 +1131,9 @@ struct Builder {
       body |= f.kind == Kind::HOLDER && f.Is("contents content");
     }
     float width = list ? 1560 : body || parts > 2 ? 1280 : 960;
+    for (auto& f : fields)
+      if (f.kind == Kind::HOLDER && f.with.empty() && f.Is("icons gift gifts parent"))
+        width = std::max(width, 1080.f);
     if (page)
       width = 1560;
     else
@@ -1150,7 +1153,7 @@ struct Builder {
     std::vector<Field*> foot;
     for (auto& f : fields) {
       if (f.taken) continue;
-      if (f.kind == Kind::TEXT && !title && f.Is("title header")) title = &f;
+      if (f.kind == Kind::TEXT && !title && f.Is("title header") && !f.Is("sub")) title = &f;
       if (f.kind == Kind::BUTTON && f.objects.size() == 1 && !Unseen(f)) {
         if (!close && f.Is("close"))
           close = &f;
@@ -1223,7 +1226,7 @@ struct Builder {
       if (f.kind == Kind::HOLDER && f.with.empty() && f.Is("icon icons gift gifts")) {  // code puts them in
         auto grid = Put(f, on)->GetOrAdd<Flow>();
         grid->direction = Direction::GRID;
-        grid->cellSize = {132, 132};
+        grid->cellSize = {150, 150};
         grid->spacing = {14, 14};
         grid->along = Place::CENTRE;
         grid->vanishes = true;
