@@ -79,6 +79,10 @@ TEST_F(Dialogs, everyNameOpens) {
   ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
   for (auto& [name, value] : NamesOf(WindowName{}).items) {
     SCOPED_TRACE(name);
+    auto is = [&](auto... names) { return ((WindowName(value) == names) || ...); };
+    if (is(WindowName::MAINTENANCE)) continue;  // stays until the program ends
+    if (is(WindowName::LEGION_WEAPON_LINK_WINDOW, WindowName::DUNGEON_OPENING_WINDOW))
+      continue;  // nobody opens them
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
     ASSERT_TRUE(Open());
     Windows()->CloseAllWindow().Forget();
