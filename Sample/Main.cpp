@@ -21,7 +21,16 @@
 
 using namespace Engine;
 
-// client [--play FILE] [--fast] [--data DIR] [--settings FILE] [--page NAME] [--battles N] [--log]
+static const char* kUsage = R"(client               opens the game
+  --play FILE        plays a script of taps, without a display
+  --fast             steps frames without waiting for the clock
+  --data DIR         the folder of stored files
+  --settings FILE    other addresses and keys
+  --page NAME        shows a single piece; a name that is none lists them
+  --battles N        fights N battles and tells how they went
+  --log              writes the log to the terminal
+)";
+
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -32,6 +41,7 @@ int main(int argc, char** argv) {
       auto is = [&](const char* name) {
         return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f');
       };
+      if (!std::strcmp(argv[i], "--help")) return std::puts(kUsage), 0;
       if (is("--play"))
         script = argv[++i];
       else if (is("--data"))
@@ -68,18 +78,20 @@ int main(int argc, char** argv) {
     world.scenes.Load("AppLaunch").Forget();
   } else if (auto found = Page::All().find(page); found != Page::All().end())
     found->second();
-  else
-    return std::fprintf(stderr, "no page %s\n", page.c_str()), 1;
+  else {
+    for (auto& [name, show] : Page::All()) std::fprintf(stderr, "--page %s\n", name.c_str());
+    return 1;
+  }
 
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
-      try {
-        co_await Play(file);
-      } catch (const std::exception& e) {
-        std::fprintf(stderr, "%s\n", e.what());
-        *failed = true;
-      }
-      World::current->quit = true;
+    try {
+      co_await Play(file);
+    } catch (const std::exception& e) {
+      std::fprintf(stderr, "%s\n", e.what());
+      *failed = true;
+    }
+    World::current->quit = true;
   };
   std::unique_ptr<Display> display;
   if (script.empty())
@@ -87,13 +99,13 @@ int main(int argc, char** argv) {
   else
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
-      if (display) display->Poll();
-      // Frames may run ahead of the clock, but not of servers and threads.
-      if (fast && WebCall::running + BackgroundJob::running > 0)
-        std::this_thread::sleep_for(std::chrono::milliseconds(4));
-      float dt = fast ? 1 / 60.f : clock.Wait(world);
-      world.Step(dt);
-      if (display) display->Show();
+    if (display) display->Poll();
+    // Frames may run ahead of the clock, but not of servers and threads.
+    if (fast && WebCall::running + BackgroundJob::running > 0)
+      std::this_thread::sleep_for(std::chrono::milliseconds(4));
+    float dt = fast ? 1 / 60.f : clock.Wait(world);
+    world.Step(dt);
+    if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
   return failed || Errors::count;

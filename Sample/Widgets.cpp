@@ -1,6 +1,7 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/Page.h"
-#include "Sample/Windows.h"
+#include "Scripts/Common/Window/CatalogWindowLoader.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -11,12 +12,13 @@ static void Ask(Ptr<WindowManager> windows) {
         co_await windows->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [](Ptr<YesNoWindow> w) {
           w->Init("ゲーム終了", "ゲームを終了しますか？", "終了する", "キャンセル");
         });
-    if (co_await window->answer) World::current->quit = true;
+    if (co_await window->WhenAnyButtonPushed()) World::current->quit = true;
   }).Forget();
 }
 
 static void ShowWidgets() {
-  auto windows = MakeWindowManager(std::make_unique<SampleWindows>());
+  auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
+                                       std::make_unique<CatalogWindowLoader>());
   auto ask = [windows] { Ask(windows); };
   auto root = SceneObject::Create("Widgets");
   root->Add<Element>();

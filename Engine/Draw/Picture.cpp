@@ -237,4 +237,12 @@ Task<Picture> LoadPictureAsync(std::string address, Size wanted) {
   auto known = Known(key);  // somebody else may have needed it at once
   co_return known ? known : Keep(key, address, made);
 }
+
+void Lay(Picture& target, const Picture& picture, Rect at, Color color, Rect clip) {
+  Painter painter;
+  painter.clip = clip;
+  painter.Show(picture, at, color);
+  painter.PaintOn(target, {0, 0, float(target.width()), float(target.height())});
+  target.Touch();
+}
 }  // namespace Engine

@@ -34,6 +34,7 @@ struct Field {
   Kind kind = Kind::NONE;
   std::vector<Object> objects;        // more than one for lists
   std::vector<Ptr<Component>> parts;  // none for plain objects
+  void* at = nullptr;                 // the field itself
   bool taken = false;                 // belongs to another one, or stands already
   std::vector<Field*> with;           // what belongs to it
   const Object& object() const { return objects[0]; }
@@ -114,6 +115,7 @@ struct Builder {
         continue;
       }
       Field x{.name = std::string(f.name), .type = part};
+      x.at = at;
       x.words = Split(f.name);
       x.stem = Stem(x.words);
       int count = Members(f);
@@ -140,6 +142,10 @@ struct Builder {
     if (f.parts.empty() || f.type == "Element") return Kind::HOLDER;
     auto& c = *f.parts[0];
     auto is = [&]<class T>(T*) { return dynamic_cast<T*>(&c) != nullptr; };
+    if (is((ButtonParts*)nullptr)) return Kind::BUTTON;
+    if (is((ListParts*)nullptr)) return Kind::LIST;
+    if (is((SelfBuilt*)nullptr))
+      return f.Is("check") ? Kind::CHECK : f.words.back() == "list" ? Kind::LIST : Kind::PART;
     if (is((Label*)nullptr)) return Kind::TEXT;
     if (is((Graphic*)nullptr)) return Kind::IMAGE;
     if (is((Toggle*)nullptr)) return Kind::CHECK;
@@ -278,10 +284,25 @@ struct Builder {
       o->SetActive(false);
     }
   }
+  void Connect(Field& b, const Object& o, size_t i) {  // a component around a button
+    auto* parts = i < b.parts.size() ? dynamic_cast<ButtonParts*>(b.parts[i].get()) : nullptr;
+    if (!parts) return;
+    auto text = LabelOf(b);
+    if (auto own = o->Find("Text"); own && !text) text = own->Get<Label>();
+    parts->Connect(o->GetOrAdd<Button>(), text);
+  }
+  bool Own(Field& f, size_t i = 0) {  // it builds its own look
+    auto* self = i < f.parts.size() ? dynamic_cast<SelfBuilt*>(f.parts[i].get()) : nullptr;
+    if (!self) return false;
+    std::string text = TextFor(type, f.name);
+    self->Build(text.empty() ? Look(f.stem).text : text);
+    return true;
+  }
   Object Wide(Field& b, const Object& on, Face face, size_t i = 0) {
     std::string symbol, text = CaptionOf(b, &symbol);
     auto o = Put(b, on, i);
     Make::FaceButton(o, text, face, face == Face::WHITE ? "" : symbol, LabelOf(b));
+    Connect(b, o, i);
     States(b, o);
     return o;
   }
@@ -289,6 +310,7 @@ struct Builder {
     std::string symbol, text = CaptionOf(b, &symbol);
     auto o = Put(b, on, i);
     Make::FaceTile(o, text, symbol.empty() ? "star" : symbol, size, LabelOf(b));
+    Connect(b, o, i);
     States(b, o);
     return o;
   }
@@ -303,6 +325,7 @@ struct Builder {
                   {.size = 20, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
       text->vertical = VerticalAlign::BOTTOM;
     }
+    Connect(b, o, 0);
     States(b, o);
     return o;
   }
@@ -357,6 +380,7 @@ struct Builder {
   void Part(Field& f, const Object& on, bool compact = false, size_t i = 0) {
     auto o = Put(f, on, i);
     o->Get<Element>()->across = Place::CENTRE;
+    if (Own(f, i)) return;
     if (f.parts[i]->GetFields().table->fields.empty())
       return Figure(o, {compact ? 96.f : 300.f, compact ? 96.f : 480.f});
     Builder inner(f.parts[i], up);
@@ -492,7 +516,7 @@ struct Builder {
           o->GetOrAdd<Image>()->color.a = 0;
           f.As<Selectable>(i)->pressedScale = 1;
         }
-        if (f.kind == Kind::PART) Builder(f.parts[i], up).Compose(f, true);
+        if (f.kind == Kind::PART && !Own(f, i)) Builder(f.parts[i], up).Compose(f, true);
       }
       f.taken = true;
     }
@@ -968,6 +992,7 @@ struct Builder {
     }
     auto o = Put(f, on);
     o->Get<Element>()->across = Place::CENTRE;
+    if (Own(f)) return;
     if (f.kind == Kind::CHECK) Make::DressCheckBox(*f.As<Toggle>(), caption);
     if (f.kind == Kind::SLIDER) Make::Dress(*f.As<Slider>());
     if (f.kind == Kind::INPUT) Make::Dress(*f.As<InputField>(), caption + "を入力");
@@ -980,10 +1005,20 @@ struct Builder {
     Field* view = nullptr;
     for (auto& f : fields)
       if (f.kind == Kind::LIST && (!view || f.As<ScrollView>())) view = &f;
+    for (auto& f : fields)
+      if (f.kind == Kind::LIST && dynamic_cast<ListParts*>(f.parts[0].get())) view = &f;
     if (!view) return;
-    Object o = own && !view->As<ScrollView>() ? self : Put(*view, on);
+    Object o = own && !view->As<ScrollView>() && !dynamic_cast<ListParts*>(view->parts[0].get())
+                   ? self
+                   : Put(*view, on);
     view->taken = true;
     auto scroll = o->GetOrAdd<ScrollView>();
+    for (auto& f : fields)
+      if (&f != view && f.As<ScrollView>() && f.objects.size() == 1) {  // the same one
+        f.object()->Destroy();
+        *static_cast<Ptr<ScrollView>*>(f.at) = scroll;
+        f.taken = true;
+      }
     bool grid = false;
     for (auto& f : fields) grid |= f.kind == Kind::GROUP && f.Is("grid");
     if (!scroll->content) Make::Dress(*scroll, grid ? Direction::GRID : Direction::COLUMN, grid ? 18 : 14);
@@ -1097,7 +1132,10 @@ struct Builder {
       body |= f.kind == Kind::HOLDER && f.Is("contents content");
     }
     float width = list ? 1560 : body || parts > 2 ? 1280 : 960;
-    if (page) width = 1560;
+    if (page)
+      width = 1560;
+    else
+      self->GetOrAdd<Canvas>();
     auto outer = Make::Line("Layout", self, Direction::COLUMN, 14);
     auto frame = outer->Get<Element>();
     frame->fitWidth = frame->fitHeight = true;
@@ -1585,6 +1623,10 @@ void Correct(const Object& root, const std::string& type) {
 }  // namespace
 
 void AutoLayout(Ptr<Component> root) {
+  if (auto own = root.As<SelfBuilt>()) {
+    own->Build("");
+    return;
+  }
   Builder b(root, {});
   Words name = Split(b.type);
   if (name.back() == "window" || name.back() == "dialog" || name.back() == "popup")

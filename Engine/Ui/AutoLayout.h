@@ -32,4 +32,26 @@ struct BuiltHandler {
  protected:
   ~BuiltHandler() = default;
 };
+// Shared widgets build their own look. The text is what the words of their field (or a line of words.txt)
+// say.
+struct SelfBuilt {
+  virtual void Build(const std::string& text) = 0;
+
+ protected:
+  ~SelfBuilt() = default;
+};
+// A list component that works on the scroll view of its own object.
+struct ListParts {
+ protected:
+  ~ListParts() = default;
+};
+// A component around a button on its own object: it gets the look of a button, and both parts.
+class Button;
+class Label;
+struct ButtonParts {
+  virtual void Connect(Ptr<Button> button, Ptr<Label> text) = 0;
+
+ protected:
+  ~ButtonParts() = default;
+};
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "Engine/Ui/Canvas.h"
+#include "Engine/Ui/Clicks.h"
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/ScrollView.h"
 
@@ -47,7 +48,10 @@ bool Selectable::Give() {
 
 // ---------------------------------------------------------------- Button
 void Button::OnClick(const Pointer& p) {
-  if (p.finger >= -1 && IsInteractable()) clicked();
+  if (p.finger < -1 || !IsInteractable()) return;
+  Ptr<Selectable> me(this);
+  clicked();
+  if (me && heardClick) heardClick(me);
 }
 void LongPress::OnPress(const Pointer&) {
   auto s = Get<Selectable>();
@@ -72,7 +76,10 @@ void LongPress::OnUpdate() {
 
 // ---------------------------------------------------------------- Toggle
 void Toggle::OnClick(const Pointer& p) {
-  if (p.finger >= -1 && IsInteractable()) Set(!_on);
+  if (p.finger < -1 || !IsInteractable()) return;
+  Ptr<Selectable> me(this);
+  Set(!_on);
+  if (me && heardClick) heardClick(me);
 }
 void Toggle::OnEnable() { Show(); }
 void Toggle::Show() {

@@ -122,14 +122,18 @@ void Element::OnParentChanged(bool keepPlace) {
 }
 
 // ---------------------------------------------------------------- what it needs
+Ptr<Flow> Element::Flowing() const {
+  auto flow = Get<Flow>();
+  return flow && flow->enabled() ? flow : Ptr<Flow>();
+}
 bool Element::InFlow() const {
   auto* above = Above();
-  return above && !loose && above->object() == object()->parent() && above->Get<Flow>();
+  return above && !loose && above->object() == object()->parent() && above->Flowing();
 }
 float Element::WantedWidth() {
   if (std::exchange(_passWidth, Interface::pass()) == Interface::pass()) return _wantedWidth;
   if (size.x != _given.x) _own.x = anchorMin.x == anchorMax.x ? size.x : 0;  // set by code or template
-  auto flow = Get<Flow>();
+  auto flow = Flowing();
   if (flow && flow->vanishes && flow->Empty()) return _wantedWidth = 0;
   float w = wish.x;
   if (w < 0 && flow) w = flow->Width();
@@ -145,7 +149,7 @@ float Element::WantedHeight(float width) {
     return _wantedHeight;
   _atWidth = width;
   if (size.y != _given.y) _own.y = anchorMin.y == anchorMax.y ? size.y : 0;
-  auto flow = Get<Flow>();
+  auto flow = Flowing();
   if (flow && flow->vanishes && flow->Empty()) return _wantedHeight = 0;
   float h = wish.y;
   if (h < 0 && flow) h = flow->Height(width);
@@ -174,7 +178,7 @@ void Element::Arrange() {
     if (fitHeight) SetHeight(WantedHeight(width()));
     _given = size;
   }
-  if (auto flow = Get<Flow>()) flow->Arrange();
+  if (auto flow = Flowing()) flow->Arrange();
   auto below = [](auto& self, const SceneObject& o) -> void {
     for (int i = 0; i < o.childCount(); ++i) {
       auto child = o.child(i);

@@ -8,6 +8,7 @@
 
 namespace Engine {
 ENUM(Place, FILL, START, CENTRE, END)
+class Flow;
 
 // Lies in the rectangle of the element above it. Positions go right and up. Set the fields as you like: the
 // layout pass of the frame sees what changed, and everything asked here answers at once.
@@ -80,6 +81,7 @@ class Element final : public Component {
   Affine ToParent() const { return PlaceIn(Room(), RectSize()); }
   Affine ToScreen() const;
   bool InFlow() const;
+  Ptr<Flow> Flowing() const;  // its flow, if that is switched on
   float WantedWidth();
   float WantedHeight(float width);
   void Arrange();  // this one and all below

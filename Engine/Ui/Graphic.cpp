@@ -31,8 +31,9 @@ bool Image::Changed() {
   bool other = Graphic::Changed();
   const Picture& shown = overrideSprite ? overrideSprite : sprite;
   auto& o = _seen;
-  if (shown == o.sprite && shown.version() == o.version && address == o.address && look == o.look && type == o.type &&
-      fillFrom == o.from && fillAmount == o.fill && radius == o.radius && preserveAspect == o.aspect && grey == o.grey)
+  if (shown == o.sprite && shown.version() == o.version && address == o.address && look == o.look &&
+      type == o.type && fillFrom == o.from && fillAmount == o.fill && radius == o.radius &&
+      preserveAspect == o.aspect && grey == o.grey)
     return other;
   _resized = shown.width() != o.sprite.width() || shown.height() != o.sprite.height();
   _seen = {shown, shown.version(), address, look, type, fillFrom, fillAmount, radius, preserveAspect, grey};

@@ -192,6 +192,29 @@ static Picture Badge(const ArtOrder& o) {
   p.Fill(Path().Star(50, 45, 20, 5, .52f), c);
   return p.Done();
 }
+static Picture RankStar(const ArtOrder& o) {  // gold, rose and rainbow
+  static const Ink colors[] = {Rgb(255, 206, 60), Rgb(255, 110, 170), Rgb(110, 190, 255)};
+  Sketch p = o.Sheet(100, 100);
+  const Ink c = colors[std::clamp(o.Number(0), 0, 2)];
+  p.Fill(Path().Star(50, 53, 44, 5, .55f), Down(Light(c, .6f), 10, c, 92));
+  p.Fill(Path().Star(46, 45, 18, 5, .55f), Faint(kWhite, .7f));
+  p.Outline(Dark(c, .45f), 5 * p.sx);
+  return p.Done();
+}
+static Picture VipBadge(const ArtOrder& o) {  // a medal in six metals, light in the middle for the level
+  static const Ink metal[] = {Rgb(196, 188, 206), Rgb(214, 140, 100), Rgb(176, 188, 220),
+                              Rgb(250, 200, 70),  Rgb(255, 190, 236), Rgb(70, 56, 92)};
+  Sketch p = o.Sheet(100, 100);
+  int n = std::clamp(o.Number(0), 0, 5);
+  const Ink c = metal[n];
+  p.Fill(Path().Star(50, 50, 48, 12, .9f), Down(Light(c, .5f), 2, Dark(c, .25f), 98));
+  p.Fill(Path().Ellipse(50, 50, 37, 37), n == 5 ? Down(Rgb(60, 46, 84), 14, Rgb(30, 20, 48), 86)
+                                                : Down(Light(c, .9f), 14, Light(c, .55f), 86));
+  p.Fill(Path().Polygon({{30, 78}, {70, 78}, {76, 92}, {24, 92}}), Rgb(255, 67, 140));
+  p.Fill(Path().Star(50, 85, 7, 5, .5f), kWhite);
+  p.Outline(Dark(c, .45f), 3 * p.sx);
+  return p.Done();
+}
 static Picture Ranking(const ArtOrder& o) {  // 1 to 3 in metal, others plain
   static const Ink metal[] = {Rgb(255, 200, 60), Rgb(186, 196, 214), Rgb(222, 150, 100), Rgb(170, 160, 190)};
   Sketch p = o.Sheet(100, 100);
@@ -226,4 +249,5 @@ static const ArtPainter label("cmn_icon_sort_label", 96, 96, Camp), all("cmn_ico
     logo("cmn_logo_camp", 360, 360, CampLogo), frame("cmn_frame_iconframe", 224, 224, IconFrame),
     plate("cmn_plate_iconframe", 224, 224, Plate), favorite("favoriteiconframe", 224, 224, IconFrame),
     badge("badge/", 160, 160, Badge), ranking("icon_ranking", 96, 96, Ranking),
-    rank("icon_rank", 160, 160, Ranking), guild("icon_guild", 192, 192, Guild);
+    rank("icon_rank", 160, 160, Ranking), guild("icon_guild", 192, 192, Guild),
+    star("rank_star", 96, 96, RankStar), vip("vip_badge", 128, 128, VipBadge);

@@ -3,7 +3,7 @@
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/MessageWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 

@@ -35,6 +35,8 @@ class GlobalMenu : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> RootUnlockStaging() const { return _objUnlockStaging->object(); }
   void UnlockFadeOut(), UnlockFadeIn();
   void OnReply(const APIResult&) {}  // every successful reply of the server
+  void UpdateView() {}               // currencies, player, what is released
+  void SetMailAttentionActive(bool) {}
 
  private:
   friend class GlobalCanvasView;
@@ -53,4 +55,7 @@ class GlobalCanvasView : public Engine::Component {
   Engine::Ptr<GlobalMenu> _menu;
 };
 
-class GlobalReceiveAnimationCanvas : public Engine::Component {};
+class GlobalReceiveAnimationCanvas : public Engine::Component {
+ public:
+  void MoveRewardEndPoint(int) {}  // a currency flies into the header
+};

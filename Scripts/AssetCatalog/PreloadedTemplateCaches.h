@@ -11,6 +11,10 @@ class PreloadedTemplates {
     auto it = _templates->find(Engine::TypeName<T>());
     return it == _templates->end() || !it->second ? nullptr : it->second->template Get<T>();
   }
+  Engine::Ptr<Engine::SceneObject> GetTemplate(std::string_view className) const {
+    auto it = _templates->find(className);
+    return it == _templates->end() ? nullptr : it->second;
+  }
   // Keeps the template under the class that its address names. Loads nothing twice.
   Engine::Task<> MakeLoadTemplateTask(std::string address, Engine::Token token = {}) const {
     return Load(_templates, std::move(address), std::move(token));

@@ -1,6 +1,6 @@
 #include "Scripts/Common/AppPermission.h"
 
-#include "Scripts/Common/MessageWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;
 

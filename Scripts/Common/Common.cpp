@@ -20,6 +20,7 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/TouchEffectController.h"
+#include "Scripts/Common/UI/ClickButtonSound.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
@@ -58,9 +59,10 @@ void Common::OnCreate() {
   AdvManager = object()->GetInChildren<::AdvManager>(true);
   BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
   _touchEffectController = Get<TouchEffectController>();
-  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>());
+  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>(AssetCatalog));
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
+  ClickButtonSound::Listen();
   LoadingPanel->Init();
 
   ConnectRequests();

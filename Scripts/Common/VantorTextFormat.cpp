@@ -1,6 +1,8 @@
 #include "Scripts/Common/VantorTextFormat.h"
 
 #include "Engine/Data/Text.h"
+#include "Engine/Motion/Ease.h"
+#include "Engine/Ui/Label.h"
 
 static std::string Rounded(int64_t value, int limit, int slice, int plain, const char* const* suffixes) {
   int64_t highest = 1;
@@ -31,6 +33,16 @@ std::string VantorTextFormat::ToRoundedItemAmountText(int value) {
 }
 std::string VantorTextFormat::ToRoundedStatusText(int64_t value) {
   return Rounded(value, MAX_DIGIT_LONG, STATUS_DIGIT_SLICE, START_DIGIT_COUNT_BY_STATUS, STATUS_DIGIT_TEXTS);
+}
+
+void VantorTextFormat::ApplyReverseScaleFitText(const Engine::Ptr<Engine::Label>& text, float rootScaleSize,
+                                                float minScale, const Engine::Curve* curve) {
+  if (!text) return;
+  float kept = curve ? curve->Evaluate(std::clamp(1 - rootScaleSize, 0.f, 1.f)) : 1;
+  float reverse = kept > 0 ? 1 / kept : 1;
+  auto rect = text->element();
+  float wanted = text->preferredWidth(), fit = wanted > 0 ? rect->width() / wanted : reverse;
+  rect->scale = {fit < minScale ? minScale : std::min(fit, reverse), reverse};
 }
 
 int StringByteCount::GetByteCountUTF8(std::string_view text) {

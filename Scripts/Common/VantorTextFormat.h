@@ -5,6 +5,13 @@
 #include <string>
 #include <string_view>
 
+namespace Engine {
+template <class T>
+class Ptr;
+class Curve;
+class Label;
+}  // namespace Engine
+
 struct VantorTextFormat {
   static constexpr int MAX_DIGIT_LONG = 18, MAX_DIGIT_INT = 9, ITEM_DIGIT_SLICE = 4,
                        START_DIGIT_COUNT_BY_ITEM = 5, STATUS_DIGIT_SLICE = 3, START_DIGIT_COUNT_BY_STATUS = 5;
@@ -13,6 +20,11 @@ struct VantorTextFormat {
   static std::string ToRoundedItemAmountText(int64_t value);
   static std::string ToRoundedItemAmountText(int value);
   static std::string ToRoundedStatusText(int64_t value);
+
+  // For a label inside an icon that has been scaled: gives it back some of its size by the curve (none: all of the
+  // icon's scale stays), then makes it as narrow as it must be.
+  static void ApplyReverseScaleFitText(const Engine::Ptr<Engine::Label>& text, float rootScaleSize, float minScale,
+                                       const Engine::Curve* curve);
 };
 
 struct StringByteCount {

@@ -3,7 +3,7 @@
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/MessageWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;

@@ -27,7 +27,11 @@ void SDModel3D::Initialize(const SkeletonDataAsset& asset, int danceType) {
 }
 void SDModelUi::Initialize(const SkeletonDataAsset& asset, int danceType) {
   if (!_skeletonGraphics) {
-    object()->GetOrAdd<Element>();
+    auto rect = object()->GetOrAdd<Element>();
+    if (rect->size == Vector2{}) {  // what has no room is not drawn
+      rect->pivot = {.5f, 0};
+      rect->size = {200, 400};
+    }
     _skeletonGraphics = object()->GetOrAdd<FigureGraphic>();
   }
   SetSDModel(asset, danceType);

@@ -7,7 +7,7 @@ class BaseLoadingGauge : public Engine::Component {
   HAS_FIELDS
   float Progress() const { return _progress; }
   void SetProgress(float progress);
-  void Show(float progress);
+  void Show(float progress = 0);
   void Hide();  // full, then fading away
   bool IsDisplay() const { return object()->active(); }
 
@@ -16,7 +16,7 @@ class BaseLoadingGauge : public Engine::Component {
   void OnUpdate() override;
 
  private:
-  float _fadeInDuration = 0.1f, _fadeOutDuration = 0.1f;
+  float _fadeInDuration = 0.5f, _fadeOutDuration = 0.5f;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   float _timeLeft = 0, _progress = 0, _duration = 0;
   bool _hiding = false;

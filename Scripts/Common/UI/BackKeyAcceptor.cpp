@@ -2,7 +2,10 @@
 
 #include "Engine/Ui/Input.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -10,6 +13,13 @@
 using namespace Engine;
 
 static const OnReset forget([] { BackKeyAcceptor::SetEnabled(true); });
+
+// Its steps wait for their screens: none of them may be left.
+static bool IsInFirstTutorial() {
+  auto& user = UserData::Inst();
+  return user.USER_STATUS && user.USER_STATUS->user_id &&
+         user.TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
+}
 
 void BackKeyAcceptor::OnUpdate() {
   if (_backKeyEnabled && Input::KeyDown(KeyCode::ESCAPE)) InputAccept();
@@ -31,15 +41,17 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   auto fade = Common::Inst()->Fade;
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene())) return true;
-  if (!top || top->SceneID == int(ScreenName::Home)) return false;
+  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene()))
+    return true;
+  if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
   if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
     screen->OnBackKey();
     return true;
   }
   Start(this, [changer]() -> Task<> {
     TouchGuardScope guard;
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                      FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
     if (changer) changer->BackToStackedScene(ScreenName::Home);
   }).Forget();
   return true;

@@ -2,31 +2,27 @@
 
 using namespace Engine;
 
-static std::string ClassOf(WindowName name) {  // YES_NO is the YesNoWindow
-  std::string out;
-  bool up = true;
-  for (char c : *NamesOf(name).Find(int64_t(name))) {
-    if (c != '_') out += up ? c : char(std::tolower(c));
-    up = c == '_';
-  }
-  return out.ends_with("Window") ? out : out + "Window";
-}
 Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token) {
-  co_await NextFrame(token);
-  auto kind = Kinds::All().find(ClassOf(name));
-  if (kind == Kinds::All().end())
-    throw std::runtime_error(*NamesOf(name).Find(int64_t(name)) + "で指定したWindowをロードできませんでした。");
-  auto root = SceneObject::Create(kind->first, World::current->Templates());
-  root->Add<Element>()->Fill();
-  root->Add<Canvas>();
-  auto window = kind->second(*root);
-  AutoLayout(window);
-  _loaded[name] = root;
-  co_return window.As<AbstractWindow>();
+  std::string member = *NamesOf(name).Find(int64_t(name)), address = _converter->Convert(name);
+  Ptr<SceneObject> root;
+  if (!Templates::Exists(address))
+    root = Templates::Get("UnfinishedWindow");
+  else if (_converter->IsEmbedded(name) || !_catalog) {
+    co_await NextFrame(token);
+    root = Templates::Get(address);
+  } else {
+    auto operation = _catalog->LoadAsset<Ptr<SceneObject>>(address);
+    root = co_await operation.AsTask(token, false);
+    _loaded.emplace(name, operation);
+  }
+  if (!root) throw std::runtime_error(member + "で指定したWindowをロードできませんでした。");
+  auto window = root->Get<AbstractWindow>();
+  if (!window) throw std::runtime_error(member + "でロードしたオブジェクトをAbstractWindowにキャストできませんでした。");
+  co_return window;
 }
 void CatalogWindowLoader::Unload(WindowName name) {
   auto it = _loaded.find(name);
   if (it == _loaded.end()) return;
-  if (it->second) it->second->Destroy();
+  it->second.Dispose();
   _loaded.erase(it);
 }

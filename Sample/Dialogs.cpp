@@ -1,0 +1,128 @@
+#include "Engine/Ui/Make.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/UserAccount.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/AcquirableRewardWindow.h"
+#include "Scripts/Common/Window/AskWindow.h"
+#include "Scripts/Common/Window/CheckboxWindow.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/DescriptionWindows.h"
+#include "Scripts/Common/Window/GraphicSettingWindow.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/InputNameWindow.h"
+#include "Scripts/Common/Window/ItemDescriptionWindow.h"
+#include "Scripts/Common/Window/ItemMissingWindow.h"
+#include "Scripts/Common/Window/MailWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/MusicNewTitleListWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+
+static std::vector<GiftData> Gifts(int count) {
+  static constexpr int ids[] = {1010001, 2050001, 2050002, 2050003, 2040001};
+  std::vector<GiftData> all;
+  for (int i = 0; i < count; ++i)
+    if (i < 5)
+      all.emplace_back(GiftData::GiftType::ITEM, ids[i], 300 * (i * i * i * 7 + 1));
+    else
+      all.emplace_back(GiftData::GiftType::UNIT, 100000 + i, 1, 1 + i % 7, 0);
+  return all;
+}
+template <class W, class F>
+static void Open(WindowName name, F init) {
+  Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
+}
+
+static Task<> Build() {
+  co_await EnterSampleWorld();
+  auto root = SceneObject::Create("Dialogs");
+  root->Add<Element>();
+  root->Add<Canvas>();
+  auto grid = Make::Line("Grid", root, Direction::GRID, 24, Sides::All(60));
+  grid->cellSize = {420, 92};
+  grid->Get<Element>()->Fill();
+  auto add = [&](const char* name, std::function<void()> open) {
+    auto button = Make::Button(name, grid->object(), name, Make::Face::WHITE);
+    button->clicked.Add(button.get(), std::move(open));
+  };
+  add("確認", [] {
+    YesNoWindow::Create(
+        {.Title = "確認",
+         .Message =
+             "ジェム<color=#FF438C>300個</color>を使用して\nスタミナを回復します。\nよろしいですか？"});
+  });
+  add("選択", [] {
+    Open<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> w) {
+      w->Init("お知らせ", "どこへ移動しますか？",
+              {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, true, true, true);
+    });
+  });
+  add("メッセージ", [] {
+    MessageWindow::Create("お知らせ", "メンテナンスは終了しました。\nひきつづきお楽しみください。");
+  });
+  add("短い通知", [] { MiniMessageWindow::Create("ステージ1-5をクリアすると\n解放されます"); });
+  add("今日は表示しない", [] {
+    CheckboxWindow::Create(
+        "sample", LayerName::MAIN,
+        [](const CheckboxWindow::InitMember& w) {
+          w.Title->text = "外部サイトへ移動";
+          w.Message->text = "公式サイトを開きます。\nよろしいですか？";
+        },
+        [] {});
+  });
+  add("エラー", [] {
+    ErrorWindow::OpenErrorWindow("通信エラー",
+                                 "通信に失敗しました。\n電波のよい場所でもう一度お試しください。",
+                                 ErrorWindow::TITLE_OR_RETRY, [](ErrorWindow::Result) {});
+  });
+  add("ヘルプ", [] { InfoWindow::Create("GachaTop"); });
+  add("消費", [] {
+    Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
+      w->SetViewByItem("ゴールドを使って強化します。\nよろしいですか？", 2050001, 100, [] {});
+    });
+  });
+  add("消費（不足）", [] {
+    Open<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [](Ptr<CostConfirmWindow> w) {
+      w->SetViewByItem("ゴールドを使って強化します。\nよろしいですか？", 2050001, 1'000'000'000, [] {});
+    });
+  });
+  add("名前入力", [] {
+    Open<InputNameWindow>(WindowName::INPUT_NAME_WINDOW, [](Ptr<InputNameWindow> w) {
+      w->Init("編成名の変更", "新しい編成名を入力してください。", "編成名", "チーム1", 10, {});
+    });
+  });
+  add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
+  add("画質", [] {
+    Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
+                               [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
+  });
+  add("メール", [] { MailWindow::Create(); });
+  add("報酬（小）", [] { ReceiveWindow::Create(Gifts(5), 0, "報酬受取"); });
+  add("報酬（大）", [] { ReceiveWindow::Create(Gifts(18), 0, "報酬受取"); });
+  add("メールへ送付", [] { RewardSendMailBoxWindow::Create(Gifts(3)); });
+  add("獲得できる報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(8), "獲得できる報酬", false); });
+  add("受取済の報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(40), "受取済", true); });
+  add("アイテム不足", [] {
+    Open<ItemMissingWindow>(WindowName::ITEM_MISSING, [](Ptr<ItemMissingWindow> w) {
+      w->Init({2050001, 2050002, 2050003}, {});
+    });
+  });
+  add("新しい楽曲", [] {
+    MusicNewTitleListWindow::Create({{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
+  });
+  add("楽曲の説明", [] {
+    Open<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
+                                 [](Ptr<MusicDescriptionWindow> w) { w->Init(1); });
+  });
+  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
+}
+// Every standard dialog opens from here, over the real hub and the sample server.
+static const Page dialogs("dialogs", [] { Build().Forget(); });

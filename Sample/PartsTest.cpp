@@ -1,0 +1,143 @@
+// The icons of the game with the sample world's data.
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Server/GameServer.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArtifact.h"
+#include "Scripts/Common/MasterData/MstEquipment.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+
+using namespace Engine;
+using GiftType = GiftData::GiftType;
+
+namespace {
+struct Parts : testing::Test {
+  World world;
+  std::unique_ptr<Sample::GameServer> server;
+  Ptr<SceneObject> root;
+  Parts() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    server = std::make_unique<Sample::GameServer>(DataFolder() + "parts.json");
+    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
+      auto reply = server->Answer(
+          {.method = "POST", .path = request.url.substr(request.url.find('/', 8)), .form = request.form});
+      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
+      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
+    };
+    auto enter = EnterSampleWorld();
+    for (int i = 0; i < 3000 && !enter.done(); ++i) world.Step(1 / 60.f);
+    EXPECT_TRUE(enter.done());
+    root = SceneObject::Create("Root");
+    root->Add<Element>();
+    root->Add<Canvas>();
+  }
+  ~Parts() override {
+    WebCall::scripted = nullptr;
+    Settings::Clear();
+  }
+  static std::string Shown(Ptr<SceneObject> under) {  // all texts and marks that can be seen
+    std::string all;
+    for (auto& graphic : under->GetAll<Graphic>()) {
+      if (!graphic->running() || graphic->color.a == 0) continue;
+      auto label = graphic.As<Label>();
+      auto image = graphic.As<Image>();
+      all += graphic->object()->name +
+             (label   ? "=" + label->text
+              : image ? ":" + image->sprite.address()
+                      : "") +
+             " ";
+    }
+    return all;
+  }
+};
+}  // namespace
+
+// An icon in a recycling list shows what a new one shows, whatever it showed before.
+TEST_F(Parts, ReusedIconsKeepNothing) {
+  auto& master = MasterData::Inst();
+  auto* crystal =
+      master.MASTER_ITEM_LIST.Find(&MstItem::type, int(AppConstData::Item::ItemType::RANK_UP_ITEM));
+  std::vector<GiftData> gifts{
+      {GiftType::ITEM, master.MASTER_ITEM_LIST[0].item_id, 123456, 0, 0, false, true},
+      {GiftType::DREAM_TOUR_ENERGY, 0, 500},
+      {GiftType::UNIT, master.MASTER_UNIT_LIST[0].unit_id, 1, 99, 0},
+      {GiftType::VIP_POINT, 0, 1},
+      {GiftType::EQUIP, master.MASTER_EQUIPMENT_LIST[0].equipment_id, 1, 3, 2},
+      {GiftType::ACHIEVEMENT_POINT, 0, 1},
+      {GiftType::ITEM, master.MASTER_ITEM_LIST[1].item_id, 1},
+      {GiftType::ARTIFACT, master.MASTER_ARTIFACT_LIST[0].artifact_id, 1},
+      {GiftType::MUSIC, 1, 1},
+      {GiftType::MEDAL, 1, 1},
+  };
+  if (crystal) gifts.insert(gifts.begin(), GiftData(GiftType::ITEM, crystal->item_id, 2));
+  auto rest = [&] {
+    for (int i = 0; i < 20; ++i) world.Step(1 / 60.f);
+  };
+  auto used = GiftIcon::Create(root);
+  for (int round = 0; round < 2; ++round)
+    for (auto& gift : gifts) {
+      used->Init(gift, .8f);
+      if (round == 0) used->SetSelectIndicatorActive(true), used->ShowGrayoutView(true);
+      if (round == 0) continue;
+      auto fresh = GiftIcon::Create(root);
+      fresh->Init(gift, .8f);
+      rest();
+      EXPECT_EQ(Shown(used->object()), Shown(fresh->object())) << int(gift.Type);
+      fresh->object()->Destroy();
+    }
+}
+TEST_F(Parts, TheNewestPictureWins) {
+  auto icon = ItemIcon::Create(root, 1);
+  auto& items = MasterData::Inst().MASTER_ITEM_LIST;
+  for (size_t i = 0; i < 5; ++i) icon->Init(items[i].item_id, 0);
+  for (int i = 0; i < 20; ++i) world.Step(1 / 60.f);
+  auto last = ItemIcon::Create(root, 1);
+  last->Init(items[4].item_id, 0);
+  for (int i = 0; i < 20; ++i) world.Step(1 / 60.f);
+  ASSERT_TRUE(icon->ImageIcon()->sprite);
+  EXPECT_EQ(icon->ImageIcon()->sprite.address(), last->ImageIcon()->sprite.address());
+}
+TEST_F(Parts, AmountsOfItems) {
+  auto icon = ItemIcon::Create(root, 1);
+  int id = MasterData::Inst().MASTER_ITEM_LIST[0].item_id;
+  auto text = [&] { return icon->object()->Find("TextAmount")->Get<Label>()->text; };
+  struct {
+    int64_t amount;
+    bool containOne;
+    const char* text;
+  } cases[] = {{0, true, ""}, {1, false, ""}, {1, true, "1"}, {2, false, "2"}, {123456, false, "12.3万"}};
+  for (auto& c : cases) {
+    icon->Init(id, c.amount, {}, false, c.containOne);
+    EXPECT_EQ(text(), c.text);
+  }
+  icon->SetTextNeedAmount(3, 5, "ff0000");
+  EXPECT_EQ(text(), "<color=#ff0000>3</color>/5");
+  icon->SetTextNeedAmount(5, 5, "ff0000");
+  EXPECT_EQ(text(), "5/5");
+}
+TEST_F(Parts, IdolsByRank) {
+  auto icon = UnitListIcon::Create(root, 1);
+  int id = MasterData::Inst().MASTER_UNIT_LIST[0].unit_id;
+  auto stars = [&] {
+    int n = 0;
+    for (int i = 0; i < 5; ++i) n += icon->object()->Find("Star" + std::to_string(i))->active();
+    return n;
+  };
+  icon->Set(id, 14, 240);
+  EXPECT_EQ(stars(), 3);
+  icon->Set(id, 10, 1);
+  EXPECT_EQ(stars(), 0);
+  EXPECT_TRUE(icon->object()->Find("RankPlus")->active());
+  icon->SetBlank();  // while her picture still loads
+  for (int i = 0; i < 20; ++i) world.Step(1 / 60.f);
+  EXPECT_TRUE(icon->IsEmpty());
+  EXPECT_EQ(icon->UnitId(), 0);
+}

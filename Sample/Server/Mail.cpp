@@ -1,0 +1,89 @@
+// The mail box and the pages of help.
+#include "Sample/Server/Operation.h"
+
+using namespace Engine;
+using Sample::Call;
+
+namespace {
+Value::Map Gift(int type, int id, int64_t amount, int detail = 0) {
+  return {
+      {"gift_type", type}, {"gift_id", id}, {"amount", amount}, {"detail_id_1", detail}, {"detail_id_2", 0}};
+}
+Value& Mails(Call& call) {  // a new player finds some
+  Value& box = call.Player("mail_box");
+  if (!box.IsNil()) return box;
+  Value::List mails;
+  auto add = [&](const char* title, const char* message, Value::List gifts, Value::Map more = {}) {
+    Value::Map mail{{"user_mail_id", call.NewId()},
+                    {"status", 0},
+                    {"is_remind", 0},
+                    {"receive_alert", 0},
+                    {"title", title},
+                    {"message", message},
+                    {"sender", "運営チーム"},
+                    {"create_time", call.Time()},
+                    {"delete_time", call.Time(30 * 86400)},
+                    {"close", call.Time(30 * 86400)},
+                    {"gift_list", std::move(gifts)}};
+    for (auto& [key, value] : more) mail[key] = value;
+    mails.push_back(std::move(mail));
+  };
+  add("ようこそ！はじめての贈り物",
+      "レッスンに役立つアイテムをお贈りします。\nこれからの活動を応援しています！",
+      {Gift(3, 1010001, 1500), Gift(3, 2050001, 50000), Gift(3, 2050002, 12000)});
+  add("ログインボーナス 1日目", "今日もログインありがとうございます。", {Gift(3, 1010001, 300)});
+  add("「星空ステージ」クリア報酬", "ステージのクリア報酬です。",
+      {Gift(3, 2050003, 120), Gift(3, 2050001, 8000)}, {{"sender", "イベント事務局"}});
+  add("アップデートのお知らせ", "新しい楽曲とステージが加わりました。\n\n詳しくはお知らせをご覧ください。",
+      {}, {{"is_remind", 1}});
+  add("期間限定ショップ開催中", "お得なパックが並んでいます。", {},
+      {{"scene_name", "GiftPack"}, {"button_text", "ショップへ"}});
+  for (int i = 2; i < 12; ++i)
+    add(("ログインボーナス " + std::to_string(i) + "日目").c_str(), "今日もログインありがとうございます。",
+        {Gift(3, 2050001, 1000 * i)});
+  return box = std::move(mails);
+}
+void Receive(Call& call, int64_t only) {
+  Value::List received;
+  for (Value& row : Mails(call).EditList()) {
+    auto& mail = row.EditMap();
+    if (mail["status"].Or(int64_t(0)) > 0 ||
+        (only ? mail["user_mail_id"].Or(int64_t(0)) != only : mail["is_remind"].Or(int64_t(0)) == 1))
+      continue;
+    mail["status"] = 1;
+    for (auto& gift : mail["gift_list"].AsList()) {
+      call.Give(gift["gift_id"].To<int>(), gift["amount"].To<int64_t>());
+      received.push_back(gift);
+    }
+  }
+  call.reply["received_gift_list"] = std::move(received);
+  call.reply["over_count"] = 0;
+  call.reply["mail"] = Mails(call);
+}
+}  // namespace
+
+OPERATION(Mail, index) { call.reply["mail"] = Mails(call); }
+OPERATION(Mail, getDetail) {
+  for (auto& mail : Mails(call).AsList())
+    if (mail["user_mail_id"].Or(int64_t(0)) == call.Number("user_mail_id")) {
+      call.reply["mail_detail"] = mail;
+      return;
+    }
+  call.Fail(303, "メールがありません。");
+}
+OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
+OPERATION(Mail, receiveAll) { Receive(call, 0); }
+
+OPERATION(Info, get) {
+  call.reply["title"] = "スカウトについて";
+  call.reply["text"] =
+      "<h1>スカウトとは</h1>\nジェムやチケットを使って、新しいアイドルを仲間に迎えることができます。<font "
+      "color=\"#FF438C\">初めて出会った"
+      "アイドル</font>は、名鑑にも登録されます。\n<h2>スカウトの手順</"
+      "h2>\n画面下の「スカウト」をタップして、開催中のスカウトを選びます。\n"
+      "「1回」または「10回」をタップし、使用するアイテムと所持数を確認します。\n<hr>\n<h1>提供割合</h1>\n"
+      "<table border=1 align=\"center\" width=600><tr><td width=\"40%\">レアリティ</td><td "
+      "width=\"60%\">割合</td></tr>"
+      "<tr><td>SSR</td><td>3.0%</td></tr><tr><td>SR</td><td>17.0%</td></tr></table>\n"
+      "提供割合は、各スカウト画面の「提供割合」からいつでも確認できます。";
+}

@@ -1,0 +1,28 @@
+// The staging of level-ups, rank-ups and cleared contents: a title that bursts in, while the window's
+// contents fade in.
+#pragma once
+#include "Engine/Engine.h"
+
+class UIParticle;
+
+class CongratulationsController : public Engine::Component, public Engine::SelfBuilt {
+ public:
+  HAS_FIELDS
+  ENUM_IN_CLASS(StagingTypeEnum, Congratulations, LevelUp, RankUp)
+  Engine::Event<float> FadeUpdateEvent;  // how much of the contents shows
+  Engine::Event<> FadeEndEvent, AnimationEndEvent;
+  void SetStagingType(StagingTypeEnum type) { _stagingType = type; }
+  void Play();
+  void Build(const std::string&) override;
+
+ private:
+  Engine::Task<> PlayAnimation(Engine::Token token);
+  void PlayFadeContent();
+  StagingTypeEnum _stagingType = StagingTypeEnum::Congratulations;
+  std::vector<Engine::Ptr<Engine::Label>> _titles;
+  Engine::Ptr<Engine::Element> _title;
+  Engine::Ptr<UIParticle> _sparks;
+  float _fadeTime = 0.6f;
+  Engine::Tween _fadeHandle;
+  Engine::CancelSource _tokenSource;
+};

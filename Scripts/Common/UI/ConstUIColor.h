@@ -1,0 +1,26 @@
+// The colours that all screens share.
+#pragma once
+#include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/UI/RichTextOffset.h"
+
+struct ConstUIColor {
+  using Color = Engine::Color;
+  static constexpr Color STRING_BLACK{110, 100, 125}, STRING_BLACK_ALPHA{110, 100, 125, 191},
+      STRING_WHITE{250, 250, 250}, STRING_ATTENTION{255, 75, 120}, STRING_ATTENTION_BLACK{255, 115, 140},
+      STRING_NOT_ENOUGH{240, 110, 110}, STRING_NOT_ENOUGH_2{255, 180, 190}, STRING_SELECTED{40, 125, 125},
+      STRING_COUNT_UP{255, 130, 40}, STRING_COUNT_UP_02{255, 245, 170}, STRING_COUNT_DOWN{40, 135, 255},
+      STRING_COUNT_DOWN_02{215, 240, 255}, STRING_FOCUS{255, 67, 140}, STRING_TAB_WHITE{250, 250, 250},
+      STRING_TAB_FOCUS{40, 125, 125}, SQUARE_BUTTON_SELECTED{220, 255, 240},
+      TABLE_COMMON_WHITE_NORMAL{254, 255, 255}, TABLE_COMMON_WHITE_SELECTED{255, 239, 247},
+      TABLE_FRAME01_NORMAL{185, 179, 187}, TABLE_FRAME01_SELECTED{255, 67, 140},
+      TITLE03_NORMAL{156, 142, 162}, TITLE03_SELECTED{255, 67, 140}, SHOP_NOT_ENOUGH{240, 70, 45},
+      GRAYOUT_COLOR{45, 40, 50, 128}, ICON_NORMAL{110, 100, 125}, ICON_SELECTED{40, 125, 125},
+      BG_PLATE_MENUPANEL_FOCUS{255, 250, 220}, BG_PLATE_MENUPANEL_SELECTED{220, 255, 240},
+      BG_PLATE_ROUND_NORMAL{110, 100, 125}, BG_PLATE_ROUND_FOCUS{255, 130, 40};
+  // Of amounts that an event has raised.
+  static inline const RichTextOffset HighlightRichTextOffset{{215, 255, 245}, {15, 135, 135}, .1875f, .1875f};
+
+  static Color GetCampStringColor(AppConstData::Unit::Camp campId) {
+    return MstCamp::GetCampStringColor(campId);
+  }
+};

@@ -1,0 +1,59 @@
+#include "Scripts/Common/UI/CustomButton.h"
+
+#include "Scripts/Common/UI/MousePush.h"
+
+using namespace Engine;
+
+COMPONENT(CustomButton)
+FIELDS_IN(CustomButton, Button, IsMousePush, SelectButtonSE, Se)
+
+void CustomButton::OnCreate() {
+  if (IsMousePush) object()->GetOrAdd<MousePush>();
+}
+std::string CustomButton::Sound() const {
+  if (!Se.empty()) return Se;
+  switch (SelectButtonSE) {
+    case ButtonSE::COMMON_OK:
+      return "se_sys_button_go";
+    case ButtonSE::COMMON_CANCEL:
+    case ButtonSE::COMMON_RETURN_BUTTON:
+      return "se_sys_button_back";
+    case ButtonSE::COMMON_TAP:
+    case ButtonSE::COMMON_BUTTON:
+      return "se_sys_button_go_light";
+    case ButtonSE::OPEN_WINDOW:
+    case ButtonSE::OPEN_WINDOW_XS:
+    case ButtonSE::COMMON_OPEN_WINDOW_CAUTION:
+      return "se_sys_window_open";
+    case ButtonSE::COMMON_CLOSE_WINDOW:
+      return "se_sys_window_close";
+    default:
+      return "";
+  }
+}
+void CustomButton::OnPress(const Pointer& p) {
+  Button::OnPress(p);
+  _isLongTap = pressed();
+}
+void CustomButton::OnRelease(const Pointer& p) {
+  Button::OnRelease(p);
+  EndLongTap();
+}
+void CustomButton::OnDisable() {
+  Button::OnDisable();
+  EndLongTap();
+}
+void CustomButton::EndLongTap() {
+  bool wasLong = _longTapTime >= LONG_TAP_TIME;
+  _isLongTap = _isInvoked = false;
+  _longTapTime = 0;
+  if (wasLong) OnLongTapEnd();
+}
+void CustomButton::OnUpdate() {
+  if (!_isLongTap) return;
+  if (_isInvoked) return OnLongTap();
+  _longTapTime += World::current->delta;
+  if (_longTapTime < LONG_TAP_TIME) return;
+  _isInvoked = true;
+  OnLongTapStart();
+}

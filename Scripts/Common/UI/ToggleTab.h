@@ -1,0 +1,67 @@
+// A row of tabs of which exactly one is selected. Each may own an object that shows only then.
+#pragma once
+#include "Engine/Engine.h"
+
+class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
+ public:
+  struct TabElement {
+    FIELDS(Tab, Content)
+    Engine::Ptr<Engine::Toggle> Tab;
+    Engine::Ptr<Engine::SceneObject> Content;
+    void ChangeSelect(bool isSelect);
+    Engine::Ptr<Engine::Image> Background() const {
+      return Part("Background");
+    }  // of the tab that is not selected
+    Engine::Ptr<Engine::Image> EnableImage() const { return Part("ImageEnable"); }
+    void SetBackgroundImage(Engine::Picture picture) const { Background()->sprite = std::move(picture); }
+    void SetEnableImage(Engine::Picture picture) const { EnableImage()->sprite = std::move(picture); }
+
+   private:
+    Engine::Ptr<Engine::Image> Part(const char* name) const;
+  };
+  FIELDS(_tabElements, _currentTabIndex)
+  std::function<void(int)> OnChangeTab;  // after a press or ChangeTabIndex
+
+  void Initialize(bool force = false);
+  void AddToggleElement(Engine::Ptr<Engine::Toggle> toggle, Engine::Ptr<Engine::SceneObject> content = {});
+  void SetTabSelect(int index);  // silently
+  void ChangeTabIndex(int index);
+  void ChangeTabIndexWithoutEvent(int index);
+  void SetTabGrayout(int index);
+  void ResetTab() { _tabElements.clear(); }
+  TabElement* GetTabElement(int index);
+  std::vector<TabElement>& TabElements() { return _tabElements; }
+  std::vector<Engine::Ptr<Engine::Toggle>> Tabs() const;
+  std::vector<Engine::Ptr<Engine::SceneObject>> Contents() const;
+  Engine::Ptr<Engine::SceneObject> CurrentContent();
+  int CurrentTabIndex() const { return _currentTabIndex; }
+  void SetCurrentTabIndex(int index) { _currentTabIndex = Clamp(index); }
+  bool IsInitialized() const { return _isInitialized; }
+  void Build(const std::string& text) override;  // captions with commas between
+
+ protected:
+  void OnStart() override { Initialize(); }
+  void OnDestroy() override { OnChangeTab = {}; }
+
+ private:
+  int Clamp(int index) const { return std::clamp(index, 0, std::max(0, int(_tabElements.size()) - 1)); }
+  void SetupToggle(int index);
+  void Show(int index);
+  std::vector<TabElement> _tabElements;
+  int _currentTabIndex = 0;
+  bool _isInitialized = false;
+};
+
+// A tab made from a template: its switch, its content and the labels that show its title.
+class ToggleTabContent : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void SetText(const std::string& text);
+  Engine::Ptr<Engine::Toggle> Toggle() const { return _toggle; }
+  Engine::Ptr<Engine::SceneObject> Content() const { return _content; }
+
+ private:
+  std::vector<Engine::Ptr<Engine::Label>> _textComponents;
+  Engine::Ptr<Engine::Toggle> _toggle;
+  Engine::Ptr<Engine::SceneObject> _content;
+};

@@ -1,0 +1,146 @@
+#include "Scripts/Common/Window/ItemDescriptionWindow.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/MasterData/MstDispatchMission.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/UI/CommonUIButton.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItem.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+using AppConstData::Item::ItemType;
+
+COMPONENT(ItemDescriptionWindow)
+FIELDS_IN(ItemDescriptionWindow, VantorWindow, _textName, _rootItemIcon, _itemAmount, _textRoute,
+          _textDescription, _buttonProb)
+
+static constexpr float ICON_SCALE = .728f;
+static const MstItem* Find(int itemId) { return MasterData::Inst().MASTER_ITEM_LIST.Find(itemId); }
+static std::string Lines(std::string text) {  // the two characters \n stand for a line break
+  for (size_t i; (i = text.find("\\n")) != text.npos;) text.replace(i, 2, "\n");
+  return text;
+}
+
+void ItemDescriptionWindow::Create(int itemId, bool isItemLimitedDateVisible) {
+  Create(itemId, UserItemManager::GetAmount(itemId, true), 0, isItemLimitedDateVisible);
+}
+bool ItemDescriptionWindow::IsSelectableBox(int itemId) {
+  auto* item = Find(itemId);
+  return item && item->IsAnySelectBox();
+}
+void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemLimitedDateVisible,
+                                   std::function<void()> onClose) {
+  auto* item = Find(itemId);
+  if (!item) return;
+  auto windows = Common::Inst()->WindowManager;
+  if (item->IsMemoryPiece() || item->IsAnySelectBox()) {  // these have windows of their own
+    windows->Open<VantorWindow>(LayerName::MAIN, item->IsMemoryPiece() ? WindowName::MEMORY_PIECE_DETAL
+                                                                       : WindowName::BAG_ITEM_SELECT_ITEM);
+    return;
+  }
+  windows->Open<ItemDescriptionWindow>(
+      LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
+      [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
+      [onClose](Ptr<ItemDescriptionWindow>) -> Task<> {
+        if (onClose) onClose();
+        co_return;
+      });
+}
+void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::string title,
+                                   std::string subTitle, std::string condition) {
+  Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
+      LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW, [=](Ptr<ItemDescriptionWindow> w) {
+        w->_textName->text = title;
+        w->_textDescription->text = subTitle;
+        w->_textRoute->text = condition;
+        w->_itemAmount->text = "";
+        w->_buttonProb->object()->SetActive(false);
+        auto icon = ItemIcon::Create(w->_rootItemIcon, ICON_SCALE);
+        icon->SetFrameImageFromRank(rank);
+        ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
+      });
+}
+
+void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedDateVisible) {
+  auto* item = Find(itemId);
+  if (item->IsLimitedItemInnerEternal())
+    if (auto* base = Find(item->base_item_id)) {
+      item = base;
+      itemId = base->item_id;
+      amount = UserItemManager::GetAmount(itemId, true);
+    }
+  ItemIcon::Create(_rootItemIcon, ICON_SCALE)->Init(itemId, 0);
+  _textName->text = item->name;
+  std::string text = Lines(item->description);
+  if (itemId == int(ItemId::DISPATCH_MISSION_ITEM_ID))
+    if (auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(
+            &MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level))
+      text = Format(
+          "{0}\n<size=24><color=#ff4b78>最大数({1})"
+          "を超えて所持できない。\n最大数を超えた場合もメールに送られない。</color></size>",
+          text, level->item_max);
+  text += IdleRewardText(*item);
+  _itemAmount->text = itemId == int(ItemId::PARTY_EXP) ? "-" : Format("{0:#,0}", amount);
+  _textRoute->text = item->route;
+  if (item->IsLimitedItem()) {
+    int64_t sum = 0;
+    for (auto& batch : UserItemManager::GetItemLimitedIList(item->base_item_id)) sum += batch->amount;
+    _itemAmount->text = Format("{0:#,0}", sum);
+    text += LimitText(*item, amount, isItemLimitedDateVisible);
+  }
+  _textDescription->text = text;
+
+  static constexpr ItemType boxes[] = {ItemType::GET_RANDOM_UNIT,      ItemType::GET_RANDOM_EQUIPMENT,
+                                       ItemType::GET_RANDOM_INTERIOR,  ItemType::GET_RANDOM_ITEM,
+                                       ItemType::GET_RANDOM_UNIT_CAMP, ItemType::GET_RANDOM_UNIT_CAMP_GRADE};
+  _buttonProb->object()->SetActive(std::ranges::find(boxes, ItemType(item->type)) != std::end(boxes));
+  _buttonProb->Button()->OnlyOnClick(this, [] {
+    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_PROBABILITY);
+  });
+}
+
+// What one ticket for idle rewards brings at the stage that the player has cleared last.
+std::string ItemDescriptionWindow::IdleRewardText(const MstItem& item) {
+  if (item.type != int(ItemType::GET_ITEM) || item.category != 3 || item.gift_id <= 0) return "";
+  auto& master = MasterData::Inst();
+  auto& position = *UserData::Inst().USER_AREA_STAGE;
+  auto* stage = master.MASTER_AREA_STAGE_LIST.Find(
+      &MstAreaStage::area_id, position.area_id, &MstAreaStage::stage_id, std::max(1, position.stage_id - 1));
+  int64_t yield = 0;
+  if (item.gift_id == int(ItemId::UNIT_ESSENCE)) {
+    if (auto& reward = *master.MASTER_AUTO_BATTLE_REWARD; reward.reward_seconds > 0)
+      yield =
+          int64_t(float(reward.amount) * 3600 / float(reward.reward_seconds) * float(item.result_wait_hour));
+  } else if (stage && item.gift_id == int(ItemId::UNIT_EXPERIENCE))
+    yield = stage->auto_unit_exp * item.result_wait_hour * 60;
+  else if (stage && item.gift_id == int(ItemId::GOLD))
+    yield = stage->auto_gold * item.result_wait_hour * 60;
+  return Format("\n<color=#6e647dbf><size=24>1つ分の使用時獲得量(端数切り捨て)</size></color> {0}",
+                VantorTextFormat::ToRoundedItemAmountText(yield));
+}
+std::string ItemDescriptionWindow::LimitText(const MstItem& item, int64_t amount, bool preview) {
+  auto& time = ServerTimeKeeper::Inst();
+  if (preview)
+    return Format(REMAIN_TIME_TEXT, (time.Today().AddDays(item.limit_day + 1) - time.Now()).Days());
+  if (amount <= 0) return "";
+  for (auto& batch : UserItemManager::GetItemLimitedIList(item.base_item_id)) {
+    if (batch->amount < 1) continue;
+    TimeSpan left = batch->LeftTime();
+    if (left.Days() >= 1) return Format(REMAIN_TIME_TEXT, left.Days());
+    if (left.ticks < 0) left = {};
+    return Format("\n<size=24><color=#ff4b78>使用期限{0:D2}:{1:D2}:{2:D2}</color></size>", left.Hours(),
+                  left.Minutes(), left.Seconds());
+  }
+  return "";
+}

@@ -1,0 +1,37 @@
+// One mail with its text, its rewards and perhaps a way to what it is about.
+#pragma once
+#include "Engine/Data/DateTime.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CommonUIButton;
+class MailRewardView;
+class MailWindow;
+
+class MailDetailWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr int GIFT_TEXT_SIZE = 28, ONLY_TEXT_SIZE = 32;
+  static constexpr float GIFT_ICON_SCALE = .8516f;
+  static void Create(Engine::Ptr<MailWindow> parent, APIResult result);
+  void Close() override;  // reading a notice receives it
+
+ private:
+  using VantorWindow::Init;
+  void Init(Engine::Ptr<MailWindow> parent, const APIResult& result);
+  void SetText(const std::string& message, const APIResult& mail);
+  Engine::Task<> Receive();
+  Engine::Task<> ChangeScene(std::string sceneName, std::string sceneParamOrigin);
+
+  Engine::Ptr<Engine::Label> _textTitle;
+  Engine::Ptr<MailRewardView> _mailRewardView;
+  Engine::Ptr<Engine::Label> _textMessage, _textFrom, _textCloseTime;
+  Engine::Ptr<Engine::Button> _cancel;
+  Engine::Ptr<CommonUIButton> _receive, _close, _sceneTransition, _shopTransition;
+  int64_t _userMailID = 0;
+  int _status = 0;
+  bool _isRemind = false, _receiving = false, _tried = false;
+  std::string _contentName;
+  Engine::DateTime _closeTime;
+  Engine::Ptr<MailWindow> _parent;
+};

@@ -1,0 +1,22 @@
+// One row of the mail box.
+#pragma once
+#include "Engine/Engine.h"
+#include "Scripts/Common/Network/APIResult.h"
+
+class MailRewardView;
+
+class MailItem : public Engine::Component {
+ public:
+  HAS_FIELDS
+  static constexpr float GIFT_ICON_SCALE = .75f;
+  std::function<void()> OnSelectButton;
+  void Init(const APIResult& mail);
+
+ private:
+  void ActiveGiftMailUI(bool active);
+  Engine::Ptr<Engine::Image> _rewardIconImage, _messageIconImage;
+  Engine::Ptr<Engine::Button> _mailConfirmButton;
+  Engine::Ptr<Engine::Label> _textTitle, _textDeadline, _textReceive, _textSender;
+  Engine::Ptr<Engine::SceneObject> _deadlineTextRoot;
+  Engine::Ptr<MailRewardView> _mailRewardView;
+};

@@ -1,0 +1,41 @@
+// The mail box: what has not been received, and what has.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CachedVerticalList;
+class CommonUIButton;
+class ToggleTab;
+
+// What a receive reply has brought, and the idols among it that are new.
+struct MailReceived {
+  std::vector<GiftData> added, newUnits;
+  static Engine::Task<APIResult> Show(Engine::Task<APIResult> request, bool ownedOnly);  // applies and presents the reply
+};
+
+class MailWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr int TabIndexNew = 0, TabIndexHistory = 1;
+  static inline bool IsReceiveAlert = false;  // the player has been reminded in this run
+  static void Create();
+  void LoadMail(const APIResult& result, bool isAPIResultUpdate);
+  Engine::Task<> LoadMailDetail(int64_t userMailID);
+
+ private:
+  using VantorWindow::Init;
+  void Init();
+  Engine::Task<> LoadData();
+  Engine::Task<> ReceiveAll();
+
+  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Ptr<CommonUIButton> _buttonReceiveAll;
+  Engine::Ptr<Engine::SceneObject> _rootNoMail;
+  Engine::Ptr<Engine::ScrollView> _scrollRect;
+  Engine::Ptr<CachedVerticalList> _verticalList;
+  Engine::Ptr<Engine::Flow> _verticalLayoutGroup;
+  Engine::Ptr<ToggleTab> _tab;
+  int _currentTabIndex = 0;
+  APIResult _result;
+};

@@ -1,0 +1,20 @@
+// The songs that the player has just obtained.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+struct MusicNewTitleData {
+  FIELDS(title, sub_title)
+  std::string title, sub_title;
+};
+
+class MusicNewTitleListWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(std::vector<MusicNewTitleData> titles);
+  void Init(const std::vector<MusicNewTitleData>& titles);
+
+ private:
+  using VantorWindow::Init;
+  Engine::Ptr<Engine::SceneObject> _contentTransform;
+  Engine::Ptr<Engine::Button> _buttonOk;
+};
