@@ -2,6 +2,8 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
+#include "Screens/Bag/BagItemSellDescriptionWindow.h"
+#include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Unit/UnitListIcon.h"
@@ -34,6 +36,7 @@
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;
@@ -228,6 +231,21 @@ static Task<> BuildParts() {
   auto figure = Part<SimpleUiSkeletonView>("Figure", goods);
   figure->Get<Element>()->wish = {150, 344};
   figure->Show(master.MASTER_UNIT_LIST.begin()->unit_id, SimpleUiSkeletonView::SD_MOTION_STEP_S).Forget();
+
+  auto windows = line(middle);
+  auto open = [&](const char* name, std::function<void()> show) {
+    auto button = Make::Button(name, windows, name, Make::Face::WHITE);
+    button->Get<Element>()->least.x = 0;
+    button->Get<Flow>()->padding = Sides::Of(20, 0);
+    button->clicked.Add(button.get(), std::move(show));
+  };
+  open("サーバー", UserAccountSelectWindow::Create);
+  open("アイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 1234); });
+  open("報酬", [] {
+    GiftData::OpenAddAndSendGiftWindow({GiftData(GiftType::ITEM, 1010001, 50)}, {GiftData(GiftType::ITEM, 2050001, 9)}, 1,
+                                       "報酬受取");
+  });
+  open("アイドル", [] { UnitDetailWindow::Create(MasterData::Inst().MASTER_UNIT_LIST[0].unit_id, 5, 1); });
 
   auto scroll = SceneObject::Create("List", right)->Add<ScrollView>();
   Make::Dress(*scroll, Direction::COLUMN, 10);
