@@ -1629,6 +1629,7 @@ void AutoLayout(Ptr<Component> root) {
   }
   Builder b(root, {});
   Words name = Split(b.type);
+  if (name.size() > 1 && name.back().size() == 1) name.pop_back();  // ReceiveWindowS: the smaller one
   if (name.back() == "window" || name.back() == "dialog" || name.back() == "popup")
     b.Window();
   else if (In(name.back(), "item row cell parts content element"))

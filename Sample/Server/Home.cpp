@@ -66,7 +66,8 @@ static void SendHome(Call& call) {
 OPERATION(Home, index) {
   SendHome(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
-  call.reply["StageCountToNextMainQuestReward"] = 5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
+  call.reply["StageCountToNextMainQuestReward"] =
+      5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
@@ -78,7 +79,8 @@ OPERATION(Home, updateHomeSetting) {
   const int distance = int(std::clamp<int64_t>(call.Number("distance_mode"), 0, 3));
   if (std::ranges::count(ids, 0) == int(ids.size())) return call.Fail(206, "アイドルが選ばれていません");
   for (auto id : ids)
-    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id)) return call.Fail(3, "まだ仲間になっていません");
+    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id))
+      return call.Fail(3, "まだ仲間になっていません");
   ids.resize(size_t(IDOLS[distance]), -1);
   std::string text;
   for (auto id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
@@ -113,7 +115,8 @@ static Rows RewardsOf(Call& call, double minutes) {
   Rows gifts;
   for (auto& stage : Content::Table("MstAreaStage"))
     if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
-      for (auto [item, field] : {std::pair(GOLD, "auto_gold"), {UNIT_EXPERIENCE, "auto_unit_exp"}, {PARTY_EXP, "auto_party_exp"}})
+      for (auto [item, field] :
+           {std::pair(GOLD, "auto_gold"), {UNIT_EXPERIENCE, "auto_unit_exp"}, {PARTY_EXP, "auto_party_exp"}})
         if (auto amount = int64_t(stage[field].Or(0.0) * minutes)) gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0))))
@@ -155,7 +158,8 @@ OPERATION(Home, getRewardAutoBattle) {
 static Row& Today(Call& call) {  // they are counted by the day
   auto& stage = call.Player("UserAreaStage").EditMap();
   const std::string day = call.Time().substr(0, 10);
-  if (std::exchange(call.player["quick_day"], Value(day)).ToText() != day) stage["receive_quick_reward_count"] = 0;
+  if (std::exchange(call.player["quick_day"], Value(day)).ToText() != day)
+    stage["receive_quick_reward_count"] = 0;
   return stage;
 }
 OPERATION(Home, getUserAreaStage) {

@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Home/ContentReleases.h"
+#include "Screens/Home/HomeWindowLook.h"
 #include "Screens/Home/PlayerLevelUpWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -28,6 +29,8 @@ COMPONENT(AutoBattleWindow)
 FIELDS_IN(AutoBattleWindow, VantorWindow, _titleText, _textTime, _maxTimeText, _textRewardPerMinutes,
           _textDispatchItemCount, _textDispatchItemCountMax, _rootIconParent, _objNoExistIndicator,
           _objNotReceive, _buttonYes, _buttonCancel)
+
+static const MadeTemplate look("Window/AutoBattleWindow.template", AutoBattleWindow::Build);
 
 static std::string HoursText(TimeSpan time) {
   return Format("{0:D2}:{1:D2}:{2:D2}", int(time.TotalHours()), time.Minutes(), time.Seconds());
@@ -215,4 +218,50 @@ Task<> AutoBattleWindow::NotifyNews(APIResult reply, OpenContentRelease open) {
       open([] { ContentReleases::HoldToasts(false); });
     }
   }
+}
+
+void AutoBattleWindow::Build(Ptr<SceneObject> root) {
+  using namespace HomeWindowLook;
+  auto w = root->Add<AutoBattleWindow>();
+  auto panel = Panel(root, {1120, 880}, "放置報酬");
+  constexpr Make::TextLook BOLD{.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP};
+  auto with = [](Make::TextLook look, float size, Align align = Align::LEFT) {
+    look.size = size;
+    look.align = align;
+    return look;
+  };
+  auto time = Card("Time", panel, {44, 128}, {1032, 100})->object();
+  Put(Make::Icon("Clock", time, "schedule", 52)->Get<Element>(), {28, 24}, {52, 52});
+  w->_textTime = Write("TextTime", time, {96, 20}, {230, 60}, with(BOLD, 46));
+  w->_maxTimeText = Write("MaxTime", time, {326, 28}, {220, 50}, with(BOLD, 28));
+  w->_maxTimeText->color = Palette::INK;
+  Write("Stage", time, {640, 28}, {210, 46}, with(BOLD, 26, Align::RIGHT), "現在のステージ")->color =
+      Palette::INK;
+  w->_titleText = Write("StageNumber", time, {862, 24}, {150, 54}, with(BOLD, 40));
+
+  constexpr int ITEMS[] = {int(ItemId::GOLD), int(ItemId::UNIT_EXPERIENCE), int(ItemId::PARTY_EXP)};
+  for (int i = 0; i < 4; ++i) {
+    auto chip = Card("Rate", panel, {44 + 261 * float(i), 244}, {249, 76})->object();
+    Item(chip, {14, 10}, 56, i < 3 ? ITEMS[i] : int(ItemId::DISPATCH_MISSION_ITEM_ID));
+    if (i < 3) {
+      w->_textRewardPerMinutes.push_back(Write("Rate", chip, {80, 12}, {160, 52}, with(BOLD, 32)));
+    } else {
+      w->_textDispatchItemCount = Write("Count", chip, {74, 12}, {78, 52}, with(BOLD, 30, Align::RIGHT));
+      w->_textDispatchItemCountMax = Write("Max", chip, {154, 14}, {90, 52}, with(BOLD, 24));
+    }
+  }
+  auto rewards = Card("Rewards", panel, {44, 338}, {1032, 376})->object();
+  auto list = Make::Scroll("List", rewards, Direction::GRID, 14);
+  list->Get<Element>()->Fill(24, 16, 24, 16);
+  auto grid = list->content->Get<Flow>();
+  grid->direction = Direction::GRID;
+  grid->cellSize = {150, 160};
+  grid->spacing = {14, 12};
+  w->_rootIconParent = list->content->object();
+  w->_objNoExistIndicator = Write("NoExist", rewards, {0, 0}, {1032, 376},
+                                  {.size = 32, .align = Align::CENTRE}, "まだ報酬はありません")
+                                ->object();
+  w->_buttonCancel = FootButton("ButtonCancel", panel, -190, "閉じる", Make::Face::WHITE);
+  w->_buttonYes = FootButton("ButtonYes", panel, 190, "受け取る", Make::Face::PINK);
+  w->_objNotReceive = Make::Node("NotReceive", panel)->object();
 }

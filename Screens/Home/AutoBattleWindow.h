@@ -33,6 +33,7 @@ class AutoBattleWindow : public VantorWindow {
   static std::vector<AutoBattleReward> MergeReward(const Engine::Value& records);
   // What follows a collection: level-up, released contents, offers. It outlives the window.
   static Engine::Task<> NotifyNews(APIResult reply, OpenContentRelease openContentReleaseAndTutorial);
+  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  protected:
   Engine::Task<> OnWindowClosed(Engine::Token token) override;

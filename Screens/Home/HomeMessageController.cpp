@@ -122,12 +122,14 @@ Task<> HomeMessageController::ShowSerifView(MstHomeUnitSerifProgress line, bool 
   if (!line.expression.empty()) speaker->SetExpression(line.expression, .1f);
   if (!line.script.empty()) PlayScript(speaker, (*_rootEmotion[layout])[slot], line.script);
 
-  co_await Speak(speaker, line.unit_id, line.voice_path, float(LengthOf(line.serif)) * SECONDS_PER_CHARACTER, token);
+  co_await Speak(speaker, line.unit_id, line.voice_path, float(LengthOf(line.serif)) * SECONDS_PER_CHARACTER,
+                 token);
   emotionController->Clear();
   RestoreFront();
   if (needWaitTimeOnEnd) co_await Seconds(extentionDisappears, token);
 }
-Task<> HomeMessageController::Speak(Controller speaker, int unitId, std::string voice, float least, Token token) {
+Task<> HomeMessageController::Speak(Controller speaker, int unitId, std::string voice, float least,
+                                    Token token) {
   if (voice.empty()) {
     speaker->SetKuchipakuDuration(least, 0);
     co_await Seconds(least, token);

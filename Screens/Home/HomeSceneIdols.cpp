@@ -14,7 +14,7 @@ using namespace Engine;
 // By distance: one, two, three or five of them.
 const HomeUnitSettingDataTable HomeSceneManager::homeUnitSettingDataTable{{
     {.21f, {0, 0, 0}, {}},
-    {.155f, {-4, -2.4f, 0}, {{6.8f, 0, 0}}},
+    {.15f, {-6.2f, -.2f, 0}, {{8.8f, 0, 0}}},
     {.125f, {0, -2.6f, 0}, {{-6.2f, -.3f, 1}, {6.2f, -.3f, 1}}},
     {.105f, {0, -2.8f, 0}, {{-4.6f, .1f, 1}, {4.6f, .1f, 1}, {-8.8f, .5f, 2}, {8.8f, .5f, 2}}},
 }};
@@ -31,6 +31,7 @@ Task<> HomeSceneManager::UpdateHomeSetting(UserHomeSetting setting, bool isLoadB
   co_await CreateHomeUnit(setting.distance_mode, image, setting);
   if (mine != _settings) co_return;
   image->object()->SetActive(true);
+  _imagePuppetEventHandler.StartTouchMultiUnitImageEvent();
   cameraPuppet->SetEnabled(true);
   homeBg->SetEnabled(true);
   unitIllustBg->SetEnabled(false);
@@ -68,7 +69,6 @@ Task<> HomeSceneManager::CreateHomeUnit(int distanceMode, Ptr<PuppetImage> image
     controller->StartAutoEyeBlink();
   }
   _imagePuppetEventHandler.Construct(image);
-  _imagePuppetEventHandler.StartTouchMultiUnitImageEvent();
   _imagePuppetEventHandler.OnTouchMultiUnitImageEvent = [this](std::string area, int unitId) {
     OnTouchUnit(area, unitId);
   };

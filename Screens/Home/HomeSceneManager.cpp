@@ -108,7 +108,7 @@ bool HomeSceneManager::IsTopScreen() const {
 
 void HomeSceneManager::OnDestroy() {
   _imagePuppetEventHandler.DisposeUnitTouchEvent();
-  lessonRoomView->Dispose();
+  if (lessonRoomView) lessonRoomView->Dispose();
   intervalTimerEvent.reset();
   if (SoundManager::HasInstance()) SoundManager::Inst()->StopVoice(.1f);
 }

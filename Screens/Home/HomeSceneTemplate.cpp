@@ -65,9 +65,9 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   talkRoot->Fill();
   auto talk = screen->homeMessageController = talkRoot->object()->Add<HomeMessageController>();
   talk->puppetImage = screen->unitListVisualView->_puppet_unit;
-  PlaceTalk(talk->rootBalloon1, talk->rootEmotion1, talkRoot->object(), {{{430, 40}, {230, 330}}});
+  PlaceTalk(talk->rootBalloon1, talk->rootEmotion1, talkRoot->object(), {{{470, 120}, {270, 330}}});
   PlaceTalk(talk->rootBalloon2, talk->rootEmotion2, talkRoot->object(),
-            {{{40, -40}, {-80, 290}}, {{-60, -40}, {20, 290}}});
+            {{{-340, 282}, {-170, 220}}, {{90, 282}, {-90, 220}}});
   PlaceTalk(talk->rootBalloon3, talk->rootEmotion3, talkRoot->object(),
             {{{250, -60}, {110, 240}}, {{-170, -60}, {-260, 240}}, {{170, -60}, {260, 240}}});
   PlaceTalk(talk->rootBalloon4, talk->rootEmotion4, talkRoot->object(), {{}, {}, {}, {}});
@@ -80,15 +80,15 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   talk->emotionController = talkRoot->object()->Add<ScriptEmotionController>();
   auto frame = Make::Line("SelfFrame", talkRoot->object(), Direction::COLUMN, 2, {34, 20, 34, 24});
   frame->Get<Element>()->fitWidth = frame->Get<Element>()->fitHeight = true;
-  frame->Get<Element>()->pivot = {.5f, .5f};
+  frame->Get<Element>()->pivot = {.5f, 0};
   frame->Get<Element>()->least.x = 320;
-  auto balloon = Make::Box("Balloon", frame->object(), {});
+  auto balloon = Make::Box("Balloon", frame->object(), BoxStyle::Flat({0, 0, 0, 0}));
   balloon->raycastTarget = false;
   balloon->element()->loose = true;
   balloon->element()->Fill();
   auto tail = Make::Box("Tail", balloon->object(), BoxStyle::Flat({255, 255, 255, 245}, 4), {34, 34});
   tail->raycastTarget = false;
-  tail->element()->SetAnchors(0, .5f, 0, .5f);
+  tail->element()->SetAnchors(.3f, 0, .3f, 0);
   tail->element()->rotation = 45;
   auto paper = Make::Box("Paper", balloon->object(), Make::ChipLook(245));
   paper->raycastTarget = false;
@@ -98,7 +98,7 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
                                          {.size = 24, .weight = Weight::BOLD, .color = Palette::PINK}));
   talk->unitCommentText = Still(
       Make::Text("UnitComment", frame->object(), "", {.size = 32, .color = Palette::DEEP, .wrap = true}));
-  talk->unitCommentText->Get<Element>()->most.x = 560;
+  talk->unitCommentText->Get<Element>()->most.x = 600;
   auto arrow = Still(Make::Icon("SerifArrow", frame->object(), "arrow_drop_down", 44));
   arrow->Get<Element>()->loose = true;
   Corner(arrow->Get<Element>(), 1, 0, {-14, 2})->size = {44, 44};
@@ -130,22 +130,20 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   auto text = [&](const char* name, Node parent, float size, Weight weight) {
     return Still(Make::Text(name, parent, "", {.size = size, .weight = weight, .color = Palette::WHITE}));
   };
-  auto word = quest->textQuest = text("TextQuest", start->object(), 44, Weight::EXTRA);
-  Corner(word->Get<Element>(), 0, 1, {138, -18})->size = {330, 58};
-  auto progress = Corner(Make::Node("Progress", start->object(), {330, 72}), 0, 0, {138, 16});
+  auto progress = Make::Line("Progress", start->object(), Direction::COLUMN, 2);
+  progress->along = Place::CENTRE;
+  progress->Get<Element>()->Fill(138, 8, 130, 8);
   quest->objProgress = progress->object();
-  quest->objLine = Make::Node("Line", progress->object())->object();
-  auto area = Corner(Make::Node("Area", progress->object(), {330, 36}), 0, 1, {0, 0});
+  quest->textQuest = text("TextQuest", progress->object(), 44, Weight::EXTRA);
+  auto area = Make::Line("Area", progress->object(), Direction::ROW, 12);
   quest->objArea = area->object();
-  auto chapter = text("AreaText", area->object(), 22, Weight::BOLD);
+  auto chapter = text("AreaText", area->object(), 24, Weight::BOLD);
   chapter->text = "Chapter";
-  Corner(chapter->Get<Element>(), 0, .5f, {0, 0})->size = {92, 34};
   quest->objAreaText = chapter->object();
-  quest->txtUserAreaStage = text("UserAreaStage", area->object(), 32, Weight::EXTRA);
-  Corner(quest->txtUserAreaStage->Get<Element>(), 0, .5f, {98, 0})->size = {230, 40};
-  auto remain = Corner(Make::Node("Remain", progress->object(), {380, 34}), 0, 0, {0, 0});
+  quest->txtUserAreaStage = text("UserAreaStage", area->object(), 34, Weight::EXTRA);
+  auto remain = Make::Line("Remain", progress->object(), Direction::ROW);
+  quest->objLine = remain->object();
   quest->textRemainStage = text("RemainStage", remain->object(), 24, Weight::BOLD);
-  quest->textRemainStage->Get<Element>()->Fill();
   for (bool isReady : {true, false}) {
     auto gift = Make::Round(isReady ? "StageRewardOn" : "StageRewardOff", start->object(), "redeem", 84);
     Corner(gift->Get<Element>(), 1, .5f, {-32, 0});

@@ -1,6 +1,7 @@
 #include "Screens/Home/PlayerLevelUpWindow.h"
 
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/HomeWindowLook.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
@@ -11,8 +12,9 @@
 using namespace Engine;
 
 COMPONENT(PlayerLevelUpWindow)
-FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _textTitle, _beforeLevel, _currentLevel, _rootIconParent,
-          _buttonClose)
+FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _beforeLevel, _currentLevel, _rootIconParent, _buttonClose)
+
+static const MadeTemplate look("Window/PlayerLevelUpWindow.template", PlayerLevelUpWindow::Build);
 
 void PlayerLevelUpWindow::Create(int prevLv, int currentLv, std::vector<GiftData> gifts, Next onClose) {
   Common::Inst()->WindowManager->Open<PlayerLevelUpWindow>(
@@ -36,7 +38,6 @@ bool PlayerLevelUpWindow::CreateFromSceneParam(Next onClose) {
 }
 void PlayerLevelUpWindow::Initialize(int prevLv, int currentLv, const std::vector<GiftData>& gifts) {
   SoundManager::Inst()->PlayCommonSE("se_sys_player_lvup");
-  _textTitle->text = "LEVEL UP!";
   _beforeLevel->text = std::to_string(prevLv);
   _currentLevel->text = std::to_string(currentLv);
   for (auto& gift : gifts) {
@@ -50,4 +51,30 @@ void PlayerLevelUpWindow::Close() {
   if (auto canvas = Common::Inst()->GlobalReceiveAnimationCanvas; canvas && std::exchange(_gemCount, 0) > 0)
     canvas->MoveRewardEndPoint(int(AppConstData::Item::ItemId::FREE_GEM));
   VantorWindow::Close();
+}
+
+void PlayerLevelUpWindow::Build(Ptr<SceneObject> root) {
+  using namespace HomeWindowLook;
+  auto w = root->Add<PlayerLevelUpWindow>();
+  auto panel = Panel(root, {900, 640}, "プロデューサーレベルアップ！");
+  constexpr Make::TextLook NUMBER{
+      .size = 92, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE};
+  auto level = [&](const char* name, float x, Color color) {
+    Write("Lv", panel, {x, 146}, {240, 40}, {.size = 30, .weight = Weight::BOLD, .align = Align::CENTRE},
+          "Lv.");
+    auto text = Write(name, panel, {x, 176}, {240, 120}, NUMBER);
+    text->color = color;
+    return text;
+  };
+  w->_beforeLevel = level("BeforeLevel", 130, Palette::INK);
+  w->_currentLevel = level("CurrentLevel", 530, Palette::PINK);
+  Put(Make::Icon("Arrow", panel, "double_arrow", 84, {255, 150, 190})->Get<Element>(), {408, 196}, {84, 84});
+  auto rewards = Card("Rewards", panel, {60, 312}, {780, 180});
+  auto row = rewards->object()->Add<Flow>();
+  row->direction = Direction::ROW;
+  row->along = Place::CENTRE;
+  row->padding = Sides::All(10);
+  row->spacing = {14, 0};
+  w->_rootIconParent = rewards->object();
+  w->_buttonClose = FootButton("ButtonClose", panel, 0, "OK", Make::Face::PINK);
 }

@@ -11,10 +11,11 @@ class PlayerLevelUpWindow : public VantorWindow {
   // A level-up on the way here, told by the scene before. False when there was none: then nothing opens.
   static bool CreateFromSceneParam(Next onClose);
   void Close() override;
+  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  private:
   void Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList);
-  Engine::Ptr<Engine::Label> _textTitle, _beforeLevel, _currentLevel;
+  Engine::Ptr<Engine::Label> _beforeLevel, _currentLevel;
   Engine::Ptr<Engine::SceneObject> _rootIconParent;
   Engine::Ptr<Engine::Button> _buttonClose;
   int64_t _gemCount = 0;

@@ -6,6 +6,7 @@ class QuickBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
   std::function<void(Engine::Ptr<QuickBattleWindow>, bool isReceived)> OnClickReceive;
+  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;
@@ -17,7 +18,7 @@ class QuickBattleWindow : public VantorWindow {
   Engine::Task<> GoToShop();
   static void ReloadHomeScene();
 
-  Engine::Ptr<Engine::Label> _textTitle, _textRemainCount, _textTime;
+  Engine::Ptr<Engine::Label> _textRemainCount, _textTime;
   Engine::Ptr<Engine::SceneObject> _objCostView;
   Engine::Ptr<Engine::Label> _textCost;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonClose;
