@@ -15,6 +15,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
@@ -330,4 +331,18 @@ TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {
   EXPECT_TRUE(Wait([&] { return world.scenes.active() == "Battle"; }));
   EXPECT_EQ(changer->GetParam<int>("stage"), 7) << "what the scene was entered with is back";
   EXPECT_EQ(changer->GetStackCount(), 2);
+}
+
+TEST_F(Game, followsLinks) {
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  auto follow = [](const char* link) {
+    return TransitionSceneChanger().TransitionScene(ScreenChanger::Current()->CurrentTopScene()->Scene, link);
+  };
+  EXPECT_EQ(follow("Home"), TransitionSceneChanger::ReturnType::SAME_SCENE);
+  EXPECT_EQ(follow("Unit:from=3"), TransitionSceneChanger::ReturnType::SCENE);
+  ASSERT_TRUE(Shows(ScreenName::Unit));
+  EXPECT_EQ(ScreenChanger::Current()->CurrentTopScene()->Parameters->GetValue<int>("from"), 3);
+  EXPECT_EQ(follow("Legion"), TransitionSceneChanger::ReturnType::NOT_CONTENT_RELEASE);
 }

@@ -194,6 +194,7 @@ Task<> AutoBattleWindow::ReceiveCoroutine() {
   auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getRewardAutoBattle");
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
+  Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
   NotifyNews(reply, _openContentReleaseAndTutorial).Forget();
   if (destroyed()) co_return;
   if (_onClickReceive) _onClickReceive(this);

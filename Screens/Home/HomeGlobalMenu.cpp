@@ -63,8 +63,8 @@ Ptr<HomeGlobalMenu> HomeGlobalMenu::Build(Ptr<SceneObject> parent) {
   menu->objHomeGlobalMenu = root->object();
   menu->uiChangeModeButton = Make::Round("ButtonChangeMode", root->object(), "visibility_off", 64);
   auto e = menu->uiChangeModeButton->Get<Element>();
-  e->SetAnchors(0, 0, 0, 0);
-  e->pivot = {0, 0};
-  e->position = {390, 366};
+  e->SetAnchors(1, 1, 1, 1);
+  e->pivot = {1, 1};
+  e->position = {-22, -386};
   return menu;
 }

@@ -1,6 +1,7 @@
 // What the home screen loads, and the marks that it sets on the menu.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/HomeGlobalMenu.h"
 #include "Screens/Home/HomeMessageController.h"
 #include "Screens/Home/HomeSceneManager.h"
 #include "Scripts/Common/Common.h"
@@ -24,16 +25,21 @@ Task<> HomeSceneManager::LoadData() {
   auto& reply = apiResult;
   auto& user = UserData::Inst();
   user.UpdateData(reply);
-  hub->GlobalMenu()->SetMailAttentionActive(Flag(reply, "NewMail"));
+  auto menu = hub->GlobalMenu();
+  menu->ButtonGroupView->SetMailAttentionActive(Flag(reply, "NewMail"));
+  menu->ButtonGroupView->SetShopAttentionActive(Flag(reply, "BadgeGiftPack"));
   Fill(userHomeSettingData, reply["UserHomeSetting"]);
   SoundManager::Inst()->HomeBgmMusicId = userHomeSettingData.music_id;
   homeMessageController->Construct(reply, userHomeSettingData, token());
   for (auto& map : reply.GetNestResultList("ReleaseLessonWindowListIds"))
     canShowLessonListIds.push_back(map.GetValue("lesson_window_id", 0));
-  UpdateBannerUIAsync(reply).Forget();
+  menu->TimeSaleView->UpdateTimeSaleData(reply);
+  menu->globalFooter->SetGachaFreeIcon(Flag(reply, "IsExistFreeGacha"));
+  menu->globalFooter->SetGachaStepUpEventIcon(Flag(reply, "IsStepUpGachaEvent"));
   hub->BattleVersion = reply["MstVersion"]["Battle"].Or(hub->BattleVersion);
   MasterData::Inst().UpdateData(reply);
   resultMainQuestRewardRate = reply["MasterData"]["ResultMainQuestRewardRate"].Or(0.f);
+  menu->KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0), reply.GetValue("KeepGachaDrawCount", 0));
   firstVisitADVScript = reply.GetValue("FirstVisitUnitADVScript", "");
   for (auto& map : reply.GetNestResultList("MstTopic")) Fill(mstTopicList.emplace_back(), map);
   for (auto& map : reply.GetNestResultList("MstTopicGroup")) Fill(mstTopicGroupList.emplace_back(), map);
@@ -70,6 +76,24 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   ShowQuickMarks();
   MasterData::Inst().UpdateData(reply);
 }
-void HomeSceneManager::ShowMarks(const APIResult&) {}
-Task<> HomeSceneManager::UpdateBannerUIAsync(APIResult) { co_return; }
-void HomeSceneManager::SetActiveGlobalMenu() { Common::Inst()->GlobalMenu()->UpdateView(); }
+void HomeSceneManager::ShowMarks(const APIResult& reply) {
+  auto menu = Common::Inst()->GlobalMenu();
+  auto buttons = menu->ButtonGroupView;
+  buttons->SetMissionAttentionActive(reply.GetValue("NewMissionReward", 0));
+  buttons->SetTalkAttentionActive(reply.GetValue("NewTalkMessage", 0));
+  buttons->SetDispatchMissionBadgeActive(UserData::Inst().IsDispatchMissionBadgeActive);
+  std::vector<MstEventRewardUp> rewardUps;
+  for (auto& map : reply.GetNestResultList("MstEventRewardUp")) Fill(rewardUps.emplace_back(), map);
+  buttons->SetEventRewardUpIcon(rewardUps);
+  buttons->SetControlMenuBadge();
+  menu->UserInfoView->SetAchievementAttentionActive(reply.GetValue("NewAchievementReward", 0) == 1);
+  menu->UserInfoView->SwitchActivateAttentionVip();
+  menu->globalFooter->UpdateFieldBadge();
+  menu->globalFooter->UpdateTerritoryBadge();
+}
+void HomeSceneManager::SetActiveGlobalMenu() {
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideInUI();
+  menu->globalFooter->SlideInUI(ScreenName::Home);
+  menu->HomeGlobalMenu->ShowHomeGlobalMenu(true);
+}

@@ -88,4 +88,3 @@ void HomeSceneManager::OnTouchUnit(const std::string& area, int unitId) {
   homeMessageController->SetHomeMessageWithJump(
       type, unitId, [talk = homeMessageController] { talk->StartLoopGroupTalk(); });
 }
-void HomeSceneManager::Subscribe() {}

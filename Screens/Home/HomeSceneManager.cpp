@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/HomeGlobalMenu.h"
 #include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/Home/HomeMainQuestButton.h"
 #include "Screens/Home/HomeMessageController.h"
@@ -91,7 +92,7 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     if (co_await NarrowAndOpenTopic()) co_return;
     co_await NotifyNews();
     if (co_await OpenLoginBonus()) co_return;
-    co_await hub->OpenUnlockStagingContent({});
+    co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet);
     co_await NotifyContentRelease();
   }
   co_await hub->BattleLauncher->TryOpenResultAsBackground();
@@ -111,6 +112,27 @@ void HomeSceneManager::OnDestroy() {
   if (lessonRoomView) lessonRoomView->Dispose();
   intervalTimerEvent.reset();
   if (SoundManager::HasInstance()) SoundManager::Inst()->StopVoice(.1f);
+  if (!Common::HasInstance()) return;
+  auto hub = Common::Inst();
+  if (auto canvas = hub->GlobalReceiveAnimationCanvas) canvas->OnEffectDestroy();
+  if (auto menu = hub->GlobalMenu()) menu->HomeGlobalMenu->ShowHomeGlobalMenu(false);
+}
+// The menu outlives the screen.
+void HomeSceneManager::Subscribe() {
+  auto menu = Common::Inst()->GlobalMenu()->HomeGlobalMenu;
+  menu->OnOpenHomeSetting.Add(this, [this] {
+    if (cameraPuppet) cameraPuppet->SetEnabled(false);
+  });
+  menu->OnCloseHomeSettingWindow.Add(this, [this] {
+    if (cameraPuppet) cameraPuppet->SetEnabled(true);
+  });
+  menu->OnChangeHomeSettingData.Add(this, [this](UserHomeSetting setting, APIResult reply) -> Task<> {
+    co_await UpdateHomeSetting(setting, true);
+    homeMessageController->UpdateData(reply, setting);
+    homeMessageController->StartLoopGroupTalk();
+  });
+  menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
+  menu->OnClearMainQuestMission.Add(this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
 }
 void HomeSceneManager::ShowUIList(bool isShow) {
   for (auto& part : switchShowUiList)

@@ -42,7 +42,6 @@ class HomeSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> OpenContentReleaseAndTutorial(Next onFinish);
   static bool IsOpenContentReleaseWindow(int contentId);
   static void OpenTimeSaleGiftPack(std::vector<MstGiftPack> packs, size_t index, Next onFinish);
-  static Engine::Task<> UpdateBannerUIAsync(APIResult reply);
   void LoadLoginBonus(const UserEventStatus& status);
   static void Build(Engine::Ptr<HomeSceneManager> screen);
 

@@ -42,7 +42,7 @@ void HomeSceneManager::OpenAutoBattleRewardWindow() {
     userAreaStage = UserData::Inst().USER_AREA_STAGE;
     userAreaStage->receive_auto_reward_time = ServerTimeKeeper::Inst().Now();
     if (auto canvas = Common::Inst()->GlobalReceiveAnimationCanvas)
-      for (int item : {2050001, 2040001, 2050002}) canvas->MoveRewardEndPoint(item);
+      for (int item : {2050001, 2040001, 2050002}) canvas->MoveRewardEndPoint(item, canvas->TrfTreasurePos);
     ShowLessonWindow(userHomeSettingData, true).Forget();
   };
   Common::Inst()->WindowManager->Open<AutoBattleWindow>(

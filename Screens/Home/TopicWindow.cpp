@@ -33,7 +33,7 @@ void TopicWindow::InitWindow(std::vector<MstTopic> topics) {
   _btnRight->OnlyOnClick(this, [this] { SetPageEvent(_nowIndex + 1); });
   _btnLeft->OnlyOnClick(this, [this] { SetPageEvent(_nowIndex - 1); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _btnTransContent->OnlyOnClick(this, [this] { return GoToLink(_mstTopicList[size_t(_nowIndex)]); });
+  _btnTransContent->OnlyOnClick(this, [this] { GoToLink(_mstTopicList[size_t(_nowIndex)]); });
   SetPageEvent(0);
 }
 void TopicWindow::SetPageEvent(int index) {
@@ -51,11 +51,13 @@ void TopicWindow::SetPageEvent(int index) {
     _readTopicIDList.push_back(topic.topic_id);
   _btnClose->object()->SetActive(HasDisplayedAllTopic());
 }
-Task<> TopicWindow::GoToLink(MstTopic topic) {
-  _isChangedTransitionScene = true;
-  auto screen = ScreenName(NamesOf(ScreenName()).Parse(topic.scene_name));
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  TransitionSceneChanger::TransitionScene(topic.scene_name,
-                                          TransitionSceneChanger::Parameters(topic.scene_param));
+void TopicWindow::GoToLink(const MstTopic& topic) {
+  auto changer = ScreenChanger::Current();
+  auto* top = changer ? changer->CurrentTopScene() : nullptr;
+  if (!top) return;
+  using Link = TransitionSceneChanger;
+  auto way = Link().TransitionScene(top->Scene, topic.scene_name, Link::CreateSceneParameters(topic.scene_param));
+  if (way == Link::ReturnType::NOT_CONTENT_RELEASE) return;  // the player was told why
+  _isChangedTransitionScene = way == Link::ReturnType::SCENE;
   Close();
 }

@@ -13,7 +13,7 @@ class TopicWindow : public VantorWindow {
   void InitWindow(std::vector<MstTopic> topics);
   void SetPageEvent(int index);
   bool HasDisplayedAllTopic() const { return _readTopicIDList.size() >= _mstTopicList.size(); }
-  Engine::Task<> GoToLink(MstTopic topic);
+  void GoToLink(const MstTopic& topic);
 
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<Engine::Image> _imageTopic;
