@@ -177,6 +177,7 @@ void BattleUIManager::OnOpen() {
 }
 void BattleUIManager::OnReady() { _hud->SetActive(true); }
 void BattleUIManager::OnFinishLine(bool isWin) {
+  BattleStageShow::OnFinishLine(isWin);
   Banner(isWin ? "LIVE CLEAR!" : "LIVE FAILED...", isWin ? Color{255, 160, 40} : Color{90, 90, 150}, 3);
 }
 void BattleUIManager::OnClose() { _hud->Get<CanvasGroup>()->alpha = .35f; }
