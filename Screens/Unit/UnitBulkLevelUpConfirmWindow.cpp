@@ -2,6 +2,8 @@
 
 #include "Screens/Unit/UnitLevelUpManager.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 
 using namespace Engine;
@@ -13,8 +15,8 @@ FIELDS_IN(UnitBulkLevelUpConfirmWindow, VantorWindow, _textTitle, _txt_fromLevel
 
 void UnitBulkLevelUpConfirmWindow::Initialize(int fromLevel, int toLevel, int64_t gold, int64_t exp, int64_t essence) {
   _textTitle->text = "まとめてレベルアップ";
-  _txt_fromLevel->text = Format("Lv.{0}", fromLevel);
-  _txt_toLevel->text = Format("Lv.{0}", toLevel);
+  _txt_fromLevel->text = Format("<size=34>Lv.{0}</size>　から", fromLevel);
+  _txt_toLevel->text = Format("<color=#FF438C><size=56>Lv.{0}</size></color>", toLevel);
   const auto need = UnitLevelUpManager::GetNeedItemToBulkLevelUp(fromLevel, toLevel);
   ShowUseResourceAmount(_goldViewPair, int(ItemId::GOLD), gold, need.gold);
   ShowUseResourceAmount(_expViewPair, int(ItemId::UNIT_EXPERIENCE), exp, need.exp);
@@ -26,6 +28,8 @@ void UnitBulkLevelUpConfirmWindow::ShowUseResourceAmount(Ptr<CurrencyFluctuation
                                                          int64_t need) {
   view->object()->SetActive(need >= 1);
   view->SetItemIcon(itemId);
+  if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId))
+    view->object()->Find("Caption")->Get<Label>()->text = item->name;
   view->Output(now, now - need);
 }
 Task<bool> UnitBulkLevelUpConfirmWindow::WhenAnswered(Token token) {

@@ -11,8 +11,7 @@ using namespace Engine;
 
 FIELDS_IN(UnitVisualView, Component, _img_unit, _puppet_unit, _modelSwitchButton, _joyButton)
 
-// Head to hips fill the height.
-static constexpr float WHOLE = .62f, LOWERED = -1.4f;
+static constexpr float WHOLE = .82f, LOWERED = -.15f;  // her head stays clear of the title bar
 
 void UnitVisualView::Construct(bool isPuppetView, bool isPlayVoice) {
   _isPuppetView = isPuppetView;
