@@ -2,9 +2,10 @@
 
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/LiveBackgroundNotice.h"
-#include "Screens/Home/MainQuestBattleAPI.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/MainQuestBattleAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -33,12 +34,20 @@ Task<> HomeScreen::Init(SceneParametersPtr) {
   });
   co_return;
 }
+// A live that has ended in the background shows its result now.
+void HomeScreen::OnLoaded() {
+  Start(this, [changer = Get<ScreenInstance>()->SceneChanger]() -> Task<> {
+    co_await Until([changer] { return !changer || !changer->IsChangingScene(); });
+    co_await Common::Inst()->BattleLauncher->TryOpenResultAsBackground();
+  }).Forget();
+}
 void HomeScreen::Build(Ptr<HomeScreen> screen) {
   auto root = screen->object();
   auto background = Make::Node("Background", root);
   background->Fill();
   background->object()->Add<Image>()->address = "Bg/common/bg_000001.png";
-  auto player = Make::Text("Player", root, "", {.size = 36, .weight = Weight::BOLD, .color = Palette::WHITE, .outline = 5});
+  auto player = Make::Text("Player", root, "",
+                           {.size = 36, .weight = Weight::BOLD, .color = Palette::WHITE, .outline = 5});
   player->Get<Element>()->SetAnchors(0, 0, 0, 0);
   player->Get<Element>()->SetOffsets({60, 40}, {900, 100});
   screen->_textPlayer = player;

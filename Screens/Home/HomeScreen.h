@@ -9,6 +9,7 @@ class HomeScreen : public BaseLoadWaitScreen {
 
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;
+  void OnLoaded() override;
 
  private:
   Engine::Ptr<Engine::Button> _buttonQuest, _buttonUnit, _buttonTitle;

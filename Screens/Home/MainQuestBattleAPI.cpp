@@ -46,7 +46,9 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
   content->Setup(int(ScreenName::BattleResultLose), reply);
   content->OnBattle = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
-  content->OnBattleWithoutPartyEdit = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget(); };
+  content->OnBattleWithoutPartyEdit = [=] {
+    MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget();
+  };
 }
 
 Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
@@ -81,14 +83,16 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   bag.SetValue("partyTitleName", "<size=20>Chapter <size=32>" + number);
   bag.SetValue("enemyPartyName", "Chapter" + number);
   bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("loseProc", BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
+  bag.SetValue("loseProc",
+               BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
                  return LoseProc(battleIndex, r, parent);
                }));
   MstPartyEditTutorial tutorial;
   if (auto& row = reply["MasterData"]["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
   if (tutorial.area_id) bag.SetValue("tutorial", tutorial);
 
-  const bool hasPartyEdit = MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::PartyEdit));
+  const bool hasPartyEdit =
+      MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::PartyEdit));
   auto changer = ScreenChanger::Current();
   if (hasPartyEdit && changer && usePartyEdit && (battleIndex == 0 || isLost)) {
     if (int episode = reply["pre_episode_id"].Or(0); episode >= 1) bag.SetValue("pre_episode_id", episode);

@@ -5,8 +5,8 @@
 
 class MainQuestBattleAPI {
  public:
-  // Back to the quest's battle that runs in the background, or on to the battle of that index of the player's stage:
-  // by way of the party screen before the first one and before a retry, if `usePartyEdit`.
+  // Back to the quest's battle that runs in the background, or on to the battle of that index of the player's
+  // stage: by way of the party screen before the first one and before a retry, if `usePartyEdit`.
   static Engine::Task<> ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit);
   static Engine::Task<> StartBattleAsync(SceneParameters parameters);
 };
