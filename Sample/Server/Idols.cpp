@@ -46,6 +46,7 @@ OPERATION(UnitReinforce, levelUpUnit) {
 }
 OPERATION(UnitReinforce, setSkillCheckOff) {
   if (auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id")))
-    (*unit)["is_skill_check"] = (*unit)["is_skill_check"].Or(int64_t(0)) & ~(int64_t(1) << (call.Number("skill_slot_id") - 1));
+    (*unit)["is_skill_check"] =
+        (*unit)["is_skill_check"].Or(int64_t(0)) & ~(int64_t(1) << (call.Number("skill_slot_id") - 1));
   call.Send("UserUnit");
 }

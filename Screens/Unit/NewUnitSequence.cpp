@@ -15,9 +15,9 @@
 using namespace Engine;
 using namespace AppConstData::Unit;
 
-FIELDS_IN(NewUnitSequence, Component, _imgBg, _veil, _imgUnit, _flash, _effImgCamp, _imagePuppetOrigin, _stage,
-          _plates, _canvasGroupUI, _textSerif, _textRarity, _effTextDressName, _effTextUnitName, _rootEffect4,
-          _rootEffect05, _buttonNext, _buttonTap)
+FIELDS_IN(NewUnitSequence, Component, _imgBg, _veil, _imgUnit, _flash, _effImgCamp, _imagePuppetOrigin,
+          _stage, _plates, _canvasGroupUI, _textSerif, _textRarity, _effTextDressName, _effTextUnitName,
+          _rootEffect4, _rootEffect05, _buttonNext, _buttonTap)
 static const ScreenTemplate<NewUnitSequence> newUnit(ScreenName::NewUnitSequence);
 
 static constexpr float LETTERS_PER_SECOND = 18;
@@ -55,7 +55,8 @@ Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
   const int unitId = parameters->GetValue<int>("unitID");
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   const bool isHighRank = IsHighRank(*parameters, unit),
-             hidesRank = parameters->ContainsKey("is_preregister") && !parameters->ContainsKey("override_rank");
+             hidesRank =
+                 parameters->ContainsKey("is_preregister") && !parameters->ContainsKey("override_rank");
   _canvasGroupUI->alpha = 0;
   _stage->object()->SetActive(false);
   _imgBg->address = Format("Gacha/Bg/gacha_label_bg{0:D2}.png", unit ? unit->camp_id : 1);
@@ -64,14 +65,15 @@ Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
   _isFinishLoaded = true;
   Common::Inst()->Fade->In(.1f).Forget();
   if (isHighRank)
-    co_await OrWithout(
-        Greet(unitId, parameters->GetValue<std::string>("serif"), parameters->GetValue<std::string>("voice_path")));
+    co_await OrWithout(Greet(unitId, parameters->GetValue<std::string>("serif"),
+                             parameters->GetValue<std::string>("voice_path")));
   co_await PlayMainEffect(isHighRank);
 }
 void NewUnitSequence::SetUpPlates(const MstUnit* unit, int rank) {
   const bool isStar = rank >= int(Rank::MYTH);
   _textRarity->text = RankTextDict.GetOrDefault(Rank(rank), "");
-  _textRarity->outlineColor = isStar ? Color{230, 60, 140} : RankColorDict.GetOrDefault(Rank(rank), Palette::DEEP);
+  _textRarity->outlineColor =
+      isStar ? Color{230, 60, 140} : RankColorDict.GetOrDefault(Rank(rank), Palette::DEEP);
   _plates->object()->SetActive(unit);
   if (!unit) return;
   _effImgCamp->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(unit->camp_id);
@@ -86,7 +88,7 @@ Task<> NewUnitSequence::SetUpFigure(int unitId, bool isHighRank) {
     co_return;
   }
   auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, token());
-  _imagePuppetOrigin->SetScale(.95f);
+  _imagePuppetOrigin->SetScale(.88f);
   _imagePuppetOrigin->SetModelPositionOffset(0, -.3f, 0);
   _imagePuppetOrigin->Show(puppet, 1, unitId);
   for (auto& idol : _imagePuppetOrigin->Controllers) {
@@ -114,7 +116,9 @@ Task<> NewUnitSequence::Greet(int unitId, std::string serif, std::string voicePa
   }
   _textSerif->maxVisibleCharacters = -1;
   co_await Pause(1);
-  co_await Animate(this, 1.f, 0.f, .25f, [this](float a) { _textSerif->color.a = uint8_t(a * 255); }).With(token());
+  co_await Animate(this, 1.f, 0.f, .25f, [this](float a) {
+    _textSerif->color.a = uint8_t(a * 255);
+  }).With(token());
 }
 Task<> NewUnitSequence::Pause(float seconds) {
   _isTapped = false;
@@ -129,11 +133,14 @@ Task<> NewUnitSequence::PlayMainEffect(bool isHighRank) {
   _stage->object()->SetActive(true);
   _rootEffect05->Play();
   Animate(this, 1.25f, 1.f, .7f, [this](float s) { _stage->scale = {s, s}; }).SetEase(Ease::OUT_CUBIC);
-  Animate(this, 1.f, 0.f, .7f, [this](float a) { _flash->color.a = uint8_t(a * 255); }).SetEase(Ease::IN_QUAD);
+  Animate(this, 1.f, 0.f, .7f, [this](float a) {
+    _flash->color.a = uint8_t(a * 255);
+  }).SetEase(Ease::IN_QUAD);
   co_await Pause(isHighRank ? .9f : .45f);
   Animate(this, 0.f, 1.f, .25f, [this](float a) { _canvasGroupUI->alpha = a; });
-  Animate(this, 140.f, 0.f, .45f, [this, at = _plates->position](float x) { _plates->position = {at.x + x, at.y}; })
-      .SetEase(Ease::OUT_BACK);
+  Animate(this, 140.f, 0.f, .45f, [this, at = _plates->position](float x) {
+    _plates->position = {at.x + x, at.y};
+  }).SetEase(Ease::OUT_BACK);
   _buttonTap->object()->SetActive(false);
 }
 Task<> NewUnitSequence::DelayPlaySEAsync(std::string seName, float delaySecond) {
@@ -162,7 +169,7 @@ void NewUnitSequence::Build(Ptr<NewUnitSequence> screen) {
   };
   screen->_imgBg = whole("Background", root, BoxStyle::Flat({}));
   screen->_stage = Make::Node("Stage", root);
-  screen->_stage->Fill(0, 0, 620, 0);
+  screen->_stage->Fill(0, 0, 800, 0);
   screen->_imgUnit = Make::Box("ImageUnit", screen->_stage->object(), BoxStyle::Flat({}), {1050, 1720});
   screen->_imgUnit->element()->SetAnchors(.5f, 1, .5f, 1);
   screen->_imgUnit->element()->pivot = {.5f, 1};
@@ -177,8 +184,12 @@ void NewUnitSequence::Build(Ptr<NewUnitSequence> screen) {
   screen->_veil = whole("Veil", root, {.top = {40, 22, 84, 235}, .bottom = {150, 50, 130, 225}});
   screen->_rootEffect4 = Sparks("Effect04", screen->_veil->object(), 30, 48);
   screen->_textSerif = Make::Text("Serif", screen->_veil->object(), "",
-                                  {.size = 52, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE,
-                                   .wrap = true, .lineSpacing = 1.7f});
+                                  {.size = 52,
+                                   .weight = Weight::BOLD,
+                                   .color = Palette::WHITE,
+                                   .align = Align::CENTRE,
+                                   .wrap = true,
+                                   .lineSpacing = 1.7f});
   screen->_textSerif->element()->Fill(260, 200, 260, 200);
   screen->_flash = whole("Flash", root, BoxStyle::Flat(Palette::WHITE));
   screen->_flash->color.a = 0;
@@ -191,12 +202,17 @@ void NewUnitSequence::Build(Ptr<NewUnitSequence> screen) {
   screen->_plates = plates->Get<Element>();
   screen->_plates->SetAnchors(1, .5f, 1, .5f);
   screen->_plates->pivot = {1, .5f};
-  screen->_plates->position = {-70, 60};
+  screen->_plates->position = {-40, 60};
   screen->_plates->size = {820, 0};
   screen->_plates->fitHeight = true;
   auto text = [&](const char* name, Ptr<SceneObject> on, float size, Color outline, float width) {
-    return Make::Text(name, on, "", {.size = size, .weight = Weight::EXTRA, .color = Palette::WHITE, .lineSpacing = 1.25f,
-                                     .outline = width, .outlineColor = outline});
+    return Make::Text(name, on, "",
+                      {.size = size,
+                       .weight = Weight::EXTRA,
+                       .color = Palette::WHITE,
+                       .lineSpacing = 1.25f,
+                       .outline = width,
+                       .outlineColor = outline});
   };
   auto top = Make::Line("Top", plates->object(), Direction::ROW, 26);
   screen->_effImgCamp = Make::Box("Camp", top->object(), BoxStyle::Flat({}), {120, 120});
@@ -210,7 +226,8 @@ void NewUnitSequence::Build(Ptr<NewUnitSequence> screen) {
   screen->_buttonTap->pressedScale = 1;
   group->object()->SetAsLastSibling();
   tap->object()->SetAsLastSibling();
-  screen->_buttonNext = Make::Button("ButtonNext", group->object(), "次へ", Make::Face::PINK, "chevron_right");
+  screen->_buttonNext =
+      Make::Button("ButtonNext", group->object(), "次へ", Make::Face::PINK, "chevron_right");
   auto next = screen->_buttonNext->Get<Element>();
   next->SetAnchors(1, 0, 1, 0);
   next->pivot = {1, 0};

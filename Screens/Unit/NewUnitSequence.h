@@ -1,5 +1,5 @@
-// Introduces an idol that the player has just got: she greets, appears, and her name bursts in. It stays until its
-// owner removes it, and tells by `IsEnd` and the action "onEnd" that the player has seen enough.
+// Introduces an idol that the player has just got: she greets, appears, and her name bursts in. It stays
+// until its owner removes it, and tells by `IsEnd` and the action "onEnd" that the player has seen enough.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 

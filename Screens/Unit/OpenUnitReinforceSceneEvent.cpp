@@ -16,7 +16,8 @@ void OpenUnitReinforceSceneEvent::Set(Ptr<UnitListIcon> icon, SceneParametersPtr
     co_await Open(*parameters, icon->UserUnitRefId(), icon->UserUnitRefType());
   });
 }
-Task<> OpenUnitReinforceSceneEvent::Open(SceneParameters parameters, int64_t userUnitRefId, int userUnitRefType) {
+Task<> OpenUnitReinforceSceneEvent::Open(SceneParameters parameters, int64_t userUnitRefId,
+                                         int userUnitRefType) {
   auto changer = ScreenChanger::Current();
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail);
   parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce);

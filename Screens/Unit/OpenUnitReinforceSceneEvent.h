@@ -1,4 +1,5 @@
-// Sits on an idol's icon in a list: a tap opens her own screen, from which the player can step through that list.
+// Sits on an idol's icon in a list: a tap opens her own screen, from which the player can step through that
+// list.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 

@@ -40,7 +40,8 @@ Ptr<SampleUnitInfoView> SampleUnitInfoView::Build(Ptr<SceneObject> parent) {
   e->fitWidth = e->fitHeight = true;
   auto view = row->object()->Add<SampleUnitInfoView>();
   Make::Icon("Clock", row->object(), "schedule", 40);
-  view->_limitTimeText = Make::Text("LimitTime", row->object(), "", {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP});
+  view->_limitTimeText = Make::Text("LimitTime", row->object(), "",
+                                    {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP});
   view->_openInfoWindowButton = row->object()->Add<Button>();
   row->object()->SetActive(false);
   return view;

@@ -70,7 +70,8 @@ Task<> SetUpUnitReinforceMode::Back() {
     _screenChanger->Execute(screen);
     co_return;
   }
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   _screenChanger->BackToStackedScene(int(ScreenName::Unit));
 }
 
@@ -99,7 +100,8 @@ Task<> SetUpUnitReinforceMode::SwitchUnit(int64_t refId, int refType) {
   parts.ProfileView->SetUnitInfo(master);
   parts.ProfileView->ShowRank(_userUnit->ReferenceRank());
   ShowUnitStatus(false);
-  parts.LevelUpControlView->ShowUnitLevelUpView(_userUnit, isSample, _levelUpManager, [this] { OnLevelUpDone(); });
+  parts.LevelUpControlView->ShowUnitLevelUpView(_userUnit, isSample, _levelUpManager,
+                                                [this] { OnLevelUpDone(); });
   ShowSkills();
   parts.SampleUnitInfoView->object()->SetActive(isSample);
   if (isSample) parts.SampleUnitInfoView->Show(_userUnit->event_unit_id);
@@ -107,8 +109,9 @@ Task<> SetUpUnitReinforceMode::SwitchUnit(int64_t refId, int refType) {
 }
 void SetUpUnitReinforceMode::ShowSkills() {
   UnitDetailSkillEntryProcess(_sceneComponents->SkillView)
-      .EntryNewUnit(*_userUnit->MstUnit(), _userUnit->ReferenceRank(), GetShowUnitLevel(*_userUnit, *_levelUpManager),
-                    _userUnit->interior_skill_level(), _userUnit->user_unit_id);
+      .EntryNewUnit(*_userUnit->MstUnit(), _userUnit->ReferenceRank(),
+                    GetShowUnitLevel(*_userUnit, *_levelUpManager), _userUnit->interior_skill_level(),
+                    _userUnit->user_unit_id);
   _sceneComponents->SkillView->SetBadgeActive(_userUnit.get());
 }
 
@@ -116,7 +119,8 @@ int SetUpUnitReinforceMode::GetShowUnitLevel(const UserUnit& unit, const UnitLev
   return unit.IsInLevelSync() || unit.IsGrowthSyncBase() ? unit.ReferenceLevel() : manager.TempLevel();
 }
 Status SetUpUnitReinforceMode::GetTotalStatus(const UserUnit& unit, const UnitLevelUpManager& manager) {
-  return UnitStatusCalcUtil::GetTotalStatusByLevel(unit, unit.ReferenceRank(), GetShowUnitLevel(unit, manager));
+  return UnitStatusCalcUtil::GetTotalStatusByLevel(unit, unit.ReferenceRank(),
+                                                   GetShowUnitLevel(unit, manager));
 }
 void SetUpUnitReinforceMode::ShowUnitStatus(bool isLevelUp) {
   _sceneComponents->StatusView->Show(GetTotalStatus(*_userUnit, *_levelUpManager), isLevelUp);

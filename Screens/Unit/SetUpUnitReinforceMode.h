@@ -30,7 +30,8 @@ class SetUpUnitReinforceMode : public Engine::Component {
   Engine::Ptr<UnitDetailSceneComponents> _sceneComponents;
   Engine::Ptr<ScreenChanger> _screenChanger;
   SceneParametersPtr _sceneParameters;
-  std::shared_ptr<UserUnit> _userUnit;  // a working copy: levels that are not paid yet are nobody else's business
+  std::shared_ptr<UserUnit>
+      _userUnit;  // a working copy: levels that are not paid yet are nobody else's business
   UnitLevelUpManager::Ref _levelUpManager;
   Engine::CancelSource _celebration;
 };

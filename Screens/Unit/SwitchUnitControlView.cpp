@@ -7,8 +7,8 @@ using namespace Engine;
 
 FIELDS_IN(SwitchUnitControlView, Component, _prevUnitButton, _nextUnitButton)
 
-void SwitchUnitControlView::Construct(const std::vector<std::shared_ptr<UserUnit>>& units, int64_t refId, int refType,
-                                      ShowUnit showUnit) {
+void SwitchUnitControlView::Construct(const std::vector<std::shared_ptr<UserUnit>>& units, int64_t refId,
+                                      int refType, ShowUnit showUnit) {
   _refs.clear();
   for (auto& unit : units) _refs.emplace_back(unit->UserUnitRefId(), unit->UserUnitRefType);
   auto now = std::ranges::find(_refs, std::pair(refId, refType));

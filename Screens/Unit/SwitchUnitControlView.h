@@ -8,8 +8,8 @@ class SwitchUnitControlView : public Engine::Component {
  public:
   HAS_FIELDS
   using ShowUnit = std::function<Engine::Task<>(int64_t userUnitRefId, int userUnitRefType)>;
-  void Construct(const std::vector<std::shared_ptr<UserUnit>>& userUnits, int64_t userUnitRefId, int userUnitRefType,
-                 ShowUnit showUnit);
+  void Construct(const std::vector<std::shared_ptr<UserUnit>>& userUnits, int64_t userUnitRefId,
+                 int userUnitRefType, ShowUnit showUnit);
   Engine::Task<> Slide(int step);
   static Engine::Ptr<SwitchUnitControlView> Build(Engine::Ptr<Engine::SceneObject> parent);
 

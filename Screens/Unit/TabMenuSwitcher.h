@@ -9,7 +9,8 @@ class TabMenuButton : public Engine::Component {
   void SetText(std::string text) { _text->text = std::move(text); }
   void SetBadge(bool isOn) { _noticeBadge->SetActive(isOn); }
   Engine::Ptr<Engine::Button> Button() const { return _button; }
-  static Engine::Ptr<TabMenuButton> Build(Engine::Ptr<Engine::SceneObject> parent, std::string name, std::string text);
+  static Engine::Ptr<TabMenuButton> Build(Engine::Ptr<Engine::SceneObject> parent, std::string name,
+                                          std::string text);
 
  private:
   Engine::Ptr<Engine::Button> _button;

@@ -2,8 +2,6 @@
 
 #include "Screens/Unit/UnitLevelUpManager.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 
 using namespace Engine;
@@ -13,7 +11,8 @@ COMPONENT(UnitBulkLevelUpConfirmWindow)
 FIELDS_IN(UnitBulkLevelUpConfirmWindow, VantorWindow, _textTitle, _txt_fromLevel, _txt_toLevel, _goldViewPair,
           _expViewPair, _essenceViewPair, _btn_cancel, _btn_execute)
 
-void UnitBulkLevelUpConfirmWindow::Initialize(int fromLevel, int toLevel, int64_t gold, int64_t exp, int64_t essence) {
+void UnitBulkLevelUpConfirmWindow::Initialize(int fromLevel, int toLevel, int64_t gold, int64_t exp,
+                                              int64_t essence) {
   _textTitle->text = "まとめてレベルアップ";
   _txt_fromLevel->text = Format("<size=34>Lv.{0}</size>　から", fromLevel);
   _txt_toLevel->text = Format("<color=#FF438C><size=56>Lv.{0}</size></color>", toLevel);
@@ -24,12 +23,11 @@ void UnitBulkLevelUpConfirmWindow::Initialize(int fromLevel, int toLevel, int64_
   _btn_cancel->OnlyOnClick(this, [this] { Close(); });
   _btn_execute->OnlyOnClick(this, [this] { _answer.Set(true); });  // stays until the server has answered
 }
-void UnitBulkLevelUpConfirmWindow::ShowUseResourceAmount(Ptr<CurrencyFluctuationView> view, int itemId, int64_t now,
-                                                         int64_t need) {
+void UnitBulkLevelUpConfirmWindow::ShowUseResourceAmount(Ptr<CurrencyFluctuationView> view, int itemId,
+                                                         int64_t now, int64_t need) {
   view->object()->SetActive(need >= 1);
   view->SetItemIcon(itemId);
-  if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId))
-    view->object()->Find("Caption")->Get<Label>()->text = item->name;
+  view->object()->Find("Caption")->Get<Label>()->text = "";  // the icons say it
   view->Output(now, now - need);
 }
 Task<bool> UnitBulkLevelUpConfirmWindow::WhenAnswered(Token token) {

@@ -13,9 +13,9 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitDetailSceneComponents, Component, Background, BackButton, VisualView, ProfileView, StatusView, SkillView,
-          LevelUpControlView, SwitchUnitControlView, SampleUnitInfoView, LevelUpEffect, LevelUpTitle,
-          LevelUpTitleGroup)
+FIELDS_IN(UnitDetailSceneComponents, Component, Background, BackButton, VisualView, ProfileView, StatusView,
+          SkillView, LevelUpControlView, SwitchUnitControlView, SampleUnitInfoView, LevelUpEffect,
+          LevelUpTitle, LevelUpTitleGroup)
 
 static constexpr float PANEL = 760, EDGE = 34;
 

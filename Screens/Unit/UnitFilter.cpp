@@ -27,7 +27,8 @@ void UnitFilter::ResetAll() {
   CurrentFilterJob = Job::ALL;
 }
 
-UnitFilter::List UnitFilter::GetUserUnitListAfterFiltering(bool isAddSampleArcana, bool isAddSampleAll) const {
+UnitFilter::List UnitFilter::GetUserUnitListAfterFiltering(bool isAddSampleArcana,
+                                                           bool isAddSampleAll) const {
   auto& user = UserData::Inst();
   if (isAddSampleAll) return GetUserUnitListAfterFiltering(user.GetUserUnitContainSampleList());
   if (isAddSampleArcana) return GetUserUnitListAfterFiltering(user.GetUserUnitContainOnlyArcanaSampleList());
@@ -38,7 +39,8 @@ UnitFilter::List UnitFilter::GetUserUnitListAfterFiltering(List units) const {
     const int job = unit->MstUnit()->job;
     return (CurrentFilterCamp != Camp::ALL && unit->CampId() != CurrentFilterCamp) ||
            (CurrentFilterUnitType != Type::ALL && unit->TypeId() != CurrentFilterUnitType) ||
-           (CurrentFilterJob != Job::ALL && job != (CurrentFilterJob == Job::SUB_ROLE ? 0 : int(CurrentFilterJob)));
+           (CurrentFilterJob != Job::ALL &&
+            job != (CurrentFilterJob == Job::SUB_ROLE ? 0 : int(CurrentFilterJob)));
   });
   return units;
 }
@@ -57,7 +59,8 @@ GlobalUnitFilterCache& GlobalUnitFilterCache::Inst() {
   static GlobalUnitFilterCache cache;
   return cache;
 }
-std::shared_ptr<UnitFilter> GlobalUnitFilterCache::GetFilter(const std::string& keyName, bool createWhenNotIncluded) {
+std::shared_ptr<UnitFilter> GlobalUnitFilterCache::GetFilter(const std::string& keyName,
+                                                             bool createWhenNotIncluded) {
   if (auto* filter = _filterDict.Find(keyName)) return *filter;
   return createWhenNotIncluded ? CreateFilter(keyName) : nullptr;
 }

@@ -28,7 +28,8 @@ class UnitFilter {
   void SetJobFilter(Job job);
   void LockCampFilter(Camp lockedCamp) { LockedCamp = CurrentFilterCamp = lockedCamp; }
   bool UseFilter() const {
-    return CurrentFilterCamp != Camp::ALL || CurrentFilterUnitType != Type::ALL || CurrentFilterJob != Job::ALL;
+    return CurrentFilterCamp != Camp::ALL || CurrentFilterUnitType != Type::ALL ||
+           CurrentFilterJob != Job::ALL;
   }
   void ResetAll();
 

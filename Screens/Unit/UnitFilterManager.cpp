@@ -6,23 +6,28 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitFilterManager, Component, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job, _buttonSideExpand, _rootObjExpandGroup, _arrow,
-          _widthExpand, _sizeInit)
+FIELDS_IN(UnitFilterManager, Component, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
+          _buttonSideExpand, _rootObjExpandGroup, _arrow, _widthExpand, _sizeInit)
 
 static constexpr float BUTTON = 72, GAP = 10;
 
 Ptr<Button> UnitFilterManager::AddChoice(Ptr<SceneObject> column, std::string name, const char* text) {
-  auto box = Make::Box(std::move(name), column,
-                       {.top = {255, 255, 255}, .bottom = {246, 241, 250}, .radius = BUTTON / 2, .shadow = 5, .drop = 2},
-                       {BUTTON, BUTTON});
+  auto box = Make::Box(
+      std::move(name), column,
+      {.top = {255, 255, 255}, .bottom = {246, 241, 250}, .radius = BUTTON / 2, .shadow = 5, .drop = 2},
+      {BUTTON, BUTTON});
   auto mark = Make::Box("Selected", box->object(),
-                        {.top = Palette::PINK_SOFT, .bottom = {255, 214, 232}, .radius = BUTTON / 2 + 3, .border = 5,
+                        {.top = Palette::PINK_SOFT,
+                         .bottom = {255, 214, 232},
+                         .radius = BUTTON / 2 + 3,
+                         .border = 5,
                          .line = Palette::PINK});
   mark->element()->Fill(-3, -3, -3, -3);
   mark->raycastTarget = false;
   if (*text) {
-    auto label = Make::Text("Text", box->object(), text,
-                            {.size = 22, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE});
+    auto label =
+        Make::Text("Text", box->object(), text,
+                   {.size = 22, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE});
     label->element()->Fill();
     label->raycastTarget = false;
   } else {
@@ -55,7 +60,8 @@ Ptr<UnitFilterManager> UnitFilterManager::Build(Ptr<SceneObject> parent) {
   filter->_rootObjExpandGroup = more->object();
   auto jobs = column("Jobs", more->object(), 112), types = column("UnitTypes", more->object(), 208);
   filter->_btns_filter_job.push_back(AddChoice(jobs, "JobAll", "ALL"));
-  for (int i = 1; i <= JOB_TYPE_COUNT; ++i) filter->_btns_filter_job.push_back(AddChoice(jobs, "Job" + std::to_string(i)));
+  for (int i = 1; i <= JOB_TYPE_COUNT; ++i)
+    filter->_btns_filter_job.push_back(AddChoice(jobs, "Job" + std::to_string(i)));
   filter->_btns_filter_unitType.push_back(AddChoice(types, "UnitTypeAll", "ALL"));
   for (int i = 1; i <= UNIT_TYPE_COUNT; ++i)
     filter->_btns_filter_unitType.push_back(AddChoice(types, "UnitType" + std::to_string(i)));
@@ -76,7 +82,8 @@ void UnitFilterManager::OnCreate() {
   if (!Common::HasInstance()) return;
   auto& cache = *Common::Inst()->AssetCache;
   auto draw = [](Buttons& buttons, auto sprite) {
-    for (size_t i = 1; i < buttons.size(); ++i) buttons[i]->object()->Find("Icon")->Get<Image>()->sprite = sprite(int(i));
+    for (size_t i = 1; i < buttons.size(); ++i)
+      buttons[i]->object()->Find("Icon")->Get<Image>()->sprite = sprite(int(i));
   };
   draw(_btns_filter_camp, [&](int i) { return cache.Camp.GetSpriteCircle(i); });
   draw(_btns_filter_unitType, [&](int i) { return cache.EquipType.GetSprite(i); });
@@ -99,7 +106,8 @@ void UnitFilterManager::UpdateSelectMarkers(const std::string& keyName) {
   auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, false);
   if (!filter) return;
   auto show = [](Buttons& choices, int selected) {
-    for (size_t i = 0; i < choices.size(); ++i) choices[i]->object()->Find("Selected")->SetActive(int(i) == selected);
+    for (size_t i = 0; i < choices.size(); ++i)
+      choices[i]->object()->Find("Selected")->SetActive(int(i) == selected);
   };
   show(_btns_filter_camp, int(filter->CurrentFilterCamp));
   show(_btns_filter_unitType, int(filter->CurrentFilterUnitType));
@@ -109,18 +117,21 @@ void UnitFilterManager::LockCampFilter(const std::string& keyName, UnitFilter::C
   auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, false);
   if (lockedCamp == UnitFilter::Camp::ALL || !filter) return;
   filter->LockCampFilter(lockedCamp);
-  for (size_t i = 0; i < _btns_filter_camp.size(); ++i) _btns_filter_camp[i]->interactable = int(i) == int(lockedCamp);
+  for (size_t i = 0; i < _btns_filter_camp.size(); ++i)
+    _btns_filter_camp[i]->interactable = int(i) == int(lockedCamp);
   UpdateSelectMarkers(keyName);
 }
 void UnitFilterManager::SetActiveCampFilter(UnitFilter::Camp camp, bool active) {
-  if (const auto i = size_t(camp); i > 0 && i < _btns_filter_camp.size()) _btns_filter_camp[i]->object()->SetActive(active);
+  if (const auto i = size_t(camp); i > 0 && i < _btns_filter_camp.size())
+    _btns_filter_camp[i]->object()->SetActive(active);
 }
 
 void UnitFilterManager::ChangeExpandStateSide() {
   _isExpand = !_isExpand;
   auto root = Get<Element>();
   _widen.Kill();
-  _widen = Animate(this, root->size.x, _isExpand ? _widthExpand : _sizeInit, .15f, [root](float w) { root->size.x = w; });
+  _widen = Animate(this, root->size.x, _isExpand ? _widthExpand : _sizeInit, .15f,
+                   [root](float w) { root->size.x = w; });
   _widen.SetEase(Ease::OUT_QUINT);
   _arrow->element()->scale.x = _isExpand ? -1 : 1;
   _rootObjExpandGroup->SetActive(_isExpand);

@@ -14,14 +14,15 @@ using namespace Engine;
 using AppConstData::Item::ItemId;
 
 FIELDS_IN(UnitLevelUpControlView, Component, _levelUpButton, _levelUpButtonText, _invalidLevelUpReasonText,
-          _resourceTitle, _objLevelUpGrayout, _needResources, _levelUpInterval, _initialContinueLevelUpInterval,
-          _bulkLevelUpButton, _needResourcesViews)
+          _resourceTitle, _objLevelUpGrayout, _needResources, _levelUpInterval,
+          _initialContinueLevelUpInterval, _bulkLevelUpButton, _needResourcesViews)
 
 static constexpr ItemId MATERIALS[] = {ItemId::GOLD, ItemId::UNIT_EXPERIENCE, ItemId::UNIT_ESSENCE};
 static constexpr int BULK_LEVELS = 10;
 
 void UnitLevelUpControlView::ShowUnitLevelUpView(std::shared_ptr<UserUnit> userUnit, bool isHelpUnit,
-                                                 UnitLevelUpManager::Ref levelUpManager, Action onUnitLevelUpAction) {
+                                                 UnitLevelUpManager::Ref levelUpManager,
+                                                 Action onUnitLevelUpAction) {
   _press.Cancel();
   _userUnit = std::move(userUnit);
   _levelUpManager = std::move(levelUpManager);
@@ -37,22 +38,24 @@ void UnitLevelUpControlView::ShowUnitLevelUpView(std::shared_ptr<UserUnit> userU
       return SwitchWayView("Lv上限解放", [] { GlobalFooter::OpenStacked(ScreenName::LevelSync).Forget(); });
     return SwitchInvalidLevelUpView("掲載枠設定中は\nレベルアップできません");
   }
-  if (_userUnit->IsGrowthSyncBase()) return SwitchInvalidLevelUpView("絆を結んでいる間は\nレベルアップできません");
-  if (_userUnit->CampId() == AppConstData::Unit::Camp::PASCUE) return SwitchWayView("レッスンルームへ", lessonRoom);
+  if (_userUnit->IsGrowthSyncBase())
+    return SwitchInvalidLevelUpView("絆を結んでいる間は\nレベルアップできません");
+  if (_userUnit->CampId() == AppConstData::Unit::Camp::PASCUE)
+    return SwitchWayView("レッスンルームへ", lessonRoom);
   RegisterLevelUpCallback();
   ShowUnitLevelUpInfo();
 }
 void UnitLevelUpControlView::RegisterLevelUpCallback() {
   if (_nowUnitLevelUpFlow) _nowUnitLevelUpFlow->Destroy();
   _nowUnitLevelUpFlow = object()->Add<UnitLevelUpFlow>();
-  _nowUnitLevelUpFlow->Construct(_userUnit, _levelUpManager, _levelUpInterval, _initialContinueLevelUpInterval, [this] {
-    _onUnitLevelUp();
-    ShowUnitLevelUpInfo();
-  });
+  _nowUnitLevelUpFlow->Construct(_userUnit, _levelUpManager, _levelUpInterval,
+                                 _initialContinueLevelUpInterval, [this] {
+                                   _onUnitLevelUp();
+                                   ShowUnitLevelUpInfo();
+                                 });
   _levelUpManager->OnInit.Add(this, [this] { ShowUnitLevelUpInfo(); });
-  _levelUpButton->OnLongTapStart.Add(this, [this]() -> Task<> {
-    co_await _nowUnitLevelUpFlow->TryLevelUpFlow(_press.Renew(token()));
-  });
+  _levelUpButton->OnLongTapStart.Add(
+      this, [this]() -> Task<> { co_await _nowUnitLevelUpFlow->TryLevelUpFlow(_press.Renew(token())); });
   _levelUpButton->OnLongTapEnd.Add(this, [this] { _press.Cancel(); });
   _bulkLevelUpButton->OnlyOnClick(this, [this] { return _nowUnitLevelUpFlow->BulkLevelUpFlow(token()); });
 }
@@ -81,7 +84,8 @@ void UnitLevelUpControlView::ShowUnitLevelUpInfo() {
   _needResourcesViews[0]->SetCurrencyText(need->gold, _levelUpManager->TempGoldAmount());
   _needResourcesViews[1]->SetCurrencyText(need->exp, _levelUpManager->TempExpAmount());
   _needResourcesViews[2]->SetCurrencyText(need->essence, _levelUpManager->TempEssenceAmount());
-  for (size_t i = 0; i < _needResourcesViews.size(); ++i) _needResourcesViews[i]->SetIconImage(int(MATERIALS[i]));
+  for (size_t i = 0; i < _needResourcesViews.size(); ++i)
+    _needResourcesViews[i]->SetIconImage(int(MATERIALS[i]));
 }
 
 // ---------------------------------------------------------------- what it shows
@@ -104,7 +108,8 @@ void UnitLevelUpControlView::SwitchWayView(std::string caption, Action go) {
   _levelUpButtonText->text = std::move(caption);
   _levelUpButton->clicked.Add(this, std::move(go));
 }
-void UnitLevelUpControlView::SwitchCanLevelUpView(bool showNeedResources, bool withBulkLevelUp, bool hasResource) {
+void UnitLevelUpControlView::SwitchCanLevelUpView(bool showNeedResources, bool withBulkLevelUp,
+                                                  bool hasResource) {
   Show(true, showNeedResources, withBulkLevelUp, false);
   _objLevelUpGrayout->SetActive(!hasResource);
   _levelUpButtonText->text = "レベルアップ";
@@ -115,7 +120,8 @@ Ptr<UnitLevelUpControlView> UnitLevelUpControlView::Build(Ptr<SceneObject> paren
   card->object()->Add<Image>()->look = Make::ChipLook(255);
   card->object()->Get<Image>()->look.radius = 30;
   auto view = card->object()->Add<UnitLevelUpControlView>();
-  view->_resourceTitle = Make::Text("ResourceTitle", card->object(), "次のレベルに必要なもの", {.size = 24, .weight = Weight::BOLD});
+  view->_resourceTitle = Make::Text("ResourceTitle", card->object(), "次のレベルに必要なもの",
+                                    {.size = 24, .weight = Weight::BOLD});
   auto costs = Make::Line("NeedResources", card->object(), Direction::ROW, 10);
   view->_needResources = costs->object();
   for (auto* name : {"Gold", "Exp", "Essence"}) {
@@ -125,14 +131,16 @@ Ptr<UnitLevelUpControlView> UnitLevelUpControlView::Build(Ptr<SceneObject> paren
     view->_needResourcesViews.push_back(cost);
   }
   view->_invalidLevelUpReasonText =
-      Make::Text("Reason", card->object(), "", {.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP,
-                                                .align = Align::CENTRE});
+      Make::Text("Reason", card->object(), "",
+                 {.size = 30, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
   auto row = Make::Line("Buttons", card->object(), Direction::ROW, 16);
-  view->_bulkLevelUpButton = Make::Button("BulkLevelUp", row->object(), "まとめて", Make::Face::WHITE, "keyboard_double_arrow_up");
+  view->_bulkLevelUpButton =
+      Make::Button("BulkLevelUp", row->object(), "まとめて", Make::Face::WHITE, "keyboard_double_arrow_up");
   view->_bulkLevelUpButton->Get<Element>()->wish.x = 260;
   auto button = Make::Node("LevelUp", row->object());
   view->_levelUpButtonText = Make::Text("Text", button->object(), "");
-  Make::FaceButton(button->object(), "レベルアップ", Make::Face::PINK, "arrow_upward", view->_levelUpButtonText);
+  Make::FaceButton(button->object(), "レベルアップ", Make::Face::PINK, "arrow_upward",
+                   view->_levelUpButtonText);
   button->grow = 1;
   view->_levelUpButton = button->object()->Add<ButtonOrrel>();
   Fill(*view->_levelUpButton, Value::Map{{"_useLongTap", true}});

@@ -1,5 +1,5 @@
-// Below an idol's figures: what her next level costs, and the buttons that raise her. When she cannot be raised it
-// says why.
+// Below an idol's figures: what her next level costs, and the buttons that raise her. When she cannot be
+// raised it says why.
 #pragma once
 #include "Screens/Unit/UnitLevelUpManager.h"
 
@@ -11,8 +11,8 @@ class UnitLevelUpControlView : public Engine::Component {
  public:
   HAS_FIELDS
   using Action = std::function<void()>;
-  void ShowUnitLevelUpView(std::shared_ptr<UserUnit> userUnit, bool isHelpUnit, UnitLevelUpManager::Ref levelUpManager,
-                           Action onUnitLevelUpAction);
+  void ShowUnitLevelUpView(std::shared_ptr<UserUnit> userUnit, bool isHelpUnit,
+                           UnitLevelUpManager::Ref levelUpManager, Action onUnitLevelUpAction);
   void ShowUnitLevelUpInfo();
   Engine::Ptr<ButtonOrrel> LevelUpButton() const { return _levelUpButton; }
   static Engine::Ptr<UnitLevelUpControlView> Build(Engine::Ptr<Engine::SceneObject> parent);

@@ -53,7 +53,8 @@ Task<> UnitLevelUpFlow::TryLevelUpFlow(Token press) {
     co_return co_await PlayLevelUpVoice();
   }
   // However the hold ends, the server hears of it.
-  Finally reflect([manager = _levelUpManager] { UnitLevelUpManager::ReflectLevelUpToServer(manager).Forget(); });
+  Finally reflect(
+      [manager = _levelUpManager] { UnitLevelUpManager::ReflectLevelUpToServer(manager).Forget(); });
   if (co_await AskLevelUpNewUnitWhenOverLevelSyncBaseCapacity(token()) == RETURN_CODE_CAN_LEVEL_UP_SUCCESS)
     co_await ContinueLevelUp(press);
 }
@@ -73,7 +74,8 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
   std::vector<int> missing;
   if (!_levelUpManager->IsMaterialMissing(&missing)) return true;
   Common::Inst()->WindowManager->Open<ItemMissingWindow>(
-      LayerName::MAIN, WindowName::ITEM_MISSING, [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
+      LayerName::MAIN, WindowName::ITEM_MISSING,
+      [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
         window->Init(missing, [manager] { manager->Init(); });
       });
   return false;
@@ -89,10 +91,11 @@ Task<int> UnitLevelUpFlow::AskLevelUpNewUnitWhenOverLevelSyncBaseCapacity(Token 
       co_return RETURN_CODE_CAN_LEVEL_UP_SUCCESS;
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<AskWindow>(
       LayerName::MAIN, WindowName::ASK, [](Ptr<AskWindow> ask) {
-        ask->Init("確認",
-                  "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
-                  "本当にレベルアップさせてもよいですか？",
-                  {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, false, true, true);
+        ask->Init(
+            "確認",
+            "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
+            "本当にレベルアップさせてもよいですか？",
+            {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, false, true, true);
       });
   if (!window) co_return RETURN_CODE_CAN_LEVEL_UP_FAILED;
   const int answer = co_await window->WhenAnyButtonPushed(cancel);
@@ -130,7 +133,8 @@ Task<> UnitLevelUpFlow::BulkLevelUpFlow(Token cancel) {
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<UnitBulkLevelUpConfirmWindow>(
       LayerName::MAIN, WindowName::UNIT_BULK_LEVEL_UP_CONFIRM,
       [=, manager = _levelUpManager](Ptr<UnitBulkLevelUpConfirmWindow> w) {
-        w->Initialize(from, to, manager->TempGoldAmount(), manager->TempExpAmount(), manager->TempEssenceAmount());
+        w->Initialize(from, to, manager->TempGoldAmount(), manager->TempExpAmount(),
+                      manager->TempEssenceAmount());
       });
   if (!window || !co_await window->WhenAnswered(cancel)) co_return;
   SoundManager::Inst()->PlayCommonSE("se_sys_idol_lvup");

@@ -1,12 +1,15 @@
-// The ways to raise one idol: step by step while the button is held, or at once as far as the materials reach. What
-// stands against it is explained, with the way to where it can be helped.
+// The ways to raise one idol: step by step while the button is held, or at once as far as the materials
+// reach. What stands against it is explained, with the way to where it can be helped.
 #pragma once
 #include "Screens/Unit/UnitLevelUpManager.h"
 
 class UnitLevelUpFlow : public Engine::Component {
  public:
-  enum { RETURN_CODE_CAN_LEVEL_UP_FAILED = -1, RETURN_CODE_CAN_LEVEL_UP_SUCCESS = 1,
-         RETURN_CODE_CAN_LEVEL_UP_CONFIRM_SUCCESS = 2 };
+  enum {
+    RETURN_CODE_CAN_LEVEL_UP_FAILED = -1,
+    RETURN_CODE_CAN_LEVEL_UP_SUCCESS = 1,
+    RETURN_CODE_CAN_LEVEL_UP_CONFIRM_SUCCESS = 2
+  };
   using Action = std::function<void()>;
   void Construct(std::shared_ptr<UserUnit> userUnit, UnitLevelUpManager::Ref levelUpManager,
                  float continueLevelUpInterval, float initialContinueLevelUpInterval, Action onLevelUpAction);

@@ -49,7 +49,8 @@ bool UnitLevelUpManager::IsReachLevelDifferenceLimitFromRefLevel() const {
 int UnitLevelUpManager::GetRefLevel() const {
   auto& user = UserData::Inst();
   const int common = user.LEVEL_SYNC_REFERENCE_LEVEL;
-  if (!_currentUserUnit || _currentUserUnit->ref_level != common || user.USER_LEVEL_SYNC_STATUS->unlock_reinforce)
+  if (!_currentUserUnit || _currentUserUnit->ref_level != common ||
+      user.USER_LEVEL_SYNC_STATUS->unlock_reinforce)
     return common;
   std::vector<int> levels;
   for (auto id : user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST)
@@ -87,7 +88,8 @@ int UnitLevelUpManager::GetReachableLevelByUsingCurrentItems() const {
 UnitLevelUpManager::NeedItem UnitLevelUpManager::GetNeedItemToBulkLevelUp(int fromLevel, int toLevel) {
   NeedItem sum;
   for (int level = fromLevel; level < toLevel; ++level)
-    if (auto* row = RowOf(level)) sum = {sum.gold + row->gold, sum.exp + row->exp, sum.essence + row->essence};
+    if (auto* row = RowOf(level))
+      sum = {sum.gold + row->gold, sum.exp + row->exp, sum.essence + row->essence};
   return sum;
 }
 bool UnitLevelUpManager::IsEnoughItemToBulkLevelUp(int toLevel) const {
@@ -105,7 +107,7 @@ Task<> UnitLevelUpManager::ReflectLevelUpToServer(Ref manager) {
   co_await SendLevelUpUnitRequest(manager->_userUnitRefId, manager->_tempLevel);
 }
 Task<> UnitLevelUpManager::SendLevelUpUnitRequest(int64_t userUnitId, int64_t toLevel) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "levelUpUnit",
-                                                              {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "levelUpUnit", {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
   UserData::Inst().UpdateData(reply.Map());
 }

@@ -1,4 +1,5 @@
-// The level of one idol while the player raises it: steps are paid here at once, and the server is told the result.
+// The level of one idol while the player raises it: steps are paid here at once, and the server is told the
+// result.
 #pragma once
 #include "Engine/Engine.h"
 

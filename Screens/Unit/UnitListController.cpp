@@ -21,8 +21,8 @@
 using namespace Engine;
 using UnitSortConst::SortType;
 
-FIELDS_IN(UnitListController, Component, _unitFilterSide, _unitSortUI, _verticalList, _objNotExist, _textCount,
-          _buttonToUnitRankUp, _buttonToLevelSync)
+FIELDS_IN(UnitListController, Component, _unitFilterSide, _unitSortUI, _verticalList, _objNotExist,
+          _textCount, _buttonToUnitRankUp, _buttonToLevelSync)
 static const ScreenTemplate<UnitListController> unitList(ScreenName::UnitList);
 
 static constexpr int COLUMNS = 7, TUTORIAL_LEVEL_UP = 100, TUTORIAL_EQUIP = 110, ACCESSORY_TUTORIAL = 130,
@@ -62,8 +62,8 @@ void UnitListController::Init() {
 }
 void UnitListController::RestoreFilter() {
   const int progress = UserData::Inst().TutorialProgress();
-  if (progress == TUTORIAL_LEVEL_UP || progress == TUTORIAL_EQUIP || _tutorialContentId == POTENTIAL_TUTORIAL ||
-      _tutorialContentId == ACCESSORY_TUTORIAL) {
+  if (progress == TUTORIAL_LEVEL_UP || progress == TUTORIAL_EQUIP ||
+      _tutorialContentId == POTENTIAL_TUTORIAL || _tutorialContentId == ACCESSORY_TUTORIAL) {
     _currentSortType = int(SortType::RANK);
     return;
   }
@@ -72,7 +72,8 @@ void UnitListController::RestoreFilter() {
   _filter->CurrentFilterJob = bag.GetValue(FILTER_KEY_JOB, _filter->CurrentFilterJob);
   _filter->CurrentFilterUnitType = bag.GetValue(FILTER_KEY_UNIT_TYPE, _filter->CurrentFilterUnitType);
 }
-void UnitListController::KeepFilter() {  // in the frame, too: the roster is built anew when the player comes back
+void UnitListController::KeepFilter() {  // in the frame, too: the roster is built anew when the player comes
+                                         // back
   auto& bag = *_currentSceneParameters;
   bag.SetValue(FILTER_KEY_CAMP, _filter->CurrentFilterCamp);
   bag.SetValue(FILTER_KEY_JOB, _filter->CurrentFilterJob);
@@ -82,7 +83,8 @@ void UnitListController::KeepFilter() {  // in the frame, too: the roster is bui
   _changer->SetAliveSceneParam(int(ScreenName::Unit), filter);
 }
 void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName screen) {
-  const bool isOpen = UserContentRelease::IsContentRelease(contentId) && UnitSceneContentVarietyExtensions::HasScreen(screen);
+  const bool isOpen =
+      UserContentRelease::IsContentRelease(contentId) && UnitSceneContentVarietyExtensions::HasScreen(screen);
   button->object()->SetActive(isOpen);
   button->OnlyOnClick(this, [screen] { return GlobalFooter::OpenStacked(screen); });
 }
@@ -111,11 +113,13 @@ void UnitListController::FilterAndSort(int sortIndex, int orderIndex) {
   _currentSortType = sortIndex;
   _currentOrderType = orderIndex;
   _filterUserUnitList = UnitListSorter::GetSortedList(
-      _filter->GetUserUnitListAfterFiltering(false, _tutorialContentId != ACCESSORY_TUTORIAL), sortIndex, orderIndex);
+      _filter->GetUserUnitListAfterFiltering(false, _tutorialContentId != ACCESSORY_TUTORIAL), sortIndex,
+      orderIndex);
   Prefs::Save(PREFS_KEY_SORT, sortIndex);
   Prefs::Save(PREFS_KEY_ORDER, orderIndex);
   _currentSceneParameters->SetValue("SortedUnitList", _filterUserUnitList);
-  _textCount->text = Format("<size=24>アイドル</size>　{0}<size=24>人</size>", int(_filterUserUnitList.size()));
+  _textCount->text =
+      Format("<size=24>アイドル</size>　{0}<size=24>人</size>", int(_filterUserUnitList.size()));
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
 }
 
@@ -157,10 +161,12 @@ void UnitListController::Build(Ptr<UnitListController> screen) {
   place->pivot = {1, 1};
   place->position = {-40, -116};
   place->fitWidth = place->fitHeight = true;
-  screen->_textCount = Make::Text("Count", top->object(), "", {.size = 36, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  screen->_textCount =
+      Make::Text("Count", top->object(), "", {.size = 36, .weight = Weight::EXTRA, .color = Palette::DEEP});
   screen->_textCount->Get<Element>()->across = Place::CENTRE;
   screen->_buttonToLevelSync = Make::Button("LevelSync", top->object(), "広報室", Make::Face::WHITE);
-  screen->_buttonToUnitRankUp = Make::Button("UnitRankUp", top->object(), "レッスンルーム", Make::Face::WHITE);
+  screen->_buttonToUnitRankUp =
+      Make::Button("UnitRankUp", top->object(), "レッスンルーム", Make::Face::WHITE);
   screen->_unitSortUI = SceneObject::Create("UnitSort", top->object())->Add<DropDownUI>();
   screen->_unitSortUI->Build("");
 

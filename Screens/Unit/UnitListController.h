@@ -1,4 +1,5 @@
-// The roster: every idol of the player in a grid, narrowed by a filter and sorted. A tap opens her own screen.
+// The roster: every idol of the player in a grid, narrowed by a filter and sorted. A tap opens her own
+// screen.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Unit/UnitFilter.h"

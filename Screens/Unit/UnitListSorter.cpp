@@ -51,9 +51,14 @@ UnitListSorter::List UnitListSorter::GetSortedList(List units, int sortTypeIndex
     case GET_DATE:  // the other way round: who has been here longest comes first
       up ? SortBy(units, Descending{joined}, id) : SortBy(units, joined, id);
       break;
-    case NAME: up ? SortBy(units, ReadingKey, id) : SortBy(units, Descending{ReadingKey}, id); break;
-    case UNIT_BOOK: up ? SortBy(units, camp, id) : SortBy(units, Descending{id}); break;
-    default: break;
+    case NAME:
+      up ? SortBy(units, ReadingKey, id) : SortBy(units, Descending{ReadingKey}, id);
+      break;
+    case UNIT_BOOK:
+      up ? SortBy(units, camp, id) : SortBy(units, Descending{id});
+      break;
+    default:
+      break;
   }
   return units;
 }

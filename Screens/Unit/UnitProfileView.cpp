@@ -9,7 +9,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitProfileView, Component, _textMainName, _textDressName, _textRank, _camp, _equipType, _job, _role)
+FIELDS_IN(UnitProfileView, Component, _textMainName, _textDressName, _textRank, _camp, _equipType, _job,
+          _role)
 
 void UnitProfileView::Trait::Show(const Picture& picture, const std::string& name) const {
   icon->sprite = picture;
@@ -26,7 +27,8 @@ void UnitProfileView::SetUnitInfo(const MstUnit& unit) {
   auto& cache = *Common::Inst()->AssetCache;
   auto& data = MasterData::Inst();
   _camp.Show(cache.Camp.GetSpriteCircle(unit.camp_id), NameOf(data.MASTER_CAMP_LIST, unit.camp_id));
-  _equipType.Show(cache.EquipType.GetSprite(unit.equip_type), NameOf(data.MASTER_UNIT_EQUIP_TYPE_DICT, unit.equip_type));
+  _equipType.Show(cache.EquipType.GetSprite(unit.equip_type),
+                  NameOf(data.MASTER_UNIT_EQUIP_TYPE_DICT, unit.equip_type));
   _job.Show(cache.Job.GetSprite(unit.job), NameOf(data.MASTER_UNIT_JOB_DICT, unit.job));
   _role.Show(cache.Role.GetSprite(AppConstData::Unit::Role(unit.main_role)),
              NameOf(data.MASTER_UNIT_MAIN_ROLE_DICT, unit.main_role));
@@ -38,7 +40,8 @@ void UnitProfileView::ShowRank(int rank) {
   const bool isStar = rank >= int(Rank::MYTH);
   _textRank->text = RankTextDict.GetOrDefault(Rank(rank), "");
   _textRank->color = isStar ? Color{255, 240, 150} : Palette::WHITE;
-  _textRank->outlineColor = isStar ? Color{230, 60, 140} : RankColorDict.GetOrDefault(Rank(rank), Palette::DEEP);
+  _textRank->outlineColor =
+      isStar ? Color{230, 60, 140} : RankColorDict.GetOrDefault(Rank(rank), Palette::DEEP);
 }
 
 Ptr<UnitProfileView> UnitProfileView::Build(Ptr<SceneObject> parent) {
@@ -47,13 +50,19 @@ Ptr<UnitProfileView> UnitProfileView::Build(Ptr<SceneObject> parent) {
   card->object()->Get<Image>()->look.radius = 30;
   auto view = card->object()->Add<UnitProfileView>();
   auto top = Make::Line("Top", card->object(), Direction::ROW, 16);
-  view->_textDressName = Make::Text("DressName", top->object(), "", {.size = 26, .weight = Weight::BOLD, .color = Palette::PINK});
+  view->_textDressName = Make::Text("DressName", top->object(), "",
+                                    {.size = 26, .weight = Weight::BOLD, .color = Palette::PINK});
   view->_textDressName->element()->grow = 1;
   view->_textRank = Make::Text("Rank", top->object(), "",
-                               {.size = 46, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::RIGHT,
-                                .lineSpacing = 1.1f, .outline = 6});
-  view->_textMainName = Make::Text("MainName", card->object(), "",
-                                   {.size = 52, .weight = Weight::EXTRA, .color = Palette::DEEP, .lineSpacing = 1.2f});
+                               {.size = 46,
+                                .weight = Weight::EXTRA,
+                                .color = Palette::WHITE,
+                                .align = Align::RIGHT,
+                                .lineSpacing = 1.1f,
+                                .outline = 6});
+  view->_textMainName =
+      Make::Text("MainName", card->object(), "",
+                 {.size = 52, .weight = Weight::EXTRA, .color = Palette::DEEP, .lineSpacing = 1.2f});
   auto traits = Make::Line("Traits", card->object(), Direction::ROW, 8, {0, 8, 0, 0});
   auto trait = [&](const char* name) {
     auto chip = Make::Line(name, traits->object(), Direction::ROW, 5, {10, 4, 12, 4});
@@ -61,7 +70,8 @@ Ptr<UnitProfileView> UnitProfileView::Build(Ptr<SceneObject> parent) {
     Trait t;
     t.icon = Make::Box("Icon", chip->object(), BoxStyle::Flat({}), {38, 38});
     t.icon->preserveAspect = true;
-    t.text = Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::BOLD, .color = Palette::DEEP});
+    t.text =
+        Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::BOLD, .color = Palette::DEEP});
     return t;
   };
   view->_camp = trait("Camp");

@@ -17,11 +17,16 @@ static const ScreenTemplate<UnitSceneContentSwitcher> unit(ScreenName::Unit);
 
 ScreenName UnitSceneContentVarietyExtensions::ToScreenName(Content content) {
   switch (content) {
-    case Content::List: return ScreenName::UnitList;
-    case Content::UnitTrust: return ScreenName::UnitTrust;
-    case Content::Memory: return ScreenName::UnitMemory;
-    case Content::PartyRegister: return ScreenName::PartyRegister;
-    default: throw std::logic_error("no screen shows this content");
+    case Content::List:
+      return ScreenName::UnitList;
+    case Content::UnitTrust:
+      return ScreenName::UnitTrust;
+    case Content::Memory:
+      return ScreenName::UnitMemory;
+    case Content::PartyRegister:
+      return ScreenName::PartyRegister;
+    default:
+      throw std::logic_error("no screen shows this content");
   }
 }
 bool UnitSceneContentVarietyExtensions::HasScreen(ScreenName screen) {
@@ -55,7 +60,8 @@ Task<> UnitSceneContentSwitcher::Init(SceneParametersPtr) {
 Task<> UnitSceneContentSwitcher::OnTab(int index) {
   if (_isChangingScene) {  // the mark stays with the tab that is being opened
     for (int i = 0; i < _tabs->TabCount(); ++i)
-      _tabs->Tab(i)->SetOn(_sceneContentVarieties[size_t(i)] == _parameters->GetValue("sceneContent", Content::List));
+      _tabs->Tab(i)->SetOn(_sceneContentVarieties[size_t(i)] ==
+                           _parameters->GetValue("sceneContent", Content::List));
     co_return;
   }
   _isChangingScene = true;
@@ -72,8 +78,8 @@ Task<> UnitSceneContentSwitcher::SwitchContentFlow(Content next) {
     bag.SetValue("tutorial_content_id", _tutorialContentID);
   else
     UnitListController::CopyFilter(*_parameters, bag);
-  co_await _changer->AddSceneFlow(int(UnitSceneContentVarietyExtensions::ToScreenName(next)), std::move(bag), {}, true,
-                                  false, token());
+  co_await _changer->AddSceneFlow(int(UnitSceneContentVarietyExtensions::ToScreenName(next)), std::move(bag),
+                                  {}, true, false, token());
   _nowContent = next;
 }
 
@@ -102,8 +108,8 @@ void UnitSceneContentSwitcher::Build(Ptr<UnitSceneContentSwitcher> screen) {
   place->fitWidth = place->fitHeight = true;
   screen->_tabs = bar->object()->Add<TabMenuSwitcher>();
   using enum UnitSceneContentVariety;
-  for (auto [content, text] : {std::pair(List, "一覧"), std::pair(UnitTrust, "信頼度"), std::pair(Memory, "メモリー"),
-                               std::pair(PartyRegister, "編成")}) {
+  for (auto [content, text] : {std::pair(List, "一覧"), std::pair(UnitTrust, "信頼度"),
+                               std::pair(Memory, "メモリー"), std::pair(PartyRegister, "編成")}) {
     screen->_sceneContentVarieties.push_back(content);
     screen->_tabs->AddTab(TabMenuButton::Build(bar->object(), "Tab" + std::string(text), text), {});
   }

@@ -15,7 +15,9 @@ void UnitStatusView::Show(const Status& status, bool isCountUp) {
   _totalPowerView->SetValue(status.TotalPower(), isCountUp);
   if (!isCountUp) return;
   _swell.Kill();
-  _swell = Animate(this, 1.35f, 1.f, .3f, [label = _levelView](float s) { label->element()->scale = {s, s}; });
+  _swell = Animate(this, 1.35f, 1.f, .3f, [label = _levelView](float s) {
+    label->element()->scale = {s, s};
+  });
   _swell.SetEase(Ease::OUT_BACK);
 }
 void UnitStatusView::ShowLevel(int level) { _levelView->text = std::to_string(level); }
@@ -26,17 +28,20 @@ Ptr<UnitStatusView> UnitStatusView::Build(Ptr<SceneObject> parent) {
   card->object()->Get<Image>()->look.radius = 30;
   auto view = card->object()->Add<UnitStatusView>();
   auto number = [](const char* name, Ptr<SceneObject> on, float size, Color color) {
-    auto label = Make::Text(name, on, "0", {.size = size, .weight = Weight::EXTRA, .color = color, .align = Align::RIGHT,
-                                            .lineSpacing = 1.1f});
+    auto label = Make::Text(
+        name, on, "0",
+        {.size = size, .weight = Weight::EXTRA, .color = color, .align = Align::RIGHT, .lineSpacing = 1.1f});
     label->element()->grow = 1;
     return label;
   };
   auto top = Make::Line("Top", card->object(), Direction::ROW, 14);
   Make::Text("LvTitle", top->object(), "Lv.", {.size = 34, .weight = Weight::EXTRA, .color = Palette::PINK});
-  view->_levelView = Make::Text("Level", top->object(), "",
-                                {.size = 64, .weight = Weight::EXTRA, .color = Palette::DEEP, .lineSpacing = 1.1f});
+  view->_levelView =
+      Make::Text("Level", top->object(), "",
+                 {.size = 64, .weight = Weight::EXTRA, .color = Palette::DEEP, .lineSpacing = 1.1f});
   view->_levelView->element()->least.x = 130;
-  auto caption = Make::Text("PowerTitle", top->object(), "アイドル力", {.size = 26, .weight = Weight::BOLD, .align = Align::RIGHT});
+  auto caption = Make::Text("PowerTitle", top->object(), "アイドル力",
+                            {.size = 26, .weight = Weight::BOLD, .align = Align::RIGHT});
   caption->element()->grow = 1;
   auto power = number("TotalPower", top->object(), 50, Palette::PINK);
   power->element()->grow = 0;

@@ -81,7 +81,7 @@ Ptr<UnitVisualView> UnitVisualView::Build(Ptr<SceneObject> parent, Ptr<SceneObje
   root->Fill();
   auto view = root->object()->Add<UnitVisualView>();
   view->_img_unit = Make::Box("ImageUnit", root->object(), BoxStyle::Flat({}));
-  view->_img_unit->element()->Fill();
+  view->_img_unit->element()->Fill(0, 0, 0, 96);
   view->_img_unit->preserveAspect = true;
   view->_img_unit->raycastTarget = false;
   auto puppet = Make::Node("PuppetImage", root->object());

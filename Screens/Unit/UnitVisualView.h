@@ -1,4 +1,5 @@
-// One idol in full size: as a moving figure or as her picture. Buttons change between the two and let her speak.
+// One idol in full size: as a moving figure or as her picture. Buttons change between the two and let her
+// speak.
 #pragma once
 #include "Engine/Engine.h"
 
