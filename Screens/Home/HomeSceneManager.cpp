@@ -95,6 +95,7 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet);
     co_await NotifyContentRelease();
   }
+  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); }, token());
   co_await hub->BattleLauncher->TryOpenResultAsBackground();
   // Not below the result that has just opened.
   co_await Until([this] { return IsTopScreen(); }, token());
