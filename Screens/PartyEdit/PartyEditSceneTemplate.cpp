@@ -72,7 +72,7 @@ Ptr<Label> PowerBar(const char* name, Node parent, float x, float y, Color top, 
   At(title->element(), 34, 0, 200, 72);
   auto power = Say("Power", bar->object(), "", 46, {255, 255, 255}, Align::RIGHT);
   At(power->element(), 170, 0, 260, 72);
-  bonus = CampBonusIcon::Build(bar->object(), "Bonus");
+  bonus = CampBonusIcon::Build(bar->object(), std::string(name) + "Bonus");
   At(bonus->Get<Element>(), 452, 4, 92, 64);
   return power;
 }

@@ -47,6 +47,7 @@ Ptr<PartySelectedUnitParts> PartySelectedUnitParts::Build(Ptr<SceneObject> paren
   }
   auto figure = Make::Node("Figure", plate->object(), {WIDTH, 300});
   figure->position = {0, 12};
+  figure->object()->Add<CanvasGroup>()->blocksTouches = false;  // it stands out over its plate
   parts->_figure = figure->object()->Add<SimpleUiSkeletonView>();
   parts->_imageRank = Unseen(Make::Box("Rank", plate->object(), {}));
   parts->_imageRank->element()->Fill();
