@@ -68,15 +68,15 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   auto at = talkRoot->object();
   PlaceTalk(talk->rootBalloon1, talk->rootEmotion1, at, {{{530, 20}, {230, 330}}});
   PlaceTalk(talk->rootBalloon2, talk->rootEmotion2, at,
-            {{{-340, 282}, {-170, 220}}, {{90, 282}, {-90, 220}}});
+            {{{-130, 282}, {-170, 220}}, {{20, 282}, {-90, 220}}});
   PlaceTalk(talk->rootBalloon3, talk->rootEmotion3, at,
-            {{{0, 262}, {110, 210}}, {{-360, 262}, {-320, 210}}, {{260, 262}, {200, 210}}});
+            {{{0, 262}, {110, 210}}, {{-130, 262}, {-320, 210}}, {{260, 262}, {200, 210}}});
   PlaceTalk(talk->rootBalloon4, talk->rootEmotion4, at, {{}, {}, {}, {}});
   PlaceTalk(talk->rootBalloon5, talk->rootEmotion5, at,
             {{{60, 232}, {100, 190}},
-             {{-200, 232}, {-170, 190}},
+             {{-120, 232}, {-170, 190}},
              {{200, 232}, {170, 190}},
-             {{-340, 232}, {-430, 190}},
+             {{-140, 232}, {-430, 190}},
              {{340, 232}, {430, 190}}});
   talk->emotionController = talkRoot->object()->Add<ScriptEmotionController>();
   auto frame = Make::Line("SelfFrame", talkRoot->object(), Direction::COLUMN, 2, {34, 20, 34, 24});
@@ -89,7 +89,7 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   balloon->element()->Fill();
   auto tail = Make::Box("Tail", balloon->object(), BoxStyle::Flat({255, 255, 255, 245}, 4), {34, 34});
   tail->raycastTarget = false;
-  tail->element()->SetAnchors(.3f, 0, .3f, 0);
+  tail->element()->SetAnchors(.2f, 0, .2f, 0);
   tail->element()->rotation = 45;
   auto paper = Make::Box("Paper", balloon->object(), Make::ChipLook(245));
   paper->raycastTarget = false;
