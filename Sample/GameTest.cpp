@@ -7,6 +7,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Server/Tutorial.h"
 #include "Screens/Download/BulkDownloadController.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
@@ -51,7 +52,9 @@ struct Game : testing::Test {
   Game() {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    Settings::Set("SAMPLE_TUTORIAL", "no");
     server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
+    Sample::PassTitleQuestions(server->AccountId());
     WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
       auto path = request.url.substr(request.url.find('/', 8));
       auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
