@@ -152,11 +152,12 @@ class StageBuilder {
   template <class T>
   void Flat(const WordLine& line, const std::string& name, Side group, Vector3 at, bool isMirrored) {
     auto part = NewPart<T>(_root, name, group, at);
-    auto sprite = part->object()->template Add<SpriteRenderer>();
-    if (line[8] == "-")
-      sprite->sprite = StageMovie::NewScreen();
-    else
-      sprite->sprite = LoadPicture("stage/" + line[8] + std::to_string(_number));
+    const bool isScreen = line[8] == "-";
+    Ptr<SpriteRenderer> sprite =
+        isScreen ? Ptr<SpriteRenderer>(part->object()->template Add<StageScreenRenderer>())
+                 : part->object()->template Add<SpriteRenderer>();
+    sprite->sprite = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT)
+                              : LoadPicture("stage/" + line[8] + std::to_string(_number));
     const float w = line.Number(6), h = line.Number(7);
     sprite->pixelsPerUnit = 100;
     part->object()->scale = {w * 100 / float(sprite->sprite.width()),
@@ -164,7 +165,7 @@ class StageBuilder {
     sprite->pivot = {.5f, 0};
     sprite->sortingOrder = int(Number(line, "layer", 0));
     sprite->mirror = Number(line, "shines", 0);
-    sprite->flipX = isMirrored && line[8] != "-";
+    sprite->flipX = isMirrored && !isScreen;
     const float yaw = Number(line, "yaw", 0) * (isMirrored ? -1 : 1);
     part->object()->rotation = FromEuler({line.Option("flat").empty() ? 0.f : 90.f, yaw, 0});
     part->SetParts({sprite});
@@ -222,9 +223,14 @@ void Sample::ProvideTemplates() {
   build = [other = build](const std::string& address, const std::string& layout) -> Template {
     const std::string name =
         address.substr(address.rfind('/') + 1, address.rfind('.') - address.rfind('/') - 1);
-    if (address.starts_with("UnitPuppet/")) {
+    if (address.starts_with("UnitPuppet/") || address.starts_with("UnitCutin/")) {
       auto root = SceneObject::Create(name, World::current->Templates());
-      root->Add<PuppetController>()->address = address;
+      auto puppet = root->Add<PuppetController>();
+      puppet->address = UnitPuppetLoader::AssetPath(std::atoi(name.c_str() + name.rfind('_') + 1));
+      if (address.starts_with("UnitCutin/")) {  // in the pose of her ex-skill
+        puppet->motion = "loop02";
+        puppet->expression = "wink_L";
+      }
       return root;
     }
     if (address.starts_with("Bg/battle/"))
@@ -235,16 +241,17 @@ void Sample::ProvideTemplates() {
 
 // "UnitCutin/unit_cutin_000101/exskill_cutin_000101.asset"
 static const MadeContent cutIns("UnitCutin/", [](std::string address) {
+  if (!address.ends_with(".asset")) return std::string();
   const size_t number = address.rfind('_');
   const int unitId = std::atoi(address.c_str() + number + 1);
   ExSkillOverlayCutInClip clip;
-  clip.PuppetModel = UnitPuppetLoader::AssetPath(unitId);
+  clip.PuppetModel = Format("UnitCutin/unit_cutin_{0:D6}/exskill_puppet_{0:D6}.template", unitId);
   clip.IsPlayIntro = false;
   clip.UseTimeline._length = 1.7;
   auto& track = clip.UseTimeline._tracks.emplace_back();
   track._trackCommanderClassName = "Vantor.OverlayCutInTrack";
   auto& event = track._events.emplace_back();
   event.Method = "SetCameraOrthographicSize";
-  event._eventParams.Values = {"5"};
+  event._eventParams.Values = {"4.5"};
   return ToJson(clip);
 });

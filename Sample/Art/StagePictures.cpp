@@ -389,4 +389,28 @@ static Picture Draw(const ArtOrder& o) {
   return p.Done();
 }
 
-static const ArtPainter stage("stage/", 64, 64, Draw), effect("effect/", 64, 64, Draw);
+// Halls differ in their colours: violet, blue, rose, turquoise.
+static Picture InColours(const ArtOrder& o) {
+  Picture p = Draw(o);
+  constexpr float kTurns[] = {-82, 0, -48, 42};
+  const float turn = kTurns[o.Number(0, 1) & 3];
+  constexpr std::string_view kBuilt[] = {"hall", "ground", "floor", "riser", "gate", "wing", "screenframe"};
+  if (!turn || std::ranges::none_of(kBuilt, [&](auto name) { return o.name.starts_with(name); })) return p;
+  const float c = std::cos(turn / 57.29578f), s = std::sin(turn / 57.29578f);
+  const float m[3][3] = {
+      {.213f + .787f * c - .213f * s, .715f - .715f * c - .715f * s, .072f - .072f * c + .928f * s},
+      {.213f - .213f * c + .143f * s, .715f + .285f * c + .14f * s, .072f - .072f * c - .283f * s},
+      {.213f - .213f * c - .787f * s, .715f - .715f * c + .715f * s, .072f + .928f * c + .072f * s}};
+  for (int y = 0; y < p.height(); ++y)
+    for (uint32_t *q = p.Row(y), *end = q + p.width(); q < end; ++q) {
+      const float rgb[] = {float(*q >> 16 & 255), float(*q >> 8 & 255), float(*q & 255)}, a = float(*q >> 24);
+      uint32_t out = *q & 0xff000000;
+      for (int i = 0; i < 3; ++i)
+        out |= uint32_t(std::clamp(m[i][0] * rgb[0] + m[i][1] * rgb[1] + m[i][2] * rgb[2] + .5f, 0.f, a))
+               << (16 - 8 * i);
+      *q = out;
+    }
+  return p;
+}
+
+static const ArtPainter stage("stage/", 64, 64, InColours), effect("effect/", 64, 64, Draw);

@@ -110,7 +110,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
     units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
   row["stage_mode"] = 1;
   row["stage_detail"] = isBoss ? "ボスライブ" : "";
-  row["field_bg_battle_id"] = 1;
+  row["field_bg_battle_id"] = area;
   row["fever_duration"] = 80000;
   row["win_condition"] = int(DEAD_ENEMY_ALL);
   row["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);

@@ -30,7 +30,7 @@ Task<> GlobalPanelAnimation::SlideIn(bool playAnim, Token token, bool canHandleT
     });
     SetTargetPos(POS_IN_X);
     SetTargetsAlpha(0);
-    co_await Animate(this, 0.f, 1.f, DURATION_IN,
+    co_await Animate(_canvasGroup.get(), 0.f, 1.f, DURATION_IN,
                      [this](float v) {
                        const float at = Sweep().Evaluate(v);
                        SetTargetsAlpha(at);
@@ -51,7 +51,7 @@ Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandle
       if (!canHandleTouchGuard) Guard(false);
     });
     const float from = _target->position.x;
-    co_await Animate(this, 1.f, 0.f, DURATION_OUT,
+    co_await Animate(_canvasGroup.get(), 1.f, 0.f, DURATION_OUT,
                      [this, from](float v) {
                        SetTargetsAlpha(Sweep().Evaluate(v));
                        SetTargetPos(from + POS_OUT_X * Sweep().Evaluate(1 - v));
@@ -68,7 +68,7 @@ Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandle
 Task<> GlobalHomeButtonAnimation::Fade(float from, float to, bool playAnim, Token token) {
   if (playAnim) {
     co_await Seconds(OFFSET, Clock::UNSCALED, token);
-    co_await Animate(this, from, to, DURATION, [this](float v) { SetTargetsAlpha(Appear().Evaluate(v)); })
+    co_await Animate(_canvasGroup.get(), from, to, DURATION, [this](float v) { SetTargetsAlpha(Appear().Evaluate(v)); })
         .SetEase(Appear())
         .SetClock(Clock::UNSCALED)
         .With(token, OnCancel::KILL);

@@ -28,6 +28,7 @@ Task<> GlobalPanelTitleView::Hide(bool playAnim, bool canHandleTouchGuard) {
   Token run = animTokenSource.Renew(token());
   homeButtonAnimation->FadeOut(playAnim, run).Forget();
   co_await panelAnimation->SlideOut(playAnim, run, canHandleTouchGuard);
+  if (destroyed()) co_return;
   object()->SetActive(false);
   shown(false);
 }

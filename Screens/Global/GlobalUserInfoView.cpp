@@ -29,6 +29,7 @@ Task<> GlobalUserInfoView::Hide(bool playAnim, bool canHandleTouchGuard) {
   if (!object()->active()) co_return;
   Token run = animTokenSource.Renew(token());
   co_await panelAnimation->SlideOut(playAnim, run, canHandleTouchGuard);
+  if (destroyed()) co_return;
   object()->SetActive(false);
 }
 int GlobalUserInfoView::VipLevelToShow() {

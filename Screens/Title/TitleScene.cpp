@@ -33,7 +33,7 @@ Ptr<TitleMovieController> BuildMovie(Ptr<SceneObject> parent) {
   auto cover = Make::Node("Cover", root->object());
   cover->Fill();
   auto still = cover->object()->Add<Image>();
-  still->address = "Bg/common/bg_900001.png";
+  still->address = "Movie/title/cover.png";
   still->raycastTarget = false;
   auto player = view->object()->Add<VideoPlayer>();
   player->loop = true;
@@ -57,8 +57,8 @@ void BuildTitle() {
   auto start = background->object()->Add<Button>();
   start->pressedScale = 1;
 
-  auto logo = Make::Node("Logo", root, {1100, 560});
-  logo->position = {0, 120};
+  auto logo = Make::Node("Logo", root, {880, 450});
+  logo->position = {0, -150};
   auto logoGroup = logo->object()->Add<CanvasGroup>();
   logoGroup->blocksTouches = false;
   auto picture = logo->object()->Add<Image>();

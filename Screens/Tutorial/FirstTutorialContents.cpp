@@ -18,7 +18,7 @@ static const ScreenTemplate<FirstTutorialScene> screen(ScreenName::FirstTutorial
 void FirstTutorialScene::Build(Ptr<FirstTutorialScene> screen) {
   auto background = Make::Node("Background", screen->object());
   background->Fill();
-  background->object()->Add<Image>()->address = "Bg/common/bg_000003.png";
+  background->object()->Add<Image>()->address = "Bg/common/bg_000006.png";
 }
 void FirstTutorialScene::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
   Common::Inst()->RefreshCameraList();

@@ -21,7 +21,10 @@ class TimelineTrack {
   FIELDS(_trackCommanderClassName, _events)
 
   void Init(EventTimeline& timeline);
-  void Start(EventTimeline& timeline) { _trackCommander->Start(timeline); }
+  void Start(EventTimeline& timeline) {
+    for (auto& e : _events) e.IsExec = false;
+    _trackCommander->Start(timeline);
+  }
   void End(EventTimeline& timeline) { _trackCommander->End(timeline); }
   void Execute(double before, double after);
   bool Enable() const { return _enable; }

@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/Battle3DManager.h"
 
+#include "Engine/Draw/Particles.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
 #include "Screens/Battle/Stage/StageHelpers.h"
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
@@ -20,13 +21,34 @@ void StageDarkOut::Draw(DrawList& list, const Camera&) {
   list.Flat(LoadPicture("stage/white"), size * .5f, size, {0, 0, 0, _darkness}, Order());
 }
 
+// Stars before the camera: the crowd is being won over.
+static void Sparkle(ParticleSystem& particles) {
+  auto& s = particles.settings;
+  s.looping = false;
+  s.burst = 60;
+  s.rateOverTime = 0;
+  s.startLifetime = s.duration = 1.6f;
+  s.box = {11, 6, 1};
+  s.startSpeed = .6f;
+  s.startSizeX = ParticleCurve(.15f, .5f);
+  s.light = true;
+  s.glow = .3f;
+  s.startColor.mode = ParticleGradient::RANDOM_COLOR;
+  s.startColor.gradientMax.keys = {{0, {1, .85f, .4f, 1}}, {.5f, {1, .6f, .85f, 1}}, {1, {.6f, .85f, 1, 1}}};
+  s.colorOverLifetime.enabled = true;
+  s.colorOverLifetime.color.mode = ParticleGradient::GRADIENT;
+  s.colorOverLifetime.color.gradientMax.keys = {{0, {0, 0, 0, 0}}, {.2f, {}}, {1, {0, 0, 0, 0}}};
+  particles.unscaled = true;
+  particles.sortingOrder = 4;
+}
+
 Ptr<Battle3DManager> Battle3DManager::Make() {
   auto root = SceneObject::Create("Battle3D");
   auto manager = root->Add<Battle3DManager>();
   auto camera = SceneObject::Create("Camera", root)->Add<Engine::Camera>();
   camera->object()->position = {0, 4, -6};
   camera->fieldOfView = 30;
-  camera->grade.emplace();
+  camera->grade.emplace().bloom = .35f;
   manager->Camera = camera;
   auto director = SceneObject::Create("StageDirector", root)->Add<BattleStageDirector>();
   director->Camera = camera;
@@ -35,11 +57,19 @@ Ptr<Battle3DManager> Battle3DManager::Make() {
   director->PostProcess->PinchVignette = post->Add<LiveStageObjPostProcess>();
   director->PostProcess->PinchVignette->Volume = camera;
   auto effect = SceneObject::Create("ScreenEffect", camera->object());
+  effect->position = {0, 0, 9};
+  effect->Add<ParticleSystem>();
+  Sparkle(*effect->Get<ParticleSystem>());
   director->ScreenEffect = effect->Add<LiveStageObjScreenEffect>();
   manager->StageDirector = director;
   manager->MaskDarkOut = SceneObject::Create("MaskDarkOut", root)->Add<StageDarkOut>();
   manager->MaskDarkOut->sortingOrder = 5;  // above the live, below an idol in her ex-skill
+  manager->MaskPvP = SceneObject::Create("MaskPvP", root)->Add<Battle3dMaskPvP>();
+  manager->MaskPvP->sortingOrder = 10;
   return manager;
+}
+void Battle3DManager::Init(StageConst::StageFieldType fieldType) {
+  MaskPvP->object()->SetActive(fieldType == StageConst::StageFieldType::IDOL_VS_IDOL);
 }
 
 Vector3 Battle3DManager::ClampEulerAngles(Vector3 angles) {

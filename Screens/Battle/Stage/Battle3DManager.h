@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/Motion/Tween.h"
 #include "Screens/Battle/Data/StageConst.h"
+#include "Screens/Battle/Stage/Battle3dMaskPvP.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
 
 class BattleUnit2D;
@@ -20,15 +21,16 @@ class StageDarkOut : public Engine::Renderer {
 
 class Battle3DManager : public Engine::Component {
  public:
-  FIELDS(StageDirector, Camera, MaskDarkOut, _spotUnitCameraWorkPositionOffset,
+  FIELDS(StageDirector, Camera, MaskDarkOut, MaskPvP, _spotUnitCameraWorkPositionOffset,
          _spotUnitCameraWorkEulerAngles, _battleFinishCameraWorkCenterPosition,
          _battleFinishCameraWorkCenterEulerAngles)
   Engine::Ptr<BattleStageDirector> StageDirector;
   Engine::Ptr<Engine::Camera> Camera;
   Engine::Ptr<StageDarkOut> MaskDarkOut;
+  Engine::Ptr<Battle3dMaskPvP> MaskPvP;  // only between two teams of idols
 
   static Engine::Ptr<Battle3DManager> Make();  // the scene, as it is before a stage is loaded
-  void Init(StageConst::StageFieldType fieldType) { _fieldType = fieldType; }
+  void Init(StageConst::StageFieldType fieldType);
 
   // A flight to an idol: the camera stays with her for a while and goes back to the song. -1: it stays.
   void SetSpotCameraWork(Engine::Ptr<BattleUnit2D> unit, float fov, float lerpDuration, float afterDuration);
@@ -44,6 +46,5 @@ class Battle3DManager : public Engine::Component {
   void SetCameraControl(bool isOn);
   Engine::Vector3 _spotUnitCameraWorkPositionOffset{0, 4, -15}, _spotUnitCameraWorkEulerAngles{5, 0, 0},
       _battleFinishCameraWorkCenterPosition{0, 4, 10}, _battleFinishCameraWorkCenterEulerAngles{5, 0, 0};
-  StageConst::StageFieldType _fieldType{};
   Engine::Tween _work;
 };

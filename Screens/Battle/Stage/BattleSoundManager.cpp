@@ -207,17 +207,14 @@ void BattleSoundManager::OnResult() {
   StopHits();
   SoundManager::Inst()->Clean();
 }
-void BattleSoundManager::OnBackground() {  // the fever's loop and running voices would go on over other
-                                           // screens
-  if (!SoundManager::HasInstance()) return;
-  SoundManager::Inst()->StopVoice();
-  SoundManager::Inst()->StopSE(SeType::BATTLE_ENV);
+void BattleSoundManager::Clean() {  // also when the battle goes on unseen: nothing may sound over other
+                                    // screens
   CleanVoiceQueue();
-}
-void BattleSoundManager::Clean() {
-  CleanVoice();
   if (!SoundManager::HasInstance()) return;
-  SoundManager::Inst()->StopSE(SeType::BATTLE_ENV);
+  auto manager = SoundManager::Inst();
+  manager->StopVoice();
+  manager->UnloadAllVoiceCache();
+  manager->StopSE(SeType::BATTLE_ENV);
   StopHits();
-  SoundManager::Inst()->Clean();
+  manager->Clean();
 }

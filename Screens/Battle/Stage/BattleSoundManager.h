@@ -62,7 +62,6 @@ class BattleSoundManager : public Engine::Component {
   void CleanVoiceQueue();
   void CleanVoice();
   void OnResult();
-  void OnBackground();  // before nobody watches any more
   void Clean();
 
   static std::string BuildVoiceAddress(const std::string& fileName);

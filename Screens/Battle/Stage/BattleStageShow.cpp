@@ -78,6 +78,7 @@ Task<> BattleStageShow::MakeUnits() {
   co_await WhenAll(std::move(loads));
   PlayerFormation->Init(teams[0]);
   EnemyFormation->Init(teams[1]);
+  if (isArena) Battle3D->MaskPvP->Init(stage->PlayerStage.TeamArea, stage->EnemyStage.TeamArea);
   std::vector<std::shared_ptr<ExSkillOverlayCutInClip>> clips;
   for (auto& [id, clip] : _cutIns) clips.push_back(clip);
   co_await CutInPlayer->TryPreloadAssetAsync(std::move(clips));
@@ -107,6 +108,8 @@ void BattleStageShow::OnOpen() {
   if (auto live = Battle3D->StageDirector->LiveEvent()) live->PlayTimeline().Forget();
   Sound->PlaySE(SoundLabel::SE_BUZZ);
 }
+void BattleStageShow::OnBattleStart() { Battle3D->MaskPvP->Play(); }
+void BattleStageShow::OnFinishLine(bool) { Battle3D->MaskPvP->OnFinishLine(); }
 void BattleStageShow::OnVictoryLap() { Battle3D->StageDirector->OnVictoryLap(); }
 bool BattleStageShow::IsEndLiveSong() const { return Battle3D->StageDirector->IsEndLiveSong(); }
 void BattleStageShow::OnPause(bool isPaused) {
@@ -200,11 +203,11 @@ Task<> BattleStageShow::PlayExSkillEffect(const BattleUnit* unit, PlayEffectMode
     if (!focus && other && other->Unit->Status.Data.CharacterId == unit->Status.Data.CharacterId)
       focus = other;
   auto song = Battle3D->StageDirector->LiveEvent()->SongManager();
-  Sound->IsLockedVoiceQueue = true;
+  Sound->IsLockedVoiceQueue = Battle3D->MaskPvP->IsLockTransition = true;
   if (song) song->SetSongTemporaryVolume(Sound->Song.ExSkillSongVolume);
   Finally end([me = Ptr<BattleStageShow>(this), focus, song] {  // however it ends, the live goes on as before
     if (!me) return;
-    me->Sound->IsLockedVoiceQueue = false;
+    me->Sound->IsLockedVoiceQueue = me->Battle3D->MaskPvP->IsLockTransition = false;
     if (song) song->CleanSongTemporaryVolume();
     me->Battle3D->MaskDarkOut->Fade(0, .3f);
     if (focus) focus->Unit2DGraphic->SetOrderInLayer(OrderMode::LIVE);
@@ -287,6 +290,14 @@ void BattleStageShow::OnDamage(const BattleUnit&, const BattleUnit& to, const Ba
 void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus&) {
   Sound->PlaySE(SoundLabel::SE_HEAL);
   PlayVoice(to, SerifType::HEAL);
+}
+void BattleStageShow::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
+  constexpr Color kColors[] = {{0, 0, 0, 0},         {255, 255, 255, 190}, {255, 225, 150, 220},
+                               {140, 255, 170, 170}, {255, 190, 90, 150},  {150, 110, 255, 150},
+                               {90, 80, 200, 190}};
+  auto figure = Find2D(unit);
+  if (figure && type != HitEffectObjectType::NONE)
+    figure->Unit2DGraphic->ColorControl().PlayFlashEffect(kColors[int(type)], .25f);
 }
 void BattleStageShow::OnEffectSound(const BattleUnit& unit, const BaseBasicEffect& effect) {
   using StateEffectConst::Category;

@@ -2,6 +2,7 @@
 
 #include "Screens/Battle/Stage/LiveSongManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/StageMovie.h"
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -17,6 +18,7 @@ Task<> LiveEventManager::InitAsync(TimelineLoader songEvtlLoader, StageParams::R
   Song = stage.Song;
   FieldType = stage.FieldType;
   SetTimeScaleByBPM(Song.Bpm);
+  StageMovie::Titles = {{1, Song.Title}};  // the film that the song begins with
   PlayerFormation = player;
   EnemyFormation = enemy;
   SDUnitList.clear();

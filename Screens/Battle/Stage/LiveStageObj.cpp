@@ -120,10 +120,8 @@ void LiveStageObjSpotLight::OnUpdate() {
 // ---------------------------------------------------------------- monitor
 void LiveStageObjMonitor::Init() {
   BaseLiveStageObj::Init();
-  _screen = StageMovie::NewScreen();
   for (auto& i : _infos)
-    if (auto sprite = i.Renderer.As<SpriteRenderer>())
-      sprite->sprite = _screen, i.Renderer->SetEnabled(false);
+    if (i.Renderer) i.Renderer->SetEnabled(false);
 }
 void LiveStageObjMonitor::Play(PatternTrigger trigger, float playTime, float timeScale) {
   auto show = [this](bool on) {
@@ -157,7 +155,9 @@ void LiveStageObjMonitor::OnUpdate() {
   BaseLiveStageObj::OnUpdate();
   if (!IsPlaying) return;
   _time += World::current->unscaledDelta * _timeScale;
-  StageMovie::Show(_screen, _current, _time);
+  for (auto& i : _infos)
+    if (auto screen = i.Renderer.As<StageScreenRenderer>())
+      screen->movieName = _current, screen->time = _time;
 }
 
 // ---------------------------------------------------------------- vignette

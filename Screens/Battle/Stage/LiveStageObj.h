@@ -112,14 +112,16 @@ class LiveStageObjMonitor : public LiveStageObj<StageObjType::MONITOR> {
   void OnUpdate() override;
 
  private:
-  void ShowFrame();
   std::string _movieName, _current;
   float _playTime = 0, _timeScale = 1, _time = 0;
-  Engine::Picture _screen;
 };
 
 class LiveStageObjScreenEffect : public LiveStageObj<StageObjType::SCREEN_EFFECT, true> {
  public:
+  void Play(PatternTrigger trigger, float normalizedTime, float timeScale) override {
+    SetActive(false);  // from its beginning each time
+    BaseLiveStageObj::Play(trigger, normalizedTime, timeScale);
+  }
   void SetColor(Engine::Tint, float) override { throw std::logic_error("a screen effect has no colour"); }
   void SetLightIntensity(float, float) override { throw std::logic_error("a screen effect has no light"); }
 };

@@ -4,7 +4,8 @@
 
 using namespace Engine;
 
-Picture StageMovie::NewScreen() { return Picture(768, 400); }
+COMPONENT(StageScreenRenderer)
+FIELDS_IN(StageScreenRenderer, SpriteRenderer, movieName)
 
 static Picture Words(const std::string& text, float size) {  // white with a violet line round it
   static std::map<std::string, Picture> all;
@@ -32,7 +33,7 @@ static float Dice(int i, int use) {
   return float(s >> 8) / 16777216.f;
 }
 
-void StageMovie::Show(Picture& screen, const std::string& movieName, float time) {
+static void Paint(Picture& screen, const std::string& movieName, float time) {
   struct Look {
     Tint ground, light;
     const char* shape;
@@ -65,7 +66,8 @@ void StageMovie::Show(Picture& screen, const std::string& movieName, float time)
     list.Flat(shape, {w * Dice(i, 4), h * (1.1f - 1.2f * y)}, {size, size}, {1, 1, 1, .45f}, 2,
               20 * std::sin(b + float(i)));
   }
-  if (auto title = Titles.find(number); title != Titles.end() && !title->second.empty()) {
+  if (auto title = StageMovie::Titles.find(number);
+      title != StageMovie::Titles.end() && !title->second.empty()) {
     const Picture text = Words(title->second, 110);
     const float zoom = std::min(w * .88f / float(text.width()), 1.1f) * (1 + .05f * pulse);
     list.Flat(text, {w / 2, h * .42f}, {float(text.width()) * zoom, float(text.height()) * zoom}, {}, 3);
@@ -76,4 +78,30 @@ void StageMovie::Show(Picture& screen, const std::string& movieName, float time)
     list.Flat(shape, {w / 2, h * .37f}, {size * .5f, size * .5f}, {1, 1, 1, .5f}, 5);
   }
   list.Paint(screen);
+}
+
+Picture StageMovie::Frame(const std::string& movieName, float time) {
+  struct Screen {
+    std::string name;
+    float time;
+    Picture picture;
+  };
+  static std::vector<Screen> screens;
+  static const OnReset forget([] { screens.clear(); });
+  constexpr size_t MOST = 4;
+  auto screen = std::ranges::find(screens, movieName, &Screen::name);
+  if (screen == screens.end()) {
+    if (screens.size() == MOST) screens.erase(screens.begin());
+    screens.push_back({movieName, -1, Picture(WIDTH, HEIGHT)});
+    screen = screens.end() - 1;
+  }
+  if (screen->time != time) {
+    screen->time = time;
+    Paint(screen->picture, movieName, time);
+  }
+  return screen->picture;
+}
+void StageScreenRenderer::Draw(DrawList& list, const Camera& camera) {
+  if (!movieName.empty()) sprite = StageMovie::Frame(movieName, time);
+  SpriteRenderer::Draw(list, camera);
 }

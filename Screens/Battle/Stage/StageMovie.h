@@ -1,9 +1,19 @@
 // The films of the stage's monitors: pictures that move on the beat, painted when they are shown.
 #pragma once
-#include "Engine/Draw/Space.h"
+#include "Engine/Draw/Camera.h"
 
 struct StageMovie {
-  static Engine::Picture NewScreen();
-  static void Show(Engine::Picture& screen, const std::string& movieName, float time);  // one moment of it
+  static constexpr int WIDTH = 768, HEIGHT = 400;
+  // One moment of it. Screens that show the same film at the same time share the picture.
+  static Engine::Picture Frame(const std::string& movieName, float time);
   static inline std::map<int, std::string> Titles;  // words on the film of that number
+};
+
+// Shows a film; what nobody sees is not painted.
+class StageScreenRenderer : public Engine::SpriteRenderer {
+ public:
+  HAS_FIELDS
+  std::string movieName;
+  float time = 0;
+  void Draw(Engine::DrawList& list, const Engine::Camera& camera) override;
 };

@@ -11,7 +11,8 @@ Ptr<FigureRenderer> PuppetController::Renderer() {
   if (!_renderer->figure && !address.empty()) _renderer->SetFigure(Figures::Load(address));
   if (auto& figure = _renderer->figure) {
     figure->late = [this](std::vector<float>& pose) { Apply(pose); };
-    if (auto* loop = figure->motions->Find("loop01")) figure->Play(MOTION_TRACK, loop, true, 0);
+    ChangeAnimation(motion, 0);
+    if (!expression.empty()) SetExpression(expression, 0);
     _renderer->Advance(0);
   }
   return _renderer;

@@ -10,12 +10,13 @@ class AudioSourcePuppetMouthInput;
 
 class PuppetController : public Engine::Component {
  public:
-  FIELDS(address)
+  FIELDS(address, motion, expression)
   static constexpr int ANIM_LAYER_EXPRESSION = 1;
   static constexpr const char *HITNAME_HEAD = "HitArea_Head", *HITNAME_BREAST = "HitArea_Breast",
                               *HITNAME_BODY = "HitArea_Body";
   enum class BlendMode { OVERRIDE, ADDITIVE, MULTIPLY };
-  std::string address;  // of the figure
+  std::string address;                        // of the figure
+  std::string motion = "loop01", expression;  // with which she begins
   bool UseExpressionByAnimator = false;
   int UnitId = 0;  // whom an image shows by it
 

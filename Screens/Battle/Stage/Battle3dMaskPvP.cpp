@@ -1,0 +1,58 @@
+#include "Screens/Battle/Stage/Battle3dMaskPvP.h"
+
+using namespace Engine;
+COMPONENT(Battle3dMaskPvP)
+
+void Battle3dMaskPvP::Init(Ptr<SceneObject> playerArea, Ptr<SceneObject> enemyArea) {
+  _areas[0] = playerArea;
+  _areas[1] = enemyArea;
+  _displayTeam = TeamType::PLAYER;
+  _timeLeft = teamSwitchJudgeInterval;
+  _time = _duration = 0;
+  ShowTeam();
+}
+void Battle3dMaskPvP::ShowTeam() {
+  for (int i : {0, 1})
+    if (_areas[i])
+      for (auto& r : _areas[i]->GetAll<Renderer>(true))
+        r->SetEnabled((_displayTeam == TeamType::ENEMY) == (i == 1));
+  _isChanged = true;
+}
+void Battle3dMaskPvP::SetPvPMask(PvPMaskType type) {
+  using enum PvPMaskType;
+  const bool isQuick = type == QUICK_PLAYER || type == QUICK_ENEMY;
+  _displayTeam = type == TO_ENEMY || type == QUICK_ENEMY ? TeamType::ENEMY : TeamType::PLAYER;
+  _duration = isQuick ? .35f : .8f;
+  _time = 0;
+  _isChanged = false;
+  OnChangeMaskPvP(_displayTeam);
+}
+void Battle3dMaskPvP::OnFinishLine() {
+  _isPlayed = false;
+  if (_displayTeam != TeamType::PLAYER) SetPvPMask(PvPMaskType::QUICK_PLAYER);
+}
+void Battle3dMaskPvP::OnUpdate() {
+  const float dt = World::current->unscaledDelta;
+  if (_time < _duration && (_time += dt) >= _duration / 2 && !_isChanged) ShowTeam();  // behind the curtain
+  if (!_isPlayed) return;
+  if (_timeLeft > 0) {
+    _timeLeft -= dt;
+    return;
+  }
+  if (IsLockTransition || !IsIdlePvPMask()) return;
+  _timeLeft = teamSwitchJudgeInterval;
+  SetPvPMask(_displayTeam == TeamType::PLAYER ? PvPMaskType::TO_ENEMY : PvPMaskType::TO_PLAYER);
+}
+void Battle3dMaskPvP::Draw(DrawList& list, const Camera&) {
+  if (IsIdlePvPMask()) return;
+  const float w = float(list.view.width), h = float(list.view.height), t = _time / _duration,
+              side = _displayTeam == TeamType::ENEMY ? 1.f : -1.f;
+  const Picture white = LoadPicture("stage/white");
+  constexpr float LEAN = .24f;
+  constexpr Tint kColors[] = {{1, .27f, .55f, 1}, {1, .85f, .35f, 1}, {1, 1, 1, 1}, {.35f, .2f, .62f, 1}};
+  // Stripes, each a little later than the one before; the last is wide enough to hide the change.
+  for (int i = 0; i < 4; ++i) {
+    const float wide = i == 3 ? w * 1.5f : w * .1f, way = (t * 2 - 1) * w * 1.6f - float(i) * w * .04f;
+    list.Flat(white, {w / 2 + side * way, h / 2}, {wide, h}, kColors[i], Order() + 3 - i, 0, LEAN);
+  }
+}
