@@ -87,7 +87,7 @@ Task<> Play(std::string file) {
     std::string verb, name, rest;
     words >> verb >> std::ws;
     if (verb.empty() || verb[0] == '#') continue;
-    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type") {
+    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type" || verb == "until") {
       if (words.peek() == '"')
         std::getline(words.ignore(), name, '"');
       else
@@ -106,6 +106,19 @@ Task<> Play(std::string file) {
     double until = now + 10;
 
     Ptr<Element> at;
+    if (verb == "until") {
+      for (until = now + 120; !(at = Find(name)) || !Reachable(*at); co_await NextFrame()) {
+        if (now > until) fail("nothing named " + name + " is shown");
+        at = Find(rest);
+        if (!at || !Reachable(*at)) continue;
+        Input::Move(Middle(*at));
+        Input::Press();
+        co_await NextFrame();
+        Input::Release();
+        for (int i = 0; i < 10; ++i) co_await NextFrame();
+      }
+      continue;
+    }
     if (!name.empty()) {
       Vector2 last{-1e9f, 0};
       for (int still = 0; still < 3;) {  // shown, at rest and touchable

@@ -107,7 +107,9 @@ OPERATION(Tutorial, getSelectableUnits) {
   Value::List units;
   for (auto& row : Content::Table("FirstUnit")) {
     units.push_back(row);
-    units.back().EditMap()["voice_path"] = GreetingVoice(row["unit_id"].Or(0));
+    auto& unit = units.back().EditMap();
+    unit["serif"] = Replace(row["serif"].ToText(), "\\n", "\n");
+    unit["voice_path"] = GreetingVoice(row["unit_id"].Or(0));
   }
   call.reply["FirstTutorial"] = Row{{"SelectableUnits", std::move(units)}, {"Script", Story("tutorial_select")}};
 }

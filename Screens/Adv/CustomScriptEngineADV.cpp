@@ -85,7 +85,7 @@ void CustomScriptEngineADV::AskToSkip() {
 Task<> CustomScriptEngineADV::Play(std::string script, bool isShowMenu) {
   _menu->SetActive(isShowMenu);
   bool isInAction = false;
-  for (auto& line : Split(WithLineBreaks(script), "\n")) {
+  for (auto& line : Split(Replace(script, "\r\n", "\n"), "\n")) {
     if (line.starts_with("---"))
       isInAction = true;
     else if (isInAction && !line.empty() && line[0] != '#')
@@ -202,8 +202,8 @@ void CustomScriptEngineADV::Load(const std::string& type, const Args& args) {
   } else {
     node->SetAnchors(.5f, 1, .5f, 1);
     node->pivot = {.5f, 1};
-    node->size = {1000, 1900};
-    node->position.y = -70;
+    node->size = {1000, 1560};
+    node->position.y = -50;
   }
   node->object()->SetActive(false);
 }

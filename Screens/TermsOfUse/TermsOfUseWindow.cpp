@@ -1,5 +1,6 @@
 #include "Screens/TermsOfUse/TermsOfUseWindow.h"
 
+#include "Engine/Ui/Make.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
@@ -15,11 +16,14 @@ FIELDS_IN(PrivacyPolicyWindow, VantorWindow, _scrollRect, _text)
 
 static void ShowText(Ptr<ScrollView> scroll, Ptr<Label> label, std::string text) {
   label->text = std::move(text);
+  label->wrap = true;
+  label->vertical = VerticalAlign::TOP;
   scroll->object()->Get<Element>()->LayOut();
   scroll->SetVerticalNormalizedPosition(1);
 }
 
 void TermsOfUseWindow::Init(Ptr<Button> onStartBtn) {
+  Make::Icon("Mark", _agreenmentCheck, "check_box", 40)->element()->Fill();
   Show(false);
   _privacyPolicyBtn->object()->SetActive(false);
   _agreementBtn->interactable = false;  // nobody agrees to what is not there yet

@@ -200,7 +200,7 @@ void TitleController::ClearScreen() {
   _tweenBlink.Kill();
   for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup}) ::Fade(this, group, 0, 0.2f);
   ::Fade(this, _tapToStartBg, 0, 0.2f);
-  ::Fade(this, _txtStart, 0, 0.2f);
+  ::Fade(this, _txtStart, 0, 0.2f).OnComplete([this] { _txtStart->object()->SetActive(false); });
   for (auto& button : {_titleMenu, _serverSelectButton}) button->interactable = false;
 }
 void TitleController::FadeoutMedia() {

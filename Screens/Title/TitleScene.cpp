@@ -57,8 +57,8 @@ void BuildTitle() {
   auto start = background->object()->Add<Button>();
   start->pressedScale = 1;
 
-  auto logo = Make::Node("Logo", root, {880, 450});
-  logo->position = {0, -150};
+  auto logo = Make::Node("Logo", root, {780, 400});
+  logo->position = {0, -146};
   auto logoGroup = logo->object()->Add<CanvasGroup>();
   logoGroup->blocksTouches = false;
   auto picture = logo->object()->Add<Image>();
@@ -68,8 +68,8 @@ void BuildTitle() {
   auto band = Make::Box("TapToStartBg", root, BoxStyle::Flat({60, 20, 80, 110}));
   band->raycastTarget = false;
   band->element()->SetAnchors(0, 0, 1, 0);
-  band->element()->SetOffsets({0, 126}, {0, 232});
-  auto tap = Text("TapToStart", root, "TAP TO START", 54, {.5f, 0}, {0, 130}, Align::CENTRE);
+  band->element()->SetOffsets({0, 92}, {0, 184});
+  auto tap = Text("TapToStart", root, "TAP TO START", 54, {.5f, 0}, {0, 90}, Align::CENTRE);
   tap->object()->SetActive(false);
 
   auto group = [&](const char* name) {
@@ -101,7 +101,7 @@ void BuildTitle() {
   SetField(controller, "_serverSelectCanvas", serverGroup);
   SetField(controller, "_textVersion", Text("Version", root, "", 24, {0, 0}, {30, 20}, Align::LEFT));
   SetField(controller, "_puppetLogo", puppetLogo);
-  SetField(controller, "_textServerName", Text("Server", root, "", 30, {1, 0}, {-390, 36}, Align::RIGHT));
+  SetField(controller, "_textServerName", Text("Server", menuGroup->object(), "", 30, {1, 0}, {-390, 36}, Align::RIGHT));
   SetField(controller, "_titleMovie", movie);
   root->SetActive(true);
 }

@@ -18,6 +18,7 @@
 
 using namespace Engine;
 
+FIELDS_IN(FirstTutorialGachaSceneManager, Component, _canvasGroup, _btnDraw)
 static const ScreenTemplate<FirstTutorialGachaSceneManager> screen(ScreenName::FirstTutorialGacha);
 
 static void SlideOutFrame() {

@@ -8,6 +8,7 @@ struct UserGachaResult;
 
 class FirstTutorialGachaSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
+  HAS_FIELDS
   using Results = std::vector<std::shared_ptr<UserGachaResult>>;
   static void Build(Engine::Ptr<FirstTutorialGachaSceneManager> screen);
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;

@@ -18,6 +18,9 @@
 
 using namespace Engine;
 
+FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, _rootUnitIcons, _highlightUnitIcon,
+          _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice, _imageWhiteFade, _textName, _textDress, _textWord,
+          _textProfile)
 static constexpr int MUSIC_ID = 17;
 static const ScreenTemplate<FirstTutorialSelectUnitSceneManager> screen(ScreenName::SelectFirstUnit);
 
@@ -27,7 +30,7 @@ void FirstTutorialSelectUnitSceneManager::Construct(Ptr<ScreenInstance> host, Sc
   Init(parameters).Forget();
 }
 Task<> FirstTutorialSelectUnitSceneManager::Init(SceneParametersPtr parameters) {
-  auto reply = parameters->GetValue<APIResult>("selectable_units").GetNestResult("FirstTutorial");
+  auto reply = APIResult(parameters->GetValue<Value>("selectable_units")).GetNestResult("FirstTutorial");
   _unitDatas = reply.GetArrayClass<UnitData>("SelectableUnits", [](const APIResult& entry) {
     UnitData unit;
     Fill(unit, entry.Map());
@@ -98,7 +101,7 @@ void FirstTutorialSelectUnitSceneManager::ShowProfile(int unitId) {
   _textName->text = unit->name;
   _textDress->text = Format("【{0}】", unit->dress_name);
   _textWord->text = Format("「{0}」", character->word);
-  _textProfile->text = Format("誕生日　{0:M月d日}\n出身　　{1}\n趣味　　{2}\n特技　　{3}\nCV　　　{4}", character->birthday,
+  _textProfile->text = Format("誕生日　{0:M月d日}\n出身　　{1}\n趣味　　{2}\n特技　　{3}\nＣＶ　　{4}", character->birthday,
                               character->hometown, character->hobby, character->strong_point, character->cv);
 }
 Task<> FirstTutorialSelectUnitSceneManager::PlaySample() {
@@ -151,8 +154,8 @@ void FirstTutorialSelectUnitSceneManager::Build(Ptr<FirstTutorialSelectUnitScene
   auto place = screen->_imageUnit->element();
   place->SetAnchors(.5f, 1, .5f, 1);
   place->pivot = {.5f, 1};
-  place->size = {1000, 1560};
-  place->position = {-330, -20};
+  place->size = {1000, 1500};
+  place->position = {-330, -84};
 
   auto title = Make::Text("Title", root, "最初にプロデュースするアイドルを選んでください",
                           {.size = 42, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
@@ -163,13 +166,13 @@ void FirstTutorialSelectUnitSceneManager::Build(Ptr<FirstTutorialSelectUnitScene
   auto card = Make::Line("Profile", root, Direction::COLUMN, 14, Sides::Of(48, 36));
   card->object()->Add<Image>()->look = Make::PanelLook();
   card->Get<Element>()->SetAnchors(1, .5f, 1, .5f);
-  card->Get<Element>()->SetOffsets({-880, -190}, {-130, 390});
+  card->Get<Element>()->SetOffsets({-900, -240}, {-130, 390});
   auto text = [&](const char* name, float size, Weight weight, Color color) {
     return Make::Text(name, card->object(), "", {.size = size, .weight = weight, .color = color, .wrap = true, .lineSpacing = 1.5f});
   };
   screen->_textDress = text("TextDress", 28, Weight::BOLD, Palette::PINK);
   screen->_textName = text("TextName", 60, Weight::EXTRA, Palette::DEEP);
-  screen->_textWord = text("TextWord", 32, Weight::BOLD, Palette::TEAL);
+  screen->_textWord = text("TextWord", 30, Weight::BOLD, Palette::TEAL);
   screen->_textProfile = text("TextProfile", 28, Weight::MEDIUM, Palette::INK);
   screen->_btnVoice = Make::Button("ButtonVoice", card->object(), "ボイスを聞く", Make::Face::WHITE, "volume_up");
 

@@ -5,6 +5,7 @@
 
 class FirstTutorialSelectUnitSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
+  HAS_FIELDS
   struct UnitData {
     int unit_id = 0, rank = 0, level = 0;
     std::string serif, voice_path;

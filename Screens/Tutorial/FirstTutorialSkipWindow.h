@@ -13,5 +13,6 @@ class FirstTutorialSkipWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
+  Engine::Ptr<Engine::Label> _textMessage;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };

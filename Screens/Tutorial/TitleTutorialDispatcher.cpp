@@ -282,7 +282,7 @@ Task<> TitleTutorialDispatcher::SelectFirstUnit() {
   auto reply = co_await TutorialAPI::Load("getSelectableUnits", {}, token());
   auto changer = ScreenChanger::Current();
   SceneParameters parameters;
-  parameters.SetValue("selectable_units", reply);
+  parameters.SetValue("selectable_units", reply.Map());
   auto operation = changer->Add(int(ScreenName::SelectFirstUnit), std::move(parameters));
   co_await operation->AwaitInstantiateFinished(token());
   auto screen = operation->SceneInstance()->object()->GetInChildren<FirstTutorialSelectUnitSceneManager>();

@@ -11,6 +11,8 @@
 
 using namespace Engine;
 
+FIELDS_IN(NewUnitSequence, Component, _back, _imageUnit, _flash, _canvasGroupUI, _textSerif, _textDressName, _textName,
+          _buttonNext)
 static const ScreenTemplate<NewUnitSequence> screen(ScreenName::NewUnitSequence);
 
 void NewUnitSequence::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {

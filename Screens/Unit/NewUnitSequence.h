@@ -6,6 +6,7 @@
 
 class NewUnitSequence : public Engine::Component, public IConstructibleFromScene {
  public:
+  HAS_FIELDS
   static void Build(Engine::Ptr<NewUnitSequence> screen);
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
   bool IsFinishLoaded() const { return _isFinishLoaded; }
