@@ -21,7 +21,8 @@ struct Launch : testing::Test {
       if (isServerDown) co_return Value();
       if (op == "finishBattle") co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}}}});
       ++starts;
-      co_return Value(Sample::BattleStart(1, 1, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
+      co_return Value(
+          Sample::BattleStart(1, 1, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
     };
   }
   ~Launch() {

@@ -33,7 +33,9 @@ static void ShowBattle(int stage, bool isTutorial = false) {
   auto params = std::make_shared<BattleStartParams>();
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
-  BattleRequest::Transport = [](auto...) -> Task<Value> { co_return Value::Map{{"user_battle", Value::Map{}}}; };
+  BattleRequest::Transport = [](auto...) -> Task<Value> {
+    co_return Value::Map{{"user_battle", Value::Map{}}};
+  };
   auto show = BattleUIManager::Make(root);
   Open(root->Add<BattleManager>(), params, show).Forget();
 }
@@ -64,7 +66,8 @@ static void ShowBattleResult(bool isWin) {
   root->Add<Canvas>();
   auto screen = root->Add<ScreenInstance>();
   if (isWin) return root->Add<BattleResultWin>()->Construct(screen, parameters);
-  parameters->SetValue("loseProc", BattleStartParams::ResultProc([](Value reply, Ptr<SceneObject> parent) -> Task<> {
+  parameters->SetValue("loseProc",
+                       BattleStartParams::ResultProc([](Value reply, Ptr<SceneObject> parent) -> Task<> {
                          MainQuestContentBase::Create<MainQuestLoseContent>(parent)->Setup(201, reply);
                          co_return;
                        }));

@@ -47,13 +47,15 @@ void PlayStory(const BattleAssets& assets) {
       for (; level < 240; ++level) {
         int wins = 0;
         for (int seed = 0; seed < 5; ++seed) {
-          auto reply = BattleStart(area["area_id"].Or(0), stage,
-                                   {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}}, seed);
+          auto reply = BattleStart(
+              area["area_id"].Or(0), stage,
+              {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}}, seed);
           BattleSimulation::StartRecords start;
           start.Stage.Apply(reply["stage"]);
           start.UserBattle.Apply(reply["user_battle"]);
           for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
-          BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig, assets.UnitConfig);
+          BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig,
+                                  assets.UnitConfig);
           battle.Start();
           wins += battle.PlayToEnd() && battle.StageStatus.IsWin();
         }

@@ -7,7 +7,8 @@
 extern long allocations;
 
 static BattleSimulation::StartRecords Records(bool canAct) {
-  auto reply = Sample::BattleStart(1, 4, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, 3);
+  auto reply =
+      Sample::BattleStart(1, 4, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, 3);
   BattleSimulation::StartRecords start;
   start.Stage.Apply(reply["stage"]);
   start.UserBattle.Apply(reply["user_battle"]);

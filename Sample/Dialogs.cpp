@@ -9,6 +9,7 @@
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/CheckboxWindow.h"
+#include "Scripts/Common/Window/CongratulationRankWindow.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/DescriptionWindows.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
@@ -123,6 +124,7 @@ static Task<> Build() {
     Open<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
                                  [](Ptr<MusicDescriptionWindow> w) { w->Init(1); });
   });
+  add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.

@@ -19,17 +19,23 @@ Ptr<SceneObject> Page(int rows) {  // ten objects a row
 }
 }  // namespace
 
-static void IdleFrameOf1000Objects(benchmark::State& state) {
+extern long allocations;
+
+static void IdlePageOf1000Objects(benchmark::State& state) {
   World world;
   Page(100);
-  for (int i = 0; i < 3; ++i) world.Step(1 / 60.f);
-  Interface::Draw();
+  for (int i = 0; i < 3; ++i) {
+    world.Step(1 / 60.f);
+    Interface::Draw();
+  }
+  long before = allocations;
   for (auto _ : state) {
     world.Step(1 / 60.f);
     Interface::Draw();
   }
+  state.counters["allocations"] = double(allocations - before);
 }
-BENCHMARK(IdleFrameOf1000Objects)->Unit(benchmark::kMicrosecond);
+BENCHMARK(IdlePageOf1000Objects)->Unit(benchmark::kMicrosecond);
 
 static void MovingOneOf1000Objects(benchmark::State& state) {
   World world;

@@ -35,10 +35,15 @@ Content::Map BattleStage(int area, int stage) {
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
   for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
-  return {
-      {"stage_area_id", area}, {"stage_id", stage},         {"stage_name", "ライブバトル"},
-      {"field_type", 1},       {"level", 20 * area - 24 + 2 * stage}, {"enemies", enemies},
-      {"duration", 90},        {"fever_gauge", 10000},      {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
+  return {{"stage_area_id", area},
+          {"stage_id", stage},
+          {"stage_name", "ライブバトル"},
+          {"field_type", 1},
+          {"level", 20 * area - 24 + 2 * stage},
+          {"enemies", enemies},
+          {"duration", 90},
+          {"fever_gauge", 10000},
+          {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
 Content::Map BattleFigures(int unitId) {
@@ -152,7 +157,8 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
       }
   auto* kept = any ? nullptr : call.Find("UserPartyMain", "battle_index", call.Number("battle_index"));
   for (int i = 0; kept && i < 5; ++i)
-    if (auto* unit = call.Find("UserUnit", "user_unit_id", kept->Get("unit_" + std::to_string(i + 1) + "_ref_id"))) {
+    if (auto* unit =
+            call.Find("UserUnit", "user_unit_id", kept->Get("unit_" + std::to_string(i + 1) + "_ref_id"))) {
       party[i] = {(*unit)["unit_id"].Or(0), std::max((*unit)["level"].Or(1), 1)};
       any = true;
     }
@@ -201,12 +207,13 @@ void FinishBattle(Call& call) {
   call.reply["stage_base"] = start["stage"];
   call.reply["user_battle"] = userBattle;
   // Somebody of the party has a word on it.
-  auto& speaker = start["unit_list"].AsList().at(size_t(call.Random(int(start["unit_list"].AsList().size()) / 2)));
+  auto& speaker =
+      start["unit_list"].AsList().at(size_t(call.Random(int(start["unit_list"].AsList().size()) / 2)));
   call.reply["result_unit_id"] = speaker["unit_id"];
-  call.reply["result_unit_voice"] =
-      Value::Map{{"unit_id", speaker["unit_id"]},
-                 {"expression", isWin ? "smile" : "sad"},
-                 {"serif", isWin ? "最高のライブでしたね！" : "くやしいです…。次こそ、いっしょに届けましょう！"}};
+  call.reply["result_unit_voice"] = Value::Map{
+      {"unit_id", speaker["unit_id"]},
+      {"expression", isWin ? "smile" : "sad"},
+      {"serif", isWin ? "最高のライブでしたね！" : "くやしいです…。次こそ、いっしょに届けましょう！"}};
   auto stats = Json::Read(call.Text("battle_stats_param")).AsMap();
   stats["UserReplayUserId"] = call.Player("UserStatus")["user_id"];
   stats["UserReplayId"] = (*kept)["id"];

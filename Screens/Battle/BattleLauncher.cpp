@@ -3,9 +3,9 @@
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;
 using enum StageConst::StageProcess;
@@ -13,7 +13,8 @@ using enum StageConst::StageProcess;
 namespace {
 bool IsBattleScreen(int id) {
   const ScreenName name{id};
-  return name == ScreenName::Battle || name == ScreenName::BattleResultWin || name == ScreenName::BattleResultLose;
+  return name == ScreenName::Battle || name == ScreenName::BattleResultWin ||
+         name == ScreenName::BattleResultLose;
 }
 void RemoveScreens(std::initializer_list<ScreenName> names) {
   if (auto changer = ScreenChanger::Current())
@@ -23,7 +24,8 @@ void RemoveScreens(std::initializer_list<ScreenName> names) {
 BattleRequest::OnError TellLostReplay(BattleRequest::OnError onApiError) {
   return [onApiError](const NetManager::ResultInfo& info) {
     if (onApiError(info)) return true;
-    if (info.Code != ResultCode::BATTLE_REPLAY_NO_DATA && info.Code != ResultCode::BATTLE_REPLAY_VERSION_MISMATCH)
+    if (info.Code != ResultCode::BATTLE_REPLAY_NO_DATA &&
+        info.Code != ResultCode::BATTLE_REPLAY_VERSION_MISMATCH)
       return false;
     MessageWindow::Create(info.Title, info.Body);
     return true;
@@ -78,7 +80,8 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     if (!co_await MayGiveUpRunningBattle()) co_return false;
 
   if (!startParams->Request->IsOffline) {
-    auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError)).With(token());
+    auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError))
+                     .With(token());
     if (reply.IsNil()) co_return false;  // the running battle goes on
     if (options.StartingEvent) co_await options.StartingEvent();
     if (options.OnResponse) options.OnResponse(reply);

@@ -32,8 +32,8 @@ class BattleManager : public Engine::Component {
   void SetAutoExSkill(bool isAuto) { _battle->IsAutoExSkill = isAuto; }
   bool ReserveExSkill(const BattleUnit& unit);
   void LockExSkill(int count, int exceptUnitId);  // of all units but one; negative: unlocks
-  void Skip();                   // the rest of the battle is played at once
-  void GotoStageProcessReady();  // the song has reached its cue
+  void Skip();                                    // the rest of the battle is played at once
+  void GotoStageProcessReady();                   // the song has reached its cue
   bool CloseVictoryLap();
 
   bool IsPlaying() const { return Process() == StageConst::StageProcess::PLAYING; }

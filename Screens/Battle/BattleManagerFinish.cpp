@@ -1,16 +1,16 @@
 // How a battle ends: what the server is told, and which result the player sees.
 #include "Engine/Core/World.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/ErrorWindow.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/UserData/UserStatus.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 using namespace Engine;
 
@@ -59,9 +59,8 @@ Task<> BattleManager::FinishBattleAsync() {
   to.BattleContentParams = from.BattleContentParams;
 
   auto isClaimed = std::make_shared<bool>();
-  auto onError = [isClaimed, errorProc = StartParams->ResultEvent.ErrorProc](const NetManager::ResultInfo& info) {
-    return *isClaimed = errorProc(info);
-  };
+  auto onError = [isClaimed, errorProc = StartParams->ResultEvent.ErrorProc](
+                     const NetManager::ResultInfo& info) { return *isClaimed = errorProc(info); };
   auto reply = co_await BattleRequest::FinishBattleAsync(params, {}, onError).With(token());
   if (reply.IsNil() && !*isClaimed) ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
 }
@@ -87,7 +86,8 @@ Task<> BattleManager::ResultProc(bool isWin) {
     for (auto& json : result["related_stats"].AsList())
       relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
   }
-  const bool showsScreen = IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
+  const bool showsScreen =
+      IsReplay() || FinishParams->Response.UserBattle.FinalResult == (isWin ? WIN : LOSE);
   auto changer = ScreenChanger::Current();
   if (event.ForceInvokeResultEvent || !showsScreen || !changer) {
     auto& proc = isWin ? event.WinProc : event.LoseProc;
@@ -106,5 +106,6 @@ Task<> BattleManager::ResultProc(bool isWin) {
 void BattleManager::ShowErrorPopupToTitle(const std::string& message) {
   const std::string text = message + "\nタイトルに戻ります";
   if (!Common::Inst()) return Errors::Report(text);
-  ErrorWindow::OpenErrorWindow("エラー", text, ErrorWindow::TITLE, [](auto) { Common::Inst()->ReturnTitle(); });
+  ErrorWindow::OpenErrorWindow("エラー", text, ErrorWindow::TITLE,
+                               [](auto) { Common::Inst()->ReturnTitle(); });
 }

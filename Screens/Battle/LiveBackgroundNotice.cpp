@@ -5,15 +5,17 @@
 
 using namespace Engine;
 
-// A chip at the upper right corner of what it belongs to.
+// A chip at the upper left corner of what it belongs to.
 static Ptr<Label> Chip(Ptr<SceneObject> parent) {
   auto chip = Make::Line("BackgroundNotice", parent, Direction::ROW, 0, Sides::Of(14, 5));
-  chip->object()->Add<Image>()->look = {.top = {255, 214, 90}, .bottom = {255, 160, 50}, .radius = 17, .shadow = 8};
+  chip->object()->Add<Image>()->look = {
+      .top = {255, 214, 90}, .bottom = {255, 160, 50}, .radius = 17, .shadow = 8};
   auto place = chip->Get<Element>();
   place->loose = place->fitWidth = place->fitHeight = true;
-  place->SetAnchors(1, 1, 1, 1);
-  place->pivot = {.7f, .4f};
-  auto text = Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  place->SetAnchors(0, 1, 0, 1);
+  place->pivot = {.2f, .45f};
+  auto text =
+      Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::EXTRA, .color = Palette::DEEP});
   text->raycastTarget = chip->Get<Image>()->raycastTarget = false;
   return text;
 }

@@ -2,13 +2,13 @@
 
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Scripts/Common/Window/WindowManager.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/BattleResult/BattleResultUnitActivityUI.h"
 #include "Screens/BattleResult/BattleResultUnitPuppet.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -22,11 +22,16 @@ void BattleResultBase::Construct(Ptr<ScreenInstance> hostScene, SceneParametersP
   ApiResult = parameters->GetValue<Value>("apiResult");
   parameters->TryGetValue("relatedStats", _statsParamsList);
   const Color color = IsWin() ? Palette::PINK : Color{90, 90, 160};
-  auto back = Make::Box("Shade", object(), {.top = {255, 240, 248, 235}, .bottom = {color.r, color.g, color.b, 215}});
+  auto back =
+      Make::Box("Shade", object(), {.top = {255, 240, 248, 235}, .bottom = {color.r, color.g, color.b, 215}});
   back->element()->Fill();
   auto title = Make::Text("Title", object(), IsWin() ? "LIVE CLEAR!" : "LIVE FAILED",
-                          {.size = 96, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
-                           .outline = 9, .outlineColor = color});
+                          {.size = 96,
+                           .weight = Weight::EXTRA,
+                           .color = Palette::WHITE,
+                           .align = Align::CENTRE,
+                           .outline = 9,
+                           .outlineColor = color});
   title->element()->SetAnchors(0, 1, 1, 1);
   title->element()->SetOffsets({0, -170}, {0, -30});
   if (!_statsParamsList.empty()) {
@@ -60,7 +65,8 @@ void BattleResultWin::SetupUI(SceneParameters& parameters) {
   activity->SetOffsets({60, 360}, {-60, -200});
   int battleCount = 1;
   if (BattleManager::HasInst())
-    if (auto& finish = BattleManager::Inst()->FinishParams) battleCount = finish->Response.UserBattle.BattleCount;
+    if (auto& finish = BattleManager::Inst()->FinishParams)
+      battleCount = finish->Response.UserBattle.BattleCount;
   activity->object()->Add<BattleResultUnitActivityUI>()->Open(battleCount, _statsParamsList);
 }
 void BattleResultLose::SetupUI(SceneParameters&) { ShowPuppet(); }
@@ -78,6 +84,7 @@ Task<> BattleResultBase::OpenStats() {
 Task<> BattleResultBase::Leave() {
   auto changer = _hostScene->SceneChanger;
   if (!changer) co_return;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   changer->BackToStackedScene(int(ScreenName::Home));
 }

@@ -1,5 +1,5 @@
-// What the player sees when a battle has ended: how it went, who stood out, and the way on. The battle's mode adds its
-// own part through its procedure.
+// What the player sees when a battle has ended: how it went, who stood out, and the way on. The battle's mode
+// adds its own part through its procedure.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"

@@ -13,7 +13,8 @@ Ptr<BattleResultPlayerExpView> BattleResultPlayerExpView::Create(Ptr<SceneObject
   auto view = root->object()->Add<BattleResultPlayerExpView>();
   auto head = Make::Line("Head", root->object(), Direction::ROW, 10);
   Make::Text("Caption", head->object(), "プレイヤーLv", {.size = 26, .color = Palette::DEEP});
-  view->_textLevel = Make::Text("Level", head->object(), "", {.size = 38, .weight = Weight::EXTRA, .color = Palette::PINK});
+  view->_textLevel =
+      Make::Text("Level", head->object(), "", {.size = 38, .weight = Weight::EXTRA, .color = Palette::PINK});
   view->_uiExpGauge = Make::Gauge("ExpGauge", root->object(), Palette::PINK, 18);
   auto foot = Make::Line("Foot", root->object(), Direction::ROW, 6);
   foot->along = Place::END;

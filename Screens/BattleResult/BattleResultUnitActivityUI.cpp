@@ -31,7 +31,8 @@ void BattleResultUnitActivityItemUI::Init(ActivityTagType activityTag, TeamType 
   auto back = object()->GetOrAdd<Image>();
   back->look = Make::CardLook();
   if (unitId) {
-    auto place = Make::Box("Place", object(), {.top = {255, 250, 235}, .bottom = {color.r, color.g, color.b, 90}, .radius = 18});
+    auto place = Make::Box("Place", object(),
+                           {.top = {255, 250, 235}, .bottom = {color.r, color.g, color.b, 90}, .radius = 18});
     place->element()->SetAnchors(0, 0, 1, 1);
     place->element()->SetOffsets({12, 84}, {-12, -12});
     auto illust = Make::Box("Illust", place->object(), {}, {306, 306});
@@ -58,7 +59,10 @@ void BattleResultUnitActivityItemUI::Show(bool hasEffect) {
   }
   auto element = Get<Element>();
   Animate(group.get(), 0.f, 1.f, .2f, [group](float a) { group->alpha = a; }).SetClock(Clock::UNSCALED);
-  Animate(element.get(), 1.25f, 1.f, .25f, [element](float s) { element->scale = {s, s}; })
+  Animate(element.get(), 1.25f, 1.f, .25f,
+          [element](float s) {
+            element->scale = {s, s};
+          })
       .SetEase(Ease::OUT_BACK)
       .SetClock(Clock::UNSCALED);
 }
@@ -78,7 +82,8 @@ Task<> BattleResultUnitActivityPageUI::OpenAsync(BattleStageConfig::UnitActivity
     candidates.push_back({ActivityTagType(unit.ActivityTag), TeamType::ENEMY, unit.UnitId});
   std::vector<Ptr<BattleResultUnitActivityItemUI>> items;
   for (auto tag : settings.ShowActivityTagList) {
-    auto it = std::find_if(candidates.begin(), candidates.end(), [&](auto& c) { return HasFlag(c.tags, tag); });
+    auto it =
+        std::find_if(candidates.begin(), candidates.end(), [&](auto& c) { return HasFlag(c.tags, tag); });
     if (it != candidates.end())
       items.emplace_back(BattleResultUnitActivityItemUI::Create(object()))->Init(tag, it->team, it->unitId);
   }
@@ -89,15 +94,17 @@ Task<> BattleResultUnitActivityPageUI::OpenAsync(BattleStageConfig::UnitActivity
 }
 void BattleResultUnitActivityPageUI::Fade(float alpha) {
   auto group = Get<CanvasGroup>();
-  Animate(group.get(), group->alpha, alpha, .15f, [group](float a) { group->alpha = a; }).SetClock(Clock::UNSCALED);
+  Animate(group.get(), group->alpha, alpha, .15f, [group](float a) {
+    group->alpha = a;
+  }).SetClock(Clock::UNSCALED);
 }
 
 void BattleResultUnitActivityUI::Open(int battleCount, std::vector<BattleStatsParam> statsParamList) {
   _statsParamList = std::move(statsParamList);
   std::stable_sort(_statsParamList.begin(), _statsParamList.end(),
                    [](auto& a, auto& b) { return a.BattleIndex < b.BattleIndex; });
-  _activitySettings.ShowActivityTagList = {ActivityTagType::LAST_HIT, ActivityTagType::DPS, ActivityTagType::HPS,
-                                           ActivityTagType::CC};
+  _activitySettings.ShowActivityTagList = {ActivityTagType::LAST_HIT, ActivityTagType::DPS,
+                                           ActivityTagType::HPS, ActivityTagType::CC};
   if (BattleManager::HasInst()) {
     auto& battle = BattleManager::Inst()->Battle();
     for (auto& settings : battle.StageConfig.UnitActivitySettingsList)

@@ -1,4 +1,5 @@
-// The idols who stood out in a battle: a card for each activity that the stage shows, a page for each battle of it.
+// The idols who stood out in a battle: a card for each activity that the stage shows, a page for each battle
+// of it.
 #pragma once
 #include <optional>
 

@@ -19,7 +19,8 @@ Ptr<BattleResultUnitPuppet> BattleResultUnitPuppet::Create(Ptr<SceneObject> pare
   balloon->Get<Element>()->SetAnchors(0, 0, 1, 0);
   balloon->Get<Element>()->SetOffsets({0, 20}, {0, 170});
   view->_serifRoot = balloon->object();
-  view->_textSerif = Make::Text("TextSerif", balloon->object(), "", {.size = 30, .color = Palette::INK, .wrap = true});
+  view->_textSerif =
+      Make::Text("TextSerif", balloon->object(), "", {.size = 30, .color = Palette::INK, .wrap = true});
   return view;
 }
 void BattleResultUnitPuppet::Open(const Value& apiResult) {

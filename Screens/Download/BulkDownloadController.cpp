@@ -31,13 +31,13 @@ void BulkDownloadController::SetSaveUnitIDList(std::vector<int> unitIDs) {
 void BulkDownloadController::ClearSaveUnitIDList() { Prefs::DeleteKey(PREFS_KEY_DOWNLOADED_UNIT_LIST); }
 
 // ---------------------------------------------------------------- the flow
-static Task<Ptr<YesNoWindow>> Ask(std::string title, std::string message, std::string yes = {},
-                                  std::string no = {}) {
+static Task<Ptr<YesNoWindow>> Ask(YesNoWindow::WindowParam param) {
   return Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, [=](Ptr<YesNoWindow> w) { w->Init(title, message, yes, no); });
+      LayerName::MAIN, WindowName::YES_NO, [param](Ptr<YesNoWindow> w) { w->Init(param); });
 }
 static Task<> Notice(std::string title, std::string message, Token token) {
-  if (auto window = co_await Ask(title, message)) co_await window->WaitForCloseAsync(token);
+  if (auto window = co_await Ask({.Title = title, .Message = message, .UseResultNoButton = false}))
+    co_await window->WaitForCloseAsync(token);
 }
 void BulkDownloadController::Show() { ShowProc(Common::Inst()->token()).Forget(); }
 Task<> BulkDownloadController::ShowProc(Token token) {
@@ -50,18 +50,14 @@ Task<> BulkDownloadController::ShowProc(Token token) {
     co_await Notice(TITLE, "未ダウンロードのキャラクターデータはありません", token);
     co_return;
   }
-  auto window =
-      co_await Ask("一括ダウンロードの確認",
-                   "未ダウンロードのキャラクターデータを\n一括ダウンロードします。\nよろしいですか？\n\n"
-                   "※Wi-Fi環境でのダウンロードを推奨します。",
-                   "はい", "いいえ");
-  if (!window) co_return;
-  bool yes = false;
-  try {
-    yes = co_await window->answer;
-  } catch (const Cancelled&) {  // closed without an answer
-  }
-  if (yes) co_await DoProc(std::move(pending), token);
+  auto window = co_await Ask(
+      {.Title = "一括ダウンロードの確認",
+       .Message = "未ダウンロードのキャラクターデータを\n一括ダウンロードします。\nよろしいですか？\n\n"
+                  "※Wi-Fi環境でのダウンロードを推奨します。",
+       .YesButtonText = "はい",
+       .NoButtonText = "いいえ",
+       .UseCloseButton = false});
+  if (window && co_await window->WhenAnyButtonPushed(token)) co_await DoProc(std::move(pending), token);
 }
 
 // Everything that belongs to one idol. Only what the content server really has can be fetched.

@@ -1,8 +1,9 @@
 // Shows how far a download is. Only its own button ends it early.
 #pragma once
+#include "Engine/Ui/AutoLayout.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class DownloadWindow : public VantorWindow {
+class DownloadWindow : public VantorWindow, public Engine::BuiltHandler {
  public:
   HAS_FIELDS
   using Action = std::function<void()>;
@@ -13,6 +14,7 @@ class DownloadWindow : public VantorWindow {
   void Close() override;
 
  protected:
+  void OnBuilt() override;
   void OnOpenCompleted() override;
 
  private:

@@ -13,7 +13,8 @@ Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
   auto size = ImageLock->element()->scale.x;
   if (TextCondition) TextCondition->object()->SetActive(false);
   lock->SetParent(stage, true);
-  auto blueprint = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token());
+  auto blueprint =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(UnlockEffectKey, hub->token());
   auto effect = blueprint->Clone(stage);
   if (auto place = effect->Get<Element>()) place->SetWorldPosition(ImageLock->element()->worldPosition());
   for (auto& grey : ImageGrayoutList)

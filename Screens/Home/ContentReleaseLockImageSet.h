@@ -1,5 +1,5 @@
-// The lock over the button of one content: grey pictures, a lock, and the condition. It bursts when the content is
-// released.
+// The lock over the button of one content: grey pictures, a lock, and the condition. It bursts when the
+// content is released.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -12,10 +12,12 @@ class ContentReleaseLockImageSet : public Engine::Object {
   Picture ImageLock;
   Engine::Ptr<Engine::Label> TextCondition;
 
-  ContentReleaseLockImageSet(Picture imageGrayout, Picture imageLock, Engine::Ptr<Engine::Label> textCondition)
+  ContentReleaseLockImageSet(Picture imageGrayout, Picture imageLock,
+                             Engine::Ptr<Engine::Label> textCondition)
       : ContentReleaseLockImageSet(nullptr, {imageGrayout}, imageLock, textCondition) {}
-  ContentReleaseLockImageSet(Engine::Ptr<Engine::SceneObject> rootImage, std::vector<Picture> imageGrayoutList,
-                             Picture imageLock, Engine::Ptr<Engine::Label> textCondition)
+  ContentReleaseLockImageSet(Engine::Ptr<Engine::SceneObject> rootImage,
+                             std::vector<Picture> imageGrayoutList, Picture imageLock,
+                             Engine::Ptr<Engine::Label> textCondition)
       : RootImage(rootImage),
         ImageGrayoutList(std::move(imageGrayoutList)),
         ImageLock(imageLock),

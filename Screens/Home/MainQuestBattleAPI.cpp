@@ -5,14 +5,18 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/Window/AcquirableRewardWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -46,10 +50,16 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   auto content = MainQuestContentBase::Create<MainQuestLoseContent>(parent);
   content->Setup(int(ScreenName::BattleResultLose), reply);
   content->OnBattle = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, true).Forget(); };
-  content->OnBattleWithoutPartyEdit = [=] { MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget(); };
+  content->OnBattleWithoutPartyEdit = [=] {
+    MainQuestBattleAPI::ToBattleAsync(battleIndex, true, false).Forget();
+  };
 }
 
 Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
+  // The home screen's button covers everything until there is something to see.
+  Finally uncover([fade = Common::Inst()->Fade] {
+    if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+  });
   auto launcher = Common::Inst()->BattleLauncher;
   if (launcher->CanForeground(StageMode::AREA)) co_return co_await ToForeground();
 
@@ -78,17 +88,21 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
     for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
   }
   bag.SetValue("enemy_party_list", enemies);
+  bag.SetValue("rewardButtonEvent", ClickRewardButtonEvent(area, stage));
+  bag.SetValue("statsButtonEvent", ClickStatsButtonEvent(area, stage));
   bag.SetValue("partyTitleName", "<size=20>Chapter <size=32>" + number);
   bag.SetValue("enemyPartyName", "Chapter" + number);
   bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("loseProc", BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
+  bag.SetValue("loseProc",
+               BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
                  return LoseProc(battleIndex, r, parent);
                }));
   MstPartyEditTutorial tutorial;
   if (auto& row = reply["MasterData"]["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
   if (tutorial.area_id) bag.SetValue("tutorial", tutorial);
 
-  const bool hasPartyEdit = MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::PartyEdit));
+  const bool hasPartyEdit =
+      MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::PartyEdit));
   auto changer = ScreenChanger::Current();
   if (hasPartyEdit && changer && usePartyEdit && (battleIndex == 0 || isLost)) {
     if (int episode = reply["pre_episode_id"].Or(0); episode >= 1) bag.SetValue("pre_episode_id", episode);
@@ -96,6 +110,32 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
     co_return;
   }
   co_await StartBattleAsync(std::move(bag));
+}
+
+MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
+  return [areaId, stageId]() -> Task<> {
+    auto* stage = MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, areaId,
+                                                                 &MstAreaStage::stage_id, stageId);
+    if (!stage) return {};
+    using AppConstData::Item::ItemId;
+    std::vector<GiftData> gifts;
+    for (auto [item, amount] : {std::pair(ItemId::GOLD, stage->gold),
+                                {ItemId::UNIT_EXPERIENCE, stage->unit_exp},
+                                {ItemId::PARTY_EXP, stage->party_exp}})
+      gifts.emplace_back(GiftData::GiftType::ITEM, int(item), amount);
+    AcquirableRewardWindowSwitcher::Create(gifts, "クリア時に獲得する報酬", false);
+    return {};
+  };
+}
+static Task<> OpenClearParties(int areaId, int stageId) {
+  TouchGuardScope guard;
+  auto hub = Common::Inst();
+  auto reply = co_await hub->NetManager->LoadAsync("Home", "getBattleReadyData",
+                                                   {{"area_id", areaId}, {"stage_id", stageId}});
+  co_await hub->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::CLEAR_PARTY_WINDOW);
+}
+MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int areaId, int stageId) {
+  return [areaId, stageId] { return OpenClearParties(areaId, stageId); };
 }
 
 Task<> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {

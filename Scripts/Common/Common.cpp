@@ -24,6 +24,7 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 
 using namespace Engine;
 
@@ -60,6 +61,9 @@ void Common::OnCreate() {
   BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
   _touchEffectController = Get<TouchEffectController>();
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>(AssetCatalog));
+  SceneObject::Create("OldWindowManager", object())
+      ->Add<OldWindowManager>()
+      ->Init(WindowManager->WindowPartsContainer());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
   ClickButtonSound::Listen();

@@ -217,10 +217,9 @@ BattleUnitSkillCorrectionStatus::BattleUnitSkillCorrectionStatus(const Engine::V
   DebuffRatio = map.Real("debuff_ratio", 1);
 }
 
-std::pair<std::string, std::string> StageConst::GetStageTitleText(BattleConst::StageMode stageMode, int areaId,
-                                                                  int stageId, const std::string& stageTitle,
-                                                                  const std::string& stageDetail,
-                                                                  const BattleSettingsParams::PvpInfo* pvpInfo) {
+std::pair<std::string, std::string> StageConst::GetStageTitleText(
+    BattleConst::StageMode stageMode, int areaId, int stageId, const std::string& stageTitle,
+    const std::string& stageDetail, const BattleSettingsParams::PvpInfo* pvpInfo) {
   using enum BattleConst::StageMode;
   if (stageMode == AREA)
     return {stageTitle, "Chapter " + std::to_string(areaId) + "-" + std::to_string(stageId)};

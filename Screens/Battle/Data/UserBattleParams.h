@@ -73,8 +73,9 @@ class UserBattleParams {
 
 namespace StageConst {
 // Title and detail of a stage as players read them, and both in one line.
-std::pair<std::string, std::string> GetStageTitleText(BattleConst::StageMode stageMode, int areaId, int stageId,
-                                                      const std::string& stageTitle, const std::string& stageDetail,
+std::pair<std::string, std::string> GetStageTitleText(BattleConst::StageMode stageMode, int areaId,
+                                                      int stageId, const std::string& stageTitle,
+                                                      const std::string& stageDetail,
                                                       const BattleSettingsParams::PvpInfo* pvpInfo);
 std::string GetStageTitleSingleText(BattleConst::StageMode stageMode, int areaId, int stageId,
                                     const std::string& stageTitle, const std::string& stageDetail,

@@ -11,7 +11,8 @@ static Task<Value> SendByNetManager(std::string controller, std::string operatio
   if (!client) throw std::runtime_error("there is no server client to send a battle's request");
   auto reply = std::make_shared<Value>();
   Action<APIResult> take(nullptr, [reply](const APIResult& result) { *reply = result.Map(); });
-  co_await client->Load(std::move(controller), std::move(operation), std::move(post), take, std::move(onError));
+  co_await client->Load(std::move(controller), std::move(operation), std::move(post), take,
+                        std::move(onError));
   co_return *reply;
 }
 BattleRequest::Sender BattleRequest::Transport = SendByNetManager;

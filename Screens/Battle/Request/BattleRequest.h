@@ -18,7 +18,8 @@ class BattleRequest {
   using OnResponse = std::function<void(const Reply&)>;
   using OnError = NetManager::ErrorPredicate;  // claims a failure
 
-  // Sends one request; nil when it ended without a reply. The server client does it, unless a test takes its place.
+  // Sends one request; nil when it ended without a reply. The server client does it, unless a test takes its
+  // place.
   using Sender = std::function<Engine::Task<Reply>(std::string controller, std::string operation,
                                                    Engine::Value::Map, OnError)>;
   static Sender Transport;

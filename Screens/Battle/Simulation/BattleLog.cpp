@@ -4,4 +4,6 @@
 
 #include "Engine/Core/Errors.h"
 
-void BattleLog::Error(const std::string& text) { Engine::Log::Write(Engine::LogType::ERROR, "battle: " + text); }
+void BattleLog::Error(const std::string& text) {
+  Engine::Log::Write(Engine::LogType::ERROR, "battle: " + text);
+}

@@ -6,11 +6,16 @@
 using namespace Engine;
 
 static constexpr Color kGaugeColors[] = {{255, 200, 60}, {255, 130, 50}, {240, 60, 80}, {190, 70, 230}};
-static constexpr Make::TextLook kWhite{.size = 30, .weight = Weight::EXTRA, .color = Palette::WHITE, .outline = 4,
+static constexpr Make::TextLook kWhite{.size = 30,
+                                       .weight = Weight::EXTRA,
+                                       .color = Palette::WHITE,
+                                       .outline = 4,
                                        .outlineColor = Palette::DEEP};
 
 // Moves a fifth of the way, and the last bit at once.
-static int64_t Follow(int64_t shown, int64_t real) { return real - shown > 4 ? shown + (real - shown) / 5 : real; }
+static int64_t Follow(int64_t shown, int64_t real) {
+  return real - shown > 4 ? shown + (real - shown) / 5 : real;
+}
 
 Ptr<BattleBossStatusUI> BattleBossStatusUI::Make(Ptr<SceneObject> parent) {
   auto root = Make::Line("BossStatus", parent, Direction::ROW, 14);
@@ -33,7 +38,8 @@ Ptr<BattleBossStatusUI> BattleBossStatusUI::Make(Ptr<SceneObject> parent) {
   auto back = Make::Gauge("Gauge", body->object(), kGaugeColors[0], 22);
   ui->_imgGaugePrev = back;
   // The next step's gauge grows over the last one's colour.
-  auto front = Make::Box("GaugeFront", back->object()->parent(), {.top = {255, 255, 255}, .bottom = {225, 225, 225}, .radius = 9});
+  auto front = Make::Box("GaugeFront", back->object()->parent(),
+                         {.top = {255, 255, 255}, .bottom = {225, 225, 225}, .radius = 9});
   front->element()->Fill(2, 2, 2, 2);
   front->type = ImageType::FILLED;
   ui->_imgGauge = front;
@@ -55,7 +61,8 @@ void BattleBossStatusUI::Init(const BattleStageStatus& stage, int bossUnitId) {
   _imgBossIcon->address = "unit_icon/unit_icon_" + std::to_string(bossUnitId);
   _imgGauge->fillAmount = 0;
   _imgGauge->color = _imgGaugePrev->color = {0, 0, 0, 0};
-  if (_kind == MAX_SCORE_BERSERK) _txtMaxScore->text = "/ " + std::to_string(_status->StatusList.back().MaxScore);
+  if (_kind == MAX_SCORE_BERSERK)
+    _txtMaxScore->text = "/ " + std::to_string(_status->StatusList.back().MaxScore);
   OnUpdate();
 }
 
@@ -70,10 +77,12 @@ void BattleBossStatusUI::OnUpdate() {
   _followScore = Follow(_followScore, _status->Score);
   if (_followScore >= _status->LastMinScore && _followMaxScore < _status->LastMaxScore) EnterStep();
   _txtScore->text = std::to_string(_followScore);
-  const double space = _kind == MAX_SCORE_BERSERK && _status->SpaceScore >= 1 ? double(_status->SpaceScore) : 0;
+  const double space =
+      _kind == MAX_SCORE_BERSERK && _status->SpaceScore >= 1 ? double(_status->SpaceScore) : 0;
   const double length = space + double(_followMaxScore - _followMinScore);
   if (length > 0)
-    _imgGauge->fillAmount = float(std::clamp((double(_followScore - _followMinScore) + space) / length, 0., 1.));
+    _imgGauge->fillAmount =
+        float(std::clamp((double(_followScore - _followMinScore) + space) / length, 0., 1.));
 }
 void BattleBossStatusUI::EnterStep() {
   _followMinScore = _status->LastMinScore;
@@ -112,7 +121,8 @@ void BattleBossFeverUI::SetOn(bool isOn) {
 void BattleBossFeverUI::SetRank(FeverRank rank) {
   if (rank == _rank) return;
   _rank = rank;
-  constexpr Color kColors[] = {{255, 255, 255}, {255, 245, 190}, {255, 225, 120}, {255, 190, 80}, {255, 224, 96}};
+  constexpr Color kColors[] = {
+      {255, 255, 255}, {255, 245, 190}, {255, 225, 120}, {255, 190, 80}, {255, 224, 96}};
   _text->color = kColors[int(rank)];
   _text->text = rank == FeverRank::FEVER ? "FEVER!!" : "FEVER";
 }

@@ -24,5 +24,6 @@ void BattleLogUI::IsDisplay(bool isOn) {
   view->Get<Element>()->Fill();
   constexpr int SHOWN = 60;  // as far back as anybody scrolls
   for (int age = 0; age < std::min(Count(), SHOWN); ++age)
-    Make::Text("Message", view->content->object(), Line(age), {.size = 21, .color = Palette::INK, .wrap = true});
+    Make::Text("Message", view->content->object(), Line(age),
+               {.size = 21, .color = Palette::INK, .wrap = true});
 }

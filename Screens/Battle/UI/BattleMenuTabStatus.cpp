@@ -53,7 +53,8 @@ struct Lines {
     Add(name, statusId);
     Set(Whole(buff.GetCurrent() * TEN_THOUSAND), Whole(buff.Org * TEN_THOUSAND));
   }
-  void Power(const char* name, int statusId, const BattleValue::BuffLong& value, const BattleValue::BuffDouble& ratio) {
+  void Power(const char* name, int statusId, const BattleValue::BuffLong& value,
+             const BattleValue::BuffDouble& ratio) {
     Add(name, statusId);
     Set(Whole((1 + ratio.GetCurrent()) * double(value.GetCurrent())), value.Org);
   }
@@ -69,9 +70,11 @@ std::vector<BattleMenuTabStatusItem> BattleMenuTabStatusItem::ListOf(const Battl
     lines.list.back().Value = "無限";
   else {
     lines.Set(s.MaxHp.Value(), s.MaxHp.Org());
-    lines.list.back().Value = std::to_string(s.Hp()) + "<size=20> /" + std::to_string(s.MaxHp.Value()) + "</size>";
+    lines.list.back().Value =
+        std::to_string(s.Hp()) + "<size=20> /" + std::to_string(s.MaxHp.Value()) + "</size>";
   }
-  lines.Add("SP", -1, true).Value = std::to_string(s.Sp()) + "<size=20> /" + std::to_string(s.MaxSp) + "</size>";
+  lines.Add("SP", -1, true).Value =
+      std::to_string(s.Sp()) + "<size=20> /" + std::to_string(s.MaxSp) + "</size>";
   lines.Add("元気", -1, true).Value = std::to_string(int64_t(unit.StateEffect.Shield.LastTotalShieldHp));
   if (isVocal) {
     lines.Power("パワー", 2, s.AtkPhs, s.AtkPhsRatio);

@@ -6,6 +6,7 @@
 #include "Screens/Battle/UI/BattleLogUI.h"
 #include "Screens/Battle/UI/BattleMenuUnitDetailUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
+#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -49,6 +50,7 @@ Ptr<BattleMenuUI> BattleMenuUI::Make(Ptr<SceneObject> parent) {
     b->Get<Element>()->least = {168, 72};
     return b;
   };
+  ui->_background = Make::Round("ButtonBackground", line->object(), "home", 72);
   ui->_auto = button("ToggleAuto", "AUTO", Make::Face::WHITE);
   ui->_speed = button("ButtonSpeedModeUI", "x1", Make::Face::WHITE);
   ui->_skip = button("ButtonSkip", "SKIP", Make::Face::WHITE);
@@ -77,6 +79,8 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle) {
   _auto->object()->SetActive(!isFullAuto);
   _speed->object()->SetActive(settings.CanSpeedControl());
   _skip->object()->SetActive(settings.CanSkip());
+  _background->object()->SetActive(settings.CanBackground() && Common::Inst());
+  _background->clicked.Add(this, &BattleMenuUI::ToBackground);
   _auto->clicked.Add(this, [this, showAuto] {
     SaveData.IsAutoExSkill = !_battle->Battle().IsAutoExSkill;
     _battle->SetAutoExSkill(SaveData.IsAutoExSkill);
@@ -104,6 +108,13 @@ void BattleMenuUI::OnSpeed() {
   SaveData.Save();
   ShowSpeed();
 }
+// The live goes on without the player, who finds it again at home.
+Task<> BattleMenuUI::ToBackground() {
+  auto launcher = BattleLauncher::Inst();
+  if (!launcher || !launcher->CanBackground()) co_return;
+  co_await launcher->DoBackgroundAsync();
+  Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::Home);
+}
 void BattleMenuUI::ShowSpeed() {
   constexpr const char* kFaces[] = {"x1", "x1", "x2", "x4"};
   SetCaption(_speed, kFaces[int(_battle->PlaySpeedMode()) & 3]);
@@ -130,11 +141,14 @@ Task<> BattleMenuUI::OnPause() {
   auto facts = Make::Line("Facts", _info, Direction::COLUMN, 12);
   facts->Get<Element>()->grow = 1;
   auto text = [&](const std::string& value, float size, Color color) {
-    if (!value.empty()) Make::Text("Text", facts->object(), value, {.size = size, .weight = Weight::BOLD, .color = color});
+    if (!value.empty())
+      Make::Text("Text", facts->object(), value, {.size = size, .weight = Weight::BOLD, .color = color});
   };
-  text(stage.StageTitleTop + (stage.StageTitleBottom.empty() ? "" : "  " + stage.StageTitleBottom), 36, Palette::DEEP);
+  text(stage.StageTitleTop + (stage.StageTitleBottom.empty() ? "" : "  " + stage.StageTitleBottom), 36,
+       Palette::DEEP);
   auto& song = stage.Data.Song;
-  text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 28, Palette::PINK);
+  text(song.Title.empty() ? "" : "♪ " + song.Title + (song.Artist.empty() ? "" : " / " + song.Artist), 28,
+       Palette::PINK);
   std::string credits = song.Lyricist.empty() ? "" : "作詞：" + song.Lyricist + "  ";
   text(song.Composer.empty() ? credits : credits + "作曲：" + song.Composer, 23, Palette::INK);
   auto buffs = Make::CheckBox("IsDisplayBuffUiOnLive", facts->object(), "ライブ中も効果アイコンを表示する");
@@ -144,7 +158,8 @@ Task<> BattleMenuUI::OnPause() {
     SaveData.IsDisplayBuffUiOnLive = isOn;
     SaveData.Save();
   });
-  Make::Text("Message", facts->object(), "ユニットをタップすると、くわしい情報が見られます", {.size = 24, .color = Palette::INK});
+  Make::Text("Message", facts->object(), "ユニットをタップすると、くわしい情報が見られます",
+             {.size = 24, .color = Palette::INK});
   auto log = _ui->Log();
   log->object()->SetParent(_info);
   log->Get<Element>()->wish = {720, 300};
@@ -167,9 +182,11 @@ Task<> BattleMenuUI::OnPause() {
   };
   button("ButtonClosePauseUI", "再開する", Make::Face::PINK, [this] { ClosePause(); });
   if (settings.CanRetry())
-    lockable(MenuType::BUTTON_RETRY, button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive));
+    lockable(MenuType::BUTTON_RETRY,
+             button("ButtonRetry", "やり直す", Make::Face::WHITE, &BattleMenuUI::RetryLive));
   if (settings.CanAbort())
-    lockable(MenuType::BUTTON_ABORT, button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive));
+    lockable(MenuType::BUTTON_ABORT,
+             button("ButtonAbort", "中断", Make::Face::WHITE, &BattleMenuUI::ExitLive));
 }
 void BattleMenuUI::OnButtonUnitUI(const BattleUnit& unit) {
   const bool isShown = _unitDetailUi->TryShow(unit);

@@ -1,5 +1,5 @@
-// What a paused player can learn of one combatant: its picture, its numbers against what they were at the start, its
-// skills, and the effects it carries.
+// What a paused player can learn of one combatant: its picture, its numbers against what they were at the
+// start, its skills, and the effects it carries.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -10,17 +10,23 @@ Ptr<BattlePvPTeamBalanceUI> BattlePvPTeamBalanceUI::Make(Ptr<SceneObject> parent
   auto root = Make::Node("TeamBalance", parent, {BORDER_MOVING_RANGE, 70});
   root->position = {0, 6};
   auto ui = root->object()->Add<BattlePvPTeamBalanceUI>();
-  auto back = Make::Box("Enemy", root->object(), {.top = {120, 150, 240}, .bottom = {70, 90, 200}, .radius = 12});
+  auto back =
+      Make::Box("Enemy", root->object(), {.top = {120, 150, 240}, .bottom = {70, 90, 200}, .radius = 12});
   back->element()->SetAnchors(0, 0, 1, 0);
   back->element()->SetOffsets({0, 0}, {0, 24});
-  ui->_imgGauge = Make::Box("Player", back->object(), {.top = {255, 130, 180}, .bottom = {240, 60, 130}, .radius = 12});
+  ui->_imgGauge =
+      Make::Box("Player", back->object(), {.top = {255, 130, 180}, .bottom = {240, 60, 130}, .radius = 12});
   ui->_imgGauge->element()->Fill();
   ui->_imgGauge->type = ImageType::FILLED;
   auto fan = Make::Icon("Fan", back->object(), "star", 44, {255, 225, 90});
   ui->_rtfFan = fan->element();
   auto name = [&](const char* id, Align align, Color color) {
     auto text = Make::Text(id, root->object(), "",
-                           {.size = 28, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = align, .outline = 5,
+                           {.size = 28,
+                            .weight = Weight::EXTRA,
+                            .color = Palette::WHITE,
+                            .align = align,
+                            .outline = 5,
                             .outlineColor = color});
     text->element()->SetAnchors(0, 0, 1, 1);
     text->element()->SetOffsets({0, 26}, {0, 0});

@@ -1,5 +1,5 @@
-// Against another player's party: both names, and a tug of war of what is left of each side. The longer it takes, the
-// more the attacker loses.
+// Against another player's party: both names, and a tug of war of what is left of each side. The longer it
+// takes, the more the attacker loses.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -34,9 +34,10 @@ Ptr<BattleTutorialUI> BattleTutorialUI::Make(Ptr<SceneObject> parent) {
   ui->_balloon = balloon->Get<Element>();
   ui->_balloon->fitHeight = true;
   ui->_message = balloon->object();
-  ui->_txtMessageUnitName =
-      Make::Text("UnitName", balloon->object(), "", {.size = 28, .weight = Weight::EXTRA, .color = Palette::PINK});
-  ui->_txtMessage = Make::Text("Text", balloon->object(), "", {.size = 34, .color = Palette::DEEP, .wrap = true});
+  ui->_txtMessageUnitName = Make::Text("UnitName", balloon->object(), "",
+                                       {.size = 28, .weight = Weight::EXTRA, .color = Palette::PINK});
+  ui->_txtMessage =
+      Make::Text("Text", balloon->object(), "", {.size = 34, .color = Palette::DEEP, .wrap = true});
   ui->_btnNext->SetActive(false);
   ui->_message->SetActive(false);
   ui->_arrow = Make::Icon("Arrow", root->object(), "arrow_downward", 90, {255, 220, 90})->object();
@@ -44,11 +45,13 @@ Ptr<BattleTutorialUI> BattleTutorialUI::Make(Ptr<SceneObject> parent) {
   return ui;
 }
 
-void BattleTutorialUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle, const BattleTutorialSettings& settings) {
+void BattleTutorialUI::Init(Ptr<BattleUIManager> ui, Ptr<BattleManager> battle,
+                            const BattleTutorialSettings& settings) {
   _ui = ui;
   _battle = battle;
   _settings = settings;
-  for (auto& data : _settings.ProcessList) _processList.push_back({.Data = &data, .Delay = data.PlayTimeDelay});
+  for (auto& data : _settings.ProcessList)
+    _processList.push_back({.Data = &data, .Delay = data.PlayTimeDelay});
 }
 void BattleTutorialUI::OnBattleReady() { DoCommand(_settings.CommandAtBattleReady); }
 
@@ -106,7 +109,8 @@ Task<> BattleTutorialUI::Open(ProcessStatus* process) {
     auto items = Focus(message.FocusItem);
     for (auto& item : items) {
       item->object()->GetOrAdd<Canvas>();
-      _activity->SetFocusUi(item, 0, message.IsArrow ? _arrow : nullptr, message.ArrowOffset, message.ArrowAngle);
+      _activity->SetFocusUi(item, 0, message.IsArrow ? _arrow : nullptr, message.ArrowOffset,
+                            message.ArrowAngle);
     }
     co_await ShowMessage(message);
     for (auto& item : items) _activity->ClearFocusUi(item);
@@ -120,7 +124,8 @@ BattleTutorialUI::FocusItems BattleTutorialUI::Focus(FocusItemType items) const 
   auto units = [&](const std::vector<BattleUnit*>& all, bool onlyReady) {
     for (auto* unit : all) {
       auto* ui = _ui->Find(*unit);
-      if (ui && (!onlyReady || unit->GetExSkillUnitAction().CanInvoke(false))) list.push_back(ui->Get<Element>());
+      if (ui && (!onlyReady || unit->GetExSkillUnitAction().CanInvoke(false)))
+        list.push_back(ui->Get<Element>());
     }
   };
   auto& battle = _battle->Battle();
@@ -158,7 +163,8 @@ void BattleTutorialUI::DoCommand(CommandType command) {
   auto menu = _ui->Menu();
   if (HasFlag(command, CommandType::LOCK_MENU)) menu->SetLocked(true);
   if (HasFlag(command, CommandType::UNLOCK_MENU)) menu->SetLocked(false);
-  const int locks = int(HasFlag(command, CommandType::LOCK_EX_SKILL)) - int(HasFlag(command, CommandType::UNLOCK_EX_SKILL));
+  const int locks =
+      int(HasFlag(command, CommandType::LOCK_EX_SKILL)) - int(HasFlag(command, CommandType::UNLOCK_EX_SKILL));
   if (locks) _battle->LockExSkill(locks, _settings.IgnoreLockExSkillUnitId);
   for (int i = 0; i < int(BattleMenuUI::MenuType::COUNT); ++i)  // a lock and an unlock bit for each button
     for (bool isLock : {true, false})

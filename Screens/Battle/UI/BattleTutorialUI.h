@@ -1,4 +1,5 @@
-// Guides the player through the first battle: steps that dim the screen, lift what they speak of, and wait for a tap.
+// Guides the player through the first battle: steps that dim the screen, lift what they speak of, and wait
+// for a tap.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Battle/Config/BattleTutorialSettings.h"
@@ -15,7 +16,8 @@ class BattleTutorialUI : public Engine::Component {
     float Delay = 0;
   };
   static Engine::Ptr<BattleTutorialUI> Make(Engine::Ptr<Engine::SceneObject> parent);
-  void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle, const BattleTutorialSettings& settings);
+  void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle,
+            const BattleTutorialSettings& settings);
   void OnBattleReady();
   ProcessStatus* GetActiveProcess(const std::string& processName);  // none while it may not begin, or is done
   bool IsDoneProcess(const std::string& processName) const;

@@ -190,13 +190,18 @@ void BattleUIManager::OnVictoryLap() {
   auto area = Make::Box("VictoryLap", object(), BoxStyle::Flat({0, 0, 0, 1}));
   area->element()->Fill();
   auto hint = Make::Text("TapToNext", area->object(), "TAP TO NEXT",
-                         {.size = 44, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
-                          .outline = 6, .outlineColor = {255, 67, 140}});
+                         {.size = 44,
+                          .weight = Weight::EXTRA,
+                          .color = Palette::WHITE,
+                          .align = Align::CENTRE,
+                          .outline = 6,
+                          .outlineColor = {255, 67, 140}});
   hint->element()->SetAnchors(0, 0, 1, 0);
   hint->element()->SetOffsets({0, 70}, {0, 150});
   hint->raycastTarget = false;
-  Animate(hint.get(), 1.f, .25f, .8f, [hint](float a) { hint->color.a = uint8_t(a * 255); })
-      .SetRepeat(-1, Repeat::BACK_AND_FORTH);
+  Animate(hint.get(), 1.f, .25f, .8f, [hint](float a) {
+    hint->color.a = uint8_t(a * 255);
+  }).SetRepeat(-1, Repeat::BACK_AND_FORTH);
   area->object()->Add<Button>()->clicked.Add(this, [this, area] {
     if (_battle->CloseVictoryLap()) area->object()->Destroy();
   });
@@ -210,7 +215,9 @@ Task<> BattleUIManager::PlayResult(bool isWin) {
 void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) {
   auto& unit = action.Unit;
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(StateEffectConst::TriggerEvent::EX_SKILL);
-  auto play = [this, &unit, mode = ModeOf(action), onEnd = std::move(onEnd)] { return ExSkill(&unit, mode, onEnd); };
+  auto play = [this, &unit, mode = ModeOf(action), onEnd = std::move(onEnd)] {
+    return ExSkill(&unit, mode, onEnd);
+  };
   if (!_tutorial || unit.Status.Team != TeamType::PLAYER) return play().Forget();
   Start(this, [this, play]() -> Task<> {
     co_await Explain("FirstExSkillStart");
@@ -274,7 +281,8 @@ void BattleUIManager::OnSkill(const BattleUnit& unit, StateEffectConst::TriggerE
   _actions[&unit] = skill && !skill->Name.empty() ? skill->Name : "パフォーマンス";
 }
 void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, int64_t damage) {
-  if (auto action = _actions.find(&from); action != _actions.end()) _log->AddLog(from, to, action->second, damage);
+  if (auto action = _actions.find(&from); action != _actions.end())
+    _log->AddLog(from, to, action->second, damage);
 }
 void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
   if (auto* ui = Find(unit)) ui->PlayAttackMotion(event);
@@ -289,7 +297,8 @@ void BattleUIManager::OnFever(bool isFever) {
   if (_fever) _fever->SetOn(isFever);
   if (isFever) Banner("FEVER!!", {255, 140, 40}, 1.2f);
 }
-void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to,
+                               const BattleDamageStatus& damage) {
   BattleStageShow::OnDamage(from, to, damage);
   auto* ui = Find(to);
   if (!ui) return;

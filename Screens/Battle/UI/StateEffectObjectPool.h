@@ -12,8 +12,8 @@ class StateEffectObjectPool : public Engine::Component {
   using ObjectType = StateEffectManager::ObjectType;
   using ObjectSettings = StateEffectObjectSettings;
   void Init(const BattleUnit& selfUnit, const ObjectSettings& settings);
-  // Makes the pictures, under the unit's panel and on its figure; without a root they are taken away. What lasts is
-  // shown again the next time.
+  // Makes the pictures, under the unit's panel and on its figure; without a root they are taken away. What
+  // lasts is shown again the next time.
   void AttachBuffPool(Engine::Ptr<Engine::SceneObject> uiRoot, Engine::Ptr<Engine::SceneObject> worldRoot);
   bool IsOffHitEffect = false;  // the player wants no more of them
 
@@ -32,14 +32,15 @@ class StateEffectObjectPool : public Engine::Component {
   std::vector<ObjectStackStatus> _stacks;
 };
 
-// Short flashes, made beforehand and used in turn. A flash of one type puts out the back pictures of the others.
+// Short flashes, made beforehand and used in turn. A flash of one type puts out the back pictures of the
+// others.
 class StateEffectOneShotObjectPool : public Engine::Component {
  public:
   using ObjectType = HitEffectObjectType;
   using ObjectSettings = StateEffectOneShotObjectSettings;
   static constexpr float TIME_SCALE = 5.f / 3;
-  void Init(const BattleUnit& selfUnit, const ObjectSettings& settings, Engine::Ptr<Engine::SceneObject> frontRoot,
-            Engine::Ptr<Engine::SceneObject> backRoot);
+  void Init(const BattleUnit& selfUnit, const ObjectSettings& settings,
+            Engine::Ptr<Engine::SceneObject> frontRoot, Engine::Ptr<Engine::SceneObject> backRoot);
   const std::string* UpStack(ObjectType type);  // hands out the sound that belongs to it
   void CleanAll();
 

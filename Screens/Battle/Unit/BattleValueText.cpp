@@ -20,13 +20,15 @@ template <class T>
 static std::string CapText(const char* text, bool isCap, T cap1, T cap2) {
   return isCap ? Format(text, cap1, cap2) : "";
 }
-constexpr auto LOWER_CAP = "　下方キャップ ( 1次: {0}　2次: {1} )", UPPER_CAP = "　上方キャップ ( 1次: {0}　2次: {1} )",
+constexpr auto LOWER_CAP = "　下方キャップ ( 1次: {0}　2次: {1} )",
+               UPPER_CAP = "　上方キャップ ( 1次: {0}　2次: {1} )",
                LOWER_CAP_LINE = "  　下方キャップ ( 1次: {0}　2次: {1} )\n",
                UPPER_CAP_LINE = "　  上方キャップ ( 1次: {0}　2次: {1} )\n";
 
 template <class T>
 std::string BattleUnitParamBuffSettings<T>::ToString() const {
-  return Format(" 最小値: {0}　最大値: {1}{2}{3}", Min, Max, CapText(LOWER_CAP, IsLowerCap, LowerCap1, LowerCap2),
+  return Format(" 最小値: {0}　最大値: {1}{2}{3}", Min, Max,
+                CapText(LOWER_CAP, IsLowerCap, LowerCap1, LowerCap2),
                 CapText(UPPER_CAP, IsUpperCap, UpperCap1, UpperCap2));
 }
 template <class T>
@@ -39,12 +41,14 @@ std::string BattleUnitParamOrgBuffSettings<T>::ToString() const {
 namespace BattleValue {
 template <class T>
 std::string BaseBuff<T>::IgnoredText() const {
-  return std::string(_ignoreBuffCount > 0 ? " 《バフ無効》" : "") + (_ignoreDebuffCount > 0 ? " 《デバフ無効》" : "");
+  return std::string(_ignoreBuffCount > 0 ? " 《バフ無効》" : "") +
+         (_ignoreDebuffCount > 0 ? " 《デバフ無効》" : "");
 }
 template <class T>
 std::string BaseBuff<T>::ToString() const {
   using enum BuffAttachType;
-  std::string text = Numbers<T>("初期値:{0:#}  最小:{1:#} ～ 最大:{2:#} ", Org, _min, _max) + IgnoredText() + "\n";
+  std::string text =
+      Numbers<T>("初期値:{0:#}  最小:{1:#} ～ 最大:{2:#} ", Org, _min, _max) + IgnoredText() + "\n";
   for (size_t i = 0; i < _action.size(); ++i) {
     auto& entry = _action[i];
     const std::string at = "  at " + NameOf(i ? BuffAttachType(int(NORMAL_ATTACK) + int(i) - 1) : UNIT);
@@ -67,8 +71,9 @@ std::string BaseBuff<T>::OneLine(bool hasDelta, const char* format) const {
     return " ＋ " + std::string(name) + "[" + Format("{0:" + std::string(format) + "}", value) + "]";
   };
   const bool isForUnitType = bool(_action[0].UnitType), isForTarget = bool(_action[0].Target);
-  std::string text = Format(Engine::Replace("最終値[{0:#}] ＝ 初期値[{1:#}]", "#", format), LastCurrent, Org) +
-                     share("バフ", LastUnit);
+  std::string text =
+      Format(Engine::Replace("最終値[{0:#}] ＝ 初期値[{1:#}]", "#", format), LastCurrent, Org) +
+      share("バフ", LastUnit);
   if (isForUnitType) text += share("種族バフ", LastUnitType);
   if (isForTarget) text += share("特定対象バフ", LastTarget);
   if (_action.size() > 1) {
@@ -92,7 +97,8 @@ std::string BaseCachedValue<T, kReversed>::ToString() const {
 }
 std::string BuffSpeed::ToString() const {
   return Line("現在値", GetCurrent()) + Line("初期値", _org) + Line("最小値", _min) + Line("最大値", _max) +
-         Line("バフ値", Buff) + Line("デバフ値", Debuff) + CapText(LOWER_CAP_LINE, _isLowerCap, _lowerCap1, _lowerCap2) +
+         Line("バフ値", Buff) + Line("デバフ値", Debuff) +
+         CapText(LOWER_CAP_LINE, _isLowerCap, _lowerCap1, _lowerCap2) +
          CapText(UPPER_CAP_LINE, _isUpperCap, _upperCap1, _upperCap2);
 }
 

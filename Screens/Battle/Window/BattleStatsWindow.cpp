@@ -28,8 +28,12 @@ void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear
     SetBattleStats((_pagerPageIndex + by + count) % count);
   };
   if (_records.size() > 1) {
-    Make::Button("ButtonLeft", buttons->object(), "前へ", Make::Face::WHITE)->clicked.Add(this, [turn] { turn(-1); });
-    Make::Button("ButtonRight", buttons->object(), "次へ", Make::Face::WHITE)->clicked.Add(this, [turn] { turn(1); });
+    Make::Button("ButtonLeft", buttons->object(), "前へ", Make::Face::WHITE)->clicked.Add(this, [turn] {
+      turn(-1);
+    });
+    Make::Button("ButtonRight", buttons->object(), "次へ", Make::Face::WHITE)->clicked.Add(this, [turn] {
+      turn(1);
+    });
   }
   auto replay = Make::Button("ButtonReplay", buttons->object(), "リプレイ", Make::Face::MINT, "replay");
   replay->interactable = _records.back().UserReplayId != 0;
@@ -49,7 +53,8 @@ void BattleStatsWindow::SetBattleStats(int index) {
   for (bool isLeft : {true, false}) {
     auto side = Make::Line(isLeft ? "Left" : "Right", _page, Direction::COLUMN, 10);
     side->Get<Element>()->grow = 1;
-    auto result = BattleConst::GetBattleStatsResultType(BattleConst::StageMode(record.StageMode), isLeft == _isClear);
+    auto result =
+        BattleConst::GetBattleStatsResultType(BattleConst::StageMode(record.StageMode), isLeft == _isClear);
     std::string name = isLeft ? record.LeftName : record.RightName;
     if (result == ResultType::Win) name = "WIN  " + name;
     if (result == ResultType::Lose) name = "LOSE  " + name;
@@ -77,10 +82,10 @@ void BattleStatsWindow::SetBattleStats(int index) {
       bars->Get<Element>()->grow = 1;
       auto bar = [&](const char* caption, int64_t value, int64_t most, Color color) {
         auto line = Make::Line(caption, bars->object(), Direction::ROW, 12);
-        auto text = Make::Text("Caption", line->object(),
-                               std::string(caption) + "  <b>" + BattleDamageTextPoolManager::ToRoundedDamageText(value) +
-                                   "</b>",
-                               {.size = 22, .color = Palette::INK});
+        auto text = Make::Text(
+            "Caption", line->object(),
+            std::string(caption) + "  <b>" + BattleDamageTextPoolManager::ToRoundedDamageText(value) + "</b>",
+            {.size = 22, .color = Palette::INK});
         text->element()->wish.x = 250;
         auto gauge = Make::Gauge("Gauge", line->object(), color, 14);
         gauge->fillAmount = float(double(value) / double(most));

@@ -1,8 +1,8 @@
-// Both sides of one or several battles side by side: damage, healing and control of every unit, the best of each side,
-// and the way to watch a stored battle again.
+// Both sides of one or several battles side by side: damage, healing and control of every unit, the best of
+// each side, and the way to watch a stored battle again.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class BattleStatsWindow : public VantorWindow {
  public:

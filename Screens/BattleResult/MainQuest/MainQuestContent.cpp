@@ -33,7 +33,8 @@ void MainQuestContentBase::Build() {
   auto left = Make::Line("Left", panel->object(), Direction::COLUMN, 10);
   left->Get<Element>()->grow = 1;
   auto head = Make::Line("Head", left->object(), Direction::ROW, 30);
-  _textStage = Make::Text("Stage", head->object(), "", {.size = 46, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  _textStage =
+      Make::Text("Stage", head->object(), "", {.size = 46, .weight = Weight::EXTRA, .color = Palette::DEEP});
   _battleResultPlayerExpView = BattleResultPlayerExpView::Create(head->object());
   _battleResultPlayerExpView->Get<Element>()->wish = {520, 112};
   ChkBoxSkipPartyEdit = Make::CheckBox("SkipPartyEdit", head->object(), "編成をスキップ");

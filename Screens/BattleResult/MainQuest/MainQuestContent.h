@@ -1,4 +1,5 @@
-// What the main quest adds to the result screens: the stage, the player's experience, the rewards, and the ways on.
+// What the main quest adds to the result screens: the stage, the player's experience, the rewards, and the
+// ways on.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -16,11 +16,10 @@ void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
     ScreenName screen;
     int contentId;
   };
-  const Shortcut kShortcuts[] = {
-      {"ButtonGacha", "スカウト", "auto_awesome", ScreenName::Gacha, 0},
-      {"ButtonIdol", "アイドル", "groups", ScreenName::Unit, 0},
-      {"ButtonReinforce", "ランクアップ", "upgrade", ScreenName::UnitRankUp, 10},
-      {"ButtonShop", "ショップ", "storefront", ScreenName::Market, 14}};
+  const Shortcut kShortcuts[] = {{"ButtonGacha", "スカウト", "auto_awesome", ScreenName::Gacha, 0},
+                                 {"ButtonIdol", "アイドル", "groups", ScreenName::Unit, 0},
+                                 {"ButtonReinforce", "ランクアップ", "upgrade", ScreenName::UnitRankUp, 10},
+                                 {"ButtonShop", "ショップ", "storefront", ScreenName::Market, 14}};
   for (auto& shortcut : kShortcuts) {
     const bool isReleased = !shortcut.contentId || UserContentRelease::IsContentRelease(shortcut.contentId);
     auto button = Make::Button(shortcut.name, _row, shortcut.caption, Make::Face::MINT, shortcut.symbol);
@@ -30,7 +29,8 @@ void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
       TryBackWithAbortConfirmAsync([this, screen] {
         Start(this, [screen]() -> Task<> {
           co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-          if (auto changer = ScreenChanger::Current()) changer->Execute(int(screen), {}, LoadSceneMode::Single);
+          if (auto changer = ScreenChanger::Current())
+            changer->Execute(int(screen), {}, LoadSceneMode::Single);
         }).Forget();
       }).Forget();
     });

@@ -13,7 +13,8 @@
 using namespace Engine;
 
 static const MstAreaStage* StageOf(int area, int stage) {
-  return MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area, &MstAreaStage::stage_id, stage);
+  return MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area, &MstAreaStage::stage_id,
+                                                        stage);
 }
 
 void MainQuestWinContent::Build() {
@@ -26,7 +27,8 @@ void MainQuestWinContent::Setup(int sceneID, Value apiResult) {
   if (battle && battle->IsReplay()) {
     if (battle->StartParams->Request->UserReplayUserId != UserData::Inst().USER_STATUS->user_id)
       BtnNext->object()->SetActive(false);
-    Make::Text("TextEmptyOnReplay", _rootReward, "リプレイでは報酬を獲得できません", {.size = 28, .color = Palette::INK});
+    Make::Text("TextEmptyOnReplay", _rootReward, "リプレイでは報酬を獲得できません",
+               {.size = 28, .color = Palette::INK});
   } else
     SetupRewards(apiResult);
   SetupNextBattle(apiResult);
@@ -56,7 +58,8 @@ void MainQuestWinContent::SetupNextBattle(const Value& apiResult) {
     return;
   }
   auto battle = BattleManager::Inst();
-  const int battleCount = battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
+  const int battleCount =
+      battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
   if (apiResult["prev_episode_id"].Or(0) >= 1 || next->GetEnemyGroupCount() != battleCount) {
     ChkBoxSkipPartyEdit->SetSilently(false);
     ChkBoxSkipPartyEdit->object()->SetActive(false);

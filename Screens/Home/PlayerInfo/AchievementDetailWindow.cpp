@@ -6,8 +6,8 @@
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
-FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail, _textMessage,
-          _textDate)
+FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
+          _textMessage, _textDate)
 
 void AchievementDetailWindow::SetBadgeIcon(int badgeId) {
   _favoriteIcon->object()->SetActive(false);

@@ -8,7 +8,9 @@ class AchievementDetailWindow : public VantorWindow {
   static constexpr int BADGE_IMAGE_SIZE = 128;
   void SetItemName(std::string name) { _textItemName->text = std::move(name); }
   void SetDetail(std::string detail) { _textDetail->text = std::move(detail); }
-  void SetClearDate(std::string clearDate) { _textDate->text = clearDate.empty() ? "-" : std::move(clearDate); }
+  void SetClearDate(std::string clearDate) {
+    _textDate->text = clearDate.empty() ? "-" : std::move(clearDate);
+  }
   void SetMessage(std::string message) { _textMessage->text = std::move(message); }
   void SetBadgeIcon(int badgeId);
   void SetFavoriteIcon(int frameId);

@@ -74,6 +74,7 @@ Task<> CongratulationRankWindow::Init(int rank, std::string prefsKey) {
                                                           UserData::Inst().USER_STATUS->favorite_unit_id);
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   co_await Until([this] { return IsOpened(); }, token());
+  if (IsCloseCalled() || destroyed()) co_return;
   SpawnSquares().Forget();
   co_await Seconds(_rankEffectWaitTime, Clock::UNSCALED, token());
   ShowRank(rank);
