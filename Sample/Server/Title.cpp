@@ -39,7 +39,8 @@ OPERATION(Index, selectServer) {
 }
 OPERATION(Title, getMst) {
   // Without the tutorial nobody is in it, not even who has begun it.
-  if (!Settings::Flag("SAMPLE_TUTORIAL")) call.Player("UserStatus").EditMap()["tutorial_progress"] = 150;
+  if (!Settings::Flag("SAMPLE_TUTORIAL") && call.Player("UserStatus")["tutorial_progress"].Or(0) < 150)
+    Sample::PassTutorial(call.player);
   call.reply["MasterData"] = Content::Folder("Master");
   Sample::SendTutorialStep(call);
 }

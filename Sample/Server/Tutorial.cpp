@@ -14,11 +14,19 @@ using AppConstData::Tutorial::Progress;
 using Row = Value::Map;
 
 namespace Sample {
+void PassTutorial(Content::Map& player) {
+  player["UserStatus"].EditMap()["tutorial_progress"] = int(Progress::Finish);
+  auto& read = player["read_topics"].EditList();
+  read.clear();
+  for (auto& topic : Content::Table("MstTopic")) read.push_back(topic["topic_id"]);
+}
 Content::Map NewPlayer() {
   Content::Map player = Content::Folder("Start");
   auto& status = player["UserStatus"].EditMap();
-  status["tutorial_progress"] = int(Progress::Finish);
-  if (!Settings::Flag("SAMPLE_TUTORIAL")) return player;
+  if (!Settings::Flag("SAMPLE_TUTORIAL")) {
+    PassTutorial(player);
+    return player;
+  }
   status["tutorial_progress"] = int(Progress::GameStart);
   status["name"] = "";
   for (auto* table : {"UserUnit", "UserUnitStatus", "UserCharacter", "UserPartyMain"}) player[table] = Value::List{};
