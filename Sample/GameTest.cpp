@@ -1,12 +1,9 @@
 // Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the
 // way.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/ContentCatalog.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
-#include "Sample/Server/GameServer.h"
+#include "Sample/TestWorld.h"
 #include "Screens/Download/BulkDownloadController.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
@@ -45,36 +42,12 @@ struct TestScreen : BaseLoadWaitScreen {
 const ScreenTemplate<TestScreen> testScreen(ScreenName::UnitGallery);
 const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
 
-struct Game : testing::Test {
-  World world;
-  std::unique_ptr<Sample::GameServer> server;
+struct Game : TestWorld {
   Game() {
-    Settings::Clear();
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
-    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
-      auto path = request.url.substr(request.url.find('/', 8));
-      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
-      if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
-      if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
-    };
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
   }
-  ~Game() {
-    WebCall::scripted = nullptr;
-    Settings::Clear();
-  }
 
-  // Steps until it is so; the limit is game time.
-  template <class F>
-  bool Wait(F f, float seconds = 30) {
-    for (int i = int(seconds * 60); i > 0; --i, world.Step(1 / 60.f))
-      if (f()) return true;
-    return false;
-  }
   static Ptr<Button> ButtonNamed(std::string_view name) {
     auto object = World::current->Find(name);
     return object ? object->GetInChildren<Button>() : nullptr;

@@ -1,10 +1,8 @@
 // A page that lists what idols, enemies, things and stages do in battles, as the rules themselves say it.
 #include "Engine/Data/Format.h"
-#include "Engine/Device/Settings.h"
 #include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Sample/BattleContent.h"
+#include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
 #include "Sample/Server/Content.h"
 #include "Screens/Battle/BattleAssets.h"
@@ -126,17 +124,12 @@ void Fill(Ptr<SceneObject> content, const std::string& name, const StateEffectMa
 
 }  // namespace
 
-static void ShowSkills() {
-  auto& master = MasterData::Inst();
-  if (master.MASTER_SKILL_LIST.empty()) {  // nobody has logged in
-    master.UpdateData(Value::Map{{"MasterData", Sample::Content::Folder("Master")}});
-    CachingBundle::AbHashKey = Sample::Content::Record("ContentVersion").At("ab_hash_key").ToText();
-    auto catalog = SceneObject::Create("Catalog")->Add<AssetCatalogManager>();
-    catalog->Initialize(Settings::Folder("CONTENT_ROOT") + "1/AssetCatalog/Android/catalog_1.json").Forget();
-  }
+static Task<> ShowSkills() {
+  co_await EnterSampleWorld();
   auto root = SceneObject::Create("Skills");
   root->Add<Element>();
   root->Add<Canvas>();
+  Make::Box("Back", root, {.top = {238, 232, 248}, .bottom = {218, 210, 234}})->element()->Fill();
   auto page = Make::Line("Page", root, Direction::ROW, 28, Sides::All(36));
   page->Get<Element>()->Fill();
   auto panel = [&](const char* name, float width) {
@@ -182,4 +175,4 @@ static void ShowSkills() {
   group->Toggles()[0]->Set(true);
 }
 
-static const Page skills("skills", ShowSkills);
+static const Page skills("skills", [] { ShowSkills().Forget(); });

@@ -392,8 +392,8 @@ static Picture Draw(const ArtOrder& o) {
 // Halls differ in their colours: violet, blue, rose, turquoise.
 static Picture InColours(const ArtOrder& o) {
   Picture p = Draw(o);
-  constexpr float kTurns[] = {-100, 0, -48, 42};
-  const float turn = kTurns[o.Number(1) & 3];
+  constexpr float kTurns[] = {-82, 0, -48, 42};
+  const float turn = kTurns[o.Number(0, 1) & 3];
   constexpr std::string_view kBuilt[] = {"hall", "ground", "floor", "riser", "gate", "wing", "screenframe"};
   if (!turn || std::ranges::none_of(kBuilt, [&](auto name) { return o.name.starts_with(name); })) return p;
   const float c = std::cos(turn / 57.29578f), s = std::sin(turn / 57.29578f);

@@ -11,8 +11,13 @@ class GlobalPanelAnimation : public Engine::Object {
   // A cancelled motion jumps to its end.
   Engine::Task<> SlideIn(bool playAnim, Engine::Token token, bool canHandleTouchGuard);
   Engine::Task<> SlideOut(bool playAnim, Engine::Token token, bool canHandleTouchGuard);
-  void SetTargetPos(float posX) { _target->position.x = posX; }
-  void SetTargetsAlpha(float alpha) { _canvasGroup->alpha = alpha; }
+  // The header may go in the middle of a motion.
+  void SetTargetPos(float posX) {
+    if (_target) _target->position.x = posX;
+  }
+  void SetTargetsAlpha(float alpha) {
+    if (_canvasGroup) _canvasGroup->alpha = alpha;
+  }
 
  private:
   Engine::Ptr<Engine::Element> _target;
@@ -29,7 +34,9 @@ class GlobalHomeButtonAnimation : public Engine::Object {
   Engine::Task<> FadeOut(bool playAnim, Engine::Token token) {
     return Fade(1, 0, playAnim, std::move(token));
   }
-  void SetTargetsAlpha(float alpha) { _canvasGroup->alpha = alpha; }
+  void SetTargetsAlpha(float alpha) {
+    if (_canvasGroup) _canvasGroup->alpha = alpha;
+  }
 
  private:
   Engine::Task<> Fade(float from, float to, bool playAnim, Engine::Token token);

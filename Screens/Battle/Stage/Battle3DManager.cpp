@@ -48,7 +48,7 @@ Ptr<Battle3DManager> Battle3DManager::Make() {
   auto camera = SceneObject::Create("Camera", root)->Add<Engine::Camera>();
   camera->object()->position = {0, 4, -6};
   camera->fieldOfView = 30;
-  camera->grade.emplace();
+  camera->grade.emplace().bloom = .35f;
   manager->Camera = camera;
   auto director = SceneObject::Create("StageDirector", root)->Add<BattleStageDirector>();
   director->Camera = camera;

@@ -22,7 +22,9 @@ Vector3 PuppetImage::RenderSpaceAllocator::RentSpace(const PuppetImage* image) {
   return {0, DISTANCE * float(slot - slots.begin()), 0};
 }
 void PuppetImage::RenderSpaceAllocator::ReleaseSpace(const PuppetImage* image) {
-  if (auto slot = std::ranges::find(_rentSpaceImages, image); slot != _rentSpaceImages.end()) *slot = nullptr;
+  auto& slots = _rentSpaceImages;
+  if (auto slot = std::ranges::find(slots, image); slot != slots.end()) *slot = nullptr;
+  while (!slots.empty() && !slots.back()) slots.pop_back();
 }
 
 void PuppetImage::OnCreate() {

@@ -79,9 +79,9 @@ TEST_F(Puppets, TapsNameThePartAndTheIdolBehindAPlaceholder) {
 
 TEST_F(Puppets, LipsMoveForTheirTimeAndClose) {
   auto puppet = Template()->Clone({})->Get<PuppetController>();
-  puppet->SetKuchipakuDuration(.5f);
+  puppet->SetKuchipakuDuration(3);
   float widest = 0;
-  for (int i = 0; i < 40; ++i) {
+  for (int i = 0; i < 80; ++i) {
     world.Step(.05f);
     widest = std::max(widest, puppet->MouthOpening());
   }
