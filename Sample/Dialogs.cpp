@@ -46,6 +46,7 @@ static Task<> Build() {
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
   root->Add<Canvas>();
+  root->Add<Image>()->look = BoxStyle::Flat({229, 224, 239});
   auto grid = Make::Line("Grid", root, Direction::GRID, 24, Sides::All(60));
   grid->cellSize = {420, 92};
   grid->Get<Element>()->Fill();

@@ -1,13 +1,19 @@
-// Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the way.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
+// Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the
+// way.
+#include "Libraries/Orrel/AssetCatalog/Scripts/ContentCatalog.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Sample/Server/GameServer.h"
+#include "Libraries/Orrel/Utils/Prefs.h"
+#include "Sample/TestWorld.h"
+#include "Screens/Download/BulkDownloadController.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
@@ -36,36 +42,12 @@ struct TestScreen : BaseLoadWaitScreen {
 const ScreenTemplate<TestScreen> testScreen(ScreenName::UnitGallery);
 const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
 
-struct Game : testing::Test {
-  World world;
-  std::unique_ptr<Sample::GameServer> server;
+struct Game : TestWorld {
   Game() {
-    Settings::Clear();
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
-    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
-      auto path = request.url.substr(request.url.find('/', 8));
-      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
-      if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
-      if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
-    };
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
   }
-  ~Game() {
-    WebCall::scripted = nullptr;
-    Settings::Clear();
-  }
 
-  // Steps until it is so; the limit is game time.
-  template <class F>
-  bool Wait(F f, float seconds = 30) {
-    for (int i = int(seconds * 60); i > 0; --i, world.Step(1 / 60.f))
-      if (f()) return true;
-    return false;
-  }
   static Ptr<Button> ButtonNamed(std::string_view name) {
     auto object = World::current->Find(name);
     return object ? object->GetInChildren<Button>() : nullptr;
@@ -81,7 +63,8 @@ struct Game : testing::Test {
     return Wait([&] {
       auto changer = ScreenChanger::Current();
       auto* top = changer ? changer->CurrentTopScene() : nullptr;
-      return top && top->SceneID == int(screen) && !changer->IsChangingScene() && !Common::Inst()->Fade->IsTouchGuard();
+      return top && top->SceneID == int(screen) && !changer->IsChangingScene() &&
+             !Common::Inst()->Fade->IsTouchGuard();
     });
   }
   std::string Left() {  // what exists while the title waits
@@ -92,9 +75,10 @@ struct Game : testing::Test {
     return std::to_string(Object::bodies) + " objects, " + std::to_string(tasks) + " tasks, " +
            std::to_string(world.buried.size()) + " buried";
   }
-  std::string ErrorText() {
+  std::string ErrorText() { return WindowText(LayerName::OVERLAY); }
+  std::string WindowText(LayerName layer) {
     if (!Common::HasInstance()) return "";
-    auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY);
+    auto window = Common::Inst()->WindowManager->GetTopWindow(layer);
     if (!window) return "";
     std::string text;
     for (auto& label : window->object()->GetAll<Label>()) text += label->text + "|";
@@ -192,6 +176,70 @@ TEST_F(Game, staysAtTheMaintenanceNotice) {
   EXPECT_FALSE(Wait([&] { return ErrorText().empty(); }, 1));
 }
 
+TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {
+  using Bulk = BulkDownloadController;
+  Prefs::Save<std::string>(Bulk::PREFS_KEY_DOWNLOADED_UNIT_LIST, "12,word,,7");
+  EXPECT_EQ(Bulk::SaveUnitIDList(), (std::vector{7, 12}));
+  Bulk::SetSaveUnitIDList({12, 7});
+  EXPECT_EQ(Prefs::Load<std::string>(Bulk::PREFS_KEY_DOWNLOADED_UNIT_LIST), "7,12");
+  Bulk::ClearSaveUnitIDList();
+
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  std::vector<int> all;
+  for (auto& unit : MasterData::Inst().MASTER_UNIT_LIST) all.push_back(unit.unit_id);
+  std::ranges::sort(all);
+  ASSERT_GT(all.size(), 2u);
+  auto says = [&](const char* text) {
+    return Wait([&] { return WindowText(LayerName::MAIN).find(text) != std::string::npos; });
+  };
+  auto close = [&] {
+    auto window = Common::Inst()->WindowManager->GetTopWindow(LayerName::MAIN);
+    window->Close();
+    Wait([&] { return !window; });
+  };
+
+  for (bool no : {true, false}) {
+    Bulk::Show();
+    ASSERT_TRUE(says("よろしいですか"));
+    if (no)
+      ButtonNamed("_buttonNo")->Press();
+    else
+      close();
+    Wait([] { return false; }, 1);
+    EXPECT_EQ(WindowText(LayerName::MAIN), "");
+    EXPECT_TRUE(Bulk::SaveUnitIDList().empty());
+  }
+
+  // The file of one idol is missing on the server.
+  auto icon = Format(UnitIllustLoader::ICON_PATH, all[1]);
+  ContentCatalog::Locators().push_back(ContentCatalog::Read(
+      R"({"hash": "1", "bundles": [{"name": "Android/gone_1.bundle", "hash": "1", "size": 9, "checksum": 1}],
+          "assets": {")" +
+          icon + R"(": 0}})",
+      Settings::Folder("CONTENT_ROOT") + "gone.json"));
+  Bulk::Show();
+  ASSERT_TRUE(says("よろしいですか"));
+  ButtonNamed("_buttonYes")->Press();
+  ASSERT_TRUE(says("データの取得に失敗しました"));
+  auto others = all;
+  others.erase(others.begin() + 1);
+  EXPECT_EQ(Bulk::SaveUnitIDList(), others);
+  close();
+  EXPECT_TRUE(BackKeyAcceptor::BackKeyEnabled());
+
+  ContentCatalog::Locators().pop_back();
+  Bulk::Show();
+  ASSERT_TRUE(says("よろしいですか"));
+  ButtonNamed("_buttonYes")->Press();
+  ASSERT_TRUE(says("ダウンロードが完了しました"));
+  EXPECT_EQ(Bulk::SaveUnitIDList(), all);
+  close();
+  Bulk::Show();
+  EXPECT_TRUE(says("未ダウンロードのキャラクターデータはありません"));
+}
+
 // Whatever goes wrong behind the covered picture, the player is led on.
 TEST_F(Game, screensThatCannotBegin) {
   ASSERT_TRUE(TitleReady());
@@ -256,4 +304,18 @@ TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {
   EXPECT_TRUE(Wait([&] { return world.scenes.active() == "Battle"; }));
   EXPECT_EQ(changer->GetParam<int>("stage"), 7) << "what the scene was entered with is back";
   EXPECT_EQ(changer->GetStackCount(), 2);
+}
+
+TEST_F(Game, followsLinks) {
+  ASSERT_TRUE(TitleReady());
+  Start();
+  ASSERT_TRUE(Shows(ScreenName::Home));
+  auto follow = [](const char* link) {
+    return TransitionSceneChanger().TransitionScene(ScreenChanger::Current()->CurrentTopScene()->Scene, link);
+  };
+  EXPECT_EQ(follow("Home"), TransitionSceneChanger::ReturnType::SAME_SCENE);
+  EXPECT_EQ(follow("Unit:from=3"), TransitionSceneChanger::ReturnType::SCENE);
+  ASSERT_TRUE(Shows(ScreenName::Unit));
+  EXPECT_EQ(ScreenChanger::Current()->CurrentTopScene()->Parameters->GetValue<int>("from"), 3);
+  EXPECT_EQ(follow("Legion"), TransitionSceneChanger::ReturnType::NOT_CONTENT_RELEASE);
 }

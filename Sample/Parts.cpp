@@ -2,6 +2,8 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
+#include "Screens/Bag/BagItemSellDescriptionWindow.h"
+#include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Unit/UnitListIcon.h"
@@ -34,6 +36,7 @@
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;
@@ -76,7 +79,7 @@ static Task<> BuildIcons() {
   auto idols = row("アイドル");
   int rank = 2;
   for (auto& unit : master.MASTER_UNIT_LIST)
-    if (!unit.is_enemy && rank <= 14) {
+    if (!unit.is_enemy && rank <= 13) {
       auto icon = UnitListIcon::Create(idols, scale);
       icon->Set(unit.unit_id, rank, rank * 17);
       ++rank;
@@ -139,12 +142,26 @@ static Task<> BuildIcons() {
   for (int level : {3, 16, 35}) Part<VipIcon>("Vip", others)->SetVipImage(level);
 
   auto small = row("縮小");
-  for (float s : {1.f, .7f, .5f, .35f}) {
+  for (float s : {1.f, .6f, .4f}) {
     auto icon = ItemIcon::Create(small, s);
     icon->Init(master.MASTER_ITEM_LIST.begin()->item_id, 12345678);
     auto unit = UnitListIcon::Create(small, s);
     unit->Set(master.MASTER_UNIT_LIST.begin()->unit_id, 9, 180);
   }
+  for (auto& series : master.MASTER_MEMORY_SERIES_LIST) {
+    Part<MemorySeriesIconS>("Series", small)->Init(series.series_id);
+    break;
+  }
+  auto balloon = Part<GiftBalloon>("Balloon", small);
+  balloon->Get<Element>()->across = Place::CENTRE;
+  balloon->InitView({GiftData(GiftType::ITEM, 1010001, 50), GiftData(GiftType::ITEM, 2050001, 20000)}, .5f);
+  auto popup = Part<MiniTextPopup>("Popup", small);
+  popup->Get<Element>()->across = Place::CENTRE;
+  popup->Init("シャイニング", "アピールが20%アップ\\n(3回まで)");
+  popup->Show();
+  auto staging = Part<CongratulationsController>("Staging", page);
+  staging->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
+  staging->Play();
 }
 static const Page icons("icons", [] { BuildIcons().Forget(); });
 
@@ -228,6 +245,22 @@ static Task<> BuildParts() {
   auto figure = Part<SimpleUiSkeletonView>("Figure", goods);
   figure->Get<Element>()->wish = {150, 344};
   figure->Show(master.MASTER_UNIT_LIST.begin()->unit_id, SimpleUiSkeletonView::SD_MOTION_STEP_S).Forget();
+
+  auto windows = line(middle);
+  auto open = [&](const char* name, std::function<void()> show) {
+    auto button = Make::Button(name, windows, name, Make::Face::WHITE);
+    button->Get<Element>()->least.x = 0;
+    button->Get<Flow>()->padding = Sides::Of(16, 0);
+    button->object()->Find("Text")->Get<Label>()->fontSize = 26;
+    button->clicked.Add(button.get(), std::move(show));
+  };
+  open("サーバー", UserAccountSelectWindow::Create);
+  open("アイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 1234); });
+  open("報酬", [] {
+    GiftData::OpenAddAndSendGiftWindow({GiftData(GiftType::ITEM, 1010001, 50)}, {GiftData(GiftType::ITEM, 2050001, 9)}, 1,
+                                       "報酬受取");
+  });
+  open("アイドル", [] { UnitDetailWindow::Create(MasterData::Inst().MASTER_UNIT_LIST[0].unit_id, 5, 1); });
 
   auto scroll = SceneObject::Create("List", right)->Add<ScrollView>();
   Make::Dress(*scroll, Direction::COLUMN, 10);

@@ -1,10 +1,8 @@
 // The icons of the game with the sample world's data.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
 #include "Sample/EnterWorld.h"
-#include "Sample/Server/GameServer.h"
+#include "Sample/TestWorld.h"
 #include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -13,35 +11,21 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;
 
 namespace {
-struct Parts : testing::Test {
-  World world;
-  std::unique_ptr<Sample::GameServer> server;
+struct Parts : TestWorld {
   Ptr<SceneObject> root;
   Parts() {
-    Settings::Clear();
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    server = std::make_unique<Sample::GameServer>(DataFolder() + "parts.json");
-    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
-      auto reply = server->Answer(
-          {.method = "POST", .path = request.url.substr(request.url.find('/', 8)), .form = request.form});
-      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
-    };
     auto enter = EnterSampleWorld();
     for (int i = 0; i < 3000 && !enter.done(); ++i) world.Step(1 / 60.f);
     EXPECT_TRUE(enter.done());
     root = SceneObject::Create("Root");
     root->Add<Element>();
     root->Add<Canvas>();
-  }
-  ~Parts() override {
-    WebCall::scripted = nullptr;
-    Settings::Clear();
   }
   static std::string Shown(Ptr<SceneObject> under) {  // all texts and marks that can be seen
     std::string all;
@@ -140,4 +124,27 @@ TEST_F(Parts, IdolsByRank) {
   for (int i = 0; i < 20; ++i) world.Step(1 / 60.f);
   EXPECT_TRUE(icon->IsEmpty());
   EXPECT_EQ(icon->UnitId(), 0);
+}
+
+// What was received, then what waits in the mail box, then the caller goes on.
+TEST_F(Parts, RewardDialogsFollowEachOther) {
+  std::vector<GiftData> none, some{{GiftType::ITEM, 1010001, 50}};
+  struct {
+    std::vector<GiftData> added, sent;
+    const char* told;
+  } cases[] = {{none, none, "end "}, {none, some, "mail end "}, {some, none, "received added end "},
+               {some, some, "received added mail end "}};
+  auto windows = Common::Inst()->WindowManager;
+  for (auto& c : cases) {
+    std::string told;
+    GiftData::OpenAddAndSendGiftWindow(c.added, c.sent, 1, "報酬受取", [&] { told += "end "; }, [&] { told += "added "; });
+    for (int i = 0; i < 200; ++i, world.Step(1 / 60.f)) {
+      auto top = windows->GetTopWindow(LayerName::MAIN).As<VantorWindow>();
+      if (!top || !top->IsOpened() || top->IsCloseCalled()) continue;
+      told += top->Name() == WindowName::REWARD_SEND_MAIL_BOX_WINDOW ? "mail " : "received ";
+      top->Close();
+    }
+    EXPECT_EQ(told, c.told);
+    EXPECT_EQ(windows->GetOpenWindowCount(), 0);
+  }
 }

@@ -263,6 +263,12 @@ struct FieldOps {
     } else if constexpr (requires { f.begin()->raw(); }) {
       t.resize(f.size());
       for (size_t i = 0; i < f.size(); ++i) FieldOps<typename T::value_type>::Copy(&t[i], &f[i]);
+    } else if constexpr (requires {
+                           t.resize(1);
+                           requires HasFields<typename T::value_type>;
+                         }) {  // records that may hold handles
+      t.resize(f.size());
+      for (size_t i = 0; i < f.size(); ++i) t[i].GetFields().Copy(f[i].GetFields());
     } else if constexpr (HasFields<T>)
       t.GetFields().Copy(f.GetFields());
     else

@@ -16,7 +16,7 @@ Object::~Object() {
 void NoTarget(const Life* l) { throw DestroyedError(l ? "destroyed object used" : "none used"); }
 
 // ---------------------------------------------------------------- tokens
-struct CancelState {
+struct CancelState : std::enable_shared_from_this<CancelState> {
   struct Up final : CancelNode {
     CancelState* to = nullptr;
     void Fire() override { to->Fire(); }
@@ -26,6 +26,7 @@ struct CancelState {
   Up up[2];
   void Fire() {
     if (std::exchange(fired, true)) return;
+    auto keep = shared_from_this();  // a coroutine that ends here may have held the last source
     while (!nodes.Alone()) {
       auto* n = static_cast<CancelNode*>(nodes.next);
       n->Unlink();

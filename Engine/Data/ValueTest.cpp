@@ -46,6 +46,8 @@ TEST(Value, converts) {
   }
   EXPECT_EQ(Value("DANCE").To<Job>(), Job::DANCE);
   EXPECT_EQ(Value("7").To<Job>(), Job(7));
+  EXPECT_EQ(Value("VOCAL, DANCE").To<Job>(), Job(120001));
+  EXPECT_EQ(Try<Job>("VOCAL,"), "format");
   EXPECT_EQ(Try<Job>("dance"), "format");
   EXPECT_EQ(Value("2020/1/2").To<DateTime>(), DateTime(2020, 1, 2));
   EXPECT_EQ(Value("x").Or(5), 5);

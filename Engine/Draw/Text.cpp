@@ -188,7 +188,8 @@ bool ReadColor(std::string_view v, Color& c) {
       {"red", {255, 0, 0}},       {"green", {0, 255, 0}},        {"blue", {0, 0, 255}},
       {"white", {255, 255, 255}}, {"black", {0, 0, 0}},          {"yellow", {255, 235, 4}},
       {"orange", {255, 128, 0}},  {"purple", {160, 32, 240}},    {"grey", {128, 128, 128}},
-      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}}};
+      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}},
+      {"magenta", {255, 0, 255}}, {"cyan", {0, 255, 255}}};
   if (auto it = named.find(v); it != named.end()) {
     c = it->second;
     return true;

@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <filesystem>
+
 namespace Engine {
 namespace {
 constexpr int kGlide = 800;   // frames a volume change takes: one game frame
@@ -230,6 +232,8 @@ bool Mixer::Open(int blockFrames) {
   // The driver that only pretends to play runs too fast: the silent clock is better.
   const char* driver = SDL_GetCurrentAudioDriver();
   if (!driver || !std::strcmp(driver, "dummy") || !std::strcmp(driver, "disk")) return false;
+  if (!std::strcmp(driver, "alsa") && !std::filesystem::exists("/dev/snd"))
+    return false;  // it would complain
   if (!(_device = SDL_OpenAudioDevice(nullptr, 0, &want, nullptr, 0))) return false;
   _block = blockFrames;
   SDL_PauseAudioDevice(_device, 0);

@@ -202,7 +202,6 @@ struct Builder {
         if (&f != &h && !f.taken && f.objects.size() == 1 && f.kind != Kind::HOLDER && f.stem == h.stem &&
             !f.stem.empty()) {
           h.with.push_back(&f);
-          f.taken = true;
           break;
         }
     }
@@ -1132,6 +1131,9 @@ struct Builder {
       body |= f.kind == Kind::HOLDER && f.Is("contents content");
     }
     float width = list ? 1560 : body || parts > 2 ? 1280 : 960;
+    for (auto& f : fields)
+      if (f.kind == Kind::HOLDER && f.with.empty() && f.Is("icons gift gifts parent"))
+        width = std::max(width, 1080.f);
     if (page)
       width = 1560;
     else
@@ -1151,7 +1153,7 @@ struct Builder {
     std::vector<Field*> foot;
     for (auto& f : fields) {
       if (f.taken) continue;
-      if (f.kind == Kind::TEXT && !title && f.Is("title header")) title = &f;
+      if (f.kind == Kind::TEXT && !title && f.Is("title header") && !f.Is("sub")) title = &f;
       if (f.kind == Kind::BUTTON && f.objects.size() == 1 && !Unseen(f)) {
         if (!close && f.Is("close"))
           close = &f;
@@ -1195,10 +1197,10 @@ struct Builder {
         else {  // numbers: a table of name and value, two to a line
           if (!facts) {
             auto grid = Make::Line("Facts", on, Direction::GRID, 12);
-            grid->columns = 2;
             grid->cellSize = {0, 60};
             facts = grid->object();
           }
+          facts->Get<Flow>()->columns = facts->childCount() ? 2 : 1;
           auto row = Fact(f, facts, 28, true, true);
           row->Add<Image>()->look = BoxStyle::Flat(Palette::PAPER, 14);
           row->Get<Flow>()->padding = Sides::Of(22, 0);
@@ -1220,6 +1222,21 @@ struct Builder {
         auto o = Put(f, on);
         auto flow = o->GetOrAdd<Flow>();
         flow->spacing = {14, 14};
+      }
+      if (f.kind == Kind::HOLDER && f.with.empty() && f.Is("icon icons gift gifts")) {  // code puts them in
+        auto grid = Put(f, on)->GetOrAdd<Flow>();
+        grid->direction = Direction::GRID;
+        grid->cellSize = {150, 150};
+        grid->spacing = {14, 14};
+        grid->along = Place::CENTRE;
+        grid->vanishes = true;
+      }
+      if (f.kind == Kind::BUTTON && f.objects.size() > 1 && !Unseen(f)) {  // a choice
+        auto choices = Make::Line("Choices", on, Direction::COLUMN, 16);
+        for (size_t i = 0; i < f.objects.size(); ++i) {
+          auto e = Wide(f, choices->object(), Face::WHITE, i)->Get<Element>();
+          e->least.x = 560;
+        }
       }
       if (f.kind == Kind::IMAGE && !f.Back() && f.objects.size() == 1 && !f.Is("gauge frame mask"))
         Picture(f, on, f.Is("banner image") ? Vector2{width - 88, 360} : Vector2{160, 160}, 18);
@@ -1257,7 +1274,7 @@ struct Builder {
     std::string text = TextFor(type, "title");
     if (text.empty()) {
       Words w = Split(type);
-      w.pop_back();
+      while (!w.empty() && In(w.back(), "window dialog popup s l")) w.pop_back();
       text = Look(w).text;
     }
     if (text.empty()) text = "確認";
@@ -1629,6 +1646,7 @@ void AutoLayout(Ptr<Component> root) {
   }
   Builder b(root, {});
   Words name = Split(b.type);
+  if (name.size() > 1 && In(name.back(), "s l")) name.pop_back();  // sizes of the same thing
   if (name.back() == "window" || name.back() == "dialog" || name.back() == "popup")
     b.Window();
   else if (In(name.back(), "item row cell parts content element"))

@@ -163,12 +163,15 @@ void Stock::Build() {
 // ---------------------------------------------------------------- the frame
 bool Stock::Look() {
   bool layout = false, any = false;
-  for (auto& s : surfaces) {
-    auto* c = s.canvas;
-    if (c->sortingLayer != c->_seenLayer || c->sortingOrder != c->_seenOrder ||
-        c->overrideSorting != c->_seenOverride)
-      ++tree;
-  }
+  if (built == tree)  // else canvases may be gone
+    for (auto& s : surfaces) {
+      auto* c = s.canvas;
+      if (c->sortingLayer != c->_seenLayer || c->sortingOrder != c->_seenOrder ||
+          c->overrideSorting != c->_seenOverride) {
+        ++tree;
+        break;
+      }
+    }
   if (built != tree) {
     Build();
     layout = any = true;

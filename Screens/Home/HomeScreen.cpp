@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Home/MainQuestBattleAPI.h"
+#include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -18,7 +19,8 @@ static const ScreenTemplate<HomeScreen> home(ScreenName::Home);
 
 Task<> HomeScreen::Init(SceneParametersPtr) {
   Common::Inst()->SceneChanger->RemoveParamIfNeeded("from_title");
-  SetPanelTitleView("ホーム", 0);
+  Common::Inst()->GlobalMenu()->SlideInUI();
+  Common::Inst()->GlobalFooter()->SlideInUI(ScreenName::Home);
   auto& status = *UserData::Inst().USER_STATUS;
   _textPlayer->text = Format("{0}　Lv.{1}", status.name, status.level);
   _buttonTitle->clicked.Add(this, [] { Common::Inst()->ReturnTitle(); });

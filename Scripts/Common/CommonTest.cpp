@@ -10,6 +10,7 @@
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -166,4 +167,16 @@ TEST(ScreenNames, pathsAndLinks) {
   EXPECT_TRUE(Names::TryGetScreenEnum("Territory_LevelSync", name));
   EXPECT_EQ(name, ScreenName::LevelSync);
   EXPECT_FALSE(Names::TryGetScreenEnum("LevelSync", name));
+}
+
+TEST(Links, parametersAndContents) {
+  using Links = TransitionSceneChanger;
+  auto numbers = Links::ParseStringToDictionary("a,b=2,c=3=4,d=x");
+  EXPECT_EQ(numbers.Parameters().size(), 2);
+  EXPECT_EQ(numbers.GetValue<int>("b"), 2);
+  EXPECT_EQ(numbers.GetValue<std::string>("d"), "x");
+  EXPECT_EQ(Links::CreateSceneParameters("b=2").GetValue<std::string>("b"), "2");
+  EXPECT_EQ(Links::GetContentId("Mission"), 9);
+  EXPECT_EQ(Links::GetContentId("Item"), 0);
+  EXPECT_THROW(Links::GetContentId("Mission:x"), std::invalid_argument);
 }

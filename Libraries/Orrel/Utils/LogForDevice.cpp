@@ -75,7 +75,7 @@ void LogForDevice::Build() {
   auto column = Make::Line("LogWindow", object(), Direction::COLUMN, 12, Sides::All(24));
   _window = column->object();
   _window->Add<Image>()->look = BoxStyle::Flat({250, 250, 252, 240}, 20);
-  _window->Get<Element>()->Fill(140, 20, 20, 20);
+  _window->Get<Element>()->Fill(20, 20, 20, 124);
   auto head = Make::Line("Head", _window, Direction::ROW, 20)->object();
   _counter = Make::Text("Counter", head, CounterText(), {.size = 26});
   _trace = Make::CheckBox("Trace", head, "最新を表示");
@@ -83,6 +83,8 @@ void LogForDevice::Build() {
   Make::Button("Clear", head, "消去", Make::Face::WHITE)->clicked.Add(this, &LogForDevice::ClearLog);
   auto view = Make::Scroll("List", _window, Direction::COLUMN, 0);
   view->Get<Element>()->grow = 2;
+  view->content->Get<Flow>()->Destroy();  // the rows are placed one by one
+  view->content->fitHeight = false;
   auto row = Make::Text("Row", view->content->object(), "", {.size = 24});
   row->object()->Add<Button>();
   row->raycastTarget = true;
@@ -115,6 +117,7 @@ void LogForDevice::OnButtonSwitch() {
 void LogForDevice::OnUpdate() {
   if (!_window || !_window->active() || !std::exchange(_needsRefresh, false)) return;
   _counter->text = CounterText();
+  _window->Get<Element>()->LayOut();  // it may have been shown just now
   _list->SetCount(int(_entries.size()), false);
   if (_trace->isOn() && !_entries.empty()) _list->ScrollTo(int(_entries.size()) - 1, 0);
 }
@@ -125,6 +128,7 @@ void DebugSystemStats::OnCreate() {
     return;
   }
   object()->GetOrAdd<Canvas>()->sortingOrder = 32001;
+  object()->GetOrAdd<Element>()->Fill();
   _label = Make::Text("Stats", object(), "", {.size = 24, .color = Palette::WHITE, .outline = 3});
   auto corner = _label->element();
   corner->SetAnchors(1, 0, 1, 0);

@@ -1,9 +1,8 @@
 #include "Screens/Battle/StateEffect/StateEffect.h"
 
-#include "Screens/Battle/Simulation/BattleView.h"
-
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
+#include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
@@ -14,7 +13,8 @@ using namespace StateEffectConst;
 StateEffect::StateEffect(::InvokeInfo& invokeInfo, int invokeID, const StateEffectDefinition& definition,
                          const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit,
                          BattleUnit& selfUnit)
-    : InvokeInfo(invokeInfo),
+    : _hasMust(!status.Org.MustStateEffectList.empty()),
+      InvokeInfo(invokeInfo),
       InvokeID(invokeID),
       Definition(definition),
       GlobalSefID(definition.Id),
@@ -86,11 +86,11 @@ void StateEffect::OnChildInvoke() {
   for (auto* effect : InvokedBasicEffectList)
     if (effect->IsInvokeChildren) effect->ReserveChildren(queue);
   for (auto& child : queue) {
-    auto* info =
-        SelfUnit.Battle.Arena.New<::InvokeInfo>(*child.Route, child.Child->IsLinkedParent, child.Child->IsTrackingParent);
+    auto* info = SelfUnit.Battle.Arena.New<::InvokeInfo>(*child.Route, child.Child->IsLinkedParent,
+                                                         child.Child->IsTrackingParent);
     child.Target->StateEffect.Invoke(*info, OwnerUnit, FireUnit,
-                                     {OwnerUnit.Status.BattleUnitId, child.Child->StateEffectID}, child.RepeatCount,
-                                     child.DamageStatus);
+                                     {OwnerUnit.Status.BattleUnitId, child.Child->StateEffectID},
+                                     child.RepeatCount, child.DamageStatus);
   }
 }
 
@@ -100,15 +100,21 @@ bool StateEffect::IsLinkBroken() const {
 
 void StateEffect::OnFixedUpdate(float deltaTime) {
   if (!IsActive || _isAsleep) return;
-  for (auto& must : Status.Org.MustStateEffectList)
-    if (!HasMustStateEffect(must)) Kill();
-  Clean();
-  bool isAsleep = Status.Org.MustStateEffectList.empty();
+  if (_hasMust)
+    for (auto& must : Status.Org.MustStateEffectList)
+      if (!HasMustStateEffect(must)) Kill();
+  if (_isDirty || BasicEffectList.empty()) Clean();
+  bool isAsleep = !_hasMust;
   for (auto* effect : Snapshot<BaseBasicEffect>(BasicEffectList)) {
     effect->OnFixedUpdate(deltaTime);
     isAsleep &= effect->IsActive && effect->TimeLeft == DURATION_ETERNAL && effect->Interval == 0;
   }
   _isAsleep = isAsleep && !BasicEffectList.empty();
+  if (_isAsleep) SelfUnit.StateEffect.OnSleep(false);
+}
+void StateEffect::Wake() {
+  _isDirty = true;
+  if (std::exchange(_isAsleep, false)) SelfUnit.StateEffect.OnSleep(true);
 }
 
 template <class F>
@@ -153,6 +159,7 @@ void StateEffect::ChangeDuration(int befID, DeltaTimeValueType type, double valu
 }
 
 void StateEffect::Clean() {
+  _isDirty = false;
   BasicEffectList.RemoveIf([](BaseBasicEffect* e) { return !e->IsActive; });
   if (!BasicEffectList.empty()) return;
   IsActive = false;

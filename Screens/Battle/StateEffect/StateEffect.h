@@ -14,11 +14,12 @@ class StateEffect {
   using ExtraLevelStatus = ::ExtraLevelStatus;
 
   StateEffect(::InvokeInfo& invokeInfo, int invokeID, const StateEffectDefinition& definition,
-              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit, BattleUnit& selfUnit);
+              const ActiveLevelStatus& status, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+              BattleUnit& selfUnit);
   // Starts the basic effects; false when a required state effect is missing and nothing was done.
   bool Start(const PrepareOptions* options, BattleDamageStatus& damage);
-  void OnHasDuration();   // listed on the unit: ties it to its parent
-  void OnChildInvoke();   // starts the children that the basic effects ask for
+  void OnHasDuration();  // listed on the unit: ties it to its parent
+  void OnChildInvoke();  // starts the children that the basic effects ask for
   void OnFixedUpdate(float deltaTime);
 
   void Kill();
@@ -35,18 +36,27 @@ class StateEffect {
   bool HasCC() const { return TopCc; }
   int CurrentStackCount() const;
   bool IsLinkBroken() const;  // declared linked children that did not take hold
-  void Wake() { _isAsleep = false; }
+  void Wake();                // a basic effect has ended
+  bool IsAsleep() const { return _isAsleep; }
   int NextInvokeIndex() const { return _nextInvokeIndex; }
 
+  // What each step reads stands together.
+  bool IsActive = false, HasDuration = false;
+
+ private:
+  bool _isAsleep = false;  // endless, without intervals: a step has nothing to do
+  bool _isDirty = false;   // an ended basic effect is still listed
+  const bool _hasMust;     // needs others to stay
+
+ public:
+  ShortList<BaseBasicEffect*, 4> BasicEffectList;  // the lasting ones
   ::InvokeInfo& InvokeInfo;
   const int InvokeID;
   const StateEffectDefinition& Definition;
   const ::GlobalSefID GlobalSefID;
   const ActiveLevelStatus& Status;
   BattleUnit &OwnerUnit, &FireUnit, &SelfUnit;
-  bool IsActive = false, HasDuration = false;
   BaseBasicEffect *TopBuff = nullptr, *TopDebuff = nullptr, *TopCc = nullptr;
-  ShortList<BaseBasicEffect*, 4> BasicEffectList;         // the lasting ones
   ShortList<BaseBasicEffect*, 4> InvokedBasicEffectList;  // all that started
   BattleDamageStatus* DamageStatus = nullptr;
   StateEffect* LinkedParent = nullptr;
@@ -60,5 +70,4 @@ class StateEffect {
   void ForEachActive(F&& f);
 
   int _nextInvokeIndex = 1;
-  bool _isAsleep = false;  // endless, without intervals: a step has nothing to do
 };

@@ -12,15 +12,24 @@ namespace {
 template <class T>
 bool Match(ValueConditionType type, T value, T current, T min, T max) {
   switch (type) {
-    case ValueConditionType::EQUAL: return current == value;
-    case ValueConditionType::FOLLOWING: return current <= value;
-    case ValueConditionType::ABOVE: return current >= value;
-    case ValueConditionType::UNDER: return current < value;
-    case ValueConditionType::UPPER: return current > value;
-    case ValueConditionType::MIN: return current == min;
-    case ValueConditionType::MAX: return current == max;
-    case ValueConditionType::NOT_MIN: return current != min;
-    case ValueConditionType::NOT_MAX: return current != max;
+    case ValueConditionType::EQUAL:
+      return current == value;
+    case ValueConditionType::FOLLOWING:
+      return current <= value;
+    case ValueConditionType::ABOVE:
+      return current >= value;
+    case ValueConditionType::UNDER:
+      return current < value;
+    case ValueConditionType::UPPER:
+      return current > value;
+    case ValueConditionType::MIN:
+      return current == min;
+    case ValueConditionType::MAX:
+      return current == max;
+    case ValueConditionType::NOT_MIN:
+      return current != min;
+    case ValueConditionType::NOT_MAX:
+      return current != max;
   }
   return true;
 }
@@ -36,8 +45,8 @@ bool IsMatchValueCondtionCompare(ValueConditionCompareType type, double value, d
   return int(type) >= 0 && int(type) <= 4 && Match(ValueConditionType(int(type)), value, diff, 0.0, 0.0);
 }
 
-bool IsMatchValueConditionStatus(BattleUnit* unit, ValueConditionStatusType statusType, ValueConditionType condition,
-                                 double value) {
+bool IsMatchValueConditionStatus(BattleUnit* unit, ValueConditionStatusType statusType,
+                                 ValueConditionType condition, double value) {
   if (!unit) return false;
   auto& status = unit->Status;
   auto match = [&](double current, double min, double max) {
@@ -45,9 +54,12 @@ bool IsMatchValueConditionStatus(BattleUnit* unit, ValueConditionStatusType stat
   };
   constexpr double highest = std::numeric_limits<double>::max();
   switch (statusType) {
-    case ValueConditionStatusType::HP_RATIO: return match(status.HPRatioD(), 0, 1);
-    case ValueConditionStatusType::SP_VALUE: return match(status.Sp(), 0, status.MaxSp);
-    case ValueConditionStatusType::TARGET_PRIORITY_VALUE: return match(status.TargetPriority(), 0, highest);
+    case ValueConditionStatusType::HP_RATIO:
+      return match(status.HPRatioD(), 0, 1);
+    case ValueConditionStatusType::SP_VALUE:
+      return match(status.Sp(), 0, status.MaxSp);
+    case ValueConditionStatusType::TARGET_PRIORITY_VALUE:
+      return match(status.TargetPriority(), 0, highest);
     case ValueConditionStatusType::TARGET_PRIORITY_RANK_WITHIN_ALLY: {
       int alive = 0;
       for (auto* u : unit->Battle.FieldBattleUnitList)
@@ -62,7 +74,8 @@ bool IsMatchValueConditionStatus(BattleUnit* unit, ValueConditionStatusType stat
     }
     case ValueConditionStatusType::TOTAL_SHIELD_HP_VALUE:
       return match(double(unit->StateEffect.Shield.LastTotalShieldHp), 0, highest);
-    default: return match(0, 0, 0);
+    default:
+      return match(0, 0, 0);
   }
 }
 
@@ -84,14 +97,22 @@ UnitConst::SkillIndex GetSkillIndexFromLevelType(LevelType type) {
 UnitConst::SkillIndex GetSkillIndexFromStateEffectID(StateEffectID stateEffectID) {
   if (int(stateEffectID) > 9999) return {};
   switch (int(stateEffectID) % 1000 / 10) {
-    case 10: return UnitConst::SkillIndex::NORMAL_ATTACK;
-    case 11: return UnitConst::SkillIndex::EX_SKILL;
-    case 12: return UnitConst::SkillIndex::SKILL_2;
-    case 13: return UnitConst::SkillIndex::SKILL_3;
-    case 14: return UnitConst::SkillIndex::SKILL_4;
-    case 20: return UnitConst::SkillIndex::SKILL_EQUIP;
-    case 21: return UnitConst::SkillIndex::SKILL_INTERIOR;
-    default: return {};
+    case 10:
+      return UnitConst::SkillIndex::NORMAL_ATTACK;
+    case 11:
+      return UnitConst::SkillIndex::EX_SKILL;
+    case 12:
+      return UnitConst::SkillIndex::SKILL_2;
+    case 13:
+      return UnitConst::SkillIndex::SKILL_3;
+    case 14:
+      return UnitConst::SkillIndex::SKILL_4;
+    case 20:
+      return UnitConst::SkillIndex::SKILL_EQUIP;
+    case 21:
+      return UnitConst::SkillIndex::SKILL_INTERIOR;
+    default:
+      return {};
   }
 }
 

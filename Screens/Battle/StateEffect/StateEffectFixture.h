@@ -1,5 +1,5 @@
-// Battles for tests of state effects: idols on one side, fans on the other, and definitions written as text. The
-// chances are given by the test; one that is not used, or one too many, fails it.
+// Battles for tests of state effects: idols on one side, fans on the other, and definitions written as text.
+// The chances are given by the test; one that is not used, or one too many, fails it.
 #pragma once
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleFixture.h"
@@ -48,7 +48,8 @@ effect SHARED_CMN_FLINCH
     return StateEffectConst::StateEffectID(NamesOf(StateEffectConst::StateEffectID{}).Parse(name));
   }
   static GlobalSefID Of(BattleUnit& owner, const char* name) { return {owner.Status.BattleUnitId, Id(name)}; }
-  void Invoke(BattleUnit& on, BattleUnit& from, const char* name, int repeat = 1, BattleDamageStatus* damage = nullptr) {
+  void Invoke(BattleUnit& on, BattleUnit& from, const char* name, int repeat = 1,
+              BattleDamageStatus* damage = nullptr) {
     on.StateEffect.Invoke(*battle->Arena.New<InvokeInfo>(), from, from, Id(name), repeat, damage);
   }
   int Stacks(BattleUnit& on, BattleUnit& owner, const char* name) {

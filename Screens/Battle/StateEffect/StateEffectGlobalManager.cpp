@@ -8,7 +8,8 @@ using StateEffectConst::DURATION_ETERNAL;
 
 int ActiveLevelStatus::FeverValue(const BattleConfig& config) const {
   if (Duration == float(DURATION_ETERNAL)) return 0;
-  return int(std::clamp(std::ceil(config.FeverValueRatio * Duration * FeverValueRatio), -2147483648.0, 2147483647.0));
+  return int(std::clamp(std::ceil(config.FeverValueRatio * Duration * FeverValueRatio), -2147483648.0,
+                        2147483647.0));
 }
 
 void StateEffectGlobalManager::Register(GlobalSefID id, const StateSettings& settings) {

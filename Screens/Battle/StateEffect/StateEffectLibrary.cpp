@@ -14,13 +14,11 @@ using Engine::FormatError;
 
 namespace {
 
-constexpr std::pair<std::string_view, std::string_view> kShort[] = {{"to", "Target.Layer"},
-                                                                    {"order", "Target.Order"},
-                                                                    {"then", "Target.SecondOrder"},
-                                                                    {"only", "Target.AddnlLayerList"},
-                                                                    {"count", "TargetCount"},
-                                                                    {"chance", "ConditionOptions.Percent"},
-                                                                    {"repeat", "ChildRepeatCount"}};
+constexpr std::pair<std::string_view, std::string_view> kShort[] = {
+    {"to", "Target.Layer"},         {"order", "Target.Order"},
+    {"then", "Target.SecondOrder"}, {"only", "Target.AddnlLayerList"},
+    {"count", "TargetCount"},       {"chance", "ConditionOptions.Percent"},
+    {"repeat", "ChildRepeatCount"}};
 
 struct Line {
   int number, indent;
@@ -61,7 +59,8 @@ class Reader {
       at = end + 1;
       size_t indent = line.find_first_not_of(" \r");
       if (indent == std::string_view::npos || line[indent] == '#') continue;
-      if (size_t comment = line.find("  #"); comment != std::string_view::npos) line = line.substr(0, comment);
+      if (size_t comment = line.find("  #"); comment != std::string_view::npos)
+        line = line.substr(0, comment);
       Line parsed{number + 1, int(indent)};
       In(parsed, [&] { parsed.words = Split(line.substr(indent)); });
       while (!open.empty() && open.back()->indent >= int(indent)) open.pop_back();
@@ -86,7 +85,8 @@ class Reader {
         if (word == "master") {
           auto made = std::make_shared<StateEffectMaster>();
           size_t attributes = Need(line, 2);
-          if (line.words.size() > 2 && line.words[2].find('=') == std::string::npos) made->Label = line.words[2], ++attributes;
+          if (line.words.size() > 2 && line.words[2].find('=') == std::string::npos)
+            made->Label = line.words[2], ++attributes;
           if (!masters.emplace(line.words[1], made).second || known.contains(line.words[1]))
             throw FormatError("there is already a master " + line.words[1]);
           master = made.get();
@@ -104,7 +104,8 @@ class Reader {
           Need(line, 2);
           int event = StateEffectMaster::EventIndex(Parse<TriggerEvent>(line.words[1]));
           if (event < 0) throw FormatError("no triggers for " + line.words[1]);
-          for (auto& inner : line.inner) In(inner, [&] { ReadTrigger(inner, 0, master->TriggerLists[event].emplace_back()); });
+          for (auto& inner : line.inner)
+            In(inner, [&] { ReadTrigger(inner, 0, master->TriggerLists[event].emplace_back()); });
         } else if (word == "effect") {
           ReadEffect(line, master->StateSettingsList.emplace_back());
         } else {
@@ -217,7 +218,8 @@ class Reader {
     Settle(trigger.ChildSettings);
   }
   static void Settle(ChildStateEffectSettings& child) {  // a chance below 100 is meant to be drawn
-    if (child.ConditionOptions.Enabled && child.ConditionOptions.Percent != 100) child.ConditionOptions.IsPercent = true;
+    if (child.ConditionOptions.Enabled && child.ConditionOptions.Percent != 100)
+      child.ConditionOptions.IsPercent = true;
   }
 
   // Key=Value for the first of the records that has such a field; a key alone is a switch.
@@ -238,7 +240,8 @@ class Reader {
     throw FormatError(path + ": there is no such field");
   }
 
-  void Set(const Fields& record, std::string_view path, const std::string& fullPath, const std::string& text) {
+  void Set(const Fields& record, std::string_view path, const std::string& fullPath,
+           const std::string& text) {
     std::string_view name = path.substr(0, path.find('.'));
     const Engine::FieldTable::Field *found = nullptr, *enabled = nullptr;
     for (auto& field : record.table->fields) {
@@ -319,12 +322,18 @@ const StateEffectMaster* StateEffectLibrary::Find(const std::string& name) const
 }
 const StateEffectMaster* StateEffectLibrary::Unit(int unitId) const { return Find(Number("unit/", unitId)); }
 const StateEffectMaster* StateEffectLibrary::Common(int) const { return Find("common"); }
-const StateEffectMaster* StateEffectLibrary::Job(UnitConst::Job job) const { return Find(Number("job/", int(job))); }
+const StateEffectMaster* StateEffectLibrary::Job(UnitConst::Job job) const {
+  return Find(Number("job/", int(job)));
+}
 const StateEffectMaster* StateEffectLibrary::JobExtra(UnitConst::Job job, int skillId) const {
   return Find(Number("job/", int(job)) + Number("/", skillId));
 }
 const StateEffectMaster* StateEffectLibrary::Artifact(int artifactId) const {
   return Find(Number("artifact/", artifactId));
 }
-const StateEffectMaster* StateEffectLibrary::Catalyst(int group) const { return Find(Number("catalyst/", group)); }
-const StateEffectMaster* StateEffectLibrary::StageGimmick(int group) const { return Find(Number("gimmick/", group)); }
+const StateEffectMaster* StateEffectLibrary::Catalyst(int group) const {
+  return Find(Number("catalyst/", group));
+}
+const StateEffectMaster* StateEffectLibrary::StageGimmick(int group) const {
+  return Find(Number("gimmick/", group));
+}

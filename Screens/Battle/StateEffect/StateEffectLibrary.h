@@ -1,13 +1,15 @@
-// Reads state-effect masters from text and finds them for a battle. One line is one thing, what belongs to it stands
-// indented below; `Key=Value` sets a field of its record, also by a path (`ConditionOptions.Percent=30`), and
-// switches on the option records on the way.
+// Reads state-effect masters from text and finds them for a battle. One line is one thing, what belongs to it
+// stands indented below; `Key=Value` sets a field of its record, also by a path
+// (`ConditionOptions.Percent=30`), and switches on the option records on the way.
 //
 //   master unit/100101 朝凪ほのか#はじまりの朝焼け ActiveEvent.ExSkill.ChantingTime=0.5
 //   include job/1                                      another master merged in
 //   on EX_SKILL                                        the triggers of an event
-//     EX_SKILL_DAMAGE_1 to=ATTACK_TARGET               fires this effect; `to`, `order`, `count`, `chance` ... see kShort
+//     EX_SKILL_DAMAGE_1 to=ATTACK_TARGET               fires this effect; `to`, `order`, `count`, `chance`
+//     ... see kShort
 //   effect EX_SKILL_DAMAGE_1 LevelType=EX_SKILL
-//     level 1..4                                       four levels at once: of values a/b/c each takes its own
+//     level 1..4                                       four levels at once: of values a/b/c each takes its
+//     own
 //       Damage Value=4/4.5/5/6 GrantSp=20              an effect kind
 //         child EX_SKILL_BUFF_1 to=SELF                what it starts
 //           .. ConditionOptions.SelfOptions.UnitType=BOSS    a long line goes on

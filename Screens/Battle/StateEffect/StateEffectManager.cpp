@@ -12,7 +12,10 @@
 using namespace StateEffectConst;
 
 InvokeInfo::InvokeInfo(const BaseBasicEffect& route, bool isLinkedParent, bool isTrackingParent)
-    : Route(&route), Parent(route.Parent), IsLinkedParent(isLinkedParent), IsTrackingParent(isTrackingParent) {}
+    : Route(&route),
+      Parent(route.Parent),
+      IsLinkedParent(isLinkedParent),
+      IsTrackingParent(isTrackingParent) {}
 
 StateEffectManager::StateEffectManager(BattleUnit& unit) : _selfUnit(unit) {}
 StateEffectManager::~StateEffectManager() = default;
@@ -22,7 +25,8 @@ void StateEffectManager::AddMaster(const StateEffectMaster& orgMaster, int group
   auto& master = StateEffectMaster::Build(orgMaster, group);
   _buildMasterList.push_back(&master);
   for (auto& settings : master.StateSettingsList)
-    _selfUnit.Battle.StateEffectGlobal->Register({_selfUnit.Status.BattleUnitId, settings.StateEffectID}, settings);
+    _selfUnit.Battle.StateEffectGlobal->Register({_selfUnit.Status.BattleUnitId, settings.StateEffectID},
+                                                 settings);
   for (size_t i = 0; i < StateEffectMaster::kEvents.size(); ++i)
     for (auto& settings : master.TriggerLists[i]) {
       auto event = StateEffectMaster::kEvents[i];
@@ -33,12 +37,15 @@ void StateEffectManager::AddMaster(const StateEffectMaster& orgMaster, int group
     }
 }
 
-std::string StateEffectManager::Label() const { return _buildMasterList.empty() ? "" : _buildMasterList[0]->Label; }
+std::string StateEffectManager::Label() const {
+  return _buildMasterList.empty() ? "" : _buildMasterList[0]->Label;
+}
 std::string StateEffectManager::DrumlinLabel() const {
   std::string label = Label();
   size_t at = label.find('#');
   if (label.empty()) return "不明";
-  return at == std::string::npos || label.find('#', at + 1) != std::string::npos ? label : label.substr(at + 1);
+  return at == std::string::npos || label.find('#', at + 1) != std::string::npos ? label
+                                                                                 : label.substr(at + 1);
 }
 
 bool StateEffectManager::IsStealthValid(const BattleUnitStatus& viewer) const {
@@ -47,23 +54,35 @@ bool StateEffectManager::IsStealthValid(const BattleUnitStatus& viewer) const {
 
 bool StateEffectManager::IsCcByBefId(int befId) const {
   switch (BasicEffectCcTag(befId)) {
-    case BasicEffectCcTag::Flinch: return IsFlinch();
-    case BasicEffectCcTag::Stun: return IsStun();
-    case BasicEffectCcTag::NoSkill: return IsNoSkill();
-    case BasicEffectCcTag::Fear: return IsFear();
-    case BasicEffectCcTag::Stone: return IsStone();
-    case BasicEffectCcTag::Ice: return IsIce();
-    case BasicEffectCcTag::Temptation: return IsTemptation();
-    case BasicEffectCcTag::Fascination: return IsFascination();
-    case BasicEffectCcTag::ForceTarget: return IsForceTarget();
-    case BasicEffectCcTag::Bind: return IsBind();
-    default: return false;
+    case BasicEffectCcTag::Flinch:
+      return IsFlinch();
+    case BasicEffectCcTag::Stun:
+      return IsStun();
+    case BasicEffectCcTag::NoSkill:
+      return IsNoSkill();
+    case BasicEffectCcTag::Fear:
+      return IsFear();
+    case BasicEffectCcTag::Stone:
+      return IsStone();
+    case BasicEffectCcTag::Ice:
+      return IsIce();
+    case BasicEffectCcTag::Temptation:
+      return IsTemptation();
+    case BasicEffectCcTag::Fascination:
+      return IsFascination();
+    case BasicEffectCcTag::ForceTarget:
+      return IsForceTarget();
+    case BasicEffectCcTag::Bind:
+      return IsBind();
+    default:
+      return false;
   }
 }
 
 bool StateEffectManager::TryPrepareCc(const StateEffect& parent, int befId) {
   auto& list = _selfUnit.Battle.Config.BasicEffectCcPriorityList;
-  auto found = std::find_if(list.begin(), list.end(), [&](auto& e) { return int(e.BasicEffectCcTag) == befId; });
+  auto found =
+      std::find_if(list.begin(), list.end(), [&](auto& e) { return int(e.BasicEffectCcTag) == befId; });
   if (found == list.end()) return true;
   for (auto it = list.begin(); it <= found; ++it)
     if (IsCcByBefId(int(it->BasicEffectCcTag))) {
@@ -95,7 +114,8 @@ void StateEffectManager::Clean() {
   ++_activeVersion;
 }
 
-// Lists come one after the other; what joins a later list meanwhile is visited, what joins the present one is not.
+// Lists come one after the other; what joins a later list meanwhile is visited, what joins the present one is
+// not.
 template <class F>
 void StateEffectManager::ForEachActive(F&& f) {
   int lists = int(_activeOrder.size()), order = 0;
@@ -113,10 +133,35 @@ void StateEffectManager::ForEachActive(F&& f) {
     }
     i = version == _activeVersion
             ? end
-            : std::upper_bound(_active.begin(), _active.end(), order,
-                               [](int order, const Active& a) { return order < a.Order; }) -
-                  _active.begin();
+            : std::upper_bound(_active.begin(), _active.end(), order, [](int order, const Active& a) {
+                return order < a.Order;
+              }) - _active.begin();
   }
+}
+
+// The same walk for the step of time: effects asleep are passed over until one wakes up.
+void StateEffectManager::UpdateActive(float deltaTime) {
+  int lists = int(_activeOrder.size());
+  for (size_t i = 0; i < _active.size() && _active[i].Order < lists;) {
+    int order = _active[i].Order, version = _activeVersion;
+    auto isDue = [this](const Active& a) { return !a.IsAsleep || _isWoken; };
+    size_t end = i + 1;
+    while (end < _active.size() && _active[end].Order == order) ++end;
+    if (end == i + 1) {
+      if (isDue(_active[i])) _active[i].Effect->OnFixedUpdate(deltaTime);
+    } else if (std::any_of(&_active[i], &_active[i] + (end - i), isDue)) {
+      for (auto& a : ShortList<Active, 16>(&_active[i], &_active[i] + (end - i)))
+        if (isDue(a)) a.Effect->OnFixedUpdate(deltaTime);
+    }
+    i = version == _activeVersion
+            ? end
+            : std::upper_bound(_active.begin(), _active.end(), order, [](int order, const Active& a) {
+                return order < a.Order;
+              }) - _active.begin();
+  }
+  if (!_isSleepChanged) return;
+  _isSleepChanged = _isWoken = false;
+  for (auto& a : _active) a.IsAsleep = a.Effect->IsAsleep();
 }
 
 StateEffectManager::Segment StateEffectManager::Family(GlobalSefID id) const {
@@ -176,7 +221,8 @@ void StateEffectManager::KillAll(bool isOnDead) {
   if (isOnDead)
     for (auto* info : _reservedTriggerEventList) info->IsAbort = true;
 }
-void StateEffectManager::KillByCallNumber(GlobalSefID globalSefID, const std::vector<int>& invokeCallNumberList) {
+void StateEffectManager::KillByCallNumber(GlobalSefID globalSefID,
+                                          const std::vector<int>& invokeCallNumberList) {
   ForEachActive(globalSefID, [&](StateEffect& e) {
     auto& list = invokeCallNumberList;
     if (std::find(list.begin(), list.end(), e.InvokeInfo.InvokeCallNumber) != list.end()) e.Kill();
@@ -204,7 +250,8 @@ void StateEffectManager::ChangeDuration(GlobalSefID globalSefID, DeltaTimeValueT
 }
 
 bool StateEffectManager::IsAntiStateEffect(GlobalSefID id) const {
-  return std::any_of(_antiStateEffectDic.begin(), _antiStateEffectDic.end(), [&](auto& e) { return e.first == id; });
+  return std::any_of(_antiStateEffectDic.begin(), _antiStateEffectDic.end(),
+                     [&](auto& e) { return e.first == id; });
 }
 void StateEffectManager::SetAntiStateEffect(GlobalSefID globalSefID) {
   for (auto& [id, count] : _antiStateEffectDic)
@@ -223,7 +270,7 @@ void StateEffectManager::OnFixedUpdate(float deltaTime) {
   UpTime += deltaTime;
   OnInterval();
   UpdateReservedTriggers(deltaTime);
-  ForEachActive([&](StateEffect& e) { e.OnFixedUpdate(deltaTime); });
+  UpdateActive(deltaTime);
   UpdateDelayedInvocations(deltaTime);
   if (FlinchCoolTime > 0) FlinchCoolTime = std::max(0.f, FlinchCoolTime - deltaTime);
 }
@@ -234,8 +281,8 @@ void StateEffectManager::UpdateDelayedInvocations(float deltaTime) {
     delayed->TimeLeft -= deltaTime;
     if (delayed->TimeLeft > 0) continue;
     std::erase(_delayInvokeList, delayed);
-    InternalInvoke(*delayed->Info, *delayed->Definition, *delayed->Level, *delayed->OwnerUnit, *delayed->FireUnit,
-                   delayed->RepeatCount, *delayed->DamageStatus);
+    InternalInvoke(*delayed->Info, *delayed->Definition, *delayed->Level, *delayed->OwnerUnit,
+                   *delayed->FireUnit, delayed->RepeatCount, *delayed->DamageStatus);
   }
 }
 
@@ -280,16 +327,18 @@ bool StateEffectManager::IsAntiBasicEffect(BattleUnit& fireUnit, const BaseBasic
 }
 
 void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffectDefinition& definition,
-                                        const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
-                                        int repeatCount, BattleDamageStatus& damage) {
+                                        const ActiveLevelStatus& level, BattleUnit& ownerUnit,
+                                        BattleUnit& fireUnit, int repeatCount, BattleDamageStatus& damage) {
   auto& battle = _selfUnit.Battle;
   const GlobalSefID id = definition.Id;
   const LevelStatus& org = level.Org;
   if (!definition.Settings.IsIgnoreIsDead && !_selfUnit.Status.IsAlive()) return;
   if (IsAntiStateEffect(id) || level.BasicSettingsList.empty()) return;
   double percent = org.FirePercent;
-  if (org.FirePercentSlot == FirePercentSlotType::SLOT_1) percent += fireUnit.Status.FirePercentDelta1.GetCurrent();
-  if (org.FirePercentSlot == FirePercentSlotType::SLOT_2) percent += fireUnit.Status.FirePercentDelta2.GetCurrent();
+  if (org.FirePercentSlot == FirePercentSlotType::SLOT_1)
+    percent += fireUnit.Status.FirePercentDelta1.GetCurrent();
+  if (org.FirePercentSlot == FirePercentSlotType::SLOT_2)
+    percent += fireUnit.Status.FirePercentDelta2.GetCurrent();
   if (!battle.Random.DrawLotsPercent(percent)) return;
   int total = repeatCount * org.RepeatStack;
   if (total < 1) return;
@@ -308,7 +357,8 @@ void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffec
   for (int k = 0; k < total; ++k) {
     if (stacks >= 1 && org.Duration > 0) {
       if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE) break;
-      if (org.StackOverControl == StackOverControlType::CANCEL && level.MaxStack >= 1 && stacks >= level.MaxStack)
+      if (org.StackOverControl == StackOverControlType::CANCEL && level.MaxStack >= 1 &&
+          stacks >= level.MaxStack)
         break;
     } else if (org.StackOverControl == StackOverControlType::CANCEL_UNIQUE &&
                std::any_of(battle.BattleUnitList.begin(), battle.BattleUnitList.end(),
@@ -322,7 +372,8 @@ void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffec
       if (IsAntiBasicEffect(fireUnit, *settings)) option = {.IsAbort = true};
       if (settings->Cate() == Category::CC) {
         double resist =
-            (fireUnit.Status.CCHitRatio.GetCurrent() - _selfUnit.Status.CCEvadeRatio.GetCurrent()) * 0.2 + 1.0;
+            (fireUnit.Status.CCHitRatio.GetCurrent() - _selfUnit.Status.CCEvadeRatio.GetCurrent()) * 0.2 +
+            1.0;
         if (resist < 1.0 && !battle.Random.DrawLots(resist)) {
           option = {.IsAbort = true};
           if (auto* record = BaseBasicEffect::GetFireUnitOfRecord(fireUnit)) record->FireData.SetCcEva();
@@ -338,13 +389,16 @@ void StateEffectManager::InternalInvoke(InvokeInfo& invokeInfo, const StateEffec
       prepared.push_back(firstInvokeId + k);
   }
   for (int i = 0; i < prepared.size(); ++i)
-    if (!TakeHold(invokeInfo, prepared[i], definition, level, ownerUnit, fireUnit, &options[i * kinds], damage)) break;
+    if (!TakeHold(invokeInfo, prepared[i], definition, level, ownerUnit, fireUnit, &options[i * kinds],
+                  damage))
+      break;
 }
 
 // False when this instance and the rest are dropped.
-bool StateEffectManager::TakeHold(InvokeInfo& invokeInfo, int invokeId, const StateEffectDefinition& definition,
-                                  const ActiveLevelStatus& level, BattleUnit& ownerUnit, BattleUnit& fireUnit,
-                                  const PrepareOptions* options, BattleDamageStatus& damage) {
+bool StateEffectManager::TakeHold(InvokeInfo& invokeInfo, int invokeId,
+                                  const StateEffectDefinition& definition, const ActiveLevelStatus& level,
+                                  BattleUnit& ownerUnit, BattleUnit& fireUnit, const PrepareOptions* options,
+                                  BattleDamageStatus& damage) {
   auto& battle = _selfUnit.Battle;
   const GlobalSefID id = definition.Id;
   if (IsAntiStateEffect(id)) return false;
@@ -373,7 +427,8 @@ bool StateEffectManager::TakeHold(InvokeInfo& invokeInfo, int invokeId, const St
       else
         for (auto* unit : Snapshot<BattleUnit>(battle.FieldBattleUnitList)) unit->StateEffect.Kill(id, 0);
       break;
-    default: break;
+    default:
+      break;
   }
   auto* effect =
       battle.Arena.New<StateEffect>(invokeInfo, invokeId, definition, level, ownerUnit, fireUnit, _selfUnit);

@@ -165,6 +165,7 @@ class StateEffectManager {
   bool IsStealthValid(const BattleUnitStatus& viewer) const;  // hidden from the viewer's team
   bool Has() const { return !_active.empty(); }
   void OnEndStateEffect() { _isDirty = true; }
+  void OnSleep(bool isWoken) { _isSleepChanged = true, _isWoken |= isWoken; }
 
   bool IsFever = false;
   float FlinchCoolTime = 0;  // seconds before the unit may flinch again
@@ -194,6 +195,7 @@ class StateEffectManager {
     GlobalSefID Id;
     int Order;
     StateEffect* Effect;
+    bool IsAsleep = false;  // as the effect last told: most are, and need not be looked at
   };
   struct ReservedTriggerEventInfo {
     BaseStateEffectTrigger* Trigger;
@@ -233,6 +235,7 @@ class StateEffectManager {
                 const PrepareOptions* options, BattleDamageStatus& damage);
   bool IsAntiStateEffect(GlobalSefID id) const;
   void AddActive(StateEffect& effect);
+  void UpdateActive(float deltaTime);
   void Clean();
   template <class F>
   void ForEachActive(F&& f);  // in order, over copies of the lists
@@ -250,6 +253,7 @@ class StateEffectManager {
   std::vector<GlobalSefID> _activeOrder;  // every id that was ever active
   int _activeVersion = 0;
   bool _isDirty = false;  // an instance has ended and is still listed
+  bool _isSleepChanged = false, _isWoken = false;
   std::vector<std::pair<GlobalSefID, int>> _antiStateEffectDic;
   std::vector<ReservedTriggerEventInfo*> _reservedTriggerEventList;
   std::vector<DelayInvokeInfo*> _delayInvokeList;

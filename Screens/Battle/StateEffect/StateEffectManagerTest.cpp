@@ -1,7 +1,6 @@
-#include "Screens/Battle/StateEffect/StateEffectManager.h"
-
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/StateEffect/StateEffectFixture.h"
+#include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/StateEffect/StateEffectTrigger/BaseStateEffectTrigger.h"
 
 using namespace StateEffectConst;
@@ -36,7 +35,8 @@ TEST(StateEffectInvocation, StackLimit) {
 }
 
 TEST(StateEffectInvocation, ReplacingAndExtendingGiveNewTime) {
-  for (auto [control, left] : {std::pair("REPLACE_OLD", 1), {"EXTEND", 1}, {"REPLACE_OLD_AND_EXTEND", 1}, {"CANCEL", 0}}) {
+  for (auto [control, left] :
+       {std::pair("REPLACE_OLD", 1), {"EXTEND", 1}, {"REPLACE_OLD_AND_EXTEND", 1}, {"CANCEL", 0}}) {
     SCOPED_TRACE(control);
     F f(std::string("effect FREE_1\n  Duration=2 StackOverControl=") + control + "\n  StackEmpty\n");
     f.Begin();
@@ -117,7 +117,8 @@ TEST(StateEffectInvocation, AnEffectThatStartsItselfStops) {
       "effect FREE_2\n  Duration=-1 MaxStack=0\n  StackEmpty\n");
   f.Begin();
   f.Invoke(f.E(), f.P(), "FREE_1");
-  EXPECT_EQ(f.Stacks(f.E(), f.P(), "FREE_2"), 99) << "of 100 invocations inside each other the last starts none";
+  EXPECT_EQ(f.Stacks(f.E(), f.P(), "FREE_2"), 99)
+      << "of 100 invocations inside each other the last starts none";
 }
 
 TEST(StateEffectInvocation, LinkedAndTrackingChildren) {
@@ -195,7 +196,8 @@ effect FREE_3
 }
 
 TEST(StateEffectInvocation, ControlsByPriority) {
-  F f("effect FREE_1\n  Duration=9 MaxStack=2\n  Stun\neffect FREE_2\n  Duration=9\n  Fear\neffect FREE_3\n  Duration=9\n  Stone\n");
+  F f("effect FREE_1\n  Duration=9 MaxStack=2\n  Stun\neffect FREE_2\n  Duration=9\n  Fear\neffect FREE_3\n  "
+      "Duration=9\n  Stone\n");
   f.config.BasicEffectCcPriorityList = {{"", BasicEffectCcTag::Stone}, {"", BasicEffectCcTag::Stun}};
   f.Begin();
   auto& state = f.E().StateEffect;
@@ -257,7 +259,9 @@ effect FREE_1
   f.start.UnitList[0].Skill2.SkillId = 1;
   f.Begin();
   auto& state = f.P().StateEffect;
-  auto fire = [&](TriggerEvent event) { state.OnActivateTriggerPreloadInvoke(*state.OnActivateTriggerPreload(event)); };
+  auto fire = [&](TriggerEvent event) {
+    state.OnActivateTriggerPreloadInvoke(*state.OnActivateTriggerPreload(event));
+  };
   f.P().Status.Skill2().Speed.Buff(0.2f);
   fire(TriggerEvent::SKILL_2);
   f.Steps(f.P(), 1.1f);
@@ -290,15 +294,23 @@ TEST(StateEffectTriggers, EventsReachTheirUnit) {
     const char *event, *effect;
     int player, enemy;  // marks that the event has left on the firing idol and on the fan that it hits
   } cases[] = {
-      {"ATTACK_DAMAGE", "FREE_1", 1, 0},  {"DEFENSE_DAMAGE", "FREE_1", 0, 1},
+      {"ATTACK_DAMAGE", "FREE_1", 1, 0},
+      {"DEFENSE_DAMAGE", "FREE_1", 0, 1},
       {"JUST_BEFORE_DEFENSE_DAMAGE", "FREE_1", 0, 1},
-      {"DEFENSE_HEAL_SP", "FREE_1", 0, 1}, {"CHANGE_HP", "FREE_1", 0, 1},
-      {"CHANGE_SP", "FREE_1", 0, 1},      {"LAST_HIT", "FREE_2", 1, 0},
-      {"DEAD", "FREE_2", 0, 1},           {"ATTACK_HEAL", "FREE_3", 1, 0},
-      {"DEFENSE_HEAL", "FREE_3", 0, 1},   {"DEFENSE_BUFF", "FREE_4", 0, 1},
-      {"DEFENSE_DEBUFF", "FREE_5", 0, 1}, {"DEFENSE_CC", "FREE_6", 0, 1},
-      {"END_STUN", "FREE_6", 0, 1},       {"DEFENSE_EVADE", "FREE_7", 0, 1},
-      {"CHANGE_TARGET", "FREE_8", 0, 1},  {"STOCK_EVENT_1", "FREE_A1", 1, 0},
+      {"DEFENSE_HEAL_SP", "FREE_1", 0, 1},
+      {"CHANGE_HP", "FREE_1", 0, 1},
+      {"CHANGE_SP", "FREE_1", 0, 1},
+      {"LAST_HIT", "FREE_2", 1, 0},
+      {"DEAD", "FREE_2", 0, 1},
+      {"ATTACK_HEAL", "FREE_3", 1, 0},
+      {"DEFENSE_HEAL", "FREE_3", 0, 1},
+      {"DEFENSE_BUFF", "FREE_4", 0, 1},
+      {"DEFENSE_DEBUFF", "FREE_5", 0, 1},
+      {"DEFENSE_CC", "FREE_6", 0, 1},
+      {"END_STUN", "FREE_6", 0, 1},
+      {"DEFENSE_EVADE", "FREE_7", 0, 1},
+      {"CHANGE_TARGET", "FREE_8", 0, 1},
+      {"STOCK_EVENT_1", "FREE_A1", 1, 0},
   };
   for (auto& c : cases) {
     SCOPED_TRACE(c.event);
@@ -359,7 +371,8 @@ effect FREE_1 LevelType=SKILL_2
   extra1 SKILL_EQUIP
     level 1 DiffDuration=2 DiffDurationRatio=0.5 DiffMaxStack=1
       BuffEmpty
-)", "test");
+)",
+               "test");
   auto& master = StateEffectMaster::Build(*library.Job(UnitConst::Job::WARRIOR), 1);
   ASSERT_EQ(master.StateSettingsList.size(), 2u);
   auto& state = master.StateSettingsList[0];
@@ -393,8 +406,10 @@ TEST(StateEffectLibrary, FaultsNameTheirPlace) {
       {"master a\neffect FREE_1\n  Emtpy", "t:3: unknown effect kind Emtpy"},
       {"master a\neffect FREE_1\n  Stun Duratoin=1", "t:3: Duratoin: there is no such field"},
       {"master a\neffect FREE_1\n  Damage Value=x", "t:3: Value: x does not fit"},
-      {"master a\neffect FREE_1\n  Damage\n    child FREE_1 to=ENEMY", "t:4: Target.Layer: ENEMY does not fit"},
-      {"master a\neffect FREE_1\n  Damage BoostSettings.Stak.Value=1", "t:3: BoostSettings.Stak.Value: there is no"},
+      {"master a\neffect FREE_1\n  Damage\n    child FREE_1 to=ENEMY",
+       "t:4: Target.Layer: ENEMY does not fit"},
+      {"master a\neffect FREE_1\n  Damage BoostSettings.Stak.Value=1",
+       "t:3: BoostSettings.Stak.Value: there is no"},
       {"master a\nmaster a", "t:2: there is already a master a"},
       {"master a\ninclude b", "t:2: unknown master b"},
       {"master a\neffect FREE_1", "t:2: an effect without levels"},

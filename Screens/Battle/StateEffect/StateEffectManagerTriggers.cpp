@@ -51,10 +51,11 @@ void StateEffectManager::Walk(const TriggerList& triggers, TriggerEvent event, c
   }
 }
 
-void StateEffectManager::OnEvent(TriggerEvent event, const InvokeInfo* invokeInfo, BattleUnit* inheritTargetUnit,
-                                 BattleDamageStatus& damage) {
+void StateEffectManager::OnEvent(TriggerEvent event, const InvokeInfo* invokeInfo,
+                                 BattleUnit* inheritTargetUnit, BattleDamageStatus& damage) {
   int i = StateEffectMaster::EventIndex(event);
-  if (i >= 0 && !_triggerLists[i].empty()) Walk(_triggerLists[i], event, invokeInfo, inheritTargetUnit, damage);
+  if (i >= 0 && !_triggerLists[i].empty())
+    Walk(_triggerLists[i], event, invokeInfo, inheritTargetUnit, damage);
 }
 
 void StateEffectManager::OnDead(const InvokeInfo* invokeInfo, const TriggerList& onDeadTriggers,
@@ -62,8 +63,8 @@ void StateEffectManager::OnDead(const InvokeInfo* invokeInfo, const TriggerList&
   Walk(onDeadTriggers, TriggerEvent::DEAD, invokeInfo, inheritTargetUnit, damage);
 }
 
-// Events without a given unit: the reference is read anew for each trigger, and each gets its own damage status
-// unless one is given.
+// Events without a given unit: the reference is read anew for each trigger, and each gets its own damage
+// status unless one is given.
 void StateEffectManager::OnOwnEvent(TriggerEvent event, Reference reference, BattleDamageStatus* damage) {
   int i = StateEffectMaster::EventIndex(event);
   if (_triggerLists[i].empty()) return;
@@ -76,36 +77,45 @@ void StateEffectManager::OnOwnEvent(TriggerEvent event, Reference reference, Bat
 }
 void StateEffectManager::OnSetup() { OnOwnEvent(TriggerEvent::SETUP, Reference::TARGET, nullptr); }
 void StateEffectManager::OnStageStart() { OnOwnEvent(TriggerEvent::STAGE_START, Reference::TARGET, nullptr); }
-void StateEffectManager::OnFinishLine() { OnOwnEvent(TriggerEvent::STAGE_FINISH, Reference::TARGET, nullptr); }
-void StateEffectManager::OnAttack(BattleDamageStatus& d) { OnOwnEvent(TriggerEvent::ATTACK, Reference::TARGET, &d); }
+void StateEffectManager::OnFinishLine() {
+  OnOwnEvent(TriggerEvent::STAGE_FINISH, Reference::TARGET, nullptr);
+}
+void StateEffectManager::OnAttack(BattleDamageStatus& d) {
+  OnOwnEvent(TriggerEvent::ATTACK, Reference::TARGET, &d);
+}
 void StateEffectManager::OnJustBeforeAttack(BattleDamageStatus& damage) {
   OnOwnEvent(TriggerEvent::JUST_BEFORE_ATTACK, Reference::TARGET, &damage);
 }
 void StateEffectManager::OnEndStun() { OnOwnEvent(TriggerEvent::END_STUN, Reference::SELF, nullptr); }
 void StateEffectManager::OnChangeHp() { OnOwnEvent(TriggerEvent::CHANGE_HP, Reference::SELF, nullptr); }
 void StateEffectManager::OnChangeSp() { OnOwnEvent(TriggerEvent::CHANGE_SP, Reference::SELF, nullptr); }
-void StateEffectManager::OnChangeTarget() { OnOwnEvent(TriggerEvent::CHANGE_TARGET, Reference::SELF, nullptr); }
+void StateEffectManager::OnChangeTarget() {
+  OnOwnEvent(TriggerEvent::CHANGE_TARGET, Reference::SELF, nullptr);
+}
 void StateEffectManager::OnAttackAbort(const InvokeInfo* invokeInfo, BattleDamageStatus& damage) {
   OnEvent(TriggerEvent::ATTACK_ABORT, invokeInfo, &_selfUnit, damage);
 }
 
 // A buff, debuff or control has taken hold. What such triggers bring does not raise the event again.
-void StateEffectManager::OnDefense(TriggerEvent event, StateEffect& stateEffect, const BaseBasicEffect& route) {
+void StateEffectManager::OnDefense(TriggerEvent event, StateEffect& stateEffect,
+                                   const BaseBasicEffect& route) {
   int i = StateEffectMaster::EventIndex(event);
   if (_triggerLists[i].empty()) return;
   auto& org = *stateEffect.DamageStatus;
-  auto [invalid, mark] = event == TriggerEvent::DEFENSE_BUFF
-                             ? std::pair(InvalidTriggerEvent::DEFENSE_BUFF, &BattleDamageStatus::IsDoneDefenseBuff)
-                         : event == TriggerEvent::DEFENSE_DEBUFF
-                             ? std::pair(InvalidTriggerEvent::DEFENSE_DEBUFF, &BattleDamageStatus::IsDoneDefenseDebuff)
-                             : std::pair(InvalidTriggerEvent::DEFENSE_CC, &BattleDamageStatus::IsDoneDefenseCC);
+  auto [invalid, mark] =
+      event == TriggerEvent::DEFENSE_BUFF
+          ? std::pair(InvalidTriggerEvent::DEFENSE_BUFF, &BattleDamageStatus::IsDoneDefenseBuff)
+      : event == TriggerEvent::DEFENSE_DEBUFF
+          ? std::pair(InvalidTriggerEvent::DEFENSE_DEBUFF, &BattleDamageStatus::IsDoneDefenseDebuff)
+          : std::pair(InvalidTriggerEvent::DEFENSE_CC, &BattleDamageStatus::IsDoneDefenseCC);
   if (StateEffectConst::Has(stateEffect.Status.InvalidTriggerEvent, invalid) || org.*mark) return;
   auto& arena = _selfUnit.Battle.Arena;
   auto* damage = org.CreateSubInstance(arena, &stateEffect.FireUnit, &stateEffect.SelfUnit);
   damage->*mark = true;
   for (auto* trigger : Snapshot<BaseStateEffectTrigger>(_triggerLists[i]))
     if (auto preset = trigger->GetPresetTargetList(&stateEffect.FireUnit, damage, true))
-      ReserveTrigger(*trigger, arena.New<InvokeInfo>(route, false, false), event, std::move(preset), *damage, 1);
+      ReserveTrigger(*trigger, arena.New<InvokeInfo>(route, false, false), event, std::move(preset), *damage,
+                     1);
 }
 
 // An interval trigger counts as fired even without targets: its cool time starts again.
@@ -126,18 +136,19 @@ void StateEffectManager::ReserveTrigger(BaseStateEffectTrigger& trigger, InvokeI
                                         BattleDamageStatus& damage, float speed) {
   using enum TriggerEvent;
   auto& battle = _selfUnit.Battle;
-  bool isShownAction = triggerEvent == SKILL_2 || triggerEvent == SKILL_3 || triggerEvent == SKILL_4 ||
-                       triggerEvent == ATTACK;
+  bool isShownAction =
+      triggerEvent == SKILL_2 || triggerEvent == SKILL_3 || triggerEvent == SKILL_4 || triggerEvent == ATTACK;
   if (auto* view = isShownAction && preset && !preset->PresetTargetList.empty() ? battle.Shown() : nullptr)
     view->OnAttackMotion(_selfUnit, triggerEvent);
   float delay = trigger.Settings->Delay * speed;
   if (triggerEvent != EX_SKILL && trigger.Settings->Delay > 0) {
-    _reservedTriggerEventList.push_back(battle.Arena.New<ReservedTriggerEventInfo>(ReservedTriggerEventInfo{
-        &trigger, invokeInfo, triggerEvent, &damage, std::move(preset), delay, delay > 0.5f ? delay - 0.5f : 0}));
+    _reservedTriggerEventList.push_back(battle.Arena.New<ReservedTriggerEventInfo>(
+        ReservedTriggerEventInfo{&trigger, invokeInfo, triggerEvent, &damage, std::move(preset), delay,
+                                 delay > 0.5f ? delay - 0.5f : 0}));
     return;
   }
-  trigger.Pull(invokeInfo, triggerEvent, preset ? &preset->PresetTargetList : nullptr, preset ? preset->RepeatCount : 0,
-               damage);
+  trigger.Pull(invokeInfo, triggerEvent, preset ? &preset->PresetTargetList : nullptr,
+               preset ? preset->RepeatCount : 0, damage);
 }
 
 void StateEffectManager::UpdateReservedTriggers(float deltaTime) {
@@ -157,8 +168,8 @@ void StateEffectManager::UpdateReservedTriggers(float deltaTime) {
       r->BulletTimeLeft = -1;
       if (view && r->Preset)
         for (auto* unit : r->Preset->PresetTargetList)
-          r->Bullets.push_back(
-              view->FireBullet(_selfUnit, *unit, r->Trigger->Settings->BulletTemplatePath, r->InvokeTimeLeft));
+          r->Bullets.push_back(view->FireBullet(_selfUnit, *unit, r->Trigger->Settings->BulletTemplatePath,
+                                                r->InvokeTimeLeft));
     }
     r->InvokeTimeLeft -= deltaTime;
     if (r->InvokeTimeLeft > 0) continue;
@@ -186,7 +197,8 @@ StateEffectManager::ActivateTriggerPreloadInfo* StateEffectManager::OnActivateTr
   info->TriggerEvent = triggerEvent;
   info->Speed = skill->Speed.Value();
   info->DamageStatus->ActionCode = code;
-  for (auto* trigger : Snapshot<BaseStateEffectTrigger>(_triggerLists[StateEffectMaster::EventIndex(triggerEvent)]))
+  for (auto* trigger :
+       Snapshot<BaseStateEffectTrigger>(_triggerLists[StateEffectMaster::EventIndex(triggerEvent)]))
     if (auto preset = trigger->GetPresetTargetList(_selfUnit.Target(), info->DamageStatus, true)) {
       info->TriggerTargetDic.emplace_back(trigger, std::move(*preset));
       info->MaxDelay = std::max(info->MaxDelay, trigger->Settings->Delay);

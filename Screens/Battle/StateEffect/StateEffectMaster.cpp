@@ -10,8 +10,8 @@ int StateEffectMaster::EventIndex(StateEffectConst::TriggerEvent event) {
 }
 
 bool StateEffectMaster::MasterConditionSettings::IsMatch(const BattleUnitStatus& unit) const {
-  return (!int(Team) || Team == unit.Team) && (!int(Camp) || Camp == unit.Camp) && (!int(Job) || Job == unit.Job) &&
-         (!UnitId || UnitId == unit.UnitId);
+  return (!int(Team) || Team == unit.Team) && (!int(Camp) || Camp == unit.Camp) &&
+         (!int(Job) || Job == unit.Job) && (!UnitId || UnitId == unit.UnitId);
 }
 
 void StateEffectMaster::GroupShift(StateEffectID& id, int group) {

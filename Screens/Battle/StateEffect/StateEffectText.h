@@ -1,5 +1,5 @@
-// Japanese labels of the rules' vocabulary: descriptions that players read are put together from them. A value
-// without a label gives an empty text.
+// Japanese labels of the rules' vocabulary: descriptions that players read are put together from them. A
+// value without a label gives an empty text.
 #pragma once
 #include "Screens/Battle/StateEffect/TargetSettings.h"
 
@@ -79,5 +79,5 @@ std::string ToText(StateEffectID id);  // its name, else its number
 }  // namespace StateEffectConst
 
 // The description of an amount that a damage value type names.
-std::string MakeDetailDamageValue(const std::string& name, StateEffectConst::DamageValueType type, double value,
-                                  const std::string& addnl, bool isBasicAtk);
+std::string MakeDetailDamageValue(const std::string& name, StateEffectConst::DamageValueType type,
+                                  double value, const std::string& addnl, bool isBasicAtk);

@@ -183,8 +183,20 @@ void BattleUIManager::OnFinishLine(bool isWin) {
 void BattleUIManager::OnClose() { _hud->Get<CanvasGroup>()->alpha = .35f; }
 void BattleUIManager::OnVictoryLap() {
   BattleStageShow::OnVictoryLap();
+  // The stage is theirs until the song ends, or the player has seen enough.
+  auto group = _hud->Get<CanvasGroup>();
+  group->interactable = group->blocksTouches = false;
+  Animate(group.get(), group->alpha, 0.f, .5f, [group](float a) { group->alpha = a; });
   auto area = Make::Box("VictoryLap", object(), BoxStyle::Flat({0, 0, 0, 1}));
   area->element()->Fill();
+  auto hint = Make::Text("TapToNext", area->object(), "TAP TO NEXT",
+                         {.size = 44, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
+                          .outline = 6, .outlineColor = {255, 67, 140}});
+  hint->element()->SetAnchors(0, 0, 1, 0);
+  hint->element()->SetOffsets({0, 70}, {0, 150});
+  hint->raycastTarget = false;
+  Animate(hint.get(), 1.f, .25f, .8f, [hint](float a) { hint->color.a = uint8_t(a * 255); })
+      .SetRepeat(-1, Repeat::BACK_AND_FORTH);
   area->object()->Add<Button>()->clicked.Add(this, [this, area] {
     if (_battle->CloseVictoryLap()) area->object()->Destroy();
   });

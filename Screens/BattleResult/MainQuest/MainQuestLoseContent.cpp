@@ -3,7 +3,7 @@
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -26,7 +26,7 @@ void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
     auto button = Make::Button(shortcut.name, _row, shortcut.caption, Make::Face::MINT, shortcut.symbol);
     if (!isReleased) button->object()->Add<CanvasGroup>()->alpha = .45f;
     button->clicked.Add(this, [this, isReleased, screen = shortcut.screen, id = shortcut.contentId] {
-      if (!isReleased) return MessageWindow::Create("", UserContentRelease::GetConditionContentRelease(id));
+      if (!isReleased) return MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(id));
       TryBackWithAbortConfirmAsync([this, screen] {
         Start(this, [screen]() -> Task<> {
           co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);

@@ -2,8 +2,7 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -15,21 +14,6 @@ using namespace Engine;
 
 static const MstAreaStage* StageOf(int area, int stage) {
   return MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area, &MstAreaStage::stage_id, stage);
-}
-
-static void ShowGift(Ptr<SceneObject> parent, const GiftData& gift) {
-  const bool isUnit = gift.Type == GiftData::GiftType::UNIT;
-  auto icon = Make::Box("Gift", parent, Make::CardLook(), {122, 122});
-  icon->element()->wish = {122, 122};
-  auto picture = Make::Box("Picture", icon->object(), {});
-  picture->element()->Fill(8, 8, 8, 8);
-  picture->preserveAspect = true;
-  picture->address = (isUnit ? "unit_icon/unit_icon_" : "icon/item/") + std::to_string(gift.ID);
-  auto amount = Make::Text("Amount", icon->object(), VantorTextFormat::ToRoundedItemAmountText(gift.Amount),
-                           {.size = 26, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::RIGHT,
-                            .outline = 4, .outlineColor = Palette::DEEP});
-  amount->element()->SetAnchors(0, 0, 1, 0);
-  amount->element()->SetOffsets({4, 2}, {-8, 36});
 }
 
 void MainQuestWinContent::Build() {
@@ -56,7 +40,7 @@ void MainQuestWinContent::SetupRewards(const Value& apiResult) {
       gifts.added.insert(gifts.added.begin(), GiftData(GiftData::GiftType::ITEM, 2040001, stage->party_exp));
   }
   for (auto* list : {&gifts.added, &gifts.sent})
-    for (auto& gift : *list) ShowGift(_rootReward, gift);
+    for (auto& gift : *list) GiftIcon::Create(_rootReward)->Init(gift, 0.8182f);
 }
 
 // Offered while the story goes on by itself: no new episode, no content that has just been released.

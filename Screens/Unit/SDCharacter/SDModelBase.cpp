@@ -39,16 +39,3 @@ void SDModelUi::Initialize(const SkeletonDataAsset& asset, int danceType) {
 void SDModelFadeUi::SetCustomRenderRectScale(float x, float y, float z) {
   if (auto rect = object()->Find("CustomRenderRect")) rect->scale = {x, y, z};
 }
-
-std::string SDSkeletonLoader::AssetPath(int unitId) {
-  return Format("{0}/unit_skeleton_{1:D6}/unit_skeleton_{1:D6}_SkeletonData{2}", GroupName, unitId,
-                Extension);
-}
-Task<SkeletonDataAsset> SDSkeletonLoader::LoadAsync(int unitId, Token cancellation,
-                                                    std::function<void(SkeletonDataAsset)> onLoaded) {
-  cancellation.Check();
-  SkeletonDataAsset asset = Figures::Load(AssetPath(unitId));
-  if (!asset) throw std::runtime_error("there is no " + AssetPath(unitId));
-  if (onLoaded) onLoaded(asset);
-  co_return asset;
-}

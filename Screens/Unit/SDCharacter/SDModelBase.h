@@ -65,11 +65,3 @@ class SDModelFadeUi : public SDModelUi {
  private:
   int _renderTextureSize = 1024;
 };
-
-// Skeleton data by unit id.
-struct SDSkeletonLoader {
-  static constexpr const char *GroupName = "UnitSkeleton", *Extension = ".asset";
-  static std::string AssetPath(int unitId);
-  static Engine::Task<SkeletonDataAsset> LoadAsync(int unitId, Engine::Token cancellation = {},
-                                                   std::function<void(SkeletonDataAsset)> onLoaded = {});
-};

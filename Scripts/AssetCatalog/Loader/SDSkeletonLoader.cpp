@@ -17,8 +17,11 @@ static Task<FigureRef> Tell(Task<FigureRef> load, SDSkeletonLoader::Callback onL
   if (onLoaded) onLoaded(figure);
   co_return figure;
 }
-Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) const {
+Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) {
+  auto catalog = AssetCatalogManager::Inst();
+  if (!catalog || !catalog->IsInitialized())
+    return Tell(Figures::LoadAsync(AssetPath(unitId)), std::move(onLoaded));
   return Tell(
-      AssetCatalogManager::Inst()->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
+      catalog->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
       std::move(onLoaded));
 }

@@ -21,6 +21,7 @@ class SDSkeletonLoader {
     return AssetCatalogManager::Inst()->LoadAsset<Engine::FigureRef>(AssetPath(unitId), 0,
                                                                      std::move(onLoaded));
   }
-  Engine::Task<Engine::FigureRef> LoadAsync(int unitId, Engine::Token cancellationToken = {},
-                                            Callback onLoaded = {}) const;
+  // Also where there is no catalog.
+  static Engine::Task<Engine::FigureRef> LoadAsync(int unitId, Engine::Token cancellationToken = {},
+                                                   Callback onLoaded = {});
 };

@@ -6,17 +6,10 @@ class ReceiveRewardManager {
  public:
   using Gifts = std::vector<GiftData>;
   // Ends when the dialogs are on their way, not when they close.
-  Engine::Task<> ReceiveReward(Gifts addGiftList, Gifts sendGiftList, Gifts, std::string title, std::function<void()> onClose = {}) {
-    auto rest = [sendGiftList, onClose] {
-      if (!sendGiftList.empty())
-        RewardSendMailBoxWindow::Create(sendGiftList, onClose);
-      else if (onClose)
-        onClose();
-    };
-    if (addGiftList.empty())
-      rest();
-    else
-      ReceiveWindow::CreateNoEffect(std::move(addGiftList), 0, std::move(title), rest, true);
+  Engine::Task<> ReceiveReward(Gifts addGiftList, Gifts sendGiftList, Gifts, std::string title,
+                               std::function<void()> onClose = {}) {
+    GiftData::OpenAddAndSendGiftWindow(std::move(addGiftList), std::move(sendGiftList), ReceiveWindow::SIZE_S,
+                                       std::move(title), std::move(onClose));
     return {};
   }
 };

@@ -35,13 +35,15 @@ Task<> IconEffectSettingData::LoadEffect(std::shared_ptr<Effect> effect, std::st
     Loading(Effect& e) : effect(e) { effect.isLoading = true; }
     ~Loading() { effect.isLoading = false; }
   } loading(*effect);
-  Ptr<SceneObject> found;
+  auto load = AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(address);
+  Ptr<SceneObject> view;
   try {
-    found = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, cancellation);
+    auto found = co_await load.AsTask(cancellation);
+    if (found && parent) view = found->Clone(parent);
   } catch (const std::exception&) {  // an icon without its effect is whole enough
   }
-  if (!found || !parent) co_return;
-  auto view = found->Clone(parent);
+  load.Dispose();  // the copy is all that is needed
+  if (!view) co_return;
   view->GetOrAdd<Element>()->Fill();
   view->SetActive(false);
   effect->view = view->GetInChildren<UIParticle>(true);

@@ -12,7 +12,9 @@ class MiniTextPopup : public Engine::Component, public Engine::SelfBuilt {  // a
   void Build(const std::string&) override;
 
  protected:
-  void OnCreate() override { Hide(); }
+  void OnCreate() override {
+    if (_canvasGroup) Hide();
+  }
   void OnUpdate() override;
 
  private:

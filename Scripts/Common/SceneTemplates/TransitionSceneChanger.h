@@ -1,24 +1,20 @@
-// Follows a link that the server names: a screen by its name, with what it is told.
+// Follows the links of banners, missions and mails: the name of a window, or of a screen with "key=value" pairs.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 
-struct TransitionSceneChanger {
-  // "key=value,key=value"; pieces without "=" say nothing.
-  static SceneParameters Parameters(const std::string& origin) {
-    SceneParameters parameters;
-    for (auto& piece : Engine::Split(origin, ",", false))
-      if (auto cut = piece.find('='); cut != piece.npos)
-        parameters.SetValue<std::string>(piece.substr(0, cut), piece.substr(cut + 1));
-    return parameters;
-  }
-  static bool TransitionScene(const std::string& sceneName, SceneParameters parameters) {  // false: no such screen
-    auto changer = ScreenChanger::Current();
-    for (auto& [name, id] : NamesOf(ScreenName{}).items)
-      if (changer && name == sceneName) {
-        changer->Execute(ScreenName(id), std::move(parameters));
-        return true;
-      }
-    return false;
-  }
+class TransitionSceneChanger {
+ public:
+  static constexpr const char *ITEM_WINDOW = "Item", *FRIEND_WINDOW = "Friend", *DISPATCH_MISSION_WINDOW = "DispatchMission",
+                              *MISSION_WINDOW = "Mission", *IDOL_TALK_WINDOW = "IdolTalk";
+  enum class ReturnType { SAME_SCENE = -2, NOT_CONTENT_RELEASE = -1, WINDOW = 1, SCENE = 2 };
+
+  // `screen` is the one that holds the link. A change of the screen is only begun when this returns. A link that names
+  // nothing is an error.
+  ReturnType TransitionScene(Engine::Ptr<ScreenInstance> screen, std::string sceneTransition,
+                             std::optional<SceneParameters> paramsArgs = {}, std::function<void()> onCloseWindow = {});
+  static int GetContentId(const std::string& sceneTransition);
+  static bool IsContentRelease(const std::string& sceneTransition);
+  // "page=12,name=abc": whole numbers are numbers.
+  static SceneParameters ParseStringToDictionary(const std::string& paramInfo);
+  static SceneParameters CreateSceneParameters(const std::string& sceneParamStr);  // everything stays text
 };

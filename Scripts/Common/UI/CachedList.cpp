@@ -23,6 +23,7 @@ void CachedList::Setup(bool isVertical, Ptr<SceneObject> itemTemplate, Vector2 i
   }
   _itemTemplate = itemTemplate;
   _itemSize = itemSize;
+  _sharesRoom = isVertical && itemSize.x <= 0;
   _spacing = spacing;
   _padding = {};
   _lineSize = std::max(1, lineSize);
@@ -36,18 +37,17 @@ void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition
   _lineCount = (_itemCount + _lineSize - 1) / _lineSize;
   _startPosition = startPosition;
   auto content = _scrollRect->content;
-  auto window = _scrollRect->viewport ? _scrollRect->viewport : _scrollRect->Get<Element>();
-  if (_itemSize.x <= 0 && _isVertical)
+  _room = Room();
+  if (_sharesRoom)
     _itemSize.x =
-        (content->width() - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x;
+        std::max(1.f, (_room.x - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x);
   float pitch = Along(_itemSize) + Along(_spacing);
   float length = std::max(0.f, float(_lineCount) * pitch - Along(_spacing)) +
                  (_isVertical ? _padding.top + _padding.bottom : _padding.left + _padding.right);
   _isVertical ? content->SetHeight(length) : content->SetWidth(length);
 
   // Enough for every line that shows, however little of it.
-  int lines = pitch > 0 ? int(std::ceil(Along(window->RectSize()) / pitch)) + 1 : 1;
-  _cacheSize = std::max((_cacheSize + _lineSize - 1) / _lineSize, lines) * _lineSize;
+  _cacheSize = std::max((_cacheSize + _lineSize - 1) / _lineSize, LinesIn(_room.y)) * _lineSize;
   _heldLines = std::min(_cacheSize / _lineSize, _lineCount);
   if (isResetPosition) {
     _scrollRect->StopMovement();
@@ -57,6 +57,24 @@ void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition
   }
   FillPool();
   MoveHead(dispPosition >= 1 ? dispPosition / _lineSize : _headIndex, true);
+}
+Vector2 CachedList::Room() const {
+  auto window = _scrollRect->viewport ? _scrollRect->viewport : _scrollRect->Get<Element>();
+  return {_isVertical ? _scrollRect->content->width() : 0, Along(window->RectSize())};
+}
+int CachedList::LinesIn(float length) const {
+  float pitch = Along(_itemSize) + Along(_spacing);
+  return pitch > 0 ? int(std::ceil(length / pitch)) + 1 : 1;
+}
+// A window is filled before it has been laid out, and may change its size later.
+void CachedList::OnLateUpdate() {
+  if (_itemCount == 0) return;
+  Vector2 room = Room();
+  bool isWider = _sharesRoom && room.x != _room.x, isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
+  if (!isWider && !isLonger) return;
+  bool isEntering = std::ranges::any_of(_itemList, [](Slot& slot) { return slot.entry.active(); });
+  SetCount(_itemCount, _startPosition, false, 0);
+  if (isEntering) PlayEntry();
 }
 void CachedList::FillPool() {
   auto wanted = size_t(std::min(_cacheSize, _itemCount));
@@ -76,7 +94,6 @@ void CachedList::FillPool() {
       view->loose = true;
     }
     view->object()->SetParent(content);
-    view->size = _itemSize;
     _itemList.push_back({view});
   }
   for (; _itemList.size() > wanted; _itemList.pop_back()) {
@@ -107,6 +124,7 @@ void CachedList::Move(Slot& slot, int position) {
   slot.position = isEmpty ? -1 : position;
   slot.view->object()->SetActive(!isEmpty);
   if (isEmpty) return;
+  slot.view->size = _itemSize;
   int line = position / _lineSize, place = position % _lineSize;
   Vector2 cell = _isVertical ? Vector2(float(place), float(line)) : Vector2(float(line), float(place));
   slot.view->position = {_padding.left + cell.x * (_itemSize.x + _spacing.x) + _itemSize.x / 2,

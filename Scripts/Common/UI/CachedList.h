@@ -39,6 +39,8 @@ class CachedList : public Engine::Component, public Engine::ListParts {
              Engine::Vector2 spacing, int lineSize, int showLines, int cacheSize);
   void SetCount(int itemCount, int startPosition, bool isResetPosition, int dispPosition);
   void Update(bool isForced);
+  virtual void PlayEntry() {}
+  void OnLateUpdate() override;
   void OnDestroy() override;
 
   struct Slot {
@@ -62,6 +64,10 @@ class CachedList : public Engine::Component, public Engine::ListParts {
   bool _isVertical = true;
   Engine::Ptr<Engine::SceneObject> _itemTemplate;
   Engine::Vector2 _itemSize, _spacing;
+  bool _sharesRoom = false;
+  Engine::Vector2 _room;  // that the views were laid out for: the width of the content, the window along the list
+  Engine::Vector2 Room() const;
+  int LinesIn(float length) const;  // that can show at once
   Engine::Sides _padding;
   int _lineSize = 1, _showLines = 1, _cacheSize = 1, _lineCount = 0, _heldLines = 0, _itemCount = 0,
       _startPosition = 0;

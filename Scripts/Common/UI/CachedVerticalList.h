@@ -23,6 +23,9 @@ class CachedVerticalList : public CachedList {
   bool IsPlayingAnimation = false;  // the next SetItemCount lets the rows come in one after the other
   void PlayListAnimation();
   void EndListAnimation();
+
+ protected:
+  void PlayEntry() override { PlayListAnimation(); }
 };
 
 // The same in columns.

@@ -53,7 +53,6 @@ void DropDownUI::Build(const std::string&) {
   _objRootItems = panel->object();
   auto canvas = _objRootItems->Add<Canvas>();  // above everything round it
   canvas->overrideSorting = true;
-  canvas->sortingOrder = 900;
   auto catcher = Make::Box("AllScreen", _objRootItems, BoxStyle::Flat(Color::Clear()), {4000, 4000});
   _btnAllScreen = catcher->object()->Add<Button>();
   _btnAllScreen->pressedScale = 1;
@@ -128,7 +127,14 @@ void DropDownUI::SetItemSelected(int index) {
   if (auto tell = OnChangedValueBySortIndex) tell(index);
   SetScrollItemActive(false);
 }
-void DropDownUI::SetScrollItemActive(bool active) { _objRootItems->SetActive(active); }
+void DropDownUI::SetScrollItemActive(bool active) {
+  auto own = object()->GetInParents<Canvas>(), panel = _objRootItems->Get<Canvas>();
+  if (active && own && panel) {  // above everything of the window or screen that it lies in
+    panel->sortingLayer = own->sortingLayer;
+    panel->sortingOrder = own->sortingOrder + 500;
+  }
+  _objRootItems->SetActive(active);
+}
 void DropDownUI::SetItemActive(int index, bool on) {
   if (auto item = Item(index)) item->object()->SetActive(on);
 }

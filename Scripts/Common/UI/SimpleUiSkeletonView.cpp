@@ -1,5 +1,6 @@
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

@@ -1,5 +1,6 @@
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
 
+#include "Engine/Ui/Make.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Const/RenderingConst.h"
@@ -23,9 +24,15 @@ void GraphicSettingWindow::Init(Ptr<Button> buttonStart) {
 }
 void GraphicSettingWindow::UpdateToggleState(int quality) {
   _selectedQuality = quality;
-  _imageHigh->object()->SetActive(quality == 30);
-  _imageBalance->object()->SetActive(quality == 20);
-  _imageLow->object()->SetActive(quality == 10);
+  auto show = [&](Button& button, Image& mark, int of) {
+    auto face = quality == of ? Make::Face::PINK : Make::Face::WHITE;
+    mark.object()->SetActive(quality == of);
+    button.Get<Image>()->look = Make::FaceOf(face);
+    for (auto& label : button.object()->GetAll<Label>()) label->color = Make::InkOn(face);
+  };
+  show(*_buttonHigh, *_imageHigh, 30);
+  show(*_buttonBlance, *_imageBalance, 20);
+  show(*_buttonLow, *_imageLow, 10);
 }
 void GraphicSettingWindow::ApplySetting() {
   auto hub = Common::Inst();

@@ -46,6 +46,7 @@ Task<> InfoWindow::Init(Token token) {
   APIResult page =
       co_await Common::Inst()->NetManager->LoadAsync(_controllerName, _functionName, _post, token);
   arrived = true;
+  if (IsCloseCalled()) co_return;
   _textTitle->text = page.GetValue("title", "");
   _textTagObjectGenerator->Init("help", page.GetValue("text", ""), _rootContents);
 

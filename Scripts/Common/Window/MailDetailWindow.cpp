@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -115,7 +116,9 @@ Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string scenePar
   auto hub = Common::Inst();
   auto windows = hub->WindowManager->OpenWindows();
   co_await Receive();
-  TransitionSceneChanger::TransitionScene(sceneName, TransitionSceneChanger::Parameters(sceneParamOrigin));
+  if (auto changer = ScreenChanger::Current(); changer && changer->CurrentTopScene())
+    TransitionSceneChanger().TransitionScene(changer->CurrentTopScene()->Scene, sceneName,
+                                             TransitionSceneChanger::CreateSceneParameters(sceneParamOrigin));
   for (auto& window : windows)
     if (window) window->Close();
 }

@@ -32,7 +32,7 @@ void MailWindow::Init() {
 Task<> MailWindow::LoadData() {
   auto row = co_await Common::Inst()->AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>("Screen/Home/Mail/MailItem.template", token());
   auto& flow = *_verticalLayoutGroup;
-  _verticalList->Init(row, {_scrollRect->Get<Element>()->width(), row->Get<Element>()->size.y}, {0, flow.spacing.y}, 1, 6);
+  _verticalList->Init(row, {0, row->Get<Element>()->size.y}, {0, flow.spacing.y}, 1, 6);
   _verticalList->SetPadding(flow.padding);
   APIResult reply = co_await MailAPI::Index(token());
   UserData::Inst().UpdateData(reply.Map());

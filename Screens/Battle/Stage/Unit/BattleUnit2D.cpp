@@ -1,6 +1,7 @@
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 
 using namespace Engine;
 using UnitConst::TeamType;

@@ -29,7 +29,9 @@ BattleUnitRecord* BaseBasicEffect::GetFireUnitOfRecord(const StateEffect& parent
   return record ? record : RecordOf(parent.OwnerUnit);
 }
 BattleUnitRecord* BaseBasicEffect::GetSelfUnitOfRecord(BattleUnit& selfUnit) { return RecordOf(selfUnit); }
-BattleUnitRecord* BaseBasicEffect::GetSelfUnitOfRecord(const StateEffect& parent) { return RecordOf(parent.SelfUnit); }
+BattleUnitRecord* BaseBasicEffect::GetSelfUnitOfRecord(const StateEffect& parent) {
+  return RecordOf(parent.SelfUnit);
+}
 BattleUnitRecord* BaseBasicEffect::FireUnitOfRecord() const {
   return Settings->AsStageTrap ? nullptr : GetFireUnitOfRecord(*Parent);
 }
@@ -41,15 +43,18 @@ bool BaseBasicEffect::IsShowingIcon() const {
 BattleDamageStatus& BaseBasicEffect::SubStatus() const {
   return *DamageStatus->CreateSubInstance(Battle().Arena, &FireUnit(), &SelfUnit());
 }
-GlobalSefID BaseBasicEffect::SiblingID(StateEffectID id) const { return {Parent->GlobalSefID.BattleUnitID, id}; }
-
-void BaseBasicEffect::InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit, StateEffectID id,
-                                   BattleDamageStatus& damage) const {
-  on.StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), ownerUnit, fireUnit, id, 1, &damage);
+GlobalSefID BaseBasicEffect::SiblingID(StateEffectID id) const {
+  return {Parent->GlobalSefID.BattleUnitID, id};
 }
 
-bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBasicSettings& settings, float timeLeft,
-                             const PrepareOptions* options, BattleDamageStatus& damage) {
+void BaseBasicEffect::InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                                   StateEffectID id, BattleDamageStatus& damage) const {
+  on.StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), ownerUnit, fireUnit, id, 1,
+                        &damage);
+}
+
+bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBasicSettings& settings,
+                             float timeLeft, const PrepareOptions* options, BattleDamageStatus& damage) {
   InvokeIndex = invokeIndex;
   Parent = &parent;
   Settings = &settings;
@@ -65,14 +70,17 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
     Interval = settings.Interval();
     IsActive = true;
     ActiveAttr = settings.Attr;
+    TimeScale = cate == Category::DEBUFF ? &self.Status.DebuffTimeScale
+                : cate == Category::CC   ? &self.Status.CCTimeScale
+                                         : nullptr;
   }
   auto refuse = [&] {
     TimeLeft = 0;
     IsActive = false;
     return false;
   };
-  if (self.Status.Team == TeamType::ENEMY && TimeLeft > 0 && battle.StageStatus.UseFever && !settings.AsStageTrap &&
-      Contains(FERVER_TARGET_BEFID_LIST, befId)) {  // charges the fever instead
+  if (self.Status.Team == TeamType::ENEMY && TimeLeft > 0 && battle.StageStatus.UseFever &&
+      !settings.AsStageTrap && Contains(FERVER_TARGET_BEFID_LIST, befId)) {  // charges the fever instead
     battle.ChageFever(parent.Status.FeverValue(battle.Config));
     if (IsRecord) {
       if (auto* record = GetFireUnitOfRecord(parent)) record->FireData.SetFireCcBuffDebuff(Category::CC);
@@ -80,11 +88,13 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
     }
     return refuse();
   }
-  if (self.Status.Team == TeamType::ADMIN && !(TimeLeft > 0 && Contains(FIRE_ADMIN_BEFID_LIST, befId))) return refuse();
+  if (self.Status.Team == TeamType::ADMIN && !(TimeLeft > 0 && Contains(FIRE_ADMIN_BEFID_LIST, befId)))
+    return refuse();
   if (!OnStart(fire, self)) return refuse();
   if (cate == Category::CC || befId == kAway) self.AbortChanting();
   UpStackTemplate();
-  if (auto* view = IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()) ? battle.Shown() : nullptr) {
+  if (auto* view =
+          IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()) ? battle.Shown() : nullptr) {
     if (settings.IconGroup() != BaseBasicSettings::BuffIconGroup::NONE) view->OnEffectIcon(self, *this, true);
     view->OnEffectSound(self, *this);
   }
@@ -100,11 +110,11 @@ void BaseBasicEffect::UpStackTemplate() {
   if (!view) return;
   auto& hit = Settings->HitEffectSettings;
   auto cate = Settings->Cate();
-  auto type = hit.Enabled                                             ? hit.HitEffectType
-              : cate == Category::BUFF || cate == Category::SHIELD    ? HitEffectObjectType::BUFF
-              : cate == Category::DEBUFF                              ? HitEffectObjectType::DEBUFF
-              : cate == Category::CC                                  ? HitEffectObjectType::CC
-                                                                      : HitEffectObjectType::NONE;
+  auto type = hit.Enabled                                          ? hit.HitEffectType
+              : cate == Category::BUFF || cate == Category::SHIELD ? HitEffectObjectType::BUFF
+              : cate == Category::DEBUFF                           ? HitEffectObjectType::DEBUFF
+              : cate == Category::CC                               ? HitEffectObjectType::CC
+                                                                   : HitEffectObjectType::NONE;
   if (type != HitEffectObjectType::NONE) view->OnEffectFlash(SelfUnit(), type);
   if (hit.Enabled && hit.HitSoundLabel) view->PlaySE(hit.HitSoundLabel);
 }
@@ -112,10 +122,7 @@ void BaseBasicEffect::UpStackTemplate() {
 void BaseBasicEffect::OnFixedUpdate(double deltaTime) {
   if (!IsActive) return;
   if (TimeLeft <= 0) return Kill(true);
-  auto cate = Settings->Cate();
-  double scaled = cate == Category::DEBUFF ? deltaTime * SelfUnit().Status.DebuffTimeScale.Value()
-                  : cate == Category::CC   ? deltaTime * SelfUnit().Status.CCTimeScale.Value()
-                                           : deltaTime;
+  double scaled = TimeScale ? deltaTime * TimeScale->Value() : deltaTime;
   if (Interval > 0) {
     IntervalProg += deltaTime;
     if (IntervalProg >= Interval) {
@@ -140,23 +147,30 @@ void BaseBasicEffect::Kill(bool isNaturalEnd, bool isSkipEnd) {
   if (!IsInvokeChildrenOnEnd) return;
   ApplyChildren(isNaturalEnd ? Settings->OnNaturalEndChildren : Settings->OnForceEndChildren,
                 [&](const ChildInvoke& child) {
-                  child.Target->StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), OwnerUnit(),
-                                                   FireUnit(), child.Child->StateEffectID, child.RepeatCount,
-                                                   child.DamageStatus);
+                  child.Target->StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false),
+                                                   OwnerUnit(), FireUnit(), child.Child->StateEffectID,
+                                                   child.RepeatCount, child.DamageStatus);
                 });
 }
 
 void BaseBasicEffect::ChangeDuration(DeltaTimeValueType type, double value) {
   if (!IsActive || TimeLeft == DURATION_ETERNAL) return;
   switch (type) {
-    case DeltaTimeValueType::DIFF: TimeLeft = std::max(0.0, TimeLeft + value); break;
-    case DeltaTimeValueType::RATIO: TimeLeft *= value; break;
-    case DeltaTimeValueType::VALUE: TimeLeft = std::max(0.0, value); break;
+    case DeltaTimeValueType::DIFF:
+      TimeLeft = std::max(0.0, TimeLeft + value);
+      break;
+    case DeltaTimeValueType::RATIO:
+      TimeLeft *= value;
+      break;
+    case DeltaTimeValueType::VALUE:
+      TimeLeft = std::max(0.0, value);
+      break;
     case DeltaTimeValueType::UNIT_STACK_RATIO:
       TimeLeft += value * OwnerUnit().Status.UnitStack.Get(UnitStackStatus::StackType::UNIT_STACK);
       TimeLeft = std::max(0.0, TimeLeft);
       break;
-    default: break;
+    default:
+      break;
   }
 }
 
@@ -173,7 +187,8 @@ void BaseBasicEffect::ApplyChildren(const BaseBasicSettings::Children& children,
     auto info = child.ApplyChild(this, {&OwnerUnit(), &FireUnit(), &SelfUnit()}, damage);
     if (!info) return false;
     if (!damage) damage = &SubStatus();
-    for (auto* unit : info->PresetTargetList) onSetChild(ChildInvoke{this, unit, &child, info->RepeatCount, damage});
+    for (auto* unit : info->PresetTargetList)
+      onSetChild(ChildInvoke{this, unit, &child, info->RepeatCount, damage});
     return true;
   };
   for (auto* child : children.Plain)
@@ -191,8 +206,9 @@ BaseBasicEffect::CallNumbers BaseBasicEffect::InvokeChildrenForInterval() {
   CallNumbers numbers;
   ApplyChildren(Settings->OnStartChildren, [&](const ChildInvoke& child) {
     GlobalSefID id(OwnerUnit().Status.BattleUnitId, child.Child->StateEffectID);
-    int number = child.Target->StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), OwnerUnit(),
-                                                  FireUnit(), id, child.RepeatCount, child.DamageStatus);
+    int number =
+        child.Target->StateEffect.Invoke(*Battle().Arena.New<InvokeInfo>(*this, false, false), OwnerUnit(),
+                                         FireUnit(), id, child.RepeatCount, child.DamageStatus);
     auto known = std::find_if(numbers.begin(), numbers.end(), [&](auto& e) { return e.first == id; });
     if (known == numbers.end()) known = numbers.insert(numbers.end(), {id, {}});
     known->second.push_back(number);
@@ -211,24 +227,37 @@ double BaseBasicEffect::GetDetailDamageValue(DamageValueType type, double value,
       if (fire.AttackType == UnitConst::AttackType::PHYSICS) return double(fire.AtkPhs.Org) * value;
       if (fire.AttackType == UnitConst::AttackType::MAGIC) return double(fire.AtkMag.Org) * value;
       return value;
-    case HP_RATIO: return double(fire.Hp()) * value;
-    case TARGET_HP_RATIO: return double(self.Hp()) * value;
-    case MAX_HP_RATIO: return maxHp(fire) * value;
-    case TARGET_MAX_HP_RATIO: return maxHp(self) * value;
-    case ORG_MAX_HP_RATIO: return double(fire.MaxHp.Org()) * value;
-    case TARGET_ORG_MAX_HP_RATIO: return double(self.MaxHp.Org()) * value;
-    case DEFICIT_HP_RATIO: return deficit(fire) * value;
-    case TARGET_DEFICIT_HP_RATIO: return deficit(self) * value;
-    case INHERIT_DAMAGE_RATIO: return double(damage.UnderDmg) * value;
-    case INHERIT_HEAL_RATIO: return double(damage.UnderHeal) * value;
-    case INHERIT_LOST_HP_RATIO: return double(damage.UnderLostHp) * value;
-    case INHERIT_CONSUME_HP_RATIO: return double(damage.UnderConsumeHp) * value;
+    case HP_RATIO:
+      return double(fire.Hp()) * value;
+    case TARGET_HP_RATIO:
+      return double(self.Hp()) * value;
+    case MAX_HP_RATIO:
+      return maxHp(fire) * value;
+    case TARGET_MAX_HP_RATIO:
+      return maxHp(self) * value;
+    case ORG_MAX_HP_RATIO:
+      return double(fire.MaxHp.Org()) * value;
+    case TARGET_ORG_MAX_HP_RATIO:
+      return double(self.MaxHp.Org()) * value;
+    case DEFICIT_HP_RATIO:
+      return deficit(fire) * value;
+    case TARGET_DEFICIT_HP_RATIO:
+      return deficit(self) * value;
+    case INHERIT_DAMAGE_RATIO:
+      return double(damage.UnderDmg) * value;
+    case INHERIT_HEAL_RATIO:
+      return double(damage.UnderHeal) * value;
+    case INHERIT_LOST_HP_RATIO:
+      return double(damage.UnderLostHp) * value;
+    case INHERIT_CONSUME_HP_RATIO:
+      return double(damage.UnderConsumeHp) * value;
     case ATTACK_TARGET_TOTAL_RATIO: {
       auto* target = fireUnit.Target();
       return target ? double(target->Status.AtkOrg()) * value : value;
     }
     case PREV_SELF_UNIT_MAX_HP_RATIO:
       return damage.LastSelfUnit ? maxHp(damage.LastSelfUnit->Status) * value : value;
-    default: return value;
+    default:
+      return value;
   }
 }

@@ -3,6 +3,7 @@
 #include "Screens/Battle/Simulation/BattleArena.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/GlobalSefID.h"
+#include "Screens/Battle/Unit/BattleValue.h"
 
 class BattleSimulation;
 class BattleUnitRecord;
@@ -46,14 +47,15 @@ class BaseBasicEffect {
   BattleUnitRecord* SelfUnitOfRecord() const { return GetSelfUnitOfRecord(*Parent); }
   bool IsShowingIcon() const;  // whether the buff strip lists it
 
-  const BaseBasicSettings* Settings = nullptr;
-  StateEffect* Parent = nullptr;
-  PrepareOptions Options;
-  BattleDamageStatus* DamageStatus = nullptr;
-  int InvokeIndex = 0;
   bool IsActive = false;
+  int InvokeIndex = 0;
   double TimeLeft = 0;  // seconds; DURATION_ETERNAL: endless
   double Interval = 0, IntervalProg = 0;
+  const BattleValue::CachedValueDouble* TimeScale = nullptr;  // how fast its time runs; none: as it is
+  const BaseBasicSettings* Settings = nullptr;
+  StateEffect* Parent = nullptr;
+  BattleDamageStatus* DamageStatus = nullptr;
+  PrepareOptions Options;
   StateEffectConst::Attribute ActiveAttr = StateEffectConst::Attribute::NORMAL;
   bool IsInvokeChildren = true, IsInvokeChildrenOnEnd = true;
   int InvokeIntervalCount = 0;
@@ -69,12 +71,13 @@ class BaseBasicEffect {
   BattleDamageStatus& SubStatus() const;
   GlobalSefID SiblingID(StateEffectConst::StateEffectID id) const;  // another definition of the same owner
   // Invokes a common state effect on a unit, on behalf of this effect.
-  void InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit, StateEffectConst::StateEffectID id,
-                    BattleDamageStatus& damage) const;
+  void InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit,
+                    StateEffectConst::StateEffectID id, BattleDamageStatus& damage) const;
 
   // The amount that a value type names, times `value`.
-  static double GetDetailDamageValue(StateEffectConst::DamageValueType type, double value, BattleUnit& fireUnit,
-                                     BattleUnit& selfUnit, const BattleDamageStatus& damage);
+  static double GetDetailDamageValue(StateEffectConst::DamageValueType type, double value,
+                                     BattleUnit& fireUnit, BattleUnit& selfUnit,
+                                     const BattleDamageStatus& damage);
 
  private:
   void UpStackTemplate();

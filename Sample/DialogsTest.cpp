@@ -1,0 +1,92 @@
+// Every standard dialog opens over the real hub and the sample server, and closes at each moment of its life.
+#include "Sample/Page.h"
+#include "Sample/TestWorld.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+namespace {
+struct Dialogs : TestWorld {
+  Dialogs() { Page::All().at("dialogs")(); }
+  static Ptr<WindowManager> Windows() { return Common::Inst()->WindowManager; }
+  bool Closed() {
+    return Wait([&] { return !Windows()->IsWindowControl(); }, 10);
+  }
+  bool Open() {  // at rest and to be touched
+    return Wait(
+        [&] {
+          auto all = Windows()->OpenWindows();
+          return !all.empty() && all.back()->IsOpened() && !Windows()->IsWindowGuardEnabled();
+        },
+        10);
+  }
+};
+}  // namespace
+
+TEST_F(Dialogs, closeAtEachMoment) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  struct Row {
+    const char* name;
+    std::function<void()> close;
+  };
+  auto top = [] {
+    auto all = Windows()->OpenWindows();
+    return all.empty() ? nullptr : all.back();
+  };
+  std::vector<Row> moments;
+  for (int frames : {0, 1, 3, 6, 12})
+    moments.push_back({"while it opens", [=, this] {
+                         Steps(frames);
+                         if (auto window = top()) window->Close();
+                       }});
+  moments.push_back({"open", [=, this] {
+                       EXPECT_TRUE(Open());
+                       if (auto window = top()) window->Close();
+                     }});
+  moments.push_back({"twice", [=, this] {
+                       EXPECT_TRUE(Open());
+                       auto window = top();
+                       for (int i = 0; i < 2; ++i)
+                         if (window) window->Close();
+                       Steps(1);
+                       if (window) window->Close();
+                     }});
+  moments.push_back({"all together", [=, this] {
+                       EXPECT_TRUE(Open());
+                       Windows()->CloseAllWindow().Forget();
+                     }});
+  moments.push_back({"destroyed", [=, this] {
+                       EXPECT_TRUE(Open());
+                       if (auto window = top()) window->object()->Destroy();
+                     }});
+
+  for (auto& button : world.Find("Dialogs")->GetAll<Button>())
+    for (auto& moment : moments) {
+      SCOPED_TRACE(button->object()->name + ", " + moment.name);
+      button->Press();
+      moment.close();
+      // What was still on its way opens after all, and closes as well.
+      for (int i = 0; i < 8 && (Steps(2), !Wait([&] { return !Windows()->IsWindowControl(); }, 1)); ++i)
+        if (auto window = top()) window->Close();
+      ASSERT_TRUE(Closed());
+      EXPECT_EQ(Errors::Take(), std::vector<std::string>{});
+    }
+}
+
+TEST_F(Dialogs, everyNameOpens) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  for (auto& [name, value] : NamesOf(WindowName{}).items) {
+    SCOPED_TRACE(name);
+    auto is = [&](auto... names) { return ((WindowName(value) == names) || ...); };
+    if (is(WindowName::MAINTENANCE)) continue;  // stays until the program ends
+    if (is(WindowName::LEGION_WEAPON_LINK_WINDOW, WindowName::DUNGEON_OPENING_WINDOW))
+      continue;  // nobody opens them
+    Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
+    ASSERT_TRUE(Open());
+    Windows()->CloseAllWindow().Forget();
+    ASSERT_TRUE(Closed());
+    EXPECT_EQ(Errors::Take(), std::vector<std::string>{});
+  }
+}

@@ -1,0 +1,42 @@
+// Base of tests that play the game without a net: every request goes straight to the sample server.
+#pragma once
+#include <gtest/gtest.h>
+
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Sample/Server/GameServer.h"
+
+struct TestWorld : testing::Test {
+  Engine::World world;
+  std::unique_ptr<Sample::GameServer> server;
+  TestWorld() {
+    using namespace Engine;
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
+    WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
+      auto path = request.url.substr(request.url.find('/', 8));
+      auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});
+      if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
+      if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
+      if (!reply.file.empty()) reply.body = ReadFile(reply.file);
+      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
+    };
+  }
+  ~TestWorld() override {
+    Engine::WebCall::scripted = nullptr;
+    Engine::Settings::Clear();
+  }
+
+  void Steps(int n) {
+    while (n-- > 0) world.Step(1 / 60.f);
+  }
+  // Steps until it is so; the limit is game time.
+  template <class F>
+  bool Wait(F f, float seconds = 30) {
+    for (int i = int(seconds * 60); i > 0; --i, world.Step(1 / 60.f))
+      if (f()) return true;
+    return false;
+  }
+};

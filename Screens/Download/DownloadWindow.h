@@ -1,0 +1,25 @@
+// Shows how far a download is. Only its own button ends it early.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class DownloadWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  using Action = std::function<void()>;
+  // None when it could not be opened.
+  static Engine::Task<Engine::Ptr<DownloadWindow>> Create(std::string title, std::string ratio,
+                                                          Action onResult, Action onCancel);
+  void SetDownloadInfo(std::string ratio, float gaugeRatio);
+  void Close() override;
+
+ protected:
+  void OnOpenCompleted() override;
+
+ private:
+  using VantorWindow::Init;
+  void Init(std::string title, std::string ratio, Action onResult, Action onCancel);
+  Engine::Ptr<Engine::Label> _textTitle, _textRatio;
+  Engine::Ptr<Engine::Image> _imageGauge;
+  Engine::Ptr<Engine::Button> _buttonCancel;
+  Action _onResult;
+};

@@ -1,0 +1,32 @@
+// The title bar of a screen: its name on a coloured band, and the way home.
+#pragma once
+#include "Screens/Global/GlobalPanelAnimation.h"
+
+class GlobalPanelTitleView : public Engine::Component {
+ public:
+  ENUM_IN_CLASS(HeaderColorMode, HOME, UNIT, FIELD, TERRITORY, GACHA, BATTLE)
+  struct ViewData {
+    std::string TitleText;
+    GlobalPanelTitleView::HeaderColorMode HeaderColorMode{};
+  };
+  void Construct();
+  void Show(ViewData viewData, bool playAnim, bool canHandleTouchGuard);
+  void ShowLast(bool playAnim, bool canHandleTouchGuard);  // with the title and colour it had
+  void SetTitleText(std::string titleText) { _titleText->text = std::move(titleText); }
+  void SetHeaderColor(HeaderColorMode mode);
+  Engine::Task<> Hide(bool playAnim = false, bool canHandleTouchGuard = false);
+  Engine::Ptr<Engine::Button> HomeButton() const { return homeButton; }
+  Engine::Event<bool> shown;  // whether it takes its room
+
+  static Engine::Ptr<GlobalPanelTitleView> Build(Engine::Ptr<Engine::SceneObject> parent);
+
+ private:
+  Engine::Ptr<Engine::Element> titleTrf;
+  Engine::Ptr<Engine::Label> _titleText;
+  Engine::Ptr<Engine::Button> homeButton;
+  Engine::Ptr<Engine::Image> headerBand;
+  Engine::Ptr<Engine::CanvasGroup> titleCanvasGroup, homeCanvasGroup;
+  std::unique_ptr<GlobalPanelAnimation> panelAnimation;
+  std::unique_ptr<GlobalHomeButtonAnimation> homeButtonAnimation;
+  Engine::CancelSource animTokenSource;
+};

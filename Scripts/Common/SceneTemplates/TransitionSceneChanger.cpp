@@ -1,0 +1,109 @@
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+using Type = TransitionSceneChanger::ReturnType;
+
+struct WindowLink {
+  std::string_view link;
+  int contentId;
+  WindowName window;
+};
+static constexpr WindowLink WINDOW_LINKS[] = {
+    {TransitionSceneChanger::ITEM_WINDOW, 0, WindowName::BAG},
+    {TransitionSceneChanger::FRIEND_WINDOW, 0, WindowName::FRIEND},
+    {TransitionSceneChanger::DISPATCH_MISSION_WINDOW, 23, WindowName::DISPATCH_MISSION_TOP_WINDOW},
+    {TransitionSceneChanger::MISSION_WINDOW, 9, WindowName::MISSION},
+    {TransitionSceneChanger::IDOL_TALK_WINDOW, 61, WindowName::TALK_WINDOW}};
+static const WindowLink* FindWindow(std::string_view link) {
+  auto it = std::ranges::find(WINDOW_LINKS, link, &WindowLink::link);
+  return it == std::end(WINDOW_LINKS) ? nullptr : &*it;
+}
+
+int TransitionSceneChanger::GetContentId(const std::string& link) {
+  if (auto* window = FindWindow(link)) return window->contentId;
+  return ScreenNameToPathConverter::ScreenContentIdDict.GetOrDefault(
+      ScreenNameToPathConverter::ConvertSceneNameToEnum(link).first);
+}
+bool TransitionSceneChanger::IsContentRelease(const std::string& link) {
+  return UserContentRelease::IsContentRelease(GetContentId(link));
+}
+
+template <class F>
+static void EachPair(const std::string& list, F f) {
+  for (auto& piece : Split(list, ","))
+    if (auto parts = Split(piece, "="); parts.size() == 2) f(parts[0], parts[1]);
+}
+SceneParameters TransitionSceneChanger::ParseStringToDictionary(const std::string& paramInfo) {
+  SceneParameters parameters;
+  EachPair(paramInfo, [&](const std::string& key, const std::string& text) {
+    int number;
+    Value value(text);
+    if (value.Convert(number) == Conversion::OK) value = number;
+    parameters.SetValue(key, value);
+  });
+  return parameters;
+}
+SceneParameters TransitionSceneChanger::CreateSceneParameters(const std::string& sceneParamStr) {
+  SceneParameters parameters;
+  EachPair(sceneParamStr, [&](const std::string& key, const std::string& text) { parameters.SetValue(key, text); });
+  return parameters;
+}
+
+static void OpenWindow(WindowName name, std::function<void()> onClose = {}) {
+  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, {}, [onClose](Ptr<VantorWindow>) -> Task<> {
+    if (onClose) onClose();
+    co_return;
+  });
+}
+static Task<> Change(Ptr<ScreenChanger> changer, ScreenName target, SceneParameters parameters,
+                     std::function<void()> then) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(target);
+  if (!changer) co_return;
+  auto operation = changer->Execute(target, std::move(parameters));
+  if (!then) co_return;
+  co_await operation->AwaitInstantiateFinished();
+  then();
+}
+Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::string link,
+                                             std::optional<SceneParameters> paramsArgs,
+                                             std::function<void()> onCloseWindow) {
+  int contentId = GetContentId(link);
+  if (!UserContentRelease::IsContentRelease(contentId)) {
+    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+    return Type::NOT_CONTENT_RELEASE;
+  }
+  if (auto* window = FindWindow(link)) {
+    OpenWindow(window->window, onCloseWindow);
+    return Type::WINDOW;
+  }
+  auto [target, paramInfo] = ScreenNameToPathConverter::ConvertSceneNameToEnum(link);
+  auto changer = screen->SceneChanger;
+  auto* top = changer->CurrentTopScene();
+  if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
+  if (target == ScreenName::Guild && !UserData::Inst().USER_STATUS->IsInGuild()) {  // there is no group to show yet
+    auto search = [] { OpenWindow(WindowName::GUILD_SEARCH); };
+    if (top && top->SceneID == int(ScreenName::Territory)) {
+      search();
+      return Type::WINDOW;
+    }
+    Change(changer, ScreenName::Territory, {}, search).Forget();
+    return Type::SCENE;
+  }
+  auto write = [&](const SceneParameters& from) {
+    for (auto& [key, value] : from.Parameters()) screen->Parameters->SetValue(key, value);
+  };
+  if (paramsArgs) write(*paramsArgs);
+  write(ParseStringToDictionary(paramInfo));
+  Change(changer, target, *screen->Parameters, {}).Forget();
+  return Type::SCENE;
+}
