@@ -41,7 +41,6 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
   co_await LoadData();
 
   const auto replayScript = parameters->GetValue<std::string>("replay_tutorial_script");
-  const int replayContentId = parameters->GetValue<int>("replay_tutorial_content_id");
   const bool isReplay = !replayScript.empty(),
              isTutorialDone = UserData::Inst().TutorialProgress() >= TUTORIAL_DONE;
   if (isReplay)
@@ -85,7 +84,6 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     if (destroyed()) throw;
   }
   if (isReplay) co_return;
-  (void)replayContentId;
 
   if (isTutorialDone) {
     if (isFirstVisit) co_await PlayFirstVisit();
