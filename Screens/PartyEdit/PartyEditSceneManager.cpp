@@ -90,7 +90,11 @@ void PartyEditSceneManager::Init() {
   SetBg();
   SetTitle();
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) SetupSaveOnly();
-  _teams.Load(Parameter<RecordList<UserPartyVantor>>("user_party_list"));
+  RecordList<UserPartyVantor> parties;
+  if (!_currentSceneParmeters->TryGetValue("user_party_list", parties))  // some modes make their own
+    parties = RecordList<UserPartyVantor>(
+        Parameter<std::vector<std::shared_ptr<UserPartyVantor>>>("user_party_list"));
+  _teams.Load(parties);
   SetupMultiplePartyButton();
   SetupSort();
   SetupFilter();
