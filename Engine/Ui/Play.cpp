@@ -88,7 +88,7 @@ Task<> Play(std::string file) {
     std::string verb, name, rest;
     words >> verb >> std::ws;
     if (verb.empty() || verb[0] == '#') continue;
-    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type") {
+    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type" || verb == "until") {
       if (words.peek() == '"')
         std::getline(words.ignore(), name, '"');
       else
@@ -109,6 +109,19 @@ Task<> Play(std::string file) {
     const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(20);
 
     Ptr<Element> at;
+    if (verb == "until") {
+      for (until = now + 120; !(at = Find(name)) || !Reachable(*at); co_await NextFrame()) {
+        if (now > until) fail("nothing named " + name + " is shown");
+        at = Find(rest);
+        if (!at || !Reachable(*at)) continue;
+        Input::Move(Middle(*at));
+        Input::Press();
+        co_await NextFrame();
+        Input::Release();
+        for (int i = 0; i < 10; ++i) co_await NextFrame();
+      }
+      continue;
+    }
     Vector2 place;
     if (verb == "tap" && std::sscanf(name.c_str(), "%f,%f", &place.x, &place.y) == 2) {
       Input::Move({place.x, Interface::HEIGHT - place.y});
