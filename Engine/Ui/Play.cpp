@@ -158,6 +158,19 @@ Task<> Play(std::string file) {
         if (now > until) fail(rest + " is still shown");
         co_await NextFrame();
       }
+    } else if (verb == "past") {
+      std::istringstream names(rest);
+      std::string over, to;
+      if (!(names >> over >> to)) fail("expected: past NAME UNTIL");
+      for (until = now + 60; !Find(to); co_await NextFrame()) {
+        if (now > until) fail("nothing named " + to + " is shown");
+        auto way = Find(over);
+        if (!way || !Reachable(*way)) continue;
+        Input::Move(Middle(*way));
+        Input::Press();
+        co_await NextFrame();
+        Input::Release();
+      }
     } else if (verb == "back") {
       Input::PressKey(KeyCode::ESCAPE);
       co_await NextFrame();

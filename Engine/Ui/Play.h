@@ -16,6 +16,7 @@ struct PlayError : std::runtime_error {
 //   drag NAME X Y   by so many pixels, right and up
 //   scroll NAME N   turns the wheel over it, up or down for -N
 //   type NAME TEXT  taps it and types
+//   past NAME UNTIL taps it as often as it comes up, until the other one is shown
 //   back            the back key
 //   frames N, seconds N, shot FILE.png, tree, quit
 Task<> Play(std::string file);
