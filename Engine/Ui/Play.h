@@ -12,11 +12,11 @@ struct PlayError : std::runtime_error {
 //   gone NAME       until it is not shown any more
 //   tap NAME        waits for it and taps it with the real hit test; scrolls to it first
 //   tap 960,540     at a place of the picture, from the top left: for what is no interface object
+//   press NAME END  taps it again and again until END is shown: for what comes nobody knows how often
 //   hold NAME 0.8   presses it for so many seconds
 //   drag NAME X Y   by so many pixels, right and up
 //   scroll NAME N   turns the wheel over it, up or down for -N
 //   type NAME TEXT  taps it and types
-//   past NAME UNTIL taps it as often as it comes up, until the other one is shown
 //   back            the back key
 //   frames N, seconds N, shot FILE.png, tree, quit
 Task<> Play(std::string file);

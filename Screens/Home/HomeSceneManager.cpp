@@ -95,7 +95,8 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet);
     co_await NotifyContentRelease();
   }
-  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); }, token());
+  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); },
+                 token());
   co_await hub->BattleLauncher->TryOpenResultAsBackground();
   // Not below the result that has just opened.
   co_await Until([this] { return IsTopScreen(); }, token());
@@ -133,7 +134,8 @@ void HomeSceneManager::Subscribe() {
     homeMessageController->StartLoopGroupTalk();
   });
   menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
-  menu->OnClearMainQuestMission.Add(this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
+  menu->OnClearMainQuestMission.Add(
+      this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
 }
 void HomeSceneManager::ShowUIList(bool isShow) {
   for (auto& part : switchShowUiList)
