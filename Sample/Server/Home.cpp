@@ -60,7 +60,14 @@ static void SendHome(Call& call) {
   for (auto id : ids) standing += (standing.empty() ? "" : ",") + std::to_string(id);
   setting["random_home_unit_ids"] = standing;
   call.reply["UserHomeSetting"] = setting;
-  call.reply["HomeUnitSerifDataList"] = Sample::HomeScenes(ids);
+  // Greetings belong to their time of day.
+  const int hour = call.now.Hour(), greeting = hour < 5 || hour >= 18 ? 7 : hour < 11 ? 5 : 6;
+  Rows scenes = Sample::HomeScenes(ids);
+  std::erase_if(scenes, [&](auto& scene) {
+    const int type = scene["serif_type"].Or(0);
+    return type >= 5 && type <= 7 && type != greeting;
+  });
+  call.reply["HomeUnitSerifDataList"] = std::move(scenes);
 }
 
 OPERATION(Home, index) {

@@ -98,7 +98,7 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
                                          {.size = 24, .weight = Weight::BOLD, .color = Palette::PINK}));
   talk->unitCommentText = Still(
       Make::Text("UnitComment", frame->object(), "", {.size = 32, .color = Palette::DEEP, .wrap = true}));
-  talk->unitCommentText->Get<Element>()->most.x = 600;
+  talk->unitCommentText->Get<Element>()->most.x = 660;
   auto arrow = Still(Make::Icon("SerifArrow", frame->object(), "arrow_drop_down", 44));
   arrow->Get<Element>()->loose = true;
   Corner(arrow->Get<Element>(), 1, 0, {-14, 2})->size = {44, 44};

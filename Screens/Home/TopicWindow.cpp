@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Text.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Home/HomeWindowLook.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
@@ -11,8 +12,10 @@
 using namespace Engine;
 
 COMPONENT(TopicWindow)
-FIELDS_IN(TopicWindow, VantorWindow, _textTitle, _imageTopic, _textTerm, _txtPagerCount, _btnLeft, _btnRight,
+FIELDS_IN(TopicWindow, VantorWindow, _imageTopic, _textTerm, _txtPagerCount, _btnLeft, _btnRight,
           _btnTransContent, _txtTransContent, _btnClose)
+
+static const MadeTemplate look("Window/TopicWindow.template", TopicWindow::Build);
 
 void TopicWindow::Create(std::vector<MstTopic> topics, OnClosed onClose) {
   Common::Inst()->WindowManager->Open<TopicWindow>(
@@ -29,7 +32,6 @@ void TopicWindow::Create(std::vector<MstTopic> topics, OnClosed onClose) {
 }
 void TopicWindow::InitWindow(std::vector<MstTopic> topics) {
   _mstTopicList = std::move(topics);
-  _textTitle->text = "トピックス";
   _btnRight->OnlyOnClick(this, [this] { SetPageEvent(_nowIndex + 1); });
   _btnLeft->OnlyOnClick(this, [this] { SetPageEvent(_nowIndex - 1); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
@@ -42,6 +44,7 @@ void TopicWindow::SetPageEvent(int index) {
   auto& topic = _mstTopicList[size_t(index)];
   _imageTopic->address = topic.image_path;
   _textTerm->text = topic.term;
+  _textTerm->object()->parent()->SetActive(!topic.term.empty());
   _txtPagerCount->text = Format("{0} / {1}", index + 1, int(_mstTopicList.size()));
   _btnTransContent->object()->SetActive(!topic.scene_name.empty());
   _txtTransContent->text = topic.button_name;
@@ -60,4 +63,29 @@ void TopicWindow::GoToLink(const MstTopic& topic) {
   if (way == Link::ReturnType::NOT_CONTENT_RELEASE) return;  // the player was told why
   _isChangedTransitionScene = way == Link::ReturnType::SCENE;
   Close();
+}
+
+void TopicWindow::Build(Ptr<SceneObject> root) {
+  using namespace HomeWindowLook;
+  auto w = root->Add<TopicWindow>();
+  auto panel = Panel(root, {1160, 900}, "トピックス");
+  w->_imageTopic = Card("Topic", panel, {60, 126}, {1040, 585});
+  w->_imageTopic->radius = 24;
+  auto term = Make::Box("Term", w->_imageTopic->object(), BoxStyle::Flat({70, 58, 95, 215}, 22));
+  Put(term->element(), {20, 20}, {220, 44});
+  w->_textTerm = Write("Text", term->object(), {0, 0}, {220, 44},
+                       {.size = 24, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE});
+  w->_txtPagerCount = Write("PagerCount", panel, {60, 718}, {1040, 40},
+                            {.size = 26, .weight = Weight::BOLD, .align = Align::CENTRE});
+  auto arrow = [&](const char* name, const char* symbol, float side) {
+    auto button = Make::Round(name, panel, symbol, 88);
+    button->Get<Element>()->SetAnchors(side, .5f, side, .5f);
+    button->Get<Element>()->position = {0, 30};
+    return button;
+  };
+  w->_btnLeft = arrow("ButtonLeft", "chevron_left", 0);
+  w->_btnRight = arrow("ButtonRight", "chevron_right", 1);
+  w->_btnClose = FootButton("ButtonClose", panel, -190, "閉じる", Make::Face::WHITE);
+  w->_btnTransContent = FootButton("ButtonTransContent", panel, 190, "くわしく", Make::Face::PINK);
+  w->_txtTransContent = w->_btnTransContent->object()->GetInChildren<Label>(true);
 }

@@ -8,6 +8,7 @@ class TopicWindow : public VantorWindow {
   HAS_FIELDS
   using OnClosed = std::function<void(bool isChangedTransitionScene)>;
   static void Create(std::vector<MstTopic> topics, OnClosed onClose);
+  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  private:
   void InitWindow(std::vector<MstTopic> topics);
@@ -15,7 +16,6 @@ class TopicWindow : public VantorWindow {
   bool HasDisplayedAllTopic() const { return _readTopicIDList.size() >= _mstTopicList.size(); }
   void GoToLink(const MstTopic& topic);
 
-  Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<Engine::Image> _imageTopic;
   Engine::Ptr<Engine::Label> _textTerm, _txtPagerCount;
   Engine::Ptr<Engine::Button> _btnLeft, _btnRight, _btnTransContent, _btnClose;
