@@ -75,7 +75,7 @@ OPERATION(Tutorial, getFirstDownloadFile) {
     files.push_back(Format("Icon/unit/unit_icon_{0:D6}.png", unit["unit_id"]));
   call.reply["download_addressable_asset"] = std::move(files);
 }
-OPERATION(Tutorial, getVuvirUserName) { call.reply["VuvirUserName"] = "プロデューサー"; }
+OPERATION(Tutorial, getVuvirUserName) { call.reply["VuvirUserName"] = ""; }
 OPERATION(Tutorial, updateProgress) { MoveOn(call); }
 
 // ---------------------------------------------------------------- the demo battle
