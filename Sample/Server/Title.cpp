@@ -39,7 +39,9 @@ OPERATION(Index, selectServer) {
 }
 OPERATION(Title, getMst) {
   // Without the tutorial nobody is in it, not even who has begun it.
-  if (!Settings::Flag("SAMPLE_TUTORIAL") && call.Player("UserStatus")["tutorial_progress"].Or(0) < 150)
+  const int progress = call.Player("UserStatus")["tutorial_progress"].Or(0);
+  const bool isOld = progress == 0 && !call.Player("UserUnit").AsList().empty();
+  if (progress < 150 && (isOld || !Settings::Flag("SAMPLE_TUTORIAL")))
     Sample::PassTutorial(call.player);
   call.reply["MasterData"] = Content::Folder("Master");
   Sample::SendTutorialStep(call);

@@ -75,7 +75,7 @@ OPERATION(Tutorial, getFirstDownloadFile) {
     files.push_back(Format("Icon/unit/unit_icon_{0:D6}.png", unit["unit_id"]));
   call.reply["download_addressable_asset"] = std::move(files);
 }
-OPERATION(Tutorial, getVuvirUserName) { call.reply["VuvirUserName"] = "プロデューサー"; }
+OPERATION(Tutorial, getVuvirUserName) { call.reply["VuvirUserName"] = ""; }
 OPERATION(Tutorial, updateProgress) { MoveOn(call); }
 
 // ---------------------------------------------------------------- the demo battle
@@ -160,20 +160,19 @@ OPERATION(Tutorial, drawGacha) {
     Receive(call, result);
     results.push_back(std::move(result));
   };
-  for (auto& unit : start.At("UserUnit").AsList()) draw(unit["unit_id"].Or(0));
-  draw(600601);
-
   Row party = start.At("UserPartyMain").AsList().at(0).AsMap();
   auto& profile = call.Player("UserProfile").EditMap();
   for (int i = 1; i <= 5; ++i) {
-    const std::string slot = "unit_" + std::to_string(i) + "_ref_id";
+    auto& member = party["unit_" + std::to_string(i) + "_ref_id"];
     for (auto& unit : start.At("UserUnit").AsList())
-      if (unit["user_unit_id"] == party[slot]) {
-        auto& own = (*call.Find("UserUnit", "unit_id", unit["unit_id"]))["user_unit_id"];
-        party[slot] = profile["user_unit_id_" + std::to_string(i)] = own;
+      if (unit["user_unit_id"] == member) {
+        const int unitId = unit["unit_id"].Or(0);
+        draw(unitId);
+        member = profile["user_unit_id_" + std::to_string(i)] = (*call.Find("UserUnit", "unit_id", unitId))["user_unit_id"];
         break;
       }
   }
+  draw(600601);
   call.Player("UserPartyMain") = Value::List{std::move(party)};
   call.Send({"UserPartyMain", "UserProfile"});
   call.reply["UserData"].EditMap()["UserGachaResult"] = std::move(results);

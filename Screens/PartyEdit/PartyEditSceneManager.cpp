@@ -90,11 +90,7 @@ void PartyEditSceneManager::Init() {
   SetBg();
   SetTitle();
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) SetupSaveOnly();
-  RecordList<UserPartyVantor> parties;
-  if (!_currentSceneParmeters->TryGetValue("user_party_list", parties))  // some modes make their own
-    parties = RecordList<UserPartyVantor>(
-        Parameter<std::vector<std::shared_ptr<UserPartyVantor>>>("user_party_list"));
-  _teams.Load(parties);
+  _teams.Load(Parameter<RecordList<UserPartyVantor>>("user_party_list"));
   SetupMultiplePartyButton();
   SetupSort();
   SetupFilter();

@@ -2,6 +2,8 @@
 
 #include "Engine/Engine.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
@@ -31,9 +33,10 @@ int IndexAfter(std::string_view text, std::string_view name, int first, int coun
   const int index = text.back() - '0' - first;
   return index >= 0 && index < count ? index : -1;
 }
-Found ShownIcon(Found grid, int index) {
-  for (int i = 0; grid && i < grid->childCount(); ++i)
-    if (grid->child(i)->active() && index-- == 0) return grid->child(i);
+Found ShownIcon(Found screen, int index) {
+  if (screen && index >= 0)
+    for (auto& icon : screen->GetAll<UnitListIcon>())
+      if (index-- == 0) return icon->object();
   return {};
 }
 
@@ -42,13 +45,13 @@ Found InPartyEdit(Found screen, std::string path) {
   path.erase(0, std::strlen(PARTY_EDIT));
   if (path == "RootUI/RootStart/ButtonStart") return Part(screen, "ButtonStart");
   if (int slot = IndexAfter(path, "RootPlayerUnit/RootUnit", 1, 5); slot >= 0) {
-    auto slots = Part(screen, "rootPlayerUnitParts");
+    auto manager = screen ? screen->GetInChildren<PartyEditSceneManager>() : nullptr;
+    auto slots = manager ? manager->RootPlayerUnitParts() : nullptr;
     return slots && slot < slots->childCount() ? slots->child(slot) : nullptr;
   }
   const bool isButton = path.ends_with("/Button");
   if (isButton) path.erase(path.size() - 7);
-  auto icon = ShownIcon(Part(screen, "_gridLayout"),
-                        IndexAfter(path, "RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_", 0, 5));
+  auto icon = ShownIcon(screen, IndexAfter(path, "RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_", 0, 5));
   auto button = isButton && icon ? icon->GetInChildren<Button>() : nullptr;
   return button ? button->object() : icon;
 }
@@ -65,7 +68,7 @@ AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int
         if (path == std::string(STORY) + "/PanelCircleFade/ButtonUnit(Clone)/highlight")
           return Common::Inst()->GlobalFooter()->ObjButtonUnitHighlight();
         if (path == "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/UnitListIcon(Clone)")
-          return ShownIcon(Part(GetScreenInstanceObj(int(ScreenName::UnitList)), "_gridLayout"), 0);
+          return ShownIcon(GetScreenInstanceObj(int(ScreenName::UnitList)), 0);
         if (path == std::string(UNIT_DETAIL) + "Control/LevelUpControlArea/LevelUpButton")
           return Part(GetScreenInstanceObj(int(ScreenName::UnitDetail)), "_levelUpButton");
         return {};

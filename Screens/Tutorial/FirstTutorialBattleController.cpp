@@ -10,6 +10,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
@@ -46,7 +47,7 @@ Task<> FirstTutorialBattleController::LoadPartyEditScene() {
   SceneParameters bag;
   bag.SetValue("stage_mode", int(StageMode::DEMO_BATTLE));
   bag.SetValue("contentByUserUnitList", units);
-  bag.SetValue("user_party_list", std::vector<std::shared_ptr<UserPartyVantor>>());
+  bag.SetValue("user_party_list", RecordList<UserPartyVantor>());
   bag.SetValue("enemy_party_list", std::vector<std::vector<UnitParams::Record>>{enemies});
   bag.SetValue("calcTotalPower", std::function<int64_t(const UserUnit&)>([powers](const UserUnit& unit) {
                  const size_t index = size_t(unit.user_unit_id - 1);

@@ -104,12 +104,12 @@ Task<> FirstTutorialGachaSceneManager::ShowResults(Results results) {
   title->element()->SetOffsets({0, -190}, {0, -70});
   auto grid = Make::Line("Results", page->object(), Direction::GRID, 34);
   grid->columns = 5;
-  grid->cellSize = {210, 210};
+  grid->cellSize = {280, 280};
   grid->Get<Element>()->fitWidth = grid->Get<Element>()->fitHeight = true;
   grid->Get<Element>()->position = {0, 10};
   std::vector<Ptr<CanvasGroup>> icons;
   for (auto& unit : results) {
-    auto icon = UnitListIcon::Create(grid->object(), 1);
+    auto icon = UnitListIcon::Create(grid->object(), 1.4f);
     icon->Set(unit->gift_id, unit->detail_id_1, unit->detail_id_2);
     icons.push_back(icon->object()->GetOrAdd<CanvasGroup>());
     icons.back()->alpha = 0;
@@ -147,7 +147,7 @@ void FirstTutorialGachaSceneManager::Build(Ptr<FirstTutorialGachaSceneManager> s
                            .outlineColor = {214, 60, 130}});
   title->element()->SetAnchors(0, 1, 1, 1);
   title->element()->SetOffsets({0, -160}, {0, -30});
-  screen->_btnDraw = Make::Button("ButtonDraw", container->object(), "10人スカウト", Make::Face::PINK, "auto_awesome");
+  screen->_btnDraw = Make::Button("ButtonDraw", container->object(), "5人スカウト", Make::Face::PINK, "auto_awesome");
   screen->_btnDraw->Get<Element>()->SetAnchors(.5f, 0, .5f, 0);
   screen->_btnDraw->Get<Element>()->SetOffsets({-260, 50}, {260, 160});
 }

@@ -100,7 +100,8 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
   auto& battle = _scriptEventCallBackDict[int(Progress::DemoBattle)];
   battle["wait_load_party_edit"] = Waiting([this](Args) { return StartDemoBattle(); });
   battle["click_unit_icon"] = Waiting([this](Args args) -> Task<> {
-    auto icon = Lookup(int(Progress::DemoBattle), args);
+    Ptr<SceneObject> icon;
+    co_await Until([&] { return bool(icon = Lookup(int(Progress::DemoBattle), args)); }, token());
     auto listener = icon ? icon->GetInChildren<ContentClickListener>() : nullptr;
     if (listener && listener->OnPointerUpAction) listener->OnPointerUpAction();
     co_return;
