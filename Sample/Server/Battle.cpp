@@ -198,6 +198,18 @@ static void KeepParty(Call& call) {
   call.Send("UserPartyMain");
 }
 
+static void SetFollowing(Call& call, Content::Map& battle) {
+  const std::string deck = call.Text("player_deck_json");
+  if (deck.empty()) return;
+  const int index = int(call.Number("battle_index"));
+  for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList())
+    if (layer["BattleIndex"].Or(0) == index)
+      for (auto& slot : layer["DeckSlotList"].AsList())
+        for (auto& unit : battle["unit_list"].EditList())
+          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"])
+            unit.EditMap()["follow_index"] = slot["FollowSlotId"];
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -218,8 +230,10 @@ static void Start(Call& call) {
     userBattle["user_replay_id"] = replay;
     userBattle["settings"].EditMap()["record"] = (*kept)["record"];
   } else {
-    return KeepBattle(call, BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
-                                        call.Random(1 << 30)));
+    battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
+                         call.Random(1 << 30));
+    SetFollowing(call, battle);
+    return KeepBattle(call, std::move(battle));
   }
   for (auto& [key, value] : battle) call.reply[key] = value;
 }
