@@ -6,8 +6,9 @@ using namespace Engine;
 
 void AdvManager::CleanTmpEngine() {
   if (!_engine) return;
-  _engine->object()->Destroy();
-  _engine = {};
+  auto engine = std::exchange(_engine, nullptr);
+  engine->Stop();
+  engine->object()->Destroy();
   BackKeyAcceptor::SetEnabled(true);
 }
 Task<> AdvManager::PlayTutorialAdvOverlay(std::string script, bool isShowSkip, std::function<void()> onEnd,

@@ -113,7 +113,7 @@ Task<> CustomScriptEngineADV::Say(std::string text) {
   for (float shown = float(from); shown < float(count) && !_tapped;
        shown += World::current->unscaledDelta / SECONDS_PER_CHARACTER) {
     _text->maxVisibleCharacters = int(shown);
-    co_await NextFrame(token());
+    co_await NextFrame(_run.token());
   }
   _text->maxVisibleCharacters = -1;
 }
@@ -170,14 +170,14 @@ Task<> CustomScriptEngineADV::WaitFor(std::string what) {
     _waitsForProcess = true;
     _touch->SetActive(false);  // the player goes on in the game
     onWaitGameProcess();
-    co_await Until([this] { return !_waitsForProcess; }, token());
+    co_await Until([this] { return !_waitsForProcess; }, _run.token());
     _touch->SetActive(true);
   } else if (what == "button_click") {
-    co_await Until([this] { return !_waitsForClick; }, token());
+    co_await Until([this] { return !_waitsForClick; }, _run.token());
   } else if (!_skips) {
     _waitMark->SetActive(true);
     _tapped = false;
-    co_await Until([this] { return _tapped; }, token());
+    co_await Until([this] { return _tapped; }, _run.token());
     _waitMark->SetActive(false);
     SoundManager::Inst()->PlayButtonSE();
   }
@@ -242,8 +242,8 @@ Task<> CustomScriptEngineADV::ShowScreen(int id) {
   _window->SetActive(false);
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName(id));
   auto operation = changer->Execute(id);
-  co_await operation->AwaitInstantiateFinished(token());
-  co_await Until([] { return !Common::Inst()->Fade->IsTouchGuard(); }, token());
+  co_await operation->AwaitInstantiateFinished(_run.token());
+  co_await Until([] { return !Common::Inst()->Fade->IsTouchGuard(); }, _run.token());
 }
 
 // ---------------------------------------------------------------- pointing
@@ -251,8 +251,8 @@ Task<> CustomScriptEngineADV::ShowScreen(int id) {
 Task<> CustomScriptEngineADV::PointAt(Args args) {
   StopPointing();
   Ptr<SceneObject> target;
-  co_await Until([&] { return bool(target = Lookup ? Lookup(args) : nullptr); }, token());
-  co_await NextFrame(token());
+  co_await Until([&] { return bool(target = Lookup ? Lookup(args) : nullptr); }, _run.token());
+  co_await NextFrame(_run.token());
   auto element = target->Get<Element>();
   auto button = target->GetInChildren<Button>();
   if (!element || !button) co_return;

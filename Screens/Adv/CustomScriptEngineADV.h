@@ -11,6 +11,7 @@ class CustomScriptEngineADV : public Engine::Component {
   static Engine::Ptr<CustomScriptEngineADV> Create(Engine::Ptr<Engine::SceneObject> parent);
 
   Engine::Task<> Play(std::string script, bool isShowMenu);
+  void Stop() { _run.Cancel(); }  // whoever awaits the story ends as cancelled
   void SetEventCallBack(std::string name, ScriptEventCallBack callBack) { _events[std::move(name)] = std::move(callBack); }
   std::function<void()> onWaitGameProcess;  // ends with ClearWaitProcess
   void ClearWaitProcess() { _waitsForProcess = false; }
@@ -34,6 +35,7 @@ class CustomScriptEngineADV : public Engine::Component {
   void StopPointing();
   void MoveWindow(bool isUp);
 
+  Engine::CancelSource _run{token()};
   std::map<std::string, ScriptEventCallBack> _events;
   std::map<std::string, Engine::Ptr<Engine::Image>> _pictures;  // places and idols by name
   Engine::Ptr<Engine::SceneObject> _panel, _stage, _touch, _window, _ownerPlate, _waitMark, _menu, _pointer;

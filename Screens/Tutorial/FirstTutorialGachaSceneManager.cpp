@@ -1,12 +1,12 @@
 #include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
 
-#include "Engine/Motion/Tween.h"
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Gacha/GachaResult.h"
+#include "Screens/Gacha/GachaSequence.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Tutorial/TutorialAPI.h"
 #include "Screens/Unit/NewUnitSequence.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -64,69 +64,55 @@ Task<> FirstTutorialGachaSceneManager::DrawGacha() {
   co_await PlayGachaSequene(reply);
 }
 Task<> FirstTutorialGachaSceneManager::PlayGachaSequene(APIResult result) {
-  Results results;
+  std::vector<UserGachaResult> results;
   for (auto& row : UserData::GetObjList<UserGachaResult>(result["UserData"], "UserGachaResult")) {
-    results.push_back(std::make_shared<UserGachaResult>(*row));
-    results.back()->SetIsNew(row->gift_type == int(GiftData::GiftType::UNIT));
+    results.push_back(*row);
+    results.back().SetIsNew(row->gift_type == int(GiftData::GiftType::UNIT));
   }
+  auto fade = Common::Inst()->Fade;
   co_await Seconds(0.5f, Clock::GAME, token());
-  co_await PresentUnits(results);
-  co_await ShowResults(results);
+  auto sequence = GachaSequence::Create(object());
+  co_await sequence->Initialize(results);
+  fade->In(0.1f).Forget();
+  co_await Seconds(0.15f, Clock::GAME, token());
+  co_await sequence->AwaitPlaying();
+  co_await Cover(0);
+  sequence->Close();
+
+  Picture picture = co_await PresentUnits(results);
+  auto page = GachaResult::Create(object());
+  page->SetTexture(picture);
+  co_await NextFrame(token());
+  _host->SceneChanger->Remove(int(ScreenName::NewUnitSequence));
+  fade->In(0).Forget();
+  co_await page->Play(results, {}, {}, {});
   Common::Inst()->ClearMissionInfo.CanDisplay = true;
   _finishPlayGacha = true;
 }
-Task<> FirstTutorialGachaSceneManager::PresentUnits(Results results) {
+// Each idol comes in person. The last one's picture stays behind the results.
+Task<Picture> FirstTutorialGachaSceneManager::PresentUnits(std::vector<UserGachaResult> results) {
   auto changer = _host->SceneChanger;
-  for (auto& unit : results) {
-    if (!unit->is_new) continue;
-    SceneParameters parameters{{"unitID", unit->gift_id},
-                               {"rank", unit->detail_id_1},
-                               {"level", unit->detail_id_2},
-                               {"serif", unit->serif},
-                               {"voice_path", unit->voice_path}};
+  auto fade = Common::Inst()->Fade;
+  std::erase_if(results, [](auto& result) { return !result.is_new; });
+  for (size_t i = 0; i < results.size(); ++i) {
+    auto& unit = results[i];
+    SceneParameters parameters{{"unitID", unit.gift_id},
+                               {"rank", unit.detail_id_1},
+                               {"level", unit.detail_id_2},
+                               {"serif", unit.serif},
+                               {"voice_path", unit.voice_path}};
     auto operation = changer->Add(int(ScreenName::NewUnitSequence), std::move(parameters));
     co_await operation->AwaitInstantiateFinished(token());
     auto sequence = operation->SceneInstance()->object()->GetInChildren<NewUnitSequence>();
     co_await Until([sequence] { return !sequence || sequence->IsEnd(); }, token());
-    co_await Cover(0.2f);
+    if (i + 1 == results.size()) break;
+    co_await fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT, token());
+    fade->Out(0.3f, true, false).Forget();
+    co_await Seconds(0.3f, Clock::UNSCALED, token());
     changer->Remove(int(ScreenName::NewUnitSequence));
     co_await NextFrame(token());
   }
-}
-// All of them on one page, one after the other.
-Task<> FirstTutorialGachaSceneManager::ShowResults(Results results) {
-  auto page = Make::Node("GachaResult", object());
-  page->Fill();
-  auto title = Make::Text("Title", page->object(), "スカウト結果",
-                          {.size = 64, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 8,
-                           .outlineColor = {214, 60, 130}});
-  title->element()->SetAnchors(0, 1, 1, 1);
-  title->element()->SetOffsets({0, -190}, {0, -70});
-  auto grid = Make::Line("Results", page->object(), Direction::GRID, 34);
-  grid->columns = 5;
-  grid->cellSize = {280, 280};
-  grid->Get<Element>()->fitWidth = grid->Get<Element>()->fitHeight = true;
-  grid->Get<Element>()->position = {0, 10};
-  std::vector<Ptr<CanvasGroup>> icons;
-  for (auto& unit : results) {
-    auto icon = UnitListIcon::Create(grid->object(), 1.4f);
-    icon->Set(unit->gift_id, unit->detail_id_1, unit->detail_id_2);
-    icons.push_back(icon->object()->GetOrAdd<CanvasGroup>());
-    icons.back()->alpha = 0;
-  }
-  Common::Inst()->Fade->In(0.3f).Forget();
-  for (auto& icon : icons) {
-    Animate(this, 0.f, 1.f, 0.2f, [icon](float a) {
-      if (icon) icon->alpha = a;
-    });
-    co_await Seconds(0.08f, Clock::GAME, token());
-  }
-  auto next = Make::Button("ButtonNext", page->object(), "次へ");
-  next->Get<Element>()->SetAnchors(.5f, 0, .5f, 0);
-  next->Get<Element>()->SetOffsets({-190, 80}, {190, 172});
-  Completion<> done{this};
-  next->clicked.Add(this, [done] { done.Set(); });
-  co_await done;
+  co_return co_await Common::Inst()->Capture(1);
 }
 
 void FirstTutorialGachaSceneManager::Build(Ptr<FirstTutorialGachaSceneManager> screen) {

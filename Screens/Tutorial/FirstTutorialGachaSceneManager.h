@@ -9,7 +9,6 @@ struct UserGachaResult;
 class FirstTutorialGachaSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
   HAS_FIELDS
-  using Results = std::vector<std::shared_ptr<UserGachaResult>>;
   static void Build(Engine::Ptr<FirstTutorialGachaSceneManager> screen);
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
   Engine::Ptr<Engine::Button> BtnDraw() const { return _btnDraw; }
@@ -18,8 +17,7 @@ class FirstTutorialGachaSceneManager : public Engine::Component, public IConstru
  private:
   Engine::Task<> DrawGacha();
   Engine::Task<> PlayGachaSequene(APIResult result);
-  Engine::Task<> PresentUnits(Results results);
-  Engine::Task<> ShowResults(Results results);
+  Engine::Task<Engine::Picture> PresentUnits(std::vector<UserGachaResult> results);
   Engine::Task<> Cover(float time);
 
   Engine::Ptr<ScreenInstance> _host;

@@ -2,6 +2,8 @@
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Home/AutoBattleWindow.h"
+#include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/Tutorial/FirstTutorialAdvObjectReference.h"
 #include "Screens/Tutorial/FirstTutorialBattleController.h"
 #include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
@@ -96,6 +98,29 @@ TitleTutorialDispatcher::Hook TitleTutorialDispatcher::Waiting(Work work) {
     };
   };
 }
+static bool IsButtonOn(const Args& args) {
+  auto on = args.find("button_on");
+  return on != args.end() && on->second == "true";
+}
+// The lesson room of the home screen comes to the front of the story, until "hide_lesson" puts it back.
+Task<> TitleTutorialDispatcher::HighlightLesson(Args args) {
+  co_await Until(
+      [this] {
+        auto changer = ScreenChanger::Current();
+        auto* top = changer ? changer->CurrentTopScene() : nullptr;
+        _lesson = top ? top->Scene->object()->GetInChildren<HomeLessonWindowView>() : nullptr;
+        return _lesson && _lesson->IsShowLessonWindow();
+      },
+      token());
+  Ptr<SceneObject> parent;
+  co_await Until([&] { return bool(parent = Lookup(int(Progress::HomeLesson), args)); }, token());
+  auto room = _lesson->object();
+  _lessonPlace = room->parent();
+  _lessonIndex = room->siblingIndex();
+  room->SetParent(parent, true);
+  if (auto sibling = args.find("sibling"); sibling != args.end()) room->SetSiblingIndex(Value(sibling->second).To<int>());
+  _lesson->SetActiveButton(IsButtonOn(args));
+}
 void TitleTutorialDispatcher::InjectScriptEvent() {
   auto& battle = _scriptEventCallBackDict[int(Progress::DemoBattle)];
   battle["wait_load_party_edit"] = Waiting([this](Args) { return StartDemoBattle(); });
@@ -136,8 +161,23 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
 
   auto& lesson = _scriptEventCallBackDict[int(Progress::HomeLesson)];
   auto window = [](WindowName name) { return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name); };
+  lesson["highlight_lesson"] = Waiting([this](Args args) { return HighlightLesson(args); });
+  lesson["set_button_treasure"] = [this](Ptr<CustomScriptEngineADV>, const Args& args) {
+    if (_lesson) _lesson->SetActiveButton(IsButtonOn(args));
+  };
+  lesson["hide_lesson"] = [this](Ptr<CustomScriptEngineADV>, const Args&) {
+    if (!_lesson || !_lessonPlace) return;
+    _lesson->object()->SetParent(_lessonPlace, true);
+    _lesson->object()->SetSiblingIndex(_lessonIndex);
+    _lesson->SetActiveButton(true);
+  };
   lesson["wait_load_window"] = Waiting([this, window](Args) -> Task<> {
-    co_await Until([window] { return bool(window(WindowName::AUTO_BATTLE_WINDOW)); }, token());
+    co_await Until(
+        [window] {
+          auto rewards = window(WindowName::AUTO_BATTLE_WINDOW).As<AutoBattleWindow>();
+          return rewards && rewards->IsLoadedAutoReward();
+        },
+        token());
   });
   lesson["wait_finish_level_up"] = Waiting([this, window](Args) -> Task<> {
     co_await Until(

@@ -9,6 +9,7 @@
 class APIResult;
 class FirstTutorialAdvObjectReference;
 class FirstTutorialBattleController;
+class HomeLessonWindowView;
 
 class TitleTutorialDispatcher : public Engine::Component {
  public:
@@ -36,6 +37,8 @@ class TitleTutorialDispatcher : public Engine::Component {
   Hook Waiting(Work work);  // the story waits until the work is done
   Engine::Ptr<Engine::SceneObject> Lookup(int progress, const AdvObjectReferenceBase::Args& args) const;
 
+  Engine::Task<> HighlightLesson(AdvObjectReferenceBase::Args args);
+
   Engine::Task<> Run();
   Engine::Task<> PlayFirstTutorialADV();
   Engine::Task<> TransitionToMainScene(SceneInfo sceneInfo);
@@ -57,4 +60,7 @@ class TitleTutorialDispatcher : public Engine::Component {
   std::map<int, AdvObjectReferenceBase::Lookup> _objectReferenceDict;
   std::unique_ptr<FirstTutorialAdvObjectReference> _advObjectReference;
   Engine::Ptr<FirstTutorialBattleController> _battleController;
+  Engine::Ptr<HomeLessonWindowView> _lesson;
+  Engine::Ptr<Engine::SceneObject> _lessonPlace;  // where it belongs
+  int _lessonIndex = 0;
 };
