@@ -1,5 +1,7 @@
 #include "Engine/Draw/Camera.h"
 
+#include "Engine/Draw/Passes.h"
+
 #include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 
@@ -112,11 +114,14 @@ void Camera::Render() {
   const Projection view = View();
   std::vector<Renderer*> seen;
   for (auto* r : renderers)
-    if (r->running() && (cullingMask >> r->object()->layer & 1)) seen.push_back(r);
+    if (r->running() && r->lightMode.empty() && (cullingMask >> r->object()->layer & 1)) seen.push_back(r);
   Parallel(int(seen.size()), [&](int i) { seen[i]->Prepare(view); });
+  PassQueue passes(*this, target);
+  passes.RunUntil(PassQueue::OBJECTS);
   DrawList list(view);
   for (auto* r : seen) r->Draw(list, *this);
   list.Paint(target, true);
+  passes.RunUntil(PassQueue::FINISH);
   if (grade && target.width() % 8 == 0 && target.height() % 8 == 0) {
     const int lw = target.width() / 4, lh = target.height() / 4;
     if (!_light || _light.width() != lw || _light.height() != lh) _light = Picture(lw, lh);
@@ -127,7 +132,18 @@ void Camera::Render() {
     light.Paint(_light);
     Finish(target, _light, *grade);
   }
+  passes.RunUntil(1 << 30);
   whole.Touch();
+}
+void Camera::DrawModes(Picture& target, const std::vector<std::string>& lightModes) {
+  DrawList list(View());
+  for (auto* r : renderers)
+    if (r->running() && !r->lightMode.empty() && (cullingMask >> r->object()->layer & 1) &&
+        std::ranges::find(lightModes, r->lightMode) != lightModes.end()) {
+      r->Prepare(list.view);
+      r->Draw(list, *this);
+    }
+  list.Paint(target, true);
 }
 std::vector<Ptr<Camera>> Camera::All() {
   std::vector<Ptr<Camera>> all;
