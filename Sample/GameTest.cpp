@@ -21,9 +21,9 @@ using namespace Engine;
 using Sample::Fault;
 
 namespace {
-int Frames(const Object& o) {
+int Frames(const Object& o) {  // that still run; ended ones are kept until the next one begins
   int count = 0;
-  for (auto* f = o.frames().next; f != &o.frames(); f = f->next) ++count;
+  for (auto* f = o.frames().next; f != &o.frames(); f = f->next) count += !static_cast<Frame*>(f)->done;
   return count;
 }
 int Tasks(const SceneObject& o) {

@@ -16,34 +16,50 @@
 
 using namespace Engine;
 
-TEST(Live, PlaysFromTheFirstLightToTheCutIns) {
-  Sample::ProvideBattleAssets();
-  Sample::ProvideTemplates();
+namespace {
+struct Live : testing::Test {
   World world;
-  auto services = SceneObject::Create("Services");
-  services->Add<AssetCatalogManager>()->Initialize().Forget();
-  services->Add<SoundManager>()->Init();
-  auto root = SceneObject::Create("Battle");
-  root->Add<Element>();
-  root->Add<Canvas>();
-  auto params = std::make_shared<BattleStartParams>();
-  params->ApplyResponse(
-      Sample::BattleStart(1, 4, {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}}, 11));
-  params->Request->IsOffline = true;
-  auto show = BattleUIManager::Make(root);
-  auto battle = root->Add<BattleManager>();
-  battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
-  auto until = [&](auto done, float seconds) {
+  Ptr<SceneObject> root;
+  Ptr<BattleUIManager> show;
+  Ptr<BattleManager> battle;
+  ~Live() override {
+    CachingBundle::Reset();
+    OnReset::Run();
+  }
+  void Open(StageConst::StageFieldType fieldType) {
+    Sample::ProvideBattleAssets();
+    Sample::ProvideTemplates();
+    auto services = SceneObject::Create("Services");
+    services->Add<AssetCatalogManager>()->Initialize().Forget();
+    services->Add<SoundManager>()->Init();
+    root = SceneObject::Create("Battle");
+    root->Add<Element>();
+    root->Add<Canvas>();
+    auto params = std::make_shared<BattleStartParams>();
+    params->ApplyResponse(
+        Sample::BattleStart(1, 4, {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}}, 11));
+    params->Response.Stage.FieldType = fieldType;
+    params->Request->IsOffline = true;
+    show = BattleUIManager::Make(root);
+    battle = root->Add<BattleManager>();
+    battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
+    ASSERT_TRUE(Until([&] { return battle->IsInited; }, 60));
+    show->Battle3D->Camera->SetEnabled(false);                    // nobody looks, until pictures are compared
+    ASSERT_TRUE(Until([&] { return battle->IsPlaying(); }, 20));  // the song has given the cue
+  }
+  template <class F>
+  bool Until(F done, float seconds) {
     for (float t = 0; t < seconds && !done(); t += .05f) world.Step(.05f);
     return done();
-  };
-  using enum StageConst::StageProcess;
-  ASSERT_TRUE(until([&] { return battle->IsInited; }, 60));
-  auto camera = show->Battle3D->Camera;
-  camera->SetEnabled(false);  // nobody looks, until pictures are compared
+  }
+};
+}  // namespace
+
+TEST_F(Live, PlaysFromTheFirstLightToTheCutIns) {
+  Open(StageConst::StageFieldType::IDOL_VS_FAN);
   EXPECT_EQ(show->PlayerFormation->TeamUnitList.size(), 5u);
   EXPECT_TRUE(show->EnemyFormation->TeamUnitList.empty());
-  ASSERT_TRUE(until([&] { return battle->IsPlaying(); }, 20));  // the song has given the cue
+  auto camera = show->Battle3D->Camera;
   auto live = show->Battle3D->StageDirector->LiveEvent();
   EXPECT_TRUE(live->SongManager()->IsPlaying);
 
@@ -70,11 +86,26 @@ TEST(Live, PlaysFromTheFirstLightToTheCutIns) {
 
   // An ex-skill holds the battle and gives it back.
   auto isHeld = [&] { return battle->Battle().IsLockedFixedUpdateByOrderExSkillAction; };
-  ASSERT_TRUE(until(isHeld, 60));
-  ASSERT_TRUE(until([&] { return !isHeld(); }, 10));
+  ASSERT_TRUE(Until(isHeld, 60));
+  ASSERT_TRUE(Until([&] { return !isHeld(); }, 10));
   EXPECT_TRUE(battle->IsPlaying());
 
   root->Destroy();
   world.Step(.1f);
   EXPECT_FALSE(World::current->First<Battle3DManager>());
+}
+
+TEST_F(Live, TeamsOfIdolsTakeTurns) {
+  Open(StageConst::StageFieldType::IDOL_VS_IDOL);
+  EXPECT_EQ(show->EnemyFormation->TeamUnitList.size(), 5u);
+  auto mask = show->Battle3D->MaskPvP;
+  auto isSeen = [](auto& team) {
+    return team->TeamUnitList[0]->Unit2DGraphic->SkeletonAnimation()->enabled();
+  };
+  EXPECT_TRUE(isSeen(show->PlayerFormation));
+  EXPECT_FALSE(isSeen(show->EnemyFormation));
+  ASSERT_TRUE(Until([&] { return isSeen(show->EnemyFormation); }, 30));
+  EXPECT_FALSE(isSeen(show->PlayerFormation));
+  mask->OnFinishLine();
+  ASSERT_TRUE(Until([&] { return isSeen(show->PlayerFormation) && mask->IsIdlePvPMask(); }, 5));
 }

@@ -85,7 +85,7 @@ TEST(Files, ReplacedWholeOrNotAtAll) {
 TEST(Files, NothingIsLostWhenTheProgramIsKilled) {
   std::string path = DataFolder() + "state";
   WriteFile(path, "0 0");
-  Preferences::Set("count", "0");
+  Preferences::Set("count", "0 0");
   Preferences::Close();
   for (int kill = 0; kill < 8; ++kill) {
     pid_t child = fork();
@@ -100,8 +100,8 @@ TEST(Files, NothingIsLostWhenTheProgramIsKilled) {
     ::kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
     for (auto& text : {ReadFile(path), *Preferences::Find("count")}) {
+      ASSERT_FALSE(text.empty());
       EXPECT_EQ(std::atoi(text.c_str()), std::atoi(text.c_str() + text.rfind(' ')));
-      EXPECT_FALSE(text.empty());
     }
     Preferences::Close();
   }

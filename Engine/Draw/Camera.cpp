@@ -10,7 +10,6 @@ namespace {
 std::vector<Renderer*> renderers;
 std::vector<Camera*> cameras;
 Picture screen;
-bool shown = false;
 }  // namespace
 
 Renderer::Renderer() { renderers.push_back(this); }
@@ -99,6 +98,13 @@ void Camera::CopyFrom(const Camera& o) {
   object()->SetWorldPosition(o.object()->worldPosition());
   object()->SetWorldRotation(o.object()->worldRotation());
 }
+bool Camera::Sees(const Renderer& renderer) const {
+  const uint32_t mask = cullingMask == ~0u ? ~ownLayers : cullingMask;
+  return renderer.running() && (mask >> renderer.object()->layer & 1);
+}
+bool Camera::SeesAnything() const {
+  return std::ranges::any_of(renderers, [this](auto* r) { return Sees(*r); });
+}
 void Camera::Render() {
   Picture& whole = targetTexture ? targetTexture : screen;
   const int w = pixelWidth(), h = pixelHeight();
@@ -114,7 +120,7 @@ void Camera::Render() {
   const Projection view = View();
   std::vector<Renderer*> seen;
   for (auto* r : renderers)
-    if (r->running() && r->lightMode.empty() && (cullingMask >> r->object()->layer & 1)) seen.push_back(r);
+    if (r->lightMode.empty() && Sees(*r)) seen.push_back(r);
   Parallel(int(seen.size()), [&](int i) { seen[i]->Prepare(view); });
   PassQueue passes(*this, target);
   passes.RunUntil(PassQueue::OBJECTS);
@@ -138,8 +144,7 @@ void Camera::Render() {
 void Camera::DrawModes(Picture& target, const std::vector<std::string>& lightModes) {
   DrawList list(View());
   for (auto* r : renderers)
-    if (r->running() && !r->lightMode.empty() && (cullingMask >> r->object()->layer & 1) &&
-        std::ranges::find(lightModes, r->lightMode) != lightModes.end()) {
+    if (!r->lightMode.empty() && std::ranges::find(lightModes, r->lightMode) != lightModes.end() && Sees(*r)) {
       r->Prepare(list.view);
       r->Draw(list, *this);
     }
@@ -161,12 +166,21 @@ Ptr<Camera> Camera::Main() {
 const Picture& Cameras::Draw() {
   static const Picture none;
   if (cameras.empty()) return none;
-  shown = false;
-  for (auto& c : Camera::All()) {
-    if (!c->targetTexture && !std::exchange(shown, true) && !screen)
-      screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
-    c->Render();
+  auto all = Camera::All();
+  // What a later one paints over need not be painted, and an empty scene is none.
+  std::vector<Ptr<Camera>> onScreen;
+  for (auto& c : all) {
+    if (c->targetTexture) {
+      c->Render();
+      continue;
+    }
+    if (c->clears && c->viewport.w >= 1 && c->viewport.h >= 1) onScreen.clear();
+    onScreen.push_back(c);
   }
+  const bool shown = std::ranges::any_of(onScreen, [](auto& c) { return c->SeesAnything(); });
+  if (shown && !screen) screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
+  for (auto& c : onScreen)
+    if (shown) c->Render();
   return shown ? screen : none;
 }
 Picture Cameras::Capture() { return Interface::screen().Copy(); }

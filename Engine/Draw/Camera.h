@@ -54,7 +54,8 @@ class Camera : public Component {
   float orthographicSize = 5;  // half the height that it sees
   float fieldOfView = 60;
   float depth = 0;             // later ones paint over earlier ones
-  uint32_t cullingMask = ~0u;  // bit per layer
+  uint32_t cullingMask = ~0u;  // bit per layer; all of them means all but those that belong to other cameras
+  static inline uint32_t ownLayers = 0;  // seen only by cameras that name them
   Color background{0, 0, 0, 255};
   bool clears = true;          // else it paints over what is there
   Rect viewport{0, 0, 1, 1};   // the part of the target, from the bottom left
@@ -73,6 +74,8 @@ class Camera : public Component {
   Ray ScreenPointToRay(Vector2 screen) const;
   void Render();  // now
   void DrawModes(Picture& target, const std::vector<std::string>& lightModes);  // for passes
+  bool Sees(const Renderer& renderer) const;
+  bool SeesAnything() const;
   void CopyFrom(const Camera& other);
 
   static std::vector<Ptr<Camera>> All();  // that are enabled, by depth

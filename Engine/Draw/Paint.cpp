@@ -153,7 +153,7 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       float fx = p.x + q.x * i, fy = p.y + q.y * i;
       float in = std::clamp(std::min(fx, width - fx) * perU + .5f, 0.f, 1.f) *
                  std::clamp(std::min(fy, height - fy) * perV + .5f, 0.f, 1.f);
-      if (in <= 0) continue;
+      if (!(in > 0)) continue;  // also when it is squeezed to nothing: then no place is a number
       fx = std::clamp(fx - .5f, 0.f, float(width - 1));
       fy = std::clamp(fy - .5f, 0.f, float(height - 1));
       int x0 = int(fx), y0 = int(fy), x1 = std::min(x0 + 1, width - 1), y1 = std::min(y0 + 1, height - 1);

@@ -102,8 +102,9 @@ bool FigureGraphic::Changed() {
   return true;
 }
 Rect FigureGraphic::Reach(Size size) const {
-  if (!_painter.picture) return {0, 0, size.w, size.h};
-  Vector2 feet = element()->pivot;
+  auto place = element();
+  if (!_painter.picture || !place) return {0, 0, size.w, size.h};  // destroyed objects are laid out once more
+  Vector2 feet = place->pivot;
   const Rect& r = _painter.area;
   return {size.w * feet.x + offset.x + r.x * unit, size.h * (1 - feet.y) - offset.y + r.y * unit, r.w * unit,
           r.h * unit};

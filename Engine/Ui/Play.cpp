@@ -106,7 +106,10 @@ Task<> Play(std::string file) {
     double until = now + 10;
 
     Ptr<Element> at;
-    if (!name.empty()) {
+    Vector2 place;
+    if (verb == "tap" && std::sscanf(name.c_str(), "%f,%f", &place.x, &place.y) == 2) {
+      Input::Move({place.x, Interface::HEIGHT - place.y});
+    } else if (!name.empty()) {
       Vector2 last{-1e9f, 0};
       for (int still = 0; still < 3;) {  // shown, at rest and touchable
         at = Find(name);

@@ -13,6 +13,7 @@ struct PlayError : std::runtime_error {
 //   wait NAME       until it is shown, at rest and touchable; fails after 10 seconds of game time
 //   gone NAME       until it is not shown any more
 //   tap NAME        waits for it and taps it with the real hit test; scrolls to it first
+//   tap 960,540     at a place of the picture, from the top left: for what is no interface object
 //   hold NAME 0.8   presses it for so many seconds
 //   drag NAME X Y   by so many pixels, right and up
 //   scroll NAME N   turns the wheel over it, up or down for -N

@@ -273,6 +273,7 @@ void Place(Sketch& p, const ArtOrder& o) {
   if (o.Has("dream") || o.Has("gacha"))
     return Dream(p, r, o.Has("gacha") && !n ? Rgb(255, 120, 190) : a,
                  o.Has("gacha") && !n ? Rgb(130, 120, 255) : b);
+  if (o.Has("partyedit")) return Hall(p, r);
   if (o.Has("menu") || o.Has("party") || o.Has("guild") || o.Has("list")) return Menu(p, r, a, b);
   if (o.Has("arena") || o.Has("battle") || o.Has("stage") || o.Has("live")) return Hall(p, r);
   if (o.Has("field") || o.Has("map") || o.Has("quest")) return Meadow(p, r);

@@ -4,6 +4,7 @@
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
+#include "Scripts/Common/UserData/Status.h"
 
 using namespace Engine;
 using UnitConst::TeamType;
@@ -85,6 +86,9 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   const double growth = GrowthAt(level);
   for (auto* figure : {"hp", "atk", "def"})
     unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
+  unit["total_power"] =
+      Status{.hp = unit["hp"].Or(int64_t(0)), .atk = unit["atk"].Or(int64_t(0)), .def = unit["def"].Or(int64_t(0))}
+          .TotalPower();
   unit["team"] = int(team);
   unit["slot_id"] = slot;
   unit["level"] = level;
@@ -171,6 +175,29 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
   return party;
 }
 
+// The party that was formed for a battle stands ready for the next one.
+static void KeepParty(Call& call) {
+  const std::string deck = call.Text("player_deck_json");
+  if (deck.empty()) return;
+  for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList()) {
+    const int index = layer["BattleIndex"].Or(0);
+    auto* party = call.Find("UserPartyMain", "battle_index", index);
+    if (!party) {
+      call.Player("UserPartyMain").EditList().push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
+      party = call.Find("UserPartyMain", "battle_index", index);
+    }
+    std::string follow;
+    for (auto& slot : layer["DeckSlotList"].AsList()) {
+      const std::string unit = "unit_" + std::to_string(slot["SlotId"].Or(0));
+      (*party)[unit + "_ref_type"] = slot["UnitRefType"];
+      (*party)[unit + "_ref_id"] = slot["UnitRefId"];
+      follow += std::to_string(slot["FollowSlotId"].Or(0)) + ",";
+    }
+    (*party)["array_follow_index"] = follow;
+  }
+  call.Send("UserPartyMain");
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 static void Start(Call& call) {
@@ -252,7 +279,10 @@ OPERATION(MainQuest, getQuestData) {
         Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
   call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", Value::Map{{"1", std::move(enemies)}}}};
 }
-OPERATION(MainQuest, startBattle) { Sample::Start(call); }
+OPERATION(MainQuest, startBattle) {
+  Sample::KeepParty(call);
+  if (!call.Number("is_save_only")) Sample::Start(call);
+}
 OPERATION(MainQuest, finishBattle) {
   Sample::Finish(call);
   if (call.Number("win_team") == int(TeamType::PLAYER)) Sample::ClearStage(call);

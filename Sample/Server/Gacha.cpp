@@ -1,4 +1,5 @@
 // The gacha of the sample world: its pages, draws by grade and label, odds and history.
+#include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -72,7 +73,7 @@ OPERATION(Gacha, drawGacha) {
     if (!idol) continue;
     const int rank = FirstRankOf(idol);
     const bool isNew = !call.Find("UserUnitStatus", "unit_id", idol);
-    auto* line = Content::Find("MstUnit", "unit_id", idol);
+    const auto lines = IdolLines({idol}, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE);
     Receive(call, Row{{"gift_type", int(GiftData::GiftType::UNIT)}, {"gift_id", idol}, {"amount", 1}});
     results.push_back(Row{{"gift_type", int(GiftData::GiftType::UNIT)},
                           {"gift_id", idol},
@@ -80,7 +81,8 @@ OPERATION(Gacha, drawGacha) {
                           {"detail_id_2", 1},
                           {"amount", 1},
                           {"is_new", int(isNew)},
-                          {"serif", line ? line->Get("serif").ToText() : ""}});
+                          {"serif", lines.empty() ? Value("") : lines[0]["serif"]},
+                          {"voice_path", lines.empty() ? Value("") : lines[0]["voice_path"]}});
     call.Player("UserGachaHistory")
         .EditList()
         .push_back(Row{{"history_id", call.NewId()},

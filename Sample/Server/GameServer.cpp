@@ -147,8 +147,9 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     player = Content::Folder("Start");
     auto& status = player["UserStatus"].EditMap();
     status["user_id"] = _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
-    status["create_time"] = player["UserAreaStage"].EditMap()["receive_auto_reward_time"] =
-        Value(DateTime::Now()).ToText();
+    status["create_time"] = Value(DateTime::Now()).ToText();
+    // The idols have been at work already: there is something to collect on the first day.
+    player["UserAreaStage"].EditMap()["receive_auto_reward_time"] = Value(DateTime::Now().AddHours(-3)).ToText();
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
   bool login = controller == "Index" && name == "nativeInit";

@@ -32,6 +32,16 @@ Rows IdolLines(const std::vector<int64_t>& unitIds, UnitSerifConst::SerifType oc
   return rows;
 }
 
+// The sign that pops up with a face.
+static std::string SignFor(const std::string& expression) {
+  constexpr std::pair<const char*, const char*> SIGNS[] = {
+      {"joy", "heart"},     {"happy", "note"}, {"surprise", "surprise"}, {"wink", "sparkle"},
+      {"shine", "sparkle"}, {"sad", "sweat"},  {"angry", "angry"}};
+  for (auto& [face, sign] : SIGNS)
+    if (expression == face) return std::string("[method=emotion type=") + sign + "]";
+  return "";
+}
+
 Rows HomeScenes(const std::vector<int64_t>& unitIds) {
   struct Occasion {
     int type;  // as the home screen numbers them
@@ -43,9 +53,13 @@ Rows HomeScenes(const std::vector<int64_t>& unitIds) {
   Rows scenes;
   int lineId = 0;
   auto line = [&](const Value& unitId, const Value& serif, const Value& expression, std::string voice) {
-    return Row{{"id", ++lineId},           {"serif_progress_id", int(scenes.size()) + 1},
-               {"unit_id", unitId},        {"serif", serif},
-               {"expression", expression}, {"voice_path", std::move(voice)}};
+    return Row{{"id", ++lineId},
+               {"serif_progress_id", int(scenes.size()) + 1},
+               {"unit_id", unitId},
+               {"serif", serif},
+               {"expression", expression},
+               {"voice_path", std::move(voice)},
+               {"script", SignFor(expression.ToText())}};
   };
   auto scene = [&](const Value& unitId, int type, Rows lines) {
     scenes.push_back(Row{{"unit_id", unitId},

@@ -95,7 +95,7 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
   Await(LogIn());
   EXPECT_GT(account.CurrentUserID(), 0);
   EXPECT_EQ(user.USER_STATUS->user_id, account.CurrentUserID());
-  ASSERT_EQ(user.USER_UNIT_LIST.size(), 5u);
+  ASSERT_EQ(user.USER_UNIT_LIST.size(), Sample::Content::Table("UserUnit").size());
   for (auto& unit : user.USER_UNIT_LIST) EXPECT_GT(UnitStatusCalcUtil::GetTotalPower(*unit), 0);
   ASSERT_EQ(user.USER_PARTY_MAIN.size(), 1u);
   EXPECT_GT(user.TryGetUserPartyMain(0)->GetPartyTotalPower(), 0);
@@ -151,14 +151,14 @@ TEST_F(SampleTables, GiftsReachThePlayer) {
     Sample::Receive(call, Value::Map{{"gift_type", type}, {"gift_id", id}, {"amount", amount}});
   };
   give(3, 2050001, 500);
-  give(1, 701201, 2);  // the second is her crystal
+  give(1, 702801, 2);  // the second is her crystal
   give(2, 1101, 1);
   give(4, 0, 100);
   user.UpdateData(call.reply);
   EXPECT_EQ(user.ITEM.GetAmount(2050001, false), 50500);
-  EXPECT_EQ(user.USER_UNIT_LIST.size(), 6u);
-  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(701201, 5), false), 1);
-  EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(701201, 5)));
+  EXPECT_EQ(user.USER_UNIT_LIST.size(), Sample::Content::Table("UserUnit").size() + 1);
+  EXPECT_EQ(user.ITEM.GetAmount(Sample::CrystalOf(702801, 5), false), 1);
+  EXPECT_TRUE(master.MASTER_ITEM_LIST.Find(Sample::CrystalOf(702801, 5)));
   EXPECT_EQ(user.USER_UNIT_EQUIPMENT_LIST.size(), 1u);
   EXPECT_EQ(user.USER_STATUS->level, 2);  // which takes 30, the next one 85 more
 }

@@ -3,6 +3,7 @@
 #include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
+#include "Screens/Home/HomeGlobalMenu.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -15,6 +16,7 @@ Task<> GlobalMenu::InitAsync() {
   panelTitleView->Construct();
   UserInfoView->Initialize();
   SetActiveUI(false);
+  HomeGlobalMenu->ShowHomeGlobalMenu(false);
   ButtonGroupView->Construct();
   TimeSaleView->Construct();
   globalFooter->RegisterContentReleaseLockImageSet();
@@ -40,6 +42,7 @@ void GlobalMenu::UpdateView() {
   UserInfoView->UpdateUserProfile();
   UserInfoView->UpdateFavoriteIcon();
   ButtonGroupView->CloseLockedContent();
+  HomeGlobalMenu->StartSubscribe();
 }
 void GlobalMenu::SlideInUI() {
   SetActiveUI(true);
@@ -97,6 +100,7 @@ Ptr<GlobalMenu> GlobalMenu::Build(Ptr<SceneObject> parent) {
   menu->TimeSaleView = GlobalTimeSaleView::Build(root->object());
   menu->KeepGachaView = GlobalKeepGachaView::Build(root->object());
   menu->ResourcesView = GlobalResourcesView::Build(root->object());
+  menu->HomeGlobalMenu = ::HomeGlobalMenu::Build(root->object());
   menu->UserInfoView = GlobalUserInfoView::Build(root->object());
   menu->panelTitleView = GlobalPanelTitleView::Build(root->object());
   menu->_btnHelp = Make::Round("ButtonHelp", root->object(), "help", 72);

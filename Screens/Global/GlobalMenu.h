@@ -11,6 +11,7 @@
 
 class APIResult;
 class ContentReleaseLockImageSet;
+class HomeGlobalMenu;
 
 class GlobalMenu : public Engine::Component {
  public:
@@ -22,6 +23,7 @@ class GlobalMenu : public Engine::Component {
   Engine::Ptr<GlobalButtonGroupView> ButtonGroupView;
   Engine::Ptr<GlobalKeepGachaView> KeepGachaView;
   Engine::Ptr<GlobalTimeSaleView> TimeSaleView;
+  Engine::Ptr<::HomeGlobalMenu> HomeGlobalMenu;
   Common::LockImageSets DictionaryContentReleaseLockImageSet;  // by content
 
   Engine::Task<> InitAsync();

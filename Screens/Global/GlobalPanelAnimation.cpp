@@ -41,7 +41,7 @@ Task<> GlobalPanelAnimation::SlideIn(bool playAnim, Token token, bool canHandleT
         .With(token, OnCancel::KILL);
   }
   if (!_target) co_return;
-  _target->position = _initPos;
+  _target->position.x = _initPos.x;  // its height is the owner's business
   SetTargetsAlpha(1);
 }
 Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandleTouchGuard) {

@@ -5,14 +5,18 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/Window/AcquirableRewardWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -52,6 +56,10 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
 }
 
 Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
+  // The home screen's button covers everything until there is something to see.
+  Finally uncover([fade = Common::Inst()->Fade] {
+    if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+  });
   auto launcher = Common::Inst()->BattleLauncher;
   if (launcher->CanForeground(StageMode::AREA)) co_return co_await ToForeground();
 
@@ -80,6 +88,8 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
     for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
   }
   bag.SetValue("enemy_party_list", enemies);
+  bag.SetValue("rewardButtonEvent", ClickRewardButtonEvent(area, stage));
+  bag.SetValue("statsButtonEvent", ClickStatsButtonEvent(area, stage));
   bag.SetValue("partyTitleName", "<size=20>Chapter <size=32>" + number);
   bag.SetValue("enemyPartyName", "Chapter" + number);
   bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
@@ -100,6 +110,32 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
     co_return;
   }
   co_await StartBattleAsync(std::move(bag));
+}
+
+MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
+  return [areaId, stageId]() -> Task<> {
+    auto* stage = MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, areaId,
+                                                                 &MstAreaStage::stage_id, stageId);
+    if (!stage) return {};
+    using AppConstData::Item::ItemId;
+    std::vector<GiftData> gifts;
+    for (auto [item, amount] : {std::pair(ItemId::GOLD, stage->gold),
+                                {ItemId::UNIT_EXPERIENCE, stage->unit_exp},
+                                {ItemId::PARTY_EXP, stage->party_exp}})
+      gifts.emplace_back(GiftData::GiftType::ITEM, int(item), amount);
+    AcquirableRewardWindowSwitcher::Create(gifts, "クリア時に獲得する報酬", false);
+    return {};
+  };
+}
+static Task<> OpenClearParties(int areaId, int stageId) {
+  TouchGuardScope guard;
+  auto hub = Common::Inst();
+  auto reply = co_await hub->NetManager->LoadAsync("Home", "getBattleReadyData",
+                                                   {{"area_id", areaId}, {"stage_id", stageId}});
+  co_await hub->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::CLEAR_PARTY_WINDOW);
+}
+MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int areaId, int stageId) {
+  return [areaId, stageId] { return OpenClearParties(areaId, stageId); };
 }
 
 Task<> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {

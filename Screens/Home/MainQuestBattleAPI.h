@@ -5,6 +5,10 @@
 
 class MainQuestBattleAPI {
  public:
+  using ButtonEvent = std::function<Engine::Task<>()>;
+  // For the party screen: what the stage gives, and who has cleared it.
+  static ButtonEvent ClickRewardButtonEvent(int areaId, int stageId);
+  static ButtonEvent ClickStatsButtonEvent(int areaId, int stageId);
   // Back to the quest's battle that runs in the background, or on to the battle of that index of the player's
   // stage: by way of the party screen before the first one and before a retry, if `usePartyEdit`.
   static Engine::Task<> ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit);

@@ -23,6 +23,7 @@ void BattleMonitor::Init(const BgEffectData::BgMonitor& placement) {
   }
   _cutInRenderCamera->SetEnabled(false);
   _cutInRenderCamera->cullingMask = _useLayer ? 1u << _useLayer : 0;
+  Camera::ownLayers |= _cutInRenderCamera->cullingMask;
   if (!_cutInRenderTexture) _cutInRenderTexture = Picture(WIDTH, HEIGHT);
   _cutInRenderCamera->targetTexture = _cutInRenderTexture;
   _cutInRenderCamera->background = {0, 0, 0, 0};

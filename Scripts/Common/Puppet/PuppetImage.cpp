@@ -40,6 +40,7 @@ Ptr<Camera> PuppetImage::GetRenderCamera() {
   }
   if (!_useLayer) _useLayer = Layers::Number("Puppet");
   _renderCamera->cullingMask = 1u << _useLayer;
+  Camera::ownLayers |= _renderCamera->cullingMask;
   return _renderCamera;
 }
 void PuppetImage::SetUpCamera() {

@@ -1,0 +1,189 @@
+// The home screen: who stands there, what has gathered meanwhile, and what is new.
+#include <set>
+
+#include "Sample/Server/Lines.h"
+#include "Sample/Server/Rewards.h"
+
+using namespace Engine;
+using Sample::Call;
+using Sample::Content;
+using Row = Value::Map;
+using Rows = Value::List;
+
+static constexpr const char* HOME_BG = "Bg/home/bg_home_{0:D6}.png";
+static constexpr int GOLD = 2050001, UNIT_EXPERIENCE = 2050002, PARTY_EXP = 2040001, FREE_GEM = 1010001;
+static constexpr int IDOLS[] = {1, 2, 3, 5};  // by distance
+
+static Row& Setting(Call& call) {
+  auto& setting = call.Player("UserHomeSetting").EditMap();
+  if (!setting.empty()) return setting;
+  // In the beginning the favourite idol and a friend stand there.
+  setting = {{"user_id", call.Player("UserStatus")["user_id"]},
+             {"home_unit_ids", Format("{0},-1", call.Player("UserStatus")["favorite_unit_id"].Or(0))},
+             {"distance_mode", 1},
+             {"home_bg_id", 1},
+             {"music_id", 15},
+             {"bg_path", Format(HOME_BG, 1)}};
+  return setting;
+}
+static std::vector<int64_t> NumbersIn(const Value& text) {
+  Call::Map parameters{{"ids", text}};
+  std::vector<int64_t> ids;
+  for (std::string rest = text.ToText(); !rest.empty();) {
+    ids.push_back(std::atoll(rest.c_str()));
+    auto comma = rest.find(',');
+    rest = comma == rest.npos ? "" : rest.substr(comma + 1);
+  }
+  return ids;
+}
+// Who stands in the places that are left to chance: owned idols, each character once.
+static void SendHome(Call& call) {
+  auto& setting = Setting(call);
+  auto ids = NumbersIn(setting["home_unit_ids"]);
+  std::set<int64_t> present;
+  auto character = [](int64_t id) {
+    auto* unit = Content::Find("MstUnit", "unit_id", id);
+    return unit ? unit->Get("character_id").Or(int64_t(0)) : 0;
+  };
+  for (auto id : ids)
+    if (id > 0) present.insert(character(id));
+  std::vector<int64_t> owned;
+  for (auto& unit : call.Player("UserUnit").AsList()) owned.push_back(unit["unit_id"].Or(int64_t(0)));
+  for (size_t i = owned.size(); i > 1; --i) std::swap(owned[i - 1], owned[size_t(call.Random(int(i)))]);
+  for (auto& id : ids)
+    if (id == -1) {
+      auto found = std::ranges::find_if(owned, [&](auto unit) { return !present.contains(character(unit)); });
+      id = found == owned.end() ? 0 : *found;
+      if (id) present.insert(character(id));
+    }
+  std::string standing;
+  for (auto id : ids) standing += (standing.empty() ? "" : ",") + std::to_string(id);
+  setting["random_home_unit_ids"] = standing;
+  call.reply["UserHomeSetting"] = setting;
+  // Greetings belong to their time of day.
+  const int hour = call.now.Hour(), greeting = hour < 5 || hour >= 18 ? 7 : hour < 11 ? 5 : 6;
+  Rows scenes = Sample::HomeScenes(ids);
+  std::erase_if(scenes, [&](auto& scene) {
+    const int type = scene["serif_type"].Or(0);
+    return type >= 5 && type <= 7 && type != greeting;
+  });
+  call.reply["HomeUnitSerifDataList"] = std::move(scenes);
+}
+
+OPERATION(Home, index) {
+  SendHome(call);
+  call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
+  call.reply["StageCountToNextMainQuestReward"] =
+      5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
+  call.reply["MstTopic"] = Content::Table("MstTopic");
+  call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
+  call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
+  call.reply["UserData"] = Row{};
+}
+OPERATION(Home, getIndexDataSeparatedAsync) { call.reply["UserData"] = Row{}; }
+OPERATION(Home, updateHomeSetting) {
+  auto ids = call.Numbers("home_unitIds");
+  const int distance = int(std::clamp<int64_t>(call.Number("distance_mode"), 0, 3));
+  if (std::ranges::count(ids, 0) == int(ids.size())) return call.Fail(206, "アイドルが選ばれていません");
+  for (auto id : ids)
+    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id))
+      return call.Fail(3, "まだ仲間になっていません");
+  ids.resize(size_t(IDOLS[distance]), -1);
+  std::string text;
+  for (auto id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
+  auto& setting = Setting(call);
+  setting["home_unit_ids"] = text;
+  setting["distance_mode"] = distance;
+  if (int bg = int(call.Number("bg_id")); bg > 0) {
+    setting["home_bg_id"] = bg;
+    setting["bg_path"] = Format(HOME_BG, bg);
+  }
+  SendHome(call);
+}
+OPERATION(Home, setReadTopicData) {
+  auto& read = call.Player("read_topics").EditList();
+  for (auto id : call.Numbers("readTopicIdList")) read.push_back(id);
+}
+OPERATION(Home, updateContentProgress) { call.reply["UserData"] = Row{}; }
+OPERATION(Home, clearArea) {
+  auto& stage = call.Player("UserAreaStage").EditMap();
+  stage["cleared_area_id"] = stage["area_id"].Or(1) - 1;
+  call.Send("UserAreaStage");
+}
+OPERATION(Tutorial, getContentReleaseAdv) { call.reply["script"] = ""; }
+OPERATION(Home, getBattleReadyData) { call.reply["UserAreaStageBattleRecordList"] = Rows{}; }
+
+// ---------------------------------------------------------------- idle rewards
+static Row Gift(int item, int64_t amount, bool isRare = false) {
+  return {{"gift_type", 3}, {"gift_id", item}, {"amount", amount}, {"is_rare", int(isRare)}};
+}
+static Rows RewardsOf(Call& call, double minutes) {
+  auto& now = call.Player("UserAreaStage");
+  Rows gifts;
+  for (auto& stage : Content::Table("MstAreaStage"))
+    if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
+      for (auto [item, field] :
+           {std::pair(GOLD, "auto_gold"), {UNIT_EXPERIENCE, "auto_unit_exp"}, {PARTY_EXP, "auto_party_exp"}})
+        if (auto amount = int64_t(stage[field].Or(0.0) * minutes)) gifts.push_back(Gift(item, amount));
+  auto& extra = Content::Record("MstAutoBattleReward");
+  if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0))))
+    gifts.push_back(Gift(extra.Get("gift_id").Or(0), portions * extra.Get("amount").Or(int64_t(1))));
+  if (minutes >= 60)  // once in a while an idol finds a gem on the way
+    gifts.push_back(Gift(FREE_GEM, int64_t(minutes / 60) * 5, true));
+  return gifts;
+}
+// What it holds is fixed when the player looks, and cannot change until it is collected.
+OPERATION(Home, saveAutoReward) {
+  auto& stage = call.Player("UserAreaStage").EditMap();
+  auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
+  const double most = vip.Get("auto_reward_hour").Or(8.0) * 60;
+  auto since = DateTime::Parse(stage["receive_auto_reward_time"].ToText());
+  const double minutes = since ? std::clamp((call.now - *since).TotalMinutes(), 0.0, most) : 0;
+  call.player["auto_rewards"] = RewardsOf(call, minutes);
+  call.reply["RewardList"] = call.player["auto_rewards"];
+}
+static void Collect(Call& call, const Value& gifts) {
+  const int before = call.Player("UserStatus")["level"].Or(1);
+  for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
+  const int after = call.Player("UserStatus")["level"].Or(1);
+  if (after > before) {
+    Row gems = Gift(FREE_GEM, 50 * (after - before));
+    Sample::Receive(call, gems);
+    call.reply["LevelUpRewardList"] = Rows{gems};
+    call.reply["PrevLevel"] = before;
+    call.reply["CurrentLevel"] = after;
+  }
+}
+OPERATION(Home, getRewardAutoBattle) {
+  Value gifts = std::exchange(call.player["auto_rewards"], Rows{});
+  Collect(call, gifts);
+  call.Player("UserAreaStage").EditMap()["receive_auto_reward_time"] = call.Time();
+  call.Send("UserAreaStage");
+}
+
+// ---------------------------------------------------------------- quick collections
+static Row& Today(Call& call) {  // they are counted by the day
+  auto& stage = call.Player("UserAreaStage").EditMap();
+  const std::string day = call.Time().substr(0, 10);
+  if (std::exchange(call.player["quick_day"], Value(day)).ToText() != day)
+    stage["receive_quick_reward_count"] = 0;
+  return stage;
+}
+OPERATION(Home, getUserAreaStage) {
+  Today(call);
+  call.Send("UserAreaStage");
+}
+OPERATION(Home, getRewardQuickBattle) {
+  auto& stage = Today(call);
+  const int count = stage["receive_quick_reward_count"].Or(0);
+  if (count != call.Number("receive_quick_reward_count")) return call.Fail(205, "日付が変わりました");
+  auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
+  auto* price = Content::Find("MstQuickBattleCost", "count", count);
+  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Fail(3, "今日はもう受け取れません");
+  if (!call.Pay(FREE_GEM, price->Get("cost").Or(int64_t(0)))) return call.Fail(3, "ジェムが足りません");
+  Rows gifts = RewardsOf(call, 120);
+  Collect(call, gifts);
+  call.reply["RewardList"] = std::move(gifts);
+  Today(call)["receive_quick_reward_count"] = count + 1;
+  call.Send({"UserAreaStage", "UserItem"});
+}

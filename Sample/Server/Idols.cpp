@@ -1,0 +1,52 @@
+// What the player does with the idols themselves.
+#include "Sample/Server/Operation.h"
+#include "Scripts/Common/AppConstData.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+
+// The five highest idols give the common level: that of the lowest of them.
+static void SendCommonLevel(Sample::Call& call) {
+  std::vector<std::pair<int, int64_t>> idols;
+  for (auto& unit : call.Player("UserUnit").AsList())
+    idols.emplace_back(-std::max(unit["level"].Or(1), 1), unit["user_unit_id"].Or(int64_t(0)));
+  std::ranges::sort(idols);
+  if (idols.size() > 5) idols.resize(5);
+  Value::List ids;
+  for (auto& [level, id] : idols) ids.push_back(id);
+  call.Player("BaseUserUnitIdList") = std::move(ids);
+  call.Player("ReferenceLevel") = idols.empty() ? 0 : -idols.back().first;
+  call.Send({"BaseUserUnitIdList", "ReferenceLevel"});
+}
+
+OPERATION(UnitReinforce, levelUpUnit) {
+  auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
+  const int64_t to = call.Number("toLevel");
+  if (!unit) return call.Fail(3, "アイドルが見つかりません");
+  const int64_t from = std::max((*unit)["level"].Or(int64_t(1)), int64_t(1));
+  using namespace AppConstData::Unit;
+  if (to <= from || to > MaxLevel_RankDict.GetOrDefault(Rank((*unit)["rank"].Or(0)), 0))
+    return call.Fail(3, "このレベルにはできません");
+  int64_t gold = 0, exp = 0, essence = 0;
+  for (auto& row : Sample::Content::Table("MstUnitExp"))
+    if (auto level = row["level"].Or(int64_t(0)); level >= from && level < to) {
+      gold += row["gold"].Or(int64_t(0));
+      exp += row["exp"].Or(int64_t(0));
+      essence += row["essence"].Or(int64_t(0));
+    }
+  if (call.Amount(int(ItemId::GOLD)) < gold || call.Amount(int(ItemId::UNIT_EXPERIENCE)) < exp ||
+      call.Amount(int(ItemId::UNIT_ESSENCE)) < essence)
+    return call.Fail(3, "素材が足りません");
+  call.Pay(int(ItemId::GOLD), gold);
+  call.Pay(int(ItemId::UNIT_EXPERIENCE), exp);
+  call.Pay(int(ItemId::UNIT_ESSENCE), essence);
+  (*unit)["level"] = to;
+  SendCommonLevel(call);
+  call.Send({"UserUnit", "UserItem"});
+}
+OPERATION(UnitReinforce, setSkillCheckOff) {
+  if (auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id")))
+    (*unit)["is_skill_check"] =
+        (*unit)["is_skill_check"].Or(int64_t(0)) & ~(int64_t(1) << (call.Number("skill_slot_id") - 1));
+  call.Send("UserUnit");
+}

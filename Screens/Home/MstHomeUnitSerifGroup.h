@@ -1,0 +1,32 @@
+// A short scene of the idols on the home screen.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Engine/Core/Fields.h"
+#include "Scripts/Common/Network/APIResult.h"
+
+struct MstHomeUnitSerifProgress {  // one line
+  int id = 0, serif_progress_id = 0;
+  int unit_id = 0;  // who says it
+  std::string serif, expression, voice_path;
+  std::string script;  // the signs over her head
+  FIELDS(id, serif_progress_id, unit_id, serif, expression, voice_path, script)
+};
+struct MstHomeUnitSerifGroup {
+  int unit_id = 0;  // whose scene it is
+  int serif_progress_id = 0;
+  int serif_type = 0;  // its occasion
+  std::vector<MstHomeUnitSerifProgress> MstHomeUnitSerifProgressList;
+  FIELDS(unit_id, serif_progress_id, serif_type)
+
+  static std::vector<MstHomeUnitSerifGroup> ReadAll(const APIResult& reply) {
+    std::vector<MstHomeUnitSerifGroup> groups;
+    for (auto& map : reply.GetNestResultList("HomeUnitSerifDataList")) {
+      Engine::Fill(groups.emplace_back(), map);
+      for (auto& line : map.GetNestResultList("serif_progress_data"))
+        Engine::Fill(groups.back().MstHomeUnitSerifProgressList.emplace_back(), line);
+    }
+    return groups;
+  }
+};

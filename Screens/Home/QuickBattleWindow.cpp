@@ -1,0 +1,145 @@
+#include "Screens/Home/QuickBattleWindow.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/HomeWindowLook.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+
+COMPONENT(QuickBattleWindow)
+FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
+          _textQuickButton, _buttonClose)
+
+static const MadeTemplate look("Window/QuickBattleWindow.template", QuickBattleWindow::Build);
+
+Task<> QuickBattleWindow::Init(Token token) {
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Home", "getUserAreaStage", {}, token));
+  if (OnClickReceive) OnClickReceive(this, false);
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  ShowState();
+  UpdateTime().Forget();
+}
+void QuickBattleWindow::ShowState() {
+  auto& now = *UserData::Inst().USER_AREA_STAGE;
+  const int remain = now.GetRemainQuickCount(), count = now.receive_quick_reward_count;
+  auto* price = MasterData::Inst().MASTER_QUICK_BATTLE_COST_LIST.Find(&MstQuickBattleCost::count, count);
+  const int64_t cost = count > 0 && price ? price->cost : 0;
+  const bool isEnough = UserItemManager::GetTotalGemAmount() >= cost;
+  _textRemainCount->text = std::to_string(remain);
+  _textRemainCount->color = remain < 1 ? ConstUIColor::STRING_ATTENTION : ConstUIColor::STRING_BLACK;
+  _buttonYes->interactable = remain > 0 && (count == 0 || price);  // without a price there is none to take
+  _textQuickButton->text = "受け取る";
+  _objCostView->SetActive(count > 0 && remain > 0);
+  _textCost->text = std::to_string(cost);
+  _textCost->color = isEnough ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_NOT_ENOUGH;
+  _buttonYes->OnlyOnClick(this, [this, isEnough] { return Receive(isEnough); });
+}
+Task<> QuickBattleWindow::UpdateTime() {
+  auto& clock = ServerTimeKeeper::Inst();
+  const DateTime reset = clock.NextDate();
+  for (;; co_await Seconds(.5, token())) {
+    const TimeSpan left = std::max(reset - clock.Now(), TimeSpan());
+    _textTime->text = Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
+  }
+}
+
+Task<> QuickBattleWindow::Receive(bool canReceive) {
+  if (!canReceive) {
+    YesNoWindow::Create({.Title = "アイテム不足",
+                         .Message = "ジェムが不足しています\n ショップに移動しますか？",
+                         .OnResultYes = [me = Ptr(this)] {
+                           if (me) me->GoToShop().Forget();
+                         }});
+    co_return;
+  }
+  _buttonBackground->interactable = false;
+  _barragePanel->raycastTarget = true;
+  Finally release([this] {
+    if (destroyed() || IsCloseCalled()) return;
+    _buttonBackground->interactable = true;
+    _barragePanel->raycastTarget = false;
+  });
+  auto isNewDay = [](const NetManager::ResultInfo& result) {
+    if (int(result.Code) != 205) return false;
+    MiniMessageWindow::Create("日付が変わりました", ReloadHomeScene);
+    return true;
+  };
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Home", "getRewardQuickBattle",
+      {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}}, {},
+      isNewDay);
+  UserData::Inst().UpdateData(reply);
+  Common::Inst()->GlobalMenu()->UpdateView();
+  ReceiveWindow::Create(GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]),
+                        ReceiveWindow::SIZE_L, "", [me = Ptr(this)] {
+                          if (me) me->Close();
+                        });
+  if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
+}
+Task<> QuickBattleWindow::GoToShop() {
+  constexpr int SHOP = int(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK);
+  if (!UserContentRelease::IsContentRelease(SHOP)) {
+    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
+    co_return;
+  }
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->globalFooter->SlideOutUI();
+  menu->SlideOutUI();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::GiftPack,
+                     {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
+                      {"SelectGiftPackSubMenu", int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
+  Close();
+}
+void QuickBattleWindow::ReloadHomeScene() {
+  Common::Inst()->WindowManager->CloseAllWindow().Forget();
+  Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", .1f);
+}
+
+void QuickBattleWindow::Build(Ptr<SceneObject> root) {
+  using namespace HomeWindowLook;
+  auto w = root->Add<QuickBattleWindow>();
+  auto panel = Panel(root, {900, 600}, "クイックライブ");
+  constexpr Make::TextLook PLAIN{.size = 30, .color = Palette::INK, .align = Align::CENTRE, .wrap = true};
+  constexpr Make::TextLook BOLD{
+      .size = 36, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT};
+  Write("Text", panel, {60, 128}, {780, 100}, PLAIN,
+        "2時間分の放置報酬を、今すぐ受け取れます\n1日の最初の1回は無料です");
+  auto row = [&](const char* name, float y, const char* caption) {
+    auto card = Card(name, panel, {60, y}, {780, 72})->object();
+    Write("Caption", card, {28, 12}, {420, 48}, {.size = 28, .weight = Weight::BOLD, .color = Palette::INK},
+          caption);
+    return Write("Value", card, {460, 10}, {292, 52}, BOLD);
+  };
+  w->_textRemainCount = row("RemainCount", 250, "今日の残り回数");
+  w->_textTime = row("Time", 336, "回数がもどるまで");
+  w->_buttonClose = FootButton("ButtonClose", panel, -200, "閉じる", Make::Face::WHITE, 360);
+  w->_buttonYes = FootButton("ButtonYes", panel, 200, "受け取る", Make::Face::PINK, 360);
+  w->_textQuickButton = w->_buttonYes->object()->GetInChildren<Label>(true);
+  auto cost = Make::Box("Cost", panel, Make::ChipLook(), {190, 50});
+  cost->element()->SetAnchors(.5f, 0, .5f, 0);
+  cost->element()->position = {200, 140};
+  Item(cost->object(), {20, 5}, 40, int(AppConstData::Item::ItemId::FREE_GEM));
+  w->_textCost = Write("TextCost", cost->object(), {66, 4}, {100, 42}, {.size = 30, .weight = Weight::BOLD});
+  w->_objCostView = cost->object();
+}

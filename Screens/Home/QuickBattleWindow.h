@@ -1,0 +1,26 @@
+// Collects the rewards of some hours at once: free the first time of the day, then for gems.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class QuickBattleWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  std::function<void(Engine::Ptr<QuickBattleWindow>, bool isReceived)> OnClickReceive;
+  static void Build(Engine::Ptr<Engine::SceneObject> root);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  void ShowState();
+  Engine::Task<> UpdateTime();
+  Engine::Task<> Receive(bool canReceive);
+  Engine::Task<> GoToShop();
+  static void ReloadHomeScene();
+
+  Engine::Ptr<Engine::Label> _textRemainCount, _textTime;
+  Engine::Ptr<Engine::SceneObject> _objCostView;
+  Engine::Ptr<Engine::Label> _textCost;
+  Engine::Ptr<Engine::Button> _buttonYes, _buttonClose;
+  Engine::Ptr<Engine::Label> _textQuickButton;
+};

@@ -1,0 +1,144 @@
+#include "Screens/PartyEdit/PartyTeams.h"
+
+#include <gtest/gtest.h>
+
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/UserData/UserUnitLevelSync.h"
+
+using AppConstData::Unit::Camp;
+using AppConstData::Unit::Job;
+using ShowType = PartyEditSceneUtil::PartyBonusShowType;
+
+namespace {
+// Idols whose unit ids are camp * 100 + job * 10 + a number. The power is the same for all: the lower unit id comes first.
+struct PartyTest : testing::Test {
+  PartyTeams teams;
+  std::vector<PartyTeams::Unit> units;
+  ~PartyTest() override {
+    UserData::Inst().Reset();
+    MasterData::Inst().MASTER_UNIT_LIST = {};
+  }
+  void Form(std::vector<int> unitIds) {
+    std::vector<MstUnit> rows;
+    for (int id : unitIds) {
+      auto unit = std::make_shared<UserUnit>();
+      unit->user_unit_id = int64_t(units.size()) + 1;
+      unit->unit_id = id;
+      units.push_back(unit);
+      if (std::ranges::find(rows, id, &MstUnit::unit_id) == rows.end())
+        rows.push_back({.unit_id = id, .job = id / 10 % 10, .camp_id = id / 100});
+    }
+    MasterData::Inst().MASTER_UNIT_LIST = Table<MstUnit>::Of(rows);
+    UserData::Inst().SetUnits(RecordList<UserUnit>(units));
+    teams.SetUnits(units);
+  }
+  PartySlotData Slot(int number) const { return {number, 1}; }  // the idol of that place in the list, from 1
+  std::vector<int64_t> Standing(int team = 0) const {
+    std::vector<int64_t> ids;
+    for (auto& slot : teams.At(team)) ids.push_back(slot.UserUnitRefId);
+    return ids;
+  }
+};
+using Ids = std::vector<int64_t>;
+}  // namespace
+
+TEST_F(PartyTest, idolsOfOneLabelEarnABonus) {
+  Form({110, 210, 310, 410, 510, 610, 710});
+  struct {
+    std::vector<int> ids;
+    int type;
+    std::pair<int, int> first, second;
+  } cases[] = {
+      {{110, 110, 110, 110, 110}, 12, {1, 5}, {0, 0}},
+      {{110, 110, 110, 210, 210}, 9, {1, 3}, {2, 2}},
+      {{110, 110, 510, 210, 310}, 9, {1, 3}, {0, 0}},  // the one of all labels completes both groups
+      {{510, 510, 510, 110, 110}, 12, {5, 3}, {1, 2}},
+      {{110, 110, 110, 610, 610}, 8, {1, 3}, {6, 2}},
+      {{610}, 1, {0, 0}, {6, 1}},
+      {{610, 610, 610, 110, 110}, 3, {0, 0}, {6, 3}},
+      {{710, 710, 710, 710, 610}, 11, {7, 4}, {6, 1}},
+      {{110, 210, 999}, 0, {0, 0}, {0, 0}},
+      {{}, 0, {0, 0}, {0, 0}},
+  };
+  for (auto& c : cases) {
+    SCOPED_TRACE(testing::PrintToString(c.ids));
+    auto [first, second] = PartyEditSceneUtil::GetBonusCampAndCountFromUnitIDList(c.ids);
+    EXPECT_EQ(int(PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(c.ids)), c.type);
+    EXPECT_EQ(std::pair(int(first.first), first.second), c.first);
+    EXPECT_EQ(std::pair(int(second.first), second.second), c.second);
+  }
+  using Same = PartyEditSceneUtil::SameCampPartyBonusType;
+  EXPECT_EQ(PartyEditSceneUtil::GetSameCampPartyBonusType(ShowType(11)), Same::FOUR);
+  EXPECT_EQ(PartyEditSceneUtil::GetSameCampPartyBonusType(ShowType(13)), Same::NO_BONUS);
+  EXPECT_EQ(PartyEditSceneUtil::GetKeldraUnitCount(ShowType(8)), 2);
+}
+
+TEST_F(PartyTest, anIdolStandsInOneTeamOnly) {
+  Form({110, 210, 310});
+  teams.SetCount(2);
+  UserPartyVantor first, second;
+  first.unit_1_ref_type = second.unit_1_ref_type = second.unit_3_ref_type = 1;
+  first.unit_1_ref_id = second.unit_1_ref_id = 1;
+  second.unit_3_ref_id = 2;
+  second.unit_4_ref_type = 1, second.unit_4_ref_id = 77;  // nobody knows her any more
+  second.array_follow_index = "0,0,1,0,0,";
+  first.array_follow_index = "3,0,0,0,0,";
+  teams.Load(RecordList<UserPartyVantor>{first, second});
+  EXPECT_EQ(Standing(0), (Ids{1, 0, 0, 0, 0}));
+  EXPECT_EQ(Standing(1), (Ids{0, 0, 2, 0, 0}));
+  EXPECT_TRUE(teams.IsReady());
+  teams.Clear(1);
+  EXPECT_FALSE(teams.IsReady());
+}
+
+TEST_F(PartyTest, followersKeepWhomTheyFollow) {
+  Form({110, 210, 310});
+  for (int i = 0; i < 3; ++i) teams.Set(0, i, Slot(i + 1));
+  teams.Follow.Add(Slot(2), 0);
+  teams.Follow.Add(Slot(3), 1);
+  teams.Swap(0, 0, 3);  // to a place where nobody is
+  EXPECT_EQ(Standing(), (Ids{0, 2, 3, 1, 0}));
+  EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(2)), 3);
+  teams.Swap(0, 1, 4);
+  EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(2)), 3);
+  EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(3)), 4);
+  teams.Set(0, 4, {});
+  EXPECT_EQ(teams.Follow.GetFollowUserUnitIndex(Slot(2)), -1);
+}
+
+TEST_F(PartyTest, theStrongestAreChosen) {
+  struct {
+    const char* what;
+    std::vector<int> units;
+    Ids team;
+  } cases[] = {
+      {"the third fighter stands behind", {111, 112, 121, 141, 142}, {4, 1, 5, 2, 3}},
+      {"singers fill the front", {141, 142, 143, 144, 145}, {1, 4, 2, 5, 3}},
+      {"too few", {111, 121, 141}, {3, 1, 0, 2, 0}},
+      {"two in one costume", {111, 111, 121}, {0, 1, 0, 3, 0}},
+  };
+  for (auto& c : cases) {
+    SCOPED_TRACE(c.what);
+    units.clear();
+    Form(c.units);
+    teams.AutoEdit(0);
+    EXPECT_EQ(Standing(), c.team);
+  }
+  teams.AutoEdit(0, [](auto&) { return false; });
+  EXPECT_EQ(Standing(), (Ids{0, 0, 0, 0, 0}));
+}
+
+TEST_F(PartyTest, partnersInGrowthDoNotStandTogether) {
+  Form({111, 121, 131});
+  UserData::Inst().USER_UNIT_GROWTH_SYNC_LIST = {{.base_user_unit_id = 1, .link_user_unit_id = 2}};
+  teams.Set(0, 0, Slot(1));
+  EXPECT_TRUE(teams.IsGrowthSyncedUnitInParty(Slot(2)));
+  EXPECT_FALSE(teams.IsGrowthSyncedUnitInParty(Slot(3)));
+  EXPECT_FALSE(teams.IsGrowthSyncedUnitInParty(Slot(1)));
+  teams.AutoEdit(0);
+  EXPECT_EQ(Standing(), (Ids{3, 1, 0, 0, 0}));
+}

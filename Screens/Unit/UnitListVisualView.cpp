@@ -1,0 +1,29 @@
+#include "Screens/Unit/UnitListVisualView.h"
+
+#include "Engine/Data/Random.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Puppet/PuppetImage.h"
+
+using namespace Engine;
+
+void UnitListVisualView::Construct(bool, bool) {
+  HidePuppet();
+  _showCancellation.Renew(token());
+}
+void UnitListVisualView::HidePuppet() { _puppet_unit->object()->SetActive(false); }
+Task<> UnitListVisualView::LoadUnitView(int unitId, BeforeRender onBeforeRender) {
+  if (unitId < 1) co_return;
+  _nowShowUnitId = unitId;
+  _puppet_unit->Cleanup();
+  if (onBeforeRender) _puppet_unit->OnShowRenderBefore.Add(this, std::move(onBeforeRender));
+  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
+  _puppet_unit->object()->SetActive(true);
+  _puppet_unit->Show(puppet, 1, unitId);
+}
+Task<> UnitListVisualView::AddLoadUnitView(int unitId, Vector3 offset) {
+  if (unitId < 1) co_return;
+  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
+  _puppet_unit->object()->SetActive(true);
+  _puppet_unit->AddUnit(puppet, offset, Random::Shared().Unit(), unitId);
+}
