@@ -16,7 +16,8 @@ class RenderPass {
 
 class PassQueue {  // of one camera, for one frame
  public:
-  static constexpr int OBJECTS = 500, FINISH = 600;  // earlier ones come before what the camera sees, its last pass
+  static constexpr int OBJECTS = 500,
+                       FINISH = 600;  // earlier ones come before what the camera sees, its last pass
   PassQueue(Camera& camera, Picture& target);
   ~PassQueue();
   void Enqueue(RenderPass& pass) { _passes.push_back(&pass); }

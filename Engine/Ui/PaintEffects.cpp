@@ -12,6 +12,7 @@ FIELDS_IN(EdgeFade, Component, margin, depth)
 
 void ShadowEffect::Refresh() {
   Interface::Changed();
+  if (destroyed()) return;
   if (auto graphic = Get<Graphic>()) graphic->Repaint();
 }
 const std::vector<ShadowEffect::Copy>& ShadowEffect::Copies() const {
@@ -44,11 +45,13 @@ void ShadowEffect::Paint(Graphic& graphic, Painter& painter, Size size) const {
 
 void EdgeFade::Refresh() {
   Interface::Changed();
+  if (destroyed()) return;
   for (auto& graphic : object()->GetAll<Graphic>(true)) graphic->Repaint();
 }
 void EdgeFade::Apply(Picture& target, const Picture& before, int left, int top, const Rect& whole,
                      float scale) const {
-  const Rect in = whole.Inside(margin.left * scale, margin.top * scale, margin.right * scale, margin.bottom * scale);
+  const Rect in =
+      whole.Inside(margin.left * scale, margin.top * scale, margin.right * scale, margin.bottom * scale);
   // How much of a line stays: its distance from both sides, in parts of their depth.
   auto stays = [scale](float from, float to, float near, float far) {
     float part = 1;

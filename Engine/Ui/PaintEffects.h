@@ -17,7 +17,9 @@ class ShadowEffect : public Component {
     Vector2 offset;
     Color color;
   };
-  virtual void AddCopies(std::vector<Copy>& to) const { to.push_back({effectDistance, effectColor}); }  // from the back
+  virtual void AddCopies(std::vector<Copy>& to) const {
+    to.push_back({effectDistance, effectColor});
+  }  // from the back
 
  protected:
   void OnEnable() override { Refresh(); }

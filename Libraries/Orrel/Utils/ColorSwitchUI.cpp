@@ -25,9 +25,8 @@ void ColorSwitchUI::Apply() {
     auto origin = std::find_if(_originColorInfo.begin(), _originColorInfo.end(),
                                [&](auto& o) { return o.graphic == graphic; });
     if (origin == _originColorInfo.end())
-      origin =
-          _originColorInfo.insert(origin, {graphic, graphic->color, label ? label->outlineColor : Color{},
-                                                 image && image->grey});
+      origin = _originColorInfo.insert(
+          origin, {graphic, graphic->color, label ? label->outlineColor : Color{}, image && image->grey});
     if (_method != ColorMethod::DarkOut) continue;
     graphic->color = darker(origin->color);
     if (label) label->outlineColor = darker(origin->outline);

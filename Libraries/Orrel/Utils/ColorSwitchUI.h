@@ -23,7 +23,7 @@ class ColorSwitchUI : public Engine::Component {
   };
   ColorMethod _method = ColorMethod::DarkOut;
   float _brightness = 0.5f;
-  bool _switchGrey = false;  // pictures lose their colours, too
+  bool _switchGrey = false;                                  // pictures lose their colours, too
   std::vector<Engine::Ptr<Engine::Component>> _excludeList;  // graphics and shadows
   bool _isOn = false;
   std::vector<Origin> _originColorInfo;

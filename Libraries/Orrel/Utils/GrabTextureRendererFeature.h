@@ -1,5 +1,5 @@
-// Lets things show what lies behind them: they are drawn after the rest of the picture, which they find as a global
-// texture.
+// Lets things show what lies behind them: they are drawn after the rest of the picture, which they find as a
+// global texture.
 #pragma once
 #include "Engine/Draw/Passes.h"
 
@@ -20,7 +20,9 @@ class UseGrabTexturePass : public Engine::RenderPass {
   UseGrabTexturePass(int event, std::vector<std::string> modes) : _shaderTagIds(std::move(modes)) {
     renderPassEvent = event + 1;
   }
-  void Execute(Engine::Camera& camera, Engine::Picture& target) override { camera.DrawModes(target, _shaderTagIds); }
+  void Execute(Engine::Camera& camera, Engine::Picture& target) override {
+    camera.DrawModes(target, _shaderTagIds);
+  }
 
  private:
   std::vector<std::string> _shaderTagIds;

@@ -13,7 +13,7 @@ void ScrollMaskAlpha::SetMarginRect(const Rect& r) {
 }
 void ScrollMaskAlpha::OnSetup() {
   auto scroll = Get<ScrollView>();
-  if (!scroll || !scroll->viewport) return;
+  if (!scroll || !scroll->viewport || destroyed()) return;
   constexpr float REACH = 32;  // pixels at a steepness of 1
   const float depth = Useit && enabled() && MaskGrad > 0 ? REACH / std::min(MaskGrad, 10.f) : 0;
   auto fade = scroll->viewport->Get<EdgeFade>();

@@ -6,7 +6,7 @@ class ScrollMaskAlpha : public Engine::Component {  // on the scroll view
  public:
   HAS_FIELDS
   float MarginTop = 0, MarginBottom = 0, MarginLeft = 0, MarginRight = 0;
-  float MaskGrad = 0.5f;  // how steep the fading is, to 10; 0: none
+  float MaskGrad = 0.5f;                         // how steep the fading is, to 10; 0: none
   bool UseTopMask = false, UseSideMask = false;  // at the top and bottom; at the sides
   bool Useit = true;
   Engine::Rect MarginRect() const { return {MarginLeft, MarginTop, MarginRight, MarginBottom}; }

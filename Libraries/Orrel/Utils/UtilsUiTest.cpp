@@ -1,14 +1,17 @@
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/Screen.h"
 #include "Libraries/Orrel/Utils/ActivationBehaviours.h"
 #include "Libraries/Orrel/Utils/ButtonOrrel.h"
+#include "Libraries/Orrel/Utils/CameraResizeController.h"
 #include "Libraries/Orrel/Utils/ChildrenAutoPageingActivate.h"
 #include "Libraries/Orrel/Utils/CircleLayoutGroup.h"
 #include "Libraries/Orrel/Utils/ColorSwitchUI.h"
+#include "Libraries/Orrel/Utils/CustomRendererFeature.h"
 #include "Libraries/Orrel/Utils/DecoIconLayoutGroup.h"
+#include "Libraries/Orrel/Utils/DialogManager.h"
 #include "Libraries/Orrel/Utils/ExtendedText.h"
 #include "Libraries/Orrel/Utils/GrabTextureRendererFeature.h"
-#include "Libraries/Orrel/Utils/CustomRendererFeature.h"
 #include "Libraries/Orrel/Utils/RichTextScaleFitText.h"
 #include "Libraries/Orrel/Utils/ScoreCoinText.h"
 #include "Libraries/Orrel/Utils/ScrollMaskAlpha.h"
@@ -174,7 +177,7 @@ TEST_F(UtilsUi, pagesOfChildren) {
 }
 
 TEST_F(UtilsUi, spriteFonts) {
-  using Font = SpriteFontController;
+  using Font = UiSpriteFontController;
   auto font = Add<Font>();
   font->FontTable = {{"a", "0123456789", std::vector<Picture>(10, Picture(8, 8))}, {"b", "0", {}}};
   for (int i = 0; i < 5; ++i)
@@ -209,16 +212,23 @@ TEST_F(UtilsUi, spriteFonts) {
   EXPECT_EQ(font->FontName(), "a");
   EXPECT_TRUE(font->FontRenderers[4]->object()->active());
 
-  auto holder = SceneObject::Create("Row", root);
+  auto holder = SceneObject::Create("Row");
   holder->SetActive(false);
-  holder->Add<Element>();
   auto row = holder->Add<ExpandSpriteFontController>();
-  row->TemplateFontSprite = Make::Node("Slot", holder)->object()->Add<Image>();
+  row->FontTable = font->FontTable;
+  row->TemplateFontSprite = SceneObject::Create("Slot", holder);
+  row->TemplateFontSprite->Add<SpriteRenderer>();
   holder->SetActive(true);
   EXPECT_EQ(row->FontRenderers.size(), 5u);
-  EXPECT_EQ(row->FontRenderers[0]->element()->position.x, -100);
+  EXPECT_EQ(row->FontRenderers[0]->object()->position.x, -1);
   row->Resize(3);
+  row->SetText("07");
+  row->SetSortingOrder(4);
+  Frames(1);
   EXPECT_EQ(holder->childCount(), 3);
+  EXPECT_EQ(row->FontRenderers[1]->sprite.width(), 8);
+  EXPECT_FALSE(row->FontRenderers[2]->object()->active());
+  EXPECT_EQ(row->FontRenderers[2]->sortingOrder, 4);
 }
 
 TEST_F(UtilsUi, textAppearsCharacterByCharacter) {
@@ -385,6 +395,7 @@ TEST_F(UtilsUi, scrolledContentFadesAtTheEdges) {
   auto scroll = Add<ScrollView>();
   scroll->viewport = Make::Node("Viewport", scroll->object(), {100, 100});
   auto content = Make::Node("Content", scroll->viewport->object(), {100, 300})->object()->Add<Image>();
+  scroll->content = content->element();
   auto above = Make::Node("Above", root, {2, 100});
   above->position = {40, 0};
   above->object()->Add<Image>();
@@ -442,7 +453,8 @@ TEST_F(UtilsUi, camerasRunTheirPasses) {
     int* runs;
     void Execute(Camera&, Picture&) override { ++*runs; }
   };
-  auto camera = SceneObject::Create("Camera")->Add<Camera>(), other = SceneObject::Create("Other")->Add<Camera>();
+  auto camera = SceneObject::Create("Camera")->Add<Camera>(),
+       other = SceneObject::Create("Other")->Add<Camera>();
   for (auto& c : {camera, other}) {
     c->targetTexture = Picture(32, 32);
     c->orthographic = true;
@@ -496,4 +508,32 @@ TEST_F(UtilsUi, camerasRunTheirPasses) {
   EXPECT_EQ(feature->GetPass<CustomRenderPass>(), note);
   feature->RemovePass(note);
   EXPECT_FALSE(feature->GetPass<CustomRenderPass>());
+}
+
+TEST_F(UtilsUi, camerasKeepTheProportionsOfTheDesign) {
+  auto camera = SceneObject::Create("Camera")->Add<Camera>();
+  camera->object()->Add<CameraResizeController>();
+  struct {
+    int width, height;
+    Rect viewport;
+  } rows[] = {{2400, 1080, {0.1f, 0, 0.8f, 1}},
+              {2560, 1440, {0, 0, 1, 1}},
+              {1920, 2560, {0, 0.2890625f, 1, 0.421875f}}};
+  for (auto& row : rows) {
+    Screen::width = row.width, Screen::height = row.height;
+    Frames(1);
+    auto& v = camera->viewport;
+    EXPECT_NEAR(std::fabs(v.x - row.viewport.x) + std::fabs(v.y - row.viewport.y) +
+                    std::fabs(v.w - row.viewport.w) + std::fabs(v.h - row.viewport.h),
+                0, 1e-5f)
+        << row.width;
+  }
+  Screen::width = 1920, Screen::height = 1080;
+}
+
+TEST_F(UtilsUi, onlyOneDialogManager) {
+  auto first = SceneObject::Create("First")->Add<DialogManager>(),
+       second = SceneObject::Create("Second")->Add<DialogManager>();
+  EXPECT_EQ(DialogManager::Inst(), first);
+  EXPECT_FALSE(second->object()->active());
 }
