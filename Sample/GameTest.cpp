@@ -162,6 +162,7 @@ TEST_F(Game, survivesAServerThatFailsAtAnyStep) {
       EXPECT_NE(ErrorText().find("タイトルに戻ります"), std::string::npos) << where << ErrorText();
       WebCall::scripted = answer;
       ButtonNamed("_buttonTitle")->Press();
+      ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); })) << where;
       ASSERT_TRUE(TitleReady()) << where;
     }
   Start();

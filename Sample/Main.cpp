@@ -32,6 +32,18 @@ static const char* kUsage = R"(client               opens the game
   --log              writes the log to the terminal
 )";
 
+// A play script may begin with "#page NAME" for a single piece, and with "#set SETTING VALUE". Scripts and pieces have a
+// player who knows the game, unless they say otherwise.
+static void ReadHead(const std::string& script, std::string& page) {
+  if (!script.empty() || !page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
+  std::ifstream in(script);
+  for (std::string line; std::getline(in, line) && line.starts_with('#');) {
+    auto words = Split(line, " ");
+    if (words[0] == "#page" && words.size() == 2 && page.empty()) page = words[1];
+    if (words[0] == "#set" && words.size() == 3) Settings::Set(words[1], words[2]);
+  }
+}
+
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -60,15 +72,12 @@ int main(int argc, char** argv) {
     }
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     if (!settings.empty()) Settings::Load(settings);
+    ReadHead(script, page);
     server = Sample::StartSampleWorld();
   } catch (const std::exception& e) {
     std::fprintf(stderr, "%s\n", e.what());
     return 1;
   }
-  // A play script for such a piece begins with "#page NAME".
-  if (std::string line;
-      page.empty() && std::getline(std::ifstream(script), line) && line.starts_with("#page "))
-    page = line.substr(6);
   Sample::ProvideBattleAssets();
   Sample::ProvideTemplates();
   World world;

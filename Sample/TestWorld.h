@@ -6,6 +6,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Server/Tutorial.h"
 
 struct TestWorld : testing::Test {
   Engine::World world;
@@ -14,7 +15,9 @@ struct TestWorld : testing::Test {
     using namespace Engine;
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    Settings::Set("SAMPLE_TUTORIAL", "no");
     server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
+    Sample::PassTitleQuestions(server->AccountId());
     WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {
       auto path = request.url.substr(request.url.find('/', 8));
       auto reply = server->Answer({.method = "POST", .path = path, .form = request.form});

@@ -38,7 +38,7 @@ class LocalPlatform final : public Platform, public Object {
     if (call.failed()) throw PlatformError(call.error());
     co_return Posted{call.status(), 200, ToBase64(call.body()), call.headers()};
   }
-  Task<Inspected> Inspect(std::string method, std::string, std::string textId, std::string) override {
+  Task<Inspected> Inspect(std::string method, std::string, std::string textId, std::string text) override {
     co_await NextFrame(token());
     Inspected answer;
     if (method == "POST") {
@@ -46,6 +46,8 @@ class LocalPlatform final : public Platform, public Object {
       answer.textIds = {std::to_string(1'000'000'000 + dice() % 1'000'000'000)};
     } else
       answer.textIds = {std::move(textId)};
+    // Servers of the game ask the platform for the text by its id.
+    if (method != "DELETE") WriteFile(DataFolder() + "platform-text-" + answer.textIds[0] + ".txt", text);
     co_return answer;
   }
   Ptr<SceneObject> MakeNavigation() override { return SceneObject::Create("PlatformNavigation"); }

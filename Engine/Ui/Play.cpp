@@ -1,5 +1,6 @@
 #include "Engine/Ui/Play.h"
 
+#include <chrono>
 #include <fstream>
 #include <sstream>
 
@@ -87,7 +88,7 @@ Task<> Play(std::string file) {
     std::string verb, name, rest;
     words >> verb >> std::ws;
     if (verb.empty() || verb[0] == '#') continue;
-    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type") {
+    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type" || verb == "until") {
       if (words.peek() == '"')
         std::getline(words.ignore(), name, '"');
       else
@@ -104,8 +105,23 @@ Task<> Play(std::string file) {
     };
     auto& now = World::current->now[int(Clock::UNSCALED)];
     double until = now + 10;
+    // Game time may run ahead of the clock; servers and loading threads still need theirs.
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(20);
 
     Ptr<Element> at;
+    if (verb == "until") {
+      for (until = now + 120; !(at = Find(name)) || !Reachable(*at); co_await NextFrame()) {
+        if (now > until) fail("nothing named " + name + " is shown");
+        at = Find(rest);
+        if (!at || !Reachable(*at)) continue;
+        Input::Move(Middle(*at));
+        Input::Press();
+        co_await NextFrame();
+        Input::Release();
+        for (int i = 0; i < 10; ++i) co_await NextFrame();
+      }
+      continue;
+    }
     Vector2 place;
     if (verb == "tap" && std::sscanf(name.c_str(), "%f,%f", &place.x, &place.y) == 2) {
       Input::Move({place.x, Interface::HEIGHT - place.y});
@@ -117,7 +133,8 @@ Task<> Play(std::string file) {
         bool ready = at && Middle(*at) == last && Reachable(*at);
         still = ready ? still + 1 : 0;
         last = at ? Middle(*at) : Vector2{-1e9f, 0};
-        if (now > until) fail(at ? name + " is moving or covered" : "nothing named " + name + " is shown");
+        if (now > until && std::chrono::steady_clock::now() > patience)
+          fail(at ? name + " is moving or covered" : "nothing named " + name + " is shown");
         co_await NextFrame();
       }
       if (!at) fail(name + " is gone");
@@ -153,9 +170,23 @@ Task<> Play(std::string file) {
     } else if (verb == "scroll") {
       Input::Wheel({0, number2(rest)});
       co_await NextFrame();
+    } else if (verb == "press") {
+      std::string end;
+      std::istringstream(rest) >> name >> end;
+      for (Ptr<Element> there; !(there = Find(end)) || !Reachable(*there);) {
+        if (now > until && std::chrono::steady_clock::now() > patience) fail("nothing named " + end + " is shown");
+        if (auto button = Find(name); button && Reachable(*button)) {
+          Input::Move(Middle(*button));
+          Input::Press();
+          co_await NextFrame();
+          Input::Release();
+          until = now + 10;
+        }
+        co_await NextFrame();
+      }
     } else if (verb == "gone") {
       while (Find(rest)) {
-        if (now > until) fail(rest + " is still shown");
+        if (now > until && std::chrono::steady_clock::now() > patience) fail(rest + " is still shown");
         co_await NextFrame();
       }
     } else if (verb == "back") {

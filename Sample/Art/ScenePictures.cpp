@@ -360,6 +360,20 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
     for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
   return p.Done();
 }
+Picture KeyVisual(const ArtOrder& o) {  // everybody on the stage: the movie of the title
+  Sketch p = Wide(o);
+  Chance r("title");
+  Hall(p, r);
+  p.Blur(std::max(1, o.width / 700));
+  Bokeh(p, r, 40, 1920, 1080, {kWhite, Rgb(255, 180, 220), Rgb(190, 200, 255)}, 10, 60, .3f);
+  Guest(p, 500501, .10f, 100, 1330, "joy");
+  Guest(p, 300301, .90f, 100, 1330, "wink");
+  Guest(p, 200201, .28f, 150, 1230, "happy");
+  Guest(p, 400401, .72f, 150, 1230, "cool");
+  Guest(p, 100101, .50f, 200, 1130, "shine");
+  for (int i = 0; i < 40; ++i) Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(kWhite, .85f));
+  return p.Done();
+}
 Picture Jacket(const ArtOrder& o) {  // of a song or a memory
   Sketch p(o.width, o.height);
   Chance r(o.name);
@@ -403,7 +417,7 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-const ArtPainter common("bg/", 1920, 1080, Background), bg("bg_", 1920, 1080, Background),
+const ArtPainter keyVisual("movie/title/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background), bg("bg_", 1920, 1080, Background),
     bgEnd("_bg", 1920, 1080, Background), background("background", 1920, 1080, Background),
     vignette("vignette", 960, 540, Still), banner("banner", 900, 300, Banner),
     event("event_top_img", 1280, 720, Still), trial("event_trialidol", 1280, 720, Still),

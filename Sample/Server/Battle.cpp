@@ -198,8 +198,28 @@ static void KeepParty(Call& call) {
   call.Send("UserPartyMain");
 }
 
+static void SetFollowing(Call& call, Content::Map& battle) {
+  const std::string deck = call.Text("player_deck_json");
+  if (deck.empty()) return;
+  const int index = int(call.Number("battle_index"));
+  for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList())
+    if (layer["BattleIndex"].Or(0) == index)
+      for (auto& slot : layer["DeckSlotList"].AsList())
+        for (auto& unit : battle["unit_list"].EditList())
+          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"])
+            unit.EditMap()["follow_index"] = slot["FollowSlotId"];
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
+void KeepBattle(Call& call, Content::Map battle) {
+  int64_t id = call.NewId();
+  battle["user_battle"].EditMap()["battle_start_id"] = id;
+  auto& battles = call.Player("battles").EditList();
+  if (int(battles.size()) >= KEPT_BATTLES) battles.erase(battles.begin());
+  battles.push_back(Value::Map{{"id", id}, {"start", battle}});
+  for (auto& [key, value] : battle) call.reply[key] = value;
+}
 static void Start(Call& call) {
   Content::Map battle;
   if (int64_t replay = call.Number("user_replay_id")) {
@@ -212,15 +232,12 @@ static void Start(Call& call) {
   } else {
     battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
                          call.Random(1 << 30));
-    int64_t id = call.NewId();
-    battle["user_battle"].EditMap()["battle_start_id"] = id;
-    auto& battles = call.Player("battles").EditList();
-    if (int(battles.size()) >= KEPT_BATTLES) battles.erase(battles.begin());
-    battles.push_back(Value::Map{{"id", id}, {"start", battle}});
+    SetFollowing(call, battle);
+    return KeepBattle(call, std::move(battle));
   }
   for (auto& [key, value] : battle) call.reply[key] = value;
 }
-static void Finish(Call& call) {
+void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER);
   auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
   if (!kept) return call.Fail(3, "ライブの記録が見つかりません");
@@ -284,14 +301,8 @@ OPERATION(MainQuest, startBattle) {
   if (!call.Number("is_save_only")) Sample::Start(call);
 }
 OPERATION(MainQuest, finishBattle) {
-  Sample::Finish(call);
+  Sample::FinishBattle(call);
   if (call.Number("win_team") == int(TeamType::PLAYER)) Sample::ClearStage(call);
 }
-OPERATION(Tutorial, startBattle) {
-  call.parameters["stage_area_id"] = call.parameters["stage_id"] = 1;
-  Sample::Start(call);
-  Sample::MakeFirstTutorial(call.reply);
-}
-OPERATION(Tutorial, finishBattle) { Sample::Finish(call); }
 OPERATION(Battle, startBattle) { Sample::Start(call); }
-OPERATION(Battle, finishBattle) { Sample::Finish(call); }
+OPERATION(Battle, finishBattle) { Sample::FinishBattle(call); }

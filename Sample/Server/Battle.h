@@ -4,6 +4,7 @@
 #include "Scripts/Const/UnitConst.h"
 
 namespace Sample {
+struct Call;
 // What an idol or an enemy is at level 1, and its skills: the normal attack, the ex-skill, skill 2 to 4. One
 // that it has not is empty.
 Content::Map BattleFigures(int unitId);
@@ -26,5 +27,7 @@ Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int 
 // nobody.
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
 void MakeFirstTutorial(Content::Map& start);  // a battle that explains itself
+void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
+void FinishBattle(Call& call);
 std::vector<int> AllBattleIdols();
 }  // namespace Sample

@@ -10,6 +10,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/ContentPack.h"
+#include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
 
@@ -46,6 +47,11 @@ Fault GameServer::NextFault(bool file) {
   if (_faults == 0 || (file && !_filesFail)) return Fault::none;
   if (_faults > 0) --_faults;
   return _fault;
+}
+int64_t GameServer::AccountId() {
+  std::lock_guard hold(_mutex);
+  Load();
+  return _state["account_id"].To<int64_t>();
 }
 void GameServer::Reset() {
   std::lock_guard hold(_mutex);
@@ -144,7 +150,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   std::string server = _state["use_server_id"].ToText();
   auto& player = players[server].EditMap();
   if (player.empty()) {
-    player = Content::Folder("Start");
+    player = NewPlayer();
     auto& status = player["UserStatus"].EditMap();
     status["user_id"] = _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
     status["create_time"] = Value(DateTime::Now()).ToText();
@@ -198,6 +204,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
 std::unique_ptr<GameServer> StartSampleWorld() {
   if (!Settings::Flag("SAMPLE_WORLD")) return {};
   auto server = std::make_unique<GameServer>(DataFolder() + "sample-world.json");
+  if (!Settings::Flag("SAMPLE_TUTORIAL")) PassTitleQuestions(server->AccountId());
   Settings::Set("API_ROOT", server->url());
   Settings::Set("CONTENT_ROOT", server->url() + "content/");
   Settings::Set("CAPTURE_ROOT", server->url() + "capture/api/");

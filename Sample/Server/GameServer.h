@@ -19,6 +19,7 @@ class GameServer {
 
   // The next `count` requests meet this fault; without a count all until the next call. Files can be spared.
   void Break(Fault fault, int count = -1, bool files = true);
+  int64_t AccountId();
   void Reset();                                        // forgets every player
   Engine::Value Open(const std::string& reply) const;  // deciphers a reply; for tests
 

@@ -28,6 +28,7 @@ struct GameServerTest : testing::Test {
   GameServerTest() {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    Settings::Set("SAMPLE_TUTORIAL", "no");
     server = StartSampleWorld();
   }
   ~GameServerTest() { Settings::Clear(); }

@@ -48,6 +48,7 @@ struct SampleTables : testing::Test, Object {
   SampleTables() {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    Settings::Set("SAMPLE_TUTORIAL", "no");
     server = Sample::StartSampleWorld();
     Environment::Reset();
     auto hub = SceneObject::Create("Common");

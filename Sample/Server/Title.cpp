@@ -1,5 +1,6 @@
 // What the title screen asks for: the login, the account's players, the master data and the player's own.
-#include "Sample/Server/Operation.h"
+#include "Engine/Device/Settings.h"
+#include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -36,7 +37,15 @@ OPERATION(Index, selectServer) {
   call.account["players"].EditMap().TryAdd(std::to_string(server), Value::Map{});
   SendAccount(call);
 }
-OPERATION(Title, getMst) { call.reply["MasterData"] = Content::Folder("Master"); }
+OPERATION(Title, getMst) {
+  // Without the tutorial nobody is in it, not even who has begun it.
+  const int progress = call.Player("UserStatus")["tutorial_progress"].Or(0);
+  const bool isOld = progress == 0 && !call.Player("UserUnit").AsList().empty();
+  if (progress < 150 && (isOld || !Settings::Flag("SAMPLE_TUTORIAL")))
+    Sample::PassTutorial(call.player);
+  call.reply["MasterData"] = Content::Folder("Master");
+  Sample::SendTutorialStep(call);
+}
 OPERATION(Title, getUserIconMst) {
   for (auto* table : {"MstUnit", "MstCharacter", "MstFavoriteIconFrame"}) call.SendMaster(table);
 }

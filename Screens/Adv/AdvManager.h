@@ -1,9 +1,20 @@
-// Plays the stories.
+// Plays the stories, each in an engine of its own.
 #pragma once
 #include "Engine/Engine.h"
+#include "Screens/Adv/AdvObjectReferenceBase.h"
+#include "Screens/Adv/CustomScriptEngineADV.h"
 
 class AdvManager : public Engine::Component {
  public:
+  using EventCallBacks = std::map<std::string, CustomScriptEngineADV::ScriptEventCallBack>;
   Engine::Task<> InitializeAsync() { co_return; }
-  void CleanTmpEngine() {}
+  void CleanTmpEngine();  // gives up what is playing
+
+  // Over the present screen; ends when the story has closed. The menu lets the player skip it.
+  Engine::Task<> PlayTutorialAdvOverlay(std::string script, bool isShowSkip, std::function<void()> onEnd = {},
+                                        EventCallBacks events = {}, AdvObjectReferenceBase::Lookup lookup = {});
+  bool IsAnyAdvRunning() const { return bool(_engine); }
+
+ private:
+  Engine::Ptr<CustomScriptEngineADV> _engine;
 };

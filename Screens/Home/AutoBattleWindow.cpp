@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Home/ContentReleases.h"
+#include "Screens/Home/HomeSceneManager.h"
 #include "Screens/Home/HomeWindowLook.h"
 #include "Screens/Home/PlayerLevelUpWindow.h"
 #include "Scripts/Common/AppConstData.h"
@@ -13,6 +14,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstDispatchMission.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -219,6 +221,9 @@ Task<> AutoBattleWindow::NotifyNews(APIResult reply, OpenContentRelease open) {
       open([] { ContentReleases::HoldToasts(false); });
     }
   }
+  std::vector<MstGiftPack> packs;
+  for (auto& map : reply.GetNestResultList("NotifyTimeSaleData")) Fill(packs.emplace_back(), map);
+  if (!packs.empty()) HomeSceneManager::NotifyTimeSale(std::move(packs), {});
 }
 
 void AutoBattleWindow::Build(Ptr<SceneObject> root) {

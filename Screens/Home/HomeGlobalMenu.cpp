@@ -40,8 +40,9 @@ void HomeGlobalMenu::ShowHomeEditWindow() {
 Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data) {
   auto isNobodyChosen = [](const NetManager::ResultInfo& result) {
     if (int(result.Code) != 206) return false;
-    MessageWindow::Create("アイドルを選択してください",
-                          "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
+    MessageWindow::Create(
+        "アイドルを選択してください",
+        "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
     return true;
   };
   auto reply = co_await Common::Inst()->NetManager->LoadAsync(

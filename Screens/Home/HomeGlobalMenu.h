@@ -1,5 +1,5 @@
-// The home screen's own part of the frame. It outlives the screen, which listens to it: the mode without interface,
-// the settings of the home, cleared missions of the main quest.
+// The home screen's own part of the frame. It outlives the screen, which listens to it: the mode without
+// interface, the settings of the home, cleared missions of the main quest.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Home/UserHomeSetting.h"
@@ -16,7 +16,7 @@ class HomeGlobalMenu : public Engine::Component {
   HAS_FIELDS
   Engine::Event<> OnOpenHomeSetting, OnCloseHomeSettingWindow;
   Engine::Event<UserHomeSetting, APIResult> OnChangeHomeSettingData;
-  Engine::Event<int> OnClearMainQuestMission;      // stages up to the next reward
+  Engine::Event<int> OnClearMainQuestMission;   // stages up to the next reward
   Engine::Reactive<bool> OnChangeUIMode{true};  // the interface is shown
 
   void StartSubscribe();  // after every refresh of the menu

@@ -39,7 +39,8 @@ Task<> HomeSceneManager::LoadData() {
   hub->BattleVersion = reply["MstVersion"]["Battle"].Or(hub->BattleVersion);
   MasterData::Inst().UpdateData(reply);
   resultMainQuestRewardRate = reply["MasterData"]["ResultMainQuestRewardRate"].Or(0.f);
-  menu->KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0), reply.GetValue("KeepGachaDrawCount", 0));
+  menu->KeepGachaView->SetKeepGachaView(reply.GetValue("OpenKeepGachaID", 0),
+                                        reply.GetValue("KeepGachaDrawCount", 0));
   firstVisitADVScript = reply.GetValue("FirstVisitUnitADVScript", "");
   for (auto& map : reply.GetNestResultList("MstTopic")) Fill(mstTopicList.emplace_back(), map);
   for (auto& map : reply.GetNestResultList("MstTopicGroup")) Fill(mstTopicGroupList.emplace_back(), map);

@@ -13,10 +13,10 @@ using namespace Engine;
 
 // By distance: one, two, three or five of them.
 const HomeUnitSettingDataTable HomeSceneManager::homeUnitSettingDataTable{{
-    {.21f, {0, 0, 0}, {}},
+    {.2f, {-1.5f, -.5f, 0}, {}},
     {.15f, {-6.2f, -.2f, 0}, {{8.8f, 0, 0}}},
-    {.125f, {0, -2.6f, 0}, {{-6.2f, -.3f, 1}, {6.2f, -.3f, 1}}},
-    {.105f, {0, -2.8f, 0}, {{-4.6f, .1f, 1}, {4.6f, .1f, 1}, {-8.8f, .5f, 2}, {8.8f, .5f, 2}}},
+    {.125f, {-.8f, .5f, 0}, {{-6.6f, -.3f, 1}, {6.6f, -.3f, 1}}},
+    {.1f, {0, .6f, 0}, {{-4.5f, .2f, 1}, {4.5f, .2f, 1}, {-8.7f, .6f, 2}, {8.7f, .6f, 2}}},
 }};
 
 Task<> HomeSceneManager::ShowHomeBg(std::string address) {

@@ -41,7 +41,6 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
   co_await LoadData();
 
   const auto replayScript = parameters->GetValue<std::string>("replay_tutorial_script");
-  const int replayContentId = parameters->GetValue<int>("replay_tutorial_content_id");
   const bool isReplay = !replayScript.empty(),
              isTutorialDone = UserData::Inst().TutorialProgress() >= TUTORIAL_DONE;
   if (isReplay)
@@ -85,7 +84,6 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     if (destroyed()) throw;
   }
   if (isReplay) co_return;
-  (void)replayContentId;
 
   if (isTutorialDone) {
     if (isFirstVisit) co_await PlayFirstVisit();
@@ -95,7 +93,8 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet);
     co_await NotifyContentRelease();
   }
-  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); }, token());
+  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); },
+                 token());
   co_await hub->BattleLauncher->TryOpenResultAsBackground();
   // Not below the result that has just opened.
   co_await Until([this] { return IsTopScreen(); }, token());
@@ -133,7 +132,8 @@ void HomeSceneManager::Subscribe() {
     homeMessageController->StartLoopGroupTalk();
   });
   menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
-  menu->OnClearMainQuestMission.Add(this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
+  menu->OnClearMainQuestMission.Add(
+      this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
 }
 void HomeSceneManager::ShowUIList(bool isShow) {
   for (auto& part : switchShowUiList)

@@ -41,6 +41,7 @@ class HomeSceneManager : public BaseLoadWaitScreen {
   // One release after the other; `onFinish` runs when none is left or the player has gone elsewhere.
   Engine::Task<> OpenContentReleaseAndTutorial(Next onFinish);
   static bool IsOpenContentReleaseWindow(int contentId);
+  static void NotifyTimeSale(std::vector<MstGiftPack> packs, Next onFinish);  // offers of the shop
   static void OpenTimeSaleGiftPack(std::vector<MstGiftPack> packs, size_t index, Next onFinish);
   void LoadLoginBonus(const UserEventStatus& status);
   static void Build(Engine::Ptr<HomeSceneManager> screen);

@@ -75,11 +75,8 @@ Task<> HomeSceneManager::NotifyNews() {
   if (!packs.empty()) {
     std::ranges::stable_sort(packs, std::greater(), &MstGiftPack::priority);
     FadeInOnce().Forget();
-    std::vector<std::string> ids;
-    for (auto& pack : packs) ids.push_back(std::to_string(pack.gift_pack_id));
-    hub->NetManager->Load("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}});
     Completion<> finished(this);
-    OpenTimeSaleGiftPack(std::move(packs), 0, [finished] { finished.Set(); });
+    NotifyTimeSale(std::move(packs), [finished] { finished.Set(); });
     co_await finished;
   }
 
@@ -93,6 +90,12 @@ Task<> HomeSceneManager::NotifyNews() {
   MessageWindow::Create("アイテム確認", "24時間以内に破棄されるアイテムが存在しています",
                         [closed] { closed.Set(); });
   co_await closed;
+}
+void HomeSceneManager::NotifyTimeSale(std::vector<MstGiftPack> packs, Next onFinish) {
+  std::vector<std::string> ids;
+  for (auto& pack : packs) ids.push_back(std::to_string(pack.gift_pack_id));
+  Common::Inst()->NetManager->Load("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}});
+  OpenTimeSaleGiftPack(std::move(packs), 0, std::move(onFinish));
 }
 // The shop's window stands in the place of its name as long as there is no shop.
 void HomeSceneManager::OpenTimeSaleGiftPack(std::vector<MstGiftPack> packs, size_t index, Next onFinish) {

@@ -65,18 +65,19 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   talkRoot->Fill();
   auto talk = screen->homeMessageController = talkRoot->object()->Add<HomeMessageController>();
   talk->puppetImage = screen->unitListVisualView->_puppet_unit;
-  PlaceTalk(talk->rootBalloon1, talk->rootEmotion1, talkRoot->object(), {{{470, 120}, {270, 330}}});
-  PlaceTalk(talk->rootBalloon2, talk->rootEmotion2, talkRoot->object(),
-            {{{-340, 282}, {-170, 220}}, {{90, 282}, {-90, 220}}});
-  PlaceTalk(talk->rootBalloon3, talk->rootEmotion3, talkRoot->object(),
-            {{{250, -60}, {110, 240}}, {{-170, -60}, {-260, 240}}, {{170, -60}, {260, 240}}});
-  PlaceTalk(talk->rootBalloon4, talk->rootEmotion4, talkRoot->object(), {{}, {}, {}, {}});
-  PlaceTalk(talk->rootBalloon5, talk->rootEmotion5, talkRoot->object(),
-            {{{200, -80}, {90, 180}},
-             {{-110, -80}, {-190, 180}},
-             {{110, -80}, {190, 180}},
-             {{-350, -80}, {-440, 190}},
-             {{350, -80}, {440, 190}}});
+  auto at = talkRoot->object();
+  PlaceTalk(talk->rootBalloon1, talk->rootEmotion1, at, {{{530, 20}, {230, 330}}});
+  PlaceTalk(talk->rootBalloon2, talk->rootEmotion2, at,
+            {{{-130, 282}, {-170, 220}}, {{20, 282}, {-90, 220}}});
+  PlaceTalk(talk->rootBalloon3, talk->rootEmotion3, at,
+            {{{0, 262}, {110, 210}}, {{-130, 262}, {-320, 210}}, {{260, 262}, {200, 210}}});
+  PlaceTalk(talk->rootBalloon4, talk->rootEmotion4, at, {{}, {}, {}, {}});
+  PlaceTalk(talk->rootBalloon5, talk->rootEmotion5, at,
+            {{{60, 232}, {100, 190}},
+             {{-120, 232}, {-170, 190}},
+             {{200, 232}, {170, 190}},
+             {{-140, 232}, {-430, 190}},
+             {{340, 232}, {430, 190}}});
   talk->emotionController = talkRoot->object()->Add<ScriptEmotionController>();
   auto frame = Make::Line("SelfFrame", talkRoot->object(), Direction::COLUMN, 2, {34, 20, 34, 24});
   frame->Get<Element>()->fitWidth = frame->Get<Element>()->fitHeight = true;
@@ -88,7 +89,7 @@ void HomeSceneManager::Build(Ptr<HomeSceneManager> screen) {
   balloon->element()->Fill();
   auto tail = Make::Box("Tail", balloon->object(), BoxStyle::Flat({255, 255, 255, 245}, 4), {34, 34});
   tail->raycastTarget = false;
-  tail->element()->SetAnchors(.3f, 0, .3f, 0);
+  tail->element()->SetAnchors(.2f, 0, .2f, 0);
   tail->element()->rotation = 45;
   auto paper = Make::Box("Paper", balloon->object(), Make::ChipLook(245));
   paper->raycastTarget = false;

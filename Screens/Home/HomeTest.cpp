@@ -8,9 +8,8 @@ TEST(UserHomeSetting, placesAreReadFromTexts) {
     const char* text;
     std::vector<int> ids;
   };
-  for (auto& [text, ids] : std::vector<Row>{{"", {}},
-                                            {"1001,-1,0", {1001, -1, 0}},
-                                            {" 7 ,,+8,x,9a,99999999999,3", {7, 8, 3}}}) {
+  for (auto& [text, ids] :
+       std::vector<Row>{{"", {}}, {"1001,-1,0", {1001, -1, 0}}, {" 7 ,,+8,x,9a,99999999999,3", {7, 8, 3}}}) {
     UserHomeSetting setting;
     setting.home_unit_ids = text;
     EXPECT_EQ(setting.GetHomeUnitIds(), ids) << text;
@@ -38,7 +37,8 @@ TEST(AutoBattleWindow, equalRewardsAreOneExceptIdols) {
 
 TEST(HomeTalk, scriptsPlaceSigns) {
   auto signs = HomeMessageController::ReadScript(
-      "[method=emotion type=heart shift=1.5,-2,x size=50,60]\\n[method=wait type=note]\n[method=emotion type=note]");
+      "[method=emotion type=heart shift=1.5,-2,x size=50,60]\\n[method=wait type=note]\n[method=emotion "
+      "type=note]");
   ASSERT_EQ(signs.size(), 2u);
   EXPECT_EQ(signs[0].Type, "heart");
   EXPECT_EQ(signs[0].Shift, (Vector3{1.5f, -2, 0}));

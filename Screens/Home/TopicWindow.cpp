@@ -59,7 +59,8 @@ void TopicWindow::GoToLink(const MstTopic& topic) {
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (!top) return;
   using Link = TransitionSceneChanger;
-  auto way = Link().TransitionScene(top->Scene, topic.scene_name, Link::CreateSceneParameters(topic.scene_param));
+  auto way =
+      Link().TransitionScene(top->Scene, topic.scene_name, Link::CreateSceneParameters(topic.scene_param));
   if (way == Link::ReturnType::NOT_CONTENT_RELEASE) return;  // the player was told why
   _isChangedTransitionScene = way == Link::ReturnType::SCENE;
   Close();

@@ -8,8 +8,13 @@ using Camp = PartyEditSceneUtil::Camp;
 FIELDS_IN(CampBonusIcon, Component, bonusParts, button)
 
 Ptr<CampBonusIcon> CampBonusIcon::Build(Ptr<SceneObject> parent, std::string name) {
-  auto box = Make::Box(std::move(name), parent, {.top = {72, 52, 120, 230}, .bottom = {44, 28, 84, 230}, .radius = 18,
-                                                 .border = 3, .line = {255, 255, 255, 120}}, {92, 64});
+  auto box = Make::Box(std::move(name), parent,
+                       {.top = {72, 52, 120, 230},
+                        .bottom = {44, 28, 84, 230},
+                        .radius = 18,
+                        .border = 3,
+                        .line = {255, 255, 255, 120}},
+                       {92, 64});
   auto icon = box->object()->Add<CampBonusIcon>();
   icon->button = box->object()->Add<Button>();
   for (int i = 0; i < 5; ++i) {
@@ -33,7 +38,8 @@ void CampBonusIcon::Show(int index, PartType type) {
 void CampBonusIcon::SetCampAndMemberCount(PartyEditSceneUtil::CampAndCount first,
                                           PartyEditSceneUtil::CampAndCount second) {
   for (int i = 0; i < 5; ++i) Show(i, PartType::None);
-  for (int i = 0; i < first.second; ++i) Show(i, first.first == Camp::KELDRA ? PartType::Keldra : PartType::First);
+  for (int i = 0; i < first.second; ++i)
+    Show(i, first.first == Camp::KELDRA ? PartType::Keldra : PartType::First);
   // The second group has the lower row for itself, as far as the first one leaves it.
   const int from = first.second ? std::max(first.second, 3) : 0;
   for (int i = 0; i < second.second; ++i)

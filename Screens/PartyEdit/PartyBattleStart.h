@@ -1,5 +1,5 @@
-// Everything that a battle needs, taken along when the party screen goes: a story may come before the battle, and the
-// song card stands until the stage is ready.
+// Everything that a battle needs, taken along when the party screen goes: a story may come before the battle,
+// and the song card stands until the stage is ready.
 #pragma once
 #include "Screens/Battle/BattleLauncher.h"
 #include "Scripts/Common/Network/APIResult.h"

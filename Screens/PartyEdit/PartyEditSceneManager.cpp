@@ -6,6 +6,8 @@
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/PartyEdit/ButtonSelectFollow.h"
 #include "Screens/PartyEdit/CampBonusIcon.h"
+#include "Screens/PartyEdit/PartyBonusDetailWindow.h"
+#include "Screens/PartyEdit/PartySelectFollowWindow.h"
 #include "Screens/PartyEdit/PartySelectedUnitParts.h"
 #include "Screens/Unit/UnitListSorter.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -41,11 +43,12 @@ bool PartyEditSceneManager::IsStageModeSelectPvpEnemy(StageMode mode) {
   return IsOneOf(mode, {PVP_ATTACK, PVP_HIGH_ATTACK, PVP_SURVIVAL, PVP_GLORY_ATTACK, FRIEND});
 }
 bool PartyEditSceneManager::IsStageModeSaveOnlyOnEnd(StageMode mode) const {
-  return _isSaveOnlyParty || IsOneOf(mode, {PVP_DEFENCE, PVP_HIGH_DEFFENSE, PVP_EXTRA_ATTACK, PVP_EXTRA_DEFENSE,
-                                            PVP_GLORY_DEFENSE, PARTY_REGISTER});
+  return _isSaveOnlyParty || IsOneOf(mode, {PVP_DEFENCE, PVP_HIGH_DEFFENSE, PVP_EXTRA_ATTACK,
+                                            PVP_EXTRA_DEFENSE, PVP_GLORY_DEFENSE, PARTY_REGISTER});
 }
 int PartyEditSceneManager::GetBattleCount(StageMode mode) const {
-  if (auto enemies = Parameter<EnemyParties>("enemy_party_list"); !enemies.empty()) return int(enemies.size());
+  if (auto enemies = Parameter<EnemyParties>("enemy_party_list"); !enemies.empty())
+    return int(enemies.size());
   return IsOneOf(mode, {PVP_HIGH_DEFFENSE, PVP_GLORY_DEFENSE}) ? 3 : 1;
 }
 
@@ -57,7 +60,8 @@ void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParame
 }
 void PartyEditSceneManager::Init() {
   Finally uncover([] {
-    if (auto fade = Common::Inst()->Fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+    if (auto fade = Common::Inst()->Fade)
+      fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
   });
   if (auto menu = Common::Inst()->GlobalMenu()) menu->panelTitleView->Hide().Forget();
   Canvas()->sortingOrder = WindowConstData::CanvasLayer::GLOBAL + 100;  // it covers the menu's frame
@@ -75,7 +79,8 @@ void PartyEditSceneManager::Init() {
   if (!_currentSceneParmeters->ContainsKey("contentByUserUnitList")) {
     auto& modes = MasterData::Inst().SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST;
     const bool withSamples = std::ranges::find(modes, int(_stageMode)) != modes.end();
-    units = withSamples ? UserData::Inst().GetUserUnitContainSampleList() : UserData::Inst().USER_UNIT_LIST.Records();
+    units = withSamples ? UserData::Inst().GetUserUnitContainSampleList()
+                        : UserData::Inst().USER_UNIT_LIST.Records();
   }
   _teams.SetUnits(std::move(units));
   SortUnits();
@@ -94,8 +99,10 @@ void PartyEditSceneManager::Init() {
 }
 
 void PartyEditSceneManager::SetTotalPowerStatus() {
-  static constexpr Color colors[]{{240, 250, 255}, {240, 250, 255}, {255, 215, 220}};  // a weakened team is reddish
-  _textPlayerPower->color = colors[size_t(Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE))];
+  static constexpr Color colors[]{
+      {240, 250, 255}, {240, 250, 255}, {255, 215, 220}};  // a weakened team is reddish
+  _textPlayerPower->color =
+      colors[size_t(Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE))];
   if (auto icon = Parameter<Ptr<SceneObject>>("playerTotalPowerStatusIcon"))
     icon->Clone(_textPlayerPower->object())->SetActive(true);
   if (auto create = Parameter<std::function<Task<>(Ptr<SceneObject>)>>("createPlayerStatusViewProc"))
@@ -225,9 +232,8 @@ void PartyEditSceneManager::SetEnemyParty() {
 void PartyEditSceneManager::SetBonus(Ptr<CampBonusIcon> icon, std::vector<int> unitIds) {
   auto [first, second] = PartyEditSceneUtil::GetBonusCampAndCountFromUnitIDList(unitIds);
   icon->SetCampAndMemberCount(first, second);
-  icon->Btn()->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PARTY_BONUS_DETAIL_WINDOW);
-  });
+  const auto type = PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(unitIds);
+  icon->Btn()->OnlyOnClick(this, [type] { PartyBonusDetailWindow::Create(type); });
 }
 
 // ---------------------------------------------------------------- the shown team
@@ -340,17 +346,22 @@ void PartyEditSceneManager::UpdateFollowButton(int slotIndex) {
   auto followed = index >= 0 ? _teams.UnitAt(_battleIndex, index) : Unit();
   button->Setup(followed ? followed->unit_id : 0, [this, slotIndex] { OpenSelectFollow(slotIndex); });
 }
-// Each tap leads on to the next member of the team, and after the last one to nobody.
 void PartyEditSceneManager::OpenSelectFollow(int slotIndex) {
-  auto& follower = _teams.At(_battleIndex, slotIndex);
-  auto canFollow = [&](int i) { return i != slotIndex && !_teams.At(_battleIndex, i).IsEmpty(); };
+  const auto follower = _teams.At(_battleIndex, slotIndex);
+  std::vector<Unit> members;  // by their slots
   bool isAlone = true;
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i) isAlone &= !canFollow(i);
+  for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+    members.push_back(_teams.UnitAt(_battleIndex, i));
+    isAlone &= i == slotIndex || !members.back();
+  }
   if (isAlone) return MiniMessageWindow::Create("選択できるアイドルがいません");
-  int next = _teams.Follow.GetFollowUserUnitIndex(follower) + 1;
-  while (next < PARTY_UNIT_MAX && !canFollow(next)) ++next;
-  _teams.Follow.Add(follower, next < PARTY_UNIT_MAX ? next : -1);
-  UpdateFollowButton(slotIndex);
+  PartySelectFollowWindow::Create(std::move(members), slotIndex,
+                                  _teams.Follow.GetFollowUserUnitIndex(follower),
+                                  [self = Ptr<PartyEditSceneManager>(this), follower, slotIndex](int index) {
+                                    if (!self) return;
+                                    self->_teams.Follow.Add(follower, index);
+                                    self->UpdateFollowButton(slotIndex);
+                                  });
 }
 
 // ---------------------------------------------------------------- leaving

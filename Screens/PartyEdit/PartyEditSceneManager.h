@@ -1,5 +1,5 @@
-// The one screen on which teams are formed, before a battle or to be kept. The calling mode says in a bag of parameters
-// which parties there are, who may be formed, against whom, and what a battle needs.
+// The one screen on which teams are formed, before a battle or to be kept. The calling mode says in a bag of
+// parameters which parties there are, who may be formed, against whom, and what a battle needs.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
@@ -42,7 +42,9 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
   bool IsStageModeSaveOnlyOnEnd(StageMode mode) const;
   int GetBattleCount(StageMode mode) const;
 
-  Engine::Ptr<Engine::Button> ButtonStart() const { return _useStartCostButton ? _buttonStartCost : _buttonStart; }
+  Engine::Ptr<Engine::Button> ButtonStart() const {
+    return _useStartCostButton ? _buttonStartCost : _buttonStart;
+  }
   Engine::Ptr<Engine::SceneObject> RootPlayerUnitParts() const { return _rootPlayerUnitParts; }
   Engine::Ptr<Engine::Canvas> Canvas() const { return Get<Engine::Canvas>(); }
 
@@ -109,10 +111,10 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
 
   Engine::Ptr<Engine::Image> _imageBg;
   Engine::Ptr<Engine::Label> _textTitle, _textPlayerPower, _textEnemyPower, _textStart, _textStartCost;
-  Engine::Ptr<Engine::SceneObject> _titleRoot, _rootPlayerUnitParts, _rootEnemy, _imageStartGuard, _rootNoUnit,
-      _playerStatusInfo;
-  Engine::Ptr<Engine::Button> _buttonBack, _buttonStart, _buttonStartCost, _buttonReset, _buttonAuto, _buttonReward,
-      _buttonStats;
+  Engine::Ptr<Engine::SceneObject> _titleRoot, _rootPlayerUnitParts, _rootEnemy, _imageStartGuard,
+      _rootNoUnit, _playerStatusInfo;
+  Engine::Ptr<Engine::Button> _buttonBack, _buttonStart, _buttonStartCost, _buttonReset, _buttonAuto,
+      _buttonReward, _buttonStats;
   Engine::Ptr<CurrencyView> _startCost;
   Engine::Ptr<CheckBoxButton> _checkLiveSkip, _checkStorySkip;
   Engine::Ptr<CampBonusIcon> _playerBonus, _enemyBonus;

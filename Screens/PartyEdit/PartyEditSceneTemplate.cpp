@@ -1,4 +1,5 @@
-// How the party screen is put together: the two teams on the stage, below them the idols to choose from and what to do.
+// How the party screen is put together: the two teams on the stage, below them the idols to choose from and
+// what to do.
 #include "Engine/Ui/Make.h"
 #include "Screens/PartyEdit/ButtonSelectFollow.h"
 #include "Screens/PartyEdit/CampBonusIcon.h"
@@ -15,11 +16,11 @@
 using namespace Engine;
 using Node = Ptr<SceneObject>;
 
-FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textPlayerPower, _textEnemyPower, _textStart,
-          _textStartCost, _titleRoot, _rootPlayerUnitParts, _rootEnemy, _imageStartGuard, _rootNoUnit, _playerStatusInfo,
-          _buttonBack, _buttonStart, _buttonStartCost, _buttonReset, _buttonAuto, _buttonReward, _buttonStats, _startCost,
-          _checkLiveSkip, _checkStorySkip, _playerBonus, _enemyBonus, _tab, _sort, _filter, _list, _playerParts,
-          _enemyParts)
+FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textPlayerPower, _textEnemyPower,
+          _textStart, _textStartCost, _titleRoot, _rootPlayerUnitParts, _rootEnemy, _imageStartGuard,
+          _rootNoUnit, _playerStatusInfo, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
+          _buttonAuto, _buttonReward, _buttonStats, _startCost, _checkLiveSkip, _checkStorySkip, _playerBonus,
+          _enemyBonus, _tab, _sort, _filter, _list, _playerParts, _enemyParts)
 static const ScreenTemplate<PartyEditSceneManager> partyEdit(ScreenName::PartyEdit);
 
 namespace {
@@ -33,9 +34,14 @@ Ptr<Element> At(Ptr<Element> e, float x, float y, float width = 0, float height 
   if (width > 0) e->size = {width, height};
   return e;
 }
-Ptr<Label> Say(const char* name, Node parent, const char* text, float size, Color color, Align align = Align::LEFT) {
+Ptr<Label> Say(const char* name, Node parent, const char* text, float size, Color color,
+               Align align = Align::LEFT) {
   auto label = Make::Text(name, parent, text,
-                          {.size = size, .weight = Weight::EXTRA, .color = color, .align = align, .outline = 5,
+                          {.size = size,
+                           .weight = Weight::EXTRA,
+                           .color = color,
+                           .align = align,
+                           .outline = 5,
                            .outlineColor = {58, 30, 104}});
   label->raycastTarget = false;
   return label;
@@ -51,16 +57,22 @@ Ptr<Widget> Add(const char* name, Node parent, const char* text = "") {
 }
 
 // A team's power with the lights of its bonus.
-Ptr<Label> PowerBar(const char* name, Node parent, float x, float y, Color top, Color bottom, const char* caption,
-                    Ptr<CampBonusIcon>& bonus) {
-  auto bar = Make::Box(name, parent, {.top = top, .bottom = bottom, .radius = 36, .border = 3,
-                                      .line = {255, 255, 255, 190}, .shadow = 10, .drop = 4});
+Ptr<Label> PowerBar(const char* name, Node parent, float x, float y, Color top, Color bottom,
+                    const char* caption, Ptr<CampBonusIcon>& bonus) {
+  auto bar = Make::Box(name, parent,
+                       {.top = top,
+                        .bottom = bottom,
+                        .radius = 36,
+                        .border = 3,
+                        .line = {255, 255, 255, 190},
+                        .shadow = 10,
+                        .drop = 4});
   At(bar->element(), x, y, 560, 72);
   auto title = Say("Caption", bar->object(), caption, 26, {255, 255, 255});
   At(title->element(), 34, 0, 200, 72);
   auto power = Say("Power", bar->object(), "", 46, {255, 255, 255}, Align::RIGHT);
   At(power->element(), 170, 0, 260, 72);
-  bonus = CampBonusIcon::Build(bar->object(), "Bonus");
+  bonus = CampBonusIcon::Build(bar->object(), std::string(name) + "Bonus");
   At(bonus->Get<Element>(), 452, 4, 92, 64);
   return power;
 }
@@ -77,11 +89,17 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   // ---- above
   screen->_buttonBack = Make::Button("ButtonBack", root, "もどる", Make::Face::WHITE, "arrow_back");
   At(screen->_buttonBack->Get<Element>(), EDGE, 18, 232, 80);
-  auto title = Make::Box("Title", root, {.top = {255, 132, 196}, .bottom = {236, 58, 148}, .radius = 36, .border = 3, .line = {255, 255, 255, 190}});
+  auto title = Make::Box("Title", root,
+                         {.top = {255, 132, 196},
+                          .bottom = {236, 58, 148},
+                          .radius = 36,
+                          .border = 3,
+                          .line = {255, 255, 255, 190}});
   At(title->element(), 282, 22, 330, 72);
   screen->_titleRoot = title->object();
-  screen->_textTitle = Make::Text("Text", title->object(), "", {.size = 32, .weight = Weight::EXTRA,
-                                                                .color = Palette::WHITE, .align = Align::CENTRE});
+  screen->_textTitle =
+      Make::Text("Text", title->object(), "",
+                 {.size = 32, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE});
   screen->_textTitle->element()->Fill(20, 0, 20, 0);
   screen->_tab = Add<ToggleTab>("TeamTab", root, "ユニット1,ユニット2,ユニット3");
   At(screen->_tab->Get<Element>(), 640, 18, 600, 76);
@@ -93,8 +111,8 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   // ---- the opponents
   auto enemies = At(Make::Node("Enemy", root), 0, 0, 1920, 1080)->object();
   screen->_rootEnemy = enemies;
-  screen->_textEnemyPower = PowerBar("EnemyPower", enemies, 1336, 116, {255, 120, 150}, {214, 40, 110}, "相手の力",
-                                     screen->_enemyBonus);
+  screen->_textEnemyPower = PowerBar("EnemyPower", enemies, 1336, 116, {255, 120, 150}, {214, 40, 110},
+                                     "相手の力", screen->_enemyBonus);
   auto versus = Say("Versus", enemies, "VS", 92, {255, 226, 90}, Align::CENTRE);
   versus->outlineWidth = 9;
   versus->outlineColor = {190, 30, 110};
@@ -103,8 +121,8 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
 
   // ---- the player's team
   auto players = screen->_rootPlayerUnitParts = At(Make::Node("Player", root), 0, 0, 1920, 1080)->object();
-  screen->_textPlayerPower = PowerBar("PlayerPower", players, EDGE, 116, {110, 196, 255}, {70, 104, 240}, "ユニット力",
-                                      screen->_playerBonus);
+  screen->_textPlayerPower = PowerBar("PlayerPower", players, EDGE, 116, {110, 196, 255}, {70, 104, 240},
+                                      "ユニット力", screen->_playerBonus);
   screen->_playerStatusInfo = At(Make::Node("StatusInfo", players), 600, 116, 340, 72)->object();
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
     auto enemy = PartySelectedUnitParts::Build(enemies, i + 1, false);
@@ -118,8 +136,14 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   }
 
   // ---- whom to choose from
-  auto panel = Make::Box("Units", root, {.top = {255, 255, 255, 236}, .bottom = {244, 238, 252, 240}, .radius = 30,
-                                         .border = 3, .line = {255, 255, 255}, .shadow = 14, .drop = 4});
+  auto panel = Make::Box("Units", root,
+                         {.top = {255, 255, 255, 236},
+                          .bottom = {244, 238, 252, 240},
+                          .radius = 30,
+                          .border = 3,
+                          .line = {255, 255, 255},
+                          .shadow = 14,
+                          .drop = 4});
   At(panel->element(), EDGE, 604, 1452, 456);
   auto heading = Make::Text("Heading", panel->object(), "アイドルをタップして編成",
                             {.size = 28, .weight = Weight::BOLD, .color = Palette::DEEP});
@@ -145,8 +169,10 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   At(actions->Get<Element>(), 1500, 604, 396, 456);
   screen->_checkLiveSkip = Add<CheckBoxButton>("LiveSkip", actions->object(), "ライブをスキップ");
   screen->_checkStorySkip = Add<CheckBoxButton>("StorySkip", actions->object(), "ストーリーをスキップ");
-  screen->_buttonReset = Make::Button("ButtonReset", actions->object(), "リセット", Make::Face::WHITE, "restart_alt");
-  screen->_buttonAuto = Make::Button("ButtonAuto", actions->object(), "自動編成", Make::Face::MINT, "auto_fix_high");
+  screen->_buttonReset =
+      Make::Button("ButtonReset", actions->object(), "リセット", Make::Face::WHITE, "restart_alt");
+  screen->_buttonAuto =
+      Make::Button("ButtonAuto", actions->object(), "自動編成", Make::Face::MINT, "auto_fix_high");
   auto start = [&](const char* name, Ptr<Label>& text) {
     auto button = Make::Button(name, actions->object(), "ライブスタート", Make::Face::PINK, "music_note");
     button->Get<Element>()->least.y = 148;
@@ -160,10 +186,12 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   screen->_buttonStart = start("ButtonStart", screen->_textStart);
   screen->_buttonStartCost = start("ButtonStartCost", screen->_textStartCost);
   screen->_startCost = Add<CurrencyView>("Cost", screen->_buttonStartCost->object());
-  for (auto& button : {screen->_buttonReset, screen->_buttonAuto, screen->_buttonStart, screen->_buttonStartCost})
+  for (auto& button :
+       {screen->_buttonReset, screen->_buttonAuto, screen->_buttonStart, screen->_buttonStartCost})
     button->Get<Element>()->across = Place::FILL;
-  auto guard = Make::Text("StartGuard", root, "アイドルを編成してください",
-                          {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 5});
+  auto guard = Make::Text(
+      "StartGuard", root, "アイドルを編成してください",
+      {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 5});
   guard->raycastTarget = false;
   At(guard->element(), 1500, 1010, 396, 44);
   screen->_imageStartGuard = guard->object();

@@ -21,13 +21,14 @@ class PartyEditSceneUtil {
   using CampAndCount = std::pair<Camp, int>;
   ENUM_IN_CLASS(SameCampPartyBonusType, NO_BONUS, THREE, FULL_HOUSE, FOUR, FIVE)
   // The size of the largest group, KELDRA left out, then the number of KELDRA idols.
-  ENUM_IN_CLASS(PartyBonusShowType, NO_BONUS, NOT_KELDRA_0_KELDRA_1, NOT_KELDRA_0_KELDRA_2, NOT_KELDRA_0_KELDRA_3,
-                NOT_KELDRA_0_KELDRA_4, NOT_KELDRA_0_KELDRA_5, NOT_KELDRA_3_KELDRA_0, NOT_KELDRA_3_KELDRA_1,
-                NOT_KELDRA_3_KELDRA_2, NOT_KELDRA_3_NOT_KELDRA_2, NOT_KELDRA_4_KELDRA_0, NOT_KELDRA_4_KELDRA_1,
-                NOT_KELDRA_5_KELDRA_0)
+  ENUM_IN_CLASS(PartyBonusShowType, NO_BONUS, NOT_KELDRA_0_KELDRA_1, NOT_KELDRA_0_KELDRA_2,
+                NOT_KELDRA_0_KELDRA_3, NOT_KELDRA_0_KELDRA_4, NOT_KELDRA_0_KELDRA_5, NOT_KELDRA_3_KELDRA_0,
+                NOT_KELDRA_3_KELDRA_1, NOT_KELDRA_3_KELDRA_2, NOT_KELDRA_3_NOT_KELDRA_2,
+                NOT_KELDRA_4_KELDRA_0, NOT_KELDRA_4_KELDRA_1, NOT_KELDRA_5_KELDRA_0)
 
   // The two groups that the icon shows; the camp ALL and 0 for none.
-  static std::pair<CampAndCount, CampAndCount> GetBonusCampAndCountFromUnitIDList(std::span<const int> unitIds);
+  static std::pair<CampAndCount, CampAndCount> GetBonusCampAndCountFromUnitIDList(
+      std::span<const int> unitIds);
   static PartyBonusShowType GetPartyBonusShowTypeFromUnitIDList(std::span<const int> unitIds);
   static PartyBonusShowType GetPartyBonusShowTypeFromUserUnitIDList(std::span<const int64_t> userUnitIds);
   static SameCampPartyBonusType GetSameCampPartyBonusType(PartyBonusShowType type);

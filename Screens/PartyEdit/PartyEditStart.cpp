@@ -144,7 +144,8 @@ Task<> PartyBattleStart::Run(std::shared_ptr<PartyBattleStart> start) {
     UserData::Inst().UpdateData(reply);
     if (start->Mode != PlayMode::SILENT && start->Mode != PlayMode::BACKGROUND)
       song->emplace(ShowSong(reply, isLoading));
-    else if (auto changer = ScreenChanger::Current(); changer && !(start->Mode == PlayMode::SILENT && start->KeepsPartyEdit))
+    else if (auto changer = ScreenChanger::Current();
+             changer && !(start->Mode == PlayMode::SILENT && start->KeepsPartyEdit))
       changer->Remove(int(ScreenName::PartyEdit));
     if (start->OnEnd) start->OnEnd(APIResult(reply));
   };

@@ -17,7 +17,9 @@
 
 using namespace Engine;
 
-static std::string FilterKey() { return ScreenNameToPathConverter::ConvertEnumToSceneName(ScreenName::PartyEdit); }
+static std::string FilterKey() {
+  return ScreenNameToPathConverter::ConvertEnumToSceneName(ScreenName::PartyEdit);
+}
 
 void PartyEditSceneManager::SortUnits() {
   if (_stageMode != StageMode::DEMO_BATTLE)
@@ -65,7 +67,8 @@ void PartyEditSceneManager::SetupScrollCache() {
   auto row = Parameter<Ptr<SceneObject>>("scrollItem");
   row = row ? row->Clone(object()) : UnitListIcon::Create(object(), .77f)->object();
   row->SetActive(false);
-  auto size = Parameter<Vector2>("scrollCellSize", {136, 136}), spacing = Parameter<Vector2>("scrollPadding", {9, 11});
+  auto size = Parameter<Vector2>("scrollCellSize", {136, 136}),
+       spacing = Parameter<Vector2>("scrollPadding", {9, 11});
   const float width = _list->Get<Element>()->width();
   auto list = _list->Get<CachedVerticalList>();
   list->Init(row, size, spacing, std::max(1, int((width + spacing.x) / (size.x + spacing.x))), 3);
@@ -133,7 +136,8 @@ void PartyEditSceneManager::TapUnit(const Unit& unit) {
   auto refuse = [](const char* reason) { MessageWindow::Create("確認", reason); };
   if (_partyEditMode == PartyEditModeOnceOnStartAndLose && place && place.team < _currentBattleIndex)
     return refuse("既にライブをしたアイドルは\n編成できません");
-  if (!isHere && !place && _teams.IsAlreadyInParty(*unit)) return refuse("同じ衣装のアイドルは編成できません");
+  if (!isHere && !place && _teams.IsAlreadyInParty(*unit))
+    return refuse("同じ衣装のアイドルは編成できません");
   if (!isHere && _teams.IsGrowthSyncedUnitInParty(slot))
     refuse("絆を結んでいるアイドルは\n片方しか編成できません");
   else

@@ -2,8 +2,8 @@
 
 #include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
@@ -47,6 +47,7 @@ Ptr<PartySelectedUnitParts> PartySelectedUnitParts::Build(Ptr<SceneObject> paren
   }
   auto figure = Make::Node("Figure", plate->object(), {WIDTH, 300});
   figure->position = {0, 12};
+  figure->object()->Add<CanvasGroup>()->blocksTouches = false;  // it stands out over its plate
   parts->_figure = figure->object()->Add<SimpleUiSkeletonView>();
   parts->_imageRank = Unseen(Make::Box("Rank", plate->object(), {}));
   parts->_imageRank->element()->Fill();
@@ -55,14 +56,17 @@ Ptr<PartySelectedUnitParts> PartySelectedUnitParts::Build(Ptr<SceneObject> paren
   parts->_badge = foot->object();
   foot->SetAnchors(0, 0, 1, 0);
   foot->SetOffsets({8, 8}, {-8, 68});
-  auto shade = Unseen(Make::Box("Shade", foot->object(), isPlayer ? BoxStyle::Flat({52, 28, 96, 205}, 14)
-                                                                  : BoxStyle::Flat({88, 20, 60, 215}, 14)));
+  auto shade = Unseen(
+      Make::Box("Shade", foot->object(),
+                isPlayer ? BoxStyle::Flat({52, 28, 96, 205}, 14) : BoxStyle::Flat({88, 20, 60, 215}, 14)));
   shade->element()->Fill();
-  parts->_textName = Unseen(Make::Text("Name", foot->object(), "",
-                                       {.size = 21, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE}));
+  parts->_textName = Unseen(
+      Make::Text("Name", foot->object(), "",
+                 {.size = 21, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE}));
   parts->_textName->element()->Fill(6, 28, 6, 2);
   parts->_textLevel = Unseen(Make::Text("Level", foot->object(), "",
-                                        {.size = 24, .weight = Weight::EXTRA,
+                                        {.size = 24,
+                                         .weight = Weight::EXTRA,
                                          .color = isPlayer ? Color{170, 240, 255} : Color{255, 196, 214},
                                          .align = Align::CENTRE}));
   parts->_textLevel->element()->Fill(6, 2, 6, 28);
@@ -81,13 +85,17 @@ void PartySelectedUnitParts::Init(View view) {
   for (auto& part : {_imageRank->object(), _imageCamp->object(), _badge}) part->SetActive(unit != nullptr);
   ShowFigure();
   if (!unit) {
-    _imageBG->look = {.top = {255, 255, 255, 16}, .bottom = {255, 255, 255, uint8_t(_isPlayer ? 60 : 24)}, .radius = 24, .border = 3,
+    _imageBG->look = {.top = {255, 255, 255, 16},
+                      .bottom = {255, 255, 255, uint8_t(_isPlayer ? 60 : 24)},
+                      .radius = 24,
+                      .border = 3,
                       .line = {255, 255, 255, uint8_t(_isPlayer ? 150 : 40)}};
     return;
   }
   const Color camp = CAMP_COLORS[std::clamp(unit->camp_id, 0, 7)];
-  _imageBG->look = _isPlayer ? BoxStyle{.top = camp.Alpha(.25f), .bottom = camp.Alpha(.85f), .radius = 24}
-                             : BoxStyle{.top = {255, 120, 160, 50}, .bottom = {150, 24, 84, 235}, .radius = 24};
+  _imageBG->look = _isPlayer
+                       ? BoxStyle{.top = camp.Alpha(.25f), .bottom = camp.Alpha(.85f), .radius = 24}
+                       : BoxStyle{.top = {255, 120, 160, 50}, .bottom = {150, 24, 84, 235}, .radius = 24};
   const Color rank = RANK_COLORS[size_t(std::ceil(float(std::clamp(_view.rank, 0, 11)) * .5f))];
   _imageRank->look = {.top = {0, 0, 0, 0}, .bottom = {0, 0, 0, 0}, .radius = 24, .border = 5, .line = rank};
   _textName->text = unit->name;
@@ -96,7 +104,8 @@ void PartySelectedUnitParts::Init(View view) {
   _imageCamp->object()->SetActive(bool(_imageCamp->sprite));
 }
 static Task<> Dance(Ptr<SimpleUiSkeletonView> figure, int unitId, bool isPlayer) {
-  co_await figure->Show(unitId, isPlayer ? SimpleUiSkeletonView::SD_MOTION_STEP_S : SimpleUiSkeletonView::SD_MOTION_WAIT);
+  co_await figure->Show(
+      unitId, isPlayer ? SimpleUiSkeletonView::SD_MOTION_STEP_S : SimpleUiSkeletonView::SD_MOTION_WAIT);
   figure->SetFlip(isPlayer);  // the teams face each other
 }
 void PartySelectedUnitParts::ShowFigure() {
@@ -135,7 +144,9 @@ void PartySelectedUnitParts::OnDisable() {
   _isDragging = false;
   if (auto place = Get<Element>()) place->position = {};
 }
-int PartySelectedUnitParts::ConvertXToIndex() const { return ConvertXToIndex(Get<Element>()->position.x, _view.index); }
+int PartySelectedUnitParts::ConvertXToIndex() const {
+  return ConvertXToIndex(Get<Element>()->position.x, _view.index);
+}
 int PartySelectedUnitParts::ConvertXToIndex(float x, int index) {
   const int moved = int(x + (x > 0 ? SpanImage / 2 : -SpanImage / 2)) / int(SpanImage);
   const int target = index + moved;

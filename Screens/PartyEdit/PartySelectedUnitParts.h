@@ -1,5 +1,5 @@
-// A slot of a team on the party screen. The player's idols dance on theirs: they are drawn to another slot, or tapped to
-// leave the team. What becomes of it is up to the screen.
+// A slot of a team on the party screen. The player's idols dance on theirs: they are drawn to another slot,
+// or tapped to leave the team. What becomes of it is up to the screen.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -26,7 +26,8 @@ class PartySelectedUnitParts : public Engine::Component,
   static int ConvertXToIndex(float x, int index);
 
   // A holder below `parent`, and the plate in it.
-  static Engine::Ptr<PartySelectedUnitParts> Build(Engine::Ptr<Engine::SceneObject> parent, int index, bool isPlayer);
+  static Engine::Ptr<PartySelectedUnitParts> Build(Engine::Ptr<Engine::SceneObject> parent, int index,
+                                                   bool isPlayer);
 
  protected:
   void OnPress(const Engine::Pointer&) override {}

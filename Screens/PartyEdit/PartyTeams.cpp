@@ -18,7 +18,9 @@ void PartyTeams::SetUnits(std::vector<Unit> units) {
   _byRef.clear();
   for (auto& unit : _units) _byRef.emplace(SlotOf(*unit), unit);
 }
-PartySlotData PartyTeams::SlotOf(const UserUnit& unit) { return {unit.UserUnitRefId(), unit.UserUnitRefType}; }
+PartySlotData PartyTeams::SlotOf(const UserUnit& unit) {
+  return {unit.UserUnitRefId(), unit.UserUnitRefType};
+}
 PartyTeams::Unit PartyTeams::Find(const PartySlotData& slot) const {
   auto at = slot.IsEmpty() ? _byRef.end() : _byRef.find(slot);
   return at == _byRef.end() ? Unit() : at->second;
@@ -53,7 +55,8 @@ void PartyTeams::Load(int team, const UserPartyVantor& party) {
     if (Find(unit) && !Where(unit)) _teams[size_t(team)][size_t(i)] = unit;
   }
   for (int i = 0; i < std::min(PARTY_UNIT_MAX, int(units.size())); ++i) {
-    if (int index = units[size_t(i)].FollowIndex; index > 0 && !At(team, i).IsEmpty()) Follow.Add(At(team, i), index - 1);
+    if (int index = units[size_t(i)].FollowIndex; index > 0 && !At(team, i).IsEmpty())
+      Follow.Add(At(team, i), index - 1);
     if (At(team, i).IsEmpty()) Follow.RemoveByFollowUserUnitID(At(team), i);
   }
 }
@@ -83,7 +86,8 @@ bool PartyTeams::IsGrowthSyncedUnitInParty(const PartySlotData& ref) const {
   if (!unit) return false;
   auto isOnStage = [&](int64_t id, UnitRefType type) { return bool(Where({id, int(type)})); };
   if (unit->IsSample()) {
-    auto status = user.USER_SAMPLE_UNIT_STATUS_LIST.Find(&UserSampleUnitStatus::event_unit_id, unit->event_unit_id);
+    auto status =
+        user.USER_SAMPLE_UNIT_STATUS_LIST.Find(&UserSampleUnitStatus::event_unit_id, unit->event_unit_id);
     return status && isOnStage(status->link_user_unit_id, UnitRefType::SELF);
   }
   const int64_t id = ref.UserUnitRefId;
@@ -105,7 +109,8 @@ void PartyTeams::AutoEdit(int team, const std::function<bool(const UserUnit&)>& 
   Clear(team);
   std::vector<std::pair<int64_t, Unit>> candidates;
   for (auto& unit : _units)
-    if (!isAllowed || isAllowed(*unit)) candidates.emplace_back(UnitStatusCalcUtil::GetTotalPower(*unit), unit);
+    if (!isAllowed || isAllowed(*unit))
+      candidates.emplace_back(UnitStatusCalcUtil::GetTotalPower(*unit), unit);
   std::ranges::stable_sort(candidates, [](auto& a, auto& b) {
     return a.first != b.first ? a.first > b.first : a.second->unit_id < b.second->unit_id;
   });

@@ -5,16 +5,16 @@
 #include <memory>
 #include <span>
 
-#include "Scripts/Common/MasterData/Table.h"
 #include "Screens/PartyEdit/PartyEditSceneUtil.h"
+#include "Scripts/Common/MasterData/Table.h"
 
 struct UserPartyVantor;
 struct UserUnit;
 
 class PartyTeams {
  public:
-  static constexpr int PARTY_UNIT_MAX = 5, PARTY_MAX = 3, PARTY_FRONT_UNIT_COUNT = 2, PARTY_BACK_UNIT_COUNT = 3,
-                       FRONT_INDEX_1 = 1, FRONT_INDEX_2 = 3;
+  static constexpr int PARTY_UNIT_MAX = 5, PARTY_MAX = 3, PARTY_FRONT_UNIT_COUNT = 2,
+                       PARTY_BACK_UNIT_COUNT = 3, FRONT_INDEX_1 = 1, FRONT_INDEX_2 = 3;
   // In the order in which they are filled.
   static constexpr int PARTY_ORDER_FRONT_INDEX_LIST[]{FRONT_INDEX_1, FRONT_INDEX_2},
       PARTY_ORDER_BACK_INDEX_LIST[]{0, 2, 4};
@@ -39,7 +39,8 @@ class PartyTeams {
   int FreeSlot(int team) const;  // -1: full
   bool IsReady() const;          // nobody goes on stage without a team
 
-  void Load(const RecordList<UserPartyVantor>& parties);  // whoever stands in an earlier team, too, is left out
+  void Load(
+      const RecordList<UserPartyVantor>& parties);  // whoever stands in an earlier team, too, is left out
   void Load(int team, const UserPartyVantor& party);
   void Set(int team, int slot, const PartySlotData& unit);  // who leaves the slot follows nobody any more
   void Swap(int team, int from, int to);                    // whoever follows one of them keeps following her

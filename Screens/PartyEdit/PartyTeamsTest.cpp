@@ -1,7 +1,6 @@
-#include "Screens/PartyEdit/PartyTeams.h"
-
 #include <gtest/gtest.h>
 
+#include "Screens/PartyEdit/PartyTeams.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -14,7 +13,8 @@ using AppConstData::Unit::Job;
 using ShowType = PartyEditSceneUtil::PartyBonusShowType;
 
 namespace {
-// Idols whose unit ids are camp * 100 + job * 10 + a number. The power is the same for all: the lower unit id comes first.
+// Idols whose unit ids are camp * 100 + job * 10 + a number. The power is the same for all: the lower unit id
+// comes first.
 struct PartyTest : testing::Test {
   PartyTeams teams;
   std::vector<PartyTeams::Unit> units;

@@ -2,8 +2,14 @@
 
 #include "Engine/Device/Device.h"
 #include "Engine/Motion/Tween.h"
-#include "Engine/Ui/Make.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Screens/TermsOfUse/TermsOfUseWindow.h"
+#include "Screens/Title/TitleMenuWindow.h"
+#include "Screens/Title/TitleMovieController.h"
+#include "Screens/Tutorial/TitleTutorialDispatcher.h"
+#include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Environment.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
@@ -11,28 +17,68 @@
 #include "Scripts/Common/Loading/SongListView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Utils/SetField.h"
+#include "Scripts/Common/Window/GraphicSettingWindow.h"
+#include "Scripts/Common/Window/UserAccountSelectWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
-FIELDS_IN(TitleController, Component, _titleLogo, _btnStart, _txtStart, _textVersion, _textServerName)
+FIELDS_IN(TitleController, Component, _titleLogo, _titleLogoCanvasGroup, _btnStart, _txtStart, _tapToStartBg,
+          _titleMenu, _titleMenuCanvas, _serverSelectButton, _serverSelectCanvas, _textVersion, _puppetLogo,
+          _textServerName, _titleMovie)
+
+static constexpr const char* MUSIC = "Sound/BGM/bgm_title.ogg";
+
+TitleController::TitleController() = default;
+TitleController::~TitleController() = default;
 
 static void ShowSettingUp(bool isShow) {
   Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(isShow, NowLoadingText::WAIT_SETUP_ACOUNT);
 }
+static Tween Fade(Component* owner, Ptr<CanvasGroup> group, float alpha, float time) {
+  return AnimateTo(owner, [group] { return group->alpha; }, [group](float a) { group->alpha = a; }, alpha, time);
+}
+static Tween Fade(Component* owner, Ptr<Graphic> graphic, float alpha, float time) {
+  return AnimateTo(
+      owner, [graphic] { return float(graphic->color.a) / 255; },
+      [graphic](float a) { graphic->color.a = uint8_t(a * 255 + .5f); }, alpha, time);
+}
 
+void TitleController::OnCreate() {
+  for (auto& button : {_titleMenu, _serverSelectButton}) button->interactable = false;
+  for (auto& group : {_titleMenuCanvas, _serverSelectCanvas}) group->alpha = 0;
+  _tapToStartBg->color.a = _txtStart->color.a = 0;
+  _tutorialDispatcher = TitleTutorialDispatcher::Create();
+  _textVersion->text = Format("ver {0}", Device::appVersion);
+  SwitchRating();
+}
+void TitleController::SwitchRating() {
+  _titleLogo->address = Environment::IsAdult ? "EmbeddedScreen/Title/cmn_logo_title001_x"
+                                             : "EmbeddedScreen/Title/cmn_logo_title001";
+  _titleLogo->color = {};
+  _puppetLogo->SetEnabled(!Environment::IsAdult);
+}
+void TitleController::OnDisable() { _tweenBlink.Kill(); }
+
+// ---------------------------------------------------------------- until the tap
 void TitleController::OnStart() { Flow().Forget(); }
 Task<> TitleController::Flow() {
   co_await Until([] { return Common::HasInstance(); }, token());
-  auto hub = Common::Inst();
-  if (!hub->AppInitialized) co_await hub->OnAppLaunchInit();
+  co_await SetupEnv();
   ShowSettingUp(true);
   co_await SetupAccount();
+  co_await Common::Inst()->Fade->LoadFadeBgImage("Bg/common/bg_900001.png", token());
   ShowSettingUp(false);
-  SetupTitleUI();
+  co_await SetupTitleUI();
+}
+Task<> TitleController::SetupEnv() {
+  auto hub = Common::Inst();
+  if (!hub->AppInitialized) co_await hub->OnAppLaunchInit();
 }
 Task<> TitleController::SetupAccount() {
   auto hub = Common::Inst();
@@ -44,84 +90,124 @@ Task<> TitleController::SetupAccount() {
   co_await hub->AccountManager->LoadData(hub->NetManager);
   co_await MasterData::PreLoadForUserIcon(hub->NetManager);
 }
-void TitleController::SetupTitleUI() {
+Task<> TitleController::SetupTitleUI() {
   auto& account = *Common::Inst()->AccountManager;
   auto panel = Common::Inst()->LoadingPanel;
   if (panel->Gauge()->IsDisplay()) panel->Gauge()->Hide();
   if (panel->SongListView()->IsDisplay()) panel->SongListView()->Show(false).Forget();
+  _titleMovie->Init(0.15f, 30, {}, {});
+  _titleMovie->Play();
+  PlayMusic().Forget();
+
+  _titleMenu->object()->SetActive(true);
+  _titleMenu->clicked.Add(this, [] {
+    Common::Inst()->WindowManager->Open<TitleMenuWindow>(LayerName::MAIN, WindowName::TITLE_MENU);
+  });
+  _serverSelectButton->clicked.Add(this, [] { UserAccountSelectWindow::Create(); });
+  const bool canSelectServer = account.UseServerID != 0 && !account.HasPaymentData;
+  _serverSelectButton->interactable = canSelectServer;
+  _serverSelectCanvas->alpha = canSelectServer;
+  if (canSelectServer) _serverSelectButton->object()->SetActive(true);
   _textServerName->text = account.UseServerID ? account.GetServerNameAndPrefix(account.UseServerID) : "未選択";
+  FadeIn();
+  _btnStart->clicked.Add(this, &TitleController::OnTapStart);
+  co_return;
+}
+void TitleController::FadeIn() {
+  ::Fade(this, _tapToStartBg, 1, 0.5f);
+  ::Fade(this, _titleMenuCanvas, 1, 0.5f).OnComplete([this] { _titleMenu->interactable = true; });
   _txtStart->object()->SetActive(true);
-  Blink().Forget();
-  _btnStart->clicked.Add(this, [this] {
-    _btnStart->clicked.Clear();
-    StartLoadingProcWithProgressBar().Forget();
+  _tweenBlink = ::Fade(this, _txtStart, 1, 0.5f).OnComplete([this] {
+    _tweenBlink = ::Fade(this, _txtStart, 0.25f, 1.2f).SetRepeat(-1, Repeat::BACK_AND_FORTH);
   });
 }
-Task<> TitleController::Blink() {
-  for (double begin = World::current->now[1];; co_await NextFrame(token()))
-    _txtStart->color.a = uint8_t(160 + 95 * std::cos((World::current->now[1] - begin) * 2.6));
+Task<> TitleController::PlayMusic() {
+  ClipRef clip = co_await AssetCatalogManager::Inst()->LoadAssetAsync<ClipRef>(MUSIC, token());
+  _bgmSource = std::make_unique<SoundSource>();
+  _bgmSource->SetClip(clip);
+  _bgmSource->SetLoop(true);
+  _followsVolume = true;
+  OnUpdate();
+  object()->Add<ApplicationFocusEventHandler>()->OnFocus.Add(this, [this](bool focus) { _bgmSource->SetMute(!focus); });
+  _bgmSource->Play();
+}
+void TitleController::OnUpdate() {
+  if (_followsVolume) _bgmSource->SetVolume(float(SoundManager::Inst()->VolumeBGM()) / 100);
 }
 
+void TitleController::OnTapStart() {
+  if (!_titleMovie->IsLoop()) _titleMovie->Stop(true);
+  auto hub = Common::Inst();
+  if (!Common::IsTermsOfUseAgreed())
+    return hub->WindowManager->Open<TermsOfUseWindow>(LayerName::MAIN, WindowName::TERMS_OF_USE,
+                                                      [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); });
+  if (!hub->AppData()->UseCustomFrameRate)
+    return hub->WindowManager->Open<GraphicSettingWindow>(
+        LayerName::MAIN, WindowName::GRAPHICS_SETTING, [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); });
+  for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
+  _followsVolume = false;
+  if (_bgmSource)
+    _bgmFade = Animate(this, _bgmSource->volume(), _bgmSource->volume() / 2, 0.25f, [this](float v) { _bgmSource->SetVolume(v); });
+  UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT : UtilSystemVoice::TITLE_COMMON);
+  StartLoadingProcWithProgressBar().Forget();
+}
+
+// ---------------------------------------------------------------- after it
 Task<> TitleController::StartLoadingProcWithProgressBar() {
+  bool isGivenUp = false;
+  try {
+    co_await LoadAll();
+  } catch (const Cancelled&) {
+    isGivenUp = !token().cancelled();
+  }
+  // Without its data the game cannot begin: the player starts over.
+  if (isGivenUp) Common::Inst()->ReturnTitle();
+}
+Task<> TitleController::LoadAll() {
   auto hub = Common::Inst();
   auto gauge = hub->LoadingPanel->Gauge();
+  auto& account = *hub->AccountManager;
   ShowSettingUp(true);
   SoundManager::Inst()->StopBGM(0.25f);
   SoundManager::Inst()->PlayCommonSE("se_live_start");
   Seconds startSound(WaitSecondOfStartSE, Clock::REAL, token());
   gauge->Show(0);
-  if (!hub->AccountManager->UseServerID) co_await hub->AccountManager->CreateNewUser(hub->NetManager);
+  if (!account.UseServerID) {
+    co_await account.CreateNewUser(hub->NetManager);
+    co_await Until([hub] { return hub->AccountManager->UseServerID > 0; }, token());
+  }
   gauge->SetProgress(0.1f);
-  _txtStart->object()->SetActive(false);
+  ClearScreen();
   gauge->SetProgress(0.2f);
   co_await MasterData::LoadAll(hub->NetManager, hub->AssetCatalog);
   gauge->SetProgress(0.4f);
   co_await hub->PreloadGlobalAndAssetCache(
       token(), [gauge](float part) { gauge->SetProgress(0.4f + 0.2f * std::clamp(part, 0.f, 1.f)); });
   co_await UserData::LoadAll(hub->NetManager);
+  gauge->SetProgress(0.8f);
   gauge->SetProgress(1);
   co_await startSound;
   gauge->Hide();
   ShowSettingUp(false);
   hub->SceneChanger->SetParam("from_title", true);
+  _tutorialDispatcher->OnBeginSceneChange.Clear();
+  _tutorialDispatcher->OnBeginSceneChange.Add(this, &TitleController::FadeoutMedia);
+  if (_tutorialDispatcher->DispatchIfInTutorial(UserData::Inst().TutorialProgress())) co_return;
+  FadeoutMedia();
   hub->SceneChanger->ChangeSceneFromLocal("Main", 0.25f, true, false);
 }
-
-static void BuildTitle() {
-  auto root = SceneObject::Create("Title");
-  root->SetActive(false);
-  root->Add<Element>()->Fill();
-  root->Add<Canvas>();
-  auto background = Make::Node("Background", root);
-  background->Fill();
-  background->object()->Add<Image>()->address = "Bg/common/bg_900001.png";
-  auto start = background->object()->Add<Button>();
-  start->pressedScale = 1;
-  auto logo = Make::Node("Logo", root, {1100, 560});
-  logo->position = {0, 120};
-  auto picture = logo->object()->Add<Image>();
-  picture->address = "EmbeddedScreen/Title/cmn_logo_title001";
-  picture->preserveAspect = true;
-  picture->raycastTarget = false;
-  auto text = [&](const char* name, std::string words, float size, Vector2 at, Vector2 anchor, Align align) {
-    auto label = Make::Text(name, root, words, {.size = size, .weight = Weight::EXTRA, .color = Palette::WHITE,
-                                                .align = align, .outline = 5});
-    label->raycastTarget = false;
-    auto place = label->Get<Element>();
-    place->SetAnchors(anchor, anchor);
-    place->pivot = anchor;
-    place->position = at;
-    place->size = {900, size * 1.8f};
-    return label;
-  };
-  auto tap = text("TapToStart", "TAP TO START", 54, {0, 130}, {.5f, 0}, Align::CENTRE);
-  tap->object()->SetActive(false);
-  auto controller = root->Add<TitleController>();
-  SetField(controller, "_titleLogo", picture);
-  SetField(controller, "_btnStart", start);
-  SetField(controller, "_txtStart", tap);
-  SetField(controller, "_textVersion", text("Version", "ver " + Device::appVersion, 24, {30, 20}, {0, 0}, Align::LEFT));
-  SetField(controller, "_textServerName", text("Server", "", 30, {-30, 20}, {1, 0}, Align::RIGHT));
-  root->SetActive(true);
+void TitleController::ClearScreen() {
+  _tweenBlink.Kill();
+  for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup}) ::Fade(this, group, 0, 0.2f);
+  ::Fade(this, _tapToStartBg, 0, 0.2f);
+  ::Fade(this, _txtStart, 0, 0.2f).OnComplete([this] { _txtStart->object()->SetActive(false); });
+  for (auto& button : {_titleMenu, _serverSelectButton}) button->interactable = false;
 }
-static const Scenes::Entry title("Title", BuildTitle);
+void TitleController::FadeoutMedia() {
+  _titleMovie->DisposeTexture();
+  _followsVolume = false;
+  _bgmFade.Kill();
+  if (_bgmSource)
+    _bgmFade = Animate(this, _bgmSource->volume(), 0.f, 0.25f, [this](float v) { _bgmSource->SetVolume(v); });
+  _tutorialDispatcher->OnBeginSceneChange.Clear();
+}

@@ -1,5 +1,7 @@
 #include "Screens/Unit/NewUnitSequence.h"
 
+#include <cstring>
+
 #include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
@@ -107,6 +109,10 @@ Task<> NewUnitSequence::Greet(int unitId, std::string serif, std::string voicePa
     co_await OrWithout(SoundManager::Inst()->PreloadVoice(file));
     SoundManager::Inst()->PlayVoice(unitId, file);
   }
+  const size_t stop = std::strlen("。");  // a line for each sentence
+  for (size_t at = serif.find("。"); at != serif.npos && at + stop < serif.size();
+       at = serif.find("。", at + stop))
+    serif.insert(at + stop, "\n");
   _textSerif->text = serif;
   const int letters = _textSerif->CharacterCount();
   _isTapped = false;

@@ -17,13 +17,15 @@ Task<> UnitListVisualView::LoadUnitView(int unitId, BeforeRender onBeforeRender)
   _nowShowUnitId = unitId;
   _puppet_unit->Cleanup();
   if (onBeforeRender) _puppet_unit->OnShowRenderBefore.Add(this, std::move(onBeforeRender));
-  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
+  auto puppet =
+      co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
   _puppet_unit->object()->SetActive(true);
   _puppet_unit->Show(puppet, 1, unitId);
 }
 Task<> UnitListVisualView::AddLoadUnitView(int unitId, Vector3 offset) {
   if (unitId < 1) co_return;
-  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
+  auto puppet =
+      co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _showCancellation.token());
   _puppet_unit->object()->SetActive(true);
   _puppet_unit->AddUnit(puppet, offset, Random::Shared().Unit(), unitId);
 }

@@ -16,6 +16,9 @@ Task<std::string> VuvirUserText::Inspect(std::string method, std::string textId,
 Task<std::string> VuvirUserText::CreateUserTextAsync(std::string text) {
   return Inspect("POST", "", std::move(text));
 }
+Task<std::string> VuvirUserText::UpdateUserTextAsync(int64_t textID, std::string text) {
+  return Inspect("PUT", std::to_string(textID), std::move(text));
+}
 
 static Task<> Tell(Task<std::string> inspection, VuvirUserText::Receiver receiver) {
   std::string id;

@@ -17,6 +17,7 @@ class VuvirUserText : public Engine::Component {
   void DeleteUserText(int64_t TextID);
   // The id, or a PlatformError when the text was not accepted.
   Engine::Task<std::string> CreateUserTextAsync(std::string text);
+  Engine::Task<std::string> UpdateUserTextAsync(int64_t textID, std::string text);
 
  private:
   Engine::Task<std::string> Inspect(std::string method, std::string textId, std::string text);

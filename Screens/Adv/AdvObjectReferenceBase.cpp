@@ -1,0 +1,15 @@
+#include "Screens/Adv/AdvObjectReferenceBase.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+
+std::string AdvObjectReferenceBase::GetPath(const Args& args) {
+  for (auto* key : {"button", "object", "path"})
+    if (auto it = args.find(key); it != args.end()) return it->second;
+  return {};
+}
+Engine::Ptr<Engine::SceneObject> AdvObjectReferenceBase::GetScreenInstanceObj(int sceneID) {
+  if (auto changer = ScreenChanger::Current())
+    for (auto& info : changer->AliveSceneInstances())
+      if (info.SceneID == sceneID && info.Scene) return info.Scene->object();
+  return {};
+}

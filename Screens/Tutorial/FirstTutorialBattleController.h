@@ -1,0 +1,13 @@
+// The demo battle: its idols and enemies come from the server, the player orders the party and fights.
+#pragma once
+#include "Engine/Engine.h"
+
+class FirstTutorialBattleController : public Engine::Component {
+ public:
+  static constexpr int BGM_MUSIC_ID = 15;  // of the party screen
+  Engine::Task<> LoadPartyEditScene();
+  Engine::Task<> AwaitFinishBattle();
+
+ private:
+  Engine::Task<> StartBattle(int unitCount);
+};

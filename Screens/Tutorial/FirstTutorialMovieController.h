@@ -1,0 +1,10 @@
+// The opening movie, over everything, until a tap ends it.
+#pragma once
+#include "Engine/Engine.h"
+
+class FirstTutorialMovieController {
+ public:
+  static constexpr float PREPARE_TIME_OUT = 15;  // seconds; then there is no movie
+  using OnDownload = std::function<Engine::Task<>()>;
+  static Engine::Task<> Play(OnDownload onDownload = {}, Engine::Token cancellationToken = {});
+};

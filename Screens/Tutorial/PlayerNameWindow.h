@@ -1,0 +1,34 @@
+// Where the player chooses a name, the first one or another. The platform inspects it; the game server gets its number.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class InputFieldTextCount;
+class VuvirUserText;
+
+class PlayerNameWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr int NAME_LENGTH_MIN = 2, NAME_LENGTH_MAX = 12;
+  // Without a close button the player has to save a name.
+  static void Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn);
+  void Init(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn);
+
+ protected:
+  void OnOpenCompleted() override;
+  void OnDestroy() override;
+
+ private:
+  using VantorWindow::Init;
+  Engine::Task<> Confirm();
+  Engine::Task<bool> HasNGWord(std::string name);
+  Engine::Task<> Save(std::string name);
+  Engine::Task<> SetUserName(std::string textID);
+
+  Engine::Ptr<Engine::Label> _textMessage, _subMessage;
+  Engine::Ptr<Engine::InputField> _inputName;
+  Engine::Ptr<Engine::Button> _buttonYes, _buttonClose;
+  Engine::Ptr<InputFieldTextCount> _textInput;
+  std::function<void()> _onSaveName;
+  Engine::Ptr<VuvirUserText> _VuvirUserText;
+  bool _isSaving = false, _isShowCloseBtn = true;
+};

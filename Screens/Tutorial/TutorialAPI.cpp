@@ -1,0 +1,31 @@
+#include "Screens/Tutorial/TutorialAPI.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/UserData/UserData.h"
+
+using namespace Engine;
+
+Task<APIResult> TutorialAPI::TryLoad(std::string operation, NetManager::Parameters parameters, Token token) {
+  APIResult reply;
+  try {
+    reply = co_await Common::Inst()->NetManager->LoadAsync("Tutorial", operation, std::move(parameters), token);
+  } catch (const Cancelled&) {
+  }
+  token.Check();
+  co_return reply;
+}
+Task<APIResult> TutorialAPI::Load(std::string operation, NetManager::Parameters parameters, Token token) {
+  APIResult reply = co_await TryLoad(std::move(operation), std::move(parameters), token);
+  if (reply.IsEmpty()) {
+    Common::Inst()->ReturnTitle();
+    throw Cancelled{};
+  }
+  co_return reply;
+}
+void TutorialAPI::Merge(const APIResult& reply) {
+  UserData::Inst().UpdateData(reply);
+  MasterData::Inst().UpdateData(reply);
+}
+int TutorialAPI::NextProgress() { return MasterData::Inst().MASTER_FIRST_TUTORIAL->next_tutorial_progress; }
