@@ -179,7 +179,7 @@ void PartyEditSceneManager::SetupSaveOnly() {
   _textStart->text = "保存";
   if (_textTitle->text.empty()) _textTitle->text = "ユニット編成";  // the frame's own title bar is covered
   _titleRoot->SetActive(true);
-  _rootPlayerUnitParts->Get<Element>()->position.x = 480;  // alone in the middle of the stage
+  _rootPlayerUnitParts->parent()->Get<Element>()->position.x = 480;  // alone in the middle of the stage
 }
 
 // ---------------------------------------------------------------- several teams

@@ -120,12 +120,13 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   At(versus->element(), 860, 92, 200, 120);
 
   // ---- the player's team
-  auto players = screen->_rootPlayerUnitParts = At(Make::Node("Player", root), 0, 0, 1920, 1080)->object();
+  auto players = At(Make::Node("Player", root), 0, 0, 1920, 1080)->object();
   screen->_textPlayerPower = PowerBar("PlayerPower", players, EDGE, 116, {110, 196, 255}, {70, 104, 240},
                                       "ユニット力", screen->_playerBonus);
   screen->_playerStatusInfo = At(Make::Node("StatusInfo", players), 600, 116, 340, 72)->object();
   auto slots = At(Make::Node("rootPlayerUnitParts", players), 0, 0, 1920, 1080)
                    ->object();  // the first tutorial points at them
+  screen->_rootPlayerUnitParts = slots;
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
     auto enemy = PartySelectedUnitParts::Build(enemies, i + 1, false);
     At(enemy->object()->parent()->Get<Element>(), 984 + float(i) * SPAN, IsFront(i) ? 232 : 206);
