@@ -17,6 +17,7 @@
 #include "Sample/Server/GameServer.h"
 #include "Sample/Stages.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -92,6 +93,14 @@ int main(int argc, char** argv) {
     return 1;
   }
 
+  // In a play script: "fault NAME [COUNT]" breaks the next operations of the server, or all until the next call.
+  if (server)
+    playCommands["fault"] = [&server](const std::string& words) {
+      auto parts = Split(words, " ");
+      Common::Inst()->NetManager->TimeoutSeconds = 5;  // not ten minutes
+      server->Break(Sample::Fault(NamesOf(Sample::Fault()).Parse(parts[0])),
+                    parts.size() > 1 ? std::atoi(parts[1].c_str()) : -1, false);
+    };
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
     try {

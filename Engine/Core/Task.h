@@ -125,14 +125,19 @@ struct Wait : Link {
 };
 
 // Runs its function when the scope ends: by success, failure or cancellation, but not when the frame
-// is freed without going on.
+// is freed without going on. Its own failure is reported and ends nothing else.
 template <class F>
 struct Finally {
   F f;
   explicit Finally(F g) : f(std::move(g)) {}
   Finally(const Finally&) = delete;
   ~Finally() {
-    if (!Frame::dropping) f();
+    if (Frame::dropping) return;
+    try {
+      f();
+    } catch (...) {
+      Errors::Report(std::current_exception());
+    }
   }
 };
 

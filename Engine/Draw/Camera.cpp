@@ -1,5 +1,7 @@
 #include "Engine/Draw/Camera.h"
 
+#include "Engine/Draw/Passes.h"
+
 #include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 
@@ -118,11 +120,14 @@ void Camera::Render() {
   const Projection view = View();
   std::vector<Renderer*> seen;
   for (auto* r : renderers)
-    if (Sees(*r)) seen.push_back(r);
+    if (r->lightMode.empty() && Sees(*r)) seen.push_back(r);
   Parallel(int(seen.size()), [&](int i) { seen[i]->Prepare(view); });
+  PassQueue passes(*this, target);
+  passes.RunUntil(PassQueue::OBJECTS);
   DrawList list(view);
   for (auto* r : seen) r->Draw(list, *this);
   list.Paint(target, true);
+  passes.RunUntil(PassQueue::FINISH);
   if (grade && target.width() % 8 == 0 && target.height() % 8 == 0) {
     const int lw = target.width() / 4, lh = target.height() / 4;
     if (!_light || _light.width() != lw || _light.height() != lh) _light = Picture(lw, lh);
@@ -133,7 +138,17 @@ void Camera::Render() {
     light.Paint(_light);
     Finish(target, _light, *grade);
   }
+  passes.RunUntil(1 << 30);
   whole.Touch();
+}
+void Camera::DrawModes(Picture& target, const std::vector<std::string>& lightModes) {
+  DrawList list(View());
+  for (auto* r : renderers)
+    if (!r->lightMode.empty() && std::ranges::find(lightModes, r->lightMode) != lightModes.end() && Sees(*r)) {
+      r->Prepare(list.view);
+      r->Draw(list, *this);
+    }
+  list.Paint(target, true);
 }
 std::vector<Ptr<Camera>> Camera::All() {
   std::vector<Ptr<Camera>> all;

@@ -224,9 +224,9 @@ float Number(std::string_view v) {
 bool Among(char32_t c, std::u32string_view set) { return set.find(c) != set.npos; }
 bool NeverFirst(char32_t c) {
   return Among(
-      c, U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％,.!?)]}%");
+      c, U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％］｝≫＞’”ヵヶ－＝‐～〜,.!?)]}%:;-=");
 }
-bool NeverLast(char32_t c) { return Among(c, U"（「『【〔｛《〈([{"); }
+bool NeverLast(char32_t c) { return Among(c, U"（「『【〔｛《〈［≪＜‘“([{"); }
 }  // namespace
 
 std::string WithoutTags(const std::string& text) {

@@ -9,6 +9,7 @@
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/Graphic.h"
 #include "Engine/Ui/Input.h"
+#include "Engine/Ui/PaintEffects.h"
 
 namespace Engine {
 Color Interface::background{230, 225, 240};
@@ -37,6 +38,8 @@ struct Stock {
     bool grey = false, touchable = true, repaint = false;
     Rect clip;
     Painted painted;
+    ShadowEffect* shadow = nullptr;
+    EdgeFade* fade = nullptr;
   };
   struct Surface {
     Canvas* canvas;
@@ -83,6 +86,8 @@ void Stock::Collect(SceneObject& o, int parent, int surface, Canvas* root) {
   Flow* flow = nullptr;
   Selectable* press = nullptr;
   Canvas* canvas = nullptr;
+  ShadowEffect* shadow = nullptr;
+  EdgeFade* fade = nullptr;
   Graphic* graphics[4] = {};
   int count = 0;
   o.EachComponent([&](Component& c) {
@@ -103,6 +108,10 @@ void Stock::Collect(SceneObject& o, int parent, int surface, Canvas* root) {
       mask = m;
     else if (auto* k = dynamic_cast<Canvas*>(&c))
       canvas = k;
+    else if (auto* e = dynamic_cast<ShadowEffect*>(&c))
+      shadow = e;
+    else if (auto* f = dynamic_cast<EdgeFade*>(&c))
+      fade = f;
   });
   if (canvas && canvas != root && canvas->overrideSorting) {
     surface = int(surfaces.size());
@@ -113,6 +122,8 @@ void Stock::Collect(SceneObject& o, int parent, int surface, Canvas* root) {
     for (int i = 0; i < std::max(1, count); ++i) {
       nodes.push_back({element, graphics[i], i ? nullptr : group, i ? nullptr : mask, i ? nullptr : flow,
                        press, parent, surface});
+      nodes.back().shadow = shadow;
+      nodes.back().fade = i ? nullptr : fade;
       surfaces[surface].nodes.push_back(int(nodes.size()) - 1);
     }
     parent = at;
@@ -259,7 +270,10 @@ void Stock::Place() {
     if (!n.graphic) continue;
     Painted now{n.at, n.size, n.clip, {}, n.alpha, n.grey};
     if (n.alpha > 0 && n.graphic->enabled() && n.size.x > 0 && n.size.y > 0) {
-      Rect r = Bounds(n.at, n.graphic->Reach({n.size.x, n.size.y}));
+      Rect reach = n.graphic->Reach({n.size.x, n.size.y}), r = Bounds(n.at, reach);
+      if (n.shadow)
+        for (auto& copy : n.shadow->Copies())
+          r = r.Around(Bounds(n.at, {reach.x + copy.offset.x, reach.y - copy.offset.y, reach.w, reach.h}));
       r = {std::floor(r.x) - 1, std::floor(r.y) - 1, std::ceil(r.w) + 3, std::ceil(r.h) + 3};
       now.reach = r.Common(n.clip);
     }
@@ -275,16 +289,46 @@ void Stock::Place() {
 
 // ---------------------------------------------------------------- drawing
 void Stock::Paint(Picture& target, const Rect& part, int from, int to) {
-  for (int s = from; s < to; ++s)
+  // What fades out at its sides is painted over a copy of what lies there, which then shows through.
+  struct Fading {
+    int node, x, y;
+    Rect whole;
+    Picture before;
+  };
+  std::vector<Fading> fading;
+  auto end = [&] {
+    painter.PaintOn(target, part);
+    auto& [node, x, y, whole, before] = fading.back();
+    auto& at = nodes[size_t(node)].at;
+    nodes[size_t(node)].fade->Apply(target, before, x, y, whole, std::hypot(at.a, at.b));
+    fading.pop_back();
+  };
+  auto below = [&](const Node& n, int above) {
+    return n.parent >= above || n.element == nodes[size_t(above)].element;
+  };
+  for (int s = from; s < to; ++s) {
     for (int i : surfaces[size_t(s)].nodes) {
       auto& n = nodes[size_t(i)];
+      while (!fading.empty() && !below(n, fading.back().node)) end();
+      if (n.fade) {
+        Rect whole = Bounds(n.at, {0, 0, n.size.x, n.size.y}), in = whole.Common(n.clip).Common(part);
+        int x = int(in.x), y = int(in.y), right = std::min(target.width(), int(std::ceil(in.x + in.w))),
+            bottom = std::min(target.height(), int(std::ceil(in.y + in.h)));
+        if (!in.empty() && right > x && bottom > y) {
+          painter.PaintOn(target, part);
+          fading.push_back({i, x, y, whole, target.Part(x, y, right - x, bottom - y).Copy()});
+        }
+      }
       if (!n.graphic || n.painted.reach.Common(part).empty()) continue;
       painter.at = n.at;
       painter.alpha = n.alpha;
       painter.clip = n.clip.Common(part);
       painter.grey = n.grey;
+      if (n.shadow) n.shadow->Paint(*n.graphic, painter, {n.size.x, n.size.y});
       n.graphic->Paint(painter, {n.size.x, n.size.y});
     }
+    while (!fading.empty()) end();
+  }
   painter.PaintOn(target, part);
 }
 static void Clear(Picture& p, const Rect& part) {

@@ -204,6 +204,8 @@ Task<> Play(std::string file) {
       for (int i = int(number2(rest)); i > 0; --i) co_await NextFrame();
     else if (verb == "seconds")
       co_await Seconds(number2(rest), Clock::UNSCALED);
+    else if (auto own = playCommands.find(verb); own != playCommands.end())
+      own->second(rest);
     else
       fail("unknown command " + verb);
   }

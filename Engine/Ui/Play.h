@@ -1,5 +1,7 @@
 // Plays the game from a script, without a person and without a display.
 #pragma once
+#include <map>
+
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
@@ -21,5 +23,7 @@ struct PlayError : std::runtime_error {
 //   back            the back key
 //   frames N, seconds N, shot FILE.png, tree, quit
 Task<> Play(std::string file);
+// Further commands of the program: each gets the rest of its line.
+inline std::map<std::string, std::function<void(const std::string&)>> playCommands;
 std::string Tree(bool hidden = true);  // all objects with their texts and places on the screen
 }  // namespace Engine

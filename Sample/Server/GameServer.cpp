@@ -37,13 +37,14 @@ GameServer::GameServer(std::string file)
       _faults(_fault == Fault::none ? 0 : -1),
       _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {}
 
-void GameServer::Break(Fault fault, int count) {
+void GameServer::Break(Fault fault, int count, bool files) {
   std::lock_guard hold(_mutex);
   _fault = fault;
   _faults = count;
+  _filesFail = files;
 }
-Fault GameServer::NextFault() {
-  if (_faults == 0) return Fault::none;
+Fault GameServer::NextFault(bool file) {
+  if (_faults == 0 || (file && !_filesFail)) return Fault::none;
   if (_faults > 0) --_faults;
   return _fault;
 }
@@ -86,10 +87,10 @@ void GameServer::Save() {
 
 WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   std::lock_guard hold(_mutex);
-  Fault fault = NextFault();
+  Fault fault = NextFault(request.path != "/i.php");
   if (fault == Fault::refuse) return {.status = 0};
   if (fault == Fault::time_out) return {.silent = true};
-  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault == Fault::maintenance)
+  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault)
                                         : AnswerContent(request.path);
   if (fault == Fault::wrong_content && !reply.file.empty()) {
     reply.body = ReadFile(std::exchange(reply.file, {}));
@@ -135,7 +136,7 @@ const std::string& GameServer::PackedContent() {
   return _packed = folder;
 }
 
-WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, bool maintenance) {
+WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, Fault fault) {
   Load();
   Value::Map parameters;
   auto* sealed = request.Field("p");
@@ -158,10 +159,12 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
   bool login = controller == "Index" && name == "nativeInit";
-  if (maintenance) {
+  if (fault == Fault::maintenance) {
     call.Fail(10, "ただいまメンテナンス中です", "メンテナンス");
     call.reply["ed"] = call.Time(3600);
-  } else if (!login && call.Text("token") != _state["login_token"].ToText())
+  } else if (fault == Fault::old_version)
+    call.Fail(11, "", "アップデートのお知らせ");
+  else if (!login && call.Text("token") != _state["login_token"].ToText())
     call.Fail(4, "ログイン情報が無効です\nタイトルに戻ります", "エラー", 4);
   else if (auto operation = Operation::Find(controller, name)) {
     for (auto& [field, remove] : {std::pair("add_prefs", false), {"del_prefs", true}}) {

@@ -8,7 +8,7 @@
 
 namespace Sample {
 // What can go wrong between client and server, for trying it out.
-ENUM(Fault, none, refuse, time_out, cut, garbage, maintenance, wrong_content)
+ENUM(Fault, none, refuse, time_out, cut, garbage, maintenance, old_version, wrong_content)
 
 class GameServer {
  public:
@@ -17,8 +17,8 @@ class GameServer {
   explicit GameServer(std::string file);
   std::string url() const { return _web.url(); }
 
-  // The next `count` requests meet this fault; without a count all until the next call.
-  void Break(Fault fault, int count = -1);
+  // The next `count` requests meet this fault; without a count all until the next call. Files can be spared.
+  void Break(Fault fault, int count = -1, bool files = true);
   int64_t AccountId();
   void Reset();                                        // forgets every player
   Engine::Value Open(const std::string& reply) const;  // deciphers a reply; for tests
@@ -26,10 +26,10 @@ class GameServer {
   Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);  // as through the net
 
  private:
-  Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, bool maintenance);
+  Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, Fault fault);
   Engine::WebServer::Reply AnswerContent(const std::string& path);
   const std::string& PackedContent();
-  Fault NextFault();
+  Fault NextFault(bool file);
   void Load();
   void Save();
 
@@ -38,6 +38,7 @@ class GameServer {
   Engine::Value::Map _state;
   Fault _fault = Fault::none;
   int _faults = 0;
+  bool _filesFail = true;
   Engine::WebServer _web;  // last: it answers as soon as it exists
 };
 

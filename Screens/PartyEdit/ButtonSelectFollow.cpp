@@ -11,7 +11,8 @@ using namespace Engine;
 FIELDS_IN(ButtonSelectFollow, Component, bgButton, imagePlusObj, imageUnit, imageBg)
 
 Ptr<ButtonSelectFollow> ButtonSelectFollow::Build(Ptr<SceneObject> parent) {
-  auto box = Make::Box("ButtonSelectFollow", parent, {.radius = 32, .border = 4, .line = Palette::WHITE}, {64, 64});
+  auto box =
+      Make::Box("ButtonSelectFollow", parent, {.radius = 32, .border = 4, .line = Palette::WHITE}, {64, 64});
   auto follow = box->object()->Add<ButtonSelectFollow>();
   follow->imageBg = box;
   follow->bgButton = box->object()->Add<Button>();

@@ -177,8 +177,9 @@ void PartyEditSceneManager::SetTitle() {
 void PartyEditSceneManager::SetupSaveOnly() {
   for (auto& part : {_rootEnemy, _buttonReward->object(), _buttonStats->object()}) part->SetActive(false);
   _textStart->text = "保存";
-  Canvas()->sortingOrder = 0;  // below the title bar
-  Common::Inst()->ShowPanelTitleView("ユニット編成", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
+  if (_textTitle->text.empty()) _textTitle->text = "ユニット編成";  // the frame's own title bar is covered
+  _titleRoot->SetActive(true);
+  _rootPlayerUnitParts->Get<Element>()->position.x = 480;  // alone in the middle of the stage
 }
 
 // ---------------------------------------------------------------- several teams

@@ -124,13 +124,15 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   screen->_textPlayerPower = PowerBar("PlayerPower", players, EDGE, 116, {110, 196, 255}, {70, 104, 240},
                                       "ユニット力", screen->_playerBonus);
   screen->_playerStatusInfo = At(Make::Node("StatusInfo", players), 600, 116, 340, 72)->object();
+  auto slots = At(Make::Node("rootPlayerUnitParts", players), 0, 0, 1920, 1080)
+                   ->object();  // the first tutorial points at them
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
     auto enemy = PartySelectedUnitParts::Build(enemies, i + 1, false);
     At(enemy->object()->parent()->Get<Element>(), 984 + float(i) * SPAN, IsFront(i) ? 232 : 206);
     screen->_enemyParts.push_back(enemy);
   }
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
-    auto player = PartySelectedUnitParts::Build(players, i + 1, true);
+    auto player = PartySelectedUnitParts::Build(slots, i + 1, true);
     At(player->object()->parent()->Get<Element>(), EDGE + float(i) * SPAN, IsFront(i) ? 232 : 206);
     screen->_playerParts.push_back(player);
   }
@@ -154,6 +156,7 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   scroll->Get<Element>()->Fill(122, 14, 18, 88);
   scroll->object()->Add<CachedVerticalList>();
   screen->_list = scroll->object();
+  scroll->content->object()->name = "_gridLayout";
   auto none = Make::Text("NoUnit", panel->object(), "条件に合うアイドルがいません",
                          {.size = 32, .weight = Weight::BOLD, .color = Palette::INK, .align = Align::CENTRE});
   none->element()->Fill(122, 14, 18, 88);

@@ -1,6 +1,7 @@
-// Tells when the screen has another size.
+// Tells when the size of the window has changed.
 #pragma once
-#include "Engine/Engine.h"
+#include "Engine/Core/Scene.h"
+#include "Engine/Ui/Screen.h"
 
 class ScreenResizeEvent : public Engine::Component {
  public:
@@ -9,10 +10,10 @@ class ScreenResizeEvent : public Engine::Component {
  protected:
   void OnStart() override { _windowSize = Now(); }
   void OnUpdate() override {
-    if (std::exchange(_windowSize, Now()) != Now()) ResizeEvent();
+    if (std::exchange(_windowSize, Now()) != _windowSize) ResizeEvent();
   }
 
  private:
-  static std::pair<int, int> Now() { return {Engine::World::current->screenWidth, Engine::World::current->screenHeight}; }
+  static std::pair<int, int> Now() { return {Engine::Screen::width, Engine::Screen::height}; }
   std::pair<int, int> _windowSize;
 };

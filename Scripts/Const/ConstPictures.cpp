@@ -1,7 +1,9 @@
 #include "Scripts/Const/ConstPictures.h"
 
 #include "Engine/Data/Format.h"
+#include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;
 
@@ -10,6 +12,9 @@ Task<Picture> EventCheeringConst::LoadSpriteLeader(int campId, Token token) {
 }
 Task<Picture> EventCheeringConst::LoadSpriteCampLogo(int campId, Token token) {
   return LoadSprite(Format(PATH_CAMP_LOGO, campId), std::move(token));
+}
+void EventCheeringConst::OpenSocial(const std::string& url) {
+  url.empty() ? MiniMessageWindow::Create("URLが指定されていません") : SocialConnectUtil::OpenExternalSite(url);
 }
 
 static std::string PanelAddress(int galgeId) { return Format("GalgePanel/panel_galge_{0:D2}.png", galgeId); }

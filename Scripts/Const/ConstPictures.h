@@ -8,6 +8,7 @@
 namespace EventCheeringConst {
 Engine::Task<Engine::Picture> LoadSpriteLeader(int campId, Engine::Token token = {});
 Engine::Task<Engine::Picture> LoadSpriteCampLogo(int campId, Engine::Token token = {});
+void OpenSocial(const std::string& url);  // asks first
 }  // namespace EventCheeringConst
 
 namespace GalgeConst {

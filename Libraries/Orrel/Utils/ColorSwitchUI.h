@@ -1,6 +1,6 @@
 // Darkens everything below its object, such as a locked button, and restores it.
 #pragma once
-#include "Engine/Ui/Graphic.h"
+#include "Engine/Ui/PaintEffects.h"
 
 class ColorSwitchUI : public Engine::Component {
  public:
@@ -15,10 +15,17 @@ class ColorSwitchUI : public Engine::Component {
   struct Origin {  // the colours at the first darkening: all later ones start from them
     Engine::Ptr<Engine::Graphic> graphic;
     Engine::Color color, outline;
+    bool grey;
+  };
+  struct OriginShadow {
+    Engine::Ptr<Engine::ShadowEffect> effect;
+    Engine::Color color;
   };
   ColorMethod _method = ColorMethod::DarkOut;
   float _brightness = 0.5f;
-  std::vector<Engine::Ptr<Engine::Graphic>> _excludeList;
+  bool _switchGrey = false;                                  // pictures lose their colours, too
+  std::vector<Engine::Ptr<Engine::Component>> _excludeList;  // graphics and shadows
   bool _isOn = false;
   std::vector<Origin> _originColorInfo;
+  std::vector<OriginShadow> _originShadows;
 };

@@ -5,9 +5,7 @@
 using namespace Engine;
 
 COMPONENT(DynamicMeshUI)
-COMPONENT(SmoothOutline)
 FIELDS_IN(DynamicMeshUI, Graphic, vert_1, vert_2, vert_3, vert_4, texture)
-FIELDS_IN(SmoothOutline, Component, effectColor, effectDistance)
 
 bool DynamicMeshUI::Changed() {
   bool moved = std::exchange(_seen, Corners()) != _seen;
@@ -36,14 +34,4 @@ void DynamicMeshUI::Paint(Painter& painter, Size size) {
   FillTriangles(_shown, from,
                 std::array{corners[0], corners[1], corners[2], corners[2], corners[3], corners[0]});
   painter.Show(_shown, {to.x, to.y, float(_shown.width()), float(_shown.height())});
-}
-
-void SmoothOutline::OnEnable() {
-  auto label = Get<Label>();
-  if (!label) return;
-  label->outlineColor = effectColor;
-  label->outlineWidth = std::max(std::fabs(effectDistance.x), std::fabs(effectDistance.y));
-}
-void SmoothOutline::OnDisable() {
-  if (auto label = Get<Label>()) label->outlineWidth = 0;
 }

@@ -1,6 +1,6 @@
-// A graphic with four corners that lie anywhere, and an outline for texts.
+// A graphic with four corners that lie anywhere.
 #pragma once
-#include "Engine/Ui/Label.h"
+#include "Engine/Ui/Graphic.h"
 
 class DynamicMeshUI : public Engine::Graphic {
  public:
@@ -19,15 +19,4 @@ class DynamicMeshUI : public Engine::Graphic {
   std::array<Engine::Vector2, 4> Corners() const { return {vert_1, vert_2, vert_3, vert_4}; }
   std::array<Engine::Vector2, 4> _seen;
   Engine::Picture _shown;
-};
-
-class SmoothOutline : public Engine::Component {  // around the label on the same object, while it is enabled
- public:
-  HAS_FIELDS
-  Engine::Color effectColor{0, 0, 0, 128};
-  Engine::Vector2 effectDistance{1, 1};
-
- protected:
-  void OnEnable() override;
-  void OnDisable() override;
 };

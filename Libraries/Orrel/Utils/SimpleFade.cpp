@@ -3,14 +3,24 @@
 using namespace Engine;
 
 COMPONENT(SimpleFade)
-FIELDS_IN(SimpleFade, Component, _canvasGroups, _graphics, _isSyncActivate)
+FIELDS_IN(SimpleFade, Component, _type, _canvasGroups, _spriteRenderers, _materials, _isSyncActivate)
 
 void SimpleFade::SetAlpha(float alpha) {
   _alpha = alpha;
-  for (auto& group : _canvasGroups)
-    if (group) group->alpha = alpha;
-  for (auto& graphic : _graphics)
-    if (graphic) graphic->color = graphic->color.Alpha(alpha);
+  auto color = [alpha](auto& list) {
+    for (auto& each : list)
+      if (each) each->color = each->color.Alpha(alpha);
+  };
+  switch (_type) {
+    case TargetType::CANVAS_GROUP:
+      for (auto& group : _canvasGroups)
+        if (group) group->alpha = alpha;
+      return;
+    case TargetType::SPRITE_RENDERER:
+      return color(_spriteRenderers);
+    case TargetType::MATERIAL:
+      return color(_materials);
+  }
 }
 void SimpleFade::SetFading(bool fading) {
   _isFading = fading;

@@ -1,15 +1,22 @@
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/Screen.h"
 #include "Libraries/Orrel/Utils/ActivationBehaviours.h"
 #include "Libraries/Orrel/Utils/ButtonOrrel.h"
+#include "Libraries/Orrel/Utils/CameraResizeController.h"
 #include "Libraries/Orrel/Utils/ChildrenAutoPageingActivate.h"
 #include "Libraries/Orrel/Utils/CircleLayoutGroup.h"
 #include "Libraries/Orrel/Utils/ColorSwitchUI.h"
+#include "Libraries/Orrel/Utils/CustomRendererFeature.h"
 #include "Libraries/Orrel/Utils/DecoIconLayoutGroup.h"
+#include "Libraries/Orrel/Utils/DialogManager.h"
 #include "Libraries/Orrel/Utils/ExtendedText.h"
+#include "Libraries/Orrel/Utils/GrabTextureRendererFeature.h"
 #include "Libraries/Orrel/Utils/RichTextScaleFitText.h"
 #include "Libraries/Orrel/Utils/ScoreCoinText.h"
+#include "Libraries/Orrel/Utils/ScrollMaskAlpha.h"
 #include "Libraries/Orrel/Utils/SimpleFade.h"
+#include "Libraries/Orrel/Utils/SmoothOutline.h"
 #include "Libraries/Orrel/Utils/SpriteFontController.h"
 #include "Libraries/Orrel/Utils/TraceGauge.h"
 #include "Libraries/Orrel/Utils/UiActivityController.h"
@@ -170,7 +177,7 @@ TEST_F(UtilsUi, pagesOfChildren) {
 }
 
 TEST_F(UtilsUi, spriteFonts) {
-  using Font = SpriteFontController;
+  using Font = UiSpriteFontController;
   auto font = Add<Font>();
   font->FontTable = {{"a", "0123456789", std::vector<Picture>(10, Picture(8, 8))}, {"b", "0", {}}};
   for (int i = 0; i < 5; ++i)
@@ -205,16 +212,23 @@ TEST_F(UtilsUi, spriteFonts) {
   EXPECT_EQ(font->FontName(), "a");
   EXPECT_TRUE(font->FontRenderers[4]->object()->active());
 
-  auto holder = SceneObject::Create("Row", root);
+  auto holder = SceneObject::Create("Row");
   holder->SetActive(false);
-  holder->Add<Element>();
   auto row = holder->Add<ExpandSpriteFontController>();
-  row->TemplateFontSprite = Make::Node("Slot", holder)->object()->Add<Image>();
+  row->FontTable = font->FontTable;
+  row->TemplateFontSprite = SceneObject::Create("Slot", holder);
+  row->TemplateFontSprite->Add<SpriteRenderer>();
   holder->SetActive(true);
   EXPECT_EQ(row->FontRenderers.size(), 5u);
-  EXPECT_EQ(row->FontRenderers[0]->element()->position.x, -100);
+  EXPECT_EQ(row->FontRenderers[0]->object()->position.x, -1);
   row->Resize(3);
+  row->SetText("07");
+  row->SetSortingOrder(4);
+  Frames(1);
   EXPECT_EQ(holder->childCount(), 3);
+  EXPECT_EQ(row->FontRenderers[1]->sprite.width(), 8);
+  EXPECT_FALSE(row->FontRenderers[2]->object()->active());
+  EXPECT_EQ(row->FontRenderers[2]->sortingOrder, 4);
 }
 
 TEST_F(UtilsUi, textAppearsCharacterByCharacter) {
@@ -374,4 +388,152 @@ TEST_F(UtilsUi, objectsThatHideThemselves) {
   Field<Ptr<Image>>(*gauge, "_imageGauge") = Add<Image>();
   gauge->SetFillAmount(0.25f);
   EXPECT_EQ(mask->padding, (Sides{0, 0, 75, 0}));
+}
+
+TEST_F(UtilsUi, scrolledContentFadesAtTheEdges) {
+  Interface::background = {0, 0, 0};
+  auto scroll = Add<ScrollView>();
+  scroll->viewport = Make::Node("Viewport", scroll->object(), {100, 100});
+  auto content = Make::Node("Content", scroll->viewport->object(), {100, 300})->object()->Add<Image>();
+  scroll->content = content->element();
+  auto above = Make::Node("Above", root, {2, 100});
+  above->position = {40, 0};
+  above->object()->Add<Image>();
+  auto mask = scroll->object()->Add<ScrollMaskAlpha>();
+  mask->UseTopMask = true;
+  mask->MaskGrad = 1;
+  mask->Refresh();
+  auto red = [&](int x, int y) {  // seen from the middle
+    Frames(1);
+    Interface::Draw();
+    return int(Interface::screen().At(960 + x, 540 + y) >> 16 & 255);
+  };
+  EXPECT_LT(red(0, -50), 10);
+  EXPECT_NEAR(red(0, -34), 128, 8);
+  EXPECT_EQ(red(0, 0), 255);
+  EXPECT_NEAR(red(0, 33), 128, 8);
+  EXPECT_EQ(red(40, -49), 255);  // what lies over it does not
+  content->color = {100, 0, 0};  // only a part of the screen is painted again
+  EXPECT_NEAR(red(0, -34), 50, 4);
+  mask->Useit = false;
+  mask->Refresh();
+  EXPECT_EQ(red(0, -49), 100);
+}
+
+TEST_F(UtilsUi, outlinesAreRingsOfCopies) {
+  Interface::background = {0, 0, 0};
+  auto image = Add<Image>();
+  auto outline = image->object()->Add<DoubleOutline>();
+  outline->SetEffectCount(4);
+  outline->effectDistance = {20, 20};
+  outline->SetEffectColor({255, 0, 0});
+  Field<Vector2>(*outline, "_effectDistance2") = {8, 8};
+  Field<Color>(*outline, "_effectColor2") = {0, 255, 0};
+  auto at = [&](int x, int y) {
+    Frames(1);
+    Interface::Draw();
+    return Interface::screen().At(960 + x, 540 + y) & 0xffffff;
+  };
+  EXPECT_EQ(at(0, 0), 0xffffffu);
+  EXPECT_EQ(at(54, 0), 0x00ff00u);
+  EXPECT_EQ(at(0, 64), 0xff0000u);
+  EXPECT_EQ(at(64, 64), 0u);
+  auto colors = image->object()->Add<ColorSwitchUI>();
+  colors->SetIsOn(true);
+  EXPECT_EQ(at(0, 64), 0x7f0000u);
+  colors->SetIsOn(false);
+  EXPECT_EQ(at(0, 64), 0xff0000u);
+  outline->SetEffectCount(-3);
+  EXPECT_EQ(outline->EffectCount(), 0);
+  EXPECT_EQ(at(0, 64), 0u);
+}
+
+TEST_F(UtilsUi, camerasRunTheirPasses) {
+  struct Note : CustomRenderPass {
+    int* runs;
+    void Execute(Camera&, Picture&) override { ++*runs; }
+  };
+  auto camera = SceneObject::Create("Camera")->Add<Camera>(),
+       other = SceneObject::Create("Other")->Add<Camera>();
+  for (auto& c : {camera, other}) {
+    c->targetTexture = Picture(32, 32);
+    c->orthographic = true;
+    c->orthographicSize = 1;
+    c->object()->SetWorldPosition({0, 0, -5});
+  }
+  auto sprite = [](std::string mode) {
+    auto r = SceneObject::Create("Sprite")->Add<SpriteRenderer>();
+    r->sprite = Picture(32, 32);
+    r->pixelsPerUnit = 16;
+    r->lightMode = mode;
+    return r;
+  };
+  sprite("")->sprite.Clear(0xff0000ff);
+  // Shows what lay behind it, in its own colour.
+  struct Mirror : SpriteRenderer {
+    void Draw(DrawList& list, const Camera& c) override {
+      sprite = globalTextures.at("_GrabTex");
+      SpriteRenderer::Draw(list, c);
+    }
+  };
+  auto mirror = SceneObject::Create("Mirror")->Add<Mirror>();
+  mirror->pixelsPerUnit = 16;
+  mirror->lightMode = "UseGrabTexture";
+  mirror->color = {255, 255, 128};
+  camera->Render();
+  EXPECT_EQ(camera->targetTexture.At(16, 16), 0xff0000ffu);  // nobody asks for it
+  auto grab = SceneObject::Create("Grab")->Add<GrabTextureRendererFeature>();
+  camera->Render();
+  EXPECT_NEAR(int(camera->targetTexture.At(16, 16) & 255), 128, 2);
+  EXPECT_TRUE(globalTextures.empty());
+
+  auto feature = SceneObject::Create("Feature")->Add<CustomRendererFeature>(),
+       second = SceneObject::Create("Second")->Add<CustomRendererFeature>();
+  second->SetEnabled(false);
+  EXPECT_EQ(CustomRendererFeature::Instance(), feature);
+  int runs = 0;
+  auto note = std::make_shared<Note>();
+  note->runs = &runs;
+  feature->AddPass(note);
+  camera->Render();
+  EXPECT_EQ(runs, 1);
+  note->TargetCamera = other;
+  camera->Render();
+  EXPECT_EQ(runs, 1);
+  other->Render();
+  EXPECT_EQ(runs, 2);
+  note->Enabled = false;
+  other->Render();
+  EXPECT_EQ(runs, 2);
+  EXPECT_EQ(feature->GetPass<CustomRenderPass>(), note);
+  feature->RemovePass(note);
+  EXPECT_FALSE(feature->GetPass<CustomRenderPass>());
+}
+
+TEST_F(UtilsUi, camerasKeepTheProportionsOfTheDesign) {
+  auto camera = SceneObject::Create("Camera")->Add<Camera>();
+  camera->object()->Add<CameraResizeController>();
+  struct {
+    int width, height;
+    Rect viewport;
+  } rows[] = {{2400, 1080, {0.1f, 0, 0.8f, 1}},
+              {2560, 1440, {0, 0, 1, 1}},
+              {1920, 2560, {0, 0.2890625f, 1, 0.421875f}}};
+  for (auto& row : rows) {
+    Screen::width = row.width, Screen::height = row.height;
+    Frames(1);
+    auto& v = camera->viewport;
+    EXPECT_NEAR(std::fabs(v.x - row.viewport.x) + std::fabs(v.y - row.viewport.y) +
+                    std::fabs(v.w - row.viewport.w) + std::fabs(v.h - row.viewport.h),
+                0, 1e-5f)
+        << row.width;
+  }
+  Screen::width = 1920, Screen::height = 1080;
+}
+
+TEST_F(UtilsUi, onlyOneDialogManager) {
+  auto first = SceneObject::Create("First")->Add<DialogManager>(),
+       second = SceneObject::Create("Second")->Add<DialogManager>();
+  EXPECT_EQ(DialogManager::Inst(), first);
+  EXPECT_FALSE(second->object()->active());
 }

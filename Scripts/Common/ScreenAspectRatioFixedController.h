@@ -1,0 +1,24 @@
+// Keeps a native window at the proportions of the game, where the platform lets a program hook its sizing. This one
+// does not: the picture gets bars at its sides instead.
+#pragma once
+#include "Engine/Core/Scene.h"
+
+struct WinNative {
+  using Handle = void*;
+  static Handle GetWindowHandle([[maybe_unused]] int processID) { return nullptr; }
+  static Handle AddHookForSizing(Handle, [[maybe_unused]] float aspectRatio) { return nullptr; }
+  static void UnhookForSizing(Handle) {}
+  static void SetMinWindowWidth(Handle, [[maybe_unused]] int width) {}
+};
+
+class ScreenAspectRatioFixedController : public Engine::Component {
+ public:
+  static constexpr float FixedAspectRatio = 16.f / 9;
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  WinNative::Handle _windowHandle = nullptr, _hookInstance = nullptr;
+};

@@ -1,0 +1,3 @@
+#include "Scripts/Common/ScreenResizeEvent.h"
+
+COMPONENT(ScreenResizeEvent)
