@@ -41,6 +41,8 @@ static std::optional<int64_t> NumberIn(std::string text) {
   return number;
 }
 void AccountLinkAuthenticationWindow::OnCreate() {
+  _inputUserID->placeholder->text = "連携IDを入力";
+  _inputPassword->placeholder->text = "連携パスワードを入力";
   _inputPassword->password = true;
   _btnAuth->OnlyOnClick(this, &AccountLinkAuthenticationWindow::AuthenticatePassword);
 }
@@ -95,12 +97,11 @@ bool AccountLinkAuthenticationWindow::HandleErrorAccountLink(ResultCode code) {
 void AccountLinkServerUserStatusListUI::Build(const std::string&) {
   auto list = object()->GetOrAdd<Flow>();
   list->spacing = {0, 12};
-  _itemListRoot = object();
 }
 void AccountLinkServerUserStatusListUI::Init(const AccountUserServerDic& accountUserServerDic) {
-  _itemListRoot->DestroyChildren();
+  object()->DestroyChildren();
   for (auto& [server, player] : accountUserServerDic) {
-    auto row = Make::Line("User", _itemListRoot, Direction::ROW, 26, Sides::Of(28, 12));
+    auto row = Make::Line("User", object(), Direction::ROW, 18, Sides::Of(24, 12));
     row->object()->Add<Image>()->look = Make::CardLook();
     auto text = [&](const char* name, std::string words, float width, Color color) {
       auto label = Make::Text(name, row->object(), std::move(words), {.size = 28, .weight = Weight::BOLD, .color = color});
@@ -111,8 +112,8 @@ void AccountLinkServerUserStatusListUI::Init(const AccountUserServerDic& account
     icon->Build("");
     auto& look = player.IconData;
     icon->Init(look.favorite_unit_id, look.favorite_frame_id, look.extra_frame_id, look.favorite_skin_id);
-    text("UserName", player.UserName, 280, Palette::DEEP);
-    text("UserLevel", Format("Lv. {0}", player.UserLevel), 120, Palette::DEEP);
+    text("UserName", player.UserName, 200, Palette::DEEP);
+    text("UserLevel", Format("Lv. {0}", player.UserLevel), 100, Palette::DEEP);
     text("UserID", Format("ID {0}", player.UserID), 200, Palette::INK);
   }
 }

@@ -39,9 +39,6 @@ class AccountLinkServerUserStatusListUI : public Engine::Component, public Engin
  public:
   void Init(const AccountUserServerDic& accountUserServerDic);
   void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<Engine::SceneObject> _itemListRoot;
 };
 
 class AccountLinkConfirmWindow : public VantorWindow {
