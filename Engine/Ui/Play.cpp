@@ -111,7 +111,8 @@ Task<> Play(std::string file) {
     Ptr<Element> at;
     if (verb == "until") {
       for (until = now + 120; !(at = Find(name)) || !Reachable(*at); co_await NextFrame()) {
-        if (now > until) fail("nothing named " + name + " is shown");
+        if (now > until && std::chrono::steady_clock::now() > patience)
+          fail("nothing named " + name + " is shown");
         at = Find(rest);
         if (!at || !Reachable(*at)) continue;
         Input::Move(Middle(*at));
@@ -170,20 +171,6 @@ Task<> Play(std::string file) {
     } else if (verb == "scroll") {
       Input::Wheel({0, number2(rest)});
       co_await NextFrame();
-    } else if (verb == "press") {
-      std::string end;
-      std::istringstream(rest) >> name >> end;
-      for (Ptr<Element> there; !(there = Find(end)) || !Reachable(*there);) {
-        if (now > until && std::chrono::steady_clock::now() > patience) fail("nothing named " + end + " is shown");
-        if (auto button = Find(name); button && Reachable(*button)) {
-          Input::Move(Middle(*button));
-          Input::Press();
-          co_await NextFrame();
-          Input::Release();
-          until = now + 10;
-        }
-        co_await NextFrame();
-      }
     } else if (verb == "gone") {
       while (Find(rest)) {
         if (now > until && std::chrono::steady_clock::now() > patience) fail(rest + " is still shown");

@@ -15,7 +15,6 @@ struct PlayError : std::runtime_error {
 //   tap NAME        waits for it and taps it with the real hit test; scrolls to it first
 //   until NAME TAPPED  taps TAPPED, whenever it can be reached, until NAME can be; at most 2 minutes
 //   tap 960,540     at a place of the picture, from the top left: for what is no interface object
-//   press NAME END  taps it again and again until END is shown: for what comes nobody knows how often
 //   hold NAME 0.8   presses it for so many seconds
 //   drag NAME X Y   by so many pixels, right and up
 //   scroll NAME N   turns the wheel over it, up or down for -N
