@@ -1,5 +1,5 @@
 // What the tests see: the engine and the test library. Precompiled.
 #pragma once
-#include "Engine/Engine.h"
-
 #include <gtest/gtest.h>
+
+#include "Engine/Engine.h"

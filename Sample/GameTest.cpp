@@ -259,7 +259,8 @@ TEST_F(Game, screensThatCannotBegin) {
             },
             true},
            {"no such template", ScreenName::Tower, {}, true},
-           {"its first request is given up", ScreenName::UnitGallery, [&]() -> Task<> { co_await request(); }, false},
+           {"its first request is given up", ScreenName::UnitGallery, [&]() -> Task<> { co_await request(); },
+            false},
        }) {
     Start();
     ASSERT_TRUE(Shows(ScreenName::Home)) << row.name;

@@ -1,5 +1,4 @@
 #include <cstring>
-#include <filesystem>
 #include <fstream>
 #include <thread>
 
@@ -13,6 +12,7 @@
 #include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Battles.h"
+#include "Sample/Looks.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Stages.h"
@@ -27,13 +27,13 @@ static const char* kUsage = R"(client               opens the game
   --fast             steps frames without waiting for the clock
   --data DIR         the folder of stored files
   --settings FILE    other addresses and keys
-  --page NAME        shows a single piece; a name that is none lists them
+  --page NAME        shows a single piece or the template of a class; a name that is none lists them
   --battles N        fights N battles and tells how they went
   --log              writes the log to the terminal
 )";
 
-// A play script may begin with "#page NAME" for a single piece, and with "#set SETTING VALUE". Scripts and pieces have a
-// player who knows the game, unless they say otherwise.
+// A play script may begin with "#page NAME" for a single piece, and with "#set SETTING VALUE". Scripts and
+// pieces have a player who knows the game, unless they say otherwise.
 static void ReadHead(const std::string& script, std::string& page) {
   if (!script.empty() || !page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
   std::ifstream in(script);
@@ -81,19 +81,26 @@ int main(int argc, char** argv) {
   Sample::ProvideBattleAssets();
   Sample::ProvideTemplates();
   World world;
-  for (auto* folder : {"Engine/Ui", "Libraries", "Scripts", "Screens"})
-    if (std::filesystem::exists(ProgramFolder() + folder)) LoadLayouts(ProgramFolder() + folder);
+  try {
+    Sample::LoadLooks();
+  } catch (const LayoutError& e) {
+    std::fprintf(stderr, "%s\n", e.what());
+    return 1;
+  }
   if (page.empty()) {
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
   } else if (auto found = Page::All().find(page); found != Page::All().end())
     found->second();
+  else if (Templates::Exists(page))
+    Sample::ShowLook(page);
   else {
     for (auto& [name, show] : Page::All()) std::fprintf(stderr, "--page %s\n", name.c_str());
     return 1;
   }
 
-  // In a play script: "fault NAME [COUNT]" breaks the next operations of the server, or all until the next call.
+  // In a play script: "fault NAME [COUNT]" breaks the next operations of the server, or all until the next
+  // call.
   if (server)
     playCommands["fault"] = [&server](const std::string& words) {
       auto parts = Split(words, " ");

@@ -257,8 +257,8 @@ static Task<> BuildParts() {
   open("サーバー", UserAccountSelectWindow::Create);
   open("アイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 1234); });
   open("報酬", [] {
-    GiftData::OpenAddAndSendGiftWindow({GiftData(GiftType::ITEM, 1010001, 50)}, {GiftData(GiftType::ITEM, 2050001, 9)}, 1,
-                                       "報酬受取");
+    GiftData::OpenAddAndSendGiftWindow({GiftData(GiftType::ITEM, 1010001, 50)},
+                                       {GiftData(GiftType::ITEM, 2050001, 9)}, 1, "報酬受取");
   });
   open("アイドル", [] { UnitDetailWindow::Create(MasterData::Inst().MASTER_UNIT_LIST[0].unit_id, 5, 1); });
 

@@ -132,12 +132,15 @@ TEST_F(Parts, RewardDialogsFollowEachOther) {
   struct {
     std::vector<GiftData> added, sent;
     const char* told;
-  } cases[] = {{none, none, "end "}, {none, some, "mail end "}, {some, none, "received added end "},
+  } cases[] = {{none, none, "end "},
+               {none, some, "mail end "},
+               {some, none, "received added end "},
                {some, some, "received added mail end "}};
   auto windows = Common::Inst()->WindowManager;
   for (auto& c : cases) {
     std::string told;
-    GiftData::OpenAddAndSendGiftWindow(c.added, c.sent, 1, "報酬受取", [&] { told += "end "; }, [&] { told += "added "; });
+    GiftData::OpenAddAndSendGiftWindow(
+        c.added, c.sent, 1, "報酬受取", [&] { told += "end "; }, [&] { told += "added "; });
     for (int i = 0; i < 200; ++i, world.Step(1 / 60.f)) {
       auto top = windows->GetTopWindow(LayerName::MAIN).As<VantorWindow>();
       if (!top || !top->IsOpened() || top->IsCloseCalled()) continue;

@@ -1,4 +1,6 @@
 // The whole live: a battle on its stage, from the first light to its result.
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Engine/Draw/Threads.h"
 #include "Engine/Testing.h"
 #include "Engine/Ui/Interface.h"
@@ -27,6 +29,7 @@ struct Live : testing::Test {
     OnReset::Run();
   }
   void Open(StageConst::StageFieldType fieldType) {
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");

@@ -31,8 +31,8 @@ TEST_F(FirstTutorial, goesOnWhereTheServerSays) {
     int progress;
     ScreenName screen;
   };
-  for (auto row : {Row{0, ScreenName::Invalid}, Row{20, ScreenName::FirstTutorial}, Row{60, ScreenName::FirstTutorial},
-                   Row{100, ScreenName::Home}}) {
+  for (auto row : {Row{0, ScreenName::Invalid}, Row{20, ScreenName::FirstTutorial},
+                   Row{60, ScreenName::FirstTutorial}, Row{100, ScreenName::Home}}) {
     ASSERT_TRUE(Start());
     ASSERT_TRUE(Wait([&] { return bool(world.Find("MessageWindow")); })) << row.progress;
     EXPECT_EQ(Screen(), int(row.screen)) << row.progress;

@@ -12,7 +12,8 @@ void EnumTable::Name(const char* text) {
 int64_t EnumTable::Parse(const std::string& s) const {
   for (auto& [n, v] : items)
     if (n == s) return v;
-  if (size_t at = s.find_first_of("|,"); at != std::string::npos)  // members of a set: A|B, or "A, B" in replies
+  if (size_t at = s.find_first_of("|,");
+      at != std::string::npos)  // members of a set: A|B, or "A, B" in replies
     return Parse(s.substr(0, at)) | Parse(s.substr(std::min(s.find_first_not_of(' ', at + 1), s.size())));
   return Value(s).To<int64_t>();
 }

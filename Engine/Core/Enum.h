@@ -38,7 +38,9 @@ struct EnumItem {
     static const Engine::EnumTable table = [] {                        \
       Engine::EnumTable t;                                             \
       Engine::EnumItem::table = &t;                                    \
-      { [[maybe_unused]] Engine::EnumItem __VA_ARGS__; }               \
+      {                                                                \
+        [[maybe_unused]] Engine::EnumItem __VA_ARGS__;                 \
+      }                                                                \
       t.Name(#__VA_ARGS__);                                            \
       return t;                                                        \
     }();                                                               \

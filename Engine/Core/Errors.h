@@ -39,8 +39,8 @@ class OnCall {
   void (*_run)();
   const OnCall* _next;
 };
-// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store: as at the start of the
-// program. Every test begins with it.
+// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store: as at the start of
+// the program. Every test begins with it.
 using OnReset = OnCall<struct ResetTag>;
 // The same for what belongs to the player: the title runs it before every login, and every test does.
 using OnNewPlayer = OnCall<struct PlayerTag>;

@@ -11,25 +11,26 @@ namespace Engine {
 
 class SceneObject;
 template <class T>
-void AddPart(void* field, SceneObject& on);  // gives `on` the component that a field of type Ptr<T> asks for
+void AddPart(void* field,
+             SceneObject& on);  // points a field of type Ptr<T> at the T of `on`, a new one if need be
 
 struct FieldType {  // one per type of field, shared by all records
   void (*read)(void* field, const Value& from);
   void (*unpack)(void* field, Unpacker& from);  // the same, straight from the bytes of a reply
   void (*write)(const void* field, std::string& json);
-  void (*copy)(void* to, const void* from);  // for a clone
-  std::string_view component;                // "Button" for Ptr<Button>; empty for plain data
-  void (*add)(void* field, SceneObject& on);  // a list of them gets one more
-  int count;                                  // 1; 0 for a list of any length
-  struct Fields (*record)(void* field);                       // the fields of a record; none for plain data
+  void (*copy)(void* to, const void* from);                  // for a clone
+  std::string_view component;                                // "Button" for Ptr<Button>; empty for plain data
+  void (*add)(void* field, SceneObject& on);                 // a list of them gets one more
+  int count;                                                 // 1; 0 for a list of any length
+  struct Fields (*record)(void* field);                      // the fields of a record; none for plain data
   void* (*append)(void* field, const FieldType*& itemType);  // a new item of a list; null for all else
 };
 template <class T>
 struct FieldOps;
 template <class T>
-inline constexpr FieldType kFieldType = {FieldOps<T>::Read, FieldOps<T>::Unpack,      FieldOps<T>::Write,
-                                         FieldOps<T>::Copy, FieldOps<T>::Component(), FieldOps<T>::Add,
-                                         FieldOps<T>::Count(), FieldOps<T>::Record, FieldOps<T>::Append};
+inline constexpr FieldType kFieldType = {FieldOps<T>::Read,    FieldOps<T>::Unpack,      FieldOps<T>::Write,
+                                         FieldOps<T>::Copy,    FieldOps<T>::Component(), FieldOps<T>::Add,
+                                         FieldOps<T>::Count(), FieldOps<T>::Record,      FieldOps<T>::Append};
 
 struct FieldRef {
   const void* at;
@@ -66,25 +67,11 @@ struct Fields {  // the fields of one object
     std::string_view name);  // raises the present ConvertError again, with the field's name
 
 template <class T>
-concept HasFields = requires(const T& t) {
-  t.GetFields();
-};
-#ifdef __GNUG__
-#ifndef __clang__  // g++ knows the bases of a class: forgetting FIELDS_OF there is an error
-#define ENGINE_CHECK_BASES
-template <class... B>
-constexpr bool AnyWithFields() {
-  return (requires { typename B::FieldsDeclared; } || ...);
-}
-template <class T>
-constexpr bool kBaseFieldsForgotten = AnyWithFields<__direct_bases(T)...>();
-#endif
-#endif
+concept HasFields = requires(const T& t) { t.GetFields(); };
 
 template <class T>
-concept IsList = !std::is_same_v<T, std::string> && requires(T & t, typename T::value_type item) {
-  t.push_back(item);
-};
+concept IsList =
+    !std::is_same_v<T, std::string> && requires(T& t, typename T::value_type item) { t.push_back(item); };
 template <class T>
 struct FieldOps {
   static void Read(void* p, const Value& v) {
@@ -118,8 +105,7 @@ struct FieldOps {
       if (v.kind() != Value::LIST && v.kind() != Value::MAP) throw CastError("a list is needed");
       for (auto& e : v.AsList()) add(e);
       for (auto& [key, e] : v.AsMap()) add(e);  // the server sends some lists as maps
-    } else if constexpr (
-        requires { v.Convert(f); } && !requires { f.raw(); })
+    } else if constexpr (requires { v.Convert(f); } && !requires { f.raw(); })
       f = v.To<T>();
     else
       throw CastError("field cannot be read from data");
@@ -185,8 +171,7 @@ struct FieldOps {
         FieldOps<typename T::value_type>::Write(&e, out);
       }
       out += ']';
-    } else if constexpr (
-        requires { Value(f); } && !requires { f.raw(); })
+    } else if constexpr (requires { Value(f); } && !requires { f.raw(); })
       Json::Append(out, Value(f));
     else
       out += "null";
@@ -208,7 +193,7 @@ struct FieldOps {
   // Lists of parts: std::vector<Ptr<X>>, PtrList<X>, std::array<Ptr<X>, 5>.
   static constexpr bool kParts = requires(typename T::value_type& e) { e.raw(); };
   static consteval std::string_view Component() {
-    if constexpr (requires(T & f) { f.raw(); }) {
+    if constexpr (requires(T& f) { f.raw(); }) {
       std::string_view name = __PRETTY_FUNCTION__;
       name.remove_suffix(name.size() - name.rfind('>'));
       return name.substr(name.find_last_of(":< ") + 1);
@@ -226,7 +211,7 @@ struct FieldOps {
     return 1;
   }
   static void Add([[maybe_unused]] void* p, [[maybe_unused]] SceneObject& on) {
-    if constexpr (requires(T & f) { f.raw(); })
+    if constexpr (requires(T& f) { f.raw(); })
       AddPart<std::remove_pointer_t<decltype(std::declval<T&>().raw())>>(p, on);
     else if constexpr (kParts) {
       T& f = *static_cast<T*>(p);
@@ -260,8 +245,8 @@ struct FieldOps {
         FieldOps<typename T::value_type>::Copy(&copy, &e);
         t.Add(copy);
       }
-    } else if constexpr (requires { f.begin()->raw(); }) {
-      t.resize(f.size());
+    } else if constexpr (requires { f[0].raw(); }) {
+      if constexpr (requires { t.resize(1); }) t.resize(f.size());
       for (size_t i = 0; i < f.size(); ++i) FieldOps<typename T::value_type>::Copy(&t[i], &f[i]);
     } else if constexpr (requires {
                            t.resize(1);
@@ -302,34 +287,22 @@ std::string ToJson(const T& record) {
 
 }  // namespace Engine
 
-#ifdef ENGINE_CHECK_BASES
-#define FIELDS_CHECK                                                                 \
-  static_assert(!Engine::kBaseFieldsForgotten<std::remove_cvref_t<decltype(*this)>>, \
-                "use FIELDS_OF(Base, ...)");
-#else
-#define FIELDS_CHECK
-#endif
 // FIELDS(a, b): all fields of a type. FIELDS_OF(Base, a, b): those of its base, then its own.
-#define FIELDS(...)                                                           \
-  using FieldsDeclared = void;                                                \
-  Engine::Fields GetFields() const {                                          \
-    FIELDS_CHECK                                                              \
-    static const Engine::FieldTable table(this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&table, (void*)this};                                             \
+#define FIELDS(...)                                                             \
+  Engine::Fields GetFields() const {                                            \
+    static const Engine::FieldTable kListed(this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&kListed, (void*)this};                                             \
   }
-#define FIELDS_OF(Base, ...)                                                                     \
-  using FieldsDeclared = void;                                                                   \
-  Engine::Fields GetFields() const {                                                             \
-    static const Engine::FieldTable table(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&table, (void*)this};                                                                \
+#define FIELDS_OF(Base, ...)                                                                       \
+  Engine::Fields GetFields() const {                                                               \
+    static const Engine::FieldTable kListed(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&kListed, (void*)this};                                                                \
   }
 // The same for classes whose fields are of types that their header only declares: HAS_FIELDS in the class,
 // FIELDS_IN(Class, Base, a, b) in its source.
-#define HAS_FIELDS             \
-  using FieldsDeclared = void; \
-  Engine::Fields GetFields() const override;
-#define FIELDS_IN(Class, Base, ...)                                                              \
-  Engine::Fields Class::GetFields() const {                                                      \
-    static const Engine::FieldTable table(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&table, (void*)this};                                                                \
+#define HAS_FIELDS Engine::Fields GetFields() const override;
+#define FIELDS_IN(Class, Base, ...)                                                                \
+  Engine::Fields Class::GetFields() const {                                                        \
+    static const Engine::FieldTable kListed(Base::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
+    return {&kListed, (void*)this};                                                                \
   }

@@ -6,6 +6,7 @@ namespace Engine {
 struct Kinds {
   using Add = Ptr<Component> (*)(SceneObject&);
   static std::map<std::string, Add, std::less<>>& All();
+  static std::string NameOf(const Component& component);  // of its class, without namespaces
   template <class T>
   struct Entry {
     explicit Entry(const char* name) {

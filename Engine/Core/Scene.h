@@ -212,7 +212,9 @@ void AddPart(void* field, SceneObject& on) {
   if constexpr (std::is_same_v<T, SceneObject>)
     *static_cast<Ptr<T>*>(field) = Ptr<T>(&on);
   else if constexpr (std::is_base_of_v<Component, T> && std::is_default_constructible_v<T>)
-    *static_cast<Ptr<T>*>(field) = on.Add<T>();
+    *static_cast<Ptr<T>*>(field) = on.GetOrAdd<T>();
+  else if constexpr (std::is_polymorphic_v<T>)
+    *static_cast<Ptr<T>*>(field) = on.Get<T>();
 }
 template <class T>
 T* As(Component& c) {

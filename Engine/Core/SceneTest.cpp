@@ -111,10 +111,7 @@ TEST_F(Tree, scenesReplaceAllButWhatIsKept) {
   world.scenes.activeChanged.Add(nullptr, [&](std::string a, std::string b) { events += a + ">" + b + " "; });
   world.scenes.loaded.Add(nullptr, [&](std::string name, SceneMode) { events += name + " "; });
   auto load = [&](std::string name, SceneMode mode) {
-    world.scenes
-        .Load(
-            name, [name] { SceneObject::Create("in " + name)->Add<Teller>(); }, mode)
-        .Forget();
+    world.scenes.Load(name, [name] { SceneObject::Create("in " + name)->Add<Teller>(); }, mode).Forget();
     world.Step(0);
   };
   load("A", SceneMode::SINGLE);

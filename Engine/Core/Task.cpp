@@ -24,6 +24,13 @@ struct CancelState : std::enable_shared_from_this<CancelState> {
   bool fired = false;
   Link nodes;
   Up up[2];
+  // An object is gone for others at once, while its token fires only at the end of the frame.
+  Ptr<Object> owner;
+  std::shared_ptr<CancelState> parents[2];
+  bool Orphaned() const {
+    return (owner.life() && !owner) || (parents[0] && parents[0]->Orphaned()) ||
+           (parents[1] && parents[1]->Orphaned());
+  }
   void Fire() {
     if (std::exchange(fired, true)) return;
     auto keep = shared_from_this();  // a coroutine that ends here may have held the last source
@@ -38,6 +45,7 @@ Token Object::token() {
   if (!_cancel) {
     _cancel = std::make_shared<CancelState>();
     _cancel->fired = _tokenFired;
+    _cancel->owner = this;
   }
   return Token(_cancel);
 }
@@ -55,7 +63,8 @@ Token& Token::operator=(Token o) noexcept {
   return *this;
 }
 Token::~Token() = default;
-bool Token::cancelled() const { return _s && _s->fired; }
+bool Token::cancelled() const { return _s && (_s->fired || _s->Orphaned()); }
+bool Token::orphaned() const { return _s && _s->Orphaned(); }
 void Token::Check() const {
   if (cancelled()) throw Cancelled{};
 }
@@ -67,6 +76,7 @@ CancelSource::CancelSource(Token a, Token b) : _s(std::make_shared<CancelState>(
   const Token* parents[] = {&a, &b};
   for (int i = 0; i < 2; ++i) {
     _s->up[i].to = _s.get();
+    _s->parents[i] = parents[i]->_s;
     parents[i]->Watch(_s->up[i]);
     if (parents[i]->cancelled()) _s->fired = true;
   }
@@ -193,7 +203,7 @@ void Wait::Wake() {
 }
 void Wait::Check() const {
   if (error) std::rethrow_exception(error);
-  if (cancelled) throw Cancelled{};
+  if (cancelled || token.orphaned()) throw Cancelled{};
 }
 
 Task<void> Promise<void>::get_return_object() {
@@ -216,7 +226,7 @@ void TaskWait::Begin(Frame& waiting) {
   Suspend(waiting, task.frame->waiters);
 }
 TaskBase TaskWait::Result() {
-  if (!task.done()) Check();
+  if (!task.done() || token.orphaned()) Check();
   TaskBase t(std::move(task));  // the frame is freed now, not at the end of the expression
   if (auto e = std::exchange(t.frame->error, nullptr)) std::rethrow_exception(e);
   return t;

@@ -1,4 +1,4 @@
-// Tasks, routines, tokens and waits. One thread. Only templates live here; the rest is in task.cpp.
+// Tasks, routines, tokens and waits. One thread. Only templates live here; the rest is in Task.cpp.
 #pragma once
 #include <coroutine>
 #include <exception>
@@ -29,10 +29,12 @@ class Token {  // copyable; an empty token never fires
   Token& operator=(Token) noexcept;
   ~Token();
   bool cancelled() const;
-  void Check() const;  // throws Cancelled when it has fired
+  bool orphaned() const;  // the object that it comes from is destroyed
+  void Check() const;     // throws Cancelled when it has fired
   void Watch(CancelNode& n) const;
 
  private:
+  friend class CancelSource;
   std::shared_ptr<CancelState> _s;
 };
 
@@ -186,10 +188,11 @@ struct End {
 struct PromiseBase : Frame {
   PromiseBase() = default;
   template <class Self, class... A>
-  requires(IsObject<Self>()) explicit PromiseBase(Self& self, A&...)
-      : Frame(self) {}  // member function: keeps the memory of *this
+    requires(IsObject<Self>())
+  explicit PromiseBase(Self& self, A&...) : Frame(self) {}  // member function: keeps the memory of *this
   template <class Self, class... A>
-  requires(!IsObject<Self>()) explicit PromiseBase(Self&, A&...) {
+    requires(!IsObject<Self>())
+  explicit PromiseBase(Self&, A&...) {
     if constexpr (IsLambda<Self>()) closure = !std::is_empty_v<Self>;
   }
   StartNow initial_suspend() noexcept { return {this}; }
@@ -237,8 +240,8 @@ class [[nodiscard]] Task : public TaskBase {
   using TaskBase::TaskBase;
   Task() = default;
   template <class U>
-  requires(std::is_void_v<T> && !std::is_void_v<U>) Task(Task<U>&& o)
-      : TaskBase(std::move(o)) {}  // drops the result
+    requires(std::is_void_v<T> && !std::is_void_v<U>)
+  Task(Task<U>&& o) : TaskBase(std::move(o)) {}  // drops the result
   struct Awaiter : TaskWait {
     using TaskWait::TaskWait;
     T await_resume() {
@@ -344,7 +347,7 @@ class Completion {
   struct Awaiter : AnswerWait {
     using AnswerWait::AnswerWait;
     T await_resume() {
-      if (!s->set) Check();
+      if (!s->set || token.orphaned()) Check();
       if constexpr (!std::is_void_v<T>) return *static_cast<State&>(*s).value;
     }
   };

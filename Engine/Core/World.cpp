@@ -52,7 +52,7 @@ void World::Poll(Phase phase) {
     auto* w = static_cast<Wait*>(now.next);
     bool ready = true;
     try {
-      ready = w->Ready();
+      ready = w->token.orphaned() || w->Ready();
     } catch (...) {
       w->error = std::current_exception();
     }

@@ -35,7 +35,8 @@ struct FormatArgument {
   template <std::integral T>
   FormatArgument(T n) : kind(INTEGER), integer(int64_t(n)) {}
   template <class E>
-  requires std::is_enum_v<E> FormatArgument(E e) : kind(INTEGER), integer(int64_t(e)) {
+    requires std::is_enum_v<E>
+  FormatArgument(E e) : kind(INTEGER), integer(int64_t(e)) {
     if constexpr (requires { NamesOf(e).Find(integer); })
       if (auto* name = NamesOf(e).Find(int64_t(e))) view = *name;  // shown unless a form asks for the number
   }

@@ -85,7 +85,11 @@ class Map {
     Iterator& operator--() { return node = node ? node->previous : last, *this; }
     Iterator operator--(int) { return std::exchange(*this, {node ? node->previous : last, last}); }
     bool operator==(const Iterator& other) const { return node == other.node; }
-    operator Iterator<const E>() const requires(!std::is_const_v<E>) { return {node, last}; }
+    operator Iterator<const E>() const
+      requires(!std::is_const_v<E>)
+    {
+      return {node, last};
+    }
   };
 
  public:

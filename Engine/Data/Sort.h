@@ -51,8 +51,7 @@ void SortBy(std::vector<T>& items, const By&... by) {
     auto decide = [&](const auto& x, const auto& y) { return (before = x.Before(y)) || y.Before(x); };
     bool decided = [&]<size_t... I>(std::index_sequence<I...>) {
       return (decide(std::get<I>(a.first), std::get<I>(b.first)) || ...);
-    }
-    (std::make_index_sequence<sizeof...(By)>());
+    }(std::make_index_sequence<sizeof...(By)>());
     return decided ? before : a.second < b.second;
   });
   std::vector<T> sorted;

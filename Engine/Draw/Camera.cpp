@@ -1,7 +1,6 @@
 #include "Engine/Draw/Camera.h"
 
 #include "Engine/Draw/Passes.h"
-
 #include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 
@@ -144,7 +143,8 @@ void Camera::Render() {
 void Camera::DrawModes(Picture& target, const std::vector<std::string>& lightModes) {
   DrawList list(View());
   for (auto* r : renderers)
-    if (!r->lightMode.empty() && std::ranges::find(lightModes, r->lightMode) != lightModes.end() && Sees(*r)) {
+    if (!r->lightMode.empty() && std::ranges::find(lightModes, r->lightMode) != lightModes.end() &&
+        Sees(*r)) {
       r->Prepare(list.view);
       r->Draw(list, *this);
     }

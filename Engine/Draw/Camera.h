@@ -15,7 +15,7 @@ class Renderer : public Component {
   ~Renderer() override;
   Color color;
   int sortingLayer = 0, sortingOrder = 0;  // what covers what; else the nearer covers the farther
-  std::string lightMode;  // not empty: only the passes draw it that ask for this
+  std::string lightMode;                   // not empty: only the passes draw it that ask for this
   // Runs before Draw, for many at once on all cores: work that touches only this renderer.
   virtual void Prepare(const Projection&) {}
   virtual void Draw(DrawList& list, const Camera& camera) = 0;
@@ -72,7 +72,7 @@ class Camera : public Component {
   Vector3 WorldToViewportPoint(Vector3 world) const;  // 0 to 1
   Vector3 ViewportToWorldPoint(Vector3 point) const;
   Ray ScreenPointToRay(Vector2 screen) const;
-  void Render();  // now
+  void Render();                                                                // now
   void DrawModes(Picture& target, const std::vector<std::string>& lightModes);  // for passes
   bool Sees(const Renderer& renderer) const;
   bool SeesAnything() const;

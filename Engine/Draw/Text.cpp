@@ -185,11 +185,11 @@ bool ReadTag(const std::string& s, size_t at, Tag& tag) {
 }
 bool ReadColor(std::string_view v, Color& c) {
   static const std::map<std::string_view, Color> named{
-      {"red", {255, 0, 0}},       {"green", {0, 255, 0}},        {"blue", {0, 0, 255}},
-      {"white", {255, 255, 255}}, {"black", {0, 0, 0}},          {"yellow", {255, 235, 4}},
-      {"orange", {255, 128, 0}},  {"purple", {160, 32, 240}},    {"grey", {128, 128, 128}},
-      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}},
-      {"magenta", {255, 0, 255}}, {"cyan", {0, 255, 255}}};
+      {"red", {255, 0, 0}},       {"green", {0, 255, 0}},         {"blue", {0, 0, 255}},
+      {"white", {255, 255, 255}}, {"black", {0, 0, 0}},           {"yellow", {255, 235, 4}},
+      {"orange", {255, 128, 0}},  {"purple", {160, 32, 240}},     {"grey", {128, 128, 128}},
+      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}}, {"magenta", {255, 0, 255}},
+      {"cyan", {0, 255, 255}}};
   if (auto it = named.find(v); it != named.end()) {
     c = it->second;
     return true;
@@ -223,8 +223,9 @@ float Number(std::string_view v) {
 }
 bool Among(char32_t c, std::u32string_view set) { return set.find(c) != set.npos; }
 bool NeverFirst(char32_t c) {
-  return Among(
-      c, U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％］｝≫＞’”ヵヶ－＝‐～〜,.!?)]}%:;-=");
+  return Among(c,
+               U"、。，．・：；？！ー）」』】〕｝》〉゛゜ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥％］｝≫"
+               U"＞’”ヵヶ－＝‐～〜,.!?)]}%:;-=");
 }
 bool NeverLast(char32_t c) { return Among(c, U"（「『【〔｛《〈［≪＜‘“([{"); }
 }  // namespace

@@ -13,13 +13,14 @@
 //           align=left|centre|right count=n (members of a list field)
 #include "Engine/Ui/AutoLayout.h"
 
-#include <cxxabi.h>
-
 #include <cstring>
 #include <sstream>
 
+#include "Engine/Core/Kinds.h"
 #include "Engine/Ui/LayoutWords.h"
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
+#include "Engine/Ui/TemplateFile.h"
 
 namespace Engine {
 using namespace Layout;
@@ -46,13 +47,6 @@ struct Field {
   bool Back() const { return Is("bg background base plate band shade"); }
 };
 
-std::string NameOf(const Component& c) {
-  int status;
-  char* name = abi::__cxa_demangle(typeid(c).name(), nullptr, nullptr, &status);
-  std::string out = name ? name : typeid(c).name();
-  std::free(name);
-  return out.substr(out.rfind(':') + 1);
-}
 std::string TextFor(const std::string& type, const std::string& field) {
   auto it = texts.find(type + "." + field);
   return it == texts.end() ? "" : it->second;
@@ -75,7 +69,7 @@ struct Builder {
   Object self;
 
   Builder(Ptr<Component> c, std::vector<std::string> above)
-      : root(c), type(NameOf(*c)), up(std::move(above)), self(c->object()) {
+      : root(c), type(Kinds::NameOf(*c)), up(std::move(above)), self(c->object()) {
     up.push_back(type);
     Read();
     Join();
@@ -144,7 +138,7 @@ struct Builder {
     auto is = [&]<class T>(T*) { return dynamic_cast<T*>(&c) != nullptr; };
     if (is((ButtonParts*)nullptr)) return Kind::BUTTON;
     if (is((ListParts*)nullptr)) return Kind::LIST;
-    if (is((SelfBuilt*)nullptr))
+    if (is((SelfBuilt*)nullptr) || TemplateFile::Find(f.type))
       return f.Is("check") ? Kind::CHECK : f.words.back() == "list" ? Kind::LIST : Kind::PART;
     if (is((Label*)nullptr)) return Kind::TEXT;
     if (is((Graphic*)nullptr)) return Kind::IMAGE;
@@ -291,11 +285,8 @@ struct Builder {
     parts->Connect(o->GetOrAdd<Button>(), text);
   }
   bool Own(Field& f, size_t i = 0) {  // it builds its own look
-    auto* self = i < f.parts.size() ? dynamic_cast<SelfBuilt*>(f.parts[i].get()) : nullptr;
-    if (!self) return false;
     std::string text = TextFor(type, f.name);
-    self->Build(text.empty() ? Look(f.stem).text : text);
-    return true;
+    return i < f.parts.size() && BuildOwnLook(f.parts[i], text.empty() ? Look(f.stem).text : text);
   }
   Object Wide(Field& b, const Object& on, Face face, size_t i = 0) {
     std::string symbol, text = CaptionOf(b, &symbol);
@@ -1640,10 +1631,7 @@ void Correct(const Object& root, const std::string& type) {
 }  // namespace
 
 void AutoLayout(Ptr<Component> root) {
-  if (auto own = root.As<SelfBuilt>()) {
-    own->Build("");
-    return;
-  }
+  if (BuildOwnLook(root, "")) return;
   Builder b(root, {});
   Words name = Split(b.type);
   if (name.size() > 1 && In(name.back(), "s l")) name.pop_back();  // sizes of the same thing

@@ -5,7 +5,7 @@
 #include "Engine/Core/Scene.h"
 
 namespace Engine {
-// Reads all words.txt and *.layout files below the folder.
+// Reads all words.txt, *.layout and *.template files below the folder. Templates: see Templates.md.
 // words.txt: captions and symbols for the words of field names, and texts for fields: see
 // Engine/Ui/words.txt. Class.layout: what the automatic layout of that class should do differently, one line
 // a thing:
@@ -22,7 +22,8 @@ struct Caption {
 // value.
 Caption CaptionFor(std::string_view name, bool value = false);
 
-// Gives every empty field of `root` its object, below `root`'s own.
+// Gives every empty field of `root` its object, below `root`'s own: as the template file of its class says,
+// and without one by the rules.
 void AutoLayout(Ptr<Component> root);
 
 // Components that are more than their fields can hear when their objects stand, e.g. to connect them.

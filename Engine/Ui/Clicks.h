@@ -1,4 +1,5 @@
-// What hears of every tap on a button or switch that could be pressed, after its own listeners: the sound of clicks.
+// What hears of every tap on a button or switch that could be pressed, after its own listeners: the sound of
+// clicks.
 #pragma once
 #include <functional>
 

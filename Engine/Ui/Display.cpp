@@ -69,7 +69,8 @@ void Display::Poll() {
         World::current->quit = true;
         break;
       case SDL_WINDOWEVENT:
-        if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::width = e.window.data1, Screen::height = e.window.data2;
+        if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+          Screen::width = e.window.data1, Screen::height = e.window.data2;
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::current->focusChanged(true);
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::current->focusChanged(false);
         if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) World::current->paused(true);

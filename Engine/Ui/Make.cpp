@@ -29,12 +29,16 @@ Ptr<Label> Text(std::string name, Parent parent, std::string text, const TextLoo
   Apply(*label, look);
   return label;
 }
+void DressIcon(Label& label, const std::string& symbol, float size, Color color) {
+  label.text = Symbol(symbol);
+  Apply(label,
+        {.size = size, .weight = Weight::ICONS, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
+  label.Get<Element>()->size = {size, size};
+  label.Get<Element>()->across = Place::CENTRE;
+}
 Ptr<Label> Icon(std::string name, Parent parent, const std::string& symbol, float size, Color color) {
-  auto label =
-      Text(std::move(name), parent, Symbol(symbol),
-           {.size = size, .weight = Weight::ICONS, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
-  label->Get<Element>()->size = {size, size};
-  label->Get<Element>()->across = Place::CENTRE;
+  auto label = Text(std::move(name), parent, "");
+  DressIcon(*label, symbol, size, color);
   return label;
 }
 Ptr<Image> Box(std::string name, Parent parent, const BoxStyle& look, Vector2 size) {
@@ -207,8 +211,10 @@ Ptr<Toggle> CheckBox(std::string name, Parent parent, std::string caption) {
   DressCheckBox(*toggle, std::move(caption));
   return toggle;
 }
-Ptr<Toggle> Switch(std::string name, Parent parent) {
-  auto track = Box(std::move(name), parent, BoxStyle::Flat({215, 208, 224}, 26), {100, 52});
+void DressSwitch(Toggle& toggle) {
+  auto track = toggle.object()->GetOrAdd<Image>();
+  track->look = BoxStyle::Flat({215, 208, 224}, 26);
+  track->object()->GetOrAdd<Element>()->size = {100, 52};
   track->Get<Element>()->across = Place::CENTRE;
   auto knob = [&](Parent on, float x) {
     auto k = Box("Knob", on,
@@ -227,9 +233,12 @@ Ptr<Toggle> Switch(std::string name, Parent parent) {
   auto mark = Box("Mark", track->object(), BoxStyle::Flat(Palette::PINK, 26));
   mark->Get<Element>()->Fill();
   knob(mark->object(), 1);
-  auto toggle = track->object()->Add<Toggle>();
-  toggle->mark = mark->object();
-  toggle->SetSilently(false);
+  toggle.mark = mark->object();
+  toggle.SetSilently(false);
+}
+Ptr<Toggle> Switch(std::string name, Parent parent) {
+  auto toggle = Node(std::move(name), parent)->object()->Add<Toggle>();
+  DressSwitch(*toggle);
   return toggle;
 }
 void DressTab(Toggle& toggle, std::string caption) {
@@ -362,6 +371,17 @@ void Dress(ScrollView& view, Direction direction, float gap) {
   content->SetAnchors(0, 1, 1, 1);
   content->pivot = {.5f, 1};
   content->fitHeight = true;
+  view.content = content;
+  view.viewport = window;
+  if (direction == Direction::ROW) {  // sideways, without a bar
+    window->Get<RectMask>()->padding = {0, -12, 0, -12};
+    flow->padding = Sides::Of(8, 0);
+    content->SetAnchors(0, 0, 0, 1);
+    content->pivot = {0, .5f};
+    content->fitWidth = view.horizontal = true;
+    content->fitHeight = view.vertical = false;
+    return;
+  }
   auto bar = Box("Bar", o, BoxStyle::Flat({225, 218, 234}, 4));
   bar->Get<Element>()->SetAnchors(1, 0, 1, 1);
   bar->Get<Element>()->pivot = {1, .5f};
@@ -371,8 +391,6 @@ void Dress(ScrollView& view, Direction direction, float gap) {
   auto thumb = Box("Thumb", bar->object(), BoxStyle::Flat({190, 180, 205}, 4));
   thumb->Get<Element>()->Fill();
   thumb->raycastTarget = false;
-  view.content = content;
-  view.viewport = window;
   view.verticalBar = thumb->Get<Element>();
 }
 Ptr<ScrollView> Scroll(std::string name, Parent parent, Direction direction, float gap) {

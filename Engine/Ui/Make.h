@@ -60,9 +60,11 @@ Ptr<ScrollView> Scroll(std::string name, Parent parent, Direction direction = Di
                        float gap = 14);
 
 // The parts of controls, for components that are already there.
-void Dress(Engine::Slider&slider), Dress(InputField&field, std::string placeholder),
-    Dress(Engine::Dropdown&dropdown), Dress(ScrollView&view, Direction direction, float gap),
-    DressCheckBox(Toggle&toggle, std::string caption, Ptr<Label> text = {}),
-    DressTab(Toggle&toggle, std::string caption);
+void Dress(Engine::Slider& slider), Dress(InputField& field, std::string placeholder),
+    Dress(Engine::Dropdown& dropdown), Dress(ScrollView& view, Direction direction, float gap),
+    DressCheckBox(Toggle& toggle, std::string caption, Ptr<Label> text = {}),
+    DressTab(Toggle& toggle, std::string caption);
+void DressSwitch(Toggle& toggle);
+void DressIcon(Label& label, const std::string& symbol, float size, Color color = Palette::PINK);
 void DressGauge(Image& fill, Color color);  // with a track behind it
 }  // namespace Engine::Make

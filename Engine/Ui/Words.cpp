@@ -3,7 +3,9 @@
 #include <fstream>
 #include <sstream>
 
+#include "Engine/Device/Files.h"
 #include "Engine/Ui/LayoutWords.h"
+#include "Engine/Ui/TemplateFile.h"
 
 namespace Engine::Layout {
 std::map<std::string, Caption, std::less<>> words;
@@ -155,12 +157,17 @@ void LoadLayouts(const std::string& folder) {
   if (!fs::exists(folder)) throw LayoutError("no such folder: " + folder);
   std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
   for (auto& entry : fs::recursive_directory_iterator(folder))
-    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout")
+    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout" ||
+        entry.path().extension() == ".template")
       files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (auto& f : files)
-    f.extension() == ".layout" ? Layout::ReadLayout(f.string(), f.stem().string())
-                               : Layout::ReadWords(f.string());
+    if (f.extension() == ".template")
+      TemplateFile::Add(f.string(), ReadFile(f.string()));
+    else if (f.extension() == ".layout")
+      Layout::ReadLayout(f.string(), f.stem().string());
+    else
+      Layout::ReadWords(f.string());
 }
 Caption CaptionFor(std::string_view name, bool value) {
   return Layout::Look(Layout::Stem(Layout::Split(name)), value);

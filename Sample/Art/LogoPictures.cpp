@@ -16,7 +16,8 @@ Picture Write(const ArtOrder& order, Sketch sketch, std::initializer_list<Words>
   Painter on;
   on.at.a = on.at.d = float(order.width) / 900;
   for (auto& w : all) {
-    TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing}, 0);
+    TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing},
+                    0);
     text.Paint(on, {(900 - text.size.w) / 2, w.y},
                {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
   }
@@ -28,7 +29,8 @@ Picture Maker(const ArtOrder& order, const char* name, Ink ink) {
   sketch.Fill(Path().Star(450, 130, 96, 5, .52f), Down(Light(ink, .3f), 40, ink, 220));
   sketch.Fill(Path().Ellipse(450, 134, 30, 30), Rgb(255, 255, 255));
   return Write(order, std::move(sketch),
-               {{name, 92, 230, {60, 44, 92}, {0, 0, 0, 0}, 6}, {"GAMES", 34, 380, {140, 124, 170}, {0, 0, 0, 0}, 60}});
+               {{name, 92, 230, {60, 44, 92}, {0, 0, 0, 0}, 6},
+                {"GAMES", 34, 380, {140, 124, 170}, {0, 0, 0, 0}, 60}});
 }
 Picture Title(const ArtOrder& order) {
   Sketch sketch = order.Sheet(900, 460);
@@ -43,8 +45,11 @@ Picture Title(const ArtOrder& order) {
                {{"VANTOR X", 120, 166, {255, 255, 255}, {110, 30, 130}, 4},
                 {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
 }
-const ArtPainter mirvo("mirvogames_logo", 900, 500, [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });
-const ArtPainter zeffo("zeffogames_logo", 900, 500, [](const ArtOrder& o) { return Maker(o, "ZEFFO", Rgb(70, 140, 235)); });
-const ArtPainter orrel("developer_logo", 900, 500, [](const ArtOrder& o) { return Maker(o, "ORREL", Rgb(50, 190, 150)); });
+const ArtPainter mirvo("mirvogames_logo", 900, 500,
+                       [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });
+const ArtPainter zeffo("zeffogames_logo", 900, 500,
+                       [](const ArtOrder& o) { return Maker(o, "ZEFFO", Rgb(70, 140, 235)); });
+const ArtPainter orrel("developer_logo", 900, 500,
+                       [](const ArtOrder& o) { return Maker(o, "ORREL", Rgb(50, 190, 150)); });
 const ArtPainter title("cmn_logo_title", 900, 460, Title);
 }  // namespace

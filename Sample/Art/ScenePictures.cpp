@@ -371,7 +371,8 @@ Picture KeyVisual(const ArtOrder& o) {  // everybody on the stage: the movie of 
   Guest(p, 200201, .28f, 150, 1230, "happy");
   Guest(p, 400401, .72f, 150, 1230, "cool");
   Guest(p, 100101, .50f, 200, 1130, "shine");
-  for (int i = 0; i < 40; ++i) Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(kWhite, .85f));
+  for (int i = 0; i < 40; ++i)
+    Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(kWhite, .85f));
   return p.Done();
 }
 Picture Jacket(const ArtOrder& o) {  // of a song or a memory
@@ -417,14 +418,15 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-const ArtPainter keyVisual("movie/title/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background), bg("bg_", 1920, 1080, Background),
-    bgEnd("_bg", 1920, 1080, Background), background("background", 1920, 1080, Background),
-    vignette("vignette", 960, 540, Still), banner("banner", 900, 300, Banner),
-    event("event_top_img", 1280, 720, Still), trial("event_trialidol", 1280, 720, Still),
-    shopPanel("giftpack/", 900, 300, Banner), still("still_memory", 1920, 1080, Still),
-    thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
-    memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
-    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 420, 594, Jacket),
-    stamp("img_stamp", 300, 300, Stamp), release("img_content_release", 900, 420, Still),
-    dungeon("img_dungeon_top", 900, 420, Still), tutorial("tutorial", 1280, 720, Still);
+const ArtPainter keyVisual("movie/title/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
+    bg("bg_", 1920, 1080, Background), bgEnd("_bg", 1920, 1080, Background),
+    background("background", 1920, 1080, Background), vignette("vignette", 960, 540, Still),
+    banner("banner", 900, 300, Banner), event("event_top_img", 1280, 720, Still),
+    trial("event_trialidol", 1280, 720, Still), shopPanel("giftpack/", 900, 300, Banner),
+    still("still_memory", 1920, 1080, Still), thumbnail("still_memory_s", 480, 270, Still),
+    secret("memory_secret", 480, 270, Still), memory("icon_memory", 256, 256, Jacket),
+    jacket("jacket", 512, 512, Jacket), poster("lesson_poster", 420, 594, Jacket),
+    galge("panel_galge", 420, 594, Jacket), stamp("img_stamp", 300, 300, Stamp),
+    release("img_content_release", 900, 420, Still), dungeon("img_dungeon_top", 900, 420, Still),
+    tutorial("tutorial", 1280, 720, Still);
 }  // namespace

@@ -86,9 +86,10 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   const double growth = GrowthAt(level);
   for (auto* figure : {"hp", "atk", "def"})
     unit[figure] = int64_t(std::llround(unit[figure].Or(0.0) * growth));
-  unit["total_power"] =
-      Status{.hp = unit["hp"].Or(int64_t(0)), .atk = unit["atk"].Or(int64_t(0)), .def = unit["def"].Or(int64_t(0))}
-          .TotalPower();
+  unit["total_power"] = Status{.hp = unit["hp"].Or(int64_t(0)),
+                               .atk = unit["atk"].Or(int64_t(0)),
+                               .def = unit["def"].Or(int64_t(0))}
+                            .TotalPower();
   unit["team"] = int(team);
   unit["slot_id"] = slot;
   unit["level"] = level;
@@ -183,7 +184,9 @@ static void KeepParty(Call& call) {
     const int index = layer["BattleIndex"].Or(0);
     auto* party = call.Find("UserPartyMain", "battle_index", index);
     if (!party) {
-      call.Player("UserPartyMain").EditList().push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
+      call.Player("UserPartyMain")
+          .EditList()
+          .push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
       party = call.Find("UserPartyMain", "battle_index", index);
     }
     std::string follow;

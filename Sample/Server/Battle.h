@@ -26,7 +26,7 @@ Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int 
 // The reply to the start of a battle on a stage of the main story; `idols` are ids and levels by slot, 0 for
 // nobody.
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
-void MakeFirstTutorial(Content::Map& start);  // a battle that explains itself
+void MakeFirstTutorial(Content::Map& start);      // a battle that explains itself
 void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
 void FinishBattle(Call& call);
 std::vector<int> AllBattleIdols();

@@ -90,8 +90,7 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   Fault fault = NextFault(request.path != "/i.php");
   if (fault == Fault::refuse) return {.status = 0};
   if (fault == Fault::time_out) return {.silent = true};
-  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault)
-                                        : AnswerContent(request.path);
+  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault) : AnswerContent(request.path);
   if (fault == Fault::wrong_content && !reply.file.empty()) {
     reply.body = ReadFile(std::exchange(reply.file, {}));
     for (size_t i = 0; i < reply.body.size(); i += 50) reply.body[i] ^= 1;
@@ -115,7 +114,7 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   if (known && parts[3] == "movie") file = ProgramFolder() + "Sample/Content/Movies/" + rest;
   if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
   if (file.empty() || !std::filesystem::is_regular_file(file))
-    return {.status = 404, .type = "text/plain", .body = "nothing at " + path};
+    return {.status = 404, .body = "nothing at " + path, .type = "text/plain"};
   return {.file = file};
 }
 // The folder of the packed assets. They are packed again when the content or the program has changed.
@@ -155,7 +154,8 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     status["user_id"] = _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
     status["create_time"] = Value(DateTime::Now()).ToText();
     // The idols have been at work already: there is something to collect on the first day.
-    player["UserAreaStage"].EditMap()["receive_auto_reward_time"] = Value(DateTime::Now().AddHours(-3)).ToText();
+    player["UserAreaStage"].EditMap()["receive_auto_reward_time"] =
+        Value(DateTime::Now().AddHours(-3)).ToText();
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
   bool login = controller == "Index" && name == "nativeInit";

@@ -25,7 +25,9 @@ TEST(SampleIdols, RaisedIdolsAreStrongerInTheNextConcert) {
   EXPECT_GT(hp(), before);
 
   const Value items = player["UserItem"];
-  EXPECT_NE(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 100}})["result_code"].Or(0), 0);
-  EXPECT_NE(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 5}})["result_code"].Or(0), 0);
+  EXPECT_NE(
+      call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 100}})["result_code"].Or(0), 0);
+  EXPECT_NE(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 5}})["result_code"].Or(0),
+            0);
   EXPECT_EQ(Json::Write(player["UserItem"]), Json::Write(items));  // a refusal takes nothing
 }

@@ -41,8 +41,7 @@ OPERATION(Title, getMst) {
   // Without the tutorial nobody is in it, not even who has begun it.
   const int progress = call.Player("UserStatus")["tutorial_progress"].Or(0);
   const bool isOld = progress == 0 && !call.Player("UserUnit").AsList().empty();
-  if (progress < 150 && (isOld || !Settings::Flag("SAMPLE_TUTORIAL")))
-    Sample::PassTutorial(call.player);
+  if (progress < 150 && (isOld || !Settings::Flag("SAMPLE_TUTORIAL"))) Sample::PassTutorial(call.player);
   call.reply["MasterData"] = Content::Folder("Master");
   Sample::SendTutorialStep(call);
 }

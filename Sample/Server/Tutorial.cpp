@@ -3,9 +3,9 @@
 #include "Engine/Data/Json.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Rewards.h"
-#include "Libraries/Orrel/Utils/Prefs.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 
@@ -29,7 +29,8 @@ Content::Map NewPlayer() {
   }
   status["tutorial_progress"] = int(Progress::GameStart);
   status["name"] = "";
-  for (auto* table : {"UserUnit", "UserUnitStatus", "UserCharacter", "UserPartyMain"}) player[table] = Value::List{};
+  for (auto* table : {"UserUnit", "UserUnitStatus", "UserCharacter", "UserPartyMain"})
+    player[table] = Value::List{};
   player["UserProfile"] = Row{};
   return player;
 }
@@ -85,7 +86,8 @@ OPERATION(Tutorial, getDemoBattleData) {
   for (auto& id : stage["enemies"].AsList())
     enemies.push_back(
         MakeBattleUnit(id.Or(0), UnitConst::TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
-  call.reply["FirstTutorial"] = Row{{"PlayerParty", Content::Table("TutorialUnit")}, {"MstEnemyGroup", std::move(enemies)}};
+  call.reply["FirstTutorial"] =
+      Row{{"PlayerParty", Content::Table("TutorialUnit")}, {"MstEnemyGroup", std::move(enemies)}};
 }
 OPERATION(Tutorial, startBattle) {
   // The party is made of the units that the demo lends, named by their places in the list.
@@ -119,7 +121,8 @@ OPERATION(Tutorial, getSelectableUnits) {
     unit["serif"] = Replace(row["serif"].ToText(), "\\n", "\n");
     unit["voice_path"] = GreetingVoice(row["unit_id"].Or(0));
   }
-  call.reply["FirstTutorial"] = Row{{"SelectableUnits", std::move(units)}, {"Script", Story("tutorial_select")}};
+  call.reply["FirstTutorial"] =
+      Row{{"SelectableUnits", std::move(units)}, {"Script", Story("tutorial_select")}};
 }
 OPERATION(Tutorial, selectUnit) {
   const int unitId = int(call.Number("unit_id"));
@@ -153,10 +156,14 @@ OPERATION(Tutorial, drawGacha) {
     if (call.Find("UserUnitStatus", "unit_id", unitId)) return;
     const int rank = FirstRankOf(unitId);
     auto* character = Content::Find("MstCharacter", "character_id", CharacterOf(unitId));
-    Row result{{"gift_type", 1},   {"gift_id", unitId},
-               {"detail_id_1", rank}, {"detail_id_2", 1},
-               {"amount", 1},      {"is_new", 1},
-               {"serif", character ? character->Get("word") : ""}, {"voice_path", GreetingVoice(unitId)}};
+    Row result{{"gift_type", 1},
+               {"gift_id", unitId},
+               {"detail_id_1", rank},
+               {"detail_id_2", 1},
+               {"amount", 1},
+               {"is_new", 1},
+               {"serif", character ? character->Get("word") : ""},
+               {"voice_path", GreetingVoice(unitId)}};
     Receive(call, result);
     results.push_back(std::move(result));
   };
@@ -168,7 +175,8 @@ OPERATION(Tutorial, drawGacha) {
       if (unit["user_unit_id"] == member) {
         const int unitId = unit["unit_id"].Or(0);
         draw(unitId);
-        member = profile["user_unit_id_" + std::to_string(i)] = (*call.Find("UserUnit", "unit_id", unitId))["user_unit_id"];
+        member = profile["user_unit_id_" + std::to_string(i)] =
+            (*call.Find("UserUnit", "unit_id", unitId))["user_unit_id"];
         break;
       }
   }
@@ -178,7 +186,9 @@ OPERATION(Tutorial, drawGacha) {
   call.reply["UserData"].EditMap()["UserGachaResult"] = std::move(results);
   MoveOn(call);
 }
-OPERATION(Tutorial, getMovieUrl) { call.reply["MovieUrl"] = Settings::Folder("CONTENT_ROOT") + "1/movie/opening.mp4"; }
+OPERATION(Tutorial, getMovieUrl) {
+  call.reply["MovieUrl"] = Settings::Folder("CONTENT_ROOT") + "1/movie/opening.mp4";
+}
 
 // ---------------------------------------------------------------- names, terms and transfer
 OPERATION(NGWordCheck, check) {
@@ -211,7 +221,8 @@ OPERATION(TermsOfUse, index) {
 static const Row* TransferAccount(Call& call) {
   auto& account = Content::Record("TransferAccount");
   if (call.Number("auth_id") == call.account["account_id"].Or(int64_t(0))) return call.Fail(4009), nullptr;
-  if (call.Number("auth_id") != account.Get("auth_id").Or(int64_t(0)) || call.Text("pass") != account.Get("pass").ToText())
+  if (call.Number("auth_id") != account.Get("auth_id").Or(int64_t(0)) ||
+      call.Text("pass") != account.Get("pass").ToText())
     return call.Fail(4004), nullptr;
   return &account;
 }

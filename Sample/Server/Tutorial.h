@@ -3,10 +3,11 @@
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
-// With SAMPLE_TUTORIAL a new player begins without idols at the first step, else with a party and no tutorial.
+// With SAMPLE_TUTORIAL a new player begins without idols at the first step, else with a party and no
+// tutorial.
 Content::Map NewPlayer();
-void PassTutorial(Content::Map& player);     // and knows the present news
-void SendTutorialStep(Call& call);           // where the player stands, and its story
+void PassTutorial(Content::Map& player);  // and knows the present news
+void SendTutorialStep(Call& call);        // where the player stands, and its story
 // For who begins after the tutorial: the title asks for neither the terms nor the graphics.
 void PassTitleQuestions(int64_t accountId);
 std::string Story(const std::string& name);  // a text of Sample/Content/Story

@@ -78,12 +78,14 @@ bool AccountLinkAuthenticationWindow::HandleErrorAccountLink(ResultCode code) {
   static const std::map<ResultCode, const char*> messages = {
       {ResultCode::ACCOUNT_LINK_PASS_INPUT_FAILED, WRONG_INPUT},
       {ResultCode::ACCOUNT_LINK_OVER_TAKE_COUNT_FAILED,
-       "試行回数が上限に達しました\nしばらくしてからもう一度お試しいただくか、\nパスワードを再発行してください"},
+       "試行回数が上限に達しました\nしばらくしてからもう一度お試しいただくか、\nパスワードを再発行してくださ"
+       "い"},
       {ResultCode::ACCOUNT_LINK_ALREADY_LINKED,
        "既にVuvirアカウントと連携しているため、\n他のVuvirアカウントの引継を行うことができません"},
       {ResultCode::ACCOUNT_LINK_SAME_ACCOUNT, "同じアカウントに連携することはできません"},
       {ResultCode::ACCOUNT_LINK_PLATFORM_BAN,
-       "ご利用の端末では連携することができません\niOS端末でアカウント削除を行ったアカウントは、\niOS端末と連携できません"}};
+       "ご利用の端末では連携することができません\niOS端末でアカウント削除を行ったアカウントは、\niOS端末と連"
+       "携できません"}};
   auto message = messages.find(code);
   if (message == messages.end()) {
     _btnAuth->interactable = true;
@@ -104,7 +106,8 @@ void AccountLinkServerUserStatusListUI::Init(const AccountUserServerDic& account
     auto row = Make::Line("User", object(), Direction::ROW, 18, Sides::Of(24, 12));
     row->object()->Add<Image>()->look = Make::CardLook();
     auto text = [&](const char* name, std::string words, float width, Color color) {
-      auto label = Make::Text(name, row->object(), std::move(words), {.size = 28, .weight = Weight::BOLD, .color = color});
+      auto label = Make::Text(name, row->object(), std::move(words),
+                              {.size = 28, .weight = Weight::BOLD, .color = color});
       label->element()->least.x = width;
     };
     text("text_server", Format("S{0}", server), 70, Palette::PINK);
@@ -118,7 +121,8 @@ void AccountLinkServerUserStatusListUI::Init(const AccountUserServerDic& account
   }
 }
 
-void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass, AccountUserServerDic accountUserServerDic) {
+void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass,
+                                      AccountUserServerDic accountUserServerDic) {
   Common::Inst()->WindowManager->Open<AccountLinkConfirmWindow>(
       LayerName::MAIN, WindowName::ACCOUNT_LINK_CONFIRM,
       [=](Ptr<AccountLinkConfirmWindow> w) { w->InitWindow(accountID, pass, accountUserServerDic); });
@@ -130,12 +134,12 @@ void AccountLinkConfirmWindow::InitWindow(int64_t accountID, std::string pass,
   _btnOK->OnlyOnClick(this, [this, accountID, pass] { return LinkAccount(accountID, pass); });
 }
 Task<> AccountLinkConfirmWindow::LinkAccount(int64_t accountID, std::string pass) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("AccountLink", "linkAccount",
-                                                              {{"auth_id", accountID}, {"pass", pass}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "AccountLink", "linkAccount", {{"auth_id", accountID}, {"pass", pass}}, token());
   if (reply.GetValue<int>("IsSuccess") != 1) co_return;
-  MessageWindow::Create("データ連携",
-                        Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME),
-                        [] { Common::Inst()->ResetApp(); });
+  MessageWindow::Create(
+      "データ連携", Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME),
+      [] { Common::Inst()->ResetApp(); });
   Close();
 }
 

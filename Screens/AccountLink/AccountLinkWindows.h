@@ -1,5 +1,5 @@
-// Moves an account to this device: an explanation, the question for its id and password, the players that it has, and
-// what the old device shows once a password was issued.
+// Moves an account to this device: an explanation, the question for its id and password, the players that it
+// has, and what the old device shows once a password was issued.
 #pragma once
 #include "Engine/Data/Map.h"
 #include "Scripts/Common/Network/APIResult.h"

@@ -12,7 +12,8 @@ class AdvManager : public Engine::Component {
 
   // Over the present screen; ends when the story has closed. The menu lets the player skip it.
   Engine::Task<> PlayTutorialAdvOverlay(std::string script, bool isShowSkip, std::function<void()> onEnd = {},
-                                        EventCallBacks events = {}, AdvObjectReferenceBase::Lookup lookup = {});
+                                        EventCallBacks events = {},
+                                        AdvObjectReferenceBase::Lookup lookup = {});
   bool IsAnyAdvRunning() const { return bool(_engine); }
 
  private:

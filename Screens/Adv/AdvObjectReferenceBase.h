@@ -1,4 +1,5 @@
-// Finds what a tutorial's script points at: a lookup from the parameters of a command to an object on the screen.
+// Finds what a tutorial's script points at: a lookup from the parameters of a command to an object on the
+// screen.
 #pragma once
 #include <functional>
 #include <map>

@@ -39,14 +39,20 @@ void CustomScriptEngineADV::Build() {
   button->clicked.Add(this, &CustomScriptEngineADV::OnTap);
 
   auto window = Make::Box("MessageWindow", _panel,
-                          {.top = {255, 255, 255, 238}, .bottom = {255, 240, 248, 238}, .radius = 44, .border = 4,
-                           .line = {255, 190, 216, 255}, .shadow = 24, .drop = 6});
+                          {.top = {255, 255, 255, 238},
+                           .bottom = {255, 240, 248, 238},
+                           .radius = 44,
+                           .border = 4,
+                           .line = {255, 190, 216, 255},
+                           .shadow = 24,
+                           .drop = 6});
   window->raycastTarget = false;
   window->element()->SetAnchors(.5f, 0, .5f, 0);
   window->element()->SetOffsets({-800, 44}, {800, 304});
   _window = window->object();
-  _text = Make::Text("TextSerif", _window, "",
-                     {.size = 38, .weight = Weight::BOLD, .color = Palette::DEEP, .wrap = true, .lineSpacing = 1.5f});
+  _text = Make::Text(
+      "TextSerif", _window, "",
+      {.size = 38, .weight = Weight::BOLD, .color = Palette::DEEP, .wrap = true, .lineSpacing = 1.5f});
   _text->vertical = VerticalAlign::TOP;
   _text->overflow = Overflow::SHRINK;
   _text->element()->Fill(76, 24, 76, 58);
@@ -61,8 +67,9 @@ void CustomScriptEngineADV::Build() {
   mark->element()->SetAnchors(1, 0, 1, 0);
   mark->element()->SetOffsets({-96, 14}, {-40, 70});
   _waitMark = mark->object();
-  Animate(this, 0.f, 8.f, .5f, [mark](float y) { mark->element()->position.y = 42 - y; })
-      .SetRepeat(-1, Repeat::BACK_AND_FORTH);
+  Animate(this, 0.f, 8.f, .5f, [mark](float y) {
+    mark->element()->position.y = 42 - y;
+  }).SetRepeat(-1, Repeat::BACK_AND_FORTH);
 
   auto skip = Make::Button("ButtonSkip", _panel, "スキップ", Make::Face::WHITE, "skip_next");
   skip->Get<Element>()->SetAnchors(1, 1, 1, 1);
@@ -75,9 +82,10 @@ void CustomScriptEngineADV::OnTap() { _tapped = true; }
 void CustomScriptEngineADV::AskToSkip() {
   YesNoWindow::Create({.Title = "スキップ確認",
                        .Message = "ストーリーをスキップしますか？",
-                       .OnResultYes = [me = Ptr<CustomScriptEngineADV>(this)] {
-                         if (me) me->_skips = me->_tapped = true;
-                       },
+                       .OnResultYes =
+                           [me = Ptr<CustomScriptEngineADV>(this)] {
+                             if (me) me->_skips = me->_tapped = true;
+                           },
                        .YesButtonText = "スキップする"});
 }
 
@@ -132,8 +140,11 @@ static std::vector<std::string> WordsOf(const std::string& command) {
   return words;
 }
 Task<> CustomScriptEngineADV::Do(std::string command) {
-  static const std::map<std::string, std::string> shortcuts = {
-      {"c", "clear"}, {"w", "wait"}, {"cm", "clear message"}, {"wb", "wait button_click"}, {"wp", "wait process"}};
+  static const std::map<std::string, std::string> shortcuts = {{"c", "clear"},
+                                                               {"w", "wait"},
+                                                               {"cm", "clear message"},
+                                                               {"wb", "wait button_click"},
+                                                               {"wp", "wait process"}};
   if (auto it = shortcuts.find(command); it != shortcuts.end()) command = it->second;
   const Words words = WordsOf(command);
   Args args;
@@ -210,13 +221,15 @@ void CustomScriptEngineADV::Load(const std::string& type, const Args& args) {
 void CustomScriptEngineADV::Place(const Words& words, const Args& args) {
   auto it = words.size() > 1 ? _pictures.find(words[1]) : _pictures.end();
   if (it == _pictures.end())
-    throw std::runtime_error(words[0] == "bg" ? "指定された背景は存在しません。" : "指定されたキャラは存在しません。");
+    throw std::runtime_error(words[0] == "bg" ? "指定された背景は存在しません。"
+                                              : "指定されたキャラは存在しません。");
   auto picture = it->second;
   auto align = args.find("align");
   const std::string where = align == args.end() ? "center" : align->second;
   const bool wasShown = picture->object()->active();
   picture->object()->SetActive(where != "standby");
-  if (words[0] == "chara") picture->element()->position.x = where == "left" ? -430 : where == "right" ? 430 : 0;
+  if (words[0] == "chara")
+    picture->element()->position.x = where == "left" ? -430 : where == "right" ? 430 : 0;
   if (wasShown) return;
   if (words[0] == "bg") picture->object()->SetAsLastSibling();  // covers the place before
   for (auto& [name, other] : _pictures)
@@ -277,7 +290,11 @@ Task<> CustomScriptEngineADV::PointAt(Args args) {
   dark({0, low.y}, {low.x, high.y});
   dark({high.x, low.y}, {1920, high.y});
   auto hole = dark(low, high);
-  hole->look = {.top = {255, 255, 255, 0}, .bottom = {255, 255, 255, 0}, .radius = 24, .border = 6, .line = {255, 226, 90, 255}};
+  hole->look = {.top = {255, 255, 255, 0},
+                .bottom = {255, 255, 255, 0},
+                .radius = 24,
+                .border = 6,
+                .line = {255, 226, 90, 255}};
   _waitsForClick = true;
   hole->object()->name = "Target";
   hole->object()->Add<Button>()->clicked.Add(this, [this, button] {

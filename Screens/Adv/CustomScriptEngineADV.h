@@ -1,5 +1,5 @@
-// Reads a story to the player: places, idols, speakers and their lines, and points at parts of the game. For now it
-// knows only the commands that tell a tale; effects, choices, voices and the log are still to come.
+// Reads a story to the player: places, idols, speakers and their lines, and points at parts of the game. For
+// now it knows only the commands that tell a tale; effects, choices, voices and the log are still to come.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Adv/AdvObjectReferenceBase.h"
@@ -12,7 +12,9 @@ class CustomScriptEngineADV : public Engine::Component {
 
   Engine::Task<> Play(std::string script, bool isShowMenu);
   void Stop() { _run.Cancel(); }  // whoever awaits the story ends as cancelled
-  void SetEventCallBack(std::string name, ScriptEventCallBack callBack) { _events[std::move(name)] = std::move(callBack); }
+  void SetEventCallBack(std::string name, ScriptEventCallBack callBack) {
+    _events[std::move(name)] = std::move(callBack);
+  }
   std::function<void()> onWaitGameProcess;  // ends with ClearWaitProcess
   void ClearWaitProcess() { _waitsForProcess = false; }
   AdvObjectReferenceBase::Lookup Lookup;

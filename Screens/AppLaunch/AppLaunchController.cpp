@@ -19,7 +19,8 @@ static const char* CAUTION =
     "この作品はフィクションです。実在の人物、団体、事件などには関係ありません。";
 
 std::vector<std::string> AppLaunchController::GetTitleText() {
-  return Environment::IsAdult ? std::vector<std::string>{"", CAUTION} : std::vector<std::string>{"", "", CAUTION};
+  return Environment::IsAdult ? std::vector<std::string>{"", CAUTION}
+                              : std::vector<std::string>{"", "", CAUTION};
 }
 std::vector<std::string> AppLaunchController::GetAppLaunchLogoPath() {
   if (Environment::IsAdult) return {"EmbeddedScreen/AppLaunch/mirvogames_logo", ""};
@@ -87,8 +88,9 @@ static void BuildAppLaunch() {
   cover("Background");
   auto logo = Make::Node("Logo", root, {900, 500})->object()->Add<Image>();
   logo->preserveAspect = true;
-  auto text = Make::Text("Attention", root, "", {.size = 34, .color = Palette::DEEP, .align = Align::CENTRE, .wrap = true,
-                                                 .lineSpacing = 1.6f});
+  auto text = Make::Text(
+      "Attention", root, "",
+      {.size = 34, .color = Palette::DEEP, .align = Align::CENTRE, .wrap = true, .lineSpacing = 1.6f});
   text->Get<Element>()->Fill(160, 120, 160, 120);
   auto fade = cover("Fade");
   auto controller = root->Add<AppLaunchController>();

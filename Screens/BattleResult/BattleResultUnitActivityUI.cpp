@@ -59,10 +59,7 @@ void BattleResultUnitActivityItemUI::Show(bool hasEffect) {
   }
   auto element = Get<Element>();
   Animate(group.get(), 0.f, 1.f, .2f, [group](float a) { group->alpha = a; }).SetClock(Clock::UNSCALED);
-  Animate(element.get(), 1.25f, 1.f, .25f,
-          [element](float s) {
-            element->scale = {s, s};
-          })
+  Animate(element.get(), 1.25f, 1.f, .25f, [element](float s) { element->scale = {s, s}; })
       .SetEase(Ease::OUT_BACK)
       .SetClock(Clock::UNSCALED);
 }

@@ -16,7 +16,8 @@ FIELDS_IN(GachaConfirmWindow, VantorWindow, _textMessage, _currencyFluctuationVi
           _buttonDraw, _buttonNo)
 
 std::string GachaConfirmWindow::TodayMarker() {
-  return Format("{0:yyyy/MM/dd}", ServerTimeKeeper::Inst().Today()) + std::to_string(UserData::Inst().USER_STATUS->user_id);
+  return Format("{0:yyyy/MM/dd}", ServerTimeKeeper::Inst().Today()) +
+         std::to_string(UserData::Inst().USER_STATUS->user_id);
 }
 void GachaConfirmWindow::Answer(std::string marker) {
   Common::Inst()->AppData()->CONFIRMATION_DIALOG_TODAY_TOP = std::move(marker);

@@ -188,7 +188,7 @@ Task<> GachaPageBase::PlayGachaSequence(APIResult reply) {
 }
 // Each idol that is new to the player comes in person. The last one's picture stays behind the results.
 Task<Picture> GachaPageBase::ShowNewUnits(std::vector<UserGachaResult> results) {
-  if (!MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::NewUnitSequence)))
+  if (!ScreenNameToPathConverter::Exists(ScreenName::NewUnitSequence))
     co_return Picture();
   std::erase_if(results, [](auto& r) { return !r.is_new; });
   auto changer = _gachaSceneManager->object()->Get<ScreenInstance>()->SceneChanger;
@@ -231,7 +231,6 @@ void GachaPageBase::OpenProbability(int) {
   Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::GACHA_PROBABILITY_WINDOW);
 }
 void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
-  _buttonUnitDetail->OnlyOnClick(this, [unitId] {
-    GlobalFooter::OpenStacked(ScreenName::UnitDetail, {{"unitID", unitId}}).Forget();
-  });
+  _buttonUnitDetail->OnlyOnClick(
+      this, [unitId] { GlobalFooter::OpenStacked(ScreenName::UnitDetail, {{"unitID", unitId}}).Forget(); });
 }

@@ -64,7 +64,7 @@ Task<> GlobalFooter::InitAsync() {
 
 // ---------------------------------------------------------------- the ways
 bool GlobalFooter::CanShow(ScreenName screen) {
-  if (MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(screen))) return true;
+  if (ScreenNameToPathConverter::Exists(screen)) return true;
   MiniMessageWindow::CreateDevelopMessage(*NamesOf(screen).Find(int64_t(screen)));
   return false;
 }

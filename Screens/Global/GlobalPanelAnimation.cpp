@@ -68,7 +68,8 @@ Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandle
 Task<> GlobalHomeButtonAnimation::Fade(float from, float to, bool playAnim, Token token) {
   if (playAnim) {
     co_await Seconds(OFFSET, Clock::UNSCALED, token);
-    co_await Animate(_canvasGroup.get(), from, to, DURATION, [this](float v) { SetTargetsAlpha(Appear().Evaluate(v)); })
+    co_await Animate(_canvasGroup.get(), from, to, DURATION,
+                     [this](float v) { SetTargetsAlpha(Appear().Evaluate(v)); })
         .SetEase(Appear())
         .SetClock(Clock::UNSCALED)
         .With(token, OnCancel::KILL);

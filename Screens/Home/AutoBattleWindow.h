@@ -5,7 +5,7 @@
 
 class APIResult;
 struct MstAreaStage;
-struct MstGiftPack;
+class MstGiftPack;
 struct MstVipLevel;
 
 class AutoBattleWindow : public VantorWindow {

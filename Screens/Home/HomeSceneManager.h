@@ -16,7 +16,7 @@ class HomeMessageController;
 class IntervalEvent;
 class QuickBattleWindow;
 class UnitListVisualView;
-struct MstGiftPack;
+class MstGiftPack;
 struct MstVipLevel;
 struct UserAreaStage;
 struct UserEventStatus;

@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
-#include "Screens/Home/HomeWindowLook.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
@@ -27,8 +26,6 @@ using namespace Engine;
 COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
           _textQuickButton, _buttonClose)
-
-static const MadeTemplate look("Window/QuickBattleWindow.template", QuickBattleWindow::Build);
 
 Task<> QuickBattleWindow::Init(Token token) {
   UserData::Inst().UpdateData(
@@ -114,32 +111,4 @@ Task<> QuickBattleWindow::GoToShop() {
 void QuickBattleWindow::ReloadHomeScene() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
   Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", .1f);
-}
-
-void QuickBattleWindow::Build(Ptr<SceneObject> root) {
-  using namespace HomeWindowLook;
-  auto w = root->Add<QuickBattleWindow>();
-  auto panel = Panel(root, {900, 600}, "クイックライブ");
-  constexpr Make::TextLook PLAIN{.size = 30, .color = Palette::INK, .align = Align::CENTRE, .wrap = true};
-  constexpr Make::TextLook BOLD{
-      .size = 36, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::RIGHT};
-  Write("Text", panel, {60, 128}, {780, 100}, PLAIN,
-        "2時間分の放置報酬を、今すぐ受け取れます\n1日の最初の1回は無料です");
-  auto row = [&](const char* name, float y, const char* caption) {
-    auto card = Card(name, panel, {60, y}, {780, 72})->object();
-    Write("Caption", card, {28, 12}, {420, 48}, {.size = 28, .weight = Weight::BOLD, .color = Palette::INK},
-          caption);
-    return Write("Value", card, {460, 10}, {292, 52}, BOLD);
-  };
-  w->_textRemainCount = row("RemainCount", 250, "今日の残り回数");
-  w->_textTime = row("Time", 336, "回数がもどるまで");
-  w->_buttonClose = FootButton("ButtonClose", panel, -200, "閉じる", Make::Face::WHITE, 360);
-  w->_buttonYes = FootButton("ButtonYes", panel, 200, "受け取る", Make::Face::PINK, 360);
-  w->_textQuickButton = w->_buttonYes->object()->GetInChildren<Label>(true);
-  auto cost = Make::Box("Cost", panel, Make::ChipLook(), {190, 50});
-  cost->element()->SetAnchors(.5f, 0, .5f, 0);
-  cost->element()->position = {200, 140};
-  Item(cost->object(), {20, 5}, 40, int(AppConstData::Item::ItemId::FREE_GEM));
-  w->_textCost = Write("TextCost", cost->object(), {66, 4}, {100, 42}, {.size = 30, .weight = Weight::BOLD});
-  w->_objCostView = cost->object();
 }

@@ -6,7 +6,6 @@ class QuickBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
   std::function<void(Engine::Ptr<QuickBattleWindow>, bool isReceived)> OnClickReceive;
-  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;

@@ -75,7 +75,7 @@ void PartyBonusDetailWindow::Init(PartyEditSceneUtil::PartyBonusShowType type) {
   }
   static constexpr struct {
     int description;
-    int MstPartyBonus::*value;
+    int MstPartyBonus::* value;
     const char* name;  // until the glossary has one
   } steps[KELDRA_BONUS_COUNT]{{25, &MstPartyBonus::damage_cut, "被ダメージ軽減"},
                               {16, &MstPartyBonus::sp_healed, "SP回復"},

@@ -29,7 +29,7 @@ void PartyEditSceneManager::SetupSort() {
   _sort->ConstructByStringList(UnitSortConst::GetSortNameToList({}));
   _sort->SetItemSelected(_sortType);
   _sort->Construct(_orderType);
-  auto change = [this](int PartyEditSceneManager::*field, const char* key) {
+  auto change = [this](int PartyEditSceneManager::* field, const char* key) {
     return [this, field, key](int value) {
       this->*field = value;
       _currentSceneParmeters->SetValue(key, value);

@@ -52,7 +52,9 @@ void TermsOfUseWindow::Show(bool isAgreement) {
 }
 Task<> TermsOfUseWindow::Load(OnResult onResult, Token token) {
   auto reply = co_await Common::Inst()->NetManager->LoadAsync("TermsOfUse", "index", {}, token);
-  auto text = [&](const char* key) { return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key)); };
+  auto text = [&](const char* key) {
+    return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key));
+  };
   if (onResult) onResult(text("TermsOfUse"), text("PrivacyPolicy"));
 }
 

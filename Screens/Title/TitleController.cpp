@@ -41,7 +41,8 @@ static void ShowSettingUp(bool isShow) {
   Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(isShow, NowLoadingText::WAIT_SETUP_ACOUNT);
 }
 static Tween Fade(Component* owner, Ptr<CanvasGroup> group, float alpha, float time) {
-  return AnimateTo(owner, [group] { return group->alpha; }, [group](float a) { group->alpha = a; }, alpha, time);
+  return AnimateTo(
+      owner, [group] { return group->alpha; }, [group](float a) { group->alpha = a; }, alpha, time);
 }
 static Tween Fade(Component* owner, Ptr<Graphic> graphic, float alpha, float time) {
   return AnimateTo(
@@ -84,8 +85,9 @@ Task<> TitleController::SetupAccount() {
   auto hub = Common::Inst();
   co_await hub->OnTitleInit(token());
   if (hub->Fade->getAlpha() > 0) hub->Fade->In(0.1f).Forget();
-  for (auto flag : {FadeController::FLAG_TOUCH_GUARD_SELF, FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER,
-                    FadeController::FLAG_TOUCH_GUARD_SCREEN})
+  for (auto flag :
+       {FadeController::FLAG_TOUCH_GUARD_SELF, FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER,
+        FadeController::FLAG_TOUCH_GUARD_SCREEN})
     hub->Fade->SetTouchGuardArea(false, flag);
   co_await hub->AccountManager->LoadData(hub->NetManager);
   co_await MasterData::PreLoadForUserIcon(hub->NetManager);
@@ -108,7 +110,8 @@ Task<> TitleController::SetupTitleUI() {
   _serverSelectButton->interactable = canSelectServer;
   _serverSelectCanvas->alpha = canSelectServer;
   if (canSelectServer) _serverSelectButton->object()->SetActive(true);
-  _textServerName->text = account.UseServerID ? account.GetServerNameAndPrefix(account.UseServerID) : "未選択";
+  _textServerName->text =
+      account.UseServerID ? account.GetServerNameAndPrefix(account.UseServerID) : "未選択";
   FadeIn();
   _btnStart->clicked.Add(this, &TitleController::OnTapStart);
   co_return;
@@ -128,7 +131,8 @@ Task<> TitleController::PlayMusic() {
   _bgmSource->SetLoop(true);
   _followsVolume = true;
   OnUpdate();
-  object()->Add<ApplicationFocusEventHandler>()->OnFocus.Add(this, [this](bool focus) { _bgmSource->SetMute(!focus); });
+  object()->Add<ApplicationFocusEventHandler>()->OnFocus.Add(
+      this, [this](bool focus) { _bgmSource->SetMute(!focus); });
   _bgmSource->Play();
 }
 void TitleController::OnUpdate() {
@@ -139,16 +143,20 @@ void TitleController::OnTapStart() {
   if (!_titleMovie->IsLoop()) _titleMovie->Stop(true);
   auto hub = Common::Inst();
   if (!Common::IsTermsOfUseAgreed())
-    return hub->WindowManager->Open<TermsOfUseWindow>(LayerName::MAIN, WindowName::TERMS_OF_USE,
-                                                      [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); });
+    return hub->WindowManager->Open<TermsOfUseWindow>(
+        LayerName::MAIN, WindowName::TERMS_OF_USE,
+        [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); });
   if (!hub->AppData()->UseCustomFrameRate)
     return hub->WindowManager->Open<GraphicSettingWindow>(
-        LayerName::MAIN, WindowName::GRAPHICS_SETTING, [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); });
+        LayerName::MAIN, WindowName::GRAPHICS_SETTING,
+        [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); });
   for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
   _followsVolume = false;
   if (_bgmSource)
-    _bgmFade = Animate(this, _bgmSource->volume(), _bgmSource->volume() / 2, 0.25f, [this](float v) { _bgmSource->SetVolume(v); });
-  UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT : UtilSystemVoice::TITLE_COMMON);
+    _bgmFade = Animate(this, _bgmSource->volume(), _bgmSource->volume() / 2, 0.25f,
+                       [this](float v) { _bgmSource->SetVolume(v); });
+  UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT
+                                                               : UtilSystemVoice::TITLE_COMMON);
   StartLoadingProcWithProgressBar().Forget();
 }
 
@@ -198,7 +206,8 @@ Task<> TitleController::LoadAll() {
 }
 void TitleController::ClearScreen() {
   _tweenBlink.Kill();
-  for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup}) ::Fade(this, group, 0, 0.2f);
+  for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup})
+    ::Fade(this, group, 0, 0.2f);
   ::Fade(this, _tapToStartBg, 0, 0.2f);
   ::Fade(this, _txtStart, 0, 0.2f).OnComplete([this] { _txtStart->object()->SetActive(false); });
   for (auto& button : {_titleMenu, _serverSelectButton}) button->interactable = false;

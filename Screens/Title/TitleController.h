@@ -1,5 +1,6 @@
-// The title: logs the player in, shows the movie and the menu, and after a tap passes the terms of use and the choice
-// of graphics. Then it loads everything that the game needs and hands over to the first tutorial or the main scene.
+// The title: logs the player in, shows the movie and the menu, and after a tap passes the terms of use and
+// the choice of graphics. Then it loads everything that the game needs and hands over to the first tutorial
+// or the main scene.
 #pragma once
 #include "Engine/Engine.h"
 #include "Engine/Sound/Mixer.h"

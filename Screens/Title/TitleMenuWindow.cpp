@@ -10,7 +10,9 @@ COMPONENT(TitleMenuWindow)
 FIELDS_IN(TitleMenuWindow, VantorWindow, _newsButton, _contactUsButton, _dataCoordinationButton,
           _resourceModifyingButton, _soundSettingButton, _helpButton)
 
-static void OpenWindow(WindowName name) { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name); }
+static void OpenWindow(WindowName name) {
+  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name);
+}
 
 void TitleMenuWindow::OnCreate() {
   _newsButton->clicked.Add(this, [this] {

@@ -11,6 +11,6 @@ class TitleMenuWindow : public VantorWindow {
 
  private:
   void CloseSilently();
-  Engine::Ptr<Engine::Button> _newsButton, _contactUsButton, _dataCoordinationButton, _resourceModifyingButton,
-      _soundSettingButton, _helpButton;
+  Engine::Ptr<Engine::Button> _newsButton, _contactUsButton, _dataCoordinationButton,
+      _resourceModifyingButton, _soundSettingButton, _helpButton;
 };

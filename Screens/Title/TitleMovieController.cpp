@@ -13,7 +13,8 @@ std::string TitleMovieController::TitleMovieUrl() {
 }
 static Tween FadeTo(Component* owner, Ptr<Graphic> image, uint8_t alpha, float time) {
   return AnimateTo(
-      owner, [image] { return int(image->color.a); }, [image](int a) { image->color.a = uint8_t(a); }, int(alpha), time);
+      owner, [image] { return int(image->color.a); }, [image](int a) { image->color.a = uint8_t(a); },
+      int(alpha), time);
 }
 
 void TitleMovieController::OnCreate() {

@@ -1,5 +1,5 @@
-// The movie behind the logo: fades in over its cover, comes back some time after its end, and leaves the cover when it
-// cannot be played.
+// The movie behind the logo: fades in over its cover, comes back some time after its end, and leaves the
+// cover when it cannot be played.
 #pragma once
 #include "Engine/Engine.h"
 #include "Engine/Video/VideoPlayer.h"

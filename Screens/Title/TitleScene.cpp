@@ -14,10 +14,11 @@ Ptr<Element> Hang(Ptr<Element> place, Vector2 anchor, Vector2 at, Vector2 size) 
   place->size = size;
   return place;
 }
-Ptr<Label> Text(const char* name, Ptr<SceneObject> parent, std::string words, float size, Vector2 anchor, Vector2 at,
-                Align align) {
-  auto label = Make::Text(name, parent, std::move(words),
-                          {.size = size, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = align, .outline = 5});
+Ptr<Label> Text(const char* name, Ptr<SceneObject> parent, std::string words, float size, Vector2 anchor,
+                Vector2 at, Align align) {
+  auto label = Make::Text(
+      name, parent, std::move(words),
+      {.size = size, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = align, .outline = 5});
   label->raycastTarget = false;
   Hang(label->Get<Element>(), anchor, at, {700, size * 1.8f});
   return label;
@@ -101,7 +102,8 @@ void BuildTitle() {
   SetField(controller, "_serverSelectCanvas", serverGroup);
   SetField(controller, "_textVersion", Text("Version", root, "", 24, {0, 0}, {30, 20}, Align::LEFT));
   SetField(controller, "_puppetLogo", puppetLogo);
-  SetField(controller, "_textServerName", Text("Server", menuGroup->object(), "", 30, {1, 0}, {-390, 36}, Align::RIGHT));
+  SetField(controller, "_textServerName",
+           Text("Server", menuGroup->object(), "", 30, {1, 0}, {-390, 36}, Align::RIGHT));
   SetField(controller, "_titleMovie", movie);
   root->SetActive(true);
 }

@@ -15,10 +15,12 @@ using Progress = AppConstData::Tutorial::Progress;
 using Found = Ptr<SceneObject>;
 
 namespace {
-constexpr const char *PARTY_EDIT = "Host/PartyEdit(Clone)/Canvas/Container/", *UNIT_DETAIL = "Host/UnitDetail(Clone)/Canvas/Container/",
-                     *FOOTER = "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/GlobalFooter/BG/GroupButton/",
-                     *STORY = "Common/AdvManager/ADVSystem/ADVSystem(Clone)/ADVUICanvas/PanelScreen",
-                     *QUEST = "Host/Home(Clone)/HomeScreen/Container/Live/ButtonQuest";
+constexpr const char
+    *PARTY_EDIT = "Host/PartyEdit(Clone)/Canvas/Container/",
+    *UNIT_DETAIL = "Host/UnitDetail(Clone)/Canvas/Container/",
+    *FOOTER = "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/GlobalFooter/BG/GroupButton/",
+    *STORY = "Common/AdvManager/ADVSystem/ADVSystem(Clone)/ADVUICanvas/PanelScreen",
+    *QUEST = "Host/Home(Clone)/HomeScreen/Container/Live/ButtonQuest";
 
 // The parts of a screen are named after the fields that hold them.
 Found Part(Found root, std::string_view name) { return root ? root->Find(name) : nullptr; }
@@ -51,7 +53,8 @@ Found InPartyEdit(Found screen, std::string path) {
   }
   const bool isButton = path.ends_with("/Button");
   if (isButton) path.erase(path.size() - 7);
-  auto icon = ShownIcon(screen, IndexAfter(path, "RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_", 0, 5));
+  auto icon = ShownIcon(
+      screen, IndexAfter(path, "RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_", 0, 5));
   auto button = isButton && icon ? icon->GetInChildren<Button>() : nullptr;
   return button ? button->object() : icon;
 }
@@ -60,14 +63,18 @@ Found InPartyEdit(Found screen, std::string path) {
 AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int tutorialProgress) {
   switch (Progress(tutorialProgress)) {
     case Progress::DemoBattle:
-      return [](const Args& args) { return InPartyEdit(GetScreenInstanceObj(int(ScreenName::PartyEdit)), GetPath(args)); };
+      return [](const Args& args) {
+        return InPartyEdit(GetScreenInstanceObj(int(ScreenName::PartyEdit)), GetPath(args));
+      };
     case Progress::ReinforceUnit:
       return [](const Args& args) -> Found {
         const auto path = GetPath(args);
         if (path == std::string(FOOTER) + "ButtonUnit") return Footer(&GlobalFooter::ButtonUnit);
         if (path == std::string(STORY) + "/PanelCircleFade/ButtonUnit(Clone)/highlight")
           return Common::Inst()->GlobalFooter()->ObjButtonUnitHighlight();
-        if (path == "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/UnitListIcon(Clone)")
+        if (path ==
+            "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/"
+            "UnitListIcon(Clone)")
           return ShownIcon(GetScreenInstanceObj(int(ScreenName::UnitList)), 0);
         if (path == std::string(UNIT_DETAIL) + "Control/LevelUpControlArea/LevelUpButton")
           return Part(GetScreenInstanceObj(int(ScreenName::UnitDetail)), "_levelUpButton");
@@ -78,9 +85,11 @@ AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int
         const auto path = GetPath(args);
         auto screen = GetScreenInstanceObj(int(ScreenName::UnitDetail));
         const std::string root = UNIT_DETAIL;
-        if (path == root + "NavigationTabs/VerticalLayout/ToEquip") return Part(screen, "_objTabToEquipButton");
+        if (path == root + "NavigationTabs/VerticalLayout/ToEquip")
+          return Part(screen, "_objTabToEquipButton");
         if (path == root + "EquipView") return Part(screen, "_equipmentView");
-        if (path == root + "EquipView/BulkControlButtons/BulkEquipButton") return Part(screen, "_equipButton");
+        if (path == root + "EquipView/BulkControlButtons/BulkEquipButton")
+          return Part(screen, "_equipButton");
         if (path == "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/PanelTitle/home")
           return Part(Part(Common::Inst()->GlobalCanvasRoot, "PanelTitle"), "home");
         return {};
@@ -90,9 +99,13 @@ AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int
         const auto path = GetPath(args);
         auto panel = Part(Common::Inst()->object(), "PanelScreen");
         if (path == STORY) return panel;
-        if (path == std::string(STORY) + "/LessonWindow/ButtonTreasure") return Part(panel, "_buttonTreasure");
-        if (path == "Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/type_RichText/ButtonYes") {
-          auto window = Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW);
+        if (path == std::string(STORY) + "/LessonWindow/ButtonTreasure")
+          return Part(panel, "_buttonTreasure");
+        if (path ==
+            "Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
+            "type_RichText/ButtonYes") {
+          auto window =
+              Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW);
           return window ? Part(window->object(), "_buttonYes") : nullptr;
         }
         return {};
@@ -127,7 +140,8 @@ AdvObjectReferenceBase::Lookup MainStoryTutorialAdvObjectReference::GetReference
     return part == parts.end() ? nullptr : Part(GetScreenInstanceObj(int(ScreenName::Home)), part->second);
   };
 }
-std::unique_ptr<AdvObjectReferenceBase> ContentTutorialAdvObjectReferenceProvider::Provide(int contentId) const {
+std::unique_ptr<AdvObjectReferenceBase> ContentTutorialAdvObjectReferenceProvider::Provide(
+    int contentId) const {
   if (contentId != AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL) return {};
   return std::make_unique<MainStoryTutorialAdvObjectReference>();
 }

@@ -21,12 +21,14 @@ static Value::Map BattleContentParams() { return {{"next", int(AppConstData::Tut
 
 // The result screen shows the tutorial's rewards and its way on.
 static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
-  if (parent) FirstTutorialWinContent::Create(parent)->Setup(int(ScreenName::BattleResultWin), APIResult(reply));
+  if (parent)
+    FirstTutorialWinContent::Create(parent)->Setup(int(ScreenName::BattleResultWin), APIResult(reply));
   co_return;
 }
 
 Task<> FirstTutorialBattleController::LoadPartyEditScene() {
-  const auto reply = (co_await TutorialAPI::Load("getDemoBattleData", {}, token())).GetNestResult("FirstTutorial");
+  const auto reply =
+      (co_await TutorialAPI::Load("getDemoBattleData", {}, token())).GetNestResult("FirstTutorial");
   const auto party = reply.GetNestResultList("PlayerParty");
   std::vector<std::shared_ptr<UserUnit>> units;
   std::vector<int64_t> powers;
@@ -39,7 +41,8 @@ Task<> FirstTutorialBattleController::LoadPartyEditScene() {
     unit->UserUnitRefType = int(AppConstData::Unit::UnitRefType::TUTORIAL_UNIT);
     powers.push_back(entry.GetValue<int64_t>("total_power"));
   }
-  const bool hasPartyEdit = MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::PartyEdit));
+  const bool hasPartyEdit =
+      ScreenNameToPathConverter::Exists(ScreenName::PartyEdit);
   if (!hasPartyEdit) co_return co_await StartBattle(int(units.size()));
 
   std::vector<UnitParams::Record> enemies;

@@ -53,7 +53,8 @@ Ptr<FirstTutorialWinContent> FirstTutorialWinContent::Create(Ptr<SceneObject> pa
   auto content = panel->object()->Add<FirstTutorialWinContent>();
   auto left = Make::Line("Left", panel->object(), Direction::COLUMN, 14);
   left->Get<Element>()->grow = 1;
-  Make::Text("Title", left->object(), "クリア報酬", {.size = 34, .weight = Weight::EXTRA, .color = Palette::DEEP});
+  Make::Text("Title", left->object(), "クリア報酬",
+             {.size = 34, .weight = Weight::EXTRA, .color = Palette::DEEP});
   content->_rootReward = Make::Line("Rewards", left->object(), Direction::ROW, 18)->object();
   auto right = Make::Line("Buttons", panel->object(), Direction::COLUMN, 0);
   right->along = Place::CENTRE;

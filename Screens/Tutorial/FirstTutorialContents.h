@@ -13,7 +13,8 @@ class FirstTutorialScene : public Engine::Component, public IConstructibleFromSc
 class FirstTutorialContentBase : public Engine::Component {
  public:
   Engine::Ptr<Engine::Button> BtnNext() const { return _btnNext; }
-  virtual void Setup(int sceneID, const APIResult& apiResult);  // sceneID: of the result screen that shows this
+  virtual void Setup(int sceneID,
+                     const APIResult& apiResult);  // sceneID: of the result screen that shows this
 
  protected:
   Engine::Ptr<Engine::Button> _btnNext;

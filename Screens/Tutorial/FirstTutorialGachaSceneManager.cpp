@@ -129,11 +129,16 @@ void FirstTutorialGachaSceneManager::Build(Ptr<FirstTutorialGachaSceneManager> s
   picture->address = "event_top_img/event_top_img_0001";
   picture->radius = 40;
   auto title = Make::Text("Title", container->object(), "はじめてのスカウト",
-                          {.size = 76, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE, .outline = 9,
+                          {.size = 76,
+                           .weight = Weight::EXTRA,
+                           .color = Palette::WHITE,
+                           .align = Align::CENTRE,
+                           .outline = 9,
                            .outlineColor = {214, 60, 130}});
   title->element()->SetAnchors(0, 1, 1, 1);
   title->element()->SetOffsets({0, -160}, {0, -30});
-  screen->_btnDraw = Make::Button("ButtonDraw", container->object(), "5人スカウト", Make::Face::PINK, "auto_awesome");
+  screen->_btnDraw =
+      Make::Button("ButtonDraw", container->object(), "5人スカウト", Make::Face::PINK, "auto_awesome");
   screen->_btnDraw->Get<Element>()->SetAnchors(.5f, 0, .5f, 0);
   screen->_btnDraw->Get<Element>()->SetOffsets({-260, 50}, {260, 160});
 }

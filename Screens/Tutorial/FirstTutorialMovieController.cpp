@@ -12,7 +12,8 @@ using namespace Engine;
 
 Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellationToken) {
   TouchGuardScope guard;
-  auto url = (co_await TutorialAPI::TryLoad("getMovieUrl", {}, cancellationToken)).GetValue<std::string>("MovieUrl");
+  auto url =
+      (co_await TutorialAPI::TryLoad("getMovieUrl", {}, cancellationToken)).GetValue<std::string>("MovieUrl");
   if (url.empty()) co_return;
   auto root = Make::Node("TutorialMovie", Common::Inst()->GlobalCanvasView->object());
   root->Fill();
@@ -28,7 +29,8 @@ Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellat
   player->Prepare();
   const double until = World::current->now[int(Clock::REAL)] + PREPARE_TIME_OUT;
   co_await Until(
-      [&] { return player->IsPrepared() || isFailed || World::current->now[int(Clock::REAL)] > until; }, cancellationToken);
+      [&] { return player->IsPrepared() || isFailed || World::current->now[int(Clock::REAL)] > until; },
+      cancellationToken);
   if (!player->IsPrepared()) co_return;
   image->texture = player->picture();
   image->color = {};

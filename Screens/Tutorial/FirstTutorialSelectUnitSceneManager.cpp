@@ -18,9 +18,9 @@
 
 using namespace Engine;
 
-FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, _rootUnitIcons, _highlightUnitIcon,
-          _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice, _imageWhiteFade, _textName, _textDress, _textWord,
-          _textProfile)
+FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, _rootUnitIcons,
+          _highlightUnitIcon, _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice, _imageWhiteFade,
+          _textName, _textDress, _textWord, _textProfile)
 static constexpr int MUSIC_ID = 17;
 static const ScreenTemplate<FirstTutorialSelectUnitSceneManager> screen(ScreenName::SelectFirstUnit);
 
@@ -50,7 +50,9 @@ Task<> FirstTutorialSelectUnitSceneManager::Init(SceneParametersPtr parameters) 
   if (auto menu = hub->GlobalMenu()) menu->SlideOutUI();
   if (auto footer = hub->GlobalFooter()) footer->SlideOutUI();
   hub->Fade->In(0.1f).Forget();
-  co_await Animate(this, 255, 0, 0.75f, [this](int a) { _imageWhiteFade->color.a = uint8_t(a); }).With(token());
+  co_await Animate(this, 255, 0, 0.75f, [this](int a) {
+    _imageWhiteFade->color.a = uint8_t(a);
+  }).With(token());
   _imageWhiteFade->object()->SetActive(false);
   _isFinishedFadeIn = true;
   SoundManager::Inst()->PlayBGM(MUSIC_ID);
@@ -86,7 +88,8 @@ Task<> FirstTutorialSelectUnitSceneManager::UpdateView() {
     _highlightUnitIcon->Fill(-8, -8, -8, -8);
     ShowProfile(_unitDatas[size_t(index)].unit_id);
   }
-  auto picture = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(Format(BG_PATH, index + 1), token());
+  auto picture =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(Format(BG_PATH, index + 1), token());
   if (index == _currentIndex) _imageBg->sprite = picture;  // else another one was chosen meanwhile
 }
 void FirstTutorialSelectUnitSceneManager::ShowProfile(int unitId) {
@@ -101,8 +104,9 @@ void FirstTutorialSelectUnitSceneManager::ShowProfile(int unitId) {
   _textName->text = unit->name;
   _textDress->text = Format("【{0}】", unit->dress_name);
   _textWord->text = Format("「{0}」", character->word);
-  _textProfile->text = Format("誕生日　{0:M月d日}\n出身　　{1}\n趣味　　{2}\n特技　　{3}\nＣＶ　　{4}", character->birthday,
-                              character->hometown, character->hobby, character->strong_point, character->cv);
+  _textProfile->text =
+      Format("誕生日　{0:M月d日}\n出身　　{1}\n趣味　　{2}\n特技　　{3}\nＣＶ　　{4}", character->birthday,
+             character->hometown, character->hobby, character->strong_point, character->cv);
 }
 Task<> FirstTutorialSelectUnitSceneManager::PlaySample() {
   if (_unitDatas.empty()) co_return;
@@ -158,8 +162,12 @@ void FirstTutorialSelectUnitSceneManager::Build(Ptr<FirstTutorialSelectUnitScene
   place->position = {-330, -84};
 
   auto title = Make::Text("Title", root, "最初にプロデュースするアイドルを選んでください",
-                          {.size = 42, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::CENTRE,
-                           .outline = 7, .outlineColor = {214, 60, 130}});
+                          {.size = 42,
+                           .weight = Weight::EXTRA,
+                           .color = Palette::WHITE,
+                           .align = Align::CENTRE,
+                           .outline = 7,
+                           .outlineColor = {214, 60, 130}});
   title->element()->SetAnchors(0, 1, 1, 1);
   title->element()->SetOffsets({0, -100}, {0, -24});
 
@@ -168,34 +176,43 @@ void FirstTutorialSelectUnitSceneManager::Build(Ptr<FirstTutorialSelectUnitScene
   card->Get<Element>()->SetAnchors(1, .5f, 1, .5f);
   card->Get<Element>()->SetOffsets({-900, -240}, {-130, 390});
   auto text = [&](const char* name, float size, Weight weight, Color color) {
-    return Make::Text(name, card->object(), "", {.size = size, .weight = weight, .color = color, .wrap = true, .lineSpacing = 1.5f});
+    return Make::Text(name, card->object(), "",
+                      {.size = size, .weight = weight, .color = color, .wrap = true, .lineSpacing = 1.5f});
   };
   screen->_textDress = text("TextDress", 28, Weight::BOLD, Palette::PINK);
   screen->_textName = text("TextName", 60, Weight::EXTRA, Palette::DEEP);
   screen->_textWord = text("TextWord", 30, Weight::BOLD, Palette::TEAL);
   screen->_textProfile = text("TextProfile", 28, Weight::MEDIUM, Palette::INK);
-  screen->_btnVoice = Make::Button("ButtonVoice", card->object(), "ボイスを聞く", Make::Face::WHITE, "volume_up");
+  screen->_btnVoice =
+      Make::Button("ButtonVoice", card->object(), "ボイスを聞く", Make::Face::WHITE, "volume_up");
 
   auto hang = [&](Ptr<Button> button, Vector2 anchor, Vector2 min, Vector2 max) {
     button->Get<Element>()->SetAnchors(anchor, anchor);
     button->Get<Element>()->SetOffsets(min, max);
     return button;
   };
-  screen->_btnArrowLeft = hang(Make::Round("ButtonLeft", root, "chevron_left", 96), {0, .5f}, {24, -48}, {120, 48});
-  screen->_btnArrowRight = hang(Make::Round("ButtonRight", root, "chevron_right", 96), {1, .5f}, {-120, -48}, {-24, 48});
+  screen->_btnArrowLeft =
+      hang(Make::Round("ButtonLeft", root, "chevron_left", 96), {0, .5f}, {24, -48}, {120, 48});
+  screen->_btnArrowRight =
+      hang(Make::Round("ButtonRight", root, "chevron_right", 96), {1, .5f}, {-120, -48}, {-24, 48});
   auto icons = Make::Line("UnitIcons", root, Direction::ROW, 26);
   icons->Get<Element>()->SetAnchors(.5f, 0, .5f, 0);
   icons->Get<Element>()->pivot = {.5f, 0};
   icons->Get<Element>()->position = {-330, 40};
   icons->Get<Element>()->fitWidth = icons->Get<Element>()->fitHeight = true;
   screen->_rootUnitIcons = icons->object();
-  auto frame = Make::Box("Highlight", root, {.top = {255, 255, 255, 0}, .bottom = {255, 255, 255, 0}, .radius = 26, .border = 8,
-                                             .line = Palette::PINK});
+  auto frame = Make::Box("Highlight", root,
+                         {.top = {255, 255, 255, 0},
+                          .bottom = {255, 255, 255, 0},
+                          .radius = 26,
+                          .border = 8,
+                          .line = Palette::PINK});
   frame->raycastTarget = false;
   frame->element()->loose = true;
   screen->_highlightUnitIcon = frame->element();
-  screen->_btnDecision = hang(Make::Button("ButtonDecision", root, "このアイドルに決める", Make::Face::PINK, "favorite"), {1, 0},
-                              {-760, 70}, {-250, 170});
+  screen->_btnDecision =
+      hang(Make::Button("ButtonDecision", root, "このアイドルに決める", Make::Face::PINK, "favorite"), {1, 0},
+           {-760, 70}, {-250, 170});
   screen->_imageWhiteFade = Make::Box("WhiteFade", root, BoxStyle::Flat(Palette::WHITE));
   screen->_imageWhiteFade->element()->Fill();
 }

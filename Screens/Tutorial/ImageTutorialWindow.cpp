@@ -10,8 +10,8 @@
 using namespace Engine;
 
 COMPONENT(ImageTutorialWindow)
-FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight, _rootPager,
-          _originPager, _buttonTo)
+FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight,
+          _rootPager, _originPager, _buttonTo)
 
 void ImageTutorialWindow::Create(std::string title, std::string imagePath) {
   MstContentTutorial tutorial;
@@ -20,7 +20,8 @@ void ImageTutorialWindow::Create(std::string title, std::string imagePath) {
 }
 void ImageTutorialWindow::Create(const MstContentTutorial& tutorial, std::function<void()> onClosed) {
   Common::Inst()->WindowManager->Open<ImageTutorialWindow>(
-      LayerName::MAIN, WindowName::IMAGE_TUTORIAL, [tutorial](Ptr<ImageTutorialWindow> w) { w->Init(tutorial); },
+      LayerName::MAIN, WindowName::IMAGE_TUTORIAL,
+      [tutorial](Ptr<ImageTutorialWindow> w) { w->Init(tutorial); },
       [onClosed](Ptr<ImageTutorialWindow>) -> Task<> {
         if (onClosed) onClosed();
         co_return;

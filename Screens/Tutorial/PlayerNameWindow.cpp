@@ -13,7 +13,8 @@
 using namespace Engine;
 
 COMPONENT(PlayerNameWindow)
-FIELDS_IN(PlayerNameWindow, VantorWindow, _textMessage, _subMessage, _inputName, _buttonYes, _buttonClose, _textInput)
+FIELDS_IN(PlayerNameWindow, VantorWindow, _textMessage, _subMessage, _inputName, _buttonYes, _buttonClose,
+          _textInput)
 
 void PlayerNameWindow::Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
   BackKeyAcceptor::SetEnabled(isShowCloseBtn);
@@ -26,7 +27,8 @@ void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveNa
   _VuvirUserText->SdkHandler = Common::Inst()->VuvirNativeSdkHandler;
   _isShowCloseBtn = isShowCloseBtn;
   _subMessage->object()->SetActive(!isShowCloseBtn);
-  _textMessage->text = isShowCloseBtn ? "変更するニックネームを入力してください" : "ニックネームを入力してください";
+  _textMessage->text =
+      isShowCloseBtn ? "変更するニックネームを入力してください" : "ニックネームを入力してください";
   _onSaveName = std::move(onSaveName);
   _textInput->ChangeColorLength = NAME_LENGTH_MAX;
   _textInput->SetInputField(_inputName);
@@ -58,8 +60,8 @@ Task<> PlayerNameWindow::Confirm() {
   co_await Save(name);
 }
 Task<bool> PlayerNameWindow::HasNGWord(std::string name) {
-  auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("NGWordCheck", "check", {{"texts", name}, {"isStrict", true}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("NGWordCheck", "check",
+                                                              {{"texts", name}, {"isStrict", true}}, token());
   for (bool isNGWord : reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status"))
     if (isNGWord) co_return true;
   co_return false;
@@ -74,13 +76,16 @@ Task<> PlayerNameWindow::Save(std::string name) {
   } catch (const PlatformError& e) {
     Log::Write(LogType::WARNING, e.what());
   }
-  if (id.empty()) co_return MessageWindow::Create("エラー", "名前を登録できませんでした\nもう一度お試しください");
+  if (id.empty())
+    co_return MessageWindow::Create("エラー", "名前を登録できませんでした\nもう一度お試しください");
   co_await SetUserName(id);
 }
 Task<> PlayerNameWindow::SetUserName(std::string textID) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "setUserName", {{"text_id", textID}}, token());
+  auto reply =
+      co_await Common::Inst()->NetManager->LoadAsync("Home", "setUserName", {{"text_id", textID}}, token());
   BackKeyAcceptor::SetEnabled(true);
   Close();
-  if (auto name = reply.GetValue<std::string>("Name"); !name.empty()) UserData::Inst().USER_STATUS->name = name;
+  if (auto name = reply.GetValue<std::string>("Name"); !name.empty())
+    UserData::Inst().USER_STATUS->name = name;
   if (_onSaveName) _onSaveName();
 }

@@ -1,4 +1,5 @@
-// Where the player chooses a name, the first one or another. The platform inspects it; the game server gets its number.
+// Where the player chooses a name, the first one or another. The platform inspects it; the game server gets
+// its number.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

@@ -51,7 +51,8 @@ TitleTutorialDispatcher::~TitleTutorialDispatcher() = default;
 // ---------------------------------------------------------------- the steps
 void TitleTutorialDispatcher::SetSceneInfos() {
   using enum Progress;
-  auto add = [this](std::initializer_list<Progress> steps, ScreenName screen, SceneParameters parameters = {}) {
+  auto add = [this](std::initializer_list<Progress> steps, ScreenName screen,
+                    SceneParameters parameters = {}) {
     for (auto step : steps) _sceneInfos[int(step)] = {.TopScene = screen, .MainSceneParameters = parameters};
   };
   add({GameStart, Adv1, Progress::CheckSkip}, ScreenName::Invalid);
@@ -64,7 +65,9 @@ void TitleTutorialDispatcher::InjectObjectReference() {
     _objectReferenceDict[progress] = _advObjectReference->GetReference(progress);
 }
 void TitleTutorialDispatcher::InjectOnFinishedAdvEvent() {
-  auto add = [this](Progress progress, std::function<Task<>()> work) { _onFinishedAdvEventDict[int(progress)] = work; };
+  auto add = [this](Progress progress, std::function<Task<>()> work) {
+    _onFinishedAdvEventDict[int(progress)] = work;
+  };
   add(Progress::GameStart, [this] { return FirstDownload(); });
   add(Progress::Adv1, [this] { return InputPlayerName(); });
   add(Progress::CheckSkip, [this]() -> Task<> {
@@ -74,7 +77,8 @@ void TitleTutorialDispatcher::InjectOnFinishedAdvEvent() {
   add(Progress::DemoBattle, [this]() -> Task<> {
     if (_battleController) co_await _battleController->AwaitFinishBattle();
   });
-  for (auto progress : {Progress::SelectUnit, Progress::SelectUnitOnSkip}) add(progress, [this] { return SelectFirstUnit(); });
+  for (auto progress : {Progress::SelectUnit, Progress::SelectUnitOnSkip})
+    add(progress, [this] { return SelectFirstUnit(); });
   add(Progress::Adv4, [this] { return PlayTrustScenario(); });
   add(Progress::Adv6, [this]() -> Task<> {
     co_await PlayTrustScenario();
@@ -118,7 +122,8 @@ Task<> TitleTutorialDispatcher::HighlightLesson(Args args) {
   _lessonPlace = room->parent();
   _lessonIndex = room->siblingIndex();
   room->SetParent(parent, true);
-  if (auto sibling = args.find("sibling"); sibling != args.end()) room->SetSiblingIndex(Value(sibling->second).To<int>());
+  if (auto sibling = args.find("sibling"); sibling != args.end())
+    room->SetSiblingIndex(Value(sibling->second).To<int>());
   _lesson->SetActiveButton(IsButtonOn(args));
 }
 void TitleTutorialDispatcher::InjectScriptEvent() {
@@ -133,7 +138,8 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
   });
 
   for (auto progress : {Progress::ReinforceUnit, Progress::Gacha})
-    _scriptEventCallBackDict[int(progress)]["highlight_btn"] = [this, progress](Ptr<CustomScriptEngineADV>, const Args& args) {
+    _scriptEventCallBackDict[int(progress)]["highlight_btn"] = [this, progress](Ptr<CustomScriptEngineADV>,
+                                                                                const Args& args) {
       if (auto object = Lookup(int(progress), args)) object->SetActive(true);
     };
   _scriptEventCallBackDict[int(Progress::ReinforceUnit)]["wait_finish_reinforce"] = Waiting([this](Args) {
@@ -160,7 +166,9 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
   });
 
   auto& lesson = _scriptEventCallBackDict[int(Progress::HomeLesson)];
-  auto window = [](WindowName name) { return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name); };
+  auto window = [](WindowName name) {
+    return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name);
+  };
   lesson["highlight_lesson"] = Waiting([this](Args args) { return HighlightLesson(args); });
   lesson["set_button_treasure"] = [this](Ptr<CustomScriptEngineADV>, const Args& args) {
     if (_lesson) _lesson->SetActiveButton(IsButtonOn(args));
@@ -187,15 +195,18 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
         },
         token());
   });
-  lesson["close_level_up"] = Waiting([](Args) -> Task<> { co_await Common::Inst()->WindowManager->CloseAllWindow(); });
+  lesson["close_level_up"] =
+      Waiting([](Args) -> Task<> { co_await Common::Inst()->WindowManager->CloseAllWindow(); });
 
   _scriptEventCallBackDict[int(Progress::Gacha)]["wait_finish_gacha"] = Waiting([this](Args) -> Task<> {
     auto* top = ScreenChanger::Current()->CurrentTopScene();
-    auto screen = top ? top->Scene->object()->parent()->GetInChildren<FirstTutorialGachaSceneManager>() : nullptr;
+    auto screen =
+        top ? top->Scene->object()->parent()->GetInChildren<FirstTutorialGachaSceneManager>() : nullptr;
     co_await Until([screen] { return !screen || screen->FinishPlayGacha(); }, token());
   });
 }
-Task<> TitleTutorialDispatcher::AwaitGrowth(std::function<bool()> isDone, float timeOut, float effectSeconds) {
+Task<> TitleTutorialDispatcher::AwaitGrowth(std::function<bool()> isDone, float timeOut,
+                                            float effectSeconds) {
   for (float waited = 0; !isDone() && waited <= timeOut; waited += Tutorial::WAIT_UPDATE_DURATION)
     co_await Seconds(Tutorial::WAIT_UPDATE_DURATION, Clock::GAME, token());
   co_await Seconds(effectSeconds, Clock::GAME, token());
@@ -237,7 +248,8 @@ Task<> TitleTutorialDispatcher::PlayFirstTutorialADV() {
     if (auto work = find(_onFinishedAdvEventDict, progress)) co_await work();
     // Some steps tell the server themselves.
     if (UserData::Inst().TutorialProgress() != progress || TutorialAPI::NextProgress() < 1) continue;
-    auto reply = co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
+    auto reply =
+        co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
     MasterData::Inst().UpdateData(reply);
     UserData::Inst().UpdateData(reply);
   }
@@ -299,7 +311,8 @@ Task<> TitleTutorialDispatcher::FirstDownload() {
 Task<> TitleTutorialDispatcher::InputPlayerName() {
   auto reply = co_await TutorialAPI::TryLoad("getVuvirUserName", {}, token());
   auto isSaved = std::make_shared<bool>(false);
-  PlayerNameWindow::Create(reply.GetValue<std::string>("VuvirUserName"), [isSaved] { *isSaved = true; }, false);
+  PlayerNameWindow::Create(
+      reply.GetValue<std::string>("VuvirUserName"), [isSaved] { *isSaved = true; }, false);
   co_await Until([isSaved] { return *isSaved; }, token());
 }
 Task<bool> TitleTutorialDispatcher::CheckSkip() {
@@ -307,9 +320,10 @@ Task<bool> TitleTutorialDispatcher::CheckSkip() {
   auto isSkipped = std::make_shared<bool>(false);
   auto windows = Common::Inst()->WindowManager;
   co_await windows
-      ->OpenAsync<FirstTutorialSkipWindow>(
-          LayerName::MAIN, WindowName::FIRST_TUTORIAL_SKIP,
-          [isSkipped](Ptr<FirstTutorialSkipWindow> w) { w->Init([isSkipped](bool skip) { *isSkipped = skip; }); })
+      ->OpenAsync<FirstTutorialSkipWindow>(LayerName::MAIN, WindowName::FIRST_TUTORIAL_SKIP,
+                                           [isSkipped](Ptr<FirstTutorialSkipWindow> w) {
+                                             w->Init([isSkipped](bool skip) { *isSkipped = skip; });
+                                           })
       .With(token());
   co_await Until([windows] { return windows->GetOpenWindowCount() == 0; }, token());
   co_return *isSkipped;
@@ -342,7 +356,8 @@ Task<> TitleTutorialDispatcher::PlayTrustScenario() {
     co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, true).With(token());
 }
 Task<> TitleTutorialDispatcher::GoHome() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE, token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
   ScreenChanger::Current()->Execute(int(ScreenName::Home), {}, LoadSceneMode::Stack);
   co_await Until([] { return IsOnTop(ScreenName::Home); }, token());
 }

@@ -1,5 +1,5 @@
-// Leads a new player through the first tutorial, from the step that the server names to the last one. Each step has a
-// screen, a story with its events, and what the player does after it.
+// Leads a new player through the first tutorial, from the step that the server names to the last one. Each
+// step has a screen, a story with its events, and what the player does after it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"

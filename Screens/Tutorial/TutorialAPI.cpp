@@ -10,7 +10,8 @@ using namespace Engine;
 Task<APIResult> TutorialAPI::TryLoad(std::string operation, NetManager::Parameters parameters, Token token) {
   APIResult reply;
   try {
-    reply = co_await Common::Inst()->NetManager->LoadAsync("Tutorial", operation, std::move(parameters), token);
+    reply =
+        co_await Common::Inst()->NetManager->LoadAsync("Tutorial", operation, std::move(parameters), token);
   } catch (const Cancelled&) {
   }
   token.Check();

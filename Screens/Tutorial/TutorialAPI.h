@@ -6,8 +6,8 @@
 
 class TutorialAPI {
  public:
-  // A step that cannot go on without its reply leads to the title when the player gives the request up; from there the
-  // tutorial goes on where the server says.
+  // A step that cannot go on without its reply leads to the title when the player gives the request up; from
+  // there the tutorial goes on where the server says.
   static Engine::Task<APIResult> Load(std::string operation, NetManager::Parameters parameters = {},
                                       Engine::Token token = {});
   // Others go on with an empty reply.

@@ -8,7 +8,7 @@ class UnitListVisualView : public Engine::Component {
  public:
   FIELDS(_puppet_unit)
   using BeforeRender = std::function<void(Engine::Ptr<Engine::SceneObject> puppet)>;
-  void Construct(bool isPuppetView, bool isJoyEffect);  // both are of no effect here
+  void Construct(bool isPuppetView, bool isJoyEffect);                        // both are of no effect here
   Engine::Task<> LoadUnitView(int unitId, BeforeRender onBeforeRender = {});  // in place of all others
   Engine::Task<> AddLoadUnitView(int unitId, Engine::Vector3 offset);
   void Hide() { HidePuppet(); }

@@ -30,7 +30,7 @@ ScreenName UnitSceneContentVarietyExtensions::ToScreenName(Content content) {
   }
 }
 bool UnitSceneContentVarietyExtensions::HasScreen(ScreenName screen) {
-  return MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(screen));
+  return ScreenNameToPathConverter::Exists(screen);
 }
 
 void UnitSceneContentSwitcher::Construct(Ptr<ScreenInstance> host, SceneParametersPtr parameters) {

@@ -15,9 +15,8 @@ void UnitStatusView::Show(const Status& status, bool isCountUp) {
   _totalPowerView->SetValue(status.TotalPower(), isCountUp);
   if (!isCountUp) return;
   _swell.Kill();
-  _swell = Animate(this, 1.35f, 1.f, .3f, [label = _levelView](float s) {
-    label->element()->scale = {s, s};
-  });
+  _swell =
+      Animate(this, 1.35f, 1.f, .3f, [label = _levelView](float s) { label->element()->scale = {s, s}; });
   _swell.SetEase(Ease::OUT_BACK);
 }
 void UnitStatusView::ShowLevel(int level) { _levelView->text = std::to_string(level); }

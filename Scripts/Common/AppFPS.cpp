@@ -6,7 +6,9 @@
 using namespace Engine;
 
 AppFPS::Params AppFPS::GetParamsByPlatform(FPSMode mode) {
-  return mode == FPSMode::HIGH ? Params{60, 30, 0} : mode == FPSMode::MIDDLE ? Params{60, 10, 0} : Params{30, 10, 0};
+  return mode == FPSMode::HIGH     ? Params{60, 30, 0}
+         : mode == FPSMode::MIDDLE ? Params{60, 10, 0}
+                                   : Params{30, 10, 0};
 }
 AppFPS::FPSMode AppFPS::GetFPSModeFromQuality(int quality) {
   return quality == 10 ? FPSMode::LOW : quality == 20 ? FPSMode::MIDDLE : FPSMode::HIGH;

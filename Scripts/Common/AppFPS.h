@@ -1,4 +1,5 @@
-// Frame-rate modes: how many frames a second, and from which rate down game time runs slower instead of jumping.
+// Frame-rate modes: how many frames a second, and from which rate down game time runs slower instead of
+// jumping.
 #pragma once
 #include "Engine/Core/Enum.h"
 

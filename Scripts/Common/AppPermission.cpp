@@ -13,16 +13,18 @@ Task<> AppPermission::EndBackground() {
   co_await NextFrame(token());
   _isBackground = false;
 }
-Task<> AppPermission::RequestPermisionForAndroid(std::string permission, std::string label, bool onlyRequest) {
+Task<> AppPermission::RequestPermisionForAndroid(std::string permission, std::string label,
+                                                 bool onlyRequest) {
   while (!HasPermission(permission)) {
     _isBackground = true;
     if (!onlyRequest) {
       Completion<> closed{this};
-      MessageWindow::Create("確認",
-                            "このゲームをプレイするには\n「" + label +
-                                "」\nの権限・許可が必要です\n\n<size=32>※権限・許可の確認画面が表示されない場合は\n"
-                                "Androidの設定よりアプリ情報の\n権限・許可の設定をご確認ください</size>",
-                            [closed] { closed.Set(); });
+      MessageWindow::Create(
+          "確認",
+          "このゲームをプレイするには\n「" + label +
+              "」\nの権限・許可が必要です\n\n<size=32>※権限・許可の確認画面が表示されない場合は\n"
+              "Androidの設定よりアプリ情報の\n権限・許可の設定をご確認ください</size>",
+          [closed] { closed.Set(); });
       co_await closed;
       co_await NextFrame(token());
     }

@@ -1,4 +1,5 @@
-// Base of the manager of a scene that is not made of screens: uncovers the picture and gets its own things ready.
+// Base of the manager of a scene that is not made of screens: uncovers the picture and gets its own things
+// ready.
 #pragma once
 #include "Engine/Engine.h"
 

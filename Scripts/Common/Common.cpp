@@ -10,12 +10,12 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppDataAccessor.h"
-#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -60,7 +60,8 @@ void Common::OnCreate() {
   AdvManager = object()->GetInChildren<::AdvManager>(true);
   BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
   _touchEffectController = Get<TouchEffectController>();
-  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(), std::make_unique<CatalogWindowLoader>(AssetCatalog));
+  WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
+                                          std::make_unique<CatalogWindowLoader>(AssetCatalog));
   SceneObject::Create("OldWindowManager", object())
       ->Add<OldWindowManager>()
       ->Init(WindowManager->WindowPartsContainer());
@@ -84,7 +85,9 @@ void Common::ConnectRequests() {
   NetManager->TimeoutSeconds = 600;
   NetManager->EveryUpdateOnApiSuccess = {this, &Common::SetEveryUpdateOnApiSuccess};
   NetManager->SetDefaultErrorHandler(
-      {this, [this](const NetManager::ResultInfo& result, NetManager::Request) { OnApiResultDefaultError(result); }});
+      {this, [this](const NetManager::ResultInfo& result, NetManager::Request) {
+         OnApiResultDefaultError(result);
+       }});
   NetManager->OnStartLoading.Add(this, [this](NetManager::Request request) {
     if (request->WaitLoading) {
       TapGuardActivity(true);
@@ -129,7 +132,8 @@ Ptr<GlobalMenu> Common::GlobalMenu() const { return GlobalCanvasView ? GlobalCan
 Ptr<GlobalFooter> Common::GlobalFooter() const { return GlobalMenu() ? GlobalMenu()->globalFooter : nullptr; }
 void Common::ShowPanelTitleView(std::string title, int headerColorMode) {
   if (GlobalMenu())
-    GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode(headerColorMode)}, true, false);
+    GlobalMenu()->panelTitleView->Show({title, GlobalPanelTitleView::HeaderColorMode(headerColorMode)}, true,
+                                       false);
 }
 
 Ptr<SceneObject> Common::TouchGuardRoot() const { return _touchGuard->parent(); }

@@ -1,5 +1,5 @@
-// The hub: the one object that outlives every scene. It owns the long-lived services, connects them, and leads the
-// player through the title and back to it.
+// The hub: the one object that outlives every scene. It owns the long-lived services, connects them, and
+// leads the player through the title and back to it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
@@ -71,10 +71,11 @@ class Common : public SceneSingleton<Common> {
     bool CanDisplay = true;
     void Clear() { CanDisplay = true; }
   } ClearMissionInfo;
-  Engine::Map<int, const MstContentRelease*> PooledMstContentRelease;  // filled and used up by the home screen
+  Engine::Map<int, const MstContentRelease*>
+      PooledMstContentRelease;  // filled and used up by the home screen
   Engine::Map<int, const MstContentTutorial*> PooledMstContentTutorial;
   int BattleVersion = 0;
-  ::AppData* AppData() const;  // none before the title has loaded it
+  ::AppData* AppData() const;            // none before the title has loaded it
   static std::string BasePrefsKey();     // of the player
   static std::string AccountPrefsKey();  // of the account
 
@@ -108,7 +109,8 @@ class Common : public SceneSingleton<Common> {
   void ReturnTitle();
   void ResetApp();
   void CommonCleanup();
-  Engine::Task<> DeleteAccount(bool withServer, std::function<void()> onSuccess = {}, std::function<void()> onError = {});
+  Engine::Task<> DeleteAccount(bool withServer, std::function<void()> onSuccess = {},
+                               std::function<void()> onError = {});
   void Shutdown();
   void ShowAssetError();  // tells of it and returns to the title; once in a pass
 
@@ -122,14 +124,16 @@ class Common : public SceneSingleton<Common> {
   void RefreshCameraList();
   // The screen as it is at the end of this frame; below 1 only its lower left part.
   Engine::Task<Engine::Picture> Capture(float quality);
-  Engine::Vector2 GetSameUIPosition(Engine::Ptr<Engine::SceneObject> original, Engine::Ptr<Engine::Element> copy,
+  Engine::Vector2 GetSameUIPosition(Engine::Ptr<Engine::SceneObject> original,
+                                    Engine::Ptr<Engine::Element> copy,
                                     Engine::Ptr<Engine::Camera> sceneMainCamera);
   void UpdateTotalPower();
 
   // ---- contents that have just been released
   using LockImageSets = Engine::Map<int, Engine::Ptr<ContentReleaseLockImageSet>>;
   Engine::Task<> OpenUnlockStagingContent(LockImageSets lockImageSets);
-  void OpenContentTutorialWindow(const MstContentTutorial& mstContentTutorial, std::function<void()> onClose = {});
+  void OpenContentTutorialWindow(const MstContentTutorial& mstContentTutorial,
+                                 std::function<void()> onClose = {});
   void ChangeSceneFromContentTutorial(std::string sceneName, std::string sceneParamOrigin);
 
  protected:

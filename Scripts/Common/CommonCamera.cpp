@@ -25,7 +25,8 @@ void Common::RefreshCameraList() {
     MainCamera = candidate ? candidate : _defaultCamera;
     return;
   }
-  // In the main scene the hub's own camera draws; on the battle screen as that screen's interface camera would.
+  // In the main scene the hub's own camera draws; on the battle screen as that screen's interface camera
+  // would.
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   bool isBattle = top && top->SceneID == int(ScreenName::Battle);
@@ -37,8 +38,8 @@ void Common::RefreshCameraList() {
         break;
       }
   MainCamera = _defaultCamera;
-  MainCameraSettings::Apply(*_defaultCamera,
-                            isBattle && _battleCameraSettings ? *_battleCameraSettings : *_defaultCameraSettings);
+  MainCameraSettings::Apply(
+      *_defaultCamera, isBattle && _battleCameraSettings ? *_battleCameraSettings : *_defaultCameraSettings);
 }
 
 Task<Picture> Common::Capture(float quality) {
@@ -54,5 +55,6 @@ Vector2 Common::GetSameUIPosition(Ptr<SceneObject> original, Ptr<Element> copy, 
   return copy->ToLocal({screen.x * scale, screen.y * scale});
 }
 void Common::UpdateTotalPower() {
-  if (std::exchange(NeedUpdateTotalPower, false)) NetManager->LoadSendOnly("TotalPower", "updateTotalPower").Forget();
+  if (std::exchange(NeedUpdateTotalPower, false))
+    NetManager->LoadSendOnly("TotalPower", "updateTotalPower").Forget();
 }

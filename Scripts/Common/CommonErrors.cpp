@@ -1,14 +1,14 @@
 // What the player is told when a request or a screen fails, and what each answer does.
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/StringUtil.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MaintenanceWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SocialConnectUtil.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;
 
@@ -19,7 +19,8 @@ struct Notice {
 };
 std::string UpdateText(const std::string& begin) {
   return begin +
-         "ストアにてバージョンアップしてください\n\n<color=#FF0000>アプリを削除するとセーブデータが失われます\n"
+         "ストアにてバージョンアップしてください\n\n<color=#FF0000>"
+         "アプリを削除するとセーブデータが失われます\n"
          "必ずストアからアップデートしてください</color>";
 }
 void Open(Notice notice);
@@ -65,17 +66,18 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
     case ResultCode::PREREGISTER_APP_RELEASE:
       if (auto url = info.parsedResult.GetValue("store_url", ""); !url.empty())
         SocialConnectUtil::AppUpdate::StoreUpdateURL(url);
-      return Open({title,
-                   UpdateText(info.Code == ResultCode::VERSION_UP ? "新しいバージョンが公開されました\n" : body),
-                   ErrorWindow::UPDATE});
+      return Open(
+          {title,
+           UpdateText(info.Code == ResultCode::VERSION_UP ? "新しいバージョンが公開されました\n" : body),
+           ErrorWindow::UPDATE});
     case ResultCode::APP_PREPARE:
       if (info.Dialog) return Open({title, body, ErrorWindow::OFFICIAL_SITE});
       TapGuardActivity(false);
       return ErrorWindow::OpenErrorWindow(info.Title, body, 0);
     case ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE: {
-      constexpr auto TITLE = "端末エラー",
-                     TEXT = "この端末のアカウントデータは既に引き継がれました\n"
-                            "初めからプレイする場合はアプリを起動しなおしてください";
+      constexpr auto TITLE = "端末エラー", TEXT =
+                                               "この端末のアカウントデータは既に引き継がれました\n"
+                                               "初めからプレイする場合はアプリを起動しなおしてください";
       // Downloaded windows are there only after the login.
       return AssetCatalog->IsInitialized() ? MessageWindow::Create(TITLE, TEXT)
                                            : ErrorWindow::OpenErrorWindow(TITLE, TEXT, 0);

@@ -6,14 +6,14 @@
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
-#include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/AppDeviceUUID.h"
-#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
+#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -72,9 +72,11 @@ void Common::CommonCleanup() {
   OnNewPlayer::Run();
 }
 
-Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess, std::function<void()> onError) {
+Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
+                             std::function<void()> onError) {
   if (withServer)
-    co_await NetManager->LoadAsync("AccountLink", "deleteAccount", {{"uuid", AppData() ? AppData()->UUID : ""}}, token(),
+    co_await NetManager->LoadAsync("AccountLink", "deleteAccount",
+                                   {{"uuid", AppData() ? AppData()->UUID : ""}}, token(),
                                    {this, [onError](const ::NetManager::ResultInfo&) {
                                       if (onError) onError();
                                       return false;

@@ -69,10 +69,12 @@ void BuildTips(Node panel, Ptr<LoadingPanelController> controller) {
   card->SetAnchors(1, 0, 1, 0);
   card->pivot = {1, 0};
   card->position = {-90, 170};
-  auto title = Make::Text("Title", card->object(), "", {.size = 40, .weight = Weight::EXTRA, .color = Palette::PINK});
+  auto title =
+      Make::Text("Title", card->object(), "", {.size = 40, .weight = Weight::EXTRA, .color = Palette::PINK});
   title->Get<Element>()->SetAnchors(0, 1, 1, 1);
   title->Get<Element>()->SetOffsets({48, -110}, {-48, -34});
-  auto message = Make::Text("Message", card->object(), "", {.size = 31, .color = Palette::DEEP, .wrap = true, .lineSpacing = 1.5f});
+  auto message = Make::Text("Message", card->object(), "",
+                            {.size = 31, .color = Palette::DEEP, .wrap = true, .lineSpacing = 1.5f});
   message->vertical = VerticalAlign::TOP;
   message->Get<Element>()->Fill(48, 40, 48, 130);
   SetField(tips, "_unitImage", unit);
@@ -95,7 +97,8 @@ void BuildSongCard(Node panel, Ptr<LoadingPanelController> controller) {
   strip->Get<Element>()->SetAnchors(0, 0, 1, 0);
   strip->Get<Element>()->SetOffsets({0, 120}, {0, 380});
   auto line = [&](const char* name, float size, float up, Weight weight) {
-    auto text = Make::Text(name, strip->object(), "", {.size = size, .weight = weight, .color = Palette::WHITE});
+    auto text =
+        Make::Text(name, strip->object(), "", {.size = size, .weight = weight, .color = Palette::WHITE});
     text->Get<Element>()->SetAnchors(0, 1, 1, 1);
     text->Get<Element>()->SetOffsets({120, -up - size * 1.6f}, {-120, -up});
     return text;
@@ -128,11 +131,13 @@ void BuildLoading(Node hub) {
   }
   auto marker = Make::Icon("Marker", bar->object(), "music_note", 40);
   marker->Get<Element>()->size = {48, 48};
-  auto percent = Make::Text("Percent", bar->object(), "0%", {.size = 30, .weight = Weight::BOLD, .color = Palette::WHITE,
-                                                             .align = Align::RIGHT, .outline = 4});
+  auto percent = Make::Text(
+      "Percent", bar->object(), "0%",
+      {.size = 30, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::RIGHT, .outline = 4});
   percent->Get<Element>()->SetAnchors(0, 1, 1, 1);
   percent->Get<Element>()->SetOffsets({0, -44}, {0, 0});
-  auto size = Make::Text("Size", bar->object(), "", {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .outline = 4});
+  auto size = Make::Text("Size", bar->object(), "",
+                         {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .outline = 4});
   size->Get<Element>()->SetAnchors(0, 1, 1, 1);
   size->Get<Element>()->SetOffsets({0, -44}, {0, 0});
   SetField(gauge, "_canvasGroup", bar->object()->Add<CanvasGroup>());
@@ -144,8 +149,9 @@ void BuildLoading(Node hub) {
   SetField(controller, "_gauge", gauge);
   SetField(controller, "_sizeText", size);
 
-  auto text = Make::Text("NowLoading", panel, "NOW LOADING…", {.size = 34, .weight = Weight::EXTRA, .color = Palette::WHITE,
-                                                              .align = Align::RIGHT, .outline = 5});
+  auto text = Make::Text(
+      "NowLoading", panel, "NOW LOADING…",
+      {.size = 34, .weight = Weight::EXTRA, .color = Palette::WHITE, .align = Align::RIGHT, .outline = 5});
   text->raycastTarget = false;
   auto place = text->Get<Element>();
   place->SetAnchors(1, 0, 1, 0);
@@ -185,5 +191,6 @@ void BuildCommon() {
 }
 const Scenes::Entry common("Common", BuildCommon);
 const Scenes::Entry empty("EmptyForUnload", [] {});
-const Scenes::Entry mainScene("Main", [] { Kinds::All()["MainSceneHost"](*SceneObject::Create("MainScene")); });
+const Scenes::Entry mainScene("Main",
+                              [] { Kinds::All()["MainSceneHost"](*SceneObject::Create("MainScene")); });
 }  // namespace

@@ -1,10 +1,9 @@
-#include "Scripts/Common/Common.h"
-
-#include "Engine/Device/Settings.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppDeviceUUID.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
@@ -82,8 +81,11 @@ TEST_F(Hub, everyHolderLiftsOnlyItsOwnGuard) {
 }
 
 TEST_F(Hub, downloadsCountOrMeasure) {
-  for (auto& [bytes, text] : std::vector<std::pair<uint64_t, const char*>>{
-           {0, "0.0KB"}, {1536, "1.5KB"}, {5 << 20, "5.0MB"}, {1 << 30, "1.0GB"}, {(1 << 20) - 1, "1,024.0KB"}})
+  for (auto& [bytes, text] : std::vector<std::pair<uint64_t, const char*>>{{0, "0.0KB"},
+                                                                           {1536, "1.5KB"},
+                                                                           {5 << 20, "5.0MB"},
+                                                                           {1 << 30, "1.0GB"},
+                                                                           {(1 << 20) - 1, "1,024.0KB"}})
     EXPECT_EQ(LoadingPanelController::SizeText(bytes), text);
   auto panel = hub->LoadingPanel;
   int ends = 0;
@@ -105,8 +107,9 @@ TEST_F(Hub, downloadsCountOrMeasure) {
 TEST_F(Hub, errorsWaitForTheirTurn) {
   std::string answers;
   auto ask = [&](const char* name, int buttons) {
-    ErrorWindow::OpenErrorWindow(name, "", buttons,
-                                 [&, name](ErrorWindow::Result r) { answers += name + std::to_string(int(r)) + " "; });
+    ErrorWindow::OpenErrorWindow(name, "", buttons, [&, name](ErrorWindow::Result r) {
+      answers += name + std::to_string(int(r)) + " ";
+    });
   };
   auto press = [&](const char* button) {
     Frames(20);
@@ -158,7 +161,8 @@ TEST(ScreenNames, pathsAndLinks) {
   using Names = ScreenNameToPathConverter;
   EXPECT_EQ(Names::ToPath(ScreenName::UnitRankUp),
             "ScreenTemplate/Territory_UnitRankUp/Territory_UnitRankUp.template");
-  EXPECT_EQ(Names::ConvertSceneNameToEnum("Gacha:tab=2:x"), std::pair(ScreenName::Gacha, std::string("tab=2")));
+  EXPECT_EQ(Names::ConvertSceneNameToEnum("Gacha:tab=2:x"),
+            std::pair(ScreenName::Gacha, std::string("tab=2")));
   EXPECT_EQ(Names::ConvertSceneNameToEnum(" 4").first, ScreenName::Gacha);
   EXPECT_THROW(Names::ConvertSceneNameToEnum("gacha"), std::invalid_argument);
   EXPECT_THROW(Names::ConvertSceneNameToEnum("6"), std::invalid_argument);

@@ -10,13 +10,13 @@
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/AppPermission.h"
-#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/SceneLoadingGauge.h"
 #include "Scripts/Common/Loading/TipsController.h"
+#include "Scripts/Common/MainCameraSettings.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -25,7 +25,8 @@
 
 using namespace Engine;
 
-// Content that simply is not there is the business of whoever asked for it; anything else is a broken connection.
+// Content that simply is not there is the business of whoever asked for it; anything else is a broken
+// connection.
 static bool IsBroken(std::exception_ptr error) {
   try {
     std::rethrow_exception(error);
@@ -67,7 +68,8 @@ Task<> Common::OnTitleInit(Token token) {
   AssetCatalog->AddErrorHandler(this, [this](std::exception_ptr error) {
     if (!IsBroken(error)) return;
     auto changer = ScreenChanger::Current();
-    if (SceneChanger->Processing() || (changer && changer->IsChangingScene()) || LoadingPanel->Gauge()->IsDisplay())
+    if (SceneChanger->Processing() || (changer && changer->IsChangingScene()) ||
+        LoadingPanel->Gauge()->IsDisplay())
       ShowAssetError();
   });
   AssetLoader->Construct();
@@ -128,13 +130,16 @@ void Common::OnSuccessAppInit(const APIResult& result) {
   Environment::SetResVersion(result.GetValue<std::string>("res_version"));
   Environment::SetRemoteCatalog(result.GetValue<std::string>("catalog_name"));
   Environment::SetServer(Environment::ConnectServer);
-  if (result.ContainsKey("ab_hash_key")) CachingBundle::AbHashKey = result.GetValue<std::string>("ab_hash_key");
-  if (result.ContainsKey("res_hash_key")) ::NetManager::ResHashKey = result.GetValue<std::string>("res_hash_key");
+  if (result.ContainsKey("ab_hash_key"))
+    CachingBundle::AbHashKey = result.GetValue<std::string>("ab_hash_key");
+  if (result.ContainsKey("res_hash_key"))
+    ::NetManager::ResHashKey = result.GetValue<std::string>("res_hash_key");
 }
 void Common::SetEveryUpdateOnApiSuccess(const APIResult& result) {
   if (result.ContainsKey("now")) ServerTimeKeeper::Inst().Set(result.GetValue<std::string>("now"));
   if (auto menu = GlobalMenu()) menu->OnReply(result);
-  if (result.ContainsKey("login_token")) Environment::LoginToken = result.GetValue<std::string>("login_token");
+  if (result.ContainsKey("login_token"))
+    Environment::LoginToken = result.GetValue<std::string>("login_token");
 }
 void Common::ShowAssetError() {
   if (std::exchange(_isAssetErrorShown, true)) return;
@@ -144,7 +149,8 @@ void Common::ShowAssetError() {
 
 Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)> progress) {
   bool catchError = false;
-  auto listener = AssetCatalog->AddErrorHandler(this, [&catchError](std::exception_ptr error) { catchError |= IsBroken(error); });
+  auto listener = AssetCatalog->AddErrorHandler(
+      this, [&catchError](std::exception_ptr error) { catchError |= IsBroken(error); });
   Finally stopListening([&] {
     if (AssetCatalog) AssetCatalog->RemoveErrorHandler(listener);
   });
@@ -160,7 +166,8 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   report(0.5f);
   co_await checkpoint();
   if (!GlobalCanvasView) {
-    auto blueprint = co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>("Screen/Global/Template/GlobalCanvas.template");
+    auto blueprint = co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
+        "Screen/Global/Template/GlobalCanvas.template");
     report(0.6f);
     co_await checkpoint();
     GlobalCanvasView = blueprint->Clone(GlobalCanvasRoot)->Get<::GlobalCanvasView>();
@@ -169,8 +176,8 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   report(0.8f);
   co_await checkpoint();
   if (!GlobalReceiveAnimationCanvas) {
-    auto blueprint =
-        co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>("Screen/Global/Template/GlobalAnimationCanvas.template");
+    auto blueprint = co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
+        "Screen/Global/Template/GlobalAnimationCanvas.template");
     GlobalReceiveAnimationCanvas = blueprint->Clone(GlobalCanvasRoot)->Get<::GlobalReceiveAnimationCanvas>();
   }
   report(0.9f);

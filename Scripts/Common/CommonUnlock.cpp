@@ -26,7 +26,8 @@ Task<> Common::OpenUnlockStagingContent(LockImageSets lockImageSets) {
   std::vector<std::string> ids;
   std::vector<Ptr<ContentReleaseLockImageSet>> sets;
   for (auto& content : UserData::Inst().USER_CONTENT_RELEASE_LIST)
-    if (auto* set = lockImageSets.Find(content->content_id); set && content->is_check != 1 && content->progress > 0) {
+    if (auto* set = lockImageSets.Find(content->content_id);
+        set && content->is_check != 1 && content->progress > 0) {
       ids.push_back(std::to_string(content->content_id));
       sets.push_back(*set);
     }
@@ -38,7 +39,8 @@ Task<> Common::OpenUnlockStagingContent(LockImageSets lockImageSets) {
   // A request that is dropped ends this, and the screen's entry goes on.
   bool isDropped = false;
   try {
-    auto reply = co_await NetManager->LoadAsync("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}, token());
+    auto reply =
+        co_await NetManager->LoadAsync("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}, token());
     UserData::Inst().UpdateData(reply.Map());
   } catch (const Cancelled&) {
     isDropped = true;

@@ -6,29 +6,32 @@
 using namespace Engine;
 
 COMPONENT(ErrorWindow)
-FIELDS_IN(ErrorWindow, VantorWindow, _textTitle, _content, _buttonClose, _buttonRetry, _buttonTitle, _buttonUpdate,
-          _buttonInquiry, _buttonOfficialSite, _buttonYes)
+FIELDS_IN(ErrorWindow, VantorWindow, _textTitle, _content, _buttonClose, _buttonRetry, _buttonTitle,
+          _buttonUpdate, _buttonInquiry, _buttonOfficialSite, _buttonYes)
 static const OnReset forget([] { ErrorWindow::DropWaiting(); });
 
 void ErrorWindow::OpenErrorWindow(std::string title, std::string content, int showButtonType,
                                   ErrorWindow::OnResult onResult) {
-  _waiting.push_back(std::make_shared<WindowParams>(std::move(title), std::move(content), showButtonType, std::move(onResult)));
+  _waiting.push_back(std::make_shared<WindowParams>(std::move(title), std::move(content), showButtonType,
+                                                    std::move(onResult)));
   if (_waiting.size() == 1) OpenNext();
 }
 void ErrorWindow::OpenNext() {
   if (_waiting.empty()) return;
-  Common::Inst()->WindowManager->Open<ErrorWindow>(LayerName::OVERLAY, WindowName::ERROR,
-                                                   [params = _waiting[0]](Ptr<ErrorWindow> w) { w->Init(params); });
+  Common::Inst()->WindowManager->Open<ErrorWindow>(
+      LayerName::OVERLAY, WindowName::ERROR, [params = _waiting[0]](Ptr<ErrorWindow> w) { w->Init(params); });
 }
 void ErrorWindow::DropWaiting() { _waiting.clear(); }
 Task<> ErrorWindow::OnWindowClosed(Token) {
   if (_waiting.empty() || _waiting[0] != _params) co_return;
   _waiting.erase(_waiting.begin());
   if (!_waiting.empty())
-    Start(Common::Inst().get(), []() -> Task<> {  // when this one has left its layer
-      co_await NextFrame();
-      OpenNext();
-    }).Forget();
+    Start(Common::Inst().get(),
+          []() -> Task<> {  // when this one has left its layer
+            co_await NextFrame();
+            OpenNext();
+          })
+        .Forget();
 }
 
 void ErrorWindow::OnCreate() { Common::Inst()->TapGuardActivity(false); }  // a waiting request may hold it

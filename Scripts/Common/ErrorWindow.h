@@ -5,13 +5,23 @@
 class ErrorWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  enum Type { CLOSE = 1, RETRY = 2, TITLE = 4, UPDATE = 8, INQUIRY = 16, OK_ONLY = 32, OFFICIAL_SITE = 64,
-              TITLE_OR_RETRY = 6, MASK = 127 };  // one button for each bit
+  enum Type {
+    CLOSE = 1,
+    RETRY = 2,
+    TITLE = 4,
+    UPDATE = 8,
+    INQUIRY = 16,
+    OK_ONLY = 32,
+    OFFICIAL_SITE = 64,
+    TITLE_OR_RETRY = 6,
+    MASK = 127
+  };  // one button for each bit
   enum class Result { CLOSE = 1, OK_ONLY, ERROR_RETRY, ERROR_TITLE, UPDATE, INQUIRY, OFFICIAL_SITE };
   using OnResult = std::function<void(Result)>;
 
   // While one is open the next waits for its turn.
-  static void OpenErrorWindow(std::string title, std::string content, int showButtonType, OnResult onResult = {});
+  static void OpenErrorWindow(std::string title, std::string content, int showButtonType,
+                              OnResult onResult = {});
   static void DropWaiting();  // on the way to the title
 
  protected:

@@ -8,7 +8,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(FadeController, Component, _fadeGroup, _imageFade, _colorFade, _rawImageFade, _imageSongBg, _imageTouchGuard)
+FIELDS_IN(FadeController, Component, _fadeGroup, _imageFade, _colorFade, _rawImageFade, _imageSongBg,
+          _imageTouchGuard)
 
 static Ptr<TipsController> Tips() { return Common::Inst()->LoadingPanel->Tips(); }
 
@@ -28,9 +29,11 @@ Task<bool> FadeController::Fade(float from, float to, float time, Token cancel) 
   _startAlpha = from;
   _endAlpha = to;
   while (!cancel.cancelled() && _time < _timeMax) {
-    if (std::exchange(_frame, World::current->frame) != World::current->frame) _time += World::current->unscaledDelta;
+    if (std::exchange(_frame, World::current->frame) != World::current->frame)
+      _time += World::current->unscaledDelta;
     _fadeGroup->alpha =
-        _time >= _timeMax ? _endAlpha : _startAlpha + (_endAlpha - _startAlpha) * std::clamp(_time / _timeMax, 0.f, 1.f);
+        _time >= _timeMax ? _endAlpha
+                          : _startAlpha + (_endAlpha - _startAlpha) * std::clamp(_time / _timeMax, 0.f, 1.f);
     if (_time < _timeMax) co_await NextFrame(cancel);
   }
   co_return mine == _fades;
@@ -40,7 +43,8 @@ Task<> FadeController::In(float time, std::function<void()> onFinishFadeIn, Toke
   if (onFinishFadeIn) _onFinishFadeIn = std::move(onFinishFadeIn);
   _fadeGroup->object()->SetActive(time > 0);
   if (time <= 0) _fadeGroup->alpha = 0;
-  Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(false, NowLoadingText::WAIT_SCENE_TRANSITION);
+  Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(false,
+                                                                  NowLoadingText::WAIT_SCENE_TRANSITION);
   Tips()->ShowTips(false);
   if (!co_await Fade(_fadeGroup->alpha, 0, time, life.token())) co_return;
   _fadeGroup->object()->SetActive(false);
@@ -85,13 +89,16 @@ Task<> FadeController::LoadFadeBgImage(std::string path, Token cancel) {
 
 void FadeController::SetNowLoadingFlag(bool show) {
   if (!show) _nowLoadingRoutine.Stop();
-  Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(show, NowLoadingText::WAIT_SCENE_TRANSITION);
+  Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(show,
+                                                                  NowLoadingText::WAIT_SCENE_TRANSITION);
 }
 Routine FadeController::ShowNowLoadingLater(float delayTime) {
   co_await Seconds(delayTime);
   SetNowLoadingFlag(true);
 }
-void FadeController::ShowNowLoadingDelay(float delayTime) { _nowLoadingRoutine = Run(ShowNowLoadingLater(delayTime)); }
+void FadeController::ShowNowLoadingDelay(float delayTime) {
+  _nowLoadingRoutine = Run(ShowNowLoadingLater(delayTime));
+}
 
 void FadeController::SetTouchGuardArea(bool isActive, uint32_t defaultKey) {
   isActive ? _touchGuardValue.Set(defaultKey) : _touchGuardValue.Clear(defaultKey);

@@ -1,5 +1,5 @@
-// The one cover over the whole screen: it fades out and in around every change, and swallows touches while any of
-// its holders asks for it. Windows of the OVERLAY layer lie above it.
+// The one cover over the whole screen: it fades out and in around every change, and swallows touches while
+// any of its holders asks for it. Windows of the OVERLAY layer lie above it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/Utils/MultiFlagsValue.h"
@@ -13,7 +13,8 @@ class FadeController : public Engine::Component {
   ENUM_IN_CLASS(FadeImageType, NONE, NORMAL, SCREEN_SHOT, COLOR, SONG_LIST)
 
   // Uncovers the picture. Runs in real time; of several fades the newest decides where they end.
-  Engine::Task<> In(float time = DefaultFadeTime, std::function<void()> onFinishFadeIn = {}, Engine::Token cancel = {});
+  Engine::Task<> In(float time = DefaultFadeTime, std::function<void()> onFinishFadeIn = {},
+                    Engine::Token cancel = {});
   // Covers it and stays. Choose the picture before.
   Engine::Task<> Out(float time = DefaultFadeTime, bool isShowNowLoading = false, bool isShowTips = false,
                      Engine::Token cancel = {});

@@ -5,7 +5,8 @@ using namespace Engine;
 static void HideBalloon(Ptr<Image> serif) {
   if (serif) serif->element()->scale = {0, 0};
 }
-Routine FadeInUnit::Slide(Picture unit, Picture serif, float timeMax, float moveX, float serifFadeTime, OnEnd onEnd) {
+Routine FadeInUnit::Slide(Picture unit, Picture serif, float timeMax, float moveX, float serifFadeTime,
+                          OnEnd onEnd) {
   auto place = unit->element()->localPosition();
   HideBalloon(serif);
   for (float time = 0; time < timeMax; time += World::current->delta) {
@@ -19,7 +20,8 @@ Routine FadeInUnit::Slide(Picture unit, Picture serif, float timeMax, float move
   else if (onEnd)
     onEnd();
 }
-Routine FadeInUnit::FadeInUnitAlpha(Picture unit, Picture serif, float timeMax, float serifFadeTime, OnEnd onEnd) {
+Routine FadeInUnit::FadeInUnitAlpha(Picture unit, Picture serif, float timeMax, float serifFadeTime,
+                                    OnEnd onEnd) {
   HideBalloon(serif);
   for (float time = 0; time < timeMax; time += World::current->delta) {
     unit->color.a = uint8_t(time / timeMax * 255);

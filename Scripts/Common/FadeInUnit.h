@@ -7,18 +7,19 @@ class FadeInUnit : public Engine::Component {
   using Picture = Engine::Ptr<Engine::Image>;
   using OnEnd = std::function<void()>;
   // The balloon may be none; times are in game seconds.
-  Engine::Routine FadeInUnitFromRight(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax, float moveX,
-                                      float serifFadeTime, OnEnd onEnd = {}) {
+  Engine::Routine FadeInUnitFromRight(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax,
+                                      float moveX, float serifFadeTime, OnEnd onEnd = {}) {
     return Slide(imageNaviUnit, imageNaviSerif, timeMax, moveX, serifFadeTime, onEnd);
   }
-  Engine::Routine FadeInUnitFromLeft(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax, float moveX,
-                                     float serifFadeTime, OnEnd onEnd = {}) {
+  Engine::Routine FadeInUnitFromLeft(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax,
+                                     float moveX, float serifFadeTime, OnEnd onEnd = {}) {
     return Slide(imageNaviUnit, imageNaviSerif, timeMax, -moveX, serifFadeTime, onEnd);
   }
-  Engine::Routine FadeInUnitAlpha(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax, float serifFadeTime,
-                                  OnEnd onEnd = {});
+  Engine::Routine FadeInUnitAlpha(Picture imageNaviUnit, Picture imageNaviSerif, float timeMax,
+                                  float serifFadeTime, OnEnd onEnd = {});
   Engine::Routine FadeInNaviSerif(Picture imageNaviSerif, float timeMax, OnEnd onEnd = {});
 
  private:
-  Engine::Routine Slide(Picture unit, Picture serif, float timeMax, float moveX, float serifFadeTime, OnEnd onEnd);
+  Engine::Routine Slide(Picture unit, Picture serif, float timeMax, float moveX, float serifFadeTime,
+                        OnEnd onEnd);
 };

@@ -14,15 +14,18 @@ using namespace Engine;
 
 static constexpr const char* SHOT_KEY = "IsScreenShotFade";
 
-void SceneChanger::ChangeSceneFromLocal(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets) {
+void SceneChanger::ChangeSceneFromLocal(std::string next, float fadeTime, bool showNowLoading,
+                                        bool isUnloadAssets) {
   auto hub = Common::Inst();
-  _currentSceneObj->SetParam(SHOT_KEY, hub->Fade->CurrentFadeType() == FadeController::FadeImageType::SCREEN_SHOT);
+  _currentSceneObj->SetParam(SHOT_KEY,
+                             hub->Fade->CurrentFadeType() == FadeController::FadeImageType::SCREEN_SHOT);
   auto* contentId = AppConstData::ContentRelease::SceneNameKeyContentIDValueDic.Find(next);
   if (contentId && !UserContentRelease::IsContentRelease(*contentId)) next = "Main";
   hub->ClearMissionInfo.CanDisplay = next != "Battle" && next != "Title";
   Change(std::move(next), fadeTime, showNowLoading, isUnloadAssets, _change.Renew(token())).Forget();
 }
-Task<> SceneChanger::Change(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets, Token token) {
+Task<> SceneChanger::Change(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets,
+                            Token token) {
   _processing = true;
   co_await Load(next, fadeTime, showNowLoading, isUnloadAssets, token);
   _processing = false;
@@ -41,7 +44,8 @@ void SceneChanger::ReturnPrevScene(std::string defaultSceneName, bool isFade) {
   if (!_sceneStack.empty()) {
     auto current = _sceneStack.back();
     _sceneStack.pop_back();
-    while (!_sceneStack.empty() && _sceneStack.back()->SceneName == _currentSceneObj->SceneName) _sceneStack.pop_back();
+    while (!_sceneStack.empty() && _sceneStack.back()->SceneName == _currentSceneObj->SceneName)
+      _sceneStack.pop_back();
     Record target = std::make_shared<SceneObject>("Main", _sceneParams);
     if (!_sceneStack.empty()) {
       target = _sceneStack.back();
@@ -65,7 +69,8 @@ Task<> SceneChanger::Return(std::string scene, bool isShot, bool isFade, Token t
   co_await Load(scene, isFade ? 0.1f : 0, !isShot, true, token);
 }
 
-Task<> SceneChanger::Load(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets, Token token) {
+Task<> SceneChanger::Load(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets,
+                          Token token) {
   auto hub = Common::Inst();
   if (showNowLoading) co_await EndOfFrame(token);
   hub->LoadingPanel->Tips()->SetNextTipsBySceneName(next);

@@ -1,5 +1,5 @@
-// Changes the scenes of the engine behind a fade: launch, title, main scene and the few modes with a scene of their
-// own. It carries typed parameters from one scene to the next and knows the way back.
+// Changes the scenes of the engine behind a fade: launch, title, main scene and the few modes with a scene of
+// their own. It carries typed parameters from one scene to the next and knows the way back.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/LoadSceneOperation.h"
@@ -31,7 +31,8 @@ class SceneChanger : public Engine::Component {
   void SetParam(std::string key, T param) {
     _sceneParams.Set(std::move(key), Engine::Value::Of(std::move(param)));
   }
-  // The default for a missing key and for a value of another type; an enumeration and its number read as each other.
+  // The default for a missing key and for a value of another type; an enumeration and its number read as each
+  // other.
   template <class T>
   T GetParam(std::string_view key, T defaultValue = {}) const {
     auto* value = _sceneParams.Find(key);
@@ -61,7 +62,9 @@ class SceneChanger : public Engine::Component {
   bool Processing() const { return _processing; }
   const std::string& GetPrevScene() const { return _prevSceneName; }
   int GetStackCount() const { return int(_sceneStack.size()); }
-  bool CheckCurrentScene(std::string_view sceneName) const { return _currentSceneObj->SceneName == sceneName; }
+  bool CheckCurrentScene(std::string_view sceneName) const {
+    return _currentSceneObj->SceneName == sceneName;
+  }
   const std::string& GetHighPrioritySceneName() const {
     return _nextSceneChanging ? _nextSceneName : _currentSceneName;
   }
@@ -69,9 +72,11 @@ class SceneChanger : public Engine::Component {
 
  private:
   using Record = std::shared_ptr<SceneObject>;
-  Engine::Task<> Change(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets, Engine::Token token);
+  Engine::Task<> Change(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets,
+                        Engine::Token token);
   Engine::Task<> Return(std::string scene, bool isShot, bool isFade, Engine::Token token);
-  Engine::Task<> Load(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets, Engine::Token token);
+  Engine::Task<> Load(std::string next, float fadeTime, bool showNowLoading, bool isUnloadAssets,
+                      Engine::Token token);
   Engine::Task<> LoadSceneAsync(std::string sceneName, bool isUnloadAssets, Engine::Token token);
   static std::string GetSceneAddress(const std::string& sceneName);
 

@@ -20,7 +20,9 @@ static std::string Page(std::string name) { return Settings::Text(name); }
 std::string SocialConnectUtil::URL::OFFICIAL_SITE() {
   return Page(Environment::IsAdult ? "OFFICIAL_SITE_ADULT" : "OFFICIAL_SITE");
 }
-std::string SocialConnectUtil::URL::HELP() { return Page(Environment::IsAdult ? "INQUIRY_ADULT" : "INQUIRY"); }
+std::string SocialConnectUtil::URL::HELP() {
+  return Page(Environment::IsAdult ? "INQUIRY_ADULT" : "INQUIRY");
+}
 std::string SocialConnectUtil::URL::DISCORD_URL() { return Page("COMMUNITY_SERVER"); }
 std::string SocialConnectUtil::URL::OFFICIAL_SNS() { return Page("SOCIAL_MEDIA"); }
 
@@ -64,12 +66,14 @@ std::string SocialConnectUtil::GenerateInquiryUriForNative() {
   if (!player) player = account.CurrentUserID();
   utsname system{};
   uname(&system);
-  std::string body = "PlayerID: " + (player ? std::to_string(player) : "0-" + std::to_string(account.AccountID)) +
-                     "\nOS: " + system.sysname + " " + system.release + "\nModel: " + system.machine +
-                     "\n\n・発生の状況、日時\n（アプリ内の画面名や頻度、日時をご記入ください）\n\n\n"
-                     "・現象が発生するまでの手順\n（直前の状況を覚えている限りご記入ください）\n\n\n"
-                     "・その他の詳しい状況\n（エラーメッセージがでた場合や、お気づきの点などありましたらご記入ください）\n\n\n"
-                     "・返信について\n（「必要」または「不要」を記載ください）\n\n\n"
-                     "※メール受信が可能なメールアドレスからお問い合わせください";
+  std::string body =
+      "PlayerID: " + (player ? std::to_string(player) : "0-" + std::to_string(account.AccountID)) +
+      "\nOS: " + system.sysname + " " + system.release + "\nModel: " + system.machine +
+      "\n\n・発生の状況、日時\n（アプリ内の画面名や頻度、日時をご記入ください）\n\n\n"
+      "・現象が発生するまでの手順\n（直前の状況を覚えている限りご記入ください）\n\n\n"
+      "・その他の詳しい状況\n（エラーメッセージがでた場合や、お気づきの点などありましたらご記入ください）\n\n"
+      "\n"
+      "・返信について\n（「必要」または「不要」を記載ください）\n\n\n"
+      "※メール受信が可能なメールアドレスからお問い合わせください";
   return "mailto:" + Page("SUPPORT_MAIL") + "?body=" + Escaped(Replace(body, "\n", "\r\n"));
 }

@@ -1,4 +1,5 @@
-// The ways out of the game: its pages on the web, by the addresses of the settings, and the platform's update menu.
+// The ways out of the game: its pages on the web, by the addresses of the settings, and the platform's update
+// menu.
 #pragma once
 #include <string>
 

@@ -21,10 +21,10 @@ struct VantorTextFormat {
   static std::string ToRoundedItemAmountText(int value);
   static std::string ToRoundedStatusText(int64_t value);
 
-  // For a label inside an icon that has been scaled: gives it back some of its size by the curve (none: all of the
-  // icon's scale stays), then makes it as narrow as it must be.
-  static void ApplyReverseScaleFitText(const Engine::Ptr<Engine::Label>& text, float rootScaleSize, float minScale,
-                                       const Engine::Curve* curve);
+  // For a label inside an icon that has been scaled: gives it back some of its size by the curve (none: all
+  // of the icon's scale stays), then makes it as narrow as it must be.
+  static void ApplyReverseScaleFitText(const Engine::Ptr<Engine::Label>& text, float rootScaleSize,
+                                       float minScale, const Engine::Curve* curve);
 };
 
 struct StringByteCount {

@@ -11,17 +11,23 @@ struct TipsFadeRow {
   ScreenName from, to;
 };
 static constexpr TipsFadeRow TIPS_FADE_SCENE_LIST[] = {
-    {Type::NEXT, ScreenName::Invalid, ScreenName::UserRanking}, {Type::NEXT, ScreenName::Invalid, ScreenName::Dungeon},
-    {Type::NEXT, ScreenName::Invalid, ScreenName::GiftPack},    {Type::NEXT, ScreenName::Invalid, ScreenName::Labyrinth},
-    {Type::NEXT, ScreenName::Invalid, ScreenName::Tower},       {Type::NEXT, ScreenName::Invalid, ScreenName::Galge},
-    {Type::NEXT, ScreenName::Invalid, ScreenName::Guild},       {Type::NEXT, ScreenName::Invalid, ScreenName::Sugoroku},
-    {Type::NEXT, ScreenName::Invalid, ScreenName::Legion},      {Type::NEXT, ScreenName::Invalid, ScreenName::Hotel},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::UserRanking},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Dungeon},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::GiftPack},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Labyrinth},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Tower},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Galge},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Guild},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Sugoroku},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Legion},
+    {Type::NEXT, ScreenName::Invalid, ScreenName::Hotel},
     {Type::NEXT, ScreenName::Invalid, ScreenName::EventTop}};
 
 bool FadeHandler::IsShowTipsFade(ScreenName nowScreen, ScreenName nextScreen) {
   return std::ranges::any_of(TIPS_FADE_SCENE_LIST, [&](auto& row) {
-    return row.type == Type::NEXT ? row.to == nextScreen
-                                  : row.from == nowScreen && (row.type == Type::CURRENT || row.to == nextScreen);
+    return row.type == Type::NEXT
+               ? row.to == nextScreen
+               : row.from == nowScreen && (row.type == Type::CURRENT || row.to == nextScreen);
   });
 }
 Task<FadeController::FadeImageType> FadeHandler::SetupFadeImage(ScreenName next, int mode, Token cancel) {

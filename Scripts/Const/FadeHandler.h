@@ -1,5 +1,5 @@
-// Covers the picture before a change inside the main scene: heavy screens get a background with tips, every other
-// change freezes the screen and so looks instant. Await it, then change the screen.
+// Covers the picture before a change inside the main scene: heavy screens get a background with tips, every
+// other change freezes the screen and so looks instant. Await it, then change the screen.
 #pragma once
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -11,7 +11,8 @@ class FadeHandler {
   enum class FadeImageTransitionType { CURRENT = 1, NEXT, BOTH };
 
   static bool IsShowTipsFade(ScreenName nowScreen, ScreenName nextScreen);
-  static Engine::Task<FadeController::FadeImageType> SetupFadeImage(ScreenName nextScreen, int sceneTransitionMode,
+  static Engine::Task<FadeController::FadeImageType> SetupFadeImage(ScreenName nextScreen,
+                                                                    int sceneTransitionMode,
                                                                     Engine::Token cancel = {});
   static Engine::Task<> SetupFadeOutAndSetFadeImage(ScreenName nextScreen,
                                                     int sceneTransitionMode = TRANTION_TYPE_EXECUTE,

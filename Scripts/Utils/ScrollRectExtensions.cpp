@@ -33,8 +33,7 @@ void MoveVertically(ScrollView& view, const Element& target, float (*distance)(B
 }  // namespace
 
 void ScrollRectExtensions::ScrollItemToTop(ScrollRect scrollRect, Ptr<Element> target, float offset) {
-  MoveVertically(
-      *scrollRect, *target, [](Box view, Box item) { return view.max.y - item.max.y; }, offset);
+  MoveVertically(*scrollRect, *target, [](Box view, Box item) { return view.max.y - item.max.y; }, offset);
 }
 void ScrollRectExtensions::ScrollItemToCenterY(ScrollRect scrollRect, Ptr<Element> target) {
   MoveVertically(

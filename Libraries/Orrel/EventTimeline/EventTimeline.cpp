@@ -26,8 +26,8 @@ void EventTimeline::Init(std::vector<Actor> actorList, Ptr<Camera> camera, Ptr<C
   for (auto& t : _tracks) t.Init(*this);
   _cameraTrackCommanderList.clear();
   for (auto& t : _tracks)
-    if (typeid(*t.Commander()) == typeid(CameraTrack))
-      _cameraTrackCommanderList.push_back(static_cast<CameraTrack*>(t.Commander()));
+    if (auto* commander = t.Commander(); typeid(*commander) == typeid(CameraTrack))
+      _cameraTrackCommanderList.push_back(static_cast<CameraTrack*>(commander));
   if (!_cameraTrackCommanderList.empty()) {
     if (!MainActor()) throw std::invalid_argument("a timeline with camera tracks needs an actor");
     SetupCamera(*MainActor());

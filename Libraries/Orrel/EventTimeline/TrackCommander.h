@@ -67,8 +67,7 @@ class TrackCommander {
       if (a.size() != sizeof...(A)) throw std::invalid_argument("wrong number of arguments");
       [&]<size_t... I>(std::index_sequence<I...>) {
         (dynamic_cast<C&>(c).*f)(std::any_cast<const std::decay_t<A>&>(a[I])...);
-      }
-      (std::index_sequence_for<A...>{});
+      }(std::index_sequence_for<A...>{});
     };
     return op;
   }

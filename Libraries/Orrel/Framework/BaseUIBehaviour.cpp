@@ -4,7 +4,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(BaseUIBehaviour, Component, _isToggleEvent, _isInputFieldEvent, _isIncludeInactive, _buttonsRootList)
+FIELDS_IN(BaseUIBehaviour, Component, _isToggleEvent, _isInputFieldEvent, _isIncludeInactive,
+          _buttonsRootList)
 
 void BaseUIBehaviour::OnCreate() {
   if (_buttonsRootList.empty()) _buttonsRootList.push_back(object());
@@ -16,10 +17,12 @@ void BaseUIBehaviour::Collect(Ptr<SceneObject> root, Map<std::string, Ptr<T>>& a
     wire(control);
     auto name = control->object()->name;
     if (!all.TryAdd(name, control))
-      Log::Write(LogType::ERROR, ExtensionMethods::GetHierarchyPath(control->object()) + "は既に登録されています");
+      Log::Write(LogType::ERROR,
+                 ExtensionMethods::GetHierarchyPath(control->object()) + "は既に登録されています");
   }
 }
-// A toggle may change because another one of its group was chosen: what the player touched is what is reported.
+// A toggle may change because another one of its group was chosen: what the player touched is what is
+// reported.
 static std::string Touched() {
   auto selected = Selectable::selected();
   return selected ? selected->name : "";

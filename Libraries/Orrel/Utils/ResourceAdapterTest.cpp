@@ -23,7 +23,8 @@ TEST(ResourceAdapter, loadsFromEverySource) {
       finish(ResourceAdapter::LoadAsync<TextAsset>("http://x/a", Method::WEB))->GetData<TextAsset>().bytes,
       "text");
   EXPECT_EQ(
-      finish(ResourceAdapter::LoadAsync<TextAsset>("http://x/b", Method::WEB))->GetData<TextAsset>().bytes, "");
+      finish(ResourceAdapter::LoadAsync<TextAsset>("http://x/b", Method::WEB))->GetData<TextAsset>().bytes,
+      "");
 
   WebCall::scripted = [](const WebRequest&) { return std::nullopt; };  // the movie never comes
   ResourceAdapter::ResourceRequestFromVideoPlayer::MovieDataURL = "http://x/";

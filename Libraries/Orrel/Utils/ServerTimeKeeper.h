@@ -1,5 +1,5 @@
-// The game server's clock. It goes on from the time of the last reply by this device's running time, so changing the
-// device's own clock does not move it.
+// The game server's clock. It goes on from the time of the last reply by this device's running time, so
+// changing the device's own clock does not move it.
 #pragma once
 #include <string_view>
 

@@ -115,7 +115,7 @@ static Picture FanPicture(const char* kind, int look) {
 // f(from the hand, to the stick's end, colour); from the shoulder to the hand first, without a colour.
 template <class F>
 void StageFanUnit::EachPenlight(Vector3 side, F f) const {
-  auto mix = [&](float Pose::*v) {
+  auto mix = [&](float Pose::* v) {
     const Pose a = PoseOf(_before), b = PoseOf(_now),
                cheer = PoseOf({FanCommand::FAN_HIGH_JUMP, PenlightCommand::PEN_CHEERS});
     const float now = a.*v + (b.*v - a.*v) * _mixed;
@@ -218,9 +218,8 @@ void StageFanStands::Draw(DrawList& list, const Camera&) {
 }
 void StageFanStands::DrawLight(DrawList& list, const Camera&) {
   const Picture soft = FanPicture("soft", -1);
-  Each(list, [&](Vector3, Vector3 to, Tint c) {
-    list.Sprite(soft, to, 1.3f, 1.3f, c * .5f, 0, 0, {.5f, .6f});
-  });
+  Each(list,
+       [&](Vector3, Vector3 to, Tint c) { list.Sprite(soft, to, 1.3f, 1.3f, c * .5f, 0, 0, {.5f, .6f}); });
 }
 
 // ---------------------------------------------------------------- a block of seats

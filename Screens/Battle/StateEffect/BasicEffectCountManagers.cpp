@@ -10,7 +10,8 @@ void BasicEffectShieldManager::UpdateTotal() {
 
 void BasicEffectShieldManager::Add(int shieldNumber, BaseBasicEffect& effect,
                                    StateEffectConst::BuffAttackType attackType, int64_t shieldHp) {
-  auto at = std::find_if(_shieldDic.begin(), _shieldDic.end(), [&](auto& s) { return s.ShieldNumber > shieldNumber; });
+  auto at = std::find_if(_shieldDic.begin(), _shieldDic.end(),
+                         [&](auto& s) { return s.ShieldNumber > shieldNumber; });
   _shieldDic.insert(at, {shieldNumber, &effect, attackType, shieldHp});
   UpdateTotal();
 }
@@ -24,7 +25,8 @@ std::map<int, int64_t> BasicEffectShieldManager::OnDamage(int64_t& damage, UnitC
   std::map<int, int64_t> taken;
   std::vector<BaseBasicEffect*> emptied;  // ending a shield changes the list
   for (auto& shield : _shieldDic) {
-    if (!(int(shield.AttackType) & int(attackType))) continue;  // the bits of both are those of the two attacks
+    if (!(int(shield.AttackType) & int(attackType)))
+      continue;  // the bits of both are those of the two attacks
     int64_t part = std::min(shield.ShieldHp, damage);
     taken[shield.ShieldNumber] = part;
     bool isLeft = shield.ShieldHp > damage;

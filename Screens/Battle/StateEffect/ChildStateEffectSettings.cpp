@@ -37,11 +37,16 @@ void DeltaStatusLayerOptions::Apply(UnitList& targetList, BattleUnit* owner, Bat
   auto read = [&](BattleUnit* u) -> double {
     auto& s = u->Status;
     switch (Type) {
-      case DeltaStatusLayerType::HP_RATIO: return s.HPRatioD();
-      case DeltaStatusLayerType::TARGET_PRIORITY: return s.TargetPriority();
-      case DeltaStatusLayerType::TARGET_PRIORITY_RANK: return s.TargetPriorityRank;
-      case DeltaStatusLayerType::TARGET_PRIORITY_RANK_R: return s.TargetPriorityRankR;
-      default: return s.SPRatioD();
+      case DeltaStatusLayerType::HP_RATIO:
+        return s.HPRatioD();
+      case DeltaStatusLayerType::TARGET_PRIORITY:
+        return s.TargetPriority();
+      case DeltaStatusLayerType::TARGET_PRIORITY_RANK:
+        return s.TargetPriorityRank;
+      case DeltaStatusLayerType::TARGET_PRIORITY_RANK_R:
+        return s.TargetPriorityRankR;
+      default:
+        return s.SPRatioD();
     }
   };
   if (int(Type) < 1 || int(Type) > 5) return;
@@ -53,8 +58,8 @@ void DeltaStatusLayerOptions::Apply(UnitList& targetList, BattleUnit* owner, Bat
   bool isAbs = int(Method) >= 12;
   targetList.RemoveIf([&](BattleUnit* u) {
     double d = read(u) - base;
-    return !IsMatchValueCondition(Condition, Value, isAbs ? std::abs(d) : d, std::numeric_limits<double>::lowest(),
-                                  std::numeric_limits<double>::max());
+    return !IsMatchValueCondition(Condition, Value, isAbs ? std::abs(d) : d,
+                                  std::numeric_limits<double>::lowest(), std::numeric_limits<double>::max());
   });
 }
 
@@ -67,25 +72,51 @@ bool Child::TargetOptionsSettings::IsMatch(const BattleUnit* owner, const Battle
   return !IsTargetSelfByOwner || (owner && owner->LastTarget() == fire);
 }
 
-bool Child::UnitUpgradeOptionsSettings::UnitSkillLevelOptionsSettings::IsMatch(const BattleUnit* owner) const {
+bool Child::UnitUpgradeOptionsSettings::UnitSkillLevelOptionsSettings::IsMatch(
+    const BattleUnit* owner) const {
   int level = 0;
   if (owner) {
     auto& l = owner->Status.LevelStatus;
     using enum UnitConst::SkillLevelType;
     switch (Index) {
-      case EX_SKILL: level = l.ExSkill; break;
-      case SKILL_2: level = l.Skill2; break;
-      case SKILL_3: level = l.Skill3; break;
-      case SKILL_4: level = l.Skill4; break;
-      case SKILL_CATALYST: level = l.SkillCatalyst; break;
-      case SKILL_EQUIP: level = l.SkillEquip; break;
-      case SKILL_INTERIOR: level = l.SkillInterior; break;
-      case JOB_BUFF1: level = l.JobBuff1; break;
-      case JOB_BUFF2: level = l.JobBuff2; break;
-      case JOB_BUFF3: level = l.JobBuff3; break;
-      case JOB_BUFF_EXTRA: level = l.JobBuffExtra; break;
-      case ARTIFACT: level = l.Artifact; break;
-      default: break;
+      case EX_SKILL:
+        level = l.ExSkill;
+        break;
+      case SKILL_2:
+        level = l.Skill2;
+        break;
+      case SKILL_3:
+        level = l.Skill3;
+        break;
+      case SKILL_4:
+        level = l.Skill4;
+        break;
+      case SKILL_CATALYST:
+        level = l.SkillCatalyst;
+        break;
+      case SKILL_EQUIP:
+        level = l.SkillEquip;
+        break;
+      case SKILL_INTERIOR:
+        level = l.SkillInterior;
+        break;
+      case JOB_BUFF1:
+        level = l.JobBuff1;
+        break;
+      case JOB_BUFF2:
+        level = l.JobBuff2;
+        break;
+      case JOB_BUFF3:
+        level = l.JobBuff3;
+        break;
+      case JOB_BUFF_EXTRA:
+        level = l.JobBuffExtra;
+        break;
+      case ARTIFACT:
+        level = l.Artifact;
+        break;
+      default:
+        break;
     }
   }
   using Bound = StateEffectConst::SkillLevelType;
@@ -99,8 +130,10 @@ bool Child::UnitUpgradeOptionsSettings::IsMatch(const BattleUnit* owner) const {
 
 bool Child::DamageOptionsSettings::IsMatch(const BattleDamageStatus* damage) const {
   return damage && (ActionCode == UnitConst::ActionCode::NONE || ActionCode == damage->ActionCode) &&
-         (BuffAttachType == StateEffectConst::BuffAttachType::UNIT || BuffAttachType == damage->BuffAttachType) &&
-         (!IsCritical || damage->IsCrt || damage->UnderCrt) && (!IsTimesEva || damage->IsTimesEva || damage->UnderTimesEva);
+         (BuffAttachType == StateEffectConst::BuffAttachType::UNIT ||
+          BuffAttachType == damage->BuffAttachType) &&
+         (!IsCritical || damage->IsCrt || damage->UnderCrt) &&
+         (!IsTimesEva || damage->IsTimesEva || damage->UnderTimesEva);
 }
 
 bool Child::SkillStatusOptionsSettings::IsMatch(BattleUnit* owner) const {
@@ -118,14 +151,16 @@ bool Child::StackStatusOptionsSettings::IsMatch(BattleUnit* owner) const {
 }
 
 bool Child::StackOptionsSettings::IsMatch(const StateEffect* parent) const {
-  return parent && IsMatchValueCondition(Condition, Value, parent->FireStackCount, 0, parent->Status.MaxStack);
+  return parent &&
+         IsMatchValueCondition(Condition, Value, parent->FireStackCount, 0, parent->Status.MaxStack);
 }
 
 bool Child::ScanStackOptionsSettings::IsMatch(const Units& units, MatchStatus& match) const {
   auto* unit = int(StateEffectID) ? StateEffectUtil::GetSingleTargetUnit(Target, units) : nullptr;
   if (!unit) return false;
   int count = StackCount(*unit, units.Owner, StateEffectID);
-  if (!IsMatchValueCondition(Condition, Value, count, 0, MaxStack(*unit, units.Owner, StateEffectID))) return false;
+  if (!IsMatchValueCondition(Condition, Value, count, 0, MaxStack(*unit, units.Owner, StateEffectID)))
+    return false;
   if (IsChildRepeatByStack) match.IsChildRepeat = true, match.ScanStackCount = count;
   return true;
 }
@@ -140,9 +175,14 @@ bool Child::MultiScanStackOptionsSettings::IsMatch(const Units& units) const {
     case MultiTargetType::ALL:
       for (auto* u : units.Fire->Battle.FieldBattleUnitList) list.push_back(u);
       break;
-    case MultiTargetType::ALLY_ALL: list = units.Fire->AllyBattleUnitList(); break;
-    case MultiTargetType::RIVAL_ALL: list = units.Fire->RivalBattleUnitList(); break;
-    default: return false;
+    case MultiTargetType::ALLY_ALL:
+      list = units.Fire->AllyBattleUnitList();
+      break;
+    case MultiTargetType::RIVAL_ALL:
+      list = units.Fire->RivalBattleUnitList();
+      break;
+    default:
+      return false;
   }
   int count = 0, max = 0;
   for (auto* u : list)
@@ -229,7 +269,8 @@ std::optional<Child::PresetTargetInfo> Child::ApplyChild(const BaseBasicEffect* 
                                                          const BattleDamageStatus* damage) const {
   if (!int(StateEffectID)) return {};
   MatchStatus match;
-  if (ConditionOptions.Enabled && !ConditionOptions.IsMatch(route ? route->Parent : nullptr, units, damage, match))
+  if (ConditionOptions.Enabled &&
+      !ConditionOptions.IsMatch(route ? route->Parent : nullptr, units, damage, match))
     return {};
   PresetTargetInfo info;
   info.RepeatCount = ChildRepeatCount * (match.IsChildRepeat ? match.RepeatCount() : 1);
@@ -238,7 +279,8 @@ std::optional<Child::PresetTargetInfo> Child::ApplyChild(const BaseBasicEffect* 
     list = StateEffectUtil::GetDynamicTargetList(units, Target, &Failover, TargetCount, IsTargetCountFailover,
                                                  IsIgnoreInvalidTarget);
     if (!list.empty() && AroundOptions.Enabled)
-      list = StateEffectUtil::GetDynamicAroundListByTargetList(units, list, AroundOptions, IsIgnoreInvalidTarget);
+      list = StateEffectUtil::GetDynamicAroundListByTargetList(units, list, AroundOptions,
+                                                               IsIgnoreInvalidTarget);
   } else {
     list = StateEffectUtil::GetTargetLayerList(units, Target);
     if (!list.empty() && AroundOptions.Enabled)

@@ -219,14 +219,20 @@ ENUM(CustomDamageEventType, NONE = 0, ON_ATTACK = 1, ON_DEFENSE = 2)
 
 // Bit sets
 template <class E>
-requires std::is_enum_v<E>
-constexpr E operator|(E a, E b) { return E(int(a) | int(b)); }
+  requires std::is_enum_v<E>
+constexpr E operator|(E a, E b) {
+  return E(int(a) | int(b));
+}
 template <class E>
-requires std::is_enum_v<E>
-constexpr E operator&(E a, E b) { return E(int(a) & int(b)); }
+  requires std::is_enum_v<E>
+constexpr E operator&(E a, E b) {
+  return E(int(a) & int(b));
+}
 template <class E>
-requires std::is_enum_v<E>
-constexpr E& operator|=(E& a, E b) { return a = a | b; }
+  requires std::is_enum_v<E>
+constexpr E& operator|=(E& a, E b) {
+  return a = a | b;
+}
 template <class E>
 constexpr bool Has(E set, std::type_identity_t<E> bits) {
   return (int(set) & int(bits)) != 0;

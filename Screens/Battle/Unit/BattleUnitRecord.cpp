@@ -120,7 +120,7 @@ void Data::SetRecovery(const BattleDamageStatus& damage) {
   CurrentDuration->Recovery += double(damage.ResultHeal);
   CurrentDuration->MaxRecovery = std::max(CurrentDuration->MaxRecovery, double(damage.ResultHeal));
 }
-static void Add(std::optional<Duration>& duration, float Duration::*counter, float count = 1) {
+static void Add(std::optional<Duration>& duration, float Duration::* counter, float count = 1) {
   if (duration) (*duration).*counter += count;
 }
 void Data::SetSpRecovery(int64_t resultSp) { Add(CurrentDuration, &Duration::SpRecovery, float(resultSp)); }

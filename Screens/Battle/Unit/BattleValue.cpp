@@ -28,7 +28,7 @@ ActionRatio<T>* BaseBuff<T>::Find(BuffAttachType action) {
 }
 
 template <class T>
-void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, UnitType unitType) {
+void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, UnitType unitType) {
   auto* entry = Find(action);
   if (!entry) return;
   if (unitType == UnitType::NONE)
@@ -38,7 +38,8 @@ void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, U
       if (HasFlag(type, unitType)) ratio.*side += value;
 }
 template <class T>
-void BaseBuff<T>::Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unit) {
+void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action,
+                        const BattleUnitStatus* unit) {
   auto* entry = Find(action);
   if (!entry) return;
   if (!unit || !entry->Target) {

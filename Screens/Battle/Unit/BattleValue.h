@@ -84,8 +84,8 @@ class BaseBuff {
   const ActionRatio<T>* Find(BuffAttachType action) const {
     return const_cast<BaseBuff*>(this)->Find(action);
   }
-  void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, UnitType unitType);
-  void Delta(T BaseRatio<T>::*side, T value, BuffAttachType action, const BattleUnitStatus* unitStatus);
+  void Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, UnitType unitType);
+  void Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, const BattleUnitStatus* unitStatus);
 
   std::string OneLine(bool hasDelta, const char* format) const;
   std::string IgnoredText() const;

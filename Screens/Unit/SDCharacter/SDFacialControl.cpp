@@ -18,7 +18,7 @@ void SDTrackSwitchControl::Reset(float mixDuration) {
   _animationState->Clear(_trackIndex, mixDuration);
 }
 
-static Task<SDTrackEntry> WaitFor(SDTrackEntry entry, std::vector<FigureEntry::Notice> FigureEntry::*notices,
+static Task<SDTrackEntry> WaitFor(SDTrackEntry entry, std::vector<FigureEntry::Notice> FigureEntry::* notices,
                                   Token token) {
   auto told = std::make_shared<bool>(false);  // the notice may outlive the wait
   (entry.get()->*notices).push_back([told](FigureEntry&) { *told = true; });

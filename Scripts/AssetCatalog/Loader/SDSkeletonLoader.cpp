@@ -21,7 +21,6 @@ Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken,
   auto catalog = AssetCatalogManager::Inst();
   if (!catalog || !catalog->IsInitialized())
     return Tell(Figures::LoadAsync(AssetPath(unitId)), std::move(onLoaded));
-  return Tell(
-      catalog->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
-      std::move(onLoaded));
+  return Tell(catalog->LoadAssetAsync<FigureRef>(AssetPath(unitId), std::move(cancellationToken)),
+              std::move(onLoaded));
 }

@@ -19,7 +19,7 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
       hub->token());
   auto changer = ScreenChanger::Current();
   const bool hasScreen =
-      MadeTemplate::All().contains(ScreenNameToPathConverter::ToPath(ScreenName::NewUnitSequence));
+      ScreenNameToPathConverter::Exists(ScreenName::NewUnitSequence);
   for (size_t i = 0; changer && hasScreen && i < idols.size(); ++i) {
     auto& idol = idols[i];
     SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};

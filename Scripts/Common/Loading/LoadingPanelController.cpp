@@ -8,7 +8,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(LoadingPanelController, Component, _sizeText, _gauge, _objNowLoadingText, _tipsController, _songListView)
+FIELDS_IN(LoadingPanelController, Component, _sizeText, _gauge, _objNowLoadingText, _tipsController,
+          _songListView)
 
 void LoadingPanelController::Init() {
   _tipsController->Reset();
@@ -70,7 +71,10 @@ void LoadingPanelController::ShowDownloadSize(uint64_t now, uint64_t max) {
 std::string LoadingPanelController::SizeText(uint64_t bytes) {
   constexpr double KB = 1024, MB = KB * KB, GB = MB * KB;
   double size = double(bytes), unit = size >= GB ? GB : size >= MB ? MB : KB;
-  return Format("{0:N1}{1}", std::nearbyint(size / unit * 100) / 100, unit == GB ? "GB" : unit == MB ? "MB" : "KB");
+  return Format("{0:N1}{1}", std::nearbyint(size / unit * 100) / 100,
+                unit == GB   ? "GB"
+                : unit == MB ? "MB"
+                             : "KB");
 }
 Task<> LoadingPanelController::WaitAsync(float seconds, std::function<void()> action) {
   co_await Seconds(seconds, token());

@@ -1,5 +1,5 @@
-// What covers the game while it waits: the download gauge with its size line, the now-loading text, the tips and
-// the song card.
+// What covers the game while it waits: the download gauge with its size line, the now-loading text, the tips
+// and the song card.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -8,7 +8,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(SongListView, Component, _canvasGroup, _bgImage, _songGradImage, _songTitleText, _campText, _songDetailText)
+FIELDS_IN(SongListView, Component, _canvasGroup, _bgImage, _songGradImage, _songTitleText, _campText,
+          _songDetailText)
 
 Color SongListView::GradColorOf(int campId, bool isKnown) {
   static constexpr auto CAMP_GRAD_COLOR_LIST = MakeMap<int, Color>({{1, Color{255, 95, 160}},

@@ -1,5 +1,5 @@
-// Shows one loading tip at a time, with the picture of an idol: in random order, and none twice before all were
-// shown.
+// Shows one loading tip at a time, with the picture of an idol: in random order, and none twice before all
+// were shown.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -28,7 +28,7 @@ class TipsController : public Engine::Component {
   Engine::Ptr<Engine::Image> _unitImage;
   Engine::Ptr<Engine::Label> _tipsTitleText, _tipsMessageText;
   Engine::Ptr<Engine::SceneObject> _rootTips;
-  std::vector<const MstTips*> _mstTips;  // still to come in this round
+  std::vector<const MstTips*> _mstTips;      // still to come in this round
   std::shared_ptr<const TableBlock> _table;  // whose rows they are
   Engine::Map<int, Engine::Picture> _spriteCache;
 };

@@ -66,7 +66,7 @@ class Table {
   const R* Find(int64_t key) const { return Find(R::KEY, key); }
   bool Contains(int64_t key) const { return Find(key); }
   template <class C, class F, class V, class... More>
-  const R* Find(F C::*field, V value, More... more) const {
+  const R* Find(F C::* field, V value, More... more) const {
     if (!_block) return nullptr;
     TableIndex::Query query;
     query.Add(*begin(), field, value, more...);
@@ -74,7 +74,7 @@ class Table {
     return row == TableIndex::NONE ? nullptr : begin() + row;
   }
   template <class C, class F, class V, class... More>
-  Matches<const R> All(F C::*field, V value, More... more) const {
+  Matches<const R> All(F C::* field, V value, More... more) const {
     TableIndex::Query query;
     if (!_block) return {nullptr, query, nullptr};
     query.Add(*begin(), field, value, more...);
@@ -121,7 +121,7 @@ class RecordList {
   Ref Find(int64_t key) const { return Find(R::KEY, key); }
   bool Contains(int64_t key) const { return Find(key) != nullptr; }
   template <class C, class F, class V, class... More>
-  Ref Find(F C::*field, V value, More... more) const {
+  Ref Find(F C::* field, V value, More... more) const {
     if (_records.empty()) return {};
     TableIndex::Query query;
     query.Add(*_records[0], field, value, more...);
@@ -129,7 +129,7 @@ class RecordList {
     return row == TableIndex::NONE ? Ref() : _records[row];
   }
   template <class C, class F, class V, class... More>
-  Matches<R> All(F C::*field, V value, More... more) const {
+  Matches<R> All(F C::* field, V value, More... more) const {
     TableIndex::Query query;
     if (_records.empty()) return {nullptr, query, nullptr};
     query.Add(*_records[0], field, value, more...);

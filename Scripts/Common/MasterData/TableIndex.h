@@ -18,8 +18,8 @@ class TableIndex {
     Fields fields;
     int64_t values[MAX_FIELDS] = {};
     template <class R, class C, class F, class V, class... More>
-    void Add(const R& row, F C::*field, V value, More... more) {
-      static_assert((std::is_integral_v<F> || std::is_enum_v<F>)&&(sizeof(F) == 4 || sizeof(F) == 8));
+    void Add(const R& row, F C::* field, V value, More... more) {
+      static_assert((std::is_integral_v<F> || std::is_enum_v<F>) && (sizeof(F) == 4 || sizeof(F) == 8));
       fields.offset[fields.count] = uint32_t((const char*)&(row.*field) - (const char*)&row);
       fields.size[fields.count] = sizeof(F);
       values[fields.count++] = int64_t(value);

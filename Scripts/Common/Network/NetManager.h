@@ -33,7 +33,8 @@ class NetManager : public Engine::Component {
    public:
     ErrorPredicate() = default;
     template <class F>
-    requires std::is_invocable_r_v<bool, F, const ResultInfo&> ErrorPredicate(F f) : _f(std::move(f)) {}
+      requires std::is_invocable_r_v<bool, F, const ResultInfo&>
+    ErrorPredicate(F f) : _f(std::move(f)) {}
     template <class O, class F>
     ErrorPredicate(O* owner, F f)
         : _f([owner = Engine::Ptr<O>(owner), f](const ResultInfo& result) { return owner && f(result); }) {}

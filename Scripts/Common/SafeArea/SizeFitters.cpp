@@ -18,7 +18,7 @@ void LetterBoxOuter::RefreshOuter() {
 }
 void LetterBoxOuter::SetOuterScaling(Vector2 canvasSize) {
   Get<Element>()->size = ReferenceResolution;
-  auto bar = [](const Ptr<Element>& outer, const Ptr<Element>& dot, float length, float Vector2::*axis) {
+  auto bar = [](const Ptr<Element>& outer, const Ptr<Element>& dot, float length, float Vector2::* axis) {
     float scale = length / 512;
     if (outer) outer->scale.*axis = scale;
     if (!dot || scale <= 0) return;

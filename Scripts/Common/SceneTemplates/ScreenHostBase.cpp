@@ -13,7 +13,8 @@ COMPONENT(MainSceneHost)
 void ScreenHostBase::Construct(std::string firstSceneKey, SceneParametersPtr initialParameter) {
   auto hub = Common::Inst();
   SetSceneChanger(std::make_unique<ScreenChanger>(
-      std::make_unique<ScreenLoader>(hub->AssetCatalog, std::make_unique<ScreenNameToPathConverter::ToAssetCatalogPath>()),
+      std::make_unique<ScreenLoader>(hub->AssetCatalog,
+                                     std::make_unique<ScreenNameToPathConverter::ToAssetCatalogPath>()),
       object()));
   _sceneChanger->OnChangeSceneEnd.Add(hub, [hub](int, SceneChangeType) { hub->RefreshCameraList(); });
   auto first = _defaultScene;
@@ -23,10 +24,11 @@ void ScreenHostBase::Construct(std::string firstSceneKey, SceneParametersPtr ini
   }
   LoadFirstScene(first, initialParameter, token()).Forget();
 }
-Task<> ScreenHostBase::LoadFirstScene(ScreenName firstScene, SceneParametersPtr initialParameter, Token token) {
+Task<> ScreenHostBase::LoadFirstScene(ScreenName firstScene, SceneParametersPtr initialParameter,
+                                      Token token) {
   Common::Inst()->Fade->Out(0.1f, false, true).Forget();
-  auto operation = _sceneChanger->Execute(firstScene, initialParameter ? *initialParameter : SceneParameters(),
-                                          LoadSceneMode::Single);
+  auto operation = _sceneChanger->Execute(
+      firstScene, initialParameter ? *initialParameter : SceneParameters(), LoadSceneMode::Single);
   operation->Open();
   co_await operation->AwaitInstantiateFinished(token);
 }

@@ -18,10 +18,13 @@ class ScreenHostBase : public ScreenChanger::ScreenFinder, public IGetScreenChan
 
  protected:
   void Construct(std::string firstSceneKey, SceneParametersPtr initialParameter);
-  void SetSceneChanger(std::unique_ptr<ScreenChanger> changer) override { _sceneChanger = std::move(changer); }
+  void SetSceneChanger(std::unique_ptr<ScreenChanger> changer) override {
+    _sceneChanger = std::move(changer);
+  }
 
  private:
-  Engine::Task<> LoadFirstScene(ScreenName firstScene, SceneParametersPtr initialParameter, Engine::Token token);
+  Engine::Task<> LoadFirstScene(ScreenName firstScene, SceneParametersPtr initialParameter,
+                                Engine::Token token);
   ScreenName _defaultScene = ScreenName::Home;
   std::unique_ptr<ScreenChanger> _sceneChanger;
 };

@@ -12,7 +12,8 @@ class ScreenLoader : public Engine::Object, public IScreenLoader {
                std::unique_ptr<IConvertScreenNameToAssetCatalogName> idConverter)
       : _assetCatalogManager(assetCatalogManager), _converter(std::move(idConverter)) {}
   ~ScreenLoader() override;
-  Engine::Task<> Load(std::shared_ptr<LoadScreenOperation> operation, Engine::Token cancellationToken) override;
+  Engine::Task<> Load(std::shared_ptr<LoadScreenOperation> operation,
+                      Engine::Token cancellationToken) override;
   void Unload(int sceneID) override;
 
  private:

@@ -3,6 +3,7 @@
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Map.h"
 #include "Engine/Data/Text.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 
 using namespace Engine;
 
@@ -10,18 +11,21 @@ using namespace Engine;
 static std::string FolderOf(ScreenName name) {
   if (name == ScreenName::UnitRankUp || name == ScreenName::LevelSync)
     return "Territory_" + *NamesOf(name).Find(int64_t(name));
-  if (name == ScreenName::Invalid || name == ScreenName::Assistant || name == ScreenName::EventTopEnd) return {};
+  if (name == ScreenName::Invalid || name == ScreenName::Assistant || name == ScreenName::EventTopEnd)
+    return {};
   auto* text = NamesOf(name).Find(int64_t(name));
   return text ? *text : "";
 }
 static std::string NotDefined(const std::string& name) { return name + "はScreenNameに定義されていません"; }
 
+bool ScreenNameToPathConverter::Exists(ScreenName name) { return MadeTemplate::All().contains(ToPath(name)); }
 std::string ScreenNameToPathConverter::ToPath(ScreenName name) {
   auto folder = FolderOf(name);
   if (folder.empty()) throw KeyError("no screen template for " + std::to_string(int(name)));
   return Format("ScreenTemplate/{0}/{0}.template", folder);
 }
-std::pair<ScreenName, std::string> ScreenNameToPathConverter::ConvertSceneNameToEnum(const std::string& sceneNameInfo) {
+std::pair<ScreenName, std::string> ScreenNameToPathConverter::ConvertSceneNameToEnum(
+    const std::string& sceneNameInfo) {
   auto pieces = Split(sceneNameInfo, ":");
   std::string name = Trim(pieces[0]);
   int64_t number = -1;

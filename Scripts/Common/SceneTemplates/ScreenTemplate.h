@@ -1,6 +1,7 @@
 // The template of a screen that the program builds itself:
 //   static const ScreenTemplate<HomeScreen> home(ScreenName::Home);
-// Its root is a surface with the screen's component, the manager, and what `HomeScreen::Build(root)` puts below.
+// Its root is a surface with the screen's component, the manager, and what `HomeScreen::Build(root)` puts
+// below.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"

@@ -55,15 +55,17 @@ SceneParameters TransitionSceneChanger::ParseStringToDictionary(const std::strin
 }
 SceneParameters TransitionSceneChanger::CreateSceneParameters(const std::string& sceneParamStr) {
   SceneParameters parameters;
-  EachPair(sceneParamStr, [&](const std::string& key, const std::string& text) { parameters.SetValue(key, text); });
+  EachPair(sceneParamStr,
+           [&](const std::string& key, const std::string& text) { parameters.SetValue(key, text); });
   return parameters;
 }
 
 static void OpenWindow(WindowName name, std::function<void()> onClose = {}) {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, {}, [onClose](Ptr<VantorWindow>) -> Task<> {
-    if (onClose) onClose();
-    co_return;
-  });
+  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, {},
+                                                    [onClose](Ptr<VantorWindow>) -> Task<> {
+                                                      if (onClose) onClose();
+                                                      co_return;
+                                                    });
 }
 static Task<> Change(Ptr<ScreenChanger> changer, ScreenName target, SceneParameters parameters,
                      std::function<void()> then) {
@@ -90,7 +92,8 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   auto changer = screen->SceneChanger;
   auto* top = changer->CurrentTopScene();
   if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
-  if (target == ScreenName::Guild && !UserData::Inst().USER_STATUS->IsInGuild()) {  // there is no group to show yet
+  if (target == ScreenName::Guild &&
+      !UserData::Inst().USER_STATUS->IsInGuild()) {  // there is no group to show yet
     auto search = [] { OpenWindow(WindowName::GUILD_SEARCH); };
     if (top && top->SceneID == int(ScreenName::Territory)) {
       search();

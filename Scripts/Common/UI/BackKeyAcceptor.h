@@ -1,4 +1,5 @@
-// The back key: closes the window on top, else goes back to the screen below, and at home asks whether to leave.
+// The back key: closes the window on top, else goes back to the screen below, and at home asks whether to
+// leave.
 #pragma once
 #include "Engine/Engine.h"
 

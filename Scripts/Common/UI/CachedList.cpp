@@ -39,8 +39,8 @@ void CachedList::SetCount(int itemCount, int startPosition, bool isResetPosition
   auto content = _scrollRect->content;
   _room = Room();
   if (_sharesRoom)
-    _itemSize.x =
-        std::max(1.f, (_room.x - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x);
+    _itemSize.x = std::max(
+        1.f, (_room.x - _padding.left - _padding.right + _spacing.x) / float(_lineSize) - _spacing.x);
   float pitch = Along(_itemSize) + Along(_spacing);
   float length = std::max(0.f, float(_lineCount) * pitch - Along(_spacing)) +
                  (_isVertical ? _padding.top + _padding.bottom : _padding.left + _padding.right);
@@ -70,7 +70,8 @@ int CachedList::LinesIn(float length) const {
 void CachedList::OnLateUpdate() {
   if (_itemCount == 0) return;
   Vector2 room = Room();
-  bool isWider = _sharesRoom && room.x != _room.x, isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
+  bool isWider = _sharesRoom && room.x != _room.x,
+       isLonger = _heldLines < std::min(_lineCount, LinesIn(room.y));
   if (!isWider && !isLonger) return;
   bool isEntering = std::ranges::any_of(_itemList, [](Slot& slot) { return slot.entry.active(); });
   SetCount(_itemCount, _startPosition, false, 0);

@@ -113,14 +113,7 @@ void ScrollBannerUI::OnUpdate() {
 void ScrollSelectUI::Build(const std::string&) {
   auto scroll = object()->GetOrAdd<ScrollView>();
   Make::Dress(*scroll, Direction::ROW, 10);
-  scroll->horizontal = true;
-  scroll->vertical = false;
-  scroll->verticalBar->object()->parent()->Destroy();
   auto content = scroll->content;
-  content->SetAnchors(0, 0, 0, 1);
-  content->pivot = {0, .5f};
-  content->fitHeight = false;
-  content->fitWidth = true;
   object()->GetOrAdd<Element>()->wish = {900, 76};
   _rootItem = scroll->content->object();
   auto button = Make::Button("Item", object(), "", Make::Face::WHITE);

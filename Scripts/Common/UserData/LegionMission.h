@@ -51,7 +51,7 @@ struct LegionMissionProbParts {
   int64_t amount_2 = 0;
   double probability_2 = 0;
   int item_id_2 = 0;
-  int64_t price_2 = 0;  
+  int64_t price_2 = 0;
   bool bg_index = false;  // the row uses the alternate background colour
 
   static constexpr int VIEW_TYPE_HEADER = 0, VIEW_TYPE_ITEM = 1;

@@ -18,31 +18,31 @@
 using Engine::TowardZero;
 
 namespace {
-constexpr int Status::*INTS[] = {&Status::agi,
-                                 &Status::critical_rate,
-                                 &Status::hit_rate,
-                                 &Status::avoidance_rate,
-                                 &Status::physical_resistance,
-                                 &Status::magical_resistance,
-                                 &Status::critical_damage,
-                                 &Status::sp_heal,
-                                 &Status::drain,
-                                 &Status::critical_resist,
-                                 &Status::insight,
-                                 &Status::tenacity,
-                                 &Status::heal,
-                                 &Status::hp_rate,
-                                 &Status::atk_rate,
-                                 &Status::def_rate,
-                                 &Status::base_hp_rate,
-                                 &Status::base_atk_rate,
-                                 &Status::base_def_rate,
-                                 &Status::equip_hp_rate,
-                                 &Status::equip_atk_rate,
-                                 &Status::equip_def_rate};
-constexpr int64_t Status::*LONGS[] = {&Status::hp, &Status::atk, &Status::def};
+constexpr int Status::* INTS[] = {&Status::agi,
+                                  &Status::critical_rate,
+                                  &Status::hit_rate,
+                                  &Status::avoidance_rate,
+                                  &Status::physical_resistance,
+                                  &Status::magical_resistance,
+                                  &Status::critical_damage,
+                                  &Status::sp_heal,
+                                  &Status::drain,
+                                  &Status::critical_resist,
+                                  &Status::insight,
+                                  &Status::tenacity,
+                                  &Status::heal,
+                                  &Status::hp_rate,
+                                  &Status::atk_rate,
+                                  &Status::def_rate,
+                                  &Status::base_hp_rate,
+                                  &Status::base_atk_rate,
+                                  &Status::base_def_rate,
+                                  &Status::equip_hp_rate,
+                                  &Status::equip_atk_rate,
+                                  &Status::equip_def_rate};
+constexpr int64_t Status::* LONGS[] = {&Status::hp, &Status::atk, &Status::def};
 
-int Status::*FieldOf(int statusId) {
+int Status::* FieldOf(int statusId) {
   namespace Id = AppConstData::Unit::StatusId;
   switch (statusId) {
     case Id::critical_rate:

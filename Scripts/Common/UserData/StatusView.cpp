@@ -5,11 +5,10 @@
 
 namespace {
 struct Pair {
-  float StatusView::*view;
-  int Status::*status;
+  float StatusView::* view;
+  int Status::* status;
 };
-#define SAME(field) \
-  { &StatusView::field, &Status::field }
+#define SAME(field) {&StatusView::field, &Status::field}
 constexpr Pair FLOATS[] = {SAME(agi),
                            SAME(critical_rate),
                            SAME(hit_rate),

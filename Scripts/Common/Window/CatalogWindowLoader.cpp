@@ -17,7 +17,8 @@ Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token
   }
   if (!root) throw std::runtime_error(member + "で指定したWindowをロードできませんでした。");
   auto window = root->Get<AbstractWindow>();
-  if (!window) throw std::runtime_error(member + "でロードしたオブジェクトをAbstractWindowにキャストできませんでした。");
+  if (!window)
+    throw std::runtime_error(member + "でロードしたオブジェクトをAbstractWindowにキャストできませんでした。");
   co_return window;
 }
 void CatalogWindowLoader::Unload(WindowName name) {

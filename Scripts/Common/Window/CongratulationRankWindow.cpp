@@ -97,10 +97,7 @@ void CongratulationRankWindow::ShowRank(int rank) {
     Make::Icon("Medal", _spawnRankRoot, "emoji_events", 150, medals[rank - 1])->Get<Element>()->position = {
         -330, 20};
   auto e = _spawnRankRoot->Get<Element>();
-  Animate(this, .4f, 1.f, .35f,
-          [e](float s) {
-            e->scale = {s, s};
-          })
+  Animate(this, .4f, 1.f, .35f, [e](float s) { e->scale = {s, s}; })
       .SetEase(Ease::OUT_BACK)
       .SetClock(Clock::UNSCALED);
 }

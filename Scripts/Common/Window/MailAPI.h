@@ -4,13 +4,16 @@
 
 struct MailAPI {
   static Engine::Task<APIResult> Index(Engine::Token token) { return Send("index", {}, std::move(token)); }
-  static Engine::Task<APIResult> GetDetail(int64_t userMailId, Engine::Token token, NetManager::ErrorPredicate onError) {
+  static Engine::Task<APIResult> GetDetail(int64_t userMailId, Engine::Token token,
+                                           NetManager::ErrorPredicate onError) {
     return Send("getDetail", Id(userMailId), std::move(token), std::move(onError));
   }
   static Engine::Task<APIResult> Receive(int64_t userMailId, Engine::Token token) {
     return Send("receive", Id(userMailId), std::move(token));
   }
-  static Engine::Task<APIResult> ReceiveAll(Engine::Token token) { return Send("receiveAll", {}, std::move(token)); }
+  static Engine::Task<APIResult> ReceiveAll(Engine::Token token) {
+    return Send("receiveAll", {}, std::move(token));
+  }
 
  private:
   static NetManager::Parameters Id(int64_t userMailId) {
@@ -20,6 +23,7 @@ struct MailAPI {
   }
   static Engine::Task<APIResult> Send(std::string op, NetManager::Parameters post, Engine::Token token,
                                       NetManager::ErrorPredicate onError = {}) {
-    return Common::Inst()->NetManager->LoadAsync("Mail", std::move(op), std::move(post), std::move(token), std::move(onError));
+    return Common::Inst()->NetManager->LoadAsync("Mail", std::move(op), std::move(post), std::move(token),
+                                                 std::move(onError));
   }
 };

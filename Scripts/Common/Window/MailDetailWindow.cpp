@@ -1,9 +1,9 @@
 #include "Scripts/Common/Window/MailDetailWindow.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -17,8 +17,8 @@
 using namespace Engine;
 
 COMPONENT(MailDetailWindow)
-FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMessage, _textFrom, _textCloseTime, _cancel, _receive,
-          _close, _sceneTransition, _shopTransition)
+FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMessage, _textFrom,
+          _textCloseTime, _cancel, _receive, _close, _sceneTransition, _shopTransition)
 
 void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
   Common::Inst()->WindowManager->Open<MailDetailWindow>(
@@ -77,7 +77,8 @@ Task<> MailDetailWindow::Receive() {
     co_return;
   }
   _receiving = _tried = true;
-  Finally done([this] { _receiving = false; });  // also when the request fails or is dropped: then it can be closed
+  Finally done(
+      [this] { _receiving = false; });  // also when the request fails or is dropped: then it can be closed
   APIResult reply = co_await MailReceived::Show(MailAPI::Receive(_userMailID, token()), false);
   if (_parent) _parent->LoadMail(reply, true);
   if (reply.GetValue("over_count", 0) > 0)

@@ -5,8 +5,8 @@
 using namespace Engine;
 
 COMPONENT(MailItem)
-FIELDS_IN(MailItem, Component, _rewardIconImage, _messageIconImage, _mailConfirmButton, _textTitle, _textDeadline, _textReceive,
-          _textSender, _deadlineTextRoot, _mailRewardView)
+FIELDS_IN(MailItem, Component, _rewardIconImage, _messageIconImage, _mailConfirmButton, _textTitle,
+          _textDeadline, _textReceive, _textSender, _deadlineTextRoot, _mailRewardView)
 
 void MailItem::Init(const APIResult& mail) {
   bool received = mail.GetValue("status", 0) > 0;
@@ -21,7 +21,8 @@ void MailItem::Init(const APIResult& mail) {
   _textDeadline->text = deadline.empty() ? "" : deadline + "<size=20>まで";
   _textReceive->text = mail.GetValue("create_time", "");
   _textSender->text = mail.GetValue("sender", "");
-  _rewardIconImage->color = _messageIconImage->color = received ? Color{205, 205, 220, 128} : Color{255, 170, 45};
+  _rewardIconImage->color = _messageIconImage->color =
+      received ? Color{205, 205, 220, 128} : Color{255, 170, 45};
 }
 void MailItem::ActiveGiftMailUI(bool active) {
   _rewardIconImage->object()->SetActive(active);

@@ -21,7 +21,8 @@ FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail
           _verticalLayoutGroup, _tab)
 
 void MailWindow::Create() {
-  Common::Inst()->WindowManager->Open<MailWindow>(LayerName::MAIN, WindowName::MAIL, [](Ptr<MailWindow> w) { w->Init(); });
+  Common::Inst()->WindowManager->Open<MailWindow>(LayerName::MAIN, WindowName::MAIL,
+                                                  [](Ptr<MailWindow> w) { w->Init(); });
 }
 void MailWindow::Init() {
   _buttonClose->clicked.Add(this, [this] { Close(); });
@@ -30,7 +31,8 @@ void MailWindow::Init() {
   LoadData().Forget();
 }
 Task<> MailWindow::LoadData() {
-  auto row = co_await Common::Inst()->AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>("Screen/Home/Mail/MailItem.template", token());
+  auto row = co_await Common::Inst()->AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
+      "Screen/Home/Mail/MailItem.template", token());
   auto& flow = *_verticalLayoutGroup;
   _verticalList->Init(row, {0, row->Get<Element>()->size.y}, {0, flow.spacing.y}, 1, 6);
   _verticalList->SetPadding(flow.padding);
@@ -50,7 +52,8 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
   for (auto& mail : _result.GetNestResultList("mail")) {
     if (!IsReceiveAlert && mail.GetValue("receive_alert", 0) != 0) {
       IsReceiveAlert = true;
-      MessageWindow::Create("報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
+      MessageWindow::Create(
+          "報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
     }
     bool fresh = mail.GetValue("status", 0) == 0;
     if (fresh == (_currentTabIndex == TabIndexNew)) shown.push_back(mail);
@@ -62,7 +65,9 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
     auto item = view->Get<MailItem>();
     auto& mail = shown[size_t(index)];
     item->Init(mail);
-    item->OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] { LoadMailDetail(id).Forget(); };
+    item->OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] {
+      LoadMailDetail(id).Forget();
+    };
   });
   _verticalList->SetItemCount(int(shown.size()));
   _rootNoMail->SetActive(shown.empty());
@@ -90,7 +95,8 @@ Task<APIResult> MailReceived::Show(Task<APIResult> request, bool ownedOnly) {
     auto& last = received.added.back();
     bool known = last.Type != GiftData::GiftType::UNIT || before.Contains(last.ID) ||
                  std::ranges::any_of(received.newUnits, [&](auto& unit) { return unit.ID == last.ID; });
-    if (!known && (!ownedOnly || user.USER_UNIT_LIST.Find(&UserUnit::unit_id, last.ID))) received.newUnits.push_back(last);
+    if (!known && (!ownedOnly || user.USER_UNIT_LIST.Find(&UserUnit::unit_id, last.ID)))
+      received.newUnits.push_back(last);
   }
   if (!received.added.empty())
     co_await ReceiveRewardManager().ReceiveReward(received.added, {}, received.newUnits, "報酬受取");

@@ -11,7 +11,8 @@ class ToggleTab;
 // What a receive reply has brought, and the idols among it that are new.
 struct MailReceived {
   std::vector<GiftData> added, newUnits;
-  static Engine::Task<APIResult> Show(Engine::Task<APIResult> request, bool ownedOnly);  // applies and presents the reply
+  static Engine::Task<APIResult> Show(Engine::Task<APIResult> request,
+                                      bool ownedOnly);  // applies and presents the reply
 };
 
 class MailWindow : public VantorWindow {

@@ -40,8 +40,7 @@ TEST(OldWindows, closeInTheOrderOfTheirEvents) {
                                              {60, Old::CloseAttribute::REVERT, "revert every "}}) {
     events.clear();
     Ptr<BaseWindow> window;
-    manager->Open(
-        LayerName::MAIN, name, [&](Ptr<BaseWindow> w) { window = w; }, false);
+    manager->Open(LayerName::MAIN, name, [&](Ptr<BaseWindow> w) { window = w; }, false);
     manager->Open(LayerName::MAIN, name, {}, false);  // it is open already
     EXPECT_EQ(manager->GetOpenWindowCount(LayerName::MAIN), 1);
     for (int i = 0; i < frames; ++i) world.Step(1 / 60.f);

@@ -1,5 +1,5 @@
-// Base of a screen's manager. The picture stays covered until its own `Init` has ended; then the title bar comes and
-// the screen fades in.
+// Base of a screen's manager. The picture stays covered until its own `Init` has ended; then the title bar
+// comes and the screen fades in.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 

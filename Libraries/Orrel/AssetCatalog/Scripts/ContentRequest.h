@@ -27,7 +27,7 @@ template <class T>
 struct ContentAssets final : ContentEntry {
   std::vector<T> assets;
   ~ContentAssets() override {
-    if constexpr (requires(T & t) { AssetType<T>::Release(t); })
+    if constexpr (requires(T& t) { AssetType<T>::Release(t); })
       for (auto& a : assets) AssetType<T>::Release(a);
   }
 };

@@ -3,7 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 
 class ChangeScreenInstanceOperation : public std::enable_shared_from_this<ChangeScreenInstanceOperation> {
-  auto Await(bool ChangeScreenInstanceOperation::*flag, Engine::Token token) {
+  auto Await(bool ChangeScreenInstanceOperation::* flag, Engine::Token token) {
     auto test = [me = shared_from_this(), flag] {
       if (!((*me).*flag) && me->_isGivenUp) throw Engine::Cancelled{};
       return (*me).*flag;

@@ -100,10 +100,7 @@ TEST_F(Screens, eventsOfEveryKindOfChange) {
             "begun4 Begun4 before4 construct4 end4 End4 ", "234<1"},
            {"stack three", [&] { changer->Execute(5); },
             "before5 begun5 Begun5 dispose2 dispose3 dispose4 construct5 end5 End5 ", "5<3"},
-           {"back with parameters",
-            [&] {
-              changer->BackToStackedScene(7, {{"say", "?"}});
-            },
+           {"back with parameters", [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
             "begun3 Begun3 dispose5 construct2? construct3? end3 End3 ", "23<1"},
            {"keep leaves the stack", [&] { changer->Execute(5, {}, LoadSceneMode::Keep); },
             "before5 begun5 Begun5 dispose2 dispose3 construct5 end5 End5 ", "5<1"},
@@ -128,9 +125,7 @@ TEST_F(Screens, eventsOfEveryKindOfChange) {
            {"single", [&] { changer->Execute(1, {}, LoadSceneMode::Single); },
             "before1 begun1 Begun1 dispose+ dispose8 construct1 end1 End1 ", "1<-1"},
            {"back without a stack opens the fallback",
-            [&] {
-              changer->BackToStackedScene(7, {{"say", "?"}});
-            },
+            [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
             "before7 begun7 Begun7 dispose1 construct7 end7 End7 ", "7<-1"},
        }) {
     row.change();

@@ -18,6 +18,7 @@ struct ScreenId {
   int Value;
   ScreenId(int value) : Value(value) {}
   template <class E>
-  requires std::is_enum_v<E> ScreenId(E value) : Value(int(value)) {}
+    requires std::is_enum_v<E>
+  ScreenId(E value) : Value(int(value)) {}
   operator int() const { return Value; }
 };

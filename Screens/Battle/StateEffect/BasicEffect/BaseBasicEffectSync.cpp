@@ -11,7 +11,8 @@ double BaseBasicEffectSync::GetSyncRatioValue(double ratio) const {
 
 double BaseBasicEffectSyncMain::GetCurrentSyncRatio() const {
   auto& s = static_cast<const BaseBasicEffectSync&>(*Settings);
-  double ratio = StateEffectUtil::GetRangeRatio(s.ControlMinRatio, s.ControlMaxRatio, SelfUnit().Status.HPRatioD());
+  double ratio =
+      StateEffectUtil::GetRangeRatio(s.ControlMinRatio, s.ControlMaxRatio, SelfUnit().Status.HPRatioD());
   return s.ControlMode == ValueControlModeType::SYNC_HP_RATIO ? ratio : 1 - ratio;
 }
 
@@ -29,7 +30,8 @@ void BaseBasicEffectSyncMain::Apply(bool isStart) {
   auto& s = static_cast<const BaseBasicEffectSync&>(*Settings);
   double value = s.Value;
   switch (s.ControlMode) {
-    case ValueControlModeType::NONE: break;
+    case ValueControlModeType::NONE:
+      break;
     case ValueControlModeType::SYNC_HP_RATIO:
     case ValueControlModeType::SYNC_HP_RATIO_R: {
       double ratio = GetCurrentSyncRatio();
@@ -47,7 +49,8 @@ void BaseBasicEffectSyncMain::Apply(bool isStart) {
       value = std::max(0.0, std::min(s.Value * step, s.MaxValue));
       break;
     }
-    default: return;
+    default:
+      return;
   }
   OnApply(FireUnit(), SelfUnit(), value, isStart);
 }

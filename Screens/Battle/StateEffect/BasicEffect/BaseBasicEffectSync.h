@@ -1,5 +1,5 @@
-// Effects whose value follows the state of their holder: its HP, or steps of its evade rate. Whenever that changes,
-// the last value is taken back and the new one applied.
+// Effects whose value follows the state of their holder: its HP, or steps of its evade rate. Whenever that
+// changes, the last value is taken back and the new one applied.
 #pragma once
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 

@@ -7,7 +7,8 @@ using StateEffectConst::ChildInvokeType;
 
 Engine::Fields BaseBasicSettings::GetFields() const {
   static const Engine::FieldTable table(
-      this, "IsChooseOneChild, ChildSettingsList, UISettings, Attr, AsStageTrap, IsIgnoreAnti, HitEffectSettings",
+      this,
+      "IsChooseOneChild, ChildSettingsList, UISettings, Attr, AsStageTrap, IsIgnoreAnti, HitEffectSettings",
       {IsChooseOneChild, ChildSettingsList, UISettings, Attr, AsStageTrap, IsIgnoreAnti, HitEffectSettings});
   return {&table, (void*)this};
 }
@@ -23,8 +24,10 @@ void BaseBasicSettings::Build() {
     LinkedChildCount += child.IsLinkedParent;
     auto type = child.InvokeType;
     if (type == ChildInvokeType::ON_START) add(OnStartChildren, child);
-    if (type == ChildInvokeType::ON_NATURAL_END || type == ChildInvokeType::ON_END) add(OnNaturalEndChildren, child);
-    if (type == ChildInvokeType::ON_FORCE_END || type == ChildInvokeType::ON_END) add(OnForceEndChildren, child);
+    if (type == ChildInvokeType::ON_NATURAL_END || type == ChildInvokeType::ON_END)
+      add(OnNaturalEndChildren, child);
+    if (type == ChildInvokeType::ON_FORCE_END || type == ChildInvokeType::ON_END)
+      add(OnForceEndChildren, child);
   }
 }
 
@@ -40,7 +43,8 @@ StateEffectConst::StateEffectID BaseBasicSettings::FirstStateEffectID() const {
 BasicUISettings BaseBasicSettings::BuildUISettings(const BattleConfig& config) const {
   BasicUISettings shown = UISettings;
   auto& all = config.BasicEffectDefaultUISettingsList;
-  auto entry = std::find_if(all.begin(), all.end(), [&](auto& e) { return int(e.BasicEffectTag) == BefID(); });
+  auto entry =
+      std::find_if(all.begin(), all.end(), [&](auto& e) { return int(e.BasicEffectTag) == BefID(); });
   const size_t variant = size_t(DefaultUISettingsIndex());
   if (entry != all.end() && variant < entry->UISettingsList.size()) {
     auto& usual = entry->UISettingsList[variant];

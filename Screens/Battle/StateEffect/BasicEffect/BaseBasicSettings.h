@@ -1,4 +1,5 @@
-// The settings of one effect kind within a state effect: data, shared by all battles and never changed by them.
+// The settings of one effect kind within a state effect: data, shared by all battles and never changed by
+// them.
 #pragma once
 #include <memory>
 
@@ -57,11 +58,14 @@ class BaseBasicSettings {
   virtual int DefaultUISettingsIndex() const { return 0; }
   virtual BaseBasicEffect* Create(BattleArena& arena) const = 0;
   virtual std::shared_ptr<BaseBasicSettings> Clone() const = 0;
-  virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&, const BattleDamageStatus&) const {}
-  // Adds a nested asset (a custom boost, a condition, an effect of a single hit) and hands out its fields; none for
-  // a name that the kind does not know.
+  virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&,
+                       const BattleDamageStatus&) const {}
+  // Adds a nested asset (a custom boost, a condition, an effect of a single hit) and hands out its fields;
+  // none for a name that the kind does not know.
   virtual std::optional<Engine::Fields> AddPart(const std::string& /*kind*/) { return {}; }
-  virtual const TriggerSettings* AttachedTrigger() const { return nullptr; }  // one that the kind gives to a unit
+  virtual const TriggerSettings* AttachedTrigger() const {
+    return nullptr;
+  }  // one that the kind gives to a unit
   virtual void Build();
   virtual void OnGroupShift(int group);
 

@@ -20,7 +20,9 @@ std::string ValueBoost::Settings::Marks(bool hasAlive) const {
 double ValueBoost::Apply(const BaseBasicEffect& effect, const Settings& boost, double value) {
   if (!boost.Enabled) return value;
   auto &owner = effect.OwnerUnit(), &fire = effect.FireUnit(), &self = effect.SelfUnit();
-  auto unit = [&](SimpleTargetType type) -> BattleUnit& { return type == SimpleTargetType::FIRE_UNIT ? fire : self; };
+  auto unit = [&](SimpleTargetType type) -> BattleUnit& {
+    return type == SimpleTargetType::FIRE_UNIT ? fire : self;
+  };
   if (auto& s = boost.Stack; s.Enabled && int(s.StateEffectID)) {
     int count = unit(s.Target).StateEffect.GetStackCount({owner.Status.BattleUnitId, s.StateEffectID});
     if (count > 0) value += s.Value * std::max(0, count + s.StackCountShift);
@@ -34,8 +36,10 @@ double ValueBoost::Apply(const BaseBasicEffect& effect, const Settings& boost, d
     int count = 0;
     if (s.CountType == UnitAliveCountType::ALL)
       for (auto* u : fire.Battle.FieldBattleUnitList) count += u->Status.IsAlive();
-    if (s.CountType == UnitAliveCountType::ALLY_ALL) count = StateEffectUtil::AliveCount(fire.AllyBattleUnitList());
-    if (s.CountType == UnitAliveCountType::RIVAL_ALL) count = StateEffectUtil::AliveCount(fire.RivalBattleUnitList());
+    if (s.CountType == UnitAliveCountType::ALLY_ALL)
+      count = StateEffectUtil::AliveCount(fire.AllyBattleUnitList());
+    if (s.CountType == UnitAliveCountType::RIVAL_ALL)
+      count = StateEffectUtil::AliveCount(fire.RivalBattleUnitList());
     for (auto& entry : s.ValueList)
       if (entry.Count == count) {
         value += entry.Ratio;

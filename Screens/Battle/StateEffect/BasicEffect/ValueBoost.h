@@ -1,4 +1,5 @@
-// Raises an effect's value by the situation at its start: stacks, HP, living units, and how often its parent fired.
+// Raises an effect's value by the situation at its start: stacks, HP, living units, and how often its parent
+// fired.
 #pragma once
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 #include "Screens/Battle/Unit/BattleValue.h"

@@ -9,7 +9,8 @@ class BaseCustomBoost {
   virtual std::string Name() const = 0;
   virtual std::string Detail() const;  // name and ratio
   // `damage` is that of the latest buff that brought this boost to a unit.
-  virtual double GetCurrent(const ChildStateEffectSettings::Units& units, const BattleDamageStatus* damage) const = 0;
+  virtual double GetCurrent(const ChildStateEffectSettings::Units& units,
+                            const BattleDamageStatus* damage) const = 0;
   double BaseRatio = 0;
   virtual Engine::Fields GetFields() const;
   using FieldsDeclared = void;

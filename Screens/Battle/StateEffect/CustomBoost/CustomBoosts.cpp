@@ -61,19 +61,27 @@ class CustomBoostDeficitHPRatio final : public BaseCustomBoost {
  private:
   std::string Name() const override { return "欠損HP割合"; }
   std::string Detail() const override {
-    return Format("{0}（{1}の{2:0.###%}、最大{3:0.###%}）", Name(), GetSingleTargetText(TargetType), BaseRatio, MaxRatio);
+    return Format("{0}（{1}の{2:0.###%}、最大{3:0.###%}）", Name(), GetSingleTargetText(TargetType),
+                  BaseRatio, MaxRatio);
   }
   double GetCurrent(const Units& u, const BattleDamageStatus*) const override {
     auto target = [](BattleUnit* unit) { return unit ? unit->Target() : nullptr; };
     auto unit = [&]() -> BattleUnit* {
       switch (TargetType) {
-        case SingleTargetType::SELF_UNIT: return u.Self;
-        case SingleTargetType::FIRE_UNIT: return u.Fire;
-        case SingleTargetType::SELF_UNIT_TARGET: return target(u.Self);
-        case SingleTargetType::FIRE_UNIT_TARGET: return target(u.Fire);
-        case SingleTargetType::OWNER_UNIT: return u.Owner;
-        case SingleTargetType::OWNER_UNIT_TARGET: return target(u.Owner);
-        default: return nullptr;  // refused when the settings are loaded
+        case SingleTargetType::SELF_UNIT:
+          return u.Self;
+        case SingleTargetType::FIRE_UNIT:
+          return u.Fire;
+        case SingleTargetType::SELF_UNIT_TARGET:
+          return target(u.Self);
+        case SingleTargetType::FIRE_UNIT_TARGET:
+          return target(u.Fire);
+        case SingleTargetType::OWNER_UNIT:
+          return u.Owner;
+        case SingleTargetType::OWNER_UNIT_TARGET:
+          return target(u.Owner);
+        default:
+          return nullptr;  // refused when the settings are loaded
       }
     };
     auto* of = unit();

@@ -27,14 +27,17 @@ std::string BaseCustomDamageCondition::Names(const List& list) {
 
 namespace {
 
-#define CONDITION_FIELDS(...)                                                                                        \
-  Engine::Fields GetFields() const override {                                                                        \
-    static const Engine::FieldTable table(BaseCustomDamageCondition::GetFields(), this, #__VA_ARGS__, {__VA_ARGS__}); \
-    return {&table, (void*)this};                                                                                    \
+#define CONDITION_FIELDS(...)                                                                         \
+  Engine::Fields GetFields() const override {                                                         \
+    static const Engine::FieldTable table(BaseCustomDamageCondition::GetFields(), this, #__VA_ARGS__, \
+                                          {__VA_ARGS__});                                             \
+    return {&table, (void*)this};                                                                     \
   }
 
 BattleUnit* Subject(SimpleTargetType type, const ChildStateEffectSettings::Units& u) {
-  return type == SimpleTargetType::SELF_UNIT ? u.Self : type == SimpleTargetType::FIRE_UNIT ? u.Fire : nullptr;
+  return type == SimpleTargetType::SELF_UNIT   ? u.Self
+         : type == SimpleTargetType::FIRE_UNIT ? u.Fire
+                                               : nullptr;
 }
 
 class CustomDamageConditionAlways final : public BaseCustomDamageCondition {
@@ -101,8 +104,8 @@ class CustomDamageConditionStack final : public BaseCustomDamageCondition {
     auto* unit = Subject(TargetType, u);
     if (!unit) return false;
     GlobalSefID id(u.Owner->Status.BattleUnitId, StackLayer.StateEffectID);
-    return IsMatchValueCondition(StackLayer.Condition, StackLayer.Value, unit->StateEffect.GetStackCount(id), 0,
-                                 unit->StateEffect.GetMaxStack(id));
+    return IsMatchValueCondition(StackLayer.Condition, StackLayer.Value, unit->StateEffect.GetStackCount(id),
+                                 0, unit->StateEffect.GetMaxStack(id));
   }
 };
 
@@ -135,7 +138,8 @@ class CustomDamageConditionTarget final : public BaseCustomDamageCondition {
   bool IsMatch(const Units& u, const BattleDamageStatus&) const override {
     auto* subject = Subject(SimpleTargetType, u);
     if (!subject) return false;
-    // The dealing and the taking unit stand in each other's place: the default layer is the taker's attack target.
+    // The dealing and the taking unit stand in each other's place: the default layer is the taker's attack
+    // target.
     Units swapped{u.Owner, u.Self, u.Fire};
     auto list = StateEffectUtil::GetDynamicTargetList(swapped, Target, nullptr, TargetCount, false, false);
     if (!list.empty() && AroundOptions.Enabled)
@@ -155,8 +159,9 @@ class CustomResultDamageConditionDamage final : public BaseCustomDamageCondition
   std::string Name() const override { return "改変前ダメージ条件（※ダメージ結果改変のみ）"; }
   bool IsMatch(const Units& u, const BattleDamageStatus& damage) const override {
     auto* unit = Subject(TargetType, u);
-    return unit && IsMatchValueCondition(ConditionType, Value,
-                                         double(damage.ResultDmg) / double(unit->Status.MaxHp.Value()), 0.0, 1.0);
+    return unit &&
+           IsMatchValueCondition(ConditionType, Value,
+                                 double(damage.ResultDmg) / double(unit->Status.MaxHp.Value()), 0.0, 1.0);
   }
 };
 

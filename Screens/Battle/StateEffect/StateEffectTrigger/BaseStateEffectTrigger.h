@@ -1,4 +1,5 @@
-// One trigger on one unit: it answers a battle event by firing its child state effect at the targets it finds.
+// One trigger on one unit: it answers a battle event by firing its child state effect at the targets it
+// finds.
 #pragma once
 #include "Screens/Battle/StateEffect/GlobalSefID.h"
 #include "Screens/Battle/StateEffect/StateEffectTrigger/TriggerSettings.h"
@@ -12,10 +13,11 @@ class BaseStateEffectTrigger {
   using PresetTargetInfo = ChildStateEffectSettings::PresetTargetInfo;
 
   // False when the battle has no definition for the child: the trigger is not used.
-  bool Init(int triggerNumber, const TriggerSettings& settings, BattleUnit& ownerUnit, BattleUnit& triggerUnit,
-            bool isInterval);
+  bool Init(int triggerNumber, const TriggerSettings& settings, BattleUnit& ownerUnit,
+            BattleUnit& triggerUnit, bool isInterval);
   bool VerifyCondition() const;  // cool time and number of firings
-  std::optional<PresetTargetInfo> GetPresetTargetList(BattleUnit* inheritTargetUnit, const BattleDamageStatus* damage,
+  std::optional<PresetTargetInfo> GetPresetTargetList(BattleUnit* inheritTargetUnit,
+                                                      const BattleDamageStatus* damage,
                                                       bool isVerifyCondition) const;
   // Invokes the child on every target that is left; an interval trigger counts as fired even without any.
   bool Pull(InvokeInfo* invokeInfo, StateEffectConst::TriggerEvent triggerEvent, UnitList* presetTargetList,

@@ -12,7 +12,7 @@ struct TriggerSettings {
   StateEffectConst::TriggerCycleControlType CycleControl{};
   bool IsIgnoreIsDead = false;  // dead targets stay on the list
   std::string BulletTemplatePath;
-  FIELDS(Name, ChildSettings, FirstCoolTime, CoolTime, PullQuantity, Delay, CycleIndex, CycleMax, CycleControl,
-         IsIgnoreIsDead, BulletTemplatePath)
+  FIELDS(Name, ChildSettings, FirstCoolTime, CoolTime, PullQuantity, Delay, CycleIndex, CycleMax,
+         CycleControl, IsIgnoreIsDead, BulletTemplatePath)
   std::string CreateConditionText() const;
 };

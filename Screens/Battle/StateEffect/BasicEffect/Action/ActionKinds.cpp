@@ -20,7 +20,8 @@ class BasicEffectStop : public BasicEffectSettings<BasicEffectStop, BasicEffectS
 };
 void BasicEffectStopMain::Change(BattleUnit& self, int value) {
   self.StateEffect.StopCount += value;
-  if (static_cast<const BasicEffectStop&>(*Settings).IsLockExSkill) self.StateEffect.LockedExSkillCount += value;
+  if (static_cast<const BasicEffectStop&>(*Settings).IsLockExSkill)
+    self.StateEffect.LockedExSkillCount += value;
 }
 bool BasicEffectStopMain::OnStart(BattleUnit&, BattleUnit& self) {
   if (!self.Status.IsAlive()) return false;
@@ -41,8 +42,8 @@ class BasicEffectSkillCycle : public BasicEffectSettings<BasicEffectSkillCycle, 
   FIELDS_OF(BaseBasicSettings, SkillTarget, SkillCycle, Value)
   std::string Name() const override { return GetSkillTargetTypeShortText(SkillTarget) + kInfo.Name; }
   std::string Detail() const override {
-    return Format(SkillCycle == SkillCycleType::SPEED ? "{0}(-{1:0.###%}/{2})" : "{0}({1:0.###}/{2})", Name(), Value,
-                  GetSkillCycleText(SkillCycle));
+    return Format(SkillCycle == SkillCycleType::SPEED ? "{0}(-{1:0.###%}/{2})" : "{0}({1:0.###}/{2})", Name(),
+                  Value, GetSkillCycleText(SkillCycle));
   }
 };
 bool BasicEffectSkillCycleMain::OnStart(BattleUnit&, BattleUnit& self) {
@@ -61,7 +62,8 @@ bool BasicEffectSkillCycleMain::OnStart(BattleUnit&, BattleUnit& self) {
 class BasicEffectTargetPriorityMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectTargetPriority : public BasicEffectSettings<BasicEffectTargetPriority, BasicEffectTargetPriorityMain> {
+class BasicEffectTargetPriority
+    : public BasicEffectSettings<BasicEffectTargetPriority, BasicEffectTargetPriorityMain> {
  public:
   static constexpr BasicEffectInfo kInfo{120003, "注目度変更", Category::ACTION, Style::ONE_SHOT};
   PositionValueType Type = PositionValueType::DIFF;
@@ -74,8 +76,12 @@ bool BasicEffectTargetPriorityMain::OnStart(BattleUnit&, BattleUnit& self) {
   if (self.StateEffect.IsLockTargetPriority()) return false;
   auto& status = self.Status;
   switch (s.Type) {
-    case PositionValueType::DIFF: status.TargetPriority(status.TargetPriority() + s.Value); break;
-    case PositionValueType::ABSOLUTE: status.TargetPriority(s.Value); break;
+    case PositionValueType::DIFF:
+      status.TargetPriority(status.TargetPriority() + s.Value);
+      break;
+    case PositionValueType::ABSOLUTE:
+      status.TargetPriority(s.Value);
+      break;
     case PositionValueType::ALLY_WITHOUT_SELF_TOP_DIFF: {
       double top = 0;
       for (auto* unit : self.AllyBattleUnitList())
@@ -83,7 +89,8 @@ bool BasicEffectTargetPriorityMain::OnStart(BattleUnit&, BattleUnit& self) {
       status.TargetPriority(top + s.Value);
       break;
     }
-    default: break;
+    default:
+      break;
   }
   return true;
 }
@@ -107,15 +114,16 @@ class SyncTargetPrioritySettings : public BasicEffectSettings<Self, BasicEffectS
   FIELDS_OF(BaseBasicSettings, TargetUnitType, SourceUnitType, Offset)
   std::string Detail() const override {
     return Format("{0}({1}の注目度を {2}の注目度{3:+0.###;-0.###;+0}に)", this->Name(),
-                  GetSyncTargetPriorityUnitTypeText(TargetUnitType), GetSyncTargetPriorityUnitTypeText(SourceUnitType),
-                  Offset);
+                  GetSyncTargetPriorityUnitTypeText(TargetUnitType),
+                  GetSyncTargetPriorityUnitTypeText(SourceUnitType), Offset);
   }
 };
 class BasicEffectSyncTargetPriority : public SyncTargetPrioritySettings<BasicEffectSyncTargetPriority> {
  public:
   static constexpr BasicEffectInfo kInfo{120004, "注目度同期", Category::ACTION, Style::ONE_SHOT};
 };
-class BasicEffectKeepSyncTargetPriority : public SyncTargetPrioritySettings<BasicEffectKeepSyncTargetPriority> {
+class BasicEffectKeepSyncTargetPriority
+    : public SyncTargetPrioritySettings<BasicEffectKeepSyncTargetPriority> {
  public:
   static constexpr BasicEffectInfo kInfo{120005, "注目度同化", Category::ACTION, Style::DURATION, -1};
 };
@@ -135,7 +143,8 @@ bool BasicEffectSyncTargetPriorityMain::OnStart(BattleUnit& fire, BattleUnit& se
     start(static_cast<const BasicEffectSyncTargetPriority&>(*Settings));
   else
     start(static_cast<const BasicEffectKeepSyncTargetPriority&>(*Settings));
-  if (!_source || !_target || _source == _target || _source->Status.IsDead() || _target->Status.IsDead()) return false;
+  if (!_source || !_target || _source == _target || _source->Status.IsDead() || _target->Status.IsDead())
+    return false;
   _target->Status.TargetPriority(_source->Status.TargetPriority() + _offset);
   return true;
 }

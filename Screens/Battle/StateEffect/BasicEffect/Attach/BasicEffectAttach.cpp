@@ -31,13 +31,15 @@ bool BasicEffectAttachMain::OnStart(BattleUnit&, BattleUnit& self) {
   auto& s = static_cast<const BasicEffectAttach&>(*Settings);
   _triggerNumber = self.StateEffect.GetTriggerNumber();
   auto* trigger = Battle().Arena.New<BaseStateEffectTrigger>();
-  if (!trigger->Init(_triggerNumber, s.TriggerSettings, OwnerUnit(), self, s.TriggerEvent == TriggerEvent::INTERVAL))
+  if (!trigger->Init(_triggerNumber, s.TriggerSettings, OwnerUnit(), self,
+                     s.TriggerEvent == TriggerEvent::INTERVAL))
     return false;
   self.StateEffect.AddTrigger(s.TriggerEvent, trigger);
   return true;
 }
 void BasicEffectAttachMain::OnEnd(BattleUnit&, BattleUnit& self) {
-  self.StateEffect.RemoveTrigger(static_cast<const BasicEffectAttach&>(*Settings).TriggerEvent, _triggerNumber);
+  self.StateEffect.RemoveTrigger(static_cast<const BasicEffectAttach&>(*Settings).TriggerEvent,
+                                 _triggerNumber);
 }
 
 BASIC_EFFECT(BasicEffectAttach)

@@ -17,7 +17,8 @@ struct AntiKind {
 
 template <class S>
 class AntiMain final : public BaseBasicEffect {
-  static constexpr ObjectType kMarker = S::kInfo.Cate == Category::BUFF ? ObjectType::BUFF : ObjectType::DEBUFF;
+  static constexpr ObjectType kMarker =
+      S::kInfo.Cate == Category::BUFF ? ObjectType::BUFF : ObjectType::DEBUFF;
   bool OnStart(BattleUnit&, BattleUnit& self) override {
     int n = static_cast<const S&>(*Settings).IsCancel() ? self.StateEffect.Cancel(S::kAnti.cates) : 0;
     if (n > 0 && S::kAnti.isRecorded) {
@@ -46,10 +47,12 @@ class AntiMain final : public BaseBasicEffect {
   BASIC_EFFECT(Class)
 
 using Manager = StateEffectManager;
-ANTI(BasicEffectBuffAntiCC, 40501, "行動阻害無効", BUFF, IsCancelCC, &Manager::AntiCCCount, CANCEL_CC_CATE_LIST, true)
+ANTI(BasicEffectBuffAntiCC, 40501, "行動阻害無効", BUFF, IsCancelCC, &Manager::AntiCCCount,
+     CANCEL_CC_CATE_LIST, true)
 ANTI(BasicEffectBuffAntiDebuff, 40502, "デバフ無効", BUFF, IsCancelDebuff, &Manager::AntiDebuffCount,
      CANCEL_DEBUFF_CATE_LIST)
-ANTI(BasicEffectDebuffAntiBuff, 70503, "バフ無効", DEBUFF, IsCancelBuff, &Manager::AntiBuffCount, CANCEL_BUFF_CATE_LIST)
+ANTI(BasicEffectDebuffAntiBuff, 70503, "バフ無効", DEBUFF, IsCancelBuff, &Manager::AntiBuffCount,
+     CANCEL_BUFF_CATE_LIST)
 
 class BasicEffectDebuffAntiDrainMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override {
@@ -103,7 +106,9 @@ class FirePercentMain final : public BaseBasicEffect {
     Change(self, static_cast<const S&>(*Settings).Value);
     return true;
   }
-  void OnEnd(BattleUnit&, BattleUnit& self) override { Change(self, -static_cast<const S&>(*Settings).Value); }
+  void OnEnd(BattleUnit&, BattleUnit& self) override {
+    Change(self, -static_cast<const S&>(*Settings).Value);
+  }
   void Change(BattleUnit& self, double value) {
     auto type = static_cast<const S&>(*Settings).Type;
     auto* stat = type == FirePercentSlotType::SLOT_1   ? &self.Status.FirePercentDelta1

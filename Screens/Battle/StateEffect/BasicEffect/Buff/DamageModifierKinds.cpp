@@ -1,4 +1,5 @@
-// Buffs and debuffs of single hits: how much more or less is dealt or taken, against whom, and by which rules.
+// Buffs and debuffs of single hits: how much more or less is dealt or taken, against whom, and by which
+// rules.
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 
@@ -18,7 +19,8 @@ void Delta(Stat& stat, bool isDebuff, T value, BuffAttachType attach, To to) {
     stat.BuffDelta(value, attach, to);
 }
 
-// --- Damage dealt and taken, and the damage cut; perhaps only against the target that this effect derives from.
+// --- Damage dealt and taken, and the damage cut; perhaps only against the target that this effect derives
+// from.
 
 struct DamageRatioKind {
   BuffDouble BattleUnitStatus::*phs, BattleUnitStatus::*mag;
@@ -36,7 +38,9 @@ class DamageRatioMain final : public BaseBasicEffect {
     Change(self, s.Value);
     return true;
   }
-  void OnEnd(BattleUnit&, BattleUnit& self) override { Change(self, -static_cast<const S&>(*Settings).Value); }
+  void OnEnd(BattleUnit&, BattleUnit& self) override {
+    Change(self, -static_cast<const S&>(*Settings).Value);
+  }
   void Change(BattleUnit& self, double value) {
     auto& s = static_cast<const S&>(*Settings);
     auto attach = S::kKind.isUnitOnly ? BuffAttachType::UNIT : s.BuffAttachType;
@@ -57,8 +61,8 @@ class DamageRatioSettings : public BasicEffectSettings<Self, DamageRatioMain<Sel
   bool IsPrevSelfUnitOnly = false;
   FIELDS_OF(BaseBasicSettings, BuffAttachType, AttackType, Value, IsPrevSelfUnitOnly)
   std::string Detail() const override {
-    return Format(Self::kInfo.ID == 70013 ? "{0}(+{1:0.###%}/{2})" : "{0}({1:0.###%}/{2})", this->Name(), Value,
-                  GetBuffAttackText(AttackType));
+    return Format(Self::kInfo.ID == 70013 ? "{0}(+{1:0.###%}/{2})" : "{0}({1:0.###%}/{2})", this->Name(),
+                  Value, GetBuffAttackText(AttackType));
   }
 };
 
@@ -110,9 +114,14 @@ class KillerMain final : public BaseBasicEffect {
           change(u.AtkPhsDmgRatio);
           change(u.AtkMagDmgRatio);
           break;
-        case DeltaUnitTypeBuffValueType::CRITICAL_RATIO: change(u.CrtRatio); break;
-        case DeltaUnitTypeBuffValueType::CRITICLA_DAMAGE_RATIO: change(u.CrtDmgRatio); break;
-        default: break;
+        case DeltaUnitTypeBuffValueType::CRITICAL_RATIO:
+          change(u.CrtRatio);
+          break;
+        case DeltaUnitTypeBuffValueType::CRITICLA_DAMAGE_RATIO:
+          change(u.CrtDmgRatio);
+          break;
+        default:
+          break;
       }
     }
   }
@@ -167,7 +176,8 @@ class BasicEffectBuffDamageOperation
     : public BasicEffectSettings<BasicEffectBuffDamageOperation, BasicEffectBuffDamageOperationMain,
                                  SingleHitSettings> {
  public:
-  static constexpr BasicEffectInfo kInfo{40014, "攻撃時ダメージ計算操作バフ", Category::BUFF, Style::DURATION};
+  static constexpr BasicEffectInfo kInfo{40014, "攻撃時ダメージ計算操作バフ", Category::BUFF,
+                                         Style::DURATION};
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   DamageOperationFlags DamageOperation{};
   FIELDS_OF(BaseBasicSettings, BuffAttachType, DamageOperation)
@@ -195,14 +205,16 @@ class BasicEffectDebuffDamageOperationMain final : public BaseBasicEffect {
 class BasicEffectDebuffDamageOperation
     : public BasicEffectSettings<BasicEffectDebuffDamageOperation, BasicEffectDebuffDamageOperationMain> {
  public:
-  static constexpr BasicEffectInfo kInfo{70014, "防御時ダメージ計算操作デバフ", Category::DEBUFF, Style::DURATION};
+  static constexpr BasicEffectInfo kInfo{70014, "防御時ダメージ計算操作デバフ", Category::DEBUFF,
+                                         Style::DURATION};
   DamageOperationFlags DamageOperation{};
   FIELDS_OF(BaseBasicSettings, DamageOperation)
 };
 void BasicEffectDebuffDamageOperationMain::Change(BattleUnit& self, int value) {
   auto& s = static_cast<const BasicEffectDebuffDamageOperation&>(*Settings);
   for (auto& o : kSwitches)
-    if (o.defense && Has(s.DamageOperation, o.flag)) (self.Status.*o.defense).BuffDelta(value, BuffAttachType::UNIT);
+    if (o.defense && Has(s.DamageOperation, o.flag))
+      (self.Status.*o.defense).BuffDelta(value, BuffAttachType::UNIT);
 }
 bool BasicEffectDebuffDamageOperationMain::OnStart(BattleUnit&, BattleUnit& self) {
   Change(self, 1);
@@ -227,7 +239,9 @@ class BasicEffectBuffCustomBoost
   std::shared_ptr<BaseCustomBoost> customBoost;  // shared by all copies of these settings
   StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;
   FIELDS_OF(BaseBasicSettings, BuffAttachType)
-  std::string Detail() const override { return Name() + "(" + (customBoost ? customBoost->Detail() : "") + ")"; }
+  std::string Detail() const override {
+    return Name() + "(" + (customBoost ? customBoost->Detail() : "") + ")";
+  }
   std::optional<Engine::Fields> AddPart(const std::string& kind) override {
     customBoost = BaseCustomBoost::Create(kind);
     return customBoost ? std::optional(customBoost->GetFields()) : std::nullopt;

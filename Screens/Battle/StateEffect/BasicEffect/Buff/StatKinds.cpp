@@ -17,15 +17,18 @@ void Delta(Stat& stat, bool isDebuff, T value, BuffAttachType attach) {
     stat.BuffDelta(value, attach);
 }
 
-// --- Attack and defense: a ratio on top of the stat, or the stat itself by an amount that may be read off a base.
+// --- Attack and defense: a ratio on top of the stat, or the stat itself by an amount that may be read off a
+// base.
 
 struct AttackDefenseKind {
   bool isDefense, isDebuff;
   bool isFixedValueUp = false;  // a fixed amount is rounded up instead of cut
 
   void Ratio(BattleUnitStatus& s, BuffAttackType type, BuffAttachType attach, double value) const {
-    if (Has(type, BuffAttackType::PHYSICS)) Delta(isDefense ? s.DefPhsRatio : s.AtkPhsRatio, isDebuff, value, attach);
-    if (Has(type, BuffAttackType::MAGIC)) Delta(isDefense ? s.DefMagRatio : s.AtkMagRatio, isDebuff, value, attach);
+    if (Has(type, BuffAttackType::PHYSICS))
+      Delta(isDefense ? s.DefPhsRatio : s.AtkPhsRatio, isDebuff, value, attach);
+    if (Has(type, BuffAttackType::MAGIC))
+      Delta(isDefense ? s.DefMagRatio : s.AtkMagRatio, isDebuff, value, attach);
   }
   void Flat(BattleUnitStatus& s, BuffAttackType type, BuffAttachType attach, int64_t value) const {
     if (Has(type, BuffAttackType::PHYSICS)) Delta(isDefense ? s.DefPhs : s.AtkPhs, isDebuff, value, attach);
@@ -34,26 +37,42 @@ struct AttackDefenseKind {
 
   // The amount applied, to be handed to Undo.
   template <class S>
-  double Apply(const S& s, double value, BattleUnit& fire, BattleUnit& self, const BattleDamageStatus& damage) const {
+  double Apply(const S& s, double value, BattleUnit& fire, BattleUnit& self,
+               const BattleDamageStatus& damage) const {
     auto org = [&](BattleUnit& u) { return double(isDefense ? u.Status.DefOrg() : u.Status.AtkOrg()); };
     double base = 0;
     switch (s.Type) {
-      case DeltaValueType::DELTA_RATIO: Ratio(self.Status, s.AttackType, s.BuffAttachType, value); return value;
+      case DeltaValueType::DELTA_RATIO:
+        Ratio(self.Status, s.AttackType, s.BuffAttachType, value);
+        return value;
       case DeltaValueType::DELTA_VALUE:
         if (isFixedValueUp) value = double(CeilLong(value));
         Flat(self.Status, s.AttackType, s.BuffAttachType, Truncate<int64_t>(value));
         return value;
-      case DeltaValueType::DELTA_VALUE_BY_SELF_UNIT: base = org(self); break;
-      case DeltaValueType::DELTA_VALUE_BY_FIRE_UNIT: base = org(fire); break;
+      case DeltaValueType::DELTA_VALUE_BY_SELF_UNIT:
+        base = org(self);
+        break;
+      case DeltaValueType::DELTA_VALUE_BY_FIRE_UNIT:
+        base = org(fire);
+        break;
       case DeltaValueType::DELTA_VALUE_BY_PREV_SELF_UNIT:
         if (!damage.LastSelfUnit) return 0;
         base = org(*damage.LastSelfUnit);
         break;
-      case DeltaValueType::DELTA_VALUE_BY_INHERIT_DAMAGE: base = double(damage.UnderDmg); break;
-      case DeltaValueType::DELTA_VALUE_BY_INHERIT_CONSUME_HP: base = double(damage.UnderConsumeHp); break;
-      case DeltaValueType::DELTA_VALUE_BY_ATTACK_OF_SELF_UNIT: base = double(self.Status.AtkOrg()); break;
-      case DeltaValueType::DELTA_VALUE_BY_DEFENSE_OF_SELF_UNIT: base = double(self.Status.DefOrg()); break;
-      default: return 0;
+      case DeltaValueType::DELTA_VALUE_BY_INHERIT_DAMAGE:
+        base = double(damage.UnderDmg);
+        break;
+      case DeltaValueType::DELTA_VALUE_BY_INHERIT_CONSUME_HP:
+        base = double(damage.UnderConsumeHp);
+        break;
+      case DeltaValueType::DELTA_VALUE_BY_ATTACK_OF_SELF_UNIT:
+        base = double(self.Status.AtkOrg());
+        break;
+      case DeltaValueType::DELTA_VALUE_BY_DEFENSE_OF_SELF_UNIT:
+        base = double(self.Status.DefOrg());
+        break;
+      default:
+        return 0;
     }
     int64_t amount = CeilLong(value * base);
     Flat(self.Status, s.AttackType, s.BuffAttachType, amount);
@@ -75,7 +94,9 @@ class AttackDefenseMain final : public BaseBasicEffect {
     _val = S::kKind.Apply(s, s.Value, fire, self, *DamageStatus);
     return true;
   }
-  void OnEnd(BattleUnit&, BattleUnit& self) override { S::kKind.Undo(static_cast<const S&>(*Settings), _val, self); }
+  void OnEnd(BattleUnit&, BattleUnit& self) override {
+    S::kKind.Undo(static_cast<const S&>(*Settings), _val, self);
+  }
   double _val = 0;
 };
 
@@ -88,9 +109,10 @@ class AttackDefenseSettings : public BasicEffectSettings<Self, AttackDefenseMain
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, BuffAttachType, AttackType, Type, Value)
   std::string Detail() const override {
-    return Format(Type == DeltaValueType::DELTA_VALUE ? "{0}({1}{2:0.###}/{3}/{4})" : "{0}({1}{2:0.###%}/{3}/{4})",
-                  this->Name(), Self::kKind.isDebuff ? "-" : "+", Value, GetBuffAttackText(AttackType),
-                  GetDeltaValueText(Type));
+    return Format(
+        Type == DeltaValueType::DELTA_VALUE ? "{0}({1}{2:0.###}/{3}/{4})" : "{0}({1}{2:0.###%}/{3}/{4})",
+        this->Name(), Self::kKind.isDebuff ? "-" : "+", Value, GetBuffAttackText(AttackType),
+        GetDeltaValueText(Type));
   }
 };
 
@@ -117,7 +139,8 @@ class BasicEffectBuffAttackMain final : public BaseBasicEffectSyncMain {
   void OnCancel(BattleUnit&, BattleUnit& self) override;
   double _val = 0;
 };
-class BasicEffectBuffAttack : public BasicEffectSyncSettings<BasicEffectBuffAttack, BasicEffectBuffAttackMain> {
+class BasicEffectBuffAttack
+    : public BasicEffectSyncSettings<BasicEffectBuffAttack, BasicEffectBuffAttackMain> {
  public:
   static constexpr BasicEffectInfo kInfo{40001, "攻撃力バフ", Category::BUFF, Style::DURATION};
   static constexpr AttackDefenseKind kKind{false, false, true};
@@ -126,9 +149,10 @@ class BasicEffectBuffAttack : public BasicEffectSyncSettings<BasicEffectBuffAtta
   DeltaValueType Type = DeltaValueType::DELTA_RATIO;
   FIELDS_OF(BaseBasicEffectSync, BuffAttachType, AttackType, Type)
   std::string Detail() const override {
-    return Format(Type == DeltaValueType::DELTA_VALUE ? "{0}(+{1:0.###}/{2}/{3}/{4})" : "{0}(+{1:0.###%}/{2}/{3}/{4})",
-                  Name(), Value, GetBuffAttackText(AttackType), GetDeltaValueText(Type),
-                  GetValueControlModeText(ControlMode));
+    return Format(
+        Type == DeltaValueType::DELTA_VALUE ? "{0}(+{1:0.###}/{2}/{3}/{4})" : "{0}(+{1:0.###%}/{2}/{3}/{4})",
+        Name(), Value, GetBuffAttackText(AttackType), GetDeltaValueText(Type),
+        GetValueControlModeText(ControlMode));
   }
 };
 void BasicEffectBuffAttackMain::OnApply(BattleUnit& fire, BattleUnit& self, double value, bool) {
@@ -146,12 +170,16 @@ template <class F>
 double RatioAmount(RatioValueType type, double value, BattleUnit& fire, BattleUnit& self,
                    const BattleDamageStatus& damage, F&& baseOf) {
   switch (type) {
-    case RatioValueType::DELTA_RATIO: return value;
-    case RatioValueType::DELTA_RATIO_BY_FIRE_UNIT: return baseOf(fire.Status) * value;
+    case RatioValueType::DELTA_RATIO:
+      return value;
+    case RatioValueType::DELTA_RATIO_BY_FIRE_UNIT:
+      return baseOf(fire.Status) * value;
     case RatioValueType::DELTA_RATIO_BY_PREV_SELF_UNIT:
       return damage.LastSelfUnit ? baseOf(damage.LastSelfUnit->Status) * value : 0;
-    case RatioValueType::DELTA_RATIO_BY_SELF_UNIT: return baseOf(self.Status) * value;
-    default: return 0;
+    case RatioValueType::DELTA_RATIO_BY_SELF_UNIT:
+      return baseOf(self.Status) * value;
+    default:
+      return 0;
   }
 }
 
@@ -197,27 +225,30 @@ class RatioStatSettings : public BasicEffectSettings<Self, RatioStatMain<Self>, 
   }
 };
 
-#define RATIO_STAT(Class, Base, Id, Name, Cate, ...)                                         \
-  class Class : public RatioStatSettings<Class, Base> {                                      \
-   public:                                                                                   \
-    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION};       \
-    static constexpr RatioStat kStat{__VA_ARGS__};                                           \
-  };                                                                                         \
+#define RATIO_STAT(Class, Base, Id, Name, Cate, ...)                                   \
+  class Class : public RatioStatSettings<Class, Base> {                                \
+   public:                                                                             \
+    static constexpr BasicEffectInfo kInfo{Id, Name, Category::Cate, Style::DURATION}; \
+    static constexpr RatioStat kStat{__VA_ARGS__};                                     \
+  };                                                                                   \
   BASIC_EFFECT(Class)
 
 using Status = BattleUnitStatus;
-RATIO_STAT(BasicEffectDebuffEvade, BaseBasicSettings, 70005, "回避率デバフ", DEBUFF, &Status::EvadeRatio, true)
+RATIO_STAT(BasicEffectDebuffEvade, BaseBasicSettings, 70005, "回避率デバフ", DEBUFF, &Status::EvadeRatio,
+           true)
 RATIO_STAT(BasicEffectBuffHitRatio, BaseBasicSettings, 40011, "命中率バフ", BUFF, &Status::HitRatio, false)
-RATIO_STAT(BasicEffectDebuffHitRatio, BaseBasicSettings, 70011, "命中率デバフ", DEBUFF, &Status::HitRatio, true)
-RATIO_STAT(BasicEffectBuffCCHitRatio, BaseBasicSettings, 40022, "行動阻害(CC) 命中率バフ", BUFF, &Status::CCHitRatio,
-           false)
+RATIO_STAT(BasicEffectDebuffHitRatio, BaseBasicSettings, 70011, "命中率デバフ", DEBUFF, &Status::HitRatio,
+           true)
+RATIO_STAT(BasicEffectBuffCCHitRatio, BaseBasicSettings, 40022, "行動阻害(CC) 命中率バフ", BUFF,
+           &Status::CCHitRatio, false)
 RATIO_STAT(BasicEffectBuffCCEvadeRatio, BaseBasicSettings, 40023, "行動阻害(CC) 回避率バフ", BUFF,
            &Status::CCEvadeRatio, false)
 RATIO_STAT(BasicEffectDebuffCCEvadeRatio, BaseBasicSettings, 70023, "行動阻害(CC) 回避率デバフ", DEBUFF,
            &Status::CCEvadeRatio, true, true)
-RATIO_STAT(BasicEffectBuffDrain, SingleHitSettings, 40007, "吸収力バフ", BUFF, &Status::DrnHpRatio, false, true, true)
-RATIO_STAT(BasicEffectDebuffDrain, BaseBasicSettings, 70007, "吸血デバフ", DEBUFF, &Status::DrnHpRatio, true, true,
-           true)
+RATIO_STAT(BasicEffectBuffDrain, SingleHitSettings, 40007, "吸収力バフ", BUFF, &Status::DrnHpRatio, false,
+           true, true)
+RATIO_STAT(BasicEffectDebuffDrain, BaseBasicSettings, 70007, "吸血デバフ", DEBUFF, &Status::DrnHpRatio, true,
+           true, true)
 
 class BasicEffectBuffEvadeMain final : public BaseBasicEffectSyncMain {
   void OnApply(BattleUnit& fire, BattleUnit& self, double value, bool) override;
@@ -234,7 +265,8 @@ class BasicEffectBuffEvade : public BasicEffectSyncSettings<BasicEffectBuffEvade
   RatioValueType Type = RatioValueType::DELTA_RATIO;
   FIELDS_OF(BaseBasicEffectSync, BuffAttachType, AttackType, RefAttackType, Type)
   std::string Detail() const override {
-    return Format(Type == RatioValueType::DELTA_RATIO ? "{0}(+{1:0.###%}/{2}/{3})" : "{0}(+{1:0.###%}/{2}/{3}（{4}参照）)",
+    return Format(Type == RatioValueType::DELTA_RATIO ? "{0}(+{1:0.###%}/{2}/{3})"
+                                                      : "{0}(+{1:0.###%}/{2}/{3}（{4}参照）)",
                   Name(), Value, GetBuffAttackText(AttackType), GetRatioValueText(Type),
                   GetRefBuffAttackText(RefAttackType));
   }
@@ -259,11 +291,16 @@ void BasicEffectBuffEvadeMain::Change(BattleUnit& self, double value) {
 
 BuffDouble* CriticalStat(BattleUnitStatus& s, CriticalBuffValueType type) {
   switch (type) {
-    case CriticalBuffValueType::RATIO: return &s.CrtRatio;
-    case CriticalBuffValueType::DAMAGE_RATIO: return &s.CrtDmgRatio;
-    case CriticalBuffValueType::DAMAGE_AMP_RATIO: return &s.CrtDmgAmpRatio;
-    case CriticalBuffValueType::DAMAGE_REG_RATIO: return &s.CrtDmgRegRatio;
-    default: return nullptr;
+    case CriticalBuffValueType::RATIO:
+      return &s.CrtRatio;
+    case CriticalBuffValueType::DAMAGE_RATIO:
+      return &s.CrtDmgRatio;
+    case CriticalBuffValueType::DAMAGE_AMP_RATIO:
+      return &s.CrtDmgAmpRatio;
+    case CriticalBuffValueType::DAMAGE_REG_RATIO:
+      return &s.CrtDmgRegRatio;
+    default:
+      return nullptr;
   }
 }
 
@@ -296,7 +333,8 @@ class CriticalSettings : public BasicEffectSyncSettings<Self, CriticalMain<Self>
     return (name.empty() ? "クリティカル" : name) + (Self::kIsDebuff ? "デバフ" : "バフ");
   }
   std::string Detail() const override {
-    bool isPoints = Type == CriticalBuffValueType::DAMAGE_AMP_RATIO || Type == CriticalBuffValueType::DAMAGE_REG_RATIO;
+    bool isPoints =
+        Type == CriticalBuffValueType::DAMAGE_AMP_RATIO || Type == CriticalBuffValueType::DAMAGE_REG_RATIO;
     return Format(isPoints ? "{0}({1}{2:0.###}/{3}/{4})" : "{0}({1}{2:0.###%}/{3}/{4})", Name(),
                   Self::kIsDebuff ? "-" : "+", this->Value, GetRatioValueText(ValueType),
                   GetValueControlModeText(this->ControlMode));

@@ -60,10 +60,13 @@ class PlainValueSettings : public BasicEffectSettings<Self, PlainValueMain<Self>
   BASIC_EFFECT(Class)
 
 PLAIN_VALUE(BasicEffectBuffShieldRatio, 40024, "シールドバフ", BUFF, &Status::TargetShieldRatio)
-PLAIN_VALUE(BasicEffectBuffCCTimeScale, 40018, "行動阻害回復速度バフ", BUFF, &Status::CCTimeScale, false, true)
-PLAIN_VALUE(BasicEffectDebuffCCTimeScale, 70018, "行動阻害回復速度デバフ", DEBUFF, &Status::CCTimeScale, true, true)
+PLAIN_VALUE(BasicEffectBuffCCTimeScale, 40018, "行動阻害回復速度バフ", BUFF, &Status::CCTimeScale, false,
+            true)
+PLAIN_VALUE(BasicEffectDebuffCCTimeScale, 70018, "行動阻害回復速度デバフ", DEBUFF, &Status::CCTimeScale, true,
+            true)
 PLAIN_VALUE(BasicEffectBuffDebuffTimeScale, 40021, "デバフ回復速度バフ", BUFF, &Status::DebuffTimeScale)
-PLAIN_VALUE(BasicEffectDebuffDebuffTimeScale, 70021, "デバフ回復速度デバフ", DEBUFF, &Status::DebuffTimeScale, true)
+PLAIN_VALUE(BasicEffectDebuffDebuffTimeScale, 70021, "デバフ回復速度デバフ", DEBUFF, &Status::DebuffTimeScale,
+            true)
 
 // --- Healing
 
@@ -91,7 +94,8 @@ void BasicEffectBuffHealRatioMain::OnApply(BattleUnit&, BattleUnit& self, double
     Change(*v, false, _val = value);
 }
 void BasicEffectBuffHealRatioMain::OnCancel(BattleUnit&, BattleUnit& self) {
-  if (auto* v = HealValue(self, static_cast<const BasicEffectBuffHealRatio&>(*Settings).Type)) Change(*v, false, -_val);
+  if (auto* v = HealValue(self, static_cast<const BasicEffectBuffHealRatio&>(*Settings).Type))
+    Change(*v, false, -_val);
 }
 
 class BasicEffectDebuffHealRatioMain final : public BaseBasicEffect {
@@ -160,10 +164,13 @@ class BasicEffectBuffHealSPRatio
   HealSpFlags Flags = HealSpFlags::GRANT_SP;
   double Value = 0;
   FIELDS_OF(BaseBasicSettings, Flags, Value)
-  std::string Detail() const override { return Format("{0}(+{1:P}/{2})", Name(), Value, GetHealSpText(Flags)); }
+  std::string Detail() const override {
+    return Format("{0}(+{1:P}/{2})", Name(), Value, GetHealSpText(Flags));
+  }
 };
 class BasicEffectDebuffHealSPRatio
-    : public BasicEffectSettings<BasicEffectDebuffHealSPRatio, HealSpRatioMain<BasicEffectDebuffHealSPRatio>> {
+    : public BasicEffectSettings<BasicEffectDebuffHealSPRatio,
+                                 HealSpRatioMain<BasicEffectDebuffHealSPRatio>> {
  public:
   static constexpr BasicEffectInfo kInfo{70016, "SP回復デバフ", Category::DEBUFF, Style::DURATION};
   HealSpFlags Flags = HealSpFlags::GRANT_SP;
@@ -205,7 +212,8 @@ class BasicEffectDebuffSpeedMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
   void OnEnd(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectDebuffSpeed : public BasicEffectSettings<BasicEffectDebuffSpeed, BasicEffectDebuffSpeedMain> {
+class BasicEffectDebuffSpeed
+    : public BasicEffectSettings<BasicEffectDebuffSpeed, BasicEffectDebuffSpeedMain> {
  public:
   static constexpr BasicEffectInfo kInfo{70003, "行動速度デバフ", Category::DEBUFF, Style::DURATION};
   float Value = 0;

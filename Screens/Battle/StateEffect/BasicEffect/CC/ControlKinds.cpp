@@ -153,7 +153,8 @@ class BasicEffectForceTargetMain final : public ControlMain {
     if (self.StateEffect.ForceTargetCount == 0) self.ForceTarget = nullptr;
   }
 };
-class BasicEffectForceTarget : public BasicEffectSettings<BasicEffectForceTarget, BasicEffectForceTargetMain> {
+class BasicEffectForceTarget
+    : public BasicEffectSettings<BasicEffectForceTarget, BasicEffectForceTargetMain> {
  public:
   static constexpr BasicEffectInfo kInfo{80013, "魅了#挑発", Category::CC, Style::DURATION};
 };

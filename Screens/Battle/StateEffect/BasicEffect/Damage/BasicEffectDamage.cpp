@@ -1,4 +1,5 @@
-// The kind through which every attack, skill hit and trap reaches a unit: one effect for one hit on one target.
+// The kind through which every attack, skill hit and trap reaches a unit: one effect for one hit on one
+// target.
 #include "Screens/Battle/Damage/BattleCalculationController.h"
 #include "Screens/Battle/Damage/BattleDamageSnapStatus.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
@@ -31,7 +32,8 @@ class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEff
   DamageValueType Type = DamageValueType::TOTAL_RATIO;
   double Value = 1;
   ValueBoost::Settings BoostSettings;
-  StateEffectConst::BuffAttachType BuffAttachType = StateEffectConst::BuffAttachType::UNIT;  // whose buffs count
+  StateEffectConst::BuffAttachType BuffAttachType =
+      StateEffectConst::BuffAttachType::UNIT;  // whose buffs count
   double DmgRatio = 0;
   ValueBoost::Settings DmgRatioBoostSettings;
   StateEffectConst::LimitDamageType LimitDamageType{};
@@ -42,9 +44,9 @@ class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEff
   double KillerValue = 0;
   bool IsInvokeChildrenByValidDamage = true;  // no children without real damage
   bool IsNoEffectAtZeroDamage = false;
-  FIELDS_OF(BaseBasicSettings, AttackType, Type, Value, BoostSettings, BuffAttachType, DmgRatio, DmgRatioBoostSettings,
-            LimitDamageType, LimitValue, GrantSp, DamageOperation, KillerUnitType, KillerValue,
-            IsInvokeChildrenByValidDamage, IsNoEffectAtZeroDamage)
+  FIELDS_OF(BaseBasicSettings, AttackType, Type, Value, BoostSettings, BuffAttachType, DmgRatio,
+            DmgRatioBoostSettings, LimitDamageType, LimitValue, GrantSp, DamageOperation, KillerUnitType,
+            KillerValue, IsInvokeChildrenByValidDamage, IsNoEffectAtZeroDamage)
   std::string Detail() const override {
     std::string addnl = Engine::Format("/SP+{0}", GrantSp) + BoostSettings.Marks(false);
     if (int(LimitDamageType)) addnl += "/" + GetLimitDamageText(LimitDamageType, LimitValue);
@@ -71,7 +73,8 @@ void BasicEffectDamageMain::CollectFlags(BattleUnitStatus& fire, BattleUnitStatu
   auto& s = static_cast<const BasicEffectDamage&>(*Settings);
   auto& flags = DamageStatus->DamageOperation;
   flags |= s.DamageOperation;
-  auto add = [&](Flags flag, const BattleValue::BuffInt& attack, const BattleValue::BuffInt* defense = nullptr) {
+  auto add = [&](Flags flag, const BattleValue::BuffInt& attack,
+                 const BattleValue::BuffInt* defense = nullptr) {
     if (attack.GetCurrent(s.BuffAttachType) >= 1 || (defense && defense->GetCurrent() >= 1)) flags |= flag;
   };
   add(Flags::IGNORE_NO_DAMAGE, fire.AtkIgnoreNoDamage);
@@ -84,35 +87,62 @@ void BasicEffectDamageMain::CollectFlags(BattleUnitStatus& fire, BattleUnitStatu
   add(Flags::IGNORE_CRITICAL, fire.AtkIgnoreCritical, &self.DefIgnoreCritical);
 }
 
-void BasicEffectDamageMain::CalculateDamage(BattleUnit& fireUnit, BattleUnit& selfUnit, double ratio, double dmgRatio,
-                                            const BattleDamageSnapStatus& snap) {
+void BasicEffectDamageMain::CalculateDamage(BattleUnit& fireUnit, BattleUnit& selfUnit, double ratio,
+                                            double dmgRatio, const BattleDamageSnapStatus& snap) {
   using namespace BattleCalculationController;
   auto& s = static_cast<const BasicEffectDamage&>(*Settings);
   auto& random = Battle().Random;
-  auto &damage = *DamageStatus;
+  auto& damage = *DamageStatus;
   auto &fire = fireUnit.Status, &self = selfUnit.Status;
   using enum DamageValueType;
   switch (s.Type) {
     case TOTAL_VALUE:
-      OnAttack(random, damage, fire, self, 0, Truncate<int>(ratio), 0, false, UnitConst::UnitType::NONE, snap);
+      OnAttack(random, damage, fire, self, 0, Truncate<int>(ratio), 0, false, UnitConst::UnitType::NONE,
+               snap);
       break;
-    case HP_RATIO: OnHPRatioAttack(damage, fire, ratio); break;
-    case TARGET_HP_RATIO: OnHPRatioAttack(damage, self, ratio); break;
-    case MAX_HP_RATIO: OnMaxHPRatioAttack(damage, fire, ratio); break;
-    case TARGET_MAX_HP_RATIO: OnMaxHPRatioAttack(damage, self, ratio); break;
-    case ORG_MAX_HP_RATIO: OnOrgMaxHPRatioAttack(damage, fire, ratio); break;
-    case TARGET_ORG_MAX_HP_RATIO: OnOrgMaxHPRatioAttack(damage, self, ratio); break;
-    case DEFICIT_HP_RATIO: OnDeficitHPRatioAttack(damage, fire, ratio); break;
-    case TARGET_DEFICIT_HP_RATIO: OnDeficitHPRatioAttack(damage, self, ratio); break;
-    case INHERIT_DAMAGE_RATIO: OnInheritDamageRatioAttack(damage, fire, ratio); break;
-    case INHERIT_HEAL_RATIO: OnInheritHealRatioAttack(damage, fire, ratio); break;
-    case INHERIT_LOST_HP_RATIO: OnLostHpAttack(damage, fire, ratio); break;
-    case INHERIT_CONSUME_HP_RATIO: OnConsumeHpAttack(damage, fire, ratio); break;
+    case HP_RATIO:
+      OnHPRatioAttack(damage, fire, ratio);
+      break;
+    case TARGET_HP_RATIO:
+      OnHPRatioAttack(damage, self, ratio);
+      break;
+    case MAX_HP_RATIO:
+      OnMaxHPRatioAttack(damage, fire, ratio);
+      break;
+    case TARGET_MAX_HP_RATIO:
+      OnMaxHPRatioAttack(damage, self, ratio);
+      break;
+    case ORG_MAX_HP_RATIO:
+      OnOrgMaxHPRatioAttack(damage, fire, ratio);
+      break;
+    case TARGET_ORG_MAX_HP_RATIO:
+      OnOrgMaxHPRatioAttack(damage, self, ratio);
+      break;
+    case DEFICIT_HP_RATIO:
+      OnDeficitHPRatioAttack(damage, fire, ratio);
+      break;
+    case TARGET_DEFICIT_HP_RATIO:
+      OnDeficitHPRatioAttack(damage, self, ratio);
+      break;
+    case INHERIT_DAMAGE_RATIO:
+      OnInheritDamageRatioAttack(damage, fire, ratio);
+      break;
+    case INHERIT_HEAL_RATIO:
+      OnInheritHealRatioAttack(damage, fire, ratio);
+      break;
+    case INHERIT_LOST_HP_RATIO:
+      OnLostHpAttack(damage, fire, ratio);
+      break;
+    case INHERIT_CONSUME_HP_RATIO:
+      OnConsumeHpAttack(damage, fire, ratio);
+      break;
     case STUN_CHARGED_DAMAGE:
       OnStunChargedDamageAttack(damage, self, ratio);
       self.StunChargedDamage = 0;
       break;
-    case STOP_CHARGED_DAMAGE: OnStopChargedDamageAttack(damage, fire, ratio); break;
+    case STOP_CHARGED_DAMAGE:
+      OnStopChargedDamageAttack(damage, fire, ratio);
+      break;
     case ATTACK_TARGET_TOTAL_RATIO:
       if (auto* target = fireUnit.Target())
         OnAttack(random, damage, target->Status, self, ratio, 0, dmgRatio, true, self.UnitType, snap);
@@ -120,7 +150,9 @@ void BasicEffectDamageMain::CalculateDamage(BattleUnit& fireUnit, BattleUnit& se
     case PREV_SELF_UNIT_MAX_HP_RATIO:
       if (damage.LastSelfUnit) OnMaxHPRatioAttack(damage, damage.LastSelfUnit->Status, ratio);
       break;
-    default: OnAttack(random, damage, fire, self, ratio, 0, dmgRatio, true, self.UnitType, snap); break;
+    default:
+      OnAttack(random, damage, fire, self, ratio, 0, dmgRatio, true, self.UnitType, snap);
+      break;
   }
 }
 
@@ -168,7 +200,8 @@ void BasicEffectDamageMain::ApplyImmunities(BattleUnit& fire, BattleUnit& self) 
   }
 }
 
-void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore, bool& isSpGranted) {
+void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore,
+                                       bool& isSpGranted) {
   auto& s = static_cast<const BasicEffectDamage&>(*Settings);
   auto& damage = *DamageStatus;
   auto& status = self.Status;
@@ -248,7 +281,8 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   }
 
   int64_t absorbed = damage.ResultDmg;
-  if (damage.ResultDmg >= 1 && !Has(damage.DamageOperation, Flags::IGNORE_SHIELD) && self.StateEffect.Shield.HasShield())
+  if (damage.ResultDmg >= 1 && !Has(damage.DamageOperation, Flags::IGNORE_SHIELD) &&
+      self.StateEffect.Shield.HasShield())
     damage.ShieldDamageDic = self.StateEffect.Shield.OnDamage(damage.ResultDmg, damage.AttackType);
   absorbed -= damage.ResultDmg;
   damage.ResultSumDmg = absorbed + damage.ResultDmg;
@@ -260,7 +294,8 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   if (damage.ResultDmg >= 1 && &fire != &self && fire.Status.DrnHpRatio.GetCurrent() > 0)
     InvokeCommon(fire, fire, fire, StateEffectID::CMN_DRAIN, SubStatus());
   if (!isFixedDead) {
-    for (auto* hook : Snapshot<DotEventListener>(defHook.OnDamageList)) hook->OnDamage(*Parent, fire, self, damage);
+    for (auto* hook : Snapshot<DotEventListener>(defHook.OnDamageList))
+      hook->OnDamage(*Parent, fire, self, damage);
     if (damage.ResultSumDmg <= 0)
       for (auto* hook : Snapshot<DotEventListener>(atkHook.OnAttackDamageZeroList))
         hook->OnAttackDamageZero(*Parent, fire, self, damage);
@@ -284,8 +319,9 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   if (auto* view = isShown ? Battle().Shown() : nullptr) {
     view->OnDamage(fire, self, damage);
     if (!s.HitEffectSettings.Enabled)
-      view->OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL ? HitEffectObjectType::HIT_EX
-                                                                                     : HitEffectObjectType::HIT);
+      view->OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
+                                    ? HitEffectObjectType::HIT_EX
+                                    : HitEffectObjectType::HIT);
   }
   if (s.IsInvokeChildrenByValidDamage && (damage.IsNoDmg || damage.IsZeroDmg || shown == 0))
     IsInvokeChildren = IsInvokeChildrenOnEnd = false;

@@ -9,7 +9,8 @@ namespace {
 class BasicEffectDamageEmptyMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit&) override { return true; }  // carries children
 };
-class BasicEffectDamageEmpty : public BasicEffectSettings<BasicEffectDamageEmpty, BasicEffectDamageEmptyMain> {
+class BasicEffectDamageEmpty
+    : public BasicEffectSettings<BasicEffectDamageEmpty, BasicEffectDamageEmptyMain> {
  public:
   static constexpr BasicEffectInfo kInfo{20000, "空ダメージ", Category::DAMAGE, Style::ONE_SHOT};
 };
@@ -23,7 +24,8 @@ class BasicEffectCancelStateEffect
   static constexpr BasicEffectInfo kInfo{20002, "状態効果解除", Category::DAMAGE, Style::ONE_SHOT};
   StateEffectID CancelStateEffectID{}, CancelStateEffectID2{}, CancelStateEffectID3{};
   int Value = 0, Value2 = 0, Value3 = 0;  // how many; 0: all
-  FIELDS_OF(BaseBasicSettings, CancelStateEffectID, Value, CancelStateEffectID2, Value2, CancelStateEffectID3, Value3)
+  FIELDS_OF(BaseBasicSettings, CancelStateEffectID, Value, CancelStateEffectID2, Value2, CancelStateEffectID3,
+            Value3)
   std::array<std::pair<StateEffectID, int>, 3> List() const {
     return {{{CancelStateEffectID, Value}, {CancelStateEffectID2, Value2}, {CancelStateEffectID3, Value3}}};
   }
@@ -60,7 +62,8 @@ class BasicEffectCancelBuff : public BasicEffectSettings<BasicEffectCancelBuff, 
 class BasicEffectCancelShieldMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectCancelShield : public BasicEffectSettings<BasicEffectCancelShield, BasicEffectCancelShieldMain> {
+class BasicEffectCancelShield
+    : public BasicEffectSettings<BasicEffectCancelShield, BasicEffectCancelShieldMain> {
  public:
   static constexpr BasicEffectInfo kInfo{20004, "シールド解除", Category::DAMAGE, Style::ONE_SHOT};
   bool IsBreak = false;  // locked ones, too
@@ -98,14 +101,20 @@ class BasicEffectDamageSP : public BasicEffectSettings<BasicEffectDamageSP, Basi
     auto& self = units.Self->Status;
     auto amount = [&]() -> int {
       switch (Type) {
-        case DamageSpValueType::TOTAL_VALUE: return Truncate<int>(Value);
-        case DamageSpValueType::SP_RATIO: return CeilInt(Value * self.Sp());
-        case DamageSpValueType::MAX_SP_RATIO: return CeilInt(Value * self.MaxSp);
-        case DamageSpValueType::INHERIT_LOST_SP_RATIO: return CeilInt(Value * double(damage.UnderLostSp));
-        case DamageSpValueType::INHERIT_HEAL_SP_RATIO: return CeilInt(Value * double(damage.UnderHealSp));
+        case DamageSpValueType::TOTAL_VALUE:
+          return Truncate<int>(Value);
+        case DamageSpValueType::SP_RATIO:
+          return CeilInt(Value * self.Sp());
+        case DamageSpValueType::MAX_SP_RATIO:
+          return CeilInt(Value * self.MaxSp);
+        case DamageSpValueType::INHERIT_LOST_SP_RATIO:
+          return CeilInt(Value * double(damage.UnderLostSp));
+        case DamageSpValueType::INHERIT_HEAL_SP_RATIO:
+          return CeilInt(Value * double(damage.UnderHealSp));
         case DamageSpValueType::INHERIT_OVERHEAL_MAX_HP_RATIO:
           return CeilInt(Value * double(damage.UnderOverHeal) / double(self.MaxHp.Value()));
-        default: return 0;
+        default:
+          return 0;
       }
     };
     options.DamageSp = amount();
@@ -115,7 +124,8 @@ class BasicEffectDamageSP : public BasicEffectSettings<BasicEffectDamageSP, Basi
 class BasicEffectDamageCoolTimeMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectDamageCoolTime : public BasicEffectSettings<BasicEffectDamageCoolTime, BasicEffectDamageCoolTimeMain> {
+class BasicEffectDamageCoolTime
+    : public BasicEffectSettings<BasicEffectDamageCoolTime, BasicEffectDamageCoolTimeMain> {
  public:
   static constexpr BasicEffectInfo kInfo{20007, "クールタイム延長", Category::DAMAGE, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;  // one skill or SKILL_ALL; other sets do nothing
@@ -123,7 +133,8 @@ class BasicEffectDamageCoolTime : public BasicEffectSettings<BasicEffectDamageCo
   float Value = 0;
   FIELDS_OF(BaseBasicSettings, SkillTarget, Type, Value)
   std::string Detail() const override {
-    return Name() + "(" + GetSkillTargetTypeShortText(SkillTarget) + ":" + GetCoolTimeValue(Type, Value) + ")";
+    return Name() + "(" + GetSkillTargetTypeShortText(SkillTarget) + ":" + GetCoolTimeValue(Type, Value) +
+           ")";
   }
 };
 bool BasicEffectDamageCoolTimeMain::OnStart(BattleUnit&, BattleUnit& self) {
@@ -131,7 +142,8 @@ bool BasicEffectDamageCoolTimeMain::OnStart(BattleUnit&, BattleUnit& self) {
   auto lengthen = [&](BattleUnitSkillStatus& skill) {
     if (!skill.IsValid || skill.IgnoreCoolTimeDebuffCount >= 1) return;
     if (s.Type == CoolTimeValueType::TOTAL_VALUE) skill.CoolTime += s.Value;
-    if (s.Type == CoolTimeValueType::TOTAL_RATIO && skill.CoolTime > 0) skill.CoolTime += skill.CoolTime * s.Value;
+    if (s.Type == CoolTimeValueType::TOTAL_RATIO && skill.CoolTime > 0)
+      skill.CoolTime += skill.CoolTime * s.Value;
     if (s.Type == CoolTimeValueType::TOTAL_MAX_RATIO) skill.CoolTime += skill.MaxCoolTime.Value() * s.Value;
   };
   auto& status = self.Status;

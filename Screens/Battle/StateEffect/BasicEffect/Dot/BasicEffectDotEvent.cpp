@@ -9,9 +9,11 @@ namespace {
 
 class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventListener {
  public:
-  void OnDamage(const StateEffect& parent, BattleUnit& fire, BattleUnit& self, BattleDamageStatus& damage) override;
+  void OnDamage(const StateEffect& parent, BattleUnit& fire, BattleUnit& self,
+                BattleDamageStatus& damage) override;
   void OnAttackDamageZero(const StateEffect& parent, BattleUnit&, BattleUnit&, BattleDamageStatus&) override;
-  void OnConsumeHp(const StateEffect& parent, BattleUnit& fire, BattleUnit& self, BattleDamageStatus& damage) override;
+  void OnConsumeHp(const StateEffect& parent, BattleUnit& fire, BattleUnit& self,
+                   BattleDamageStatus& damage) override;
   void OnHeal(const StateEffect& parent, BattleUnit&, BattleUnit&, BattleDamageStatus& damage) override;
   void OnDeadOther(BattleUnit&, BattleUnit& dead, BattleDamageStatus&) override;
   void OnReviveOther(BattleUnit&, BattleUnit& revived, BattleDamageStatus&) override;
@@ -26,7 +28,8 @@ class BasicEffectDotEventMain final : public BaseBasicEffect, public DotEventLis
   void OnEnd(BattleUnit&, BattleUnit& self) override;
   std::vector<DotEventListener*>* List(BattleUnit& self) const;
   const class BasicEffectDotEvent& S() const;
-  bool IsCounted(const StateEffect& parent) const;  // caused by the state effect that the settings name, if any
+  bool IsCounted(
+      const StateEffect& parent) const;  // caused by the state effect that the settings name, if any
   double MaxHp() const { return double(SelfUnit().Status.MaxHp.Value()); }
 
   void FireOnce();
@@ -50,9 +53,11 @@ class BasicEffectDotEvent : public DotSettings<BasicEffectDotEvent, BasicEffectD
   bool IsClearTotalValue = false;         // drops what is left over after a firing
   bool IsReplaceDamageStatus = false;     // children inherit the numbers of the event
   StateEffectID TargetStateEffectID{};
-  FIELDS_OF(BaseDotSettings, Type, ConditionValue, MaxCount, MaxOnetimeCount, IsClearTotalValue, IsReplaceDamageStatus,
-            TargetStateEffectID)
-  std::string Detail() const override { return Name() + "[" + GetDotEventText(Type, ConditionValue, MaxCount) + "]"; }
+  FIELDS_OF(BaseDotSettings, Type, ConditionValue, MaxCount, MaxOnetimeCount, IsClearTotalValue,
+            IsReplaceDamageStatus, TargetStateEffectID)
+  std::string Detail() const override {
+    return Name() + "[" + GetDotEventText(Type, ConditionValue, MaxCount) + "]";
+  }
   void OnGroupShift(int group) override {
     BaseBasicSettings::OnGroupShift(group);
     StateEffectMaster::GroupShift(TargetStateEffectID, group);
@@ -70,22 +75,33 @@ std::vector<DotEventListener*>* BasicEffectDotEventMain::List(BattleUnit& self) 
     case Type::TOTAL_DAMAGE_BY_MAX_HP_RATIO:
     case Type::ONETIME_DAMAGE_BY_MAX_HP_RATIO:
     case Type::TOTAL_LOST_HP_BY_MAX_HP_RATIO:
-    case Type::TOTAL_DAMAGE_CHARGE: return &hook.OnDamageList;
+    case Type::TOTAL_DAMAGE_CHARGE:
+      return &hook.OnDamageList;
     case Type::TOTAL_KEEP_SP:
-    case Type::INCREASE_SP: return &hook.OnChangeSpList;
+    case Type::INCREASE_SP:
+      return &hook.OnChangeSpList;
     case Type::TARGET_DEAD:
     case Type::TOTAL_ENEMY_DEAD:
-    case Type::TOTAL_ALLY_DEAD: return &hook.OnDeadOtherList;
-    case Type::TOTAL_HEAL_BY_MAX_HP_RATIO: return &hook.OnHealList;
-    case Type::TOTAL_DIFF_TARGET_PRIORITY: return &hook.OnChangeTargetPriorityList;
+    case Type::TOTAL_ALLY_DEAD:
+      return &hook.OnDeadOtherList;
+    case Type::TOTAL_HEAL_BY_MAX_HP_RATIO:
+      return &hook.OnHealList;
+    case Type::TOTAL_DIFF_TARGET_PRIORITY:
+      return &hook.OnChangeTargetPriorityList;
     case Type::TOTAL_CONSUME_HP_BY_MAX_HP_RATIO:
-    case Type::ONETIME_CONSUME_HP_BY_MAX_HP_RATIO: return &hook.OnConsumeHpList;
-    case Type::TOTAL_STACK_STATUS_UNIT_STACK: return &hook.OnChangeStackStatusList;
-    case Type::TOTAL_DOWN_HP_BY_MAX_HP_RATIO: return &hook.OnChangeHpList;
-    case Type::ATTACK_DAMAGE_ZERO: return &hook.OnAttackDamageZeroList;
+    case Type::ONETIME_CONSUME_HP_BY_MAX_HP_RATIO:
+      return &hook.OnConsumeHpList;
+    case Type::TOTAL_STACK_STATUS_UNIT_STACK:
+      return &hook.OnChangeStackStatusList;
+    case Type::TOTAL_DOWN_HP_BY_MAX_HP_RATIO:
+      return &hook.OnChangeHpList;
+    case Type::ATTACK_DAMAGE_ZERO:
+      return &hook.OnAttackDamageZeroList;
     case Type::TOTAL_ENEMY_REVIVE:
-    case Type::TOTAL_ALLY_REVIVE: return &hook.OnReviveOtherList;
-    default: return nullptr;
+    case Type::TOTAL_ALLY_REVIVE:
+      return &hook.OnReviveOtherList;
+    default:
+      return nullptr;
   }
 }
 
@@ -93,9 +109,10 @@ bool BasicEffectDotEventMain::OnStart(BattleUnit&, BattleUnit& self) {
   auto& s = S();
   using enum DotEventType;
   if (int(s.TargetStateEffectID)) {
-    bool isLimitable = s.Type == TOTAL_DAMAGE_BY_MAX_HP_RATIO || s.Type == TOTAL_HEAL_BY_MAX_HP_RATIO ||
-                       s.Type == ONETIME_DAMAGE_BY_MAX_HP_RATIO || s.Type == TOTAL_CONSUME_HP_BY_MAX_HP_RATIO ||
-                       s.Type == TOTAL_LOST_HP_BY_MAX_HP_RATIO || s.Type == ONETIME_CONSUME_HP_BY_MAX_HP_RATIO;
+    bool isLimitable =
+        s.Type == TOTAL_DAMAGE_BY_MAX_HP_RATIO || s.Type == TOTAL_HEAL_BY_MAX_HP_RATIO ||
+        s.Type == ONETIME_DAMAGE_BY_MAX_HP_RATIO || s.Type == TOTAL_CONSUME_HP_BY_MAX_HP_RATIO ||
+        s.Type == TOTAL_LOST_HP_BY_MAX_HP_RATIO || s.Type == ONETIME_CONSUME_HP_BY_MAX_HP_RATIO;
     if (isLimitable)
       _targetGlobalSefID = SiblingID(s.TargetStateEffectID);
     else
@@ -114,7 +131,8 @@ bool BasicEffectDotEventMain::OnStart(BattleUnit&, BattleUnit& self) {
     case TOTAL_ALLY_REVIVE:
       if (s.ConditionValue <= 0) return false;
       break;
-    default: break;
+    default:
+      break;
   }
   if (s.Type == INCREASE_SP) _prevValue = self.Status.Sp();
   if (s.Type == TOTAL_DIFF_TARGET_PRIORITY) _prevValue = self.Status.TargetPriority();
@@ -197,7 +215,9 @@ void BasicEffectDotEventMain::OnDamage(const StateEffect& parent, BattleUnit& fi
     case Type::TOTAL_LOST_HP_BY_MAX_HP_RATIO:
       if (value > 0) FireByTotal(double(damage.ResultLostHp), value * MaxHp());
       break;
-    case Type::ONETIME_DAMAGE_BY_MAX_HP_RATIO: FireOnetime(damage.ResultSumDmg, fire, self, damage); break;
+    case Type::ONETIME_DAMAGE_BY_MAX_HP_RATIO:
+      FireOnetime(damage.ResultSumDmg, fire, self, damage);
+      break;
     case Type::TOTAL_DAMAGE_CHARGE:
       if (double(damage.ResultSumDmg) < value * MaxHp()) break;
       _totalValue = std::min(_totalValue + double(damage.ResultSumDmg), 9.223372036854776e18);
@@ -206,7 +226,8 @@ void BasicEffectDotEventMain::OnDamage(const StateEffect& parent, BattleUnit& fi
         DamageStatus->ApplyDamageResultForDotEvent(*DamageStatus, &fire, &self);
       }
       break;
-    default: break;
+    default:
+      break;
   }
 }
 
@@ -224,7 +245,8 @@ void BasicEffectDotEventMain::OnConsumeHp(const StateEffect& parent, BattleUnit&
     FireByTotal(double(damage.ResultConsumeHp), S().ConditionValue * MaxHp());
 }
 
-void BasicEffectDotEventMain::OnHeal(const StateEffect& parent, BattleUnit&, BattleUnit&, BattleDamageStatus& damage) {
+void BasicEffectDotEventMain::OnHeal(const StateEffect& parent, BattleUnit&, BattleUnit&,
+                                     BattleDamageStatus& damage) {
   if (IsCounted(parent) && S().ConditionValue > 0)
     FireByTotal(double(damage.ResultHeal), S().ConditionValue * MaxHp());
 }

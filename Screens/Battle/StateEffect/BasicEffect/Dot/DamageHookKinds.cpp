@@ -10,7 +10,9 @@ namespace {
 
 template <class T>
 std::vector<T*>* HookList(CustomDamageEventType type, std::vector<T*>& attack, std::vector<T*>& defense) {
-  return type == CustomDamageEventType::ON_ATTACK ? &attack : type == CustomDamageEventType::ON_DEFENSE ? &defense : nullptr;
+  return type == CustomDamageEventType::ON_ATTACK    ? &attack
+         : type == CustomDamageEventType::ON_DEFENSE ? &defense
+                                                     : nullptr;
 }
 
 // --- Buffs and debuffs for the length of one hit
@@ -31,7 +33,8 @@ class BasicEffectDotCustomDamageMain final : public BaseBasicEffect, public DotC
   std::vector<DotCustomDamage*>* List(BattleUnit& self) const;
   ShortList<BaseBasicEffect*, 4> _basicEffectList;
 };
-class BasicEffectDotCustomDamage : public DotSettings<BasicEffectDotCustomDamage, BasicEffectDotCustomDamageMain> {
+class BasicEffectDotCustomDamage
+    : public DotSettings<BasicEffectDotCustomDamage, BasicEffectDotCustomDamageMain> {
  public:
   static constexpr BasicEffectInfo kInfo{90006, "ダメージ改変", Category::DOT, Style::DURATION};
   CustomDamageEventType Type = CustomDamageEventType::ON_ATTACK;
@@ -57,8 +60,8 @@ class BasicEffectDotCustomDamage : public DotSettings<BasicEffectDotCustomDamage
 };
 std::vector<DotCustomDamage*>* BasicEffectDotCustomDamageMain::List(BattleUnit& self) const {
   auto& hook = self.StateEffect.DotEventHook;
-  return HookList(static_cast<const BasicEffectDotCustomDamage&>(*Settings).Type, hook.OnAttackDotCustomDamage,
-                  hook.OnDefenseDotCustomDamage);
+  return HookList(static_cast<const BasicEffectDotCustomDamage&>(*Settings).Type,
+                  hook.OnAttackDotCustomDamage, hook.OnDefenseDotCustomDamage);
 }
 void BasicEffectDotCustomDamageMain::OnStartCustomDamage(BattleUnit& fire, BattleUnit& self,
                                                          BattleDamageStatus& damage) {
@@ -141,7 +144,8 @@ class BasicEffectDotSubstituteMain final : public BaseBasicEffect, public DotSub
     if (slot == this) slot = nullptr;
   }
 };
-class BasicEffectDotSubstitute : public BasicEffectSettings<BasicEffectDotSubstitute, BasicEffectDotSubstituteMain> {
+class BasicEffectDotSubstitute
+    : public BasicEffectSettings<BasicEffectDotSubstitute, BasicEffectDotSubstituteMain> {
  public:
   static constexpr BasicEffectInfo kInfo{90005, "庇う効果", Category::DOT, Style::DURATION};
   BuffAttackType AttackType = BuffAttackType::BOTH;
@@ -149,7 +153,8 @@ class BasicEffectDotSubstitute : public BasicEffectSettings<BasicEffectDotSubsti
   FIELDS_OF(BaseBasicSettings, AttackType, Value)
   std::string Detail() const override { return Engine::Format("{0}({1:0.###%})", Name(), Value); }
 };
-int64_t BasicEffectDotSubstituteMain::OnSubstitute(BattleUnit& fire, BattleUnit& self, BattleDamageStatus& damage) {
+int64_t BasicEffectDotSubstituteMain::OnSubstitute(BattleUnit& fire, BattleUnit& self,
+                                                   BattleDamageStatus& damage) {
   auto& s = static_cast<const BasicEffectDotSubstitute&>(*Settings);
   if (!Has(s.AttackType, ToBuffAttackType(damage.AttackType))) return damage.ResultDmg;
   BattleUnit& cover = FireUnit();
@@ -161,8 +166,9 @@ int64_t BasicEffectDotSubstituteMain::OnSubstitute(BattleUnit& fire, BattleUnit&
     sub->IsDoneDefenseDamage = sub->IsDoneSubstitute = true;
     sub->UnderDmg = share;
     InvokeCommon(cover, cover, fire,
-                 damage.AttackType == UnitConst::AttackType::PHYSICS ? StateEffectID::CMN_INHERIT_PHYSICS_DAMAGE_100
-                                                                     : StateEffectID::CMN_INHERIT_MAGIC_DAMAGE_100,
+                 damage.AttackType == UnitConst::AttackType::PHYSICS
+                     ? StateEffectID::CMN_INHERIT_PHYSICS_DAMAGE_100
+                     : StateEffectID::CMN_INHERIT_MAGIC_DAMAGE_100,
                  *sub);
   }
   InvokeChildrenForInterval();

@@ -1,5 +1,5 @@
-// Effects that fire their children later: on intervals, while a watched value meets a condition, or in step with a
-// count.
+// Effects that fire their children later: on intervals, while a watched value meets a condition, or in step
+// with a count.
 #include "Screens/Battle/StateEffect/BasicEffect/Dot/DotSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 #include "Screens/Battle/StateEffect/StateEffectUtil.h"
@@ -46,7 +46,8 @@ class BasicEffectDotScan : public DotSettings<BasicEffectDotScan, BasicEffectDot
   double Value = 0;
   StateEffectID StackStateEffectID{};
   double LimitLineMaxHpRatio = 0, LimitLineLimitAtkRatio = 0;
-  FIELDS_OF(BaseDotSettings, Type, Condition, Value, StackStateEffectID, LimitLineMaxHpRatio, LimitLineLimitAtkRatio)
+  FIELDS_OF(BaseDotSettings, Type, Condition, Value, StackStateEffectID, LimitLineMaxHpRatio,
+            LimitLineLimitAtkRatio)
   void OnGroupShift(int group) override {
     BaseBasicSettings::OnGroupShift(group);
     StateEffectMaster::GroupShift(StackStateEffectID, group);
@@ -81,17 +82,26 @@ bool BasicEffectDotScanMain::IsMatch(BattleUnit& self) const {
   auto any = [](BattleUnit&) { return true; };
   auto& field = Battle().FieldBattleUnitList;
   auto teamCount = [&] { return alive(self.TruthAllyBattleUnitList(), any); };
-  int stacks = int(s.StackStateEffectID) ? self.StateEffect.GetStackCount(SiblingID(s.StackStateEffectID)) : 0;
+  int stacks =
+      int(s.StackStateEffectID) ? self.StateEffect.GetStackCount(SiblingID(s.StackStateEffectID)) : 0;
   using enum DotScanTargetType;
   switch (s.Type) {
-    case HP: return match(double(status.Hp()), 0, double(status.MaxHp.Value()));
-    case HP_RATIO: return match(status.HPRatio(), 0, 1);
-    case SP: return match(status.Sp(), 0, status.MaxSp);
-    case SP_RATIO: return match(status.SPRatioD(), 0, 1);
-    case TARGET_PRIORITY: return match(status.TargetPriority(), 0, kHighest);
-    case ALLY_TARGET_PRIORITY_RANK: return match(status.TargetPriorityRank, 1, teamCount());
-    case ALLY_TARGET_PRIORITY_RANK_R: return match(status.TargetPriorityRankR, 1, teamCount());
-    case TOTAL_SHIELD_HP_VALUE: return match(double(self.StateEffect.Shield.LastTotalShieldHp), 0, kHighest);
+    case HP:
+      return match(double(status.Hp()), 0, double(status.MaxHp.Value()));
+    case HP_RATIO:
+      return match(status.HPRatio(), 0, 1);
+    case SP:
+      return match(status.Sp(), 0, status.MaxSp);
+    case SP_RATIO:
+      return match(status.SPRatioD(), 0, 1);
+    case TARGET_PRIORITY:
+      return match(status.TargetPriority(), 0, kHighest);
+    case ALLY_TARGET_PRIORITY_RANK:
+      return match(status.TargetPriorityRank, 1, teamCount());
+    case ALLY_TARGET_PRIORITY_RANK_R:
+      return match(status.TargetPriorityRankR, 1, teamCount());
+    case TOTAL_SHIELD_HP_VALUE:
+      return match(double(self.StateEffect.Shield.LastTotalShieldHp), 0, kHighest);
     case FRIENDLY_COUNT: {
       auto list = self.AllyBattleUnitList();
       return match(alive(list, any), 0, known(list));
@@ -105,17 +115,20 @@ bool BasicEffectDotScanMain::IsMatch(BattleUnit& self) const {
       auto isVisible = [](BattleUnit& u) { return !u.StateEffect.IsAway() && !u.StateEffect.IsStealth(); };
       return match(alive(list, isVisible), 0, known(list));
     }
-    case ALL_ALIVE_UNIT_COUNT: return match(alive(field, any), 0, known(field));
+    case ALL_ALIVE_UNIT_COUNT:
+      return match(alive(field, any), 0, known(field));
     case ALL_ALIVE_UNIT_TARGET_SELF_COUNT:
       return match(alive(field, [&](BattleUnit& u) { return u.Target() == &self; }), 0, known(field));
-    case STATE_EFFECT_STACK: return match(stacks, 0, self.StateEffect.GetMaxStack(SiblingID(s.StackStateEffectID)));
+    case STATE_EFFECT_STACK:
+      return match(stacks, 0, self.StateEffect.GetMaxStack(SiblingID(s.StackStateEffectID)));
     case SUBTRACTION_HP_FROM_LIMIT_LINE: {
       double maxHp = double(status.MaxHp.Value());
       double line = std::min(s.LimitLineMaxHpRatio * stacks * maxHp,
                              s.LimitLineLimitAtkRatio * double(OwnerUnit().Status.AtkOrg()));
       return match(line - double(status.Hp()), 0, maxHp);
     }
-    default: return false;
+    default:
+      return false;
   }
 }
 
@@ -173,7 +186,9 @@ bool BasicEffectDotSyncMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   for (auto id : s.FireStateEffectIDList)
     if (int(id)) _fireIDList.push_back(int(id));
   if (_fireIDList.empty()) return false;
-  _rootUnit = s.Root == SimpleTargetType::FIRE_UNIT ? &fire : s.Root == SimpleTargetType::SELF_UNIT ? &self : nullptr;
+  _rootUnit = s.Root == SimpleTargetType::FIRE_UNIT   ? &fire
+              : s.Root == SimpleTargetType::SELF_UNIT ? &self
+                                                      : nullptr;
   IsInvokeChildren = false;
   return true;
 }
@@ -191,10 +206,18 @@ int BasicEffectDotSyncMain::GetCurrent() const {
                        ? u->StateEffect.GetStackCount(SiblingID(s.StackStateEffectID))
                        : 0;
       switch (type % 100) {
-        case 1: count += u->Status.IsAlive(); break;
-        case 2: count += u->Status.IsDead(); break;
-        case 3: count += stacks > 0; break;
-        case 4: count += stacks; break;
+        case 1:
+          count += u->Status.IsAlive();
+          break;
+        case 2:
+          count += u->Status.IsDead();
+          break;
+        case 3:
+          count += stacks > 0;
+          break;
+        case 4:
+          count += stacks;
+          break;
       }
     }
   }

@@ -1,4 +1,5 @@
-// What effects over time share: their category is set for each one, and decides how they are shown and removed.
+// What effects over time share: their category is set for each one, and decides how they are shown and
+// removed.
 #pragma once
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
 

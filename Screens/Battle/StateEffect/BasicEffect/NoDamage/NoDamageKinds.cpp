@@ -1,5 +1,5 @@
-// Protections: from all damage, from one kind of it, from a number of hits, from falling below some HP; and being
-// out of reach or out of sight.
+// Protections: from all damage, from one kind of it, from a number of hits, from falling below some HP; and
+// being out of reach or out of sight.
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
 
 using namespace StateEffectConst;
@@ -106,7 +106,8 @@ class BasicEffectCancelDamageMain final : public BaseBasicEffect {
     Parent->Kill();
   }
 };
-class BasicEffectCancelDamage : public BasicEffectSettings<BasicEffectCancelDamage, BasicEffectCancelDamageMain> {
+class BasicEffectCancelDamage
+    : public BasicEffectSettings<BasicEffectCancelDamage, BasicEffectCancelDamageMain> {
  public:
   static constexpr BasicEffectInfo kInfo{60005, "回数ダメージ無効", Category::NO_DAMAGE, Style::DURATION};
   int Value = 1;
@@ -119,7 +120,8 @@ class BasicEffectCancelDamage : public BasicEffectSettings<BasicEffectCancelDama
 };
 bool BasicEffectCancelDamageMain::OnStart(BattleUnit&, BattleUnit& self) {
   if (!Options.Id) return false;
-  self.StateEffect.CancelDamage.Add(*Options.Id, *this, static_cast<const BasicEffectCancelDamage&>(*Settings).Value);
+  self.StateEffect.CancelDamage.Add(*Options.Id, *this,
+                                    static_cast<const BasicEffectCancelDamage&>(*Settings).Value);
   self.StateEffect.UpStack(ObjectType::NO_DAMAGE);
   return true;
 }
@@ -132,7 +134,8 @@ class BasicEffectEvadeDamageMain final : public BaseBasicEffect {
   }
   int _evadeDamageNumber = 0;
 };
-class BasicEffectEvadeDamage : public BasicEffectSettings<BasicEffectEvadeDamage, BasicEffectEvadeDamageMain> {
+class BasicEffectEvadeDamage
+    : public BasicEffectSettings<BasicEffectEvadeDamage, BasicEffectEvadeDamageMain> {
  public:
   static constexpr BasicEffectInfo kInfo{0, "回数ダメージ回避", Category::NO_DAMAGE, Style::DURATION};
   int Value = 1;

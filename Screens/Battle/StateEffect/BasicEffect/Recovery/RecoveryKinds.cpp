@@ -31,7 +31,8 @@ class BasicEffectHeal : public BasicEffectSettings<BasicEffectHeal, BasicEffectH
   bool CanEmptyHP = false;  // heals the fallen, too
   bool IsIgnoreHealRatio = false;
   bool IsInvokeChildrenByValidHeal = true;
-  FIELDS_OF(BaseBasicSettings, Type, Value, BoostSettings, CanEmptyHP, IsIgnoreHealRatio, IsInvokeChildrenByValidHeal)
+  FIELDS_OF(BaseBasicSettings, Type, Value, BoostSettings, CanEmptyHP, IsIgnoreHealRatio,
+            IsInvokeChildrenByValidHeal)
   std::string Detail() const override {
     return MakeDetailDamageValue(Name(), Type, Value, BoostSettings.Marks(true), true);
   }
@@ -58,7 +59,8 @@ bool BasicEffectHealMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   double value = ValueBoost::Apply(*this, s.BoostSettings, s.Value);
   double amount = GetDetailDamageValue(s.Type, value, fire, self, damage);
   if (!s.IsIgnoreHealRatio)
-    amount = std::max(0.0, amount * (1 + fire.Status.HealRatio.Value() + self.Status.TargetHealRatio.Value()));
+    amount =
+        std::max(0.0, amount * (1 + fire.Status.HealRatio.Value() + self.Status.TargetHealRatio.Value()));
   damage.ResultHeal = CeilLong(amount);
   if (damage.ResultHeal > 0) {
     self.Status.Hp(self.Status.Hp() + damage.ResultHeal);
@@ -91,8 +93,8 @@ class BasicEffectHealSP : public BasicEffectSettings<BasicEffectHealSP, BasicEff
   FIELDS_OF(BaseBasicSettings, Type, Value, MaxValue, BoostSettings)
   std::string Detail() const override {
     return Format("{0}{1:0.###}{2}（{3}）{4}", Name(), Value,
-                  MaxValue > 0 ? Format(", 上限{0:0.###}", MaxValue) : std::string(), GetDamageSpValueTypeText(Type),
-                  BoostSettings.Marks(true));
+                  MaxValue > 0 ? Format(", 上限{0:0.###}", MaxValue) : std::string(),
+                  GetDamageSpValueTypeText(Type), BoostSettings.Marks(true));
   }
   void OnGroupShift(int group) override {
     BaseBasicSettings::OnGroupShift(group);
@@ -106,15 +108,26 @@ bool BasicEffectHealSPMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   if (fire.StateEffect.IsNoHealSp() || self.StateEffect.IsNoTargetHealSp()) return false;
   double value = ValueBoost::Apply(*this, s.BoostSettings, s.Value), amount = 0;
   switch (s.Type) {
-    case DamageSpValueType::TOTAL_VALUE: amount = value; break;
-    case DamageSpValueType::SP_RATIO: amount = value * self.Status.Sp(); break;
-    case DamageSpValueType::MAX_SP_RATIO: amount = value * self.Status.MaxSp; break;
-    case DamageSpValueType::INHERIT_LOST_SP_RATIO: amount = value * double(damage.UnderLostSp); break;
-    case DamageSpValueType::INHERIT_HEAL_SP_RATIO: amount = value * double(damage.UnderHealSp); break;
+    case DamageSpValueType::TOTAL_VALUE:
+      amount = value;
+      break;
+    case DamageSpValueType::SP_RATIO:
+      amount = value * self.Status.Sp();
+      break;
+    case DamageSpValueType::MAX_SP_RATIO:
+      amount = value * self.Status.MaxSp;
+      break;
+    case DamageSpValueType::INHERIT_LOST_SP_RATIO:
+      amount = value * double(damage.UnderLostSp);
+      break;
+    case DamageSpValueType::INHERIT_HEAL_SP_RATIO:
+      amount = value * double(damage.UnderHealSp);
+      break;
     case DamageSpValueType::INHERIT_OVERHEAL_MAX_HP_RATIO:
       amount = value * double(damage.UnderOverHeal) / double(self.Status.MaxHp.Value());
       break;
-    default: break;
+    default:
+      break;
   }
   amount *= 1 + fire.Status.HealSpRatio.Value() + self.Status.TargetHealSpRatio.Value();
   int n = std::max(0, CeilInt(amount));
@@ -170,7 +183,8 @@ class BasicEffectCancelDebuffMain final : public BaseBasicEffect {
     return true;
   }
 };
-class BasicEffectCancelDebuff : public BasicEffectSettings<BasicEffectCancelDebuff, BasicEffectCancelDebuffMain> {
+class BasicEffectCancelDebuff
+    : public BasicEffectSettings<BasicEffectCancelDebuff, BasicEffectCancelDebuffMain> {
  public:
   static constexpr BasicEffectInfo kInfo{30003, "デバフ解除", Category::HEAL, Style::ONE_SHOT};
 };
@@ -192,7 +206,8 @@ class BasicEffectCancelCC : public BasicEffectSettings<BasicEffectCancelCC, Basi
 class BasicEffectHealCoolTimeMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectHealCoolTime : public BasicEffectSettings<BasicEffectHealCoolTime, BasicEffectHealCoolTimeMain> {
+class BasicEffectHealCoolTime
+    : public BasicEffectSettings<BasicEffectHealCoolTime, BasicEffectHealCoolTimeMain> {
  public:
   static constexpr BasicEffectInfo kInfo{30007, "クールタイム短縮", Category::HEAL, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;
@@ -201,7 +216,8 @@ class BasicEffectHealCoolTime : public BasicEffectSettings<BasicEffectHealCoolTi
   bool IsBorderZero = false;  // not below 0
   FIELDS_OF(BaseBasicSettings, SkillTarget, Type, Value, IsBorderZero)
   std::string Detail() const override {
-    return Name() + "(" + GetSkillTargetTypeShortText(SkillTarget) + ":" + GetCoolTimeValue(Type, Value) + ")";
+    return Name() + "(" + GetSkillTargetTypeShortText(SkillTarget) + ":" + GetCoolTimeValue(Type, Value) +
+           ")";
   }
 };
 bool BasicEffectHealCoolTimeMain::OnStart(BattleUnit&, BattleUnit& self) {
@@ -222,7 +238,8 @@ bool BasicEffectHealCoolTimeMain::OnStart(BattleUnit&, BattleUnit& self) {
 class BasicEffectHealTriggerMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectHealTrigger : public BasicEffectSettings<BasicEffectHealTrigger, BasicEffectHealTriggerMain> {
+class BasicEffectHealTrigger
+    : public BasicEffectSettings<BasicEffectHealTrigger, BasicEffectHealTriggerMain> {
  public:
   static constexpr BasicEffectInfo kInfo{30008, "トリガー回復", Category::HEAL, Style::ONE_SHOT};
   StateEffectConst::TriggerEvent TriggerEvent{};
@@ -238,8 +255,10 @@ class BasicEffectHealTrigger : public BasicEffectSettings<BasicEffectHealTrigger
         return Format("{0}({1}-{2:0.###}秒/{3}/{4})", Name(), method, Value, event, id);
       case HealTriggerMethodType::PULL_COUNT_ADDNL:
         return Format("{0}({1}+{2:0}回/{3}/{4})", Name(), method, Value, event, id);
-      case HealTriggerMethodType::PULL_COUNT_CLEAR: return Format("{0}({1}/{2}/{3})", Name(), method, event, id);
-      default: return Name();
+      case HealTriggerMethodType::PULL_COUNT_CLEAR:
+        return Format("{0}({1}/{2}/{3})", Name(), method, event, id);
+      default:
+        return Name();
     }
   }
   void OnGroupShift(int group) override {

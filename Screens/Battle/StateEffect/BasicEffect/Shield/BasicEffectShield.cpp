@@ -22,8 +22,8 @@ class BasicEffectShield : public BasicEffectSettings<BasicEffectShield, BasicEff
   bool IsAddnl = false;  // a second amount is added
   DamageValueType AddnlType = DamageValueType::TOTAL_RATIO;
   double AddnlValue = 1;
-  FIELDS_OF(BaseBasicSettings, Type, AttackType, Value, IsSyncParent, LimitShieldType, LimitValue, IsAddnl, AddnlType,
-            AddnlValue)
+  FIELDS_OF(BaseBasicSettings, Type, AttackType, Value, IsSyncParent, LimitShieldType, LimitValue, IsAddnl,
+            AddnlType, AddnlValue)
   std::string Detail() const override {
     std::string limit = GetLimitShieldText(LimitShieldType, LimitValue);
     if (!IsAddnl) return MakeDetailDamageValue(Name(), Type, Value, "/" + limit, true);
@@ -40,7 +40,8 @@ bool BasicEffectShieldMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   if (s.IsAddnl) hp += CeilLong(GetDetailDamageValue(s.AddnlType, s.AddnlValue, fire, self, *DamageStatus));
   if (hp <= 0) return false;
   if (s.LimitShieldType == LimitShieldType::ATK_RATIO)
-    if (double cap = s.LimitValue * double(fire.Status.AtkOrg()); cap < double(hp)) hp = Truncate<int64_t>(cap);
+    if (double cap = s.LimitValue * double(fire.Status.AtkOrg()); cap < double(hp))
+      hp = Truncate<int64_t>(cap);
   hp = CeilLong(self.Status.TargetShieldRatio.Value() * double(hp));
   if (hp <= 0) return false;
   shields.Add(_shieldNumber, *this, s.AttackType, hp);

@@ -26,7 +26,8 @@ bool BasicEffectDeadMain::OnStart(BattleUnit& killer, BattleUnit& dead) {
   killer.Status.Sp(killer.Status.Sp() + killSp);
   damage.ResultHealSp = killSp;
   damage.ApplyDamageResult(damage, &killer, &dead);
-  if (killSp > 0 && !damage.IsDoneDefenseHealSp && killer.StateEffect.HasTriggers(TriggerEvent::DEFENSE_HEAL_SP)) {
+  if (killSp > 0 && !damage.IsDoneDefenseHealSp &&
+      killer.StateEffect.HasTriggers(TriggerEvent::DEFENSE_HEAL_SP)) {
     auto* sub = damage.CreateSubInstance(battle.Arena, &dead, &killer);
     sub->IsDoneDefenseHealSp = true;
     killer.StateEffect.OnDefenseHealSp(&info, &dead, *sub);

@@ -1,4 +1,5 @@
-// Kinds that hand control back to the battle: they raise events, order actions, draw, or change how a unit targets.
+// Kinds that hand control back to the battle: they raise events, order actions, draw, or change how a unit
+// targets.
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
 
 using namespace StateEffectConst;
@@ -16,7 +17,9 @@ class BasicEffectCallTriggerEvent
   StateEffectConst::CallableTriggerEvent CallableTriggerEvent{};
   CallTriggerEventTargetType InheritTarget = CallTriggerEventTargetType::SELF_UNIT;
   FIELDS_OF(BaseBasicSettings, CallableTriggerEvent, InheritTarget)
-  std::string Detail() const override { return Name() + "(" + GetCallableTriggerEventText(CallableTriggerEvent) + ")"; }
+  std::string Detail() const override {
+    return Name() + "(" + GetCallableTriggerEventText(CallableTriggerEvent) + ")";
+  }
 };
 bool BasicEffectCallTriggerEventMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   auto& s = static_cast<const BasicEffectCallTriggerEvent&>(*Settings);
@@ -24,12 +27,18 @@ bool BasicEffectCallTriggerEventMain::OnStart(BattleUnit& fire, BattleUnit& self
   if (owner.Status.IsDead()) return false;
   auto choose = [&]() -> BattleUnit* {
     switch (s.InheritTarget) {
-      case CallTriggerEventTargetType::FIRE_UNIT: return &fire;
-      case CallTriggerEventTargetType::OWNER_UNIT: return &owner;
-      case CallTriggerEventTargetType::ATTACK_TARGET_OF_SELF_UNIT: return self.Target();
-      case CallTriggerEventTargetType::ATTACK_TARGET_OF_FIRE_UNIT: return fire.Target();
-      case CallTriggerEventTargetType::ATTACK_TARGET_OF_OWNER_UNIT: return owner.Target();
-      default: return &self;
+      case CallTriggerEventTargetType::FIRE_UNIT:
+        return &fire;
+      case CallTriggerEventTargetType::OWNER_UNIT:
+        return &owner;
+      case CallTriggerEventTargetType::ATTACK_TARGET_OF_SELF_UNIT:
+        return self.Target();
+      case CallTriggerEventTargetType::ATTACK_TARGET_OF_FIRE_UNIT:
+        return fire.Target();
+      case CallTriggerEventTargetType::ATTACK_TARGET_OF_OWNER_UNIT:
+        return owner.Target();
+      default:
+        return &self;
     }
   };
   auto* unit = choose();
@@ -45,13 +54,16 @@ class BasicEffectCallUnitActionMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit&) override;
   void ReserveStepInSkill(UnitConst::SkillIndex skillIndex);
 };
-class BasicEffectCallUnitAction : public BasicEffectSettings<BasicEffectCallUnitAction, BasicEffectCallUnitActionMain> {
+class BasicEffectCallUnitAction
+    : public BasicEffectSettings<BasicEffectCallUnitAction, BasicEffectCallUnitActionMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110023, "スキル強制発動", Category::DAMAGE, Style::ONE_SHOT};
   StateEffectConst::CallableUnitAction CallableUnitAction{};
   bool IsConsumeSp = true;
   FIELDS_OF(BaseBasicSettings, CallableUnitAction, IsConsumeSp)
-  std::string Detail() const override { return Name() + "(" + GetCallableUnitActionText(CallableUnitAction) + ")"; }
+  std::string Detail() const override {
+    return Name() + "(" + GetCallableUnitActionText(CallableUnitAction) + ")";
+  }
 };
 void BasicEffectCallUnitActionMain::ReserveStepInSkill(UnitConst::SkillIndex skillIndex) {
   auto& status = OwnerUnit().Status;
@@ -66,15 +78,24 @@ bool BasicEffectCallUnitActionMain::OnStart(BattleUnit&, BattleUnit&) {
   auto& s = static_cast<const BasicEffectCallUnitAction&>(*Settings);
   using Reserve = UnitConst::ReserveExSkillStatusType;
   switch (s.CallableUnitAction) {
-    case CallableUnitAction::NORMAL_ATTACK: ReserveStepInSkill(UnitConst::SkillIndex::NORMAL_ATTACK); return true;
-    case CallableUnitAction::SKILL_2: ReserveStepInSkill(UnitConst::SkillIndex::SKILL_2); return true;
-    case CallableUnitAction::SKILL_3: ReserveStepInSkill(UnitConst::SkillIndex::SKILL_3); return true;
-    case CallableUnitAction::SKILL_4: ReserveStepInSkill(UnitConst::SkillIndex::SKILL_4); return true;
+    case CallableUnitAction::NORMAL_ATTACK:
+      ReserveStepInSkill(UnitConst::SkillIndex::NORMAL_ATTACK);
+      return true;
+    case CallableUnitAction::SKILL_2:
+      ReserveStepInSkill(UnitConst::SkillIndex::SKILL_2);
+      return true;
+    case CallableUnitAction::SKILL_3:
+      ReserveStepInSkill(UnitConst::SkillIndex::SKILL_3);
+      return true;
+    case CallableUnitAction::SKILL_4:
+      ReserveStepInSkill(UnitConst::SkillIndex::SKILL_4);
+      return true;
     case CallableUnitAction::EX_SKILL:
       OwnerUnit().Status.ReservedExSkillStatus =
           s.IsConsumeSp ? Reserve::RESERVED_STEP_IN_WITH_CONSUME_SP : Reserve::RESERVED_STEP_IN;
       return true;
-    default: return false;
+    default:
+      return false;
   }
 }
 
@@ -103,7 +124,8 @@ bool BasicEffectProbabilisticEventMain::OnStart(BattleUnit&, BattleUnit& self) {
 class BasicEffectChangeTargetMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit& fire, BattleUnit& self) override;
 };
-class BasicEffectChangeTarget : public BasicEffectSettings<BasicEffectChangeTarget, BasicEffectChangeTargetMain> {
+class BasicEffectChangeTarget
+    : public BasicEffectSettings<BasicEffectChangeTarget, BasicEffectChangeTargetMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110010, "ターゲット変更", Category::SYSTEM, Style::ONE_SHOT};
   bool IsChangeAttackTargetOrder = false;
@@ -111,8 +133,8 @@ class BasicEffectChangeTarget : public BasicEffectSettings<BasicEffectChangeTarg
   bool IsChangeHealTargetOrder = false;
   BattleTargetSettings HealTarget{{TargetLayer::ATTACK_TARGET}};
   bool IsClearUniqueRandomTarget = false;
-  FIELDS_OF(BaseBasicSettings, IsChangeAttackTargetOrder, AttackTarget, FailoverAttackTarget, IsChangeHealTargetOrder,
-            HealTarget, IsClearUniqueRandomTarget)
+  FIELDS_OF(BaseBasicSettings, IsChangeAttackTargetOrder, AttackTarget, FailoverAttackTarget,
+            IsChangeHealTargetOrder, HealTarget, IsClearUniqueRandomTarget)
   std::string Detail() const override {
     std::string text;
     auto add = [&](const std::string& part) { text += (text.empty() ? "" : "/") + part; };

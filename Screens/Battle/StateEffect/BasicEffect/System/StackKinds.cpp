@@ -33,15 +33,20 @@ bool BasicEffectChangeStackStatusMain::OnStart(BattleUnit& fire, BattleUnit& sel
   if (s.IsMaxControl) stack.SetMax(s.StackType, s.MaxValue);
   int prev = stack.Get(s.StackType);
   switch (s.DeltaType) {
-    case StackStatusDeltaType::VALUE: stack.Set(s.StackType, Truncate<int>(s.Value)); break;
-    case StackStatusDeltaType::DELTA_VALUE: stack.Delta(s.StackType, Truncate<int>(s.Value)); break;
+    case StackStatusDeltaType::VALUE:
+      stack.Set(s.StackType, Truncate<int>(s.Value));
+      break;
+    case StackStatusDeltaType::DELTA_VALUE:
+      stack.Delta(s.StackType, Truncate<int>(s.Value));
+      break;
     case StackStatusDeltaType::INHERIT_INCREASE_SP_RATIO:
       stack.Delta(s.StackType, CeilInt(s.Value * double(DamageStatus->UnderIncreaseSp)));
       break;
     case StackStatusDeltaType::INHERIT_LOST_SP_RATIO:
       stack.Delta(s.StackType, CeilInt(s.Value * double(DamageStatus->UnderLostSp)));
       break;
-    default: break;
+    default:
+      break;
   }
   int after = stack.Get(s.StackType);
   if (after != prev)
@@ -53,7 +58,8 @@ bool BasicEffectChangeStackStatusMain::OnStart(BattleUnit& fire, BattleUnit& sel
 class BasicEffectConvertInheritMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit& fire, BattleUnit& self) override;
 };
-class BasicEffectConvertInherit : public BasicEffectSettings<BasicEffectConvertInherit, BasicEffectConvertInheritMain> {
+class BasicEffectConvertInherit
+    : public BasicEffectSettings<BasicEffectConvertInherit, BasicEffectConvertInheritMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110022, "継承値変換", Category::SYSTEM, Style::ONE_SHOT};
   SingleTargetType TargetType = SingleTargetType::SELF_UNIT;
@@ -84,18 +90,27 @@ bool BasicEffectConvertInheritMain::OnStart(BattleUnit& fire, BattleUnit& self) 
   value = CeilLong(s.Value * double(value));
   if (value == 0) return false;
   switch (s.OutputType) {
-    case ConvertInheritOutputType::INHERIT_DAMAGE: damage.ResultDmg = value; break;
-    case ConvertInheritOutputType::INHERIT_HEAL: damage.ResultHeal = value; break;
-    case ConvertInheritOutputType::INHERIT_LOST_HP: damage.ResultLostHp = value; break;
-    case ConvertInheritOutputType::INHERIT_CONSUME_HP: damage.ResultConsumeHp = value; break;
-    default: break;
+    case ConvertInheritOutputType::INHERIT_DAMAGE:
+      damage.ResultDmg = value;
+      break;
+    case ConvertInheritOutputType::INHERIT_HEAL:
+      damage.ResultHeal = value;
+      break;
+    case ConvertInheritOutputType::INHERIT_LOST_HP:
+      damage.ResultLostHp = value;
+      break;
+    case ConvertInheritOutputType::INHERIT_CONSUME_HP:
+      damage.ResultConsumeHp = value;
+      break;
+    default:
+      break;
   }
   damage.ApplyDamageResult(damage, &fire, &self);
   return true;
 }
 
-// A pair that moves attack or defense from one unit to another: the parent sits on the unit that is robbed and
-// brings the child, linked, to the unit that gains.
+// A pair that moves attack or defense from one unit to another: the parent sits on the unit that is robbed
+// and brings the child, linked, to the unit that gains.
 
 class BasicEffectTransferStatusParentMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit&) override { return true; }
@@ -186,7 +201,8 @@ class BasicEffectBossBerserkMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
   void OnEnd(BattleUnit&, BattleUnit&) override { Parent->Kill(); }  // the raised attack stays
 };
-class BasicEffectBossBerserk : public BasicEffectSettings<BasicEffectBossBerserk, BasicEffectBossBerserkMain> {
+class BasicEffectBossBerserk
+    : public BasicEffectSettings<BasicEffectBossBerserk, BasicEffectBossBerserkMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110020, "ボスバーサク", Category::SYSTEM, Style::DURATION};
   double Value = 1.1;
@@ -195,7 +211,8 @@ class BasicEffectBossBerserk : public BasicEffectSettings<BasicEffectBossBerserk
 };
 bool BasicEffectBossBerserkMain::OnStart(BattleUnit&, BattleUnit& self) {
   double value = static_cast<const BasicEffectBossBerserk&>(*Settings).Value;
-  for (auto* stat : {&self.Status.AtkPhs, &self.Status.AtkMag}) stat->Org = CeilLong(value * double(stat->Org));
+  for (auto* stat : {&self.Status.AtkPhs, &self.Status.AtkMag})
+    stat->Org = CeilLong(value * double(stat->Org));
   ++self.StateEffect.BerserkCount;  // the stage compares it with the boss's limit
   return true;
 }

@@ -72,7 +72,8 @@ bool BasicEffectChangeMaxCoolTimeMain::OnStart(BattleUnit&, BattleUnit& self) {
 class BasicEffectFixedCoolTimeMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectFixedCoolTime : public BasicEffectSettings<BasicEffectFixedCoolTime, BasicEffectFixedCoolTimeMain> {
+class BasicEffectFixedCoolTime
+    : public BasicEffectSettings<BasicEffectFixedCoolTime, BasicEffectFixedCoolTimeMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110007, "クールタイム固定", Category::SYSTEM, Style::ONE_SHOT};
   SkillTargetType SkillTarget = SkillTargetType::SKILL_ALL;  // EX_SKILL, SKILL_2, or both as SKILL_ALL
@@ -123,7 +124,8 @@ void BasicEffectFixedSpeedMain::OnEnd(BattleUnit&, BattleUnit& self) {
 class BasicEffectChangeDurationMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit&, BattleUnit& self) override;
 };
-class BasicEffectChangeDuration : public BasicEffectSettings<BasicEffectChangeDuration, BasicEffectChangeDurationMain> {
+class BasicEffectChangeDuration
+    : public BasicEffectSettings<BasicEffectChangeDuration, BasicEffectChangeDurationMain> {
  public:
   static constexpr BasicEffectInfo kInfo{110009, "持続時間変更", Category::SYSTEM, Style::ONE_SHOT};
   StateEffectConst::StateEffectID StateEffectID{};
@@ -134,12 +136,16 @@ class BasicEffectChangeDuration : public BasicEffectSettings<BasicEffectChangeDu
   FIELDS_OF(BaseBasicSettings, StateEffectID, BasicEffectTag, IsParentOfParentStateEffect, Type, Value)
   std::string Detail() const override {
     switch (Type) {
-      case DeltaTimeValueType::DIFF: return Format("{0}({1:+0;-0;+0}秒)", Name(), Value);
-      case DeltaTimeValueType::RATIO: return Format("{0}({1:P2}%)", Name(), Value);
-      case DeltaTimeValueType::VALUE: return Format("{0}(変更後{1}秒)", Name(), Value);
+      case DeltaTimeValueType::DIFF:
+        return Format("{0}({1:+0;-0;+0}秒)", Name(), Value);
+      case DeltaTimeValueType::RATIO:
+        return Format("{0}({1:P2}%)", Name(), Value);
+      case DeltaTimeValueType::VALUE:
+        return Format("{0}(変更後{1}秒)", Name(), Value);
       case DeltaTimeValueType::UNIT_STACK_RATIO:
         return Format("{0}(差分：ユニット固有能力スタック1の{1:P2})", Name(), Value);
-      default: return Name();
+      default:
+        return Name();
     }
   }
   void OnGroupShift(int group) override {
