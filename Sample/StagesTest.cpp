@@ -33,7 +33,9 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    services->Add<AssetCatalogManager>()->Initialize().Forget();
+    auto catalog = services->Add<AssetCatalogManager>();
+    catalog->Initialize().Forget();
+    ASSERT_TRUE(Until([&] { return catalog->IsInitialized(); }, 60));
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();

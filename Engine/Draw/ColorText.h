@@ -3,7 +3,7 @@
 #include <optional>
 #include <string_view>
 
-#include "Engine/Draw/Picture.h"
+#include "Engine/Draw/Paint.h"
 
 namespace Engine {
 // A colour's name, or "#" and 3, 4, 6 or 8 hexadecimal digits; nothing for any other text.
