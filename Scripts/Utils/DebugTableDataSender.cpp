@@ -1,26 +1,10 @@
-#include "Scripts/Utils/DebugDataSender.h"
+#include "Scripts/Utils/DebugTableDataSender.h"
 
 #include "Engine/Data/Json.h"
 
 using namespace Engine;
 
-// What fails to arrive is dropped, without a window.
-static bool ClaimAll(const NetManager::ResultInfo&) { return true; }
-
-void DebugErrorLogSender::Log(std::string log) {
-  if (!Enabled) return;
-  _logBuffer.push_back(std::move(log));
-  if (!std::exchange(_isRunning, true)) SendErrorLogProc().Forget();
-}
-Task<> DebugErrorLogSender::SendErrorLogProc() {
-  co_await Seconds(SEND_INTERVAL, Clock::REAL, token());
-  while (!_logBuffer.empty()) {
-    std::string log = Join("\n", std::exchange(_logBuffer, {}));
-    auto sent = Net->Load("Debug", "errorLogFromClient", {{"log", log}}, {}, ClaimAll);
-    co_await sent.ToTask(token());
-  }
-  _isRunning = false;
-}
+COMPONENT(DebugTableDataSender)
 
 void DebugTableDataSender::OnRuntime() { RuntimeDateTime = ToText(DateTime::Now(), "yyMMddHHmmss"); }
 void DebugTableDataSender::Add(std::string name, std::vector<std::string> row) {
@@ -31,6 +15,7 @@ void DebugTableDataSender::Add(std::string name, std::vector<std::string> row) {
 void DebugTableDataSender::Send() {
   if (Enabled && !std::exchange(_isRunning, true)) SendTableDataProc().Forget();
 }
+// What fails to arrive is dropped, without a window.
 Task<> DebugTableDataSender::SendTableDataProc() {
   Finally ended([this] { _isRunning = false; });
   for (bool any = true; std::exchange(any, false);)
@@ -41,7 +26,7 @@ Task<> DebugTableDataSender::SendTableDataProc() {
       auto sent = Net->Load(
           "Debug", "tableDataFromClient",
           {{"name", name + "_" + RuntimeDateTime}, {"data", Json::Write(Value::Map{{"List", rows}})}}, {},
-          ClaimAll);
+          [](const NetManager::ResultInfo&) { return true; });
       co_await sent.ToTask(token());
       co_await Seconds(SEND_INTERVAL, token());
     }
