@@ -33,7 +33,9 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    services->Add<AssetCatalogManager>()->Initialize().Forget();
+    auto catalog = services->Add<AssetCatalogManager>();
+    catalog->Initialize().Forget();
+    while (!catalog->IsInitialized()) world.Step(0);  // it may have a file to read, in real time
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();
