@@ -22,7 +22,7 @@ void MailItem::Init(const APIResult& mail) {
   _textReceive->text = mail.GetValue("create_time", "");
   _textSender->text = mail.GetValue("sender", "");
   _rewardIconImage->color = _messageIconImage->color =
-      received ? Color{205, 205, 220, 128} : Color{255, 170, 45};
+      received ? RECEIVED_COLOR : NOT_RECEIVE_COLOR;
 }
 void MailItem::ActiveGiftMailUI(bool active) {
   _rewardIconImage->object()->SetActive(active);
