@@ -4,32 +4,32 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/CheckboxWindow.h"
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
+#include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/ItemMissingWindow.h"
 #include "Scripts/Common/Window/MailWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
+#include "Scripts/Common/Window/UnitsCanEquipWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Common/Window/InteriorDescriptionWindow.h"
-#include "Scripts/Common/Window/UnitsCanEquipWindow.h"
-#include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 
@@ -131,9 +131,10 @@ static Task<> Build() {
                                  [](Ptr<MusicDescriptionWindow> w) { w->Init(1); });
   });
   add("インテリア", [] {
-    Open<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW, [](Ptr<InteriorDescriptionWindow> w) {
-      w->Init(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id);
-    });
+    Open<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
+                                    [](Ptr<InteriorDescriptionWindow> w) {
+                                      w->Init(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id);
+                                    });
   });
   add("装備できるアイドル", [] {
     Open<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW, [](Ptr<UnitsCanEquipWindow> w) {

@@ -1,4 +1,5 @@
 #include "Scripts/Common/GiftWindows.h"
+
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
 
 using Next = GiftData::Next;

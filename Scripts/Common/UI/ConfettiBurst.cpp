@@ -14,7 +14,8 @@ Task<> ConfettiBurst::Burst() {
   auto fly = [this, pieces = object()->children()](float t) {
     for (size_t i = 0; i < pieces.size(); ++i) {
       const float turn = 2 * std::numbers::pi_v<float> * float(i) / float(pieces.size());
-      const float reach = std::lerp(_nearest, _farthest, std::fmod(float(i) * std::numbers::phi_v<float>, 1.f));
+      const float reach =
+          std::lerp(_nearest, _farthest, std::fmod(float(i) * std::numbers::phi_v<float>, 1.f));
       auto piece = pieces[i]->Get<Element>();
       piece->position = Vector2{std::cos(turn), std::sin(turn)} * (reach * t) - Vector2{0, _fall * t * t};
       piece->rotation = TUMBLE_DEGREES * t + reach;

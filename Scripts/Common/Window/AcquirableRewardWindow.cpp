@@ -8,7 +8,8 @@ using namespace Engine;
 
 static void Open(WindowName name, std::vector<GiftData> gifts, std::string title, bool isReceived) {
   Common::Inst()->WindowManager->Open<AcquirableRewardWindowS>(
-      LayerName::MAIN, name, [=](Ptr<AcquirableRewardWindowS> window) { window->InitView(gifts, title, isReceived); });
+      LayerName::MAIN, name,
+      [=](Ptr<AcquirableRewardWindowS> window) { window->InitView(gifts, title, isReceived); });
 }
 
 void AcquirableRewardWindowSwitcher::Create(const Gifts& giftDataList, std::string title, bool isReceived) {

@@ -11,7 +11,8 @@ class BaseWindow : public Engine::Component {
  public:
   enum class CloseAttribute { EVERY, APPLY, REVERT };  // the kind of a close
   using OnClose = std::function<Engine::Task<>()>;
-  static constexpr float WINDOW_SCALE_MIN = .8f, WINDOW_SCALE_MAX = 1.01f, WINDOW_SCALE_BASE = 1, START_ALPHA = .8f;
+  static constexpr float WINDOW_SCALE_MIN = .8f, WINDOW_SCALE_MAX = 1.01f, WINDOW_SCALE_BASE = 1,
+                         START_ALPHA = .8f;
   bool IsPlayCloseSE = true, IsPlayClose = true, IsUnscaledTime = false, IsAutoSortOrder = true;
 
   OldWindowName Name() const { return _name; }

@@ -13,11 +13,13 @@
 using namespace Engine;
 
 COMPONENT(CongratulationRankWindow)
-FIELDS_IN(CongratulationRankWindow, VantorWindow, _canvasGroupContents, _skeletonRoot, _buttonClose, _checkBoxButton,
-          _congratulations, _skeletonView, _effectBg, _effectSquare, _spawnSquareRoot, _plates, _rankEffects, _textRank,
-          _rankEffectWaitTime, _skeletonScaleValue)
+FIELDS_IN(CongratulationRankWindow, VantorWindow, _canvasGroupContents, _skeletonRoot, _buttonClose,
+          _checkBoxButton, _congratulations, _skeletonView, _effectBg, _effectSquare, _spawnSquareRoot,
+          _plates, _rankEffects, _textRank, _rankEffectWaitTime, _skeletonScaleValue)
 
-bool CongratulationRankWindow::ShouldShowWindow(const std::string& prefsKey) { return !DayMark::IsToday(prefsKey); }
+bool CongratulationRankWindow::ShouldShowWindow(const std::string& prefsKey) {
+  return !DayMark::IsToday(prefsKey);
+}
 
 Task<Ptr<CongratulationRankWindow>> CongratulationRankWindow::CreateAsync(int rank, std::string prefsKey) {
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<CongratulationRankWindow>(

@@ -1,6 +1,8 @@
 #include "Scripts/Common/Window/InfoWindow.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -8,8 +10,6 @@
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Screens/Adv/AdvManager.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
 
 using namespace Engine;
 
@@ -98,12 +98,14 @@ static Task<> ReplayAtHome(std::string script, int contentId) {
   if (!changer) co_return;
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home);
   if (changer)
-    changer->Execute(ScreenName::Home, {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
+    changer->Execute(ScreenName::Home,
+                     {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
 }
 void InfoWindow::SetOnClickTutorialADV(std::string script, int contentId) {
   SetOnClickTutorial([script, contentId, stays = _playADVWithoutMoveToHome] {
     auto hub = Common::Inst();
     hub->WindowManager->CloseAllWindow().Forget();
-    (stays ? hub->AdvManager->PlayTutorialAdvOverlay(script, false) : ReplayAtHome(script, contentId)).Forget();
+    (stays ? hub->AdvManager->PlayTutorialAdvOverlay(script, false) : ReplayAtHome(script, contentId))
+        .Forget();
   });
 }

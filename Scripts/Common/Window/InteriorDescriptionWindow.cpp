@@ -1,15 +1,15 @@
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 
+#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/MusicIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Icon/MusicIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 
 using namespace Engine;
 
@@ -29,6 +29,7 @@ void InteriorDescriptionWindow::Init(int interiorId) {
     _textSize->text = Format("{0}×{1}", interior->size_x, interior->size_y);
     _textRoute->text = interior->description;
   }
-  auto* bonus = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Find(&MstHotelInteriorBonus::interior_id, interiorId);
+  auto* bonus = MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Find(&MstHotelInteriorBonus::interior_id,
+                                                                         interiorId);
   _textStatus->text = bonus ? bonus->description : "インテリア効果はありません";
 }

@@ -79,8 +79,8 @@ void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedD
   ItemIcon::Create(_rootItemIcon, ICON_SCALE)->Init(item->item_id, 0);
   _textName->text = item->name;
   _textRoute->text = item->route;
-  _textDescription->text = WithLineBreaks(item->description) + HoldingLimitText(*item) + IdleRewardText(*item) +
-                           LimitText(*item, amount, isItemLimitedDateVisible);
+  _textDescription->text = WithLineBreaks(item->description) + HoldingLimitText(*item) +
+                           IdleRewardText(*item) + LimitText(*item, amount, isItemLimitedDateVisible);
   _itemAmount->text = AmountText(*item, amount);
   SetProbabilityButton(*item);
 }
@@ -104,15 +104,20 @@ std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amoun
 }
 std::string ItemDescriptionWindow::HoldingLimitText(const MstItem& item) {
   if (item.item_id != int(ItemId::DISPATCH_MISSION_ITEM_ID)) return "";
-  auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(&MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level);
+  auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(
+      &MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level);
   if (!level) return "";
-  return Format("\n<size=24><color=#ff4b78>最大数({0})を超えて所持できない。\n"
-                "最大数を超えた場合もメールに送られない。</color></size>", level->item_max);
+  return Format(
+      "\n<size=24><color=#ff4b78>最大数({0})を超えて所持できない。\n"
+      "最大数を超えた場合もメールに送られない。</color></size>",
+      level->item_max);
 }
 
 // What one ticket for idle rewards brings at the stage that the player has cleared last.
 std::string ItemDescriptionWindow::IdleRewardText(const MstItem& item) {
-  if (item.type != int(ItemType::GET_ITEM) || item.category != int(ItemCategory::ITEM_GET_DECISION) || item.gift_id <= 0) return "";
+  if (item.type != int(ItemType::GET_ITEM) || item.category != int(ItemCategory::ITEM_GET_DECISION) ||
+      item.gift_id <= 0)
+    return "";
   auto& master = MasterData::Inst();
   auto& position = *UserData::Inst().USER_AREA_STAGE;
   auto* stage = master.MASTER_AREA_STAGE_LIST.Find(

@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/ItemMissingWindow.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Home/QuickBattleWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -13,22 +14,23 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Screens/Home/QuickBattleWindow.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
 namespace ContentID = AppConstData::ContentRelease::ContentID;
 
 COMPONENT(ItemMissingWindow)
-FIELDS_IN(ItemMissingWindow, VantorWindow, _itemIcon, _message, _goodsExchangeRoomButton,
-          _shopButton, _quickBattleButton)
+FIELDS_IN(ItemMissingWindow, VantorWindow, _itemIcon, _message, _goodsExchangeRoomButton, _shopButton,
+          _quickBattleButton)
 
-void ItemMissingWindow::Init(const std::vector<int>& itemIds, std::function<void()> onPossessResourceUpdated) {
+void ItemMissingWindow::Init(const std::vector<int>& itemIds,
+                             std::function<void()> onPossessResourceUpdated) {
   PrepareView(itemIds);
   _goodsExchangeRoomButton->clicked.Add(
       this, [this] { return Goto(ContentID::CONTENT_ID_SHOP, ScreenName::Market, LoadSceneMode::Single); });
-  _shopButton->clicked.Add(
-      this, [this] { return Goto(ContentID::CONTENT_ID_GIFT_PACK, ScreenName::GiftPack, LoadSceneMode::Stack); });
+  _shopButton->clicked.Add(this, [this] {
+    return Goto(ContentID::CONTENT_ID_GIFT_PACK, ScreenName::GiftPack, LoadSceneMode::Stack);
+  });
   _quickBattleButton->clicked.Add(this, [=, this] { OpenQuickBattleWindow(onPossessResourceUpdated); });
 }
 void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated) {
@@ -37,7 +39,8 @@ void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessRes
     if (onPossessResourceUpdated) onPossessResourceUpdated();
     if (self) self->Close();
   };
-  Common::Inst()->WindowManager->Open<QuickBattleWindow>(LayerName::MAIN, WindowName::QUICK_BATTLE_WINDOW,
+  Common::Inst()->WindowManager->Open<QuickBattleWindow>(
+      LayerName::MAIN, WindowName::QUICK_BATTLE_WINDOW,
       [onReceive](Ptr<QuickBattleWindow> window) { window->OnClickReceive = onReceive; });
 }
 void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {

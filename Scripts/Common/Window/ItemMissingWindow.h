@@ -1,7 +1,7 @@
 // Names what the player is short of and leads to where there is more.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class ItemIcon;
 enum class ScreenName;

@@ -8,17 +8,18 @@
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MailRewardView.h"
+#include "Scripts/Common/Window/MailRewards.h"
 #include "Scripts/Common/Window/MailWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/MailRewards.h"
 
 using namespace Engine;
 
 COMPONENT(MailDetailWindow)
 FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMessage, _textFrom,
-          _textCloseTime, _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot, _receiveCancel, _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
+          _textCloseTime, _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot, _receiveCancel,
+          _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
 
 void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
   Common::Inst()->WindowManager->Open<MailDetailWindow>(
@@ -51,7 +52,8 @@ void MailDetailWindow::SetButtonRoot(bool anyItemData, bool isReceived, bool isS
 void MailDetailWindow::SetButtonEvents(const std::string& sceneName, const std::string& sceneParam) {
   for (auto& button : {_receive, _close})  // a received mail only closes
     button->onClick().Add(this, [this] { return Receive(); });
-  for (auto& button : {_receiveCancel, _sceneTransitionCancel}) button->clicked.Add(this, [this] { Close(); });
+  for (auto& button : {_receiveCancel, _sceneTransitionCancel})
+    button->clicked.Add(this, [this] { Close(); });
   for (auto& button : {_sceneTransition, _shopTransition})
     button->onClick().Add(this, [=, this] { return ChangeScene(sceneName, sceneParam); });
   const bool isShop = sceneName == "GiftPack";

@@ -15,8 +15,10 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, Token 
   token.Check();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply.Map(), "received_gift_list", "", known);
   if (isOwnedOnly)
-    std::erase_if(gifts.newUnits, [&](auto& unit) { return !user.USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.ID); });
-  if (!gifts.added.empty()) co_await ReceiveRewardManager().ReceiveReward(gifts.added, {}, gifts.newUnits, "報酬受取");
+    std::erase_if(gifts.newUnits,
+                  [&](auto& unit) { return !user.USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.ID); });
+  if (!gifts.added.empty())
+    co_await ReceiveRewardManager().ReceiveReward(gifts.added, {}, gifts.newUnits, "報酬受取");
   token.Check();
   co_return reply;
 }
@@ -24,4 +26,6 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, Token 
 Task<APIResult> MailRewards::Receive(int64_t userMailId, Token token) {
   return Present(MailAPI::Receive(userMailId), false, std::move(token));
 }
-Task<APIResult> MailRewards::ReceiveAll(Token token) { return Present(MailAPI::ReceiveAll(), true, std::move(token)); }
+Task<APIResult> MailRewards::ReceiveAll(Token token) {
+  return Present(MailAPI::ReceiveAll(), true, std::move(token));
+}

@@ -10,9 +10,9 @@
 #include "Scripts/Common/Window/MailAPI.h"
 #include "Scripts/Common/Window/MailDetailWindow.h"
 #include "Scripts/Common/Window/MailItem.h"
+#include "Scripts/Common/Window/MailRewards.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/MailRewards.h"
 
 using namespace Engine;
 

@@ -9,7 +9,6 @@ class CommonUIButton;
 class MailItem;
 class ToggleTab;
 
-
 class MailWindow : public VantorWindow {
  public:
   HAS_FIELDS

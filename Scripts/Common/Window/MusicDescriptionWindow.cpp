@@ -1,15 +1,15 @@
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
 
+#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/MusicIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Icon/MusicIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 
 using namespace Engine;
 
@@ -26,6 +26,7 @@ void MusicDescriptionWindow::Init(int musicId) {
   }
   _textName->text = music->title;
   _textSubTitle->text = music->sub_title;
-  _textDescription->text = WithLineBreaks(music->detail) + "\n作詞：" + music->lyricist + "\n作曲：" + music->composer;
+  _textDescription->text =
+      WithLineBreaks(music->detail) + "\n作詞：" + music->lyricist + "\n作曲：" + music->composer;
   _textRoute->text = music->route;
 }

@@ -91,7 +91,8 @@ void OldWindowManager::AdjustWindowSortOrder() {
   }
 }
 
-void OldWindowManager::RegisterOnCloseEvent(LayerName layer, WindowName name, OnClose routine, CloseAttribute attribute) {
+void OldWindowManager::RegisterOnCloseEvent(LayerName layer, WindowName name, OnClose routine,
+                                            CloseAttribute attribute) {
   _onCloseEventDict[{layer, name, attribute}] = std::move(routine);
 }
 void OldWindowManager::UnRegisterOnCloseEvent(LayerName layer, WindowName name, CloseAttribute attribute) {

@@ -1,10 +1,10 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
+#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 
 using namespace Engine;
 

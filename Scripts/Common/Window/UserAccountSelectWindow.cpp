@@ -7,9 +7,9 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ServerSelectItem.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Common/Window/ServerSelectItem.h"
 
 using namespace Engine;
 static const Kinds::Entry<UserAccountSelectWindow> kind("AccountSelectWindow");  // as its address names it
@@ -45,7 +45,9 @@ void UserAccountSelectWindow::LoadData() {
   auto& account = Account();
   if (account.HasPaymentData) {
     MessageWindow::Create("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています",
-                          [self = Ptr(this)] { if (self) self->Close(); });
+                          [self = Ptr(this)] {
+                            if (self) self->Close();
+                          });
     return;
   }
   _serverList.clear();
@@ -108,7 +110,9 @@ void UserAccountSelectWindow::OnSelectServer(int serverID) {
   YesNoWindow::Create(
       {.Title = "確認",
        .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID),
-       .OnResultYes = [self = Ptr(this), serverID] { if (self) self->ChangeServer(serverID).Forget(); }});
+       .OnResultYes = [self = Ptr(this), serverID] {
+         if (self) self->ChangeServer(serverID).Forget();
+       }});
 }
 
 Task<> UserAccountSelectWindow::ChangeServer(int serverID) {

@@ -1,8 +1,8 @@
 // Lists the game servers with the account's player on each, and changes to another one.
 #pragma once
 #include "Scripts/Common/UserData/UserFriend.h"
-#include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/ServerSelectItem.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class ToggleTab;
