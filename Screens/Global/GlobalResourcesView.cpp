@@ -1,6 +1,7 @@
 #include "Screens/Global/GlobalResourcesView.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -30,7 +31,7 @@ GlobalResourcesView::ViewData* GlobalResourcesView::Find(int itemId) {
 Task<> GlobalResourcesView::AddView(ViewData data, Token, bool setupView) {
   if (!setupView && currencyViewDataDict.Find(data.ItemId)) co_return;
   auto view = SceneObject::Create("CurrencyView", currencyViewRoot)->Add<::CurrencyView>();
-  view->Build("");
+  BuildOwnLook(view, "");
   data.CurrencyView = view;
   CurrencyViewExtensions::SetItemAmount(view, data.ItemId, data.Amount);
   view->SetPlusButton(data.OnClickPlusButton);

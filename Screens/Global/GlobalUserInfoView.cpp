@@ -1,6 +1,7 @@
 #include "Screens/Global/GlobalUserInfoView.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/VipIcon.h"
@@ -78,7 +79,7 @@ Ptr<GlobalUserInfoView> GlobalUserInfoView::Build(Ptr<SceneObject> parent) {
   icon->SetAnchors(0, .5f, 0, .5f);
   icon->position = {70, 0};
   view->favoriteUnitIcon = icon->object()->Add<FavoriteIcon>();
-  view->favoriteUnitIcon->Build("");
+  BuildOwnLook(view->favoriteUnitIcon, "");
   if (icon->width() > 0) icon->scale = Vector2{1, 1} * (108 / std::max(icon->width(), icon->height()));
 
   auto level = Make::Text("LevelCaption", block->object(), "Lv.",
@@ -104,7 +105,7 @@ Ptr<GlobalUserInfoView> GlobalUserInfoView::Build(Ptr<SceneObject> parent) {
   vip->SetAnchors(1, .5f, 1, .5f);
   vip->position = {-46, -12};
   view->vipIcon = vip->object()->Add<VipIcon>();
-  view->vipIcon->Build("");
+  BuildOwnLook(view->vipIcon, "");
   view->rootVipAttention = Make::Dot(vip->object());
   view->rootAchievementAttention = Make::Dot(icon->object());
   block->object()->SetActive(false);
