@@ -1,10 +1,7 @@
-// How the start and the finish of a battle become requests, and how they take the replies.
-#include "Engine/Core/Errors.h"
-#include "Engine/Data/Json.h"
-#include "Screens/Battle/Request/BattleFinishParams.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 
-using BattleConst::StageMode;
+#include "Engine/Data/Json.h"
+
 using Engine::Value;
 using enum BattleConst::StageMode;
 
@@ -36,44 +33,7 @@ static constexpr BattleRequest::Method kStart[] = {
     {DEBUG, "Battle", "startBattle"},
     {DEMO_BATTLE, "Tutorial", "startBattle"},
 };
-static constexpr BattleRequest::Method kFinish[] = {
-    {AREA, "MainQuest", "finishBattle"},
-    {LABYRINTH, "LabyrinthBattle", "finishBattle"},
-    {PVP_ATTACK, "PvpNormal", "finishBattle"},
-    {PVP_HIGH_ATTACK, "PvpHigh", "finishBattle"},
-    {PVP_EXTRA_QUALIFY, "PvpExtra", "finishBattle"},
-    {PVP_SURVIVAL, "PvpSurvival", "finishBattle"},
-    {PVP_GLORY_ATTACK, "PvpGlory", "finishBattle"},
-    {TOWER, "Tower", "finishBattle"},
-    {FRIEND, "Friend", "finishBattle"},
-    {DUNGEON, "DungeonBattle", "finishBattle"},
-    {GALGE, "GalgeBattle", "finishBattle"},
-    {GUILD_HUNT, "GuildHunt", "finishBattle"},
-    {GUILD_RAID, "GuildRaid", "finishBattle"},
-    {EVENT_CHRONICLE, "DungeonBattle", "finishBattle"},
-    {EVENT_CHRONICLE_BOSS, "EventChronicle", "finishBossBattle"},
-    {LEGION, "Legion", "finishBattle"},
-    {LEGION_TUTORIAL, "LegionTutorial", "finishBattle"},
-    {DEBUG, "Battle", "finishBattle"},
-    {DEMO_BATTLE, "Tutorial", "finishBattle"},
-};
 std::span<const BattleRequest::Method> BattleStartParams::RequestParams::MethodMap() const { return kStart; }
-std::span<const BattleRequest::Method> BattleFinishParams::RequestParams::MethodMap() const {
-  return kFinish;
-}
-
-void BattleRequest::BaseRequestParams::StageMode(BattleConst::StageMode mode) {
-  _stageMode = mode;
-  for (auto& method : MethodMap())
-    if (method.mode == mode) {
-      _apiController = method.controller;
-      _apiOp = method.operation;
-      return;
-    }
-  auto* name = NamesOf(mode).Find(int64_t(mode));
-  Engine::Errors::Report("指定されたStageMode = " + (name ? *name : std::to_string(int(mode))) +
-                         " には通信APIが登録されていません");
-}
 
 using RequestParams = BattleStartParams::RequestParams;
 void RequestParams::DeckSlotParams::SetSelfUnit(int64_t userUnitId) {
@@ -113,25 +73,4 @@ void BattleStartParams::ApplyResponse(const Value& reply) {
   Response.Stage.Apply(reply["stage"]);
   Response.UserBattle.Apply(reply["user_battle"]);
   for (auto& unit : reply["unit_list"].AsList()) Response.UnitList.emplace_back().Apply(unit);
-}
-
-Value::Map BattleFinishParams::ApplyRequest() const {
-  auto& r = Request;
-  Value::Map post{{"stage_mode", int(r.StageMode())},
-                  {"stage_area_id", r.StageAreaId},
-                  {"stage_id", r.StageId},
-                  {"battle_start_id", r.StartBattleId},
-                  {"up_time", r.UpTime},
-                  {"win_team", int(r.WinTeam)},
-                  {"reason", int(r.Reason)},
-                  {"record_json", Engine::ToJson(r.Record)},
-                  {"battle_stats_param", r.BattleStatsJson}};
-  if (r.IsDebugOptions) post.Add("debug_options_json", R"({"StageAreaId":0,"StageId":0})");
-  for (auto& [key, value] : r.BattleContentParams) post.Add(key, value);
-  return post;
-}
-void BattleFinishParams::ApplyResponse(const Value& reply) {
-  Response.Result = reply;
-  Response.Stage.Apply(reply["stage_base"]);
-  Response.UserBattle.Apply(reply["user_battle"]);
 }
