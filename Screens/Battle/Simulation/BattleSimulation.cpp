@@ -17,6 +17,12 @@ using StateEffectConst::StateEffectID;
 using UnitConst::TeamType;
 using UnitConst::UnitCategory;
 
+void BattleSimulation::StartRecords::Apply(const Engine::Value& reply) {
+  Stage.Apply(reply["stage"]);
+  UserBattle.Apply(reply["user_battle"]);
+  for (auto& unit : reply["unit_list"].AsList()) UnitList.emplace_back().Apply(unit);
+}
+
 BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMasters& masters,
                                    const BattleConfig& config, const BattleStageConfig& stageConfig,
                                    const BattleUnitConfig& unitConfig)

@@ -27,6 +27,7 @@ class BattleSimulation {
     StageParams::Record Stage;
     UserBattleParams UserBattle;
     std::vector<UnitParams::Record> UnitList;
+    void Apply(const Engine::Value& reply);
   };
   struct OrderExSkillActionInfo {
     ExSkillUnitAction* UnitAction;
