@@ -1,6 +1,7 @@
 #include "Screens/Field/FieldBadgeUtil.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/OpenDay.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/Common.h"

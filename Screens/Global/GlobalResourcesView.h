@@ -2,6 +2,7 @@
 // them.
 #pragma once
 #include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
 
 class GlobalResourcesView : public Engine::Component {
  public:

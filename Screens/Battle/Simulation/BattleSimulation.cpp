@@ -83,6 +83,7 @@ bool BattleSimulation::IsPlaying() const {
 
 bool BattleSimulation::PlayToEnd() {
   IsAutoExSkill = true;
+  EndCutIn();
   while (IsPlaying()) {
     if (StageStatus.UpTime > MAX_UP_TIME) return false;
     OnFixedUpdateAsPlaying(FIXED_DELTA_TIME);
@@ -182,8 +183,9 @@ bool BattleSimulation::UpdateOrderExSkill(float deltaTime) {
   ++ExSkillRelayCount;
   if (auto* view = Shown()) {
     IsLockedFixedUpdateByOrderExSkillAction = true;
-    view->PlayExSkill(*_orderExSkillAction->UnitAction,
-                      [this] { IsLockedFixedUpdateByOrderExSkillAction = false; });
+    view->PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
+      if (auto battle = self.lock()) (*battle)->EndCutIn();
+    });
   }
   return true;
 }

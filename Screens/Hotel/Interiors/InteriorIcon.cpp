@@ -15,7 +15,6 @@ FIELDS_IN(InteriorIcon, CollectionIcon, _textAmount)
 Ptr<InteriorIcon> InteriorIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<InteriorIcon>(parent, scale);
 }
-void InteriorIcon::BuildMarks() { _textAmount = AddAmount("TextAmount"); }
 void InteriorIcon::SetMstInterior(int interiorID) {
   if (MasterData::Inst().MASTER_HOTEL_INTERIOR.Find(interiorID)) {
     _interiorId = interiorID;

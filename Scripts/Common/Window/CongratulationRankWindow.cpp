@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -60,7 +61,7 @@ void CongratulationRankWindow::Build(const std::string&) {
   auto plate = Make::Line("CheckPlate", contents->object(), Direction::ROW, 0, Sides::Of(30, 0));
   plate->object()->Add<Image>()->look = Make::ChipLook();
   _checkBoxButton = SceneObject::Create("CheckBoxButton", plate->object())->Add<CheckBoxButton>();
-  _checkBoxButton->Build("今日は表示しない");
+  BuildOwnLook(_checkBoxButton, "今日は表示しない");
   _buttonClose = Make::Button("ButtonClose", contents->object(), "閉じる", Make::Face::WHITE);
 }
 

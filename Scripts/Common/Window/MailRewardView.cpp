@@ -1,6 +1,7 @@
 #include "Scripts/Common/Window/MailRewardView.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
@@ -16,7 +17,7 @@ void MailRewardView::Build(const std::string&) {
   row->along = Place::CENTRE;
   object()->GetOrAdd<Element>()->across = Place::CENTRE;
   _giftIcon = SceneObject::Create("GiftIcon", object())->Add<GiftIcon>();
-  _giftIcon->Build("");
+  BuildOwnLook(_giftIcon, "");
   _rewardInfoButton = Make::Round("RewardInfoButton", object(), "redeem");
 }
 void MailRewardView::SetupView(const APIResult& mail, bool isReceived, float iconScale) {
