@@ -126,11 +126,11 @@ TEST_F(BattleManagerFlow, NeitherCutInNorFeverFollowsIntoTheBackground) {
   Play(3);
   manager->GotoStageProcessReady();
   Play(1.2f);
-  manager->StageStatus().IsFever = true;
-  manager->Battle().IsLockedFixedUpdateByOrderExSkillAction = true;
+  auto& battle = const_cast<BattleSimulation&>(manager->Battle());
+  battle.StageStatus.IsFever = battle.IsLockedFixedUpdateByOrderExSkillAction = true;
   manager->UnloadForBackground().Forget();
   EXPECT_TRUE(show->seen.ends_with("calm "));
-  EXPECT_FALSE(manager->Battle().IsLockedFixedUpdateByOrderExSkillAction);
+  EXPECT_FALSE(battle.IsLockedFixedUpdateByOrderExSkillAction);
 }
 
 TEST_F(BattleManagerFlow, ASecondManagerLeavesTheFirstInCharge) {
