@@ -2,7 +2,7 @@
 
 #include "Screens/Unit/UnitLevelUpManager.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;

@@ -1,6 +1,7 @@
 #include "Screens/Unit/UnitDetailSceneComponents.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Screens/Unit/SampleUnitInfoView.h"
 #include "Screens/Unit/Skill/UnitSkillView.h"
 #include "Screens/Unit/SwitchUnitControlView.h"
@@ -51,7 +52,7 @@ Ptr<UnitDetailSceneComponents> UnitDetailSceneComponents::Build(Ptr<SceneObject>
   parts->LevelUpTitleGroup->blocksTouches = false;
   parts->LevelUpTitleGroup->alpha = 0;
   parts->LevelUpTitle = title->object()->Add<CongratulationsController>();
-  parts->LevelUpTitle->Build("");
+  BuildOwnLook(parts->LevelUpTitle, "");
   parts->LevelUpTitle->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
   parts->SwitchUnitControlView = ::SwitchUnitControlView::Build(stage->object());
 

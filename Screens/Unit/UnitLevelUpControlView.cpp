@@ -1,11 +1,12 @@
 #include "Screens/Unit/UnitLevelUpControlView.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Libraries/Orrel/Utils/ButtonOrrel.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/UnitLevelUpFlow.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
@@ -126,7 +127,7 @@ Ptr<UnitLevelUpControlView> UnitLevelUpControlView::Build(Ptr<SceneObject> paren
   view->_needResources = costs->object();
   for (auto* name : {"Gold", "Exp", "Essence"}) {
     auto cost = SceneObject::Create(name, costs->object())->Add<CurrencyCostView>();
-    cost->Build("");
+    BuildOwnLook(cost, "");
     cost->Get<Element>()->grow = 1;
     view->_needResourcesViews.push_back(cost);
   }

@@ -1,6 +1,7 @@
 #include "Screens/Unit/UnitListController.h"
 
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -168,7 +169,7 @@ void UnitListController::Build(Ptr<UnitListController> screen) {
   screen->_buttonToUnitRankUp =
       Make::Button("UnitRankUp", top->object(), "レッスンルーム", Make::Face::WHITE);
   screen->_unitSortUI = SceneObject::Create("UnitSort", top->object())->Add<DropDownUI>();
-  screen->_unitSortUI->Build("");
+  BuildOwnLook(screen->_unitSortUI, "");
 
   auto none = Make::Line("NotExist", root, Direction::COLUMN, 8, Sides::Of(60, 36));
   none->object()->Add<Image>()->look = Make::ChipLook();

@@ -62,9 +62,6 @@ class UnitListIcon : public CollectionIcon {
   Engine::Ptr<Engine::Label> TextOther;  // for the lists' own use
   IconEffectSettingData RankStarEffect;
 
- protected:
-  void BuildMarks() override;
-
  private:
   static void Show(const Engine::Ptr<Engine::Image>& part, bool isShow) { part->object()->SetActive(isShow); }
   void SetupUI();

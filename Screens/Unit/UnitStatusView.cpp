@@ -1,7 +1,7 @@
 #include "Screens/Unit/UnitStatusView.h"
 
 #include "Engine/Ui/Make.h"
-#include "Scripts/Common/UI/CountUpAnim.h"
+#include "Scripts/Common/UI/RichTextCountUpAnim.h"
 #include "Scripts/Common/UserData/Status.h"
 
 using namespace Engine;
