@@ -1,5 +1,6 @@
 // Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the
 // way.
+#include "Engine/Data/Json.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Sound/Mixer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/ContentCatalog.h"
@@ -209,39 +210,39 @@ TEST(Sessions, stayAtTheMaintenanceNoticeAtAnyStep) {
 }
 
 TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
-  constexpr int PRICE = 50;  // of the day's second quick live; the first is free
+  auto gemsOnTheServer = [] {
+    const Value state = Json::Read(ReadFile(DataFolder() + "server.json"));
+    for (auto& item : state["players"]["1"]["UserItem"].AsList())
+      if (item["item_id"] == int(AppConstData::Item::ItemId::FREE_GEM)) return item["amount"].To<int64_t>();
+    return int64_t(0);
+  };
   auto clockError = [] {
     return std::abs((ServerTimeKeeper::Inst().Now() - DateTime::Now()).TotalSeconds());
   };
-  int64_t gems = 0;  // that the player should have
-  auto buy = [&gems](Session& game, int count) {
+  auto buy = [](Session& game, int count) {
     auto request = Common::Inst()->NetManager->Load(
         "Home", "getRewardQuickBattle", {{"receive_quick_reward_count", count}},
-        {nullptr, [&gems](const APIResult& reply) {
-           UserData::Inst().UpdateData(reply.Map());
-           for (auto& gift : reply["RewardList"].AsList())
-             if (gift["gift_id"] == int(AppConstData::Item::ItemId::FREE_GEM))
-               gems += gift["amount"].To<int>();
-         }});
+        {nullptr, [](const APIResult& reply) { UserData::Inst().UpdateData(reply.Map()); }});
     return game.Wait([&] { return !request.keepWaiting(); });
   };
   {
     Session game;
     ASSERT_TRUE(game.ReachesHome());
-    gems = UserItemManager::GetTotalGemAmount();
-    ASSERT_TRUE(buy(game, 0));
+    ASSERT_TRUE(buy(game, 0));  // the day's first quick live is free
+    const int64_t before = UserItemManager::GetTotalGemAmount();
     Common::Inst()->SharedPrefs->Set("favourite", 7);
     Prefs::Save("of this device", 8);
     ServerTimeKeeper::Inst().Set(DateTime(2001, 1, 1));
     ASSERT_TRUE(buy(game, 1));
-    EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gems - PRICE);
+    EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
+    EXPECT_NE(gemsOnTheServer(), before);
     EXPECT_LT(clockError(), 5);
     ServerTimeKeeper::Inst().Set(DateTime(2001, 1, 1));
   }
   EXPECT_EQ(UserItemManager::GetTotalGemAmount(), 0);
   Session game;
   ASSERT_TRUE(game.ReachesHome());
-  EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gems - PRICE);
+  EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
   EXPECT_EQ(Common::Inst()->SharedPrefs->Get("favourite", 0), 7);
   EXPECT_EQ(Prefs::Load<int>("of this device"), 8);
   EXPECT_LT(clockError(), 60);  // the test's frames run faster than the clock

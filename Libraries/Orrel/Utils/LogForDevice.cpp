@@ -10,6 +10,7 @@ FIELDS_IN(LogForDevice, Component, _window, _row, _panes, _detailPane, _listView
           _trace, _fast, _slow, _listSizes, _detailSizes)
 
 static constexpr float FAST = 10, SLOW = 0.1f;
+static constexpr float AT_END = 0.01f;  // of the way through the list
 // By layout mode. Each names the one that a tap leads to.
 static constexpr const char* LAYOUT_TEXTS[] = {"レイアウト\n詳細拡大", "レイアウト\nトップ",
                                                "レイアウト\nリストのみ", "レイアウト\n標準"};
@@ -104,7 +105,8 @@ void LogForDevice::OnUpdate() {
   if (_fast->isOn() && World::current->timeScale != FAST) _fast->Set(false);
   if (_slow->isOn() && World::current->timeScale != SLOW) _slow->Set(false);
   if (!_window->active()) return;
-  const bool isScrolledBack = _listView->content->position.y < _previousPosition - 1;
+  const bool isScrolledBack =
+      _listView->content->position.y < _previousPosition && _listView->verticalNormalizedPosition() > AT_END;
   if (std::exchange(_needsRefresh, false))
     Refresh();
   else if (isScrolledBack)
@@ -114,5 +116,5 @@ void LogForDevice::OnUpdate() {
 void LogForDevice::Refresh() {
   _window->Get<Element>()->LayOut();  // it may have been shown just now
   _list->SetCount(int(_entries.size()), false);
-  if (_trace->isOn() && !_entries.empty()) _list->ScrollTo(int(_entries.size()) - 1, 0);
+  if (_trace->isOn()) _listView->SetVerticalNormalizedPosition(0);
 }
