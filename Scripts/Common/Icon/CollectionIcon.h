@@ -26,7 +26,7 @@ class CollectionIcon : public Engine::Component, public Engine::SelfBuilt {
 
  protected:
   // What a kind of icon has besides. It lies between the frame and the common marks.
-  virtual void BuildMarks() = 0;
+  virtual void BuildMarks() {}
   void OnCreate() override;
   void SetFrameAndPlate(int frameIndex, int plateIndex);
   void SetPicture(Engine::Picture sprite);    // in place of one that still loads
