@@ -33,7 +33,9 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    for (auto ready = services->Add<AssetCatalogManager>()->Initialize(); !ready.done();) world.Step(.05f);
+    auto catalog = services->Add<AssetCatalogManager>();
+    catalog->Initialize().Forget();
+    ASSERT_TRUE(Until([&] { return catalog->IsInitialized(); }, 60));
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();
