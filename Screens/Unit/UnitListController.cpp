@@ -4,7 +4,7 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Unit/OpenUnitReinforceSceneEvent.h"
+#include "Screens/Unit/Detail/OpenUnitReinforceSceneEvent.h"
 #include "Screens/Unit/Reset/UnitResetAPI.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/UnitFilterManager.h"

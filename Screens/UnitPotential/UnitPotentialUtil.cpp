@@ -5,6 +5,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Const/UnitPotentialConst.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
 static constexpr int LOWEST_GRADE = int(AppConstData::Unit::Grade::Grade3),
@@ -23,9 +24,17 @@ bool UnitPotentialUtil::CheckAvailable(int grade, int rank) {
   return rank >= LOWEST_RANK;
 }
 
+Table<MstUnitPotential> UnitPotentialUtil::StepsOf(int job) {
+  auto* steps = MasterData::Inst().MASTER_UNIT_POTENTIAL_LIST.Find(job);
+  return steps ? *steps : Table<MstUnitPotential>();
+}
 const MstUnitPotential* UnitPotentialUtil::FindStep(int job, int potentialLevel) {
-  auto* board = MasterData::Inst().MASTER_UNIT_POTENTIAL_LIST.Find(job);
-  return board ? board->Find(&MstUnitPotential::potential_level, potentialLevel) : nullptr;
+  return StepsOf(job).Find(&MstUnitPotential::potential_level, potentialLevel);
+}
+std::string UnitPotentialUtil::GetDescription(int unitId, const MstUnitPotential& step) {
+  if (!step.effect.contains("interior_skill")) return step.detail;
+  const auto skill = UnitPotentialConst::GetInteriorSkillInfo(unitId, step);
+  return Engine::Format(step.detail, skill.name, skill.level);
 }
 std::vector<UnitPotentialUtil::Cost> UnitPotentialUtil::GetCosts(const MstUnitPotential& step, int unitId) {
   std::vector<Cost> costs;

@@ -2,21 +2,17 @@
 
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 // Outlives the screen: the mark is gone on the server, too, when the player leaves at once.
-static void SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
-  auto network = World::current->First<NetManager>();
-  if (!network) return;
-  Action<APIResult> merge(nullptr,
-                          [](const APIResult& result) { UserData::Inst().UpdateData(result.Map()); });
-  network->Load("UnitReinforce", "setSkillCheckOff",
-                {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}, std::move(merge));
+static Task<> SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "setSkillCheckOff", {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}));
 }
 
 void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, int level,
@@ -25,8 +21,7 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
       unit.unit_id, rank, level, interiorSkillLevel,
       [view = _unitSkillView, userUnitID](const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel,
                                           UnitSkill::SlotPtr slot, int iconIndex) {
-        if (auto windows = World::current->First<WindowManager>())
-          windows->Open<SkillInfoPopupWindow>(
+        Common::Inst()->WindowManager->Open<SkillInfoPopupWindow>(
               LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
                 window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
               });
@@ -34,7 +29,7 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
         const int bit = 1 << (slot->UnitSkillSlotId - 1);
         if (userUnit && userUnit->is_skill_check & bit) {
           userUnit->is_skill_check &= ~bit;
-          SetSkillCheckOff(userUnitID, slot->UnitSkillSlotId);
+          SetSkillCheckOff(userUnitID, slot->UnitSkillSlotId).Forget();
         }
         if (view) view->SetBadgeActive(userUnit.get());
       });
