@@ -33,9 +33,8 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    auto catalog = services->Add<AssetCatalogManager>();
-    catalog->Initialize().Forget();
-    ASSERT_TRUE(Until([&] { return catalog->IsInitialized(); }, 60));
+    auto catalog = services->Add<AssetCatalogManager>()->Initialize();
+    ASSERT_TRUE(Until([&] { return catalog.done(); }, 60));
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();

@@ -17,6 +17,12 @@ using StateEffectConst::StateEffectID;
 using UnitConst::TeamType;
 using UnitConst::UnitCategory;
 
+void BattleSimulation::StartRecords::Apply(const Engine::Value& reply) {
+  Stage.Apply(reply["stage"]);
+  UserBattle.Apply(reply["user_battle"]);
+  for (auto& unit : reply["unit_list"].AsList()) UnitList.emplace_back().Apply(unit);
+}
+
 BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMasters& masters,
                                    const BattleConfig& config, const BattleStageConfig& stageConfig,
                                    const BattleUnitConfig& unitConfig)
@@ -83,6 +89,7 @@ bool BattleSimulation::IsPlaying() const {
 
 bool BattleSimulation::PlayToEnd() {
   IsAutoExSkill = true;
+  EndCutIn();
   while (IsPlaying()) {
     if (StageStatus.UpTime > MAX_UP_TIME) return false;
     OnFixedUpdateAsPlaying(FIXED_DELTA_TIME);
@@ -182,8 +189,9 @@ bool BattleSimulation::UpdateOrderExSkill(float deltaTime) {
   ++ExSkillRelayCount;
   if (auto* view = Shown()) {
     IsLockedFixedUpdateByOrderExSkillAction = true;
-    view->PlayExSkill(*_orderExSkillAction->UnitAction,
-                      [this] { IsLockedFixedUpdateByOrderExSkillAction = false; });
+    view->PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
+      if (auto battle = self.lock()) (*battle)->EndCutIn();
+    });
   }
   return true;
 }

@@ -27,6 +27,7 @@ class BattleSimulation {
     StageParams::Record Stage;
     UserBattleParams UserBattle;
     std::vector<UnitParams::Record> UnitList;
+    void Apply(const Engine::Value& reply);
   };
   struct OrderExSkillActionInfo {
     ExSkillUnitAction* UnitAction;
@@ -74,7 +75,8 @@ class BattleSimulation {
   void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,
                              bool isSkipChanting);
   void ClearOrderExSkillAction();
-  bool ChageFever(int feverValue);  // whether the fever has started
+  void EndCutIn() { IsLockedFixedUpdateByOrderExSkillAction = false; }  // the battle goes on without it
+  bool ChageFever(int feverValue);                                      // whether the fever has started
   void UpdateTargetPriorityRank();
   static void UpdateTargetPriorityRank(const std::vector<BattleUnit*>& unitList);
   void UpdateStageEffect();
@@ -94,4 +96,6 @@ class BattleSimulation {
   std::deque<OrderExSkillActionInfo> _orderExSkillActionList;
   std::optional<OrderExSkillActionInfo> _orderExSkillAction;
   float _orderExSkillActionDelay = 0;
+  const std::shared_ptr<BattleSimulation*> _self =
+      std::make_shared<BattleSimulation*>(this);  // for who outlives it
 };

@@ -7,6 +7,7 @@
 #include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/Simulation/BattleView.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 
 using StateEffectConst::StateEffectGroup;
 using UnitConst::AliveStateType;
@@ -184,7 +185,7 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
     Status.Record.TotalConsumeSp += cost;
   }
   if (StateEffect.IsNoActionSp()) return;
-  const int gain = int(std::ceil(Status.ActionSpRatio.Value() * skill->ActionSp));
+  const int gain = CeilInt(Status.ActionSpRatio.Value() * skill->ActionSp);
   Status.Sp(Status.Sp() + gain);
   if (gain < 1 || !StateEffect.HasTriggers(StateEffectConst::TriggerEvent::DEFENSE_HEAL_SP)) return;
   auto* healSp =

@@ -138,6 +138,7 @@ void SetUpUnitReinforceMode::SwitchUnit(int64_t refId, int refType) {
   ShowWays();
   SoundManager::Inst()->StopVoice();
 }
+void SetUpUnitReinforceMode::ShowUnitAgain() { SwitchUnit(_userUnit->UserUnitRefId(), _userUnit->UserUnitRefType); }
 void SetUpUnitReinforceMode::StartLevelUpPreview(int64_t refId, int refType) {
   if (_levelUpManager) _levelUpManager->Dispose();
   _levelUpManager = std::make_shared<UnitLevelUpManager>(refId, refType);

@@ -34,7 +34,7 @@ class SetUpUnitReinforceMode : public BaseSetUpUnitDetailScene {
   void SetUpGear();
   void InitializeTabState();
 
-  void ShowUnitAgain() { SwitchUnit(_userUnit->UserUnitRefId(), _userUnit->UserUnitRefType); }
+  void ShowUnitAgain();
   void StartLevelUpPreview(int64_t userUnitRefId, int userUnitRefType);
   void ShowUnitStatus(bool isLevelUp);
   void ShowAbilities();

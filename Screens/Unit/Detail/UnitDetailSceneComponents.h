@@ -69,7 +69,7 @@ class UnitDetailSceneComponents : public Engine::Component {
   Engine::Ptr<UnitDetailScreenUIColorChanger> _colorChanger;
   Engine::Ptr<Engine::Button> _backButton;
   Engine::Ptr<::TabMenuSwitcher> _tabMenuSwitcher;
-  Engine::Ptr<Engine::SceneObject> _rootTabs, _objTabToEquipButton;
+  Engine::Ptr<Engine::SceneObject> _objTabToEquipButton;
   Engine::Ptr<UnitVisualView> _visualView;
   Engine::Ptr<UnitProfileView> _profileView;
   Engine::Ptr<UnitRarityView> _rankView;

@@ -12,7 +12,7 @@ using namespace StateEffectConst;
 using UnitConst::TeamType;
 
 namespace {
-constexpr int kAway = 60009;
+constexpr int kAway = 60009;  // the kind that takes a unit off the field: it ends chanting as controls do
 BattleUnitRecord* RecordOf(BattleUnit& unit) {
   return unit.Status.Team == TeamType::ADMIN ? nullptr : &unit.Status.Record;
 }
@@ -260,4 +260,13 @@ double BaseBasicEffect::GetDetailDamageValue(DamageValueType type, double value,
     default:
       return value;
   }
+}
+
+void BaseBasicEffect::RaiseOnce(BattleUnit& on, TriggerEvent event, BattleUnit& reference,
+                                bool BattleDamageStatus::* mark) const {
+  if (DamageStatus->*mark || !on.StateEffect.HasTriggers(event)) return;
+  auto& sub = SubStatus();
+  sub.*mark = true;
+  InvokeInfo info(*this, false, false);
+  on.StateEffect.OnEvent(event, &info, &reference, sub);
 }
