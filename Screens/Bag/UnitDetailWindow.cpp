@@ -29,26 +29,35 @@ using namespace Engine;
 using WindowParam = UnitDetailWindow::WindowParam;
 
 COMPONENT(UnitDetailWindow)
-FIELDS_IN(UnitDetailWindow, VantorWindow, _unitVisualView, _profileView, _rankView, _statusView, _maxRankMaxLevelIndicator,
-          _unitPotentialButton, _buttonClose, _skillView, _ownGear, _equipmentView, _equipArtifactView, _exEquipmentView)
+FIELDS_IN(UnitDetailWindow, VantorWindow, _unitVisualView, _profileView, _rankView, _statusView,
+          _maxRankMaxLevelIndicator, _unitPotentialButton, _buttonClose, _skillView, _ownGear, _equipmentView,
+          _equipArtifactView, _exEquipmentView)
 
 static bool IsOwn(const WindowParam& param) {
-  return param.UserUnitData && param.UserUnitData->UserUnitRefType == int(AppConstData::Unit::UnitRefType::SELF);
+  return param.UserUnitData &&
+         param.UserUnitData->UserUnitRefType == int(AppConstData::Unit::UnitRefType::SELF);
 }
 
 int WindowParam::InteriorSkillLevel() const {
-  return UnitPotentialData ? UnitPotentialConst::GetInterirorSkillLevel(UnitId, UnitPotentialData->UnitPotentialLevel) : 0;
+  return UnitPotentialData
+             ? UnitPotentialConst::GetInterirorSkillLevel(UnitId, UnitPotentialData->UnitPotentialLevel)
+             : 0;
 }
 WindowParam WindowParam::ConvertWindowParam(std::shared_ptr<UserUnit> unit) {
-  WindowParam param{.UnitId = unit->unit_id, .Level = unit->ReferenceLevel(), .Rank = unit->ReferenceRank(), .UserUnitData = unit};
+  WindowParam param{.UnitId = unit->unit_id,
+                    .Level = unit->ReferenceLevel(),
+                    .Rank = unit->ReferenceRank(),
+                    .UserUnitData = unit};
   param.AddExEquipmentData(unit->is_exclusive_equip == 1, unit->exclusive_equ_level);
   param.AddUnitPotentialData(unit->potential_level());
   return param;
 }
 WindowParam WindowParam::AtBest(const MstUnit& unit) {
   const auto rank = AppConstData::Unit::MaxRank_Grade.GetOrDefault(unit.grade, {});
-  WindowParam param{.UnitId = unit.unit_id, .Level = AppConstData::Unit::MaxLevel_RankDict.GetOrDefault(rank, 1),
-                    .Rank = int(rank), .IsShowMaxRankAndLevel = true};
+  WindowParam param{.UnitId = unit.unit_id,
+                    .Level = AppConstData::Unit::MaxLevel_RankDict.GetOrDefault(rank, 1),
+                    .Rank = int(rank),
+                    .IsShowMaxRankAndLevel = true};
   param.AddUnitPotentialData(UnitPotentialConst::MaxLevel);
   return param;
 }
@@ -81,13 +90,15 @@ void UnitDetailWindow::SetupView(const WindowParam& param) {
   _rankView->ShowWord(param.Rank);
   _maxRankMaxLevelIndicator->SetActive(param.IsShowMaxRankAndLevel);
   SetupStatus(param);
-  UnitDetailSkillEntryProcess(_skillView).EntryNewUnit(*unit, param.Rank, param.Level, param.InteriorSkillLevel(), 0);
+  UnitDetailSkillEntryProcess(_skillView)
+      .EntryNewUnit(*unit, param.Rank, param.Level, param.InteriorSkillLevel(), 0);
   for (auto& gear : _ownGear) gear->SetActive(IsOwn(param));
   if (IsOwn(param))
     SetupUnitEquipmentAllView(param.UserUnitData);
   else
     SetupExEquipmentView(param, *unit);
-  _unitPotentialButton->OnlyOnClick(this, [param, grade = unit->grade] { OpenUnitPotentialDetailWindow(param, grade); });
+  _unitPotentialButton->OnlyOnClick(
+      this, [param, grade = unit->grade] { OpenUnitPotentialDetailWindow(param, grade); });
 }
 void UnitDetailWindow::SetupStatus(const WindowParam& param) {
   if (!param.UserUnitData) return _statusView->ShowBaseStatus(param.UnitId, param.Rank, param.Level);
@@ -95,8 +106,9 @@ void UnitDetailWindow::SetupStatus(const WindowParam& param) {
   _statusView->Show(total, false);
   _statusView->ShowLevel(param.Level);
   _statusView->OpenStatusDetailButton()->OnlyOnClick(this, [param, total] {
-    UnitStatusDetailWindow::Create(total, IsOwn(param) ? UnitStatusCalcUtil::GetTotalStatusByLevelDict(*param.UserUnitData)
-                                                       : UnitStatusDetailWindow::Breakdown());
+    UnitStatusDetailWindow::Create(
+        total, IsOwn(param) ? UnitStatusCalcUtil::GetTotalStatusByLevelDict(*param.UserUnitData)
+                            : UnitStatusDetailWindow::Breakdown());
   });
 }
 void UnitDetailWindow::SetupUnitEquipmentAllView(std::shared_ptr<UserUnit> unit) {
@@ -120,7 +132,8 @@ void UnitDetailWindow::OpenUnitPotentialDetailWindow(const WindowParam& param, i
   int level = UnitPotentialConst::MaxLevel;
   if (param.UserUnitData || param.UnitPotentialData) {
     if (!UnitPotentialUtil::CheckAvailable(grade, param.Rank)) return;
-    level = param.UserUnitData ? param.UserUnitData->potential_level() : param.UnitPotentialData->UnitPotentialLevel;
+    level = param.UserUnitData ? param.UserUnitData->potential_level()
+                               : param.UnitPotentialData->UnitPotentialLevel;
     if (level < 1) return MiniMessageWindow::Create("才能開花のレベルが0です");
   }
   UnitPotentialLevelBuffDescriptionWindow::Create(grade, param.UnitId, level);

@@ -31,7 +31,9 @@ class UnitDetailWindow : public VantorWindow {
     std::optional<OptionExEquipmentData> ExEquipmentData;
     std::optional<OptionUnitPotentialData> UnitPotentialData;
 
-    void AddExEquipmentData(bool isExclusiveEquip, int exclusiveEquLevel) { ExEquipmentData = {isExclusiveEquip, exclusiveEquLevel}; }
+    void AddExEquipmentData(bool isExclusiveEquip, int exclusiveEquLevel) {
+      ExEquipmentData = {isExclusiveEquip, exclusiveEquLevel};
+    }
     void AddUnitPotentialData(int potentialLevel) { UnitPotentialData = {potentialLevel}; }
     int InteriorSkillLevel() const;
     static WindowParam ConvertWindowParam(std::shared_ptr<UserUnit> userUnit);

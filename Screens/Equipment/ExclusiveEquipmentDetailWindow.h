@@ -6,6 +6,7 @@ struct UserUnit;
 
 class ExclusiveEquipmentDetailWindow {
  public:
-  static void Create(std::shared_ptr<UserUnit> userUnit, std::function<void()> updateAction, bool canReinforce);
+  static void Create(std::shared_ptr<UserUnit> userUnit, std::function<void()> updateAction,
+                     bool canReinforce);
   static void Create(int grade, int unitId, int level);  // to look at only
 };

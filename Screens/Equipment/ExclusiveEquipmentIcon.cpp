@@ -17,9 +17,11 @@ void ExclusiveEquipmentIcon::Set(int exEquipmentId, int level, bool isUnitReachU
   _partIconImage->SetActive(!isWorn);
   _imageIcon->object()->SetActive(isWorn);
   _imageIcon->grey = !isUnitReachUnlockRank;
-  if (isWorn) Common::Inst()->AssetLoader->Equipment.AttachExclusiveEquipmentIcon(_imageIcon, exEquipmentId, level);
+  if (isWorn)
+    Common::Inst()->AssetLoader->Equipment.AttachExclusiveEquipmentIcon(_imageIcon, exEquipmentId, level);
   _levelText->text = showLevel ? Format("+{0}", level) : "";
   Fit(_levelText);
-  SetFrameAndPlate(showLevel ? IconConst::EXCLUSIVE_EQUIPMENT_RELEASE_ICON_FRAME : IconConst::EXCLUSIVE_EQUIPMENT_HIDE_ICON_FRAME,
+  SetFrameAndPlate(showLevel ? IconConst::EXCLUSIVE_EQUIPMENT_RELEASE_ICON_FRAME
+                             : IconConst::EXCLUSIVE_EQUIPMENT_HIDE_ICON_FRAME,
                    IconConst::GetExclusiveEquipmentPlateIndex(showLevel ? level : NOT_RELEASED));
 }

@@ -12,14 +12,15 @@ using namespace Engine;
 using EquipmentConst::Rank;
 
 Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId, Token cancel) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "bulkEquip", {{"user_unit_id", userUnitId}});
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "bulkEquip",
+                                                              {{"user_unit_id", userUnitId}});
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   cancel.Check();
 }
 Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId, Token cancel) {
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "takeOffAllEquipments", {{"user_unit_id", userUnitId}}));
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "takeOffAllEquipments", {{"user_unit_id", userUnitId}}));
   cancel.Check();
 }
 
@@ -28,9 +29,10 @@ bool UserEquipmentManager::CanBetterEquipEquipment(int64_t userUnitId, int posit
   if (!unit) return false;
   const int camp = int(unit->CampId());
   auto worn = unit->GetUserUnitEquipByPositionIndex(positionIndex);
-  return std::ranges::any_of(UserUnitEquipment::GetSortedNotEquipList(int(unit->TypeId()), positionIndex, camp), [&](auto& spare) {
-    return !worn || worn->GetAppliedCampBonusPower(camp) < spare->GetAppliedCampBonusPower(camp);
-  });
+  return std::ranges::any_of(
+      UserUnitEquipment::GetSortedNotEquipList(int(unit->TypeId()), positionIndex, camp), [&](auto& spare) {
+        return !worn || worn->GetAppliedCampBonusPower(camp) < spare->GetAppliedCampBonusPower(camp);
+      });
 }
 bool UserEquipmentManager::CanRankUpLegendaryEquipment(int64_t userEquipmentId) {
   auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId);

@@ -9,7 +9,8 @@ class TrustGaugeView : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr int MAX_GAUGE = 5;
-  void SetGauge(const UserCharacter* userCharacter, const MstEpisodeTrustLevel* mstTrustLevelNext);  // none: empty
+  void SetGauge(const UserCharacter* userCharacter,
+                const MstEpisodeTrustLevel* mstTrustLevelNext);  // none: empty
   int ShowCharacter(int characterId);  // as the player's data has her; gives her level
   void SetAll(bool isOn) { Fill(isOn ? MAX_GAUGE : 0); }
 

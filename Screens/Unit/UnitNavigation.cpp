@@ -21,8 +21,9 @@ bool UnitNavigation::CheckReleased(int contentId) {
 Task<> UnitNavigation::GotoLessonRoom(std::shared_ptr<UserUnit> selected) {
   if (!CheckReleased(CONTENT_ID_UNIT_RANK_UP)) co_return;
   SoundManager::Inst()->PlayButtonSE();
-  co_await GlobalFooter::OpenStacked(ScreenName::UnitRankUp, {{"selectedUserUnitRefId", selected->UserUnitRefId()},
-                                                              {"selectedUserUnitRefType", selected->UserUnitRefType}});
+  co_await GlobalFooter::OpenStacked(ScreenName::UnitRankUp,
+                                     {{"selectedUserUnitRefId", selected->UserUnitRefId()},
+                                      {"selectedUserUnitRefType", selected->UserUnitRefType}});
 }
 Task<> UnitNavigation::GotoLevelSync() {
   if (!CheckReleased(CONTENT_ID_LEVEL_SYNC)) co_return;
@@ -34,7 +35,8 @@ Task<> UnitNavigation::GotoTheaterRoom(SceneParameters parameters) {
     co_await GlobalFooter::OpenStacked(ScreenName::TheaterRoom, std::move(parameters));
 }
 Task<> UnitNavigation::GotoEpisodes(int characterId, int showUnitId) {
-  SceneParameters parameters{{"Page", int(TheaterRoomConst::EpisodePage::Character)}, {"CharacterId", characterId}};
+  SceneParameters parameters{{"Page", int(TheaterRoomConst::EpisodePage::Character)},
+                             {"CharacterId", characterId}};
   if (showUnitId) parameters.SetValue("ShowUnitId", showUnitId);
   return GotoTheaterRoom(std::move(parameters));
 }

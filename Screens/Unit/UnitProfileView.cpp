@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(UnitProfileView)
-FIELDS_IN(UnitProfileView, Component, _textMainName, _textDressName, _unitListIcon, _camp, _equipType, _job, _role)
+FIELDS_IN(UnitProfileView, Component, _textMainName, _textDressName, _unitListIcon, _camp, _equipType, _job,
+          _role)
 
 template <class Row>
 void UnitProfileView::Trait::Show(const Picture& picture, const Row* row) const {
@@ -32,7 +33,8 @@ void UnitProfileView::SetUnitInfo(const MstUnit& unit) {
   auto& sprites = *Common::Inst()->AssetCache;
   auto& master = MasterData::Inst();
   _camp.Show(sprites.Camp.GetSpriteCircle(unit.camp_id), master.MASTER_CAMP_LIST.Find(unit.camp_id));
-  _equipType.Show(sprites.EquipType.GetSprite(unit.equip_type), master.MASTER_UNIT_EQUIP_TYPE_DICT.Find(unit.equip_type));
+  _equipType.Show(sprites.EquipType.GetSprite(unit.equip_type),
+                  master.MASTER_UNIT_EQUIP_TYPE_DICT.Find(unit.equip_type));
   _job.Show(sprites.Job.GetSprite(unit.job), master.MASTER_UNIT_JOB_DICT.Find(unit.job));
   _role.Show(sprites.Role.GetSprite(AppConstData::Unit::Role(unit.main_role)),
              master.MASTER_UNIT_MAIN_ROLE_DICT.Find(unit.main_role));

@@ -8,10 +8,15 @@
 using namespace Engine;
 
 COMPONENT(UnitStatusView)
-FIELDS_IN(UnitStatusView, Component, _hpView, _atkView, _defView, _levelViews, _totalPowerView, _openStatusDetailButton)
+FIELDS_IN(UnitStatusView, Component, _hpView, _atkView, _defView, _levelViews, _totalPowerView,
+          _openStatusDetailButton)
 
-void UnitStatusView::Show(const Status& status, bool isCountUp) { Show(status, status.TotalPower(), isCountUp); }
-void UnitStatusView::Show(const MstUnitStatusBase& base, int64_t totalPower) { Show(base.Status(), totalPower, false); }
+void UnitStatusView::Show(const Status& status, bool isCountUp) {
+  Show(status, status.TotalPower(), isCountUp);
+}
+void UnitStatusView::Show(const MstUnitStatusBase& base, int64_t totalPower) {
+  Show(base.Status(), totalPower, false);
+}
 void UnitStatusView::Show(const Status& status, int64_t totalPower, bool isCountUp) {
   _hpView->Show(status.hp, isCountUp);
   _atkView->Show(status.atk, isCountUp);

@@ -8,7 +8,8 @@
 using namespace Engine;
 
 COMPONENT(UnitVisualView)
-FIELDS_IN(UnitVisualView, Component, _img_unit, _puppet_unit, _modelSwitchButton, _joyButton, _modelScale, _modelOffset)
+FIELDS_IN(UnitVisualView, Component, _img_unit, _puppet_unit, _modelSwitchButton, _joyButton, _modelScale,
+          _modelOffset)
 
 void UnitVisualView::Construct(bool isPuppetView, bool isPlayVoice) {
   _isPuppetView = isPuppetView;
@@ -44,7 +45,8 @@ Task<> UnitVisualView::ShowAdvPuppet(int unitId, bool isAutoHeight, Token cancel
   _puppet_unit->object()->SetActive(true);
   _puppet_unit->Cleanup();
   _puppet_unit->OnShowRenderBefore.Remove(_heightAdjustment);
-  if (isAutoHeight) _heightAdjustment = _puppet_unit->OnShowRenderBefore.Add(this, &UnitVisualView::CentreHead);
+  if (isAutoHeight)
+    _heightAdjustment = _puppet_unit->OnShowRenderBefore.Add(this, &UnitVisualView::CentreHead);
   _puppet_unit->SetScale(_modelScale);
   _puppet_unit->SetModelPositionOffset(_modelOffset.x, _modelOffset.y, 0);
   _puppet_unit->Show(puppet, 1, unitId);

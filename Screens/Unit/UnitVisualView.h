@@ -14,7 +14,9 @@ class UnitVisualView : public Engine::Component {
       "Sound/Voice/voice_c{0:D6}_02_014.ogg", "Sound/Voice/voice_c{0:D6}_02_015.ogg",
       "Sound/Voice/voice_c{0:D6}_06_001.ogg"};
 
-  static std::string BackgroundOf(int campId) { return Engine::Format("Gacha/Bg/gacha_label_bg{0:D2}.png", campId); }
+  static std::string BackgroundOf(int campId) {
+    return Engine::Format("Gacha/Bg/gacha_label_bg{0:D2}.png", campId);
+  }
 
   void Construct(bool isPuppetView, bool isPlayVoice);
   void Show(int unitId);                          // an idol who still loads is given up

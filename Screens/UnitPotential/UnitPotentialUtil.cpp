@@ -5,8 +5,8 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Const/UnitPotentialConst.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Const/UnitPotentialConst.h"
 
 static constexpr int LOWEST_GRADE = int(AppConstData::Unit::Grade::Grade3),
                      LOWEST_RANK = int(AppConstData::Unit::Rank::MYTH_TIER_1);

@@ -8,7 +8,8 @@ class UnitDetailSceneComponents;
 class BaseSetUpUnitDetailScene : public Engine::Component {
  public:
   // The picture stays covered until it has ended.
-  virtual Engine::Task<> SetUp(Engine::Ptr<ScreenInstance> host, Engine::Ptr<UnitDetailSceneComponents> components,
+  virtual Engine::Task<> SetUp(Engine::Ptr<ScreenInstance> host,
+                               Engine::Ptr<UnitDetailSceneComponents> components,
                                SceneParametersPtr parameters, Engine::Token cancel) = 0;
 
  protected:

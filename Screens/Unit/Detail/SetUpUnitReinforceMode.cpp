@@ -39,7 +39,8 @@ using namespace AppConstData::ContentRelease::ContentID;
 using AppConstData::Item::ItemId;
 
 COMPONENT(SetUpUnitReinforceMode)
-FIELDS_IN(SetUpUnitReinforceMode, Component, _levelUpEffect, _levelUpTitle, _levelUpTitleGroup, _rootUnitPotentialGrayout)
+FIELDS_IN(SetUpUnitReinforceMode, Component, _levelUpEffect, _levelUpTitle, _levelUpTitleGroup,
+          _rootUnitPotentialGrayout)
 
 static constexpr float JOY_SECONDS = 1.3f, JOY_FADE_IN = .1f, JOY_FADE_OUT = .3f;
 
@@ -56,9 +57,8 @@ Task<> SetUpUnitReinforceMode::SetUp(Ptr<ScreenInstance> host, Ptr<UnitDetailSce
   const int refType = parameters->GetValue<int>(PARAM_KEY_TYPE);
   _unitResetAPI = parameters->GetValue("unitResetAPI", std::make_shared<UnitResetAPI>());
   components->BackButton()->OnlyOnClick(this, [this, host] { return Back(host, ScreenName::Unit); });
-  components->SwitchUnitControlView()->Construct(UnitList(), refId, refType, [this](int64_t id, int type) -> Task<> {
-    co_return SwitchUnit(id, type);
-  });
+  components->SwitchUnitControlView()->Construct(
+      UnitList(), refId, refType, [this](int64_t id, int type) -> Task<> { co_return SwitchUnit(id, type); });
   SetUpGear();
   InitializeTabState();
   SwitchUnit(refId, refType);
@@ -81,24 +81,29 @@ void SetUpUnitReinforceMode::SetUpButtons() {
   auto& parts = *_sceneComponents;
   parts.StatusView()->OpenStatusDetailButton()->OnlyOnClick(this, [this] { OpenStatusDetail(); });
   parts.UnitPotentialButton()->OnlyOnClick(this, [this] { return GotoPotential(); });
-  parts.UnitRankUpButton()->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::UnitRankUp); });
-  parts.EpisodeButton()->OnlyOnClick(
-      this, [this] { return UnitNavigation::GotoEpisodes(_userUnit->MstUnit()->character_id, _userUnit->unit_id); });
+  parts.UnitRankUpButton()->OnlyOnClick(this,
+                                        [] { return GlobalFooter::OpenStacked(ScreenName::UnitRankUp); });
+  parts.EpisodeButton()->OnlyOnClick(this, [this] {
+    return UnitNavigation::GotoEpisodes(_userUnit->MstUnit()->character_id, _userUnit->unit_id);
+  });
   parts.ResetMenuButton()->OnlyOnClick(this, [this] { OpenResetWindow(); });
 }
 void SetUpUnitReinforceMode::SetUpGear() {
   auto& parts = *_sceneComponents;
   const Action<> onChanged(this, &SetUpUnitReinforceMode::OnGearChanged);
   _equipmentEntryProcess = object()->Add<UnitReinforceEquipmentEntryProcess>();
-  _equipmentEntryProcess->Construct(parts.EquipmentView(), parts.BulkEquipButtonView(), onChanged, GearAccess::EDIT);
+  _equipmentEntryProcess->Construct(parts.EquipmentView(), parts.BulkEquipButtonView(), onChanged,
+                                    GearAccess::EDIT);
   _artifactEntryProcess = object()->Add<UnitReinforceArtifactEntryProcess>();
   _artifactEntryProcess->Construct(parts.EquipArtifactView(), onChanged, GearAccess::EDIT,
                                    _sceneParameters->GetValue("isPrevBattleScene", false));
   _exEquipmentEntryProcess = object()->Add<UnitReinforceExclusiveEquipmentEntryProcess>();
-  _exEquipmentEntryProcess->Construct(parts.ExEquipmentView(), {this, &SetUpUnitReinforceMode::ShowUnitAgain}, GearAccess::EDIT);
+  _exEquipmentEntryProcess->Construct(parts.ExEquipmentView(), {this, &SetUpUnitReinforceMode::ShowUnitAgain},
+                                      GearAccess::EDIT);
 
   size_t area = 0;
-  for (auto* badge : {&_equipmentEntryProcess->OnNoticeBadgeEnableChanged, &_artifactEntryProcess->OnNoticeBadgeEnableChanged,
+  for (auto* badge : {&_equipmentEntryProcess->OnNoticeBadgeEnableChanged,
+                      &_artifactEntryProcess->OnNoticeBadgeEnableChanged,
                       &_exEquipmentEntryProcess->OnNoticeBadgeEnableChanged})
     badge->Add(this, [this, area = area++](bool isOn) {
       _gearBadges[area] = isOn;
@@ -131,14 +136,16 @@ void SetUpUnitReinforceMode::SwitchUnit(int64_t refId, int refType) {
 
   _sceneComponents->ShowInformationFromUnitId(_userUnit);
   ShowUnitStatus(false);
-  _sceneComponents->LevelUpControlView()->ShowUnitLevelUpView(_userUnit, _userUnit->IsSample(), _levelUpManager,
-                                                              [this] { OnLevelUpDone(); });
+  _sceneComponents->LevelUpControlView()->ShowUnitLevelUpView(_userUnit, _userUnit->IsSample(),
+                                                              _levelUpManager, [this] { OnLevelUpDone(); });
   ShowAbilities();
   ShowNotes();
   ShowWays();
   SoundManager::Inst()->StopVoice();
 }
-void SetUpUnitReinforceMode::ShowUnitAgain() { SwitchUnit(_userUnit->UserUnitRefId(), _userUnit->UserUnitRefType); }
+void SetUpUnitReinforceMode::ShowUnitAgain() {
+  SwitchUnit(_userUnit->UserUnitRefId(), _userUnit->UserUnitRefType);
+}
 void SetUpUnitReinforceMode::StartLevelUpPreview(int64_t refId, int refType) {
   if (_levelUpManager) _levelUpManager->Dispose();
   _levelUpManager = std::make_shared<UnitLevelUpManager>(refId, refType);
@@ -162,7 +169,8 @@ int SetUpUnitReinforceMode::GetShowUnitLevel(const UserUnit& unit, const UnitLev
   return unit.IsInLevelSync() || unit.IsGrowthSyncBase() ? unit.ReferenceLevel() : manager.TempLevel();
 }
 Status SetUpUnitReinforceMode::GetTotalStatus(const UserUnit& unit, const UnitLevelUpManager& manager) {
-  return UnitStatusCalcUtil::GetTotalStatusByLevel(unit, unit.ReferenceRank(), GetShowUnitLevel(unit, manager));
+  return UnitStatusCalcUtil::GetTotalStatusByLevel(unit, unit.ReferenceRank(),
+                                                   GetShowUnitLevel(unit, manager));
 }
 void SetUpUnitReinforceMode::ShowUnitStatus(bool isLevelUp) {
   _sceneComponents->StatusView()->Show(GetTotalStatus(*_userUnit, *_levelUpManager), isLevelUp);
@@ -173,8 +181,9 @@ void SetUpUnitReinforceMode::ShowAbilities() {
   _artifactEntryProcess->EntryNewUnit(_userUnit);
   _exEquipmentEntryProcess->EntryNewUnit(_userUnit);
   UnitDetailSkillEntryProcess(_sceneComponents->SkillView())
-      .EntryNewUnit(*_userUnit->MstUnit(), _userUnit->ReferenceRank(), GetShowUnitLevel(*_userUnit, *_levelUpManager),
-                    _userUnit->interior_skill_level(), _userUnit->user_unit_id);
+      .EntryNewUnit(*_userUnit->MstUnit(), _userUnit->ReferenceRank(),
+                    GetShowUnitLevel(*_userUnit, *_levelUpManager), _userUnit->interior_skill_level(),
+                    _userUnit->user_unit_id);
   _sceneComponents->SkillView()->SetBadgeActive(_userUnit.get());
 }
 void SetUpUnitReinforceMode::ShowNotes() {
@@ -222,7 +231,9 @@ Task<> SetUpUnitReinforceMode::Celebrate(Token latest) {
   if (idol) idol->SetExpression("happy", JOY_FADE_IN);
   co_await Seconds(JOY_SECONDS, latest);
   if (idol) idol->SetExpression("normal", JOY_FADE_OUT);
-  co_await Animate(this, 1.f, 0.f, JOY_FADE_OUT, [this](float alpha) { _levelUpTitleGroup->alpha = alpha; }).With(latest);
+  co_await Animate(this, 1.f, 0.f, JOY_FADE_OUT, [this](float alpha) {
+    _levelUpTitleGroup->alpha = alpha;
+  }).With(latest);
 }
 
 // ---------------------------------------------------------------- buttons
@@ -237,6 +248,7 @@ Task<> SetUpUnitReinforceMode::GotoPotential() {
   if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||
       !UnitPotentialUtil::CheckAvailable(_userUnit->Grade(), _userUnit->ReferenceRank()))
     co_return;
-  co_await GlobalFooter::OpenStacked(ScreenName::UnitPotential, {{PARAM_KEY_USER_UNIT_ID, _userUnit->UserUnitRefId()},
-                                                                 {PARAM_KEY_TYPE, _userUnit->UserUnitRefType}});
+  co_await GlobalFooter::OpenStacked(
+      ScreenName::UnitPotential,
+      {{PARAM_KEY_USER_UNIT_ID, _userUnit->UserUnitRefId()}, {PARAM_KEY_TYPE, _userUnit->UserUnitRefType}});
 }

@@ -15,7 +15,8 @@ class UnitResetAPI;
 class SetUpUnitReinforceMode : public BaseSetUpUnitDetailScene {
  public:
   HAS_FIELDS
-  static constexpr const char *PARAM_KEY_USER_UNIT_ID = "focusUserUnitRefId", *PARAM_KEY_TYPE = "focusUserUnitRefType";
+  static constexpr const char *PARAM_KEY_USER_UNIT_ID = "focusUserUnitRefId",
+                              *PARAM_KEY_TYPE = "focusUserUnitRefType";
   Engine::Task<> SetUp(Engine::Ptr<ScreenInstance> host, Engine::Ptr<UnitDetailSceneComponents> components,
                        SceneParametersPtr parameters, Engine::Token cancel) override;
   void SwitchUnit(int64_t userUnitRefId, int userUnitRefType);

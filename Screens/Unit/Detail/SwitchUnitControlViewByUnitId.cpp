@@ -1,6 +1,5 @@
 #include "Screens/Unit/Detail/SwitchUnitControlViewByUnitId.h"
 
-
 using namespace Engine;
 
 COMPONENT(SwitchUnitControlViewByUnitId)

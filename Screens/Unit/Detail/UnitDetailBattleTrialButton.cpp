@@ -13,8 +13,8 @@ void UnitDetailBattleTrialButton::InitButton(int unitId, int hostScreenId, Scene
   hostParameters.SetValue("unitId", unitId);
   Offer();
 }
-void UnitDetailBattleTrialButton::InitButton(SceneParameters& hostParameters, int hostScreenId, int64_t userUnitRefId,
-                                             int userUnitRefType) {
+void UnitDetailBattleTrialButton::InitButton(SceneParameters& hostParameters, int hostScreenId,
+                                             int64_t userUnitRefId, int userUnitRefType) {
   hostParameters.SetValue("backSceneIdFromBattle", int(ScreenName::UnitDetail));
   hostParameters.SetValue("backSceneIdFromDetail", hostScreenId);
   hostParameters.SetValue(SetUpUnitReinforceMode::PARAM_KEY_USER_UNIT_ID, userUnitRefId);

@@ -9,7 +9,8 @@ class UnitDetailBattleTrialButton : public Engine::Component {
   HAS_FIELDS
   // Each notes in the host's parameters how the player gets back from the concert.
   void InitButton(int unitId, int hostScreenId, SceneParameters& hostParameters);
-  void InitButton(SceneParameters& hostParameters, int hostScreenId, int64_t userUnitRefId, int userUnitRefType);
+  void InitButton(SceneParameters& hostParameters, int hostScreenId, int64_t userUnitRefId,
+                  int userUnitRefType);
 
  protected:
   void OnCreate() override { _startBattleButton->object()->SetActive(_isInitialized); }

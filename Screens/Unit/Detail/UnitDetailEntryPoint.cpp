@@ -20,7 +20,8 @@ Task<> UnitDetailEntryPoint::Init(SceneParametersPtr parameters) {
   components->VisualView()->Construct(true, true);
   components->SampleUnitInfoView()->Construct();
   SetPanelTitleView("アイドル詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
-  co_await ModeOf(parameters->GetValue("sceneMode", SceneMode::UnitReinforce))->SetUp(host, components, parameters, token());
+  co_await ModeOf(parameters->GetValue("sceneMode", SceneMode::UnitReinforce))
+      ->SetUp(host, components, parameters, token());
 }
 Ptr<BaseSetUpUnitDetailScene> UnitDetailEntryPoint::ModeOf(SceneMode mode) const {
   switch (mode) {

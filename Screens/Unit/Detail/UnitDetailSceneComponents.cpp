@@ -25,11 +25,13 @@ using namespace Engine;
 
 COMPONENT(UnitDetailSceneComponents)
 FIELDS_IN(UnitDetailSceneComponents, Component, _background, _colorChanger, _backButton, _tabMenuSwitcher,
-  _objTabToEquipButton, _visualView, _profileView, _rankView, _statusView, _maxRankAndMaxLevelView, _rootTrust, _trustGaugeView,
-  _textTrustLevel, _equipmentView, _bulkEquipButtonView, _equipArtifactView, _exEquipmentView, _maxLevelEquipmentView,
-  _levelUpControlView, _unitGrowthSyncView, _switchUnitControlView, _sampleUnitInfoView, _skillView, _unitPotentialButton,
-  _unitRankUpButton, _episodeButton, _resetMenuButton, _rootUnitPotentialButton, _rootUnitRankUpButton, _rootEpisodeButton,
-  _objUnitPotentialBadge, _objUnitRankUpBadge, _objEpisodeBadge, _trialButton)
+          _objTabToEquipButton, _visualView, _profileView, _rankView, _statusView, _maxRankAndMaxLevelView,
+          _rootTrust, _trustGaugeView, _textTrustLevel, _equipmentView, _bulkEquipButtonView,
+          _equipArtifactView, _exEquipmentView, _maxLevelEquipmentView, _levelUpControlView,
+          _unitGrowthSyncView, _switchUnitControlView, _sampleUnitInfoView, _skillView, _unitPotentialButton,
+          _unitRankUpButton, _episodeButton, _resetMenuButton, _rootUnitPotentialButton,
+          _rootUnitRankUpButton, _rootEpisodeButton, _objUnitPotentialBadge, _objUnitRankUpBadge,
+          _objEpisodeBadge, _trialButton)
 
 void UnitDetailSceneComponents::ShowInformationFromUnitId(int unitId, int rank, int level) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
@@ -53,8 +55,9 @@ void UnitDetailSceneComponents::ShowTrust(int characterId) {
 }
 void UnitDetailSceneComponents::HideOwnedUnitParts() {
   _tabMenuSwitcher->SwitchView(Tab_Skill);
-  for (auto& part : {_objTabToEquipButton, _rootTrust, _rootUnitRankUpButton, _rootEpisodeButton, _resetMenuButton->object()->parent(),
-                     _switchUnitControlView->object(), _levelUpControlView->object(), _sampleUnitInfoView->object(),
-                     _unitGrowthSyncView->object(), _trialButton->object()})
+  for (auto& part :
+       {_objTabToEquipButton, _rootTrust, _rootUnitRankUpButton, _rootEpisodeButton,
+        _resetMenuButton->object()->parent(), _switchUnitControlView->object(), _levelUpControlView->object(),
+        _sampleUnitInfoView->object(), _unitGrowthSyncView->object(), _trialButton->object()})
     part->SetActive(false);
 }

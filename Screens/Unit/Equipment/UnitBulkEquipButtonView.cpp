@@ -1,6 +1,5 @@
 #include "Screens/Unit/Equipment/UnitBulkEquipButtonView.h"
 
-
 using namespace Engine;
 
 COMPONENT(UnitBulkEquipButtonView)

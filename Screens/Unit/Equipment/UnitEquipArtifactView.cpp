@@ -23,7 +23,8 @@ static bool CanReinforce(int artifactId) {
 }
 static bool HasFreeSlot(const UserArtifact& charm) {
   auto* slots = MasterData::Inst().MASTER_ARTIFACT_SLOT_UNLOCK_LIST.Find(charm.level);
-  auto wearers = UserData::Inst().USER_ARTIFACT_EQUIP_LIST.All(&UserArtifactEquip::artifact_id, charm.artifact_id);
+  auto wearers =
+      UserData::Inst().USER_ARTIFACT_EQUIP_LIST.All(&UserArtifactEquip::artifact_id, charm.artifact_id);
   return slots && std::ranges::distance(wearers.begin(), wearers.end()) < slots->slot_num;
 }
 
@@ -40,10 +41,13 @@ bool UnitEquipArtifactView::Show(const UserUnit& unit, Action<> onIconClicked, b
   _artifactIcon->SetBadgeActive(canReinforce && isShowBadge);
   return canReinforce;
 }
-void UnitEquipArtifactView::PlayEquipEffect() { _artifactIcon->EquipEffect.PlayEffect(_artifactIcon->token()); }
+void UnitEquipArtifactView::PlayEquipEffect() {
+  _artifactIcon->EquipEffect.PlayEffect(_artifactIcon->token());
+}
 bool UnitEquipArtifactView::CanEquipAnyArtifact(const UserUnit& unit) {
   return !unit.IsSample() && std::ranges::any_of(UserData::Inst().USER_ARTIFACT_LIST, [&](auto& charm) {
     auto* master = charm->MstArtifact();
-    return master && (master->category == FOR_ANY_JOB || master->category == int(unit.JobId())) && HasFreeSlot(*charm);
+    return master && (master->category == FOR_ANY_JOB || master->category == int(unit.JobId())) &&
+           HasFreeSlot(*charm);
   });
 }

@@ -8,9 +8,11 @@ using namespace Engine;
 COMPONENT(UnitEquipmentView)
 FIELDS_IN(UnitEquipmentView, Component, _equipmentIcons)
 
-void UnitEquipmentView::ApplyEquipments(const std::vector<EquipmentInfo>& infos, OnIconClicked onIconClicked) {
+void UnitEquipmentView::ApplyEquipments(const std::vector<EquipmentInfo>& infos,
+                                        OnIconClicked onIconClicked) {
   for (size_t i = 0; i < _equipmentIcons.size(); ++i)
-    ApplyEquipment(*_equipmentIcons[i], i < infos.size() ? infos[i] : EquipmentInfo::None, int(i) + 1, onIconClicked);
+    ApplyEquipment(*_equipmentIcons[i], i < infos.size() ? infos[i] : EquipmentInfo::None, int(i) + 1,
+                   onIconClicked);
 }
 void UnitEquipmentView::ApplyEquipment(EquipmentIcon& icon, const EquipmentInfo& info, int positionIndex,
                                        OnIconClicked onIconClicked) {

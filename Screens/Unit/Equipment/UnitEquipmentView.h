@@ -11,6 +11,7 @@ class UnitEquipmentView : public Engine::Component {
   const std::vector<Engine::Ptr<EquipmentIcon>>& EquipmentIcons() const { return _equipmentIcons; }
 
  private:
-  static void ApplyEquipment(EquipmentIcon& icon, const EquipmentInfo& info, int positionIndex, OnIconClicked onIconClicked);
+  static void ApplyEquipment(EquipmentIcon& icon, const EquipmentInfo& info, int positionIndex,
+                             OnIconClicked onIconClicked);
   std::vector<Engine::Ptr<EquipmentIcon>> _equipmentIcons;
 };

@@ -26,7 +26,9 @@ void UnitExclusiveEquipmentView::ShowForViewing(const MstUnit& unit, bool isWorn
   ViewData data;
   if (auto* costume = CostumeOf(unit.unit_id); costume && isWorn)
     data = {.ExclusiveEquipmentId = costume->exclusive_equipment_id, .Level = level, .ShowLevel = true};
-  Show(data, [grade = unit.grade, id = unit.unit_id, level] { ExclusiveEquipmentDetailWindow::Create(grade, id, level); });
+  Show(data, [grade = unit.grade, id = unit.unit_id, level] {
+    ExclusiveEquipmentDetailWindow::Create(grade, id, level);
+  });
 }
 void UnitExclusiveEquipmentView::ShowAtBest(const MstUnit& unit) {
   object()->SetActive(CostumeOf(unit.unit_id) != nullptr);

@@ -21,8 +21,8 @@ void UnitReinforceArtifactEntryProcess::EntryNewUnit(std::shared_ptr<UserUnit> u
   ShowArtifact();
 }
 void UnitReinforceArtifactEntryProcess::ShowArtifact() {
-  OnNoticeBadgeEnableChanged(_equipArtifactView->Show(*_userUnit, {this, &UnitReinforceArtifactEntryProcess::OpenArtifactMenu},
-                                                      _access == GearAccess::EDIT));
+  OnNoticeBadgeEnableChanged(_equipArtifactView->Show(
+      *_userUnit, {this, &UnitReinforceArtifactEntryProcess::OpenArtifactMenu}, _access == GearAccess::EDIT));
 }
 int UnitReinforceArtifactEntryProcess::WornArtifactId() const {
   auto worn = UserData::Inst().USER_ARTIFACT_EQUIP_LIST.Find(_userUnit->user_unit_id);

@@ -10,8 +10,8 @@ class UnitReinforceArtifactEntryProcess : public Engine::Component {
  public:
   Engine::Event<bool> OnNoticeBadgeEnableChanged;  // after every fill
   // Over a battle its windows do not lead to where charms are found.
-  void Construct(Engine::Ptr<UnitEquipArtifactView> view, Engine::Action<> onArtifactChanged, GearAccess access,
-                 bool isOpenFromBattleScene);
+  void Construct(Engine::Ptr<UnitEquipArtifactView> view, Engine::Action<> onArtifactChanged,
+                 GearAccess access, bool isOpenFromBattleScene);
   void EntryNewUnit(std::shared_ptr<UserUnit> userUnit);
 
  private:

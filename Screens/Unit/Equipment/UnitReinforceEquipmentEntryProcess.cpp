@@ -15,7 +15,8 @@
 using namespace Engine;
 using EquipmentConst::EQUIPMENT_COUNT;
 
-void UnitReinforceEquipmentEntryProcess::Construct(Ptr<UnitEquipmentView> view, Ptr<UnitBulkEquipButtonView> bulkButtons,
+void UnitReinforceEquipmentEntryProcess::Construct(Ptr<UnitEquipmentView> view,
+                                                   Ptr<UnitBulkEquipButtonView> bulkButtons,
                                                    Action<> onEquipmentChanged, GearAccess access) {
   _unitEquipmentView = view;
   _unitBulkEquipButtonView = bulkButtons;
@@ -24,7 +25,8 @@ void UnitReinforceEquipmentEntryProcess::Construct(Ptr<UnitEquipmentView> view, 
   if (!bulkButtons) return;
   bulkButtons->Initialize();
   bulkButtons->EquipButton()->onClick().Add(this, &UnitReinforceEquipmentEntryProcess::BulkEquipFlow);
-  bulkButtons->ReleaseButton()->onClick().Add(this, &UnitReinforceEquipmentEntryProcess::TakeOffAllEquipmentsFlow);
+  bulkButtons->ReleaseButton()->onClick().Add(this,
+                                              &UnitReinforceEquipmentEntryProcess::TakeOffAllEquipmentsFlow);
 }
 void UnitReinforceEquipmentEntryProcess::EntryNewUnit(std::shared_ptr<UserUnit> userUnit, bool isSampleUnit) {
   _userUnit = std::move(userUnit);
@@ -34,7 +36,8 @@ void UnitReinforceEquipmentEntryProcess::EntryNewUnit(std::shared_ptr<UserUnit> 
 
 void UnitReinforceEquipmentEntryProcess::ShowSampleUnitEquipments() {
   auto info = [](int id, int level, int camp) {
-    return EquipmentInfo{.Id = id, .Level = level, .Camp = camp, .Tier = UserUnitEquipment::GetTierFromEquipmentID(id)};
+    return EquipmentInfo{
+        .Id = id, .Level = level, .Camp = camp, .Tier = UserUnitEquipment::GetTierFromEquipmentID(id)};
   };
   std::vector<EquipmentInfo> infos;
   if (auto s = UserData::Inst().USER_SAMPLE_UNIT_LIST.Find(_userUnit->event_unit_id))
@@ -54,11 +57,13 @@ void UnitReinforceEquipmentEntryProcess::ShowUnitEquipments() {
     canImprove |= hasBetter;
     wearsAny |= worn != nullptr;
     if (worn)
-      infos.push_back({worn->equipment_id, worn->level, worn->camp, worn->Tier(), IsShowBadge(*worn, *_userUnit, position)});
+      infos.push_back({worn->equipment_id, worn->level, worn->camp, worn->Tier(),
+                       IsShowBadge(*worn, *_userUnit, position)});
     else
       infos.push_back({.IsShowBadge = hasBetter});
   }
-  _unitEquipmentView->ApplyEquipments(infos, {this, [this](int position, EquipmentInfo) { return OpenEquipmentMenu(position); }});
+  _unitEquipmentView->ApplyEquipments(
+      infos, {this, [this](int position, EquipmentInfo) { return OpenEquipmentMenu(position); }});
   if (_unitBulkEquipButtonView) {
     _unitBulkEquipButtonView->ReleaseButton()->SetInteractable(wearsAny);
     _unitBulkEquipButtonView->SetEquipButtonBadgeActive(canImprove);
@@ -66,13 +71,15 @@ void UnitReinforceEquipmentEntryProcess::ShowUnitEquipments() {
   OnNoticeBadgeEnableChanged(canImprove || std::ranges::any_of(infos, &EquipmentInfo::IsShowBadge));
 }
 // Below the legendary ranks only the bulk button tells of something better.
-bool UnitReinforceEquipmentEntryProcess::IsShowBadge(const UserUnitEquipment& worn, const UserUnit& unit, int positionIndex) {
+bool UnitReinforceEquipmentEntryProcess::IsShowBadge(const UserUnitEquipment& worn, const UserUnit& unit,
+                                                     int positionIndex) {
   using EquipmentConst::Rank;
   if (unit.IsSample() || worn.Rank() < int(Rank::LEGEND)) return false;
   if (UserEquipmentManager::CanBetterEquipEquipment(unit.user_unit_id, positionIndex)) return true;
   const bool isForeign = EquipmentConst::IsCamp(worn.camp) && worn.camp != int(unit.CampId());
   if (!isForeign && worn.Rank() > int(Rank::LEGEND_T1)) return false;
-  if (isForeign && UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0) return true;
+  if (isForeign && UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0)
+    return true;
   return UserEquipmentManager::CanRankUpLegendaryEquipment(worn.user_equipment_id);
 }
 

@@ -9,10 +9,13 @@
 
 using namespace Engine;
 
-static bool IsLocked(const UserUnit& unit) { return unit.ReferenceRank() < int(AppConstData::Unit::Rank::LEGEND); }
+static bool IsLocked(const UserUnit& unit) {
+  return unit.ReferenceRank() < int(AppConstData::Unit::Rank::LEGEND);
+}
 
 void UnitReinforceExclusiveEquipmentEntryProcess::Construct(Ptr<UnitExclusiveEquipmentView> view,
-                                                            Action<> onExEquipmentUpdated, GearAccess access) {
+                                                            Action<> onExEquipmentUpdated,
+                                                            GearAccess access) {
   _exEquipmentView = view;
   _onExEquipmentUpdated = std::move(onExEquipmentUpdated);
   _access = access;
@@ -25,7 +28,8 @@ void UnitReinforceExclusiveEquipmentEntryProcess::EntryNewUnit(std::shared_ptr<U
     data.ExclusiveEquipmentId = isWorn ? costume->exclusive_equipment_id : 0;
     data.Level = unit->exclusive_equ_level;
     data.ShowLevel = isWorn;
-    data.ShowBadge = canEdit && !unit->IsSample() && !data.IsLocked && (!isWorn || CanReinforceExEquipment(*unit));
+    data.ShowBadge =
+        canEdit && !unit->IsSample() && !data.IsLocked && (!isWorn || CanReinforceExEquipment(*unit));
   }
   _exEquipmentView->Show(data, [unit, canEdit, onUpdated = _onExEquipmentUpdated] {
     ExclusiveEquipmentDetailWindow::Create(unit, onUpdated, canEdit);
@@ -40,5 +44,6 @@ bool UnitReinforceExclusiveEquipmentEntryProcess::CanReinforceExEquipment(const 
   if (IsLocked(unit) || !step) return false;
   int highest = 0;
   for (auto& row : materials.All(&Material::camp_id, camp)) highest = std::max(highest, row.level);
-  return unit.exclusive_equ_level < highest && UserItemManager::GetAmount(step->item_id, true) >= step->amount;
+  return unit.exclusive_equ_level < highest &&
+         UserItemManager::GetAmount(step->item_id, true) >= step->amount;
 }

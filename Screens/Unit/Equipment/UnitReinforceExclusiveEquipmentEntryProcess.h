@@ -9,7 +9,8 @@ struct UserUnit;
 class UnitReinforceExclusiveEquipmentEntryProcess : public Engine::Component {
  public:
   Engine::Event<bool> OnNoticeBadgeEnableChanged;  // after every fill
-  void Construct(Engine::Ptr<UnitExclusiveEquipmentView> view, Engine::Action<> onExEquipmentUpdated, GearAccess access);
+  void Construct(Engine::Ptr<UnitExclusiveEquipmentView> view, Engine::Action<> onExEquipmentUpdated,
+                 GearAccess access);
   void EntryNewUnit(std::shared_ptr<UserUnit> userUnit);
   static bool CanReinforceExEquipment(const UserUnit& userUnit);
 

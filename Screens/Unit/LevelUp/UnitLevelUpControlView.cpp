@@ -3,12 +3,12 @@
 #include "Libraries/Orrel/Utils/ButtonOrrel.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/LevelUp/UnitLevelUpFlow.h"
+#include "Screens/Unit/UnitNavigation.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
+#include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Screens/Unit/UnitNavigation.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 
 using namespace Engine;

@@ -1,17 +1,17 @@
 #include "Screens/Unit/LevelUp/UnitLevelUpFlow.h"
 
 #include "Screens/Unit/LevelUp/UnitBulkLevelUpConfirmWindow.h"
+#include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/ItemMissingWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Unit/UnitNavigation.h"
-#include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -30,7 +30,9 @@ void UnitLevelUpFlow::Construct(std::shared_ptr<UserUnit> userUnit, UnitLevelUpM
   _onLevelUpAction = std::move(onLevelUpAction);
 }
 
-bool UnitLevelUpFlow::IsTutorialStep() { return Progress(UserData::Inst().TutorialProgress()) == Progress::ReinforceUnit; }
+bool UnitLevelUpFlow::IsTutorialStep() {
+  return Progress(UserData::Inst().TutorialProgress()) == Progress::ReinforceUnit;
+}
 void UnitLevelUpFlow::LevelUpInTutorial() {
   if (!TryLevelUp()) return;
   _excutedLevelUpOnTutorial = true;

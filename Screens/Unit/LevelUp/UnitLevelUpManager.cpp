@@ -35,7 +35,8 @@ int UnitLevelUpManager::MaxLevel() const {
   return _currentUserUnit ? MaxLevel_RankDict.GetOrDefault(Rank(_currentUserUnit->rank), 0) : 0;
 }
 bool UnitLevelUpManager::CanLevelUp(int currentLevel, const NeedItem& owned) const {
-  if (!_currentUserUnit || _currentUserUnit->IsInLevelSync() || _currentUserUnit->IsGrowthSyncBase()) return false;
+  if (!_currentUserUnit || _currentUserUnit->IsInLevelSync() || _currentUserUnit->IsGrowthSyncBase())
+    return false;
   if (IsReachMaxLevelInNowRank() || IsReachLevelDifferenceLimitFromRefLevel()) return false;
   auto* row = RowOf(currentLevel);
   return row && Covers(owned, {row->gold, row->exp, row->essence});

@@ -1,6 +1,6 @@
 #include "Engine/Testing.h"
-#include "Screens/Unit/UnitFilter.h"
 #include "Screens/Unit/LevelUp/UnitLevelUpManager.h"
+#include "Screens/Unit/UnitFilter.h"
 #include "Screens/Unit/UnitListSorter.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

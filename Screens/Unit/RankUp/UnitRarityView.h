@@ -12,7 +12,9 @@ class UnitRarityView : public Engine::Component {
   // What it shows already is not drawn again.
   Engine::Task<> Show(int rank, FrameType frameType = FrameType::LEFT, bool isShowStar = true,
                       float iconScale = KEEP_SCALE, int interiorSkillLevel = 0);
-  void ShowWord(int rank) { Show(rank, FrameType::LEFT, false, SCALE_DETAIL).Forget(); }  // as beside a profile
+  void ShowWord(int rank) {
+    Show(rank, FrameType::LEFT, false, SCALE_DETAIL).Forget();
+  }  // as beside a profile
   void Hide() { _root->SetActive(false); }
   void SetStarView(int count, int starSpriteIndex);
 

@@ -11,8 +11,9 @@ FIELDS_IN(BossSkillDescriptionWindow, VantorWindow, _txt_skillName, _txt_skillDe
 
 void BossSkillDescriptionWindow::Create(const MstSkill* mstSkill) {
   if (!mstSkill) return;
-  Common::Inst()->WindowManager->Open<BossSkillDescriptionWindow>(LayerName::MAIN, WindowName::BOSS_SKILL_DESCRIPTION,
-                                                                  [skill = *mstSkill](auto window) { window->Init(skill); });
+  Common::Inst()->WindowManager->Open<BossSkillDescriptionWindow>(
+      LayerName::MAIN, WindowName::BOSS_SKILL_DESCRIPTION,
+      [skill = *mstSkill](auto window) { window->Init(skill); });
 }
 void BossSkillDescriptionWindow::Init(const MstSkill& skill) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -1,6 +1,5 @@
 #include "Screens/Unit/Skill/SkillDescriptionPart.h"
 
-
 using namespace Engine;
 
 COMPONENT(SkillDescriptionPart)
@@ -26,6 +25,7 @@ void SkillDescriptionPart::ShowLockReason(const SkillDescriptionSet& set) {
   if (isShown) _unlockConditionText->text = set.ToUnlockCondition->GetUnlockConditionText();
 }
 Tween SkillDescriptionPart::PlayUnlockTargetEffect() {
-  return Animate(this, _inactiveColor, _unlockTargetColor, PULSE_SECONDS, [this](Color color) { _paneImage->color = color; })
+  return Animate(this, _inactiveColor, _unlockTargetColor, PULSE_SECONDS,
+                 [this](Color color) { _paneImage->color = color; })
       .SetRepeat(-1, Repeat::BACK_AND_FORTH);
 }

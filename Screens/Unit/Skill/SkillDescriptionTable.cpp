@@ -1,6 +1,5 @@
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 
-
 using namespace Engine;
 
 COMPONENT(SkillDescriptionTable)
@@ -10,6 +9,7 @@ void SkillDescriptionTable::Show(std::string skillName, const std::vector<SkillD
                                  bool enableNextUnlockEffect) {
   _skillNameView->text = std::move(skillName);
   _rows.HideAll();
-  for (auto& level : levels) _rows.Next(_descriptionPartOrigin, _contentHost)->Show(level, enableNextUnlockEffect, "Lv{0}");
+  for (auto& level : levels)
+    _rows.Next(_descriptionPartOrigin, _contentHost)->Show(level, enableNextUnlockEffect, "Lv{0}");
   _scrollRect->SetVerticalNormalizedPosition(1);
 }

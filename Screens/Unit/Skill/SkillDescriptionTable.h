@@ -6,11 +6,14 @@
 class SkillDescriptionTable : public Engine::Component {
  public:
   HAS_FIELDS
-  void Show(std::string skillName, const std::vector<SkillDescriptionSet>& levels, bool enableNextUnlockEffect = false);
+  void Show(std::string skillName, const std::vector<SkillDescriptionSet>& levels,
+            bool enableNextUnlockEffect = false);
 
   Engine::Ptr<Engine::Label> SkillNameView() const { return _skillNameView; }
   Engine::Ptr<Engine::SceneObject> ContentHost() const { return _contentHost; }
-  Engine::Ptr<SkillDescriptionPart> DescriptionPartOrigin() const { return _descriptionPartOrigin; }  // hidden
+  Engine::Ptr<SkillDescriptionPart> DescriptionPartOrigin() const {
+    return _descriptionPartOrigin;
+  }  // hidden
   Engine::Ptr<Engine::ScrollView> ScrollRect() const { return _scrollRect; }
 
  private:

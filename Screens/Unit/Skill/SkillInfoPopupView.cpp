@@ -11,7 +11,8 @@
 using namespace Engine;
 
 COMPONENT(SkillInfoPopupView)
-FIELDS_IN(SkillInfoPopupView, Component, _skillDescriptionTable, _skillTypeDetailView, _effectDescriptionPartOrigin)
+FIELDS_IN(SkillInfoPopupView, Component, _skillDescriptionTable, _skillTypeDetailView,
+          _effectDescriptionPartOrigin)
 
 static constexpr std::string_view LEVEL_TAG = "<level>", LEVEL_PREFIX = "Lv";
 
@@ -23,15 +24,16 @@ void SkillInfoPopupView::Render(const MstSkill& skill, const UnitSkill::ISkillSl
   ShowEffectDescriptions(skill);
   _skillDescriptionTable->Show(skill.skill_name, CreateDescriptionSets(skill.description, slot));
 }
-std::vector<SkillDescriptionSet> SkillInfoPopupView::CreateDescriptionSets(const std::string& originDescription,
-                                                                           const UnitSkill::ISkillSlot* slot) {
+std::vector<SkillDescriptionSet> SkillInfoPopupView::CreateDescriptionSets(
+    const std::string& originDescription, const UnitSkill::ISkillSlot* slot) {
   std::vector<SkillDescriptionSet> sets;
   for (auto& piece : Split(WithLineBreaks(originDescription), LEVEL_TAG)) {
     SkillDescriptionSet set;
     if (piece.starts_with(LEVEL_PREFIX))
       std::from_chars(piece.data() + LEVEL_PREFIX.size(), piece.data() + piece.size(), set.Level);
     const size_t colon = piece.find(':');
-    set.Description = SkillDescriptionSet::EmphasizeNumberInString(colon == piece.npos ? piece : piece.substr(colon + 1));
+    set.Description =
+        SkillDescriptionSet::EmphasizeNumberInString(colon == piece.npos ? piece : piece.substr(colon + 1));
     if (slot && slot->SkillLevel < set.Level) {
       set.ToUnlockCondition = slot->GetUnlockCondition(set.Level);
       set.IsShowUnlockCondition = true;

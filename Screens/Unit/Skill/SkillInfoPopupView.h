@@ -11,7 +11,8 @@ class SkillInfoPopupView : public Engine::Component {
  public:
   HAS_FIELDS
   void Init(UnitSkill::SlotPtr unitSkillSlot);
-  void Render(const MstSkill& skill, const UnitSkill::ISkillSlot* unitSkillSlot);  // without a slot nothing is locked
+  void Render(const MstSkill& skill,
+              const UnitSkill::ISkillSlot* unitSkillSlot);  // without a slot nothing is locked
   static std::vector<SkillDescriptionSet> CreateDescriptionSets(const std::string& originDescription,
                                                                 const UnitSkill::ISkillSlot* unitSkillSlot);
 

@@ -1,10 +1,10 @@
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
 
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -22,9 +22,9 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
       [view = _unitSkillView, userUnitID](const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel,
                                           UnitSkill::SlotPtr slot, int iconIndex) {
         Common::Inst()->WindowManager->Open<SkillInfoPopupWindow>(
-              LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
-                window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
-              });
+            LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
+              window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
+            });
         auto userUnit = UserData::Inst().GetUserUnitById(userUnitID);
         const int bit = 1 << (slot->UnitSkillSlotId - 1);
         if (userUnit && userUnit->is_skill_check & bit) {

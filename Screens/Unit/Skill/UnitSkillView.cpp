@@ -18,8 +18,7 @@ void UnitSkillView::Init(int unitId, int rank, int level, int interiorSkillLevel
 }
 
 void UnitSkillView::HideAllSkillIcons() {
-  for (auto& icon : skillIcons)
-    icon->object()->SetActive(false);
+  for (auto& icon : skillIcons) icon->object()->SetActive(false);
 }
 
 void UnitSkillView::ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, int level,
@@ -65,7 +64,6 @@ void UnitSkillView::SetBadgeActive(const UserUnit* userUnit) {
     skillIcons[i]->SetBadgeActive(userUnit->is_skill_check >> i & 1);
 }
 void UnitSkillView::SelectSlotIcon(int index) {
-  for (int i = 0; i < int(skillIcons.size()); ++i)
-    skillIcons[i]->SetSelectedActive(i == index);
+  for (int i = 0; i < int(skillIcons.size()); ++i) skillIcons[i]->SetSelectedActive(i == index);
 }
 void UnitSkillView::ResetSelectedAllSkillIcons() { SelectSlotIcon(-1); }

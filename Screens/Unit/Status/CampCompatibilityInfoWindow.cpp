@@ -28,5 +28,6 @@ void CampCompatibilityInfoWindow::SetupView() {
   for (int number = 1; auto& view : _equipTypeViews)
     if (auto* type = master.MASTER_UNIT_EQUIP_TYPE_DICT.Find(number++)) view->text = type->name;
   for (int number = 1; auto& view : _jobViews)
-    if (auto* job = master.MASTER_UNIT_JOB_DICT.Find(number++)) view->text = job->name + "\n" + job->description;
+    if (auto* job = master.MASTER_UNIT_JOB_DICT.Find(number++))
+      view->text = job->name + "\n" + job->description;
 }

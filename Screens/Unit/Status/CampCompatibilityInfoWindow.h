@@ -11,6 +11,7 @@ class CampCompatibilityInfoWindow : public VantorWindow {
  private:
   void SetupView();
   Engine::Ptr<Engine::Label> _campBonusText;
-  std::vector<Engine::Ptr<Engine::Label>> _equipTypeViews, _jobViews;  // in the order of their numbers, from 1
+  std::vector<Engine::Ptr<Engine::Label>> _equipTypeViews,
+      _jobViews;  // in the order of their numbers, from 1
   Engine::Ptr<Engine::Button> _buttonClose;
 };

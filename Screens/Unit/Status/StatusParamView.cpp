@@ -9,7 +9,8 @@ using namespace Engine;
 COMPONENT(StatusParamView)
 FIELDS_IN(StatusParamView, Component, _statusItem, _objEmpty)
 
-void StatusParamView::SetStatusParamItems(const Status& status, Ptr<SceneObject> root, bool isContain0, const Override& fill) {
+void StatusParamView::SetStatusParamItems(const Status& status, Ptr<SceneObject> root, bool isContain0,
+                                          const Override& fill) {
   HideScrollItems();
   const auto values = status.ConvertStatusTextMap(isContain0);
   if (_objEmpty) _objEmpty->SetActive(values.empty());

@@ -11,11 +11,12 @@ class StatusParamView : public Engine::Component {
   HAS_FIELDS
   using ValueColor = StatusParamViewItem::ValueColor;
   // Fills a row itself; the value comes without its sign.
-  using Override = std::function<void(const MstUnitStatusDescription&, Engine::Ptr<StatusParamViewItem>, const std::string& value)>;
+  using Override = std::function<void(const MstUnitStatusDescription&, Engine::Ptr<StatusParamViewItem>,
+                                      const std::string& value)>;
 
   // Without a `root` new rows go below the view itself.
-  void SetStatusParamItems(const Status& status, Engine::Ptr<Engine::SceneObject> root = {}, bool isContain0 = false,
-                           const Override& fill = {});
+  void SetStatusParamItems(const Status& status, Engine::Ptr<Engine::SceneObject> root = {},
+                           bool isContain0 = false, const Override& fill = {});
   void HideScrollItems() { _items.HideAll(); }
   void SetValueColor(ValueColor color);
   const std::vector<Engine::Ptr<StatusParamViewItem>>& StatusItems() const { return _items.All(); }

@@ -10,13 +10,15 @@ using namespace Engine;
 using TextMode = UnitStatusDetailPageView::TextMode;
 
 COMPONENT(UnitStatusDetailWindow)
-FIELDS_IN(UnitStatusDetailWindow, VantorWindow, _toggleTab, _totalStatusDetailPageView, _pageTemplate, _detailScrollRect, _buttonClose)
+FIELDS_IN(UnitStatusDetailWindow, VantorWindow, _toggleTab, _totalStatusDetailPageView, _pageTemplate,
+          _detailScrollRect, _buttonClose)
 
 enum Tab { TOTAL, BY_SOURCE };
 
 void UnitStatusDetailWindow::Create(Status totalStatus, Breakdown breakdown) {
   Common::Inst()->WindowManager->Open<UnitStatusDetailWindow>(
-      LayerName::MAIN, WindowName::UNIT_STATUS_DETAIL, [=](auto window) { window->Set(totalStatus, breakdown); });
+      LayerName::MAIN, WindowName::UNIT_STATUS_DETAIL,
+      [=](auto window) { window->Set(totalStatus, breakdown); });
 }
 void UnitStatusDetailWindow::Set(const Status& totalStatus, const Breakdown& breakdown) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
