@@ -33,7 +33,8 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    services->Add<AssetCatalogManager>()->Initialize().Forget();
+    auto catalog = services->Add<AssetCatalogManager>()->Initialize();
+    ASSERT_TRUE(Until([&] { return catalog.done(); }, 60));
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();

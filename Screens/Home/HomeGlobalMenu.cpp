@@ -1,13 +1,14 @@
 #include "Screens/Home/HomeGlobalMenu.h"
 
 #include "Engine/Data/Text.h"
-#include "Engine/Ui/Make.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
+
+COMPONENT(HomeGlobalMenu)
 
 FIELDS_IN(HomeGlobalMenu, Component, uiChangeModeButton, objHomeGlobalMenu)
 
@@ -54,18 +55,4 @@ Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data) {
   UserHomeSetting setting;
   Fill(setting, reply["UserHomeSetting"]);
   OnChangeHomeSettingData(setting, reply);
-}
-Ptr<HomeGlobalMenu> HomeGlobalMenu::Build(Ptr<SceneObject> parent) {
-  auto place = Make::Node("HomeGlobalMenu", parent);
-  place->Fill();
-  auto menu = place->object()->Add<HomeGlobalMenu>();
-  auto root = Make::Node("HomeOnly", place->object());
-  root->Fill();
-  menu->objHomeGlobalMenu = root->object();
-  menu->uiChangeModeButton = Make::Round("ButtonChangeMode", root->object(), "visibility_off", 64);
-  auto e = menu->uiChangeModeButton->Get<Element>();
-  e->SetAnchors(1, 1, 1, 1);
-  e->pivot = {1, 1};
-  e->position = {-22, -386};
-  return menu;
 }

@@ -28,7 +28,6 @@ class HomeGlobalMenu : public Engine::Component {
   void UpdateMainQuestMissionUI(int stageCountToNextMainQuestReward) {
     OnClearMainQuestMission(stageCountToNextMainQuestReward);
   }
-  static Engine::Ptr<HomeGlobalMenu> Build(Engine::Ptr<Engine::SceneObject> parent);
 
  private:
   Engine::Ptr<Engine::Button> uiChangeModeButton;

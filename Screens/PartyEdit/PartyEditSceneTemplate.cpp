@@ -1,6 +1,7 @@
 // How the party screen is put together: the two teams on the stage, below them the idols to choose from and
 // what to do.
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Screens/PartyEdit/ButtonSelectFollow.h"
 #include "Screens/PartyEdit/CampBonusIcon.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
@@ -52,7 +53,7 @@ bool IsFront(int slotIndex) {  // nearer to the audience
 template <class Widget>
 Ptr<Widget> Add(const char* name, Node parent, const char* text = "") {
   auto widget = Make::Node(name, parent)->object()->Add<Widget>();
-  widget->Build(text);
+  BuildOwnLook(widget, text);
   return widget;
 }
 
@@ -163,7 +164,7 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   none->element()->Fill(122, 14, 18, 88);
   none->raycastTarget = false;
   screen->_rootNoUnit = none->object();
-  screen->_filter = UnitFilterManager::Build(panel->object());
+  screen->_filter = Templates::Create<UnitFilterManager>("UnitFilterManager", panel->object());
   At(screen->_filter->Get<Element>(), 14, 14, 104, 742);
   screen->_filter->Get<Element>()->scale = {.577f, .577f};
 
