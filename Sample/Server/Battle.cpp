@@ -69,10 +69,14 @@ std::vector<Content::Map> BattleSkills(int unitId) {
   return skills;
 }
 
-// Against a boss the score counts, in steps that grow.
-static Value Settings(bool isBoss) {
+// Against a boss the score counts, in steps that grow. Two teams of idols have names.
+static Value Settings(StageConst::StageFieldType fieldType) {
+  using enum StageConst::StageFieldType;
   Value::Map settings{{"options", int(ALL_OPTIONS)}};
-  if (isBoss) {
+  if (fieldType == IDOL_VS_IDOL)
+    settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
+                                 {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
+  if (fieldType == IDOL_VS_FAN_BOSS) {
     Value::List steps;
     for (int i = 1; i <= 5; ++i)
       steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
@@ -110,7 +114,7 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
   using enum StageConst::FinishCondition;
   auto row = BattleStage(area, stage);
-  const bool isBoss = row["field_type"].Or(1) == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
+  const auto fieldType = row["field_type"].Or(StageConst::StageFieldType::IDOL_VS_FAN);
   Value::List units;
   int slot = 0;
   for (auto [id, level] : idols)
@@ -119,7 +123,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
   for (auto& id : row["enemies"].AsList())
     units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
   row["stage_mode"] = 1;
-  row["stage_detail"] = isBoss ? "ボスライブ" : "";
+  row["stage_detail"] = fieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS ? "ボスライブ" : "";
   row["field_bg_battle_id"] = area;
   row["fever_duration"] = 80000;
   row["win_condition"] = int(DEAD_ENEMY_ALL);
@@ -130,7 +134,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
                                      {"stage_id", stage},
                                      {"battle_count", 1},
                                      {"rand_seed", seed},
-                                     {"settings", Settings(isBoss)}}},
+                                     {"settings", Settings(fieldType)}}},
           {"unit_list", std::move(units)}};
 }
 void MakeFirstTutorial(Content::Map& start) {

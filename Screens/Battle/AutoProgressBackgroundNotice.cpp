@@ -7,9 +7,6 @@ using namespace Engine;
 COMPONENT(AutoProgressBackgroundNotice)
 FIELDS_IN(AutoProgressBackgroundNotice, Component, _faces)
 
-Ptr<AutoProgressBackgroundNotice> AutoProgressBackgroundNotice::Make(Ptr<SceneObject> parent) {
-  return Templates::Create<AutoProgressBackgroundNotice>("AutoProgressBackgroundNotice", parent);
-}
 void AutoProgressBackgroundNotice::ShowAutoProgressAnim(Mode mode) {
   if (mode < Mode::UNKNOWN || mode > Mode::FINISH) throw std::out_of_range("no such mode of an automatic progress");
   ShowByName(_faces, mode);

@@ -6,7 +6,6 @@ class AutoProgressBackgroundNotice : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(Mode, UNKNOWN = -1, NONE, PLAYING, FINISH)
-  static Engine::Ptr<AutoProgressBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent);
   void ShowAutoProgressAnim(Mode mode);
 
  private:

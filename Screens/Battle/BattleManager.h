@@ -50,6 +50,7 @@ class BattleManager : public Engine::Component {
   void Pause(bool withStageDireciton);
   void PauseResume(bool withStageDireciton);
   bool IsPause() const;  // also while a cut-in plays
+  void ReleaseTimeScale();  // the player leaves: the world runs at its own pace, the battle stays as it is
   void ChangeSpeed(StageConst::PlaySpeedMode mode);
   StageConst::PlaySpeedMode PlaySpeedMode() const { return _playSpeedMode; }
   float PlaySpeed() const { return _playSpeed; }

@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Battle/LiveBackgroundNotice.h"
+#include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"

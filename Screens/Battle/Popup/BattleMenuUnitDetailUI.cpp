@@ -31,7 +31,7 @@ bool BattleMenuUnitDetailUI::TryShow(Ptr<BattleUnitUI> unitUi) {
   MoveFocus(isFirst);
   auto& unit = unitUi->Unit();
   const std::string& dress = unit.Status.Data.DressName;
-  _txtUnitName->text = unit.Status.UnitName;
+  _txtUnitName->text = unit.Status.Data.Name;
   _txtDressName->text = dress.empty() ? "" : Format("【{0}】", dress);
   TabStatusUI->Set(unit);
   TabSkillUI->Set(unit);

@@ -11,7 +11,7 @@ FIELDS_IN(BattleLogUI, Component, _scroll, _orgItem, _playerColor, _enemyColor, 
 
 std::string BattleLogUI::UnitName(const BattleUnit& unit) const {
   const TeamType team = unit.Status.Team;
-  return Colored(unit.Status.UnitName,
+  return Colored(unit.Status.Data.Name,
                  team == TeamType::PLAYER ? _playerColor : team == TeamType::ENEMY ? _enemyColor : Color{0, 0, 0});
 }
 

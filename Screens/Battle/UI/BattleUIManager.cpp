@@ -167,8 +167,6 @@ void BattleUIManager::PlayExSkill(ExSkillUnitAction& action, std::function<void(
   _exSkill->Play(this, &action, std::move(onEnd)).Forget();
 }
 void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) {
-  auto* skill = BattleUnitUI::SkillOf(unit, event);
-  _lastActions[&unit] = skill ? skill->Name : "パフォーマンス";
   if (auto panel = Find(unit)) panel->PlayAttackMotion(event);
 }
 void BattleUIManager::OnSkillAbort(const BattleUnit& unit) {
@@ -195,18 +193,20 @@ void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, con
   if (damage.IsNoDmg) return show(TextType::INVALID, Pool::TextNoDamage);
   if (damage.IsZeroDmg) return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   panel->PlayDamageMotion();
-  Log(from, to, damage.ResultDmg);
+  Log(from, to, damage.ActionCode, damage.ResultDmg);
   if (damage.IsFixedDead) return show(TextType::FIXED_DEAD, Pool::TextFixedDown);
   show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
 }
 void BattleUIManager::OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
   BattleStageShow::OnHeal(from, to, damage);
-  Log(from, to, {});
+  Log(from, to, damage.ActionCode, {});
   DamageTextPool->MakeDamageText(damage.ResultHeal, Find(to), TextType::HEAL);
 }
-void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, std::optional<int64_t> damage) {
-  if (auto action = _lastActions.find(&from); action != _lastActions.end())
-    BattleMenuUI->BattleMenuPopup->Log->AddLog(from, to, action->second, damage);
+void BattleUIManager::Log(const BattleUnit& from, const BattleUnit& to, UnitConst::ActionCode action,
+                          std::optional<int64_t> damage) {
+  auto* skill = from.Status.GetSkillData(UnitConst::SkillIndex(action));
+  const std::string detail = skill && !skill->Name.empty() ? skill->Name : "パフォーマンス";
+  BattleMenuUI->BattleMenuPopup->Log->AddLog(from, to, detail, damage);
 }
 
 void BattleUIManager::OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect&, bool) {

@@ -21,14 +21,6 @@ void BattlePvPUI::Init(Ptr<BattleManager> battle, Ptr<Battle3dMaskPvP> mask) {
   _teamSwitchJudgeTimeLeft = _teamSwitchJudgeInterval;
   OnChangeMaskPvP(TeamType::PLAYER);
 }
-void BattlePvPUI::OnOpenUI() {
-  _animator->Play("OPEN");
-  _mask->OnOpenUI();
-}
-void BattlePvPUI::OnCloseUI() {
-  _animator->Play("CLOSE");
-  _mask->OnCloseUI();
-}
 // The display closes with the finish, so the view cannot wait for another turn.
 void BattlePvPUI::OnFinishLine() {
   Stop();

@@ -19,8 +19,8 @@ class BattlePvPUI : public Engine::Component {
   void Play() { _isPlayed = true; }
   void Stop() { _isPlayed = false; }
   void OnFinishLine();  // back to the player's team
-  void OnOpenUI();
-  void OnCloseUI();
+  void OnOpenUI() { _animator->Play("OPEN"); }
+  void OnCloseUI() { _animator->Play("CLOSE"); }
   TeamType DisplayTeam() const { return _displayTeam; }
   void PlayMaskPvPTransition(TeamType team, float teamSwitchJudgeInterval);
   void PlayMaskPvPQuickTransition(TeamType team, bool isChangeDisplayTeam);

@@ -45,10 +45,6 @@ std::optional<SkillIndex> SkillIndexOf(TriggerEvent event) {
 }
 }  // namespace
 
-const UnitParams::UnitSkill* BattleUnitUI::SkillOf(const BattleUnit& unit, TriggerEvent event) {
-  auto index = SkillIndexOf(event);
-  return index ? unit.Status.GetSkillData(*index) : nullptr;
-}
 bool BattleUnitUI::HasBattle() const { return _battleUi && _battleUi->Battle(); }
 
 // ---------------------------------------------------------------- building
@@ -72,7 +68,7 @@ void BattleUnitUI::InitPortrait() {
   auto& status = _unit->Status;
   const bool isSupporter = status.UnitCategory != UnitCategory::IDOL && !status.Data.IsEnemy;
   const Color camp = _campColors.at(size_t(status.Camp) % _campColors.size());
-  _txtName->text = status.UnitName;
+  _txtName->text = status.Data.Name;
   _imgFrame->color = _imgFanUchiwa->color = camp;
   _imgCampIcon->sprite = BattleUnitPictures::CampIcon(*_unit);
   _appealType->SetValue(status.AttackType);
@@ -132,7 +128,7 @@ void BattleUnitUI::PlayAttackMotion(TriggerEvent triggerEvent) {
     if (_attackMotionCoolTime <= 0) _animator->Play("ACTION_ATTACK");
     return;
   }
-  auto* skill = SkillOf(*_unit, triggerEvent);
+  auto* skill = _unit->Status.GetSkillData(*index);
   SkillNameUI->Set(*index, skill ? skill->Name : "");
   EffectAttackUI->Show(_unit->Status.Team, *index);
   _animator->Play(*index == SkillIndex::EX_SKILL ? "ACTION_ATTACK_EX_SKILL" : "ACTION_ATTACK_SKILL");

@@ -2,7 +2,6 @@
 // the unit and never changes it. A tap orders the ex-skill, or in the pause opens the unit's details.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Battle/Data/UnitParams.h"
 #include "Screens/Battle/StateEffect/StateEffectConst.h"
 
 class AppealTypeUI;
@@ -25,8 +24,6 @@ class BattleUnitUI : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr float ATTACK_MOTION_COOLTIME = 0.3f;
-  // The skill behind an event; none for a normal attack and for what is no action.
-  static const UnitParams::UnitSkill* SkillOf(const BattleUnit& unit, StateEffectConst::TriggerEvent event);
 
   void Init(Engine::Ptr<BattleUIManager> battleUi, const BattleUnit& unit);
   void LoadForForeground(bool isRestore);
