@@ -2,14 +2,15 @@
 
 #include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
 Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   using Row = MstExclusiveEquipmentStatus;
   auto& master = MasterData::Inst();
-  Status status;
   auto* costume = master.MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
-  if (!costume) return status;
+  if (!costume) return {};
+  Status status = StatsOfRow(row);
   auto rows = master.MASTER_EQUIPMENT_EXCLUSIVE_STATUS_LIST.All(&Row::exclusive_equipment_id,
                                                                 costume->exclusive_equipment_id);
   auto row = LevelRows<Row>(rows, level)
@@ -19,13 +20,6 @@ Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   status.hp_rate = status.equip_hp_rate = row.hp_rate;
   status.atk_rate = status.equip_atk_rate = row.atk_rate;
   status.def_rate = status.equip_def_rate = row.def_rate;
-  status.agi = row.agi;
-  status.critical_rate = row.critical_rate;
-  status.hit_rate = row.hit_rate;
-  status.avoidance_rate = row.avoidance_rate;
-  status.drain = row.drain;
-  status.physical_resistance = row.physical_resistance;
-  status.magical_resistance = row.magical_resistance;
   return status;
 }
 
