@@ -10,13 +10,14 @@ Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   auto& master = MasterData::Inst();
   auto* costume = master.MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
   if (!costume) return {};
-  Status status = StatsOfRow(row);
+
   auto rows = master.MASTER_EQUIPMENT_EXCLUSIVE_STATUS_LIST.All(&Row::exclusive_equipment_id,
                                                                 costume->exclusive_equipment_id);
   auto row = LevelRows<Row>(rows, level)
                  .Between({&Row::hp_rate, &Row::atk_rate, &Row::def_rate, &Row::agi, &Row::critical_rate,
                            &Row::hit_rate, &Row::avoidance_rate, &Row::drain, &Row::physical_resistance,
                            &Row::magical_resistance});
+  Status status = StatsOfRow(row);
   status.hp_rate = status.equip_hp_rate = row.hp_rate;
   status.atk_rate = status.equip_atk_rate = row.atk_rate;
   status.def_rate = status.equip_def_rate = row.def_rate;
