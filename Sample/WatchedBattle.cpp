@@ -15,7 +15,7 @@ std::shared_ptr<BattleStartParams> WatchedBattle::StartOf(Kind kind) {
   } STAGES[] = {{1, 4, 6}, {1, 5, 6}, {2, 3, 22}, {1, 1, 6}};  // by kind
   auto [area, stage, level] = STAGES[kind];
   std::vector<std::pair<int, int>> party;
-  for (int idol : {100101, 400401, 300301, 500501, 200201}) party.emplace_back(idol, level);
+  for (int idol : {100101, 400401, 300301, 100701, 200201}) party.emplace_back(idol, level);
   auto reply = BattleStart(area, stage, party, SEED);
   if (kind == TUTORIAL) MakeFirstTutorial(reply);
   auto params = std::make_shared<BattleStartParams>();
@@ -28,11 +28,14 @@ static Task<> Load(WatchedBattle watched, WatchedBattle::Kind kind) {
   auto services = SceneObject::Create("Services");
   services->Add<SoundManager>()->Init();
   co_await services->Add<AssetCatalogManager>()->Initialize();
-  co_await watched.Battle->Init(BattleManager::BattlePlayMode::DEFAULT, WatchedBattle::StartOf(kind), watched.Ui);
+  co_await watched.Battle->Init(BattleManager::BattlePlayMode::DEFAULT, WatchedBattle::StartOf(kind),
+                                watched.Ui);
 }
 
 WatchedBattle WatchedBattle::Open(Kind kind) {
-  BattleRequest::Transport = [](auto...) -> Task<Value> { co_return Value::Map{{"user_battle", Value::Map{}}}; };
+  BattleRequest::Transport = [](auto...) -> Task<Value> {
+    co_return Value::Map{{"user_battle", Value::Map{}}};
+  };
   WatchedBattle watched;
   watched.Root = SceneObject::Create("Battle");
   watched.Root->Add<Element>();

@@ -8,7 +8,9 @@ namespace {
 constexpr float TURN = 6.2831853f;
 const Ink WHITE = Rgb(255, 255, 255);
 
-Vector2 Around(float radius, float angle) { return {50 + radius * std::cos(angle), 50 + radius * std::sin(angle)}; }
+Vector2 Around(float radius, float angle) {
+  return {50 + radius * std::cos(angle), 50 + radius * std::sin(angle)};
+}
 Path Ring(float radius, float width) {
   std::vector<Vector2> points;
   for (int i = 0; i <= 48; ++i) points.push_back(Around(radius, float(i) * TURN / 48));
@@ -25,15 +27,37 @@ Path Arrow(float x, float y, float size, bool isUp) {
                          {x - size, y}});
 }
 Path Cross(float x, float y, float size) {
-  return Path().Round(x - size, y - size * .36f, size * 2, size * .72f, 2).Round(x - size * .36f, y - size, size * .72f, size * 2, 2);
+  return Path()
+      .Round(x - size, y - size * .36f, size * 2, size * .72f, 2)
+      .Round(x - size * .36f, y - size, size * .72f, size * 2, 2);
 }
 
 // ---------------------------------------------------------------- icons
 // The number in the address is the effect kind: its category in ten thousands, and what it changes.
 enum Category { DOT = 2, RECOVERY, BUFF, SHIELD, NO_DAMAGE, DEBUFF, CONTROL };
-enum Stat { ATTACK = 1, DEFENSE, SPEED, CRITICAL, EVADE, MAX_HP, DRAIN, HIT = 11, DAMAGE, GUARD, HEAL = 15, HEAL_SP };
+enum Stat {
+  ATTACK = 1,
+  DEFENSE,
+  SPEED,
+  CRITICAL,
+  EVADE,
+  MAX_HP,
+  DRAIN,
+  HIT = 11,
+  DAMAGE,
+  GUARD,
+  HEAL = 15,
+  HEAL_SP
+};
 
-Path ShieldShape() { return Path().Move(50, 16).Bend(64, 26, 78, 24).Bend(82, 68, 50, 84).Bend(18, 68, 22, 24).Bend(36, 26, 50, 16); }
+Path ShieldShape() {
+  return Path()
+      .Move(50, 16)
+      .Bend(64, 26, 78, 24)
+      .Bend(82, 68, 50, 84)
+      .Bend(18, 68, 22, 24)
+      .Bend(36, 26, 50, 16);
+}
 Path Motif(int category, int stat) {
   if (category == SHIELD || category == NO_DAMAGE) return ShieldShape();
   if (category == CONTROL) return Path().Star(34, 40, 20).Star(68, 36, 15).Star(56, 68, 17);
@@ -65,10 +89,10 @@ Path Motif(int category, int stat) {
 }
 Picture BuffIcon(const ArtOrder& o) {
   const int category = o.Number(0) / 10000;
-  const Ink colour = category == BUFF                        ? Rgb(255, 110, 70)
-                     : category == DEBUFF                    ? Rgb(80, 110, 235)
+  const Ink colour = category == BUFF                         ? Rgb(255, 110, 70)
+                     : category == DEBUFF                     ? Rgb(80, 110, 235)
                      : category == CONTROL || category == DOT ? Rgb(150, 80, 215)
-                                                             : Rgb(30, 180, 170);
+                                                              : Rgb(30, 180, 170);
   Sketch s = o.Sheet(100, 100);
   s.Fill(Path().Round(0, 0, 100, 100, 24), WHITE);
   s.Fill(Path().Round(5, 5, 90, 90, 20), Down(Light(colour, .25f), 0, Dark(colour, .15f), 100));
@@ -86,7 +110,8 @@ void Glow(Sketch& s, float radius, Ink colour) {
 }
 template <class Shape>
 void Scatter(Sketch& s, Ink colour, Shape shape) {
-  for (auto [x, y, size] : {std::array{20.f, 66.f, 13.f}, {52.f, 80.f, 10.f}, {82.f, 56.f, 14.f}, {74.f, 20.f, 8.f}})
+  for (auto [x, y, size] :
+       {std::array{20.f, 66.f, 13.f}, {52.f, 80.f, 10.f}, {82.f, 56.f, 14.f}, {74.f, 20.f, 8.f}})
     s.Fill(shape(x, y, size), colour);
   s.Outline(WHITE, 2);
 }
@@ -101,7 +126,9 @@ void Bubble(Sketch& s, Ink colour) {
 
 Picture Effect(const ArtOrder& o) {
   Sketch s = o.Sheet(100, 100);
-  auto arrows = [](bool isUp) { return [isUp](float x, float y, float size) { return Arrow(x, y, size, isUp); }; };
+  auto arrows = [](bool isUp) {
+    return [isUp](float x, float y, float size) { return Arrow(x, y, size, isUp); };
+  };
   auto stars = [](float x, float y, float size) { return Path().Star(x, y, size); };
   if (o.Has("flash_hit"))
     o.Has("_ex") ? Burst(s, Rgb(255, 110, 170), 8) : Burst(s, Rgb(255, 220, 110), 5);

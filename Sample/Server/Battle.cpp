@@ -43,7 +43,7 @@ Content::Map BattleStage(int area, int stage) {
           {"level", 20 * area - 24 + 2 * stage},
           {"enemies", enemies},
           {"duration", 90},
-          {"fever_gauge", 10000},
+          {"fever_gauge", 2400},
           {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 

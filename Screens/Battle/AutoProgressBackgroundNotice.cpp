@@ -8,6 +8,7 @@ COMPONENT(AutoProgressBackgroundNotice)
 FIELDS_IN(AutoProgressBackgroundNotice, Component, _faces)
 
 void AutoProgressBackgroundNotice::ShowAutoProgressAnim(Mode mode) {
-  if (mode < Mode::UNKNOWN || mode > Mode::FINISH) throw std::out_of_range("no such mode of an automatic progress");
+  if (mode < Mode::UNKNOWN || mode > Mode::FINISH)
+    throw std::out_of_range("no such mode of an automatic progress");
   ShowByName(_faces, mode);
 }

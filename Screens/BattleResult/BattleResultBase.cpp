@@ -31,7 +31,8 @@ void BattleResultBase::InvokeResultProc(const SceneParameters& parameters, const
 
 void BattleResultBase::SetupStatsButton(bool isClear, SceneParametersPtr parameters) {
   _buttonStats->object()->SetActive(!_statsParamsList.empty());
-  _buttonStats->OnlyOnClick(this, [=, this] { BattleStatsWindow::Create(_statsParamsList, isClear, parameters); });
+  _buttonStats->OnlyOnClick(this,
+                            [=, this] { BattleStatsWindow::Create(_statsParamsList, isClear, parameters); });
 }
 
 Task<> BattleResultBase::PlayResultVoice() {
@@ -42,6 +43,7 @@ Task<> BattleResultBase::PlayResultVoice() {
 }
 
 Task<> BattleResultBase::Leave() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(int(ScreenName::Home));
 }

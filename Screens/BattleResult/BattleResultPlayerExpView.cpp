@@ -8,7 +8,8 @@
 using namespace Engine;
 
 COMPONENT(BattleResultPlayerExpView)
-FIELDS_IN(BattleResultPlayerExpView, Component, _rootExp, _uiExpGauge, _currentExpText, _nextExpText, _textLevel)
+FIELDS_IN(BattleResultPlayerExpView, Component, _rootExp, _uiExpGauge, _currentExpText, _nextExpText,
+          _textLevel)
 
 void BattleResultPlayerExpView::SetupResultExpView() {
   auto& status = *UserData::Inst().USER_STATUS;

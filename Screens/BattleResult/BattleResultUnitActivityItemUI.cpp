@@ -6,7 +6,8 @@
 using namespace Engine;
 
 COMPONENT(BattleResultUnitActivityItemUI)
-FIELDS_IN(BattleResultUnitActivityItemUI, Component, _imgIllust, _aniamtor, _tagSettingsList, _teamSettingsList)
+FIELDS_IN(BattleResultUnitActivityItemUI, Component, _imgIllust, _aniamtor, _tagSettingsList,
+          _teamSettingsList)
 
 Task<> BattleResultUnitActivityItemUI::Init(UnitConst::ActivityTagType activityTag, UnitConst::TeamType team,
                                             int unitId) {

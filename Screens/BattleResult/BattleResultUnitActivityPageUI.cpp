@@ -7,8 +7,8 @@ using UnitConst::ActivityTagType;
 using UnitConst::TeamType;
 
 COMPONENT(BattleResultUnitActivityPageUI)
-FIELDS_IN(BattleResultUnitActivityPageUI, Component, _orgUnitActivityItemUI, _rtfRootActivityItem, _canvasGroup,
-          _animator, _itemShowDelay)
+FIELDS_IN(BattleResultUnitActivityPageUI, Component, _orgUnitActivityItemUI, _rtfRootActivityItem,
+          _canvasGroup, _animator, _itemShowDelay)
 
 // The side and the unit that earned a tag; the player's units come first.
 static std::pair<TeamType, int> HolderOf(ActivityTagType tag, const BattleStatsParam& stats) {

@@ -33,8 +33,8 @@ void BattleResultUnitActivityUI::ChooseSettings() {
   if (!BattleManager::HasInst()) return;
   auto& battle = BattleManager::Inst()->Battle();
   auto& list = battle.StageConfig.UnitActivitySettingsList;
-  auto settings =
-      std::ranges::find(list, battle.StageStatus.FieldType, &BattleStageConfig::UnitActivitySettings::FieldType);
+  auto settings = std::ranges::find(list, battle.StageStatus.FieldType,
+                                    &BattleStageConfig::UnitActivitySettings::FieldType);
   if (settings != list.end()) _activitySettings = *settings;
 }
 

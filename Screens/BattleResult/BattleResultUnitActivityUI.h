@@ -10,8 +10,9 @@ class ToggleTab;
 class BattleResultUnitActivityUI : public Engine::Component {
  public:
   HAS_FIELDS
-  void Open(int battleCount, std::vector<BattleStatsParam> statsParamList);  // the first page follows a frame later
-  Engine::Task<> OpenPageAsync(int battleIndex);                            // made on the first visit
+  void Open(int battleCount,
+            std::vector<BattleStatsParam> statsParamList);  // the first page follows a frame later
+  Engine::Task<> OpenPageAsync(int battleIndex);            // made on the first visit
   void OpenNextPage();
   void ReserveOpenPage(int battleIndex);  // as soon as no other page is being opened
   bool VerifyBattleIndex(int battleIndex) const { return battleIndex < 0 || battleIndex >= _battleCount; }

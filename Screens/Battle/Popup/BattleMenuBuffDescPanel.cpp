@@ -6,14 +6,16 @@
 using namespace Engine;
 
 COMPONENT(BattleMenuBuffDescPanel)
-FIELDS_IN(BattleMenuBuffDescPanel, Component, _textBuffName, _textBuffDesc, _imageBuffDetailIcon, _colorBuffCount)
+FIELDS_IN(BattleMenuBuffDescPanel, Component, _textBuffName, _textBuffDesc, _imageBuffDetailIcon,
+          _colorBuffCount)
 
 constexpr Vector2 OFFSET{20, 25};
 
 void BattleMenuBuffDescPanel::Open(Item item, bool isToRight, bool isUpper) {
   _buttonCurrentSelected = item;
   auto& shown = item->UISettings();
-  _textBuffName->text = shown.Name + (item->Count() > 1 ? Colored(Format("({0})", item->Count()), _colorBuffCount) : "");
+  _textBuffName->text =
+      shown.Name + (item->Count() > 1 ? Colored(Format("({0})", item->Count()), _colorBuffCount) : "");
   _textBuffDesc->text = shown.Decs;
   _imageBuffDetailIcon->address = shown.Icon;
   object()->SetActive(true);

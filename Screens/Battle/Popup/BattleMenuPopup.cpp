@@ -19,8 +19,9 @@ using namespace Engine;
 using SoundLabel = BattleSoundManager::SoundLabel;
 
 COMPONENT(BattleMenuPopup)
-FIELDS_IN(BattleMenuPopup, Component, Log, _textStageTitle, _textSongTitle, _textSongArtist, _textSongLyricist,
-          _textSongComposer, _unitDetailUi, _buffDescPanel, _cbbIsDisplayBuffUiOnLive, _objBg, _fadeColor)
+FIELDS_IN(BattleMenuPopup, Component, Log, _textStageTitle, _textSongTitle, _textSongArtist,
+          _textSongLyricist, _textSongComposer, _unitDetailUi, _buffDescPanel, _cbbIsDisplayBuffUiOnLive,
+          _objBg, _fadeColor)
 
 // How far above the dark they are lifted.
 constexpr int PANEL_ORDER = 2, CONTROL_ORDER = 3;
@@ -110,11 +111,13 @@ void BattleMenuPopup::Ask(std::string title, std::string message, const std::str
 }
 void BattleMenuPopup::ExitLive() {
   Ask("ライブ中断", "プレイ中のライブを途中終了します。\nよろしいですか？",
-      _ui->Battle()->StartParams->PauseEvent.AbortAdditionalMessage, "中断する", {this, &BattleMenuPopup::Leave});
+      _ui->Battle()->StartParams->PauseEvent.AbortAdditionalMessage, "中断する",
+      {this, &BattleMenuPopup::Leave});
 }
 void BattleMenuPopup::RetryLive() {
   Ask("ライブやり直し", "プレイ中のライブを最初からやり直します。\nよろしいですか？",
-      _ui->Battle()->StartParams->PauseEvent.RetryAdditionalMessage, "やり直す", {this, &BattleMenuPopup::Retry});
+      _ui->Battle()->StartParams->PauseEvent.RetryAdditionalMessage, "やり直す",
+      {this, &BattleMenuPopup::Retry});
 }
 
 void BattleMenuPopup::Leave() {
@@ -125,7 +128,8 @@ void BattleMenuPopup::Leave() {
   if (auto abort = battle->StartParams->PauseEvent.AbortProc) return abort().Forget();
   if (battle->StageStatus().Data.StageMode != BattleConst::StageMode::PVP_ATTACK)
     return Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::Home);
-  if (auto changer = ScreenChanger::Current()) changer->Execute(int(ScreenName::PvpTop), {}, LoadSceneMode::Single);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(int(ScreenName::PvpTop), {}, LoadSceneMode::Single);
 }
 
 Task<> BattleMenuPopup::Retry() {

@@ -1,5 +1,5 @@
-// The pause: the stage goes dark behind the units' panels, and between them stand the song's credits, the log,
-// or the details of the unit that was tapped. From here the live is given up or begun anew.
+// The pause: the stage goes dark behind the units' panels, and between them stand the song's credits, the
+// log, or the details of the unit that was tapped. From here the live is given up or begun anew.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -31,11 +31,13 @@ class BattleMenuPopup : public Engine::Component {
 
  private:
   void ShowCredits();
-  void Ask(std::string title, std::string message, const std::string& more, std::string yes, Engine::Action<> onYes);
+  void Ask(std::string title, std::string message, const std::string& more, std::string yes,
+           Engine::Action<> onYes);
   void Leave();
   Engine::Task<> Retry();
 
-  Engine::Ptr<Engine::Label> _textStageTitle, _textSongTitle, _textSongArtist, _textSongLyricist, _textSongComposer;
+  Engine::Ptr<Engine::Label> _textStageTitle, _textSongTitle, _textSongArtist, _textSongLyricist,
+      _textSongComposer;
   Engine::Ptr<BattleMenuUnitDetailUI> _unitDetailUi;
   Engine::Ptr<BattleMenuBuffDescPanel> _buffDescPanel;
   Engine::Ptr<CheckBoxButton> _cbbIsDisplayBuffUiOnLive;

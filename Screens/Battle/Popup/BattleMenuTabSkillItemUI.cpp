@@ -10,8 +10,9 @@ using UnitConst::SkillIndex;
 
 FIELDS_IN(BattleMenuTabSkillLevelInfoUI, Component, _txtSkillLevel, _txtSkillDesc, _objGrayout)
 COMPONENT(BattleMenuTabSkillItemUI)
-FIELDS_IN(BattleMenuTabSkillItemUI, Component, _txtSkillName, _txtNeedSp, _txtCostSp, _txtFirstCoolTime, _txtCoolTime,
-          _objExSkillInfo, _objActiveSkillInfo, _objPassiveSkillInfo, _objNonSkillnfo, _rtfBody, _orgSkillLevelInfo)
+FIELDS_IN(BattleMenuTabSkillItemUI, Component, _txtSkillName, _txtNeedSp, _txtCostSp, _txtFirstCoolTime,
+          _txtCoolTime, _objExSkillInfo, _objActiveSkillInfo, _objPassiveSkillInfo, _objNonSkillnfo, _rtfBody,
+          _orgSkillLevelInfo)
 
 static std::string SecondsText(int tenThousandths) {
   return Format("{0:0.##}秒", double(tenThousandths) / UnitConst::RATE_PER_TEN_THOUSAND);

@@ -33,7 +33,8 @@ class BattleMenuTabSkillItemUI : public Engine::Component {
   void ShowLevels(const MstSkill& skill, UnitConst::SkillIndex skillIndex, int skillLevel);
 
   Engine::Ptr<Engine::Label> _txtSkillName, _txtNeedSp, _txtCostSp, _txtFirstCoolTime, _txtCoolTime;
-  Engine::Ptr<Engine::SceneObject> _objExSkillInfo, _objActiveSkillInfo, _objPassiveSkillInfo, _objNonSkillnfo, _rtfBody;
+  Engine::Ptr<Engine::SceneObject> _objExSkillInfo, _objActiveSkillInfo, _objPassiveSkillInfo,
+      _objNonSkillnfo, _rtfBody;
   Engine::Ptr<BattleMenuTabSkillLevelInfoUI> _orgSkillLevelInfo;
   SkillTabSettings _settings;
   bool _isValid = false;

@@ -9,8 +9,8 @@ using namespace Engine;
 using Item = BattleMenuTabStatusItemUI;
 
 COMPONENT(BattleMenuTabStatusItemUI)
-FIELDS_IN(BattleMenuTabStatusItemUI, Component, _txtName, _txtValue, _txtDeltaValue, _objDeltaValue, _objUp, _objDown,
-          _imgDeltaValueBg, _line, _colorUp, _colorDown)
+FIELDS_IN(BattleMenuTabStatusItemUI, Component, _txtName, _txtValue, _txtDeltaValue, _objDeltaValue, _objUp,
+          _objDown, _imgDeltaValueBg, _line, _colorUp, _colorDown)
 
 // Rounded to one place first, so that 9499.99 is 9500.
 static int64_t Whole(double value) { return int64_t(std::round(value * 10) / 10); }
@@ -57,9 +57,13 @@ void Item::SetValue(const BattleValue::BuffLong& buff, const BattleValue::BuffDo
 void Item::SetValue(const BattleValue::BuffSpeed& speed) {
   SetWhole(Points(speed.GetCurrent()) - Points(1), Points(speed.Org()) - Points(1));
 }
-void Item::SetPoints(const BattleValue::BuffDouble& ratio) { SetWhole(Points(ratio.GetCurrent()), Points(ratio.Org)); }
+void Item::SetPoints(const BattleValue::BuffDouble& ratio) {
+  SetWhole(Points(ratio.GetCurrent()), Points(ratio.Org));
+}
 
-void Item::SetWhole(int64_t current, int64_t base) { SetDelta(current, base).SetText(std::to_string(current)); }
+void Item::SetWhole(int64_t current, int64_t base) {
+  SetDelta(current, base).SetText(std::to_string(current));
+}
 void Item::SetFraction(double current, double base) { SetDelta(current, base).SetNumber(current); }
 
 // ---------------------------------------------------------------- changes

@@ -15,8 +15,8 @@ using namespace Engine;
 using UnitConst::AttackType;
 
 COMPONENT(BattleMenuTabStatusUI)
-FIELDS_IN(BattleMenuTabStatusUI, Component, _orgStatusItem, _rtfBasicContent, _rtfDetailContent, _txtLv, _rarity,
-          _imgCamp, _imgPositionIcon, _imgEquipTypeIcon, _imgRoleIcon)
+FIELDS_IN(BattleMenuTabStatusUI, Component, _orgStatusItem, _rtfBasicContent, _rtfDetailContent, _txtLv,
+          _rarity, _imgCamp, _imgPositionIcon, _imgEquipTypeIcon, _imgRoleIcon)
 
 namespace {
 // Keys of the master of status descriptions.
@@ -52,7 +52,9 @@ void BattleMenuTabStatusUI::ShowProfile(const BattleUnit& unit) {
   _imgPositionIcon->sprite = cache.Job.GetSprite(int(status.Job));
   _imgEquipTypeIcon->sprite = cache.EquipType.GetSprite(int(status.EquipType));
   _imgRoleIcon->sprite = cache.Role.GetSprite(AppConstData::Unit::Role(status.Data.Role));
-  _rarity->Show(status.Rank, UnitRarityView::FrameType::CENTER, true, RARITY_SCALE, InteriorSkillLevelOf(unit)).Forget();
+  _rarity
+      ->Show(status.Rank, UnitRarityView::FrameType::CENTER, true, RARITY_SCALE, InteriorSkillLevelOf(unit))
+      .Forget();
 }
 
 void BattleMenuTabStatusUI::AddBasicLines(const BattleUnit& unit) {
@@ -86,7 +88,9 @@ void BattleMenuTabStatusUI::AddRateLines(const BattleUnitStatus& s) {
   CreateItem("ダンス耐性").UsePercent().SetValue(s.RegMagRatio);
   CreateItem("吸収力", DRAIN).SetPoints(s.DrnHpRatio);
   if (s.AttackType != AttackType::NONE)
-    CreateItem("与ダメージ率").UsePercent().SetValue(s.AttackType == AttackType::MAGIC ? s.AtkMagDmgRatio : s.AtkPhsDmgRatio, 1);
+    CreateItem("与ダメージ率")
+        .UsePercent()
+        .SetValue(s.AttackType == AttackType::MAGIC ? s.AtkMagDmgRatio : s.AtkPhsDmgRatio, 1);
   CreateItem("ボーカル被ダメ軽減").UsePercent().SetValue(s.DefPhsDmgRatio);
   CreateItem("ダンス被ダメ軽減").UsePercent().SetValue(s.DefMagDmgRatio);
   CreateItem("HP回復率").UsePercent().SetValue(s.HealRatio, 1);
@@ -110,7 +114,8 @@ void BattleMenuTabStatusUI::SetContent(Ptr<SceneObject> grid) {
   grid->DestroyChildren();
 }
 // A long line has a row of the two columns to itself.
-BattleMenuTabStatusItemUI& BattleMenuTabStatusUI::CreateItem(const char* label, int statusId, bool isLongWidth) {
+BattleMenuTabStatusItemUI& BattleMenuTabStatusUI::CreateItem(const char* label, int statusId,
+                                                             bool isLongWidth) {
   if (isLongWidth && _rtfCurrentContent->childCount() % 2) AddSpacer();
   auto item = _orgStatusItem->object()->Clone(_rtfCurrentContent)->Get<Item>();
   item->object()->SetActive(true);

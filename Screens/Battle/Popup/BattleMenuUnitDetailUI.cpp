@@ -11,8 +11,8 @@
 using namespace Engine;
 
 FIELDS_IN(BattleMenuUnitDetailUI, Component, _imgIllust, _txtUnitName, _txtDressName, _rtfFocusInDark,
-          _rtfMessageArea, _rtfIllustArea, _rtfTabArea, TabGroupUI, TabStatusUI, TabSkillUI, TabBuffUI, _offset,
-          _movingDuration)
+          _rtfMessageArea, _rtfIllustArea, _rtfTabArea, TabGroupUI, TabStatusUI, TabSkillUI, TabBuffUI,
+          _offset, _movingDuration)
 
 constexpr float OTHERS_ALPHA = .8f;
 

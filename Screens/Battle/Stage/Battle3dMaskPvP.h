@@ -1,4 +1,5 @@
-// The stage shows one of two teams at a time: a curtain of light sweeps over it and the other team stands there.
+// The stage shows one of two teams at a time: a curtain of light sweeps over it and the other team stands
+// there.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Scripts/Const/UnitConst.h"

@@ -7,17 +7,19 @@
 using namespace Engine;
 
 COMPONENT(BattleBulletUI)
-FIELDS_IN(BattleBulletUI, Component, UpdateMode, _startMarker, _goalMarker, _progressType, _trailDelay, _chargeTime,
-          _progressCurve, _uturnCurve, _imgBullet, _colorRival, _colorAlly)
+FIELDS_IN(BattleBulletUI, Component, UpdateMode, _startMarker, _goalMarker, _progressType, _trailDelay,
+          _chargeTime, _progressCurve, _uturnCurve, _imgBullet, _colorRival, _colorAlly)
 
 static Ptr<Element> MarkerOf(const BattleUnitUI& unit, BattleBulletUI::MarkerType type) {
   using enum BattleBulletUI::MarkerType;
-  return type == FORWARD_MARKER ? unit.ForwardMarker : type == EX_FORWARD_MARKER ? unit.ExForwardMarker : unit.DamageMarker;
+  return type == FORWARD_MARKER      ? unit.ForwardMarker
+         : type == EX_FORWARD_MARKER ? unit.ExForwardMarker
+                                     : unit.DamageMarker;
 }
 
 Ptr<BattleBulletUI> BattleBulletUI::Fire(const BattleUIManager& ui, const std::string& templatePath,
-                                         const BattleUnit& startUnit, const BattleUnit& goalUnit, float duration,
-                                         Action<> onGoal) {
+                                         const BattleUnit& startUnit, const BattleUnit& goalUnit,
+                                         float duration, Action<> onGoal) {
   auto start = ui.Find(startUnit), goal = ui.Find(goalUnit);
   if (!start || !goal || !(duration > 0) || ui.Battle()->IsBackgroundOrSkip()) return {};
   auto bullet = Templates::Create<BattleBulletUI>("BattleBulletUI", ui.RtfBulletPool);
@@ -29,8 +31,8 @@ Ptr<BattleBulletUI> BattleBulletUI::Fire(const BattleUIManager& ui, const std::s
   return bullet;
 }
 
-void BattleBulletUI::Init(BattleUnitUI& startUnit, const BattleUnitUI& goalUnit, float duration, float centerY,
-                          Action<> onGoal) {
+void BattleBulletUI::Init(BattleUnitUI& startUnit, const BattleUnitUI& goalUnit, float duration,
+                          float centerY, Action<> onGoal) {
   _start = MarkerOf(startUnit, _startMarker);
   _goal = MarkerOf(goalUnit, _goalMarker);
   _duration = duration;
@@ -52,13 +54,15 @@ float BattleBulletUI::Progress() const {
 // A bow aims at the goal's mirror image beyond the middle line and bends back.
 Vector2 BattleBulletUI::PlaceAt(float progress) const {
   Vector2 aim = _goal->worldPosition();
-  if (_isUturn) aim.y = Between(2 * _centerY - aim.y, aim.y, std::clamp(Eased(_uturnCurve, progress), 0.f, 1.f));
+  if (_isUturn)
+    aim.y = Between(2 * _centerY - aim.y, aim.y, std::clamp(Eased(_uturnCurve, progress), 0.f, 1.f));
   return Between(_start->worldPosition(), aim, std::clamp(progress, 0.f, 1.f));
 }
 
 void BattleBulletUI::OnUpdate() {
   if (!_start || !_goal) return;
-  const float dt = UpdateMode == BulletUpdateMode::UNSCALED ? World::current->unscaledDelta : World::current->delta;
+  const float dt =
+      UpdateMode == BulletUpdateMode::UNSCALED ? World::current->unscaledDelta : World::current->delta;
   if (_upTime >= _duration) {
     if ((_trailDelay -= dt) <= 0) Clean();
     return;

@@ -13,10 +13,11 @@ class BattleBulletUI : public Engine::Component {
   ENUM_IN_CLASS(BulletProgressType, LINEAR, CHARGE, CURVE, CHARGE_CURVE)
   ENUM_IN_CLASS(MarkerType, DAMAGE_MARKER, FORWARD_MARKER, EX_FORWARD_MARKER)
 
-  // `templatePath` is the address of its picture; without one it has the usual look. None when there is nothing to see.
+  // `templatePath` is the address of its picture; without one it has the usual look. None when there is
+  // nothing to see.
   static Engine::Ptr<BattleBulletUI> Fire(const BattleUIManager& ui, const std::string& templatePath,
-                                          const BattleUnit& startUnit, const BattleUnit& goalUnit, float duration,
-                                          Engine::Action<> onGoal = {});
+                                          const BattleUnit& startUnit, const BattleUnit& goalUnit,
+                                          float duration, Engine::Action<> onGoal = {});
   void Init(BattleUnitUI& startUnit, const BattleUnitUI& goalUnit, float duration, float centerY,
             Engine::Action<> onGoal);
   void Clean() { object()->Destroy(); }  // it never arrives

@@ -8,7 +8,8 @@ using namespace Engine;
 
 COMPONENT(BattleDamageTextPoolManager)
 FIELDS_IN(BattleDamageTextPoolManager, Component, _playerTexts, _enemyTexts, _damageTextPool, _decoFontSize,
-          _isUnitDamageColorControl, _isRoundDamageText, _colorMan, _colorOku, _colorCho, _colorKei, _offset, _range)
+          _isUnitDamageColorControl, _isRoundDamageText, _colorMan, _colorOku, _colorCho, _colorKei, _offset,
+          _range)
 
 std::string BattleDamageTextPoolManager::ToRoundedDamageText(int64_t damage) const {
   constexpr int64_t LARGEST_PLAIN = 100000;
@@ -28,7 +29,8 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   std::string words = damageText           ? damageText
                       : _isRoundDamageText ? ToRoundedDamageText(damage)
                                            : std::to_string(damage);
-  if (type == DamageTextType::CRITICAL) words = Format("<size={0}>{1}</size>\n", _decoFontSize, TextCritical) + words;
+  if (type == DamageTextType::CRITICAL)
+    words = Format("<size={0}>{1}</size>\n", _decoFontSize, TextCritical) + words;
 
   auto& origin = (unit->IsPlayer() ? _playerTexts : _enemyTexts).at(size_t(type));
   auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();

@@ -11,18 +11,21 @@ FIELDS_IN(BattleLogUI, Component, _scroll, _orgItem, _playerColor, _enemyColor, 
 
 std::string BattleLogUI::UnitName(const BattleUnit& unit) const {
   const TeamType team = unit.Status.Team;
-  return Colored(unit.Status.Data.Name,
-                 team == TeamType::PLAYER ? _playerColor : team == TeamType::ENEMY ? _enemyColor : Color{0, 0, 0});
+  return Colored(unit.Status.Data.Name, team == TeamType::PLAYER  ? _playerColor
+                                        : team == TeamType::ENEMY ? _enemyColor
+                                                                  : Color{0, 0, 0});
 }
 
 void BattleLogUI::AddLog(const BattleUnit& fireUnit, const BattleUnit& targetUnit, const std::string& detail,
                          std::optional<int64_t> damage) {
   auto item = NextItem();
-  item->text = damage ? Format("{0}が{1}に{2}を発動！{3}ダメージ！", UnitName(fireUnit), UnitName(targetUnit), detail, *damage)
+  item->text = damage ? Format("{0}が{1}に{2}を発動！{3}ダメージ！", UnitName(fireUnit), UnitName(targetUnit),
+                               detail, *damage)
                       : Format("{0}が{1}に{2}を発動！", UnitName(fireUnit), UnitName(targetUnit), detail);
   item->object()->SetAsFirstSibling();
   item->object()->SetActive(true);
-  if (running()) _autoScrollHeight += _orgItem->element()->height() + _scroll->content->Get<Flow>()->spacing.y;
+  if (running())
+    _autoScrollHeight += _orgItem->element()->height() + _scroll->content->Get<Flow>()->spacing.y;
 }
 Ptr<Label> BattleLogUI::NextItem() {
   if (int(_itemList.size()) < _maxItemCount)

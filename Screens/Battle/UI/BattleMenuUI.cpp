@@ -89,7 +89,8 @@ void BattleMenuUI::PressPause() {
 }
 void BattleMenuUI::OpenPause() {
   if (BattleMenuPopup->IsOpen() || BattleMenuPopup->IsBusy()) return;
-  if (!_battle->IsPlaying() || _battle->IsPause() || _battle->Battle().IsLockedFixedUpdateByOrderExSkillAction)
+  if (!_battle->IsPlaying() || _battle->IsPause() ||
+      _battle->Battle().IsLockedFixedUpdateByOrderExSkillAction)
     return;
   ShowPaused(true);
   _battle->Pause(true);
@@ -115,7 +116,8 @@ void BattleMenuUI::NextSpeed() {
 
 // ---------------------------------------------------------------- locks
 Ptr<Selectable> BattleMenuUI::Control(MenuType type) const {
-  const Ptr<Selectable> controls[] = {ButtonOpenPause, ToggleAuto, ButtonSpeed, ButtonSkip, ButtonRetry, ButtonAbort};
+  const Ptr<Selectable> controls[] = {ButtonOpenPause, ToggleAuto,  ButtonSpeed,
+                                      ButtonSkip,      ButtonRetry, ButtonAbort};
   return int(type) >= 0 && int(type) < MENU_COUNT ? controls[int(type)] : nullptr;
 }
 void BattleMenuUI::SetLockMenu(MenuType type, bool isLocked) {

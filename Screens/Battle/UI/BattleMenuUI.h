@@ -1,5 +1,5 @@
-// The controls of a battle: pause, automatic ex-skills, speed, skip, retry and abort. The player's choices are
-// kept with the preferences that the server stores.
+// The controls of a battle: pause, automatic ex-skills, speed, skip, retry and abort. The player's choices
+// are kept with the preferences that the server stores.
 #pragma once
 #include "Libraries/Orrel/Framework/BaseUIBehaviour.h"
 #include "Screens/Battle/Data/StageConst.h"
@@ -44,7 +44,8 @@ class BattleMenuUI : public BaseUIBehaviour {
 
   Engine::Ptr<::BattleMenuPopup> BattleMenuPopup;
   Engine::Ptr<Engine::Element> RtfSwitchPauseUI, RtfPauseMenu;
-  Engine::Ptr<Engine::Button> ButtonOpenPause, ButtonClosePause, ButtonSpeed, ButtonSkip, ButtonRetry, ButtonAbort;
+  Engine::Ptr<Engine::Button> ButtonOpenPause, ButtonClosePause, ButtonSpeed, ButtonSkip, ButtonRetry,
+      ButtonAbort;
   Engine::Ptr<Engine::Toggle> ToggleAuto;
   BattleMenuSaveData SaveData;
 

@@ -4,9 +4,9 @@
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/UI/BattleMenuUI.h"
+#include "Screens/Battle/UI/BattleTimeUI.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Screens/Battle/UI/Unit/BattleUnitUI.h"
-#include "Screens/Battle/UI/BattleTimeUI.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -94,8 +94,8 @@ Task<> BattleTutorialUI::ShowFocused(BattleTutorialSettings::MessageData message
     elements.push_back(panel->Get<Element>());
   }
   for (auto& element : elements)
-    _ui->UiActivity->SetFocusUi(element, 0, message.IsArrow ? _arrow : nullptr, _arrowOffset + message.ArrowOffset,
-                                message.ArrowAngle);
+    _ui->UiActivity->SetFocusUi(element, 0, message.IsArrow ? _arrow : nullptr,
+                                _arrowOffset + message.ArrowOffset, message.ArrowAngle);
   co_await ShowMessage(message);
   for (auto& element : elements) _ui->UiActivity->ClearFocusUi(element);
   for (auto& panel : panels) panel->SetDisplayEffectAndCc(true);
@@ -113,11 +113,12 @@ std::vector<Ptr<BattleUnitUI>> BattleTutorialUI::PanelsOf(FocusItemType items) c
 }
 std::vector<Ptr<Element>> BattleTutorialUI::ControlsOf(FocusItemType items) const {
   auto menu = _ui->BattleMenuUI;
-  const std::pair<FocusItemType, Ptr<Component>> controls[] = {{FocusItemType::MENU_PAUSE, menu->ButtonOpenPause},
-                                                               {FocusItemType::MENU_AUTO, menu->ToggleAuto},
-                                                               {FocusItemType::MENU_SPEED, menu->ButtonSpeed},
-                                                               {FocusItemType::MENU_SKIP, menu->ButtonSkip},
-                                                               {FocusItemType::TIME_UI, _ui->BattleTimeUI}};
+  const std::pair<FocusItemType, Ptr<Component>> controls[] = {
+      {FocusItemType::MENU_PAUSE, menu->ButtonOpenPause},
+      {FocusItemType::MENU_AUTO, menu->ToggleAuto},
+      {FocusItemType::MENU_SPEED, menu->ButtonSpeed},
+      {FocusItemType::MENU_SKIP, menu->ButtonSkip},
+      {FocusItemType::TIME_UI, _ui->BattleTimeUI}};
   std::vector<Ptr<Element>> elements;
   for (auto& [item, control] : controls)
     if (HasFlag(items, item)) elements.push_back(control->Get<Element>());
@@ -142,8 +143,10 @@ void BattleTutorialUI::DoCommand(CommandType command) {
   auto menu = _ui->BattleMenuUI;
   if (HasFlag(command, CommandType::LOCK_MENU)) menu->SetLocked(true);
   if (HasFlag(command, CommandType::UNLOCK_MENU)) menu->SetLocked(false);
-  if (HasFlag(command, CommandType::LOCK_EX_SKILL)) _battle->LockExSkill(1, _settings.IgnoreLockExSkillUnitId);
-  if (HasFlag(command, CommandType::UNLOCK_EX_SKILL)) _battle->LockExSkill(-1, _settings.IgnoreLockExSkillUnitId);
+  if (HasFlag(command, CommandType::LOCK_EX_SKILL))
+    _battle->LockExSkill(1, _settings.IgnoreLockExSkillUnitId);
+  if (HasFlag(command, CommandType::UNLOCK_EX_SKILL))
+    _battle->LockExSkill(-1, _settings.IgnoreLockExSkillUnitId);
   for (int i = 0; i < BattleMenuUI::MENU_COUNT; ++i) {  // each control has the next two bits
     const auto type = BattleMenuUI::MenuType(i);
     if (int(command) & int(CommandType::LOCK_BUTTON_PAUSE) << 2 * i) menu->SetLockMenu(type, true);

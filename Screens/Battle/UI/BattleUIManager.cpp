@@ -100,7 +100,9 @@ Task<> BattleUIManager::PreloadEffects() {
 }
 
 // ---------------------------------------------------------------- for the views
-bool BattleUIManager::IsArena() const { return _battle->StageStatus().FieldType == StageFieldType::IDOL_VS_IDOL; }
+bool BattleUIManager::IsArena() const {
+  return _battle->StageStatus().FieldType == StageFieldType::IDOL_VS_IDOL;
+}
 
 Ptr<BattleUnitUI> BattleUIManager::Find(const BattleUnit& unit) const {
   auto panel = PlayerDeckUI->Find(unit);
@@ -113,7 +115,8 @@ std::vector<Ptr<BattleUnitUI>> BattleUIManager::UnitUiList() const {
   return panels;
 }
 Vector2 BattleUIManager::DeckUICenter() const {
-  return Between(PlayerDeckUI->Get<Element>()->worldPosition(), EnemyDeckUI->Get<Element>()->worldPosition(), .5f);
+  return Between(PlayerDeckUI->Get<Element>()->worldPosition(), EnemyDeckUI->Get<Element>()->worldPosition(),
+                 .5f);
 }
 Vector2 BattleUIManager::WorldToUiPoint(Ptr<Element> uiRoot, Vector3 pos) const {
   const Vector3 onScreen = Battle3D->Camera->WorldToScreenPoint(pos);
@@ -170,7 +173,8 @@ void BattleUIManager::OnAttackMotion(const BattleUnit& unit, StateEffectConst::T
   if (auto panel = Find(unit)) panel->PlayAttackMotion(event);
 }
 void BattleUIManager::OnSkillAbort(const BattleUnit& unit) {
-  DamageTextPool->MakeDamageText(0, Find(unit), TextType::SKILL_ABORT, BattleDamageTextPoolManager::TextSkillAbort);
+  DamageTextPool->MakeDamageText(0, Find(unit), TextType::SKILL_ABORT,
+                                 BattleDamageTextPoolManager::TextSkillAbort);
 }
 void BattleUIManager::OnClean(const BattleUnit& unit) {
   if (auto panel = Find(unit)) panel->Clean();
@@ -180,7 +184,8 @@ void BattleUIManager::OnFever(bool isFever) {
   BossUI->SetFever(isFever);
 }
 
-void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to,
+                               const BattleDamageStatus& damage) {
   BattleStageShow::OnDamage(from, to, damage);
   auto panel = Find(to);
   if (!panel) return;
@@ -191,7 +196,8 @@ void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, con
   const bool isMagic = damage.AttackType == UnitConst::AttackType::MAGIC;
   if (damage.IsEva || damage.IsTimesEva) return show(TextType::DODGE, Pool::TextEvade);
   if (damage.IsNoDmg) return show(TextType::INVALID, Pool::TextNoDamage);
-  if (damage.IsZeroDmg) return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
+  if (damage.IsZeroDmg)
+    return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   panel->PlayDamageMotion();
   Log(from, to, damage.ActionCode, damage.ResultDmg);
   if (damage.IsFixedDead) return show(TextType::FIXED_DEAD, Pool::TextFixedDown);

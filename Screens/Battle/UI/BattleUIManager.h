@@ -87,12 +87,13 @@ class BattleUIManager : public BattleStageShow {
   void OnOpenUI();
   void OnCloseUI(std::string_view state);
   void PlayResultTransition(bool isWin) override;
-  void Log(const BattleUnit& from, const BattleUnit& to, UnitConst::ActionCode action, std::optional<int64_t> damage);
+  void Log(const BattleUnit& from, const BattleUnit& to, UnitConst::ActionCode action,
+           std::optional<int64_t> damage);
 
   Engine::Ptr<Engine::Animator> _animator;
   Engine::Ptr<Engine::SceneObject> _objUiLock;
   Engine::Ptr<ExSkillPresentation> _exSkill;
-  std::vector<Engine::Picture> _effectPictures;           // held, so that none is painted in mid-battle
+  std::vector<Engine::Picture> _effectPictures;  // held, so that none is painted in mid-battle
   std::map<int, Engine::Ptr<BattleBulletUI>> _bullets;
   int _lastBullet = 0;
   bool _isInited = false;

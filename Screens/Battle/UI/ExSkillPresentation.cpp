@@ -23,7 +23,8 @@ namespace {
 constexpr float HUD_FADE_OUT = .5f, HUD_FADE_IN = .1f, SHORT_FOCUS_FADE = .1f, LATE_CHEERS_DELAY = .5f;
 }
 
-Task<> ExSkillPresentation::Play(Ptr<BattleUIManager> ui, ExSkillUnitAction* action, std::function<void()> onEnd) {
+Task<> ExSkillPresentation::Play(Ptr<BattleUIManager> ui, ExSkillUnitAction* action,
+                                 std::function<void()> onEnd) {
   _ui = ui;
   _action = action;
   const bool isExplained = ui->TutorialUI && action->Unit.Status.Team == UnitConst::TeamType::PLAYER;
@@ -94,7 +95,8 @@ void ExSkillPresentation::FireBullets() {
   for (auto& [trigger, targets] : _action->PreloadInfo->TriggerTargetDic)
     for (auto* target : targets.PresetTargetList) {
       auto& settings = *trigger->Settings;
-      auto bullet = BattleBulletUI::Fire(*_ui, settings.BulletTemplatePath, _action->Unit, *target, settings.Delay);
+      auto bullet =
+          BattleBulletUI::Fire(*_ui, settings.BulletTemplatePath, _action->Unit, *target, settings.Delay);
       if (!bullet) continue;
       bullet->UpdateMode = BattleBulletUI::BulletUpdateMode::UNSCALED;
       _ui->UiActivity->SetFocusUi(bullet->Get<Element>(), ABOVE_PANELS);

@@ -9,7 +9,8 @@ class ExSkillUnitAction;
 class ExSkillPresentation : public Engine::Component {
  public:
   // However it ends, `onEnd` lets the battle go on.
-  Engine::Task<> Play(Engine::Ptr<BattleUIManager> ui, ExSkillUnitAction* action, std::function<void()> onEnd);
+  Engine::Task<> Play(Engine::Ptr<BattleUIManager> ui, ExSkillUnitAction* action,
+                      std::function<void()> onEnd);
 
  private:
   Engine::Task<> Perform();

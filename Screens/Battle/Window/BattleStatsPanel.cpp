@@ -6,8 +6,8 @@
 using namespace Engine;
 
 COMPONENT(BattleStatsPanel)
-FIELDS_IN(BattleStatsPanel, Component, _rootWin, _rootLose, _rootClear, _rootFailed, _emptyObj, _rootTitle, _icon,
-          StatsUnits)
+FIELDS_IN(BattleStatsPanel, Component, _rootWin, _rootLose, _rootClear, _rootFailed, _emptyObj, _rootTitle,
+          _icon, StatsUnits)
 
 constexpr int PLAIN_FRAME_ID = 1;
 
@@ -24,7 +24,8 @@ void BattleStatsPanel::Init(ResultType type, int unitId, const std::string& name
   if (_icon->object()->active()) _icon->Init(unitId, PLAIN_FRAME_ID);
 }
 
-void BattleStatsPanel::SetUnits(const std::vector<BattleStatsUnitStatus>& units, const BattleStatsUnitStatus* mvp) {
+void BattleStatsPanel::SetUnits(const std::vector<BattleStatsUnitStatus>& units,
+                                const BattleStatsUnitStatus* mvp) {
   BattleStatsUnitStatus total;
   for (auto& unit : units) {
     total.FireTotalDamage += unit.FireTotalDamage;

@@ -17,7 +17,8 @@ COMPONENT(BattleStatsWindow)
 FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonReplay, _buttonLeft, _buttonRight,
           _buttonClose, _pager)
 
-void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters) {
+void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear,
+                               SceneParametersPtr parameters) {
   if (records.empty()) return;
   Common::Inst()->WindowManager->Open<BattleStatsWindow>(
       LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
@@ -27,7 +28,8 @@ bool BattleStatsWindow::IsLeftWinByHistory(int64_t leftUserId, bool isWin) {
   return (leftUserId == UserData::Inst().USER_STATUS->user_id) == isWin;
 }
 
-void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters) {
+void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear,
+                             SceneParametersPtr parameters) {
   _records = std::move(records);
   _isClear = isClear;
   _parameters = std::move(parameters);
@@ -42,7 +44,8 @@ void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear
 
 void BattleStatsWindow::SetupPager() {
   const int count = int(_records.size());
-  for (auto& part : {_buttonLeft->object(), _buttonRight->object(), _pager->object()}) part->SetActive(count > 1);
+  for (auto& part : {_buttonLeft->object(), _buttonRight->object(), _pager->object()})
+    part->SetActive(count > 1);
   _pager->Clear();
   _pager->Init(count);
   _pager->OnSelectIndex.Add(this, &BattleStatsWindow::ShowPage);
@@ -61,8 +64,8 @@ void BattleStatsWindow::SetBattleStats(const BattleStatsParam& record) {
     auto& units = isLeft ? record.LeftStatusList : record.RightStatusList;
     int unitId = isLeft ? record.LeftFavoriteUnitID : record.RightFavoriteUnitID;
     if (unitId == 0 && !units.empty()) unitId = units.front().UnitId;
-    panel->Init(BattleConst::GetBattleStatsResultType(StageMode(record.StageMode), isLeft == _isClear), unitId,
-                isLeft ? record.LeftName : record.RightName, isLeft);
+    panel->Init(BattleConst::GetBattleStatsResultType(StageMode(record.StageMode), isLeft == _isClear),
+                unitId, isLeft ? record.LeftName : record.RightName, isLeft);
     panel->SetUnits(units, record.GetMVP(isLeft));
   }
   _buttonReplay->interactable = record.UserReplayId != 0;
@@ -73,7 +76,8 @@ static bool HasChosenOpponent(StageMode mode) {
   return mode == PVP_ATTACK || mode == PVP_HIGH_ATTACK || mode == PVP_SURVIVAL || mode == PVP_GLORY_ATTACK ||
          mode == FRIEND;
 }
-static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record, SceneParametersPtr parameters) {
+static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record,
+                                                   SceneParametersPtr parameters) {
   auto start = std::make_shared<BattleStartParams>();
   auto& request = *start->Request;
   request.StageMode(StageMode(record.StageMode));

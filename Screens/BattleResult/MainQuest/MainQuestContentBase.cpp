@@ -8,8 +8,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(MainQuestContentBase, Component, _textStage, _textHome, _battleResultPlayerExpView, BtnHome, BtnNext,
-          ChkBoxSkipPartyEdit, ChkBoxSkipStory)
+FIELDS_IN(MainQuestContentBase, Component, _textStage, _textHome, _battleResultPlayerExpView, BtnHome,
+          BtnNext, ChkBoxSkipPartyEdit, ChkBoxSkipStory)
 
 static Task<> ChangeTo(ScreenName screen, SceneParameters parameters = {}) {
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
@@ -21,7 +21,9 @@ bool MainQuestContentBase::IsBackgroundLive() {
   auto launcher = BattleLauncher::Inst();
   return launcher && launcher->IsRunningAsBackground();
 }
-bool MainQuestContentBase::IsReplay() { return BattleManager::HasInst() && BattleManager::Inst()->IsReplay(); }
+bool MainQuestContentBase::IsReplay() {
+  return BattleManager::HasInst() && BattleManager::Inst()->IsReplay();
+}
 
 void MainQuestContentBase::Setup(int sceneID, Value apiResult) {
   _battleResultPlayerExpView->ShowResultExpView(!IsReplay());

@@ -10,8 +10,8 @@ using namespace Engine;
 namespace ContentID = AppConstData::ContentRelease::ContentID;
 
 COMPONENT(MainQuestLoseContent)
-FIELDS_IN(MainQuestLoseContent, MainQuestContentBase, _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop,
-          _rootDisableReinforce, _rootDisableShop)
+FIELDS_IN(MainQuestLoseContent, MainQuestContentBase, _buttonGacha, _buttonIdol, _buttonReinforce,
+          _buttonShop, _rootDisableReinforce, _rootDisableShop)
 
 void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);

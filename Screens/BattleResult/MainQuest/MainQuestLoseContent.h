@@ -10,7 +10,8 @@ class MainQuestLoseContent : public MainQuestContentBase {
 
  private:
   void SetupShortcut(Engine::Ptr<Engine::Button> button, ScreenName screen);
-  void LockUnlessReleased(Engine::Ptr<Engine::Button> button, Engine::Ptr<Engine::SceneObject> lock, int contentId);
+  void LockUnlessReleased(Engine::Ptr<Engine::Button> button, Engine::Ptr<Engine::SceneObject> lock,
+                          int contentId);
 
   Engine::Ptr<Engine::Button> _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop;
   Engine::Ptr<Engine::SceneObject> _rootDisableReinforce, _rootDisableShop;

@@ -58,7 +58,8 @@ void MainQuestWinContent::SetupRewards(const Value& giftList) {
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(_rootReward);
     icon->Init(gift, ICON_SCALE);
-    if (gift.Type != GiftData::GiftType::UNIT || std::ranges::count(_newUnits, gift.ID, &GiftData::ID)) continue;
+    if (gift.Type != GiftData::GiftType::UNIT || std::ranges::count(_newUnits, gift.ID, &GiftData::ID))
+      continue;
     _newUnits.push_back(gift);
     _newUnitIcons.emplace_back(gift.ID, icon);
   }
@@ -68,8 +69,9 @@ void MainQuestWinContent::SetupRewards(const Value& giftList) {
 void MainQuestWinContent::SetupNextBattle(const Value& apiResult) {
   auto& user = UserData::Inst();
   auto* next = StageOf(user.USER_AREA_STAGE->area_id, user.USER_AREA_STAGE->stage_id);
-  const bool isReleasing = std::ranges::any_of(
-      user.USER_CONTENT_RELEASE_LIST, [](auto& release) { return release->progress < release->progress_end; });
+  const bool isReleasing = std::ranges::any_of(user.USER_CONTENT_RELEASE_LIST, [](auto& release) {
+    return release->progress < release->progress_end;
+  });
   if (!next || isReleasing || apiResult["clear_episode_id"].Or(0) > 0) {
     BtnNext->object()->SetActive(false);
     ChkBoxSkipPartyEdit->object()->SetActive(false);

@@ -1,4 +1,5 @@
-// The score panel of a boss who grows wilder step by step: each step's gauge grows over the last one's colour.
+// The score panel of a boss who grows wilder step by step: each step's gauge grows over the last one's
+// colour.
 #pragma once
 #include "Screens/Battle/UI/Boss/BattleBossStatusPanel.h"
 

@@ -22,7 +22,8 @@ void BattleBossFeverUI::SetOn(bool isOn) {
 }
 void BattleBossFeverUI::SetRank(FeverRank rank) {
   constexpr float TRANSITION = .2f;
-  if (std::exchange(_rank, rank) != rank) _animator->CrossFade(*NamesOf(rank).Find(int64_t(rank)), TRANSITION);
+  if (std::exchange(_rank, rank) != rank)
+    _animator->CrossFade(*NamesOf(rank).Find(int64_t(rank)), TRANSITION);
 }
 
 // A rise is followed by fifths, a fall at once.

@@ -12,7 +12,8 @@ int64_t BattleBossStatusPanel::Follow(int64_t shown, int64_t real) {
   return real - shown >= FRAMES ? shown + (real - shown) / FRAMES : real;
 }
 
-void BattleBossStatusPanel::Init(Ptr<BattleManager> battle, const BattleScoreStatus& status, const BattleUnit* boss) {
+void BattleBossStatusPanel::Init(Ptr<BattleManager> battle, const BattleScoreStatus& status,
+                                 const BattleUnit* boss) {
   _battle = battle;
   _status = &status;
   object()->SetActive(true);

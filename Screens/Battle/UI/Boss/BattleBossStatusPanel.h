@@ -10,7 +10,8 @@ class BattleUnit;
 class BattleBossStatusPanel : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(Engine::Ptr<BattleManager> battle, const BattleScoreStatus& status, const BattleUnit* boss);  // shows it
+  void Init(Engine::Ptr<BattleManager> battle, const BattleScoreStatus& status,
+            const BattleUnit* boss);                   // shows it
   static int64_t Follow(int64_t shown, int64_t real);  // a fifth of the way, and the last bit at once
 
  protected:

@@ -35,7 +35,8 @@ void BattlePvPTeamBalanceUI::Weigh() {
   auto& battle = _battle->Battle();
   auto& stage = battle.StageStatus;
   const double time = stage.Duration > 0 ? std::clamp(stage.TimeLeft / stage.Duration, 0.f, 1.f) : 0;
-  const double player = time * StrengthOf(battle.PlayerBattleUnitList), enemy = StrengthOf(battle.EnemyBattleUnitList);
+  const double player = time * StrengthOf(battle.PlayerBattleUnitList),
+               enemy = StrengthOf(battle.EnemyBattleUnitList);
   if (player + enemy > 0) _gaugeRatio = float(std::clamp(player / (player + enemy), 0., 1.));
 }
 
@@ -45,7 +46,8 @@ void BattlePvPTeamBalanceUI::ShowSparks() {
   constexpr float RATE_PER_STEP = 10, SPEED_PER_STEP = 4;
   const int status = int(_gaugeRatio * STEPS);
   if (std::exchange(_gaugeStatus, status) == status) return;
-  for (auto [sparks, steps] : {std::pair(_particleSystemPlayer, status), {_particleSystemEnemy, STEPS - status}}) {
+  for (auto [sparks, steps] :
+       {std::pair(_particleSystemPlayer, status), {_particleSystemEnemy, STEPS - status}}) {
     sparks->Count = int(float(steps) * RATE_PER_STEP * sparks->Duration);
     sparks->Rise = float(steps) * SPEED_PER_STEP;
   }

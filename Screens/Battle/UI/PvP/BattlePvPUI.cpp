@@ -42,7 +42,8 @@ void BattlePvPUI::PlayMaskPvPTransition(TeamType team, float teamSwitchJudgeInte
   if (IsLockTransition) return;
   _teamSwitchJudgeTimeLeft = teamSwitchJudgeInterval;
   OnChangeMaskPvP(team);
-  if (!_battle->IsBackgroundOrSkip()) _mask->SetPvPMask(team == TeamType::ENEMY ? MaskType::TO_ENEMY : MaskType::TO_PLAYER);
+  if (!_battle->IsBackgroundOrSkip())
+    _mask->SetPvPMask(team == TeamType::ENEMY ? MaskType::TO_ENEMY : MaskType::TO_PLAYER);
 }
 void BattlePvPUI::PlayMaskPvPQuickTransition(TeamType team, bool isChangeDisplayTeam) {
   if (isChangeDisplayTeam) OnChangeMaskPvP(team);

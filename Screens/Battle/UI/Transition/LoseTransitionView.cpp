@@ -2,4 +2,6 @@
 
 COMPONENT(LoseTransitionView)
 
-void LoseTransitionView::OnAnimationCall(std::string_view, const Engine::Value&) { object()->SetActive(false); }
+void LoseTransitionView::OnAnimationCall(std::string_view, const Engine::Value&) {
+  object()->SetActive(false);
+}

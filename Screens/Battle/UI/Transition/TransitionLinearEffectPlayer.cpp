@@ -34,7 +34,8 @@ void TransitionLinearEffectPlayer::Sweep(Ptr<Image> line, int index, Token token
       .SetToken(token)
       .Goto(random.Range(0.f, 1.f));
   if (!_enableSpinAnimation) return;
-  Animate(this, place->rotation, place->rotation - FULL_TURN, 1 / _spinSpeed, [place](float angle) { place->rotation = angle; })
+  Animate(this, place->rotation, place->rotation - FULL_TURN, 1 / _spinSpeed,
+          [place](float angle) { place->rotation = angle; })
       .SetEase(Ease::LINEAR)
       .SetRepeat(-1)
       .SetToken(token);

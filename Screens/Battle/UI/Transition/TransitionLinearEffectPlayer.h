@@ -14,7 +14,8 @@ class TransitionLinearEffectPlayer : public Engine::Component {
 
   std::vector<Engine::Ptr<Engine::Image>> _lineOrigins;
   int _instanceCount = 3;
-  float _spaceWidth = 5, _slideSpeed = 1, _spinSpeed = 1;  // the band of the copies; sweeps and turns a second
+  float _spaceWidth = 5, _slideSpeed = 1,
+        _spinSpeed = 1;  // the band of the copies; sweeps and turns a second
   bool _randomPosition = false, _randomRotate = false, _enableSpinAnimation = false;
   std::vector<Engine::Color> _colorVariety;
   std::vector<std::vector<Engine::Ptr<Engine::Image>>> _lineInstanceLists;

@@ -1,4 +1,5 @@
-// The effects that a unit carries: one item for each definition, with a count when it is active more than once.
+// The effects that a unit carries: one item for each definition, with a count when it is active more than
+// once.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -17,7 +17,8 @@ void BattleBuffUIBuffIconItem::Init(const BaseBasicEffect& basicEffect) {
   auto& icon = _uiSettings.Icon;
   if (icon.empty())
     icon = BattleUnitPictures::SkillIcon(
-        owner, StateEffectConst::GetSkillIndexFromStateEffectID(StateEffectConst::StateEffectID(basicEffect.Parent->GlobalSefID.SefID)));
+        owner, StateEffectConst::GetSkillIndexFromStateEffectID(
+                   StateEffectConst::StateEffectID(basicEffect.Parent->GlobalSefID.SefID)));
   const bool showsOwner = icon.empty();
   if (showsOwner) icon = BattleUnitPictures::Icon(owner);
   _imgIcon->SetEnabled(!showsOwner);

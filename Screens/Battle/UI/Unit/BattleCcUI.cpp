@@ -8,8 +8,9 @@ FIELDS_IN(BattleCcUI, Component, _ccInfoList)
 std::optional<BattleCcUI::CcType> BattleCcUI::TypeOf(int befId) {
   using enum CcType;
   constexpr std::pair<int, CcType> KINDS[] = {
-      {80001, FLINCH}, {80002, STUN},       {80003, NO_SKILL},    {80004, FEAR},         {80005, STONE}, {80006, ICE},
-      {80015, BIND},   {80011, TEMPTATION}, {80012, FASCINATION}, {80013, FORCE_TARGET}, {60009, AWAY}};
+      {80001, FLINCH},      {80002, STUN},         {80003, NO_SKILL}, {80004, FEAR},
+      {80005, STONE},       {80006, ICE},          {80015, BIND},     {80011, TEMPTATION},
+      {80012, FASCINATION}, {80013, FORCE_TARGET}, {60009, AWAY}};
   for (auto [id, type] : KINDS)
     if (id == befId) return type;
   return {};

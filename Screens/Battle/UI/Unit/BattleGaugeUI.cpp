@@ -6,7 +6,9 @@ COMPONENT(BattleGaugeUI)
 FIELDS_IN(BattleGaugeUI, Component, _imgVisualGauge, _imgColorGauge, _imgEffectGauge, _downColor, _upColor,
           _traceDuration, _traceDelay)
 
-static float RatioOf(double value, double max) { return max > 0 ? float(std::clamp(value / max, 0., 1.)) : 0; }
+static float RatioOf(double value, double max) {
+  return max > 0 ? float(std::clamp(value / max, 0., 1.)) : 0;
+}
 
 void BattleGaugeUI::Init(double value, double max) {
   _val = value;

@@ -4,8 +4,8 @@ using namespace Engine;
 using UnitConst::SkillIndex;
 
 COMPONENT(BattleSkillNameUI)
-FIELDS_IN(BattleSkillNameUI, Component, _txtSkillName, _imgSkillNameBg, _imgExSkill, _colorExSkill, _colorSkill,
-          _animator)
+FIELDS_IN(BattleSkillNameUI, Component, _txtSkillName, _imgSkillNameBg, _imgExSkill, _colorExSkill,
+          _colorSkill, _animator)
 
 void BattleSkillNameUI::Set(SkillIndex skillIndex, const std::string& skillName) {
   if (skillIndex < SkillIndex::EX_SKILL || skillIndex > SkillIndex::SKILL_4) return;

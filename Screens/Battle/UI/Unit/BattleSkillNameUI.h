@@ -6,7 +6,8 @@
 class BattleSkillNameUI : public Engine::Component {
  public:
   HAS_FIELDS
-  void Set(UnitConst::SkillIndex skillIndex, const std::string& skillName);  // only the ex-skill and skills 2 to 4
+  void Set(UnitConst::SkillIndex skillIndex,
+           const std::string& skillName);  // only the ex-skill and skills 2 to 4
 
  private:
   Engine::Ptr<Engine::Label> _txtSkillName;

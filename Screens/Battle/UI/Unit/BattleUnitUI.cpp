@@ -28,12 +28,12 @@ using UnitConst::SkillIndex;
 using UnitConst::UnitCategory;
 
 COMPONENT(BattleUnitUI)
-FIELDS_IN(BattleUnitUI, Component, ShieldGaugeUI, HPGaugeUI, SPGaugeUI, BuffUI, CcUI, SkillNameUI, EffectAttackUI,
-          DamageMarker, ForwardMarker, ExForwardMarker, EffectBackRoot, EffectRoot, EffExSkillActivate,
-          _targetPriorityRankPositionHeight, _objPlayerDown, _objEnemyDown, _objIdol, _objFan, _imgIdolIllust, _imgFan,
-          _imgFanUchiwa, _imgFanUchiwaIllust, _imgCampIcon, _imgFrame, _orgStateEffect, _rtfIdolHead, _rtfFanHead,
-          _txtName, _txtDownMessage, _campColors, _fanDownMessages, _appealType, _colorSwitchUI, _button, _animator,
-          _canvasGroup)
+FIELDS_IN(BattleUnitUI, Component, ShieldGaugeUI, HPGaugeUI, SPGaugeUI, BuffUI, CcUI, SkillNameUI,
+          EffectAttackUI, DamageMarker, ForwardMarker, ExForwardMarker, EffectBackRoot, EffectRoot,
+          EffExSkillActivate, _targetPriorityRankPositionHeight, _objPlayerDown, _objEnemyDown, _objIdol,
+          _objFan, _imgIdolIllust, _imgFan, _imgFanUchiwa, _imgFanUchiwaIllust, _imgCampIcon, _imgFrame,
+          _orgStateEffect, _rtfIdolHead, _rtfFanHead, _txtName, _txtDownMessage, _campColors,
+          _fanDownMessages, _appealType, _colorSwitchUI, _button, _animator, _canvasGroup)
 
 namespace {
 constexpr float BOSS_SCALE = 1.1f;
@@ -80,7 +80,8 @@ void BattleUnitUI::InitPortrait() {
   if (status.Data.IsBoss) _imgIdolIllust->element()->scale = {BOSS_SCALE, BOSS_SCALE};
 }
 Task<> BattleUnitUI::LoadFanIcon() {
-  _imgFan->sprite = co_await _battleUi->Asset->IconLoader.GetFanAssetAsync(_unit->Status.Data.FanIconId).With(token());
+  _imgFan->sprite =
+      co_await _battleUi->Asset->IconLoader.GetFanAssetAsync(_unit->Status.Data.FanIconId).With(token());
 }
 
 // A fan's gauge fills up once at the start.
@@ -177,7 +178,8 @@ void BattleUnitUI::MoveToRank() {
   constexpr float NEAR = .1f, FRAMES = 5;
   const int rank = _unit->Status.TargetPriorityRank;
   if (rank < 1 || rank > LOWEST_RANK) return;
-  const float target = _unit->Status.IsAlive() ? _targetPriorityRankPositionHeight * float(LOWEST_RANK - rank) : 0;
+  const float target =
+      _unit->Status.IsAlive() ? _targetPriorityRankPositionHeight * float(LOWEST_RANK - rank) : 0;
   float& y = Get<Element>()->position.y;
   y = target - y > NEAR ? y + (target - y) / FRAMES : target;
 }
@@ -191,7 +193,8 @@ void BattleUnitUI::OnLateUpdate() {
 
 void BattleUnitUI::UpdateGauges() {
   auto& status = _unit->Status;
-  const double maxHp = double(status.MaxHp.Value()), shield = double(_unit->StateEffect.Shield.LastTotalShieldHp);
+  const double maxHp = double(status.MaxHp.Value()),
+               shield = double(_unit->StateEffect.Shield.LastTotalShieldHp);
   if (shield <= 0 && ShieldGaugeUI->object()->active()) ShieldGaugeUI->Clean(false);
   ShieldGaugeUI->object()->SetActive(shield > 0);
   if (shield > 0) ShieldGaugeUI->Set(shield, maxHp);
@@ -216,7 +219,8 @@ void BattleUnitUI::SetDead(bool isDead) {
   const bool isIdol = _unit->Status.UnitCategory == UnitCategory::IDOL;
   (isIdol ? _objPlayerDown : _objEnemyDown)->SetActive(isDead);
   if (isDead && !isIdol)
-    _txtDownMessage->text = _fanDownMessages.at(size_t(Random::Shared().Range(0, int(_fanDownMessages.size()))));
+    _txtDownMessage->text =
+        _fanDownMessages.at(size_t(Random::Shared().Range(0, int(_fanDownMessages.size()))));
 }
 
 // The icons follow the unit's effects themselves, so that they are right after a skip or the background, too.
@@ -234,7 +238,8 @@ void BattleUnitUI::UpdateEffectIcons() {
     }
 }
 void BattleUnitUI::ShowEffectIcon(const BaseBasicEffect& effect, bool isOn) {
-  if (auto type = BattleCcUI::TypeOf(effect.Settings->BefID())) isOn ? CcUI->UpStack(*type) : CcUI->DownStack(*type);
+  if (auto type = BattleCcUI::TypeOf(effect.Settings->BefID()))
+    isOn ? CcUI->UpStack(*type) : CcUI->DownStack(*type);
   if (!isOn)
     BuffUI->DownStack(effect);
   else if (effect.IsShowingIcon())

@@ -72,8 +72,8 @@ class BattleUnitUI : public Engine::Component {
 
   float _targetPriorityRankPositionHeight = 20;
   Engine::Ptr<Engine::SceneObject> _objPlayerDown, _objEnemyDown, _objIdol, _objFan;
-  Engine::Ptr<Engine::Image> _imgIdolIllust, _imgFan, _imgFanUchiwa, _imgFanUchiwaIllust, _imgCampIcon, _imgFrame,
-      _orgStateEffect;
+  Engine::Ptr<Engine::Image> _imgIdolIllust, _imgFan, _imgFanUchiwa, _imgFanUchiwaIllust, _imgCampIcon,
+      _imgFrame, _orgStateEffect;
   Engine::Ptr<Engine::Element> _rtfIdolHead, _rtfFanHead;
   Engine::Ptr<Engine::Label> _txtName, _txtDownMessage;
   std::vector<Engine::Color> _campColors;
