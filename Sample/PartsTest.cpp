@@ -161,6 +161,7 @@ TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
       "align=\"right\">5%</td></tr></table>",
       root, {{"a.png", Picture(40, 20)}});
   Steps(30);
+  Interface::LayOut();
   std::vector<std::string> texts;
   for (auto& label : root->GetAll<Label>()) texts.push_back(label->text);
   EXPECT_EQ(texts, (std::vector<std::string>{"one\ntwo", "three", "1,000 left", "5%"}));
@@ -169,7 +170,7 @@ TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
   for (auto& image : root->GetAll<Image>())
     if (image->sprite) pictures.push_back(image);
   ASSERT_EQ(pictures.size(), 2u);
-  EXPECT_EQ(pictures[0]->Get<Element>()->size.y, 20);
+  EXPECT_EQ(pictures[0]->Get<Element>()->RectSize().y, 20);
   EXPECT_EQ(pictures[0]->object()->parent()->Get<Flow>()->along, Place::END);
-  EXPECT_EQ(pictures[1]->Get<Element>()->size.y, 200);
+  EXPECT_EQ(pictures[1]->Get<Element>()->RectSize().y, 200);
 }

@@ -48,7 +48,7 @@ void ShowPicture(Ptr<Image> image, Picture picture, float height) {
   if (!picture) return;
   if (height <= 0) height = float(picture.height());
   image->sprite = picture;
-  image->Get<Element>()->size = {height * picture.aspect(), height};
+  image->Get<Element>()->wish = {height * picture.aspect(), height};
   image->object()->SetActive(true);
 }
 Task<> DownloadPicture(Ptr<Image> image, std::string folder, std::string name, float height) {
