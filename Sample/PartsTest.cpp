@@ -154,6 +154,7 @@ TEST_F(Parts, RewardDialogsFollowEachOther) {
 }
 
 TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
+  root->Add<Flow>()->direction = Direction::COLUMN;
   root->Add<TextTagObjectGenerator>()->Init(
       "help",
       "one\r\ntwo\n<hr>\nthree\n<image src=\"a.png\" align=\"right\">\n<image src=b.png h=100/>\n"
