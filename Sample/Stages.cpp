@@ -12,7 +12,7 @@
 #include "Screens/Battle/Stage/StageLightRenderer.h"
 #include "Screens/Battle/Stage/StageMovie.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 
 using namespace Engine;
 using Template = Ptr<SceneObject>;
