@@ -3,7 +3,7 @@
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/Utils/ICanvasParticle.h"
 
-class UIParticle : public Engine::Graphic {
+class UIParticle : public Engine::Graphic, public ICanvasParticle {
  public:
   HAS_FIELDS
   UIParticle();
