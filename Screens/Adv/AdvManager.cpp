@@ -1,5 +1,6 @@
 #include "Screens/Adv/AdvManager.h"
 
+#include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/Utils/ResourceAdapter.h"
 #include "Screens/Adv/CustomScriptEngineADV.h"
 #include "Screens/Battle/BattleLauncher.h"
@@ -13,6 +14,7 @@ using namespace Engine;
 
 namespace {
 constexpr const char* SYSTEM_TEMPLATE = "Screen/Adv/ADVSystem.template";
+const TemplateAddress systemTemplate(SYSTEM_TEMPLATE, "CustomScriptEngineADV");
 constexpr std::array TEXT_SPEED_OPTIONS{50, 80, 95, 100};
 constexpr std::array TEXT_AUTO_DELAY_OPTIONS{4.f, 2.5f, 1.5f, .8f, .5f};
 constexpr float FADE_SECONDS = .1f;
@@ -21,7 +23,6 @@ constexpr int FULL_ORDER = WindowConstData::CanvasLayer::FADE + 100, OVERLAY_ORD
 }  // namespace
 
 Task<> AdvManager::InitializeAsync() {
-  Templates::Name(SYSTEM_TEMPLATE, "CustomScriptEngineADV");
   ResourceAdapter::SetDefaultMethod(ResourceAdapter::Method::ASSET_CATALOG);
   _loadAdvSystemTemplateOperation.Dispose();
   _loadAdvSystemTemplateOperation =

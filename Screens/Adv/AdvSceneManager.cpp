@@ -16,7 +16,7 @@ static const ScreenTemplate<AdvSceneManager> screen(ScreenName::PlayAdv);
 
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
 void AdvSceneManager::OnDestroy() {
-  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr) menu->ResetResourceView();
+  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr) menu->ResourcesView->ResetResourceView();
 }
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {

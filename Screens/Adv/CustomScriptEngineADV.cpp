@@ -14,7 +14,7 @@
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/Render3DImageController.h"
@@ -80,7 +80,7 @@ void CustomScriptEngineADV::ShowLoadingText(bool isShown) {
 // ---------------------------------------------------------------- the game around it
 std::string CustomScriptEngineADV::PlayerName() const { return AppVariableConnector::PlayerName(); }
 int CustomScriptEngineADV::DefaultUnitOf(int charaID) const {
-  auto* character = MasterData::Inst().MASTER_CHARACTER_LIST.Find(charaID);
+  auto* character = MasterData::Inst().MstCharacterDict.Find(charaID);
   return character ? character->default_unit_id : 0;
 }
 bool CustomScriptEngineADV::IsScreenCovered() const { return Common::Inst()->Fade->IsTouchGuard(); }

@@ -203,7 +203,10 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
     auto* top = ScreenChanger::Current()->CurrentTopScene();
     auto screen =
         top ? top->Scene->object()->parent()->GetInChildren<FirstTutorialGachaSceneManager>() : nullptr;
+    auto canvases = Common::Inst()->AdvManager->object()->GetAll<Canvas>();
+    for (auto& canvas : canvases) canvas->object()->SetActive(false);
     co_await Until([screen] { return !screen || screen->FinishPlayGacha(); }, token());
+    for (auto& canvas : canvases) canvas->object()->SetActive(true);
   });
 }
 Task<> TitleTutorialDispatcher::AwaitGrowth(std::function<bool()> isDone, float timeOut,

@@ -7,7 +7,7 @@ using namespace Engine;
 // Switches the effect and tells whether its values are to be set.
 template <class T>
 static bool Activate(std::optional<T>& effect, bool active) {
-  if (!effect && active) effect.emplace();
+  if (!effect && active) effect = T{};
   if (effect) effect->Active = active;
   return active;
 }

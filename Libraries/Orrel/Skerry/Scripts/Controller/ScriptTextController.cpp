@@ -4,14 +4,14 @@
 
 using namespace Engine;
 
-FIELDS_IN(ScriptTextController, Component, _textSerif, _textOwner, _panelOwner, _panelWaitMark, _canvasGroup,
+FIELDS_IN(ScriptTextController, Component, _textSerif, _textOwner, _panelOwner, _panelWaitMark, _iconWaitMark, _canvasGroup,
           _baloonTypes)
 
 void ScriptTextController::OnStart() {
   constexpr float BOB_PIXELS = 8, BOB_SECONDS = .5f;
-  const float rest = _panelWaitMark->position.y;
+  const float rest = _iconWaitMark->position.y;
   Animate(this, rest, rest - BOB_PIXELS, BOB_SECONDS, [this](float y) {
-    _panelWaitMark->position.y = y;
+    _iconWaitMark->position.y = y;
   }).SetRepeat(-1, Repeat::BACK_AND_FORTH);
 }
 

@@ -19,8 +19,8 @@ class ScriptTextController : public Engine::Component {
   void SetLiveSerif(const std::string& text);  // closes the tags that are cut open
   void Commit() { _fixedSerif += std::exchange(_liveSerif, {}); }
 
-  bool IsWaitMark() const { return _panelWaitMark->object()->active(); }
-  void SetWaitMark(bool isShown) { _panelWaitMark->object()->SetActive(isShown); }
+  bool IsWaitMark() const { return _panelWaitMark->active(); }
+  void SetWaitMark(bool isShown) { _panelWaitMark->SetActive(isShown); }
   void SetWindowType(int idx);
   void RefreshWindowType();
   int LastWindowFrameIndex() const { return _lastWindowFrameIndex; }
@@ -37,8 +37,8 @@ class ScriptTextController : public Engine::Component {
   void SetMarginTopForRuby();
 
   Engine::Ptr<Engine::Label> _textSerif, _textOwner;
-  Engine::Ptr<Engine::SceneObject> _panelOwner;
-  Engine::Ptr<Engine::Element> _panelWaitMark;
+  Engine::Ptr<Engine::SceneObject> _panelOwner, _panelWaitMark;
+  Engine::Ptr<Engine::Element> _iconWaitMark;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   ScriptTextBalloon::Styles _baloonTypes;
   std::string _owner, _fixedSerif, _liveSerif;
