@@ -77,9 +77,16 @@ void Bloom(Picture& picture, float threshold, float radius, Tint strength) {
     const float peak = float(std::max({c[0], c[1], c[2], 1})) / 255;
     const float part = std::max(0.f, peak - threshold) / peak;
     auto shine = [part](int channel, float tint) { return int(float(channel) * part * tint); };
-    return Pack({shine(c[0], strength.b), shine(c[1], strength.g), shine(c[2], strength.r), 0});
+    return Pack({shine(c[0], strength.b), shine(c[1], strength.g), shine(c[2], strength.r), 255});
   });
-  LayOver(picture, Soften(light, radius / TIMES));  // colour without alpha adds light
+  Picture glow(picture.width(), picture.height());
+  LayOver(glow, Soften(light, radius / TIMES));
+  EachPixel(picture, [&](uint32_t pixel, int x, int y) {
+    Channels c = Unpack(pixel);
+    const Channels more = Unpack(glow.At(x, y));
+    for (int i = 0; i < 3; ++i) c[i] = std::min(c[i] + more[i], c[3]);
+    return Pack(c);
+  });
 }
 
 void SplitColours(Picture& picture, float spread) {

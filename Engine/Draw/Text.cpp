@@ -231,7 +231,7 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
   std::vector<Color> colors;
   float alpha = 1;
   int bold = 0, under = 0, through = 0;
-  float rise = 0, cell = 0;  // above the line; the room of each character, if all have the same
+  float rise = 0, cell = 0;     // above the line; the room of each character, if all have the same
   std::vector<Vector2> shifts;  // by character: right and up from its place in the line
   characters.reserve(text.size() / 2);
   auto add = [&](char32_t code) {

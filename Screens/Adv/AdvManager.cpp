@@ -19,14 +19,15 @@ constexpr std::array TEXT_SPEED_OPTIONS{50, 80, 95, 100};
 constexpr std::array TEXT_AUTO_DELAY_OPTIONS{4.f, 2.5f, 1.5f, .8f, .5f};
 constexpr float FADE_SECONDS = .1f;
 // A full story plays above the closed fade. One over a screen covers its windows, and the fade covers it.
-constexpr int FULL_ORDER = WindowConstData::CanvasLayer::FADE + 100, OVERLAY_ORDER = WindowConstData::CanvasLayer::FADE - 100;
+constexpr int FULL_ORDER = WindowConstData::CanvasLayer::FADE + 100,
+              OVERLAY_ORDER = WindowConstData::CanvasLayer::FADE - 100;
 }  // namespace
 
 Task<> AdvManager::InitializeAsync() {
   ResourceAdapter::SetDefaultMethod(ResourceAdapter::Method::ASSET_CATALOG);
   _loadAdvSystemTemplateOperation.Dispose();
-  _loadAdvSystemTemplateOperation =
-      AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(SYSTEM_TEMPLATE, ResourceAdapter::ASSET_CATALOG_CACHE_LEVEL);
+  _loadAdvSystemTemplateOperation = AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(
+      SYSTEM_TEMPLATE, ResourceAdapter::ASSET_CATALOG_CACHE_LEVEL);
   co_await _loadAdvSystemTemplateOperation.AsTask(token(), false);
 }
 
@@ -49,8 +50,8 @@ void AdvManager::PlayAdv(std::string script, Action onEnd) {
 void AdvManager::PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd) {
   RunThen(RunEngine({std::move(script), isShowMenuButton}), std::move(onEnd)).Forget();
 }
-Task<> AdvManager::PlayTutorialAdvOverlay(std::string script, bool isShowSkip, Action onEnd, EventCallBacks events,
-                                          ScriptEngineADV::ObjectLookup lookup) {
+Task<> AdvManager::PlayTutorialAdvOverlay(std::string script, bool isShowSkip, Action onEnd,
+                                          EventCallBacks events, ScriptEngineADV::ObjectLookup lookup) {
   const Token playing = _plays.token();
   co_await RunEngine({.Script = std::move(script),
                       .IsShowMenuButton = isShowSkip,
@@ -106,7 +107,9 @@ void AdvManager::ApplyAdvOptions(ScriptEngineADV& engine) {
   ApplyAdvOptions(engine, settings.AdvAutoSpeed, settings.AdvAutoDelay);
 }
 void AdvManager::ApplyAdvOptions(ScriptEngineADV& engine, int speedSetting, int delaySetting) {
-  auto choose = [](auto& options, int setting) { return options[std::clamp(setting, 1, int(options.size())) - 1]; };
+  auto choose = [](auto& options, int setting) {
+    return options[std::clamp(setting, 1, int(options.size())) - 1];
+  };
   engine.Status.TextSpeed = choose(TEXT_SPEED_OPTIONS, speedSetting);
   engine.Status.AutoWaitDelay = choose(TEXT_AUTO_DELAY_OPTIONS, delaySetting);
 }

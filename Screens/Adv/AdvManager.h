@@ -19,7 +19,8 @@ class AdvManager : public Engine::Component {
   void PlayAdvOverlay(std::string script, bool isShowMenuButton, Action onEnd = {});
   // The script's "event" commands reach the callbacks, and the lookup finds what it points at.
   Engine::Task<> PlayTutorialAdvOverlay(std::string script, bool isShowSkip, Action onEnd = {},
-                                        EventCallBacks events = {}, ScriptEngineADV::ObjectLookup lookup = {});
+                                        EventCallBacks events = {},
+                                        ScriptEngineADV::ObjectLookup lookup = {});
   // Work that the next tutorial awaits after it has closed.
   void SetEventOnEndTutorial(std::function<Engine::Task<>()> work) { _onEndTutorial = std::move(work); }
   bool IsAnyAdvRunning() const { return object()->childCount() > 0; }

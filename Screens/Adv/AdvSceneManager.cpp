@@ -16,7 +16,8 @@ static const ScreenTemplate<AdvSceneManager> screen(ScreenName::PlayAdv);
 
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
 void AdvSceneManager::OnDestroy() {
-  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr) menu->ResourcesView->ResetResourceView();
+  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr)
+    menu->ResourcesView->ResetResourceView();
 }
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
@@ -24,7 +25,8 @@ void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr paramete
   Common::Inst()->GlobalFooter()->SlideOutUI();
   Action onFinish = parameters->GetValue<Action>("onFinishAdv");
   parameters->Remove("onFinishAdv");
-  const bool isAfterStage = !parameters->ContainsKey("pre_episode_id") && parameters->ContainsKey("clear_episode_id");
+  const bool isAfterStage =
+      !parameters->ContainsKey("pre_episode_id") && parameters->ContainsKey("clear_episode_id");
   const int episodeId = parameters->GetValue<int>(isAfterStage ? "clear_episode_id" : "pre_episode_id");
   RunEpisode(episodeId, isAfterStage, std::move(onFinish)).Forget();
 }
@@ -61,10 +63,12 @@ Task<> AdvSceneManager::PlayEpisode(int episodeId) {
   const NetManager::Parameters episode{{"episode_id", episodeId}};
   auto reply = co_await hub->NetManager->LoadAsync("Episode", "get", episode, token());
   co_await hub->AdvManager->PlayAdvAsync(reply.GetValue<std::string>("Script"), true).With(token());
-  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("Episode", "noticeReadEnd", episode, token()));
+  UserData::Inst().UpdateData(
+      co_await hub->NetManager->LoadAsync("Episode", "noticeReadEnd", episode, token()));
 }
 
 Task<> AdvSceneManager::GoHome() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE, token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
   ScreenChanger::Current()->Execute(ScreenName::Home, {}, LoadSceneMode::Single);
 }

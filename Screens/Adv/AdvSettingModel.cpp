@@ -6,7 +6,9 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
-AdvSettingModel::AdvSettingModel(Engine::Ptr<CustomScriptEngineADV> engine) : _engine(engine) { LoadAppData(); }
+AdvSettingModel::AdvSettingModel(Engine::Ptr<CustomScriptEngineADV> engine) : _engine(engine) {
+  LoadAppData();
+}
 
 void AdvSettingModel::SetBgmVolume(int volume) {
   SoundManager::Inst()->SetVolumeBGM(_bgmVolume = volume);

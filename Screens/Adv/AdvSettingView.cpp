@@ -5,8 +5,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(AdvSettingView, Component, _sliderVolumeBGM, _sliderVolumeSE, _sliderVolumeVoice, _textAutoSpeedGroup,
-          _textAutoDelayGroup, _btnReset, _btnCancel, _btnSubmit)
+FIELDS_IN(AdvSettingView, Component, _sliderVolumeBGM, _sliderVolumeSE, _sliderVolumeVoice,
+          _textAutoSpeedGroup, _textAutoDelayGroup, _btnReset, _btnCancel, _btnSubmit)
 
 void AdvSettingView::SetupView() {
   Connect(_sliderVolumeBGM, OnBgmChanged);

@@ -7,7 +7,8 @@ class AdvSettingModel;
 class AdvSettingView : public Engine::Component {
  public:
   HAS_FIELDS
-  Engine::Event<int> OnBgmChanged, OnSeChanged, OnVoiceChanged, OnTextAutoSpeedChanged, OnTextAutoDelayChanged;
+  Engine::Event<int> OnBgmChanged, OnSeChanged, OnVoiceChanged, OnTextAutoSpeedChanged,
+      OnTextAutoDelayChanged;
   Engine::Event<> OnReset, OnCancel, OnSubmit;
   void SetupView();
   void UpdateView(const AdvSettingModel& model);

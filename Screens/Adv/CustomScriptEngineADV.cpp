@@ -27,9 +27,9 @@
 using namespace Engine;
 
 COMPONENT(CustomScriptEngineADV)
-FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen, _objToggleMenuClose,
-          _objUIPanel, _tutorialBg, _rootFukidashi, _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings,
-          _stageViewRender, _emotionController)
+FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen,
+          _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi, _buttonHideUI, _buttonDisplayUI,
+          _buttonLog, _buttonSettings, _stageViewRender, _emotionController)
 
 // ---------------------------------------------------------------- opening and closing
 void CustomScriptEngineADV::Open(const std::string& script, bool isShowMenuButton) {
@@ -84,8 +84,8 @@ int CustomScriptEngineADV::DefaultUnitOf(int charaID) const {
   return character ? character->default_unit_id : 0;
 }
 bool CustomScriptEngineADV::IsScreenCovered() const { return Common::Inst()->Fade->IsTouchGuard(); }
-void CustomScriptEngineADV::CoverScreenFor(int sceneID) {
-  FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName(sceneID)).Forget();
+Task<> CustomScriptEngineADV::CoverScreenFor(int sceneID) {
+  return FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName(sceneID));
 }
 void CustomScriptEngineADV::SetTutorialProgress(int progress) { _scriptConnector->progress = progress; }
 
@@ -121,10 +121,12 @@ void CustomScriptEngineADV::SetUpMenu(bool isShowMenuButton) {
   _buttonHideUI->OnlyOnClick(this, [this] { DisplayUI(false); });
   _buttonDisplayUI->OnlyOnClick(this, [this] { DisplayUI(true); });
   _buttonLog->OnlyOnClick(this, [this] {
-    return OpenMenuWindow<AdvBackLogWindow>(WindowName::ADV_BACK_LOG, [this](auto window) { window->Init(BackLog()); });
+    return OpenMenuWindow<AdvBackLogWindow>(WindowName::ADV_BACK_LOG,
+                                            [this](auto window) { window->Init(BackLog()); });
   });
   _buttonSettings->OnlyOnClick(this, [this] {
-    return OpenMenuWindow<AdvSettingWindow>(WindowName::ADV_SETTING, [this](auto window) { window->Init(this); });
+    return OpenMenuWindow<AdvSettingWindow>(WindowName::ADV_SETTING,
+                                            [this](auto window) { window->Init(this); });
   });
 }
 void CustomScriptEngineADV::ShowMenu(bool isOpen) {
@@ -144,15 +146,17 @@ Task<> CustomScriptEngineADV::OpenMenuWindow(WindowName name, std::function<void
   _exeWaitForCompleteFlags.Set(WAIT_ADV_MENU);
   Finally goOn([this] { _exeWaitForCompleteFlags.Clear(WAIT_ADV_MENU); });
   auto windows = Common::Inst()->WindowManager;
-  auto window = co_await windows->OpenAsync<Window>(LayerName::OVERLAY, name, std::move(init), {}, true, token());
+  auto window =
+      co_await windows->OpenAsync<Window>(LayerName::OVERLAY, name, std::move(init), {}, true, token());
   co_await Until([window] { return !window; }, token());
 }
 
 void CustomScriptEngineADV::OnExitButton() {
   auto ask = [this](Ptr<YesNoWindow> window) {
-    window->Init("スキップ", "このストーリーをスキップしてよろしいですか？", "OK", "キャンセル", [me = Ptr(this)] {
-      if (me) me->Skip();
-    });
+    window->Init("スキップ", "このストーリーをスキップしてよろしいですか？", "OK", "キャンセル",
+                 [me = Ptr(this)] {
+                   if (me) me->Skip();
+                 });
   };
   OpenMenuWindow<YesNoWindow>(WindowName::YES_NO, ask).Forget();
 }
@@ -197,15 +201,17 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
   } else if (word == "post_process") {
     CommandPostProcess(params().Method());
   } else if (word == "fukidashi") {
-    if (auto method = params().Method(); method == "show" || method == "hide") _rootFukidashi->SetActive(method == "show");
+    if (auto method = params().Method(); method == "show" || method == "hide")
+      _rootFukidashi->SetActive(method == "show");
     return ScriptEngineADV::OnCommand(args);
   } else if (word == "clear") {
-    if (auto what = GetArgsValue(args, 1, "all"); what == "all" || what == "effect") _emotionController->Clear();
+    if (auto what = GetArgsValue(args, 1, "all"); what == "all" || what == "effect")
+      _emotionController->Clear();
     return ScriptEngineADV::OnCommand(args);
   } else {
     return (word == "tutorial" && CommandTutorial(params())) || (word == "screen" && CommandScreen(args)) ||
-           (word == "chara" && CommandEmotion(args)) || (word == "wait" && CommandWaitWindow(GetArgsValue(args, 1))) ||
-           ScriptEngineADV::OnCommand(args);
+           (word == "chara" && CommandEmotion(args)) ||
+           (word == "wait" && CommandWaitWindow(GetArgsValue(args, 1))) || ScriptEngineADV::OnCommand(args);
   }
   return true;
 }
@@ -231,7 +237,8 @@ bool CustomScriptEngineADV::CommandScreen(const Args& args) {
     _toggleAdvMenu->Set(false);
     _toggleAdvMenu->object()->SetActive(false);
   } else {
-    throw ScriptEngineException(Format("screen {0} のmethodパラメータが正しくありません。({1})", what, method));
+    throw ScriptEngineException(
+        Format("screen {0} のmethodパラメータが正しくありません。({1})", what, method));
   }
   return true;
 }
@@ -240,7 +247,8 @@ bool CustomScriptEngineADV::CommandEmotion(const Args& args) {
   const ScriptParams params(*this, args, 1);
   if (Required(params.Text("method"), ScriptError::NO_METHOD) != "emotion") return false;
   const std::string type = Required(params.Text("type"), "Emotionのtypeが指定されていません。");
-  const Vector3 shift = params.Vector("shift").value_or(Vector3{}), size = params.Vector("size").value_or(Vector3{1, 1, 1});
+  const Vector3 shift = params.Vector("shift").value_or(Vector3{}),
+                size = params.Vector("size").value_or(Vector3{1, 1, 1});
   for (auto& name : NameList(args, CharacterNames()))
     if (auto chara = _resourceManager->FindCharacter(name))
       _emotionController->Invoke(name, type, chara->StageSort(), chara->EmotionRoot(), shift, size);

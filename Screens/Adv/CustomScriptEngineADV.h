@@ -43,7 +43,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   std::string PlayerName() const override;
   int DefaultUnitOf(int charaID) const override;
   bool IsScreenCovered() const override;
-  void CoverScreenFor(int sceneID) override;
+  Engine::Task<> CoverScreenFor(int sceneID) override;
 
  private:
   void SetUpMenu(bool isShowMenuButton);

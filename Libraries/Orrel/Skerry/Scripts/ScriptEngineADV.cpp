@@ -18,7 +18,8 @@ using namespace Engine;
 
 FIELDS_IN(ScriptEngineADV, ScriptEngineCore, _advCamera, _advCanvas, _objSkipOn, _objAutoOn, _iconVoice,
           _panelAlign, _buttonTouch, _buttonExit, _toggleSkip, _toggleAuto, _textController, _rubyController,
-          _linkController, _backLogController, _curtainController, _filterController, _fukidashiController, _pointer)
+          _linkController, _backLogController, _curtainController, _filterController, _fukidashiController,
+          _pointer)
 
 static constexpr float CURTAIN_SECONDS = 1;
 
@@ -94,7 +95,8 @@ Task<> ScriptEngineADV::CloseBehindCurtain() {
   co_await MoveCurtain(false, CURTAIN_SECONDS, true, false, false);
   Close();
 }
-Task<> ScriptEngineADV::MoveCurtain(bool isOpening, float duration, bool pause, bool isWhite, bool isAdditive) {
+Task<> ScriptEngineADV::MoveCurtain(bool isOpening, float duration, bool pause, bool isWhite,
+                                    bool isAdditive) {
   SetPause(pause);
   if (isOpening)
     _curtainController->Open(duration, isWhite, isAdditive);
@@ -163,7 +165,8 @@ void ScriptEngineADV::StartAutoKuchipaku(const ScriptLine& line) {
 bool ScriptEngineADV::StartKuchipaku(const std::string& charaName) {
   auto chara = _resourceManager->PuppetCharaDict.Get(charaName);
   if (!chara || !chara->IsEnableAutoKuchipaku()) return false;
-  if (_lastVoice) chara->StartKuchipaku(_lastVoice->AudioSource(), _lastKuchipakuGain, _lastKuchipakuSmoothing);
+  if (_lastVoice)
+    chara->StartKuchipaku(_lastVoice->AudioSource(), _lastKuchipakuGain, _lastKuchipakuSmoothing);
   _lastKuchipakuChara = chara;
   return true;
 }
@@ -239,22 +242,34 @@ std::optional<ScriptEngineCore::Args> ScriptEngineADV::OnShortCut(const std::str
 bool ScriptEngineADV::OnCommand(const Args& args) {
   using Self = ScriptEngineADV;
   static const Map<std::string, void (Self::*)(const Args&)> commands = {
-      {"sync", &Self::CommandSync},         {"link", &Self::CommandLink},
-      {"select", &Self::CommandSelect},     {"focus", &Self::CommandFocus},
-      {"fukidashi", &Self::CommandFukidashi}, {"curtain", &Self::CommandCurtain},
-      {"ruby", &Self::CommandRuby},         {"tip", &Self::CommandTip},
-      {"echo", &Self::CommandEcho},         {"highlight", &Self::CommandHighlight},
-      {"ui_event", &Self::CommandUiEvent},  {"tap_guard", &Self::CommandTapGuard},
-      {"config", &Self::CommandConfig},     {"skip", &Self::CommandSkip},
-      {"screen", &Self::CommandScreen},     {"clear", &Self::CommandClear},
-      {"wait", &Self::CommandWait},         {"load", &Self::CommandLoad},
-      {"unload", &Self::CommandUnload},     {"se", &Self::CommandSe},
-      {"bgm", &Self::CommandBgm},           {"voice", &Self::CommandVoice},
+      {"sync", &Self::CommandSync},
+      {"link", &Self::CommandLink},
+      {"select", &Self::CommandSelect},
+      {"focus", &Self::CommandFocus},
+      {"fukidashi", &Self::CommandFukidashi},
+      {"curtain", &Self::CommandCurtain},
+      {"ruby", &Self::CommandRuby},
+      {"tip", &Self::CommandTip},
+      {"echo", &Self::CommandEcho},
+      {"highlight", &Self::CommandHighlight},
+      {"ui_event", &Self::CommandUiEvent},
+      {"tap_guard", &Self::CommandTapGuard},
+      {"config", &Self::CommandConfig},
+      {"skip", &Self::CommandSkip},
+      {"screen", &Self::CommandScreen},
+      {"clear", &Self::CommandClear},
+      {"wait", &Self::CommandWait},
+      {"load", &Self::CommandLoad},
+      {"unload", &Self::CommandUnload},
+      {"se", &Self::CommandSe},
+      {"bgm", &Self::CommandBgm},
+      {"voice", &Self::CommandVoice},
       {"filter", &Self::CommandFilter}};
-  static const Map<std::string, bool (Self::*)(const Args&)> listCommands = {{"bg", &Self::CommandBg},
-                                                                              {"chara", &Self::CommandChara},
-                                                                              {"particle", &Self::CommandParticle},
-                                                                              {"timeline", &Self::CommandTimeline}};
+  static const Map<std::string, bool (Self::*)(const Args&)> listCommands = {
+      {"bg", &Self::CommandBg},
+      {"chara", &Self::CommandChara},
+      {"particle", &Self::CommandParticle},
+      {"timeline", &Self::CommandTimeline}};
   if (auto command = listCommands.Get(args[0])) return (this->*command)(args);
   auto command = commands.Get(args[0]);
   if (command) (this->*command)(args);

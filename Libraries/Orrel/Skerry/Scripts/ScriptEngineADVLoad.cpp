@@ -24,20 +24,23 @@ const std::string& KeywordOf(const ScriptEngineCore::Args& args) {
   return args[1];
 }
 Type TypeOf(const std::string& keyword) {
-  static const Map<std::string, Type> types = {
-      {"chara", Type::CHARA},       {"bg", Type::BG},
-      {"se", Type::SE},             {"bgm", Type::BGM},
-      {"voice", Type::VOICE},       {"charaPuppet", Type::PUPPET},
-      {"particle", Type::PARTICLE}, {"particleUI", Type::CANVAS_PARTICLE},
-      {"timeline", Type::TIMELINE}};
+  static const Map<std::string, Type> types = {{"chara", Type::CHARA},
+                                               {"bg", Type::BG},
+                                               {"se", Type::SE},
+                                               {"bgm", Type::BGM},
+                                               {"voice", Type::VOICE},
+                                               {"charaPuppet", Type::PUPPET},
+                                               {"particle", Type::PARTICLE},
+                                               {"particleUI", Type::CANVAS_PARTICLE},
+                                               {"timeline", Type::TIMELINE}};
   if (!types.Contains(keyword)) throw ScriptEngineException("typeが正しくありません。");
   return types.At(keyword);
 }
 
 // What is new is parked off stage.
 template <class T>
-T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::* dict, Ptr<T> (Manager::*create)(const std::string&),
-                const std::string& name) {
+T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::* dict,
+                Ptr<T> (Manager::*create)(const std::string&), const std::string& name) {
   if (auto known = (manager.*dict).Get(name)) return *known;
   T& resource = *(manager.*create)(name);
   if constexpr (std::is_same_v<T, ScriptResourceCanvasParticle>)
@@ -71,9 +74,12 @@ void ScriptEngineADV::LoadScene(const ScriptParams& params) {
   SceneParameters parameters;
   for (auto& pair : Split(params.Text("scene_param").value_or(""), COMMA_SEP, false))
     if (auto parts = Split(pair, ":"); parts.size() > 1) parameters.SetValue(parts[0], parts[1]);
-  CoverScreenFor(_waitLoadingSceneID);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(_waitLoadingSceneID, std::move(parameters), LoadSceneMode::Stack, true, token());
+  ChangeScreen(_waitLoadingSceneID, std::move(parameters)).Forget();
+}
+// The cover comes first: a screen that was quicker would lift it before it is there, and stay covered.
+Task<> ScriptEngineADV::ChangeScreen(int sceneID, SceneParameters parameters) {
+  co_await CoverScreenFor(sceneID);
+  if (auto changer = ScreenChanger::Current()) changer->Execute(sceneID, std::move(parameters));
 }
 
 int ScriptEngineADV::UnitOf(const ScriptParams& params) const {
@@ -85,8 +91,10 @@ int ScriptEngineADV::UnitOf(const ScriptParams& params) const {
 void ScriptEngineADV::LoadResource(const std::string& keyword, const ScriptParams& params) {
   const std::string name = Required(params.Name("name"), ScriptError::WRONG_PARAMETER);
   const std::string source = Required(params.Text("src"), ScriptError::WRONG_PARAMETER);
-  const std::string pose = params.Text("pose").value_or("default"), role = params.Text("role").value_or("body");
-  const Vector3 shift = params.Vector("shift").value_or(Vector3{}), resize = params.Vector("resize").value_or(UNCHANGED);
+  const std::string pose = params.Text("pose").value_or("default"),
+                    role = params.Text("role").value_or("body");
+  const Vector3 shift = params.Vector("shift").value_or(Vector3{}),
+                resize = params.Vector("resize").value_or(UNCHANGED);
   const float volumeScale = params.Float("volumeScale").value_or(1);
   Manager& manager = *_resourceManager;
 
@@ -109,9 +117,12 @@ void ScriptEngineADV::LoadResource(const std::string& keyword, const ScriptParam
     }
     case Type::BG:
       return FindOrCreate(manager, &Manager::ImageBGDict, &Manager::CreateImageBG, name)
-          .AddImage(params.Text("part").value_or("main"), shift, resize, params.Float("moveScale").value_or(0), source);
-    case Type::SE: return manager.AudioSE->AddAudio(name, volumeScale, false, source);
-    case Type::BGM: return manager.AudioBGM->AddAudio(name, volumeScale, true, source);
+          .AddImage(params.Text("part").value_or("main"), shift, resize,
+                    params.Float("moveScale").value_or(0), source);
+    case Type::SE:
+      return manager.AudioSE->AddAudio(name, volumeScale, false, source);
+    case Type::BGM:
+      return manager.AudioBGM->AddAudio(name, volumeScale, true, source);
     case Type::VOICE: {
       const std::string part = Required(params.Text("part"), "partが指定されていません。");
       return FindOrCreate(manager, &Manager::AudioVoiceDict, &Manager::CreateAudioVoice, name)
@@ -124,7 +135,8 @@ void ScriptEngineADV::LoadResource(const std::string& keyword, const ScriptParam
       return FindOrCreate(manager, &Manager::CanvasParticleDict, &Manager::CreateCanvasParticle, name)
           .AddParticle(shift, resize, source);
     case Type::TIMELINE:
-      return FindOrCreate(manager, &Manager::TimelineDict, &Manager::CreateTimeline, name).AddTimeline(source);
+      return FindOrCreate(manager, &Manager::TimelineDict, &Manager::CreateTimeline, name)
+          .AddTimeline(source);
   }
 }
 

@@ -38,7 +38,8 @@ void ScriptEngineADV::CommandEcho(const Args& args) {
 void ScriptEngineADV::CommandClear(const Args& args) {
   StopKuchipaku();
   const std::string what = GetArgsValue(args, 1, "all");
-  if (what != "all" && what != "message" && what != "effect") throw ScriptEngineException(ScriptError::WRONG_PARAMETER);
+  if (what != "all" && what != "message" && what != "effect")
+    throw ScriptEngineException(ScriptError::WRONG_PARAMETER);
   if (what != "effect") {
     _textController->ClearText();
     _rubyController->Clear();
@@ -63,7 +64,8 @@ void ScriptEngineADV::CommandFocus(const Args& args) {
   if (const int style = params.Int("windowChange").value_or(-1); style >= 0)
     _textController->SetWindowType(style);
   else if (!speaker.empty())
-    _textController->SetWindowType(_currentFocusChara.empty() && speaker == PlayerName() ? PLAYER_STYLE : IDOL_STYLE);
+    _textController->SetWindowType(_currentFocusChara.empty() && speaker == PlayerName() ? PLAYER_STYLE
+                                                                                         : IDOL_STYLE);
   _backLogController->Owner = speaker;
   _backLogController->LastWindowFrameIndex = _textController->LastWindowFrameIndex();
 }
@@ -123,7 +125,8 @@ void ScriptEngineADV::CommandConfig(const Args& args) {
 }
 void ScriptEngineADV::CommandSkip(const Args& args) {
   const std::string state = GetArgsValue(args, 1);
-  if (state != "on" && state != "off") throw ScriptEngineException("スキップのパラメータが正しくありません。");
+  if (state != "on" && state != "off")
+    throw ScriptEngineException("スキップのパラメータが正しくありません。");
   SetMode(state == "on" ? ExeMode::SKIP : ExeMode::NORMAL);
 }
 void ScriptEngineADV::CommandScreen(const Args& args) {
@@ -168,10 +171,12 @@ void ScriptEngineADV::CommandWait(const Args& args) {
   } else if (what == "effect") {
     _exeWaitForCompleteFlags.Set(WAIT_STAGE_EFFECT);
   } else if (what == "button_click") {
-    if (!_pointer->HasButtonTarget()) throw ScriptEngineException("クリックを待つボタンが設定されていません。");
+    if (!_pointer->HasButtonTarget())
+      throw ScriptEngineException("クリックを待つボタンが設定されていません。");
     _exeWaitForCompleteFlags.Set(WAIT_UI_CLICK);
   } else if (what == "toggle_click") {
-    if (!_pointer->HasToggleTarget()) throw ScriptEngineException("クリックを待つトグルが設定されていません。");
+    if (!_pointer->HasToggleTarget())
+      throw ScriptEngineException("クリックを待つトグルが設定されていません。");
     _exeWaitForCompleteFlags.Set(WAIT_UI_CLICK);
   } else if (what == "process") {
     const auto process = onWaitGameProcess;  // it may put another in its place

@@ -22,7 +22,9 @@ std::string NameOf(const ScriptEngineCore::Args& args) {
   if (args.size() < 2) throw ScriptEngineException(ScriptError::NO_NAME);
   return ScriptEngineCore::Text2Name(args[1]);
 }
-std::string MethodOf(const ScriptParams& params) { return Required(params.Text("method"), ScriptError::NO_METHOD); }
+std::string MethodOf(const ScriptParams& params) {
+  return Required(params.Text("method"), ScriptError::NO_METHOD);
+}
 
 void PlaceByAlign(BaseScriptResourcePlaced& target, const ScriptParams& params) {
   if (auto align = params.Text("align")) target.MoveToAlign(*align);
@@ -48,7 +50,8 @@ void SetChara(BaseScriptResourceChara& chara, const ScriptParams& params) {
   if (auto dir = params.Text("dir"); dir == "left" || dir == "right") chara.SetReversed(dir == "left");
 }
 void SetPuppet(ScriptResourcePuppetChara& puppet, const ScriptParams& params) {
-  if (auto motion = params.Text("motion")) puppet.StartMotion(*motion, params.Float("motion_fade").value_or(.5f));
+  if (auto motion = params.Text("motion"))
+    puppet.StartMotion(*motion, params.Float("motion_fade").value_or(.5f));
   if (auto blinks = params.Bool("eye_blink")) puppet.SetEnableAutoEyeBlink(*blinks);
   if (auto speaks = params.Bool("kuchipaku")) puppet.SetEnableAutoKuchipaku(*speaks);
   const float fade = params.Float("expression_fade").value_or(.1f);
@@ -104,8 +107,8 @@ void Blur(ScriptFilterController& filters, bool active, float duration, const Sc
                               number("aperture", 5.6f), params.Int("blade_count").value_or(5),
                               number("blade_curvature", 1), number("blade_rotation", 0));
   else if (mode == "Gaussian")
-    filters.DepthOfFieldGaussian(active, duration, number("start", 10), number("end", 30), number("max_radius", 0),
-                                 params.Bool("high_quality").value_or(false));
+    filters.DepthOfFieldGaussian(active, duration, number("start", 10), number("end", 30),
+                                 number("max_radius", 0), params.Bool("high_quality").value_or(false));
   else
     throw ScriptEngineException("modeパラメータが無効です。");
 }
@@ -276,8 +279,9 @@ void ScriptEngineADV::CommandFilter(const Args& args) {
   const bool active = params.Bool("active").value_or(true);
   const float duration = number("duration", 0);
   if (name == "Bloom" || name == "ブルーム")
-    _filterController->Bloom(active, duration, number("threshold", .9f), number("intensity", 0), number("scatter", .7f),
-                             params.Color("tint").value_or(Tint{}), params.Bool("high_quality").value_or(false));
+    _filterController->Bloom(active, duration, number("threshold", .9f), number("intensity", 0),
+                             number("scatter", .7f), params.Color("tint").value_or(Tint{}),
+                             params.Bool("high_quality").value_or(false));
   else if (name == "SplitToning" || name == "色補正")
     _filterController->SplitToning(active, duration, params.Color("shadow").value_or(NEUTRAL),
                                    params.Color("highlight").value_or(NEUTRAL), number("balance", 0));

@@ -9,7 +9,9 @@ namespace {
 constexpr const char* WRONG_TARGET = "eventの対象が指定されていないか無効です。";
 
 // A command cannot hold a blank in a name, so it writes "\s".
-Ptr<SceneObject> FindObjectInScene(const std::string& name) { return World::current->Find(Replace(name, "\\s", " ")); }
+Ptr<SceneObject> FindObjectInScene(const std::string& name) {
+  return World::current->Find(Replace(name, "\\s", " "));
+}
 template <class T>
 Ptr<T> FindInScene(const std::string& name, const char* whenMissing) {
   auto object = FindObjectInScene(name);
@@ -105,7 +107,8 @@ void ScriptEngineADV::SelectButton(Object target, const std::string& name, const
   if (!button) {
     _pointer->HideHighlight();
     _buttonTouch->object()->SetActive(true);
-    throw ScriptEngineException("Buttonが見つかりません。name=" + name + (childName ? " button=" + *childName : ""));
+    throw ScriptEngineException("Buttonが見つかりません。name=" + name +
+                                (childName ? " button=" + *childName : ""));
   }
   AddArrow(copy, params);
   _pointer->WaitForButton(button, clickCount);

@@ -91,7 +91,8 @@ void ScriptEngineCore::OnFixedUpdate() {
   constexpr int REST_STEPS = 500;
   _exeDelay = REST_STEPS;
   throw ScriptEngineException(
-      Format("即時実行処理が連続{0}回を超えた為、強制的にループを終了します。（無限ループ防止）", COMMAND_LOOP_LIMIT));
+      Format("即時実行処理が連続{0}回を超えた為、強制的にループを終了します。（無限ループ防止）",
+             COMMAND_LOOP_LIMIT));
 }
 
 bool ScriptEngineCore::CanExecute() const {
@@ -231,7 +232,9 @@ bool ScriptEngineCore::SetProgress(int progress) {
   return true;
 }
 void ScriptEngineCore::SetDelay(float seconds) { _exeDelay = FixedSteps(seconds); }
-void ScriptEngineCore::SetLinkAutoSelectDelay(float seconds) { _exeLinkAutoSelectDelay = FixedSteps(seconds); }
+void ScriptEngineCore::SetLinkAutoSelectDelay(float seconds) {
+  _exeLinkAutoSelectDelay = FixedSteps(seconds);
+}
 float ScriptEngineCore::GetLinkAutoSelectLeftTime() const {
   if (!IsWaiting(WAIT_USER_BUTTON) || _exeMode != ExeMode::AUTO) return 0;
   return float(_exeLinkAutoSelectDelay) * World::current->fixedStep;
@@ -259,8 +262,8 @@ void ScriptEngineCore::Command(Args args) {
       throw ScriptEngineException("コマンドが認識できませんでした。");
     _variableManager->AssignWithCompute(Args2Text(args));
   } catch (const std::exception& error) {
-    Errors::Report(Format("{0} *** Error *** Action.{1}\ncommand : [{2}] \n{3}", object() ? object()->name : "",
-                          Position(), Args2Text(args), error.what()));
+    Errors::Report(Format("{0} *** Error *** Action.{1}\ncommand : [{2}] \n{3}",
+                          object() ? object()->name : "", Position(), Args2Text(args), error.what()));
   }
 }
 
@@ -299,13 +302,15 @@ void ScriptEngineCore::CommandDebug(const Args& args) {
   if (what != "log") return;
   Args words = SubArgs(args, 1);
   for (auto& word : words)
-    if (ScriptVariableManager::CanUseVariableName(word)) word = _variableManager->ConvertVariableAsString(word);
+    if (ScriptVariableManager::CanUseVariableName(word))
+      word = _variableManager->ConvertVariableAsString(word);
   write("debug_log> " + Args2Text(words));
 }
 void ScriptEngineCore::CommandEvent(const Args& args) {
   const std::string name = GetArgsValue(args, 1);
   auto found = _eventCallBackDict.find(name);
-  if (found == _eventCallBackDict.end()) throw ScriptEngineException("指定されたイベントは存在しません。: " + name);
+  if (found == _eventCallBackDict.end())
+    throw ScriptEngineException("指定されたイベントは存在しません。: " + name);
   const ScriptEventCallBack callBack = found->second;  // it may close the script
   callBack(this, GetKeyValueParams(args, 2));
 }
@@ -349,6 +354,7 @@ Tint ScriptEngineCore::Text2Color(const std::string& text) {
 }
 Vector3 ScriptEngineCore::Text2Vector3(const std::string& text) const {
   const auto parts = Split(text, COMMA_SEP);
-  if (parts.size() != 2 && parts.size() != 3) throw ScriptEngineException("3D座標に変換できませんでした。" + text);
+  if (parts.size() != 2 && parts.size() != 3)
+    throw ScriptEngineException("3D座標に変換できませんでした。" + text);
   return {Text2Float(parts[0]), Text2Float(parts[1]), parts.size() == 3 ? Text2Float(parts[2]) : 0};
 }

@@ -15,7 +15,8 @@ std::string ScriptEngineUtil::EscapeSpecialString(std::string text, char sep, Wo
     const size_t open = text.find(sep, done);
     const size_t close = open == text.npos ? open : text.find(sep, open + 1);
     if (close == text.npos) break;
-    const std::string quoted = UnEscapeSpecialString(text.substr(open + 1, close - open - 1), repsFrom, repsTo);
+    const std::string quoted =
+        UnEscapeSpecialString(text.substr(open + 1, close - open - 1), repsFrom, repsTo);
     escaped += text.substr(done, open - done);
     escaped += removeSep ? quoted : quote + quoted + quote;
     done = close + 1;

@@ -38,6 +38,7 @@ std::vector<Vector3> ScriptParams::Vectors(const std::string& key) const {
 std::vector<float> ScriptParams::Floats(const std::string& key) const {
   std::vector<float> numbers;
   if (auto list = Text(key))
-    for (auto& number : Split(*list, ScriptEngineCore::COMMA_SEP)) numbers.push_back(_engine->Text2Float(number));
+    for (auto& number : Split(*list, ScriptEngineCore::COMMA_SEP))
+      numbers.push_back(_engine->Text2Float(number));
   return numbers;
 }

@@ -13,7 +13,8 @@ using namespace Engine;
 using std::make_shared;
 using Timing = BaseScriptStageEffect::Timing;
 
-ScriptStageEffectCommands::ScriptStageEffectCommands(const ScriptParams& params, ScriptEngineCore::ExeMode mode)
+ScriptStageEffectCommands::ScriptStageEffectCommands(const ScriptParams& params,
+                                                     ScriptEngineCore::ExeMode mode)
     : _params(params),
       _method(params.Method()),
       _timing{.StartTime = params.Float("start").value_or(0),
@@ -47,7 +48,8 @@ void ScriptStageEffectCommands::OnStageEffectParticle(BaseScriptResourcePlaced& 
   Start(particle, Movement(std::nullopt));
 }
 
-void ScriptStageEffectCommands::OnStageEffectAudio(ScriptResourceAudio& audio, const std::string& title) const {
+void ScriptStageEffectCommands::OnStageEffectAudio(ScriptResourceAudio& audio,
+                                                   const std::string& title) const {
   const bool isCurrent = title == "*" || title == audio.Title();
   const auto volume = _params.Float("volume");
   Effect effect;
@@ -55,7 +57,8 @@ void ScriptStageEffectCommands::OnStageEffectAudio(ScriptResourceAudio& audio, c
     if (isCurrent && volume) effect = make_shared<ScriptStageEffectAudioVolume>(_timing, *volume);
   } else if (_method == "fadeIn") {
     if (title != "*")
-      effect = make_shared<ScriptStageEffectAudioFadeIn>(_timing, title, volume.value_or(1), _params.Bool("isLoop"));
+      effect = make_shared<ScriptStageEffectAudioFadeIn>(_timing, title, volume.value_or(1),
+                                                         _params.Bool("isLoop"));
   } else if (_method == "fadeOut") {
     if (isCurrent) effect = make_shared<ScriptStageEffectAudioFadeOut>(_timing);
   } else {
@@ -74,23 +77,27 @@ void ScriptStageEffectCommands::Start(BaseScriptResourcePlaced& target, Effect e
 // ---------------------------------------------------------------- by family
 ScriptStageEffectCommands::Effect ScriptStageEffectCommands::Movement(Scale scale) const {
   if (_method == "move") return make_shared<ScriptStageEffectMove>(_timing, Destination(false, scale));
-  if (_method == "slideIn") return make_shared<ScriptStageEffectSlideIn>(_timing, Word("dir"), Destination(true, scale));
+  if (_method == "slideIn")
+    return make_shared<ScriptStageEffectSlideIn>(_timing, Word("dir"), Destination(true, scale));
   if (_method == "slideOut") return make_shared<ScriptStageEffectSlideOut>(_timing, Word("dir"), scale);
   if (_method == "jump")
     return make_shared<ScriptStageEffectRootJump>(_timing.StartTime, _timing.Duration, Number("height"));
   if (_method != "quake") return nullptr;
   Timing timing = _timing;
-  if (timing.Duration < 0) timing.Duration = std::numeric_limits<float>::max();  // until the effects are cleared
-  return make_shared<ScriptStageEffectRootQuake>(timing, Vector3{Number("dx"), Number("dy")}, Number("interval"),
-                                                 _params.Bool("random").value_or(false));
+  if (timing.Duration < 0)
+    timing.Duration = std::numeric_limits<float>::max();  // until the effects are cleared
+  return make_shared<ScriptStageEffectRootQuake>(timing, Vector3{Number("dx"), Number("dy")},
+                                                 Number("interval"), _params.Bool("random").value_or(false));
 }
 
 ScriptStageEffectCommands::Effect ScriptStageEffectCommands::Tinting(Scale scale) const {
   if (_method == "fadeIn")
-    return make_shared<ScriptStageEffectFadeIn>(_timing, _params.Color("color").value_or(Tint{}), Destination(true, scale));
+    return make_shared<ScriptStageEffectFadeIn>(_timing, _params.Color("color").value_or(Tint{}),
+                                                Destination(true, scale));
   if (_method == "fadeOut") return make_shared<ScriptStageEffectFadeOut>(_timing);
   if (_method != "transColor") return nullptr;
-  return make_shared<ScriptStageEffectColor>(_timing, Required(_params.FullColor("color"), ScriptError::MISSING_PARAMETER));
+  return make_shared<ScriptStageEffectColor>(
+      _timing, Required(_params.FullColor("color"), ScriptError::MISSING_PARAMETER));
 }
 
 ScriptStageEffectCommands::Effect ScriptStageEffectCommands::PuppetPath() const {
@@ -99,7 +106,8 @@ ScriptStageEffectCommands::Effect ScriptStageEffectCommands::PuppetPath() const 
                                          .Points = _params.Vectors("to_position"),
                                          .Angles = _params.Floats("to_angle")};
   if (_params.Bool("with_scale").value_or(false)) path.Scales = _params.Vectors("to_scale");
-  if (_method == "sequence") return make_shared<ScriptStageEffectPuppetSequentialMove>(Looping(), std::move(path));
+  if (_method == "sequence")
+    return make_shared<ScriptStageEffectPuppetSequentialMove>(Looping(), std::move(path));
   return make_shared<ScriptStageEffectPuppetTweening>(Looping(), std::move(path));
 }
 
@@ -108,7 +116,9 @@ ScriptStageEffectCommands::Effect ScriptStageEffectCommands::PuppetBlend() const
   static const Map<std::string, PuppetController::BlendMode> modes = {
       {"setParam", OVERRIDE}, {"addParam", ADDITIVE}, {"mulParam", MULTIPLY}};
   auto* mode = modes.Find(_method);
-  return mode ? make_shared<ScriptStageEffectPuppetParamBlend>(Looping(), Word("name"), *mode, Number("value")) : nullptr;
+  return mode
+             ? make_shared<ScriptStageEffectPuppetParamBlend>(Looping(), Word("name"), *mode, Number("value"))
+             : nullptr;
 }
 
 // ---------------------------------------------------------------- parameters

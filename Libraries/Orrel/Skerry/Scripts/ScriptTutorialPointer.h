@@ -11,7 +11,9 @@ class ScriptTutorialPointer : public Engine::Component {
   Engine::Event<> OnClicked;  // as often as was asked for
 
   Object HighlightTarget(Object target);  // gives its copy
-  void CreateTutorialArrow(Object root, float offsetX, float angle) { AddArrow(root, offsetX, angle).Forget(); }
+  void CreateTutorialArrow(Object root, float offsetX, float angle) {
+    AddArrow(root, offsetX, angle).Forget();
+  }
   void HideHighlight();
 
   void WaitForButton(Engine::Ptr<Engine::Button> button, int clickCount);

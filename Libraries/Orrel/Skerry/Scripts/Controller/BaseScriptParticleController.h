@@ -22,7 +22,8 @@ class BaseScriptParticleController : public ScriptImageController {
   }
   bool QueuesEffects() const override { return false; }
   Engine::Vector3 CombinedRootPosition() const override {
-    return std::accumulate(_oneTimeRootPositionList.begin(), _oneTimeRootPositionList.end(), Engine::Vector3{});
+    return std::accumulate(_oneTimeRootPositionList.begin(), _oneTimeRootPositionList.end(),
+                           Engine::Vector3{});
   }
   virtual void Follow(Engine::Ptr<Engine::SceneObject> target) = 0;  // none: back to its own place
 

@@ -63,7 +63,8 @@ class EmotionMark : public Component {
 
 ScriptEmotionController::Mark ScriptEmotionController::Invoke(const std::string& emotionName,
                                                               const std::string& type, int sortingOrder,
-                                                              Ptr<SceneObject> parent, Vector3 shift, Vector3 size) {
+                                                              Ptr<SceneObject> parent, Vector3 shift,
+                                                              Vector3 size) {
   Mark mark = GetInstance(type);
   mark->Get<EmotionMark>()->Show(parent, sortingOrder, shift, size);
   ReleaseInstance(std::exchange(_activeEmotions[emotionName], mark));
@@ -75,7 +76,8 @@ void ScriptEmotionController::Clear() {
 }
 
 ScriptEmotionController::Mark ScriptEmotionController::GetInstance(const std::string& type) {
-  if (!std::ranges::count(EMOTION_TYPES, type)) throw ScriptResourceException("unknown emotion type: " + type);
+  if (!std::ranges::count(EMOTION_TYPES, type))
+    throw ScriptResourceException("unknown emotion type: " + type);
   for (auto& mark : _instanceCache[type]) {
     if (mark->active()) continue;
     mark->SetActive(true);

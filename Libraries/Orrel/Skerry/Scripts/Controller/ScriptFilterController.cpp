@@ -16,8 +16,8 @@ static const T* IfActive(const std::optional<T>& effect) {
   return effect && effect->Active ? &*effect : nullptr;
 }
 
-void ScriptFilterController::Bloom(bool active, float duration, float threshold, float intensity, float scatter,
-                                   Tint tint, bool highQuality) {
+void ScriptFilterController::Bloom(bool active, float duration, float threshold, float intensity,
+                                   float scatter, Tint tint, bool highQuality) {
   auto& effect = _profile.Bloom;
   if (!Activate(effect, active)) return;
   Interpolation(effect->Threshold, threshold, duration);
@@ -30,7 +30,8 @@ void ScriptFilterController::ChromaticAberration(bool active, float duration, fl
   auto& effect = _profile.ChromaticAberration;
   if (Activate(effect, active)) Interpolation(effect->Intensity, intensity, duration);
 }
-void ScriptFilterController::SplitToning(bool active, float duration, Tint shadows, Tint highlights, float balance) {
+void ScriptFilterController::SplitToning(bool active, float duration, Tint shadows, Tint highlights,
+                                         float balance) {
   auto& effect = _profile.SplitToning;
   if (!Activate(effect, active)) return;
   Interpolation(effect->Shadows, shadows, duration);
@@ -48,9 +49,9 @@ void ScriptFilterController::DepthOfFieldGaussian(bool active, float duration, f
   Interpolation(effect->GaussianMaxRadius, maxRadius, duration);
   effect->HighQuality = highQuality;
 }
-void ScriptFilterController::DepthOfFieldBokeh(bool active, float duration, float focusDistance, float focalLength,
-                                               float aperture, int bladeCount, float bladeCurvature,
-                                               float bladeRotation) {
+void ScriptFilterController::DepthOfFieldBokeh(bool active, float duration, float focusDistance,
+                                               float focalLength, float aperture, int bladeCount,
+                                               float bladeCurvature, float bladeRotation) {
   auto& effect = _profile.DepthOfField;
   Activate(effect, active);
   if (effect) effect->IsBokeh = true;
@@ -102,7 +103,8 @@ static float BlurRadius(const ScriptFilterController::DepthOfFieldEffect& effect
     return part * effect.GaussianMaxRadius.Value * GAUSSIAN_PIXELS;
   }
   const float lens = effect.FocalLength.Value / MILLIMETRES, focus = effect.FocusDistance.Value;
-  const float farthest = effect.FocalLength.Value / effect.Aperture.Value * lens / std::max(.01f, focus - lens);
+  const float farthest =
+      effect.FocalLength.Value / effect.Aperture.Value * lens / std::max(.01f, focus - lens);
   return std::min(1.f, farthest * std::abs(1 - focus / distance)) * MOST_BOKEH_PIXELS;
 }
 

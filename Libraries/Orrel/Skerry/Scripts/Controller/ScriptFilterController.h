@@ -51,7 +51,8 @@ class ScriptFilterController : public Engine::RendererFeature, Engine::RenderPas
              bool highQuality);
   void ChromaticAberration(bool active, float duration, float intensity);
   void SplitToning(bool active, float duration, Tint shadows, Tint highlights, float balance);
-  void DepthOfFieldGaussian(bool active, float duration, float start, float end, float maxRadius, bool highQuality);
+  void DepthOfFieldGaussian(bool active, float duration, float start, float end, float maxRadius,
+                            bool highQuality);
   void DepthOfFieldBokeh(bool active, float duration, float focusDistance, float focalLength, float aperture,
                          int bladeCount, float bladeCurvature, float bladeRotation);
   bool CheckIsDoInterpolate() const { return !_interpolateList.empty(); }

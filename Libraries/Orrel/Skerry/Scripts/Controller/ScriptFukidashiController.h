@@ -13,9 +13,13 @@ class ScriptFukidashiController : public Engine::Component {
 
   std::string Align;
   Engine::Vector3 StagePosition() const;
-  void SetStagePosition(Engine::Vector3 position) { _panelFukidashi->SetLocalPosition({position.x, position.y}); }
+  void SetStagePosition(Engine::Vector3 position) {
+    _panelFukidashi->SetLocalPosition({position.x, position.y});
+  }
   Engine::Vector3 AlignPosition() const { return StagePosition() - _alignPoints.GetPosition(Align); }
-  void SetAlignPosition(Engine::Vector3 position) { SetStagePosition(position + _alignPoints.GetPosition(Align)); }
+  void SetAlignPosition(Engine::Vector3 position) {
+    SetStagePosition(position + _alignPoints.GetPosition(Align));
+  }
 
  private:
   Engine::Ptr<Engine::Element> _panelFukidashi;

@@ -72,7 +72,8 @@ Ptr<SceneObject> ScriptHighlightCopy::Create(Ptr<SceneObject> original, Ptr<Scen
 void ScriptHighlightCopy::CopyTree(Ptr<SceneObject> original, Ptr<SceneObject> copy) {
   _parts.push_back({original, copy});
   copy->Add<Element>();
-  if (original->Get<Selectable>() || original->Get<ClickHandler>()) copy->Add<RelayButton>()->Original = original;
+  if (original->Get<Selectable>() || original->Get<ClickHandler>())
+    copy->Add<RelayButton>()->Original = original;
   for (auto& child : original->children())
     if (child->Get<Element>()) CopyTree(child, SceneObject::Create(child->name, copy));
 }

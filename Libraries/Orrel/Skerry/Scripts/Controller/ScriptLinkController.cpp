@@ -34,5 +34,6 @@ void ScriptLinkController::OnLinkTrigger(int index) {
 }
 void ScriptLinkController::OnAutoSelect() {
   if (!HasLink()) return;
-  OnLinkTrigger(_linkDict.contains(DEFAULT_AUTO_SELECT_ID) ? DEFAULT_AUTO_SELECT_ID : _linkDict.begin()->first);
+  OnLinkTrigger(_linkDict.contains(DEFAULT_AUTO_SELECT_ID) ? DEFAULT_AUTO_SELECT_ID
+                                                           : _linkDict.begin()->first);
 }

@@ -31,7 +31,8 @@ void ScriptPanelBackLog::RefreshWindowType(const std::string& owner) {
 void ScriptPanelBackLog::ShowTips(const std::vector<ScriptTip>& tips) {
   std::vector<std::string> explained;
   for (auto& tip : tips)
-    explained.push_back(Format("{0}\n<color=#6E647D>{1}</color>", tip.Name, StringUtil::MultipleLine(tip.Tip)));
+    explained.push_back(
+        Format("{0}\n<color=#6E647D>{1}</color>", tip.Name, StringUtil::MultipleLine(tip.Tip)));
   _textTips->text = Format("<color={0}>{1}</color>", ScriptTip::TipTextColorCode, Join("\n", explained));
   _objTips->SetActive(!tips.empty());
 }

@@ -9,8 +9,8 @@ std::string ScriptRubyController::ReplaceRichTextRuby(const std::string& text, c
   if (ruby.empty()) return {};
   const float cell = float(LengthOf(text)) / float(LengthOf(ruby)) / FONT_SIZE_RATIO;
   return Format("<space=-{0}em>", LengthOf(text)) +
-         Format("<voffset={3}em><size={1}%><mspace={2}em>{0}</mspace></size></voffset>", ruby, RUBY_SIZE_PERCENT,
-                cell, RUBY_V_OFFSET);
+         Format("<voffset={3}em><size={1}%><mspace={2}em>{0}</mspace></size></voffset>", ruby,
+                RUBY_SIZE_PERCENT, cell, RUBY_V_OFFSET);
 }
 
 std::string ScriptRubyController::ReplaceWithRuby(const std::string& serif, Rubies rubies) {

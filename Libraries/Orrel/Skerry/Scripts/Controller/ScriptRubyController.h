@@ -13,7 +13,9 @@ class ScriptRubyController : public Engine::Component {
   void Clear() { _rubyInfoList.clear(); }
 
   // A reading shows once its word is there whole.
-  std::string ReplaceWithRuby(const std::string& serif) const { return ReplaceWithRuby(serif, _rubyInfoList); }
+  std::string ReplaceWithRuby(const std::string& serif) const {
+    return ReplaceWithRuby(serif, _rubyInfoList);
+  }
   static std::string ReplaceWithRuby(const std::string& serif, Rubies rubies);
   static std::string ReplaceRichTextRuby(const std::string& text, const std::string& ruby);
 

@@ -4,7 +4,8 @@ using namespace Engine;
 
 bool ScriptTextBalloon::Select(const Styles& styles, int index, std::string_view componentName) {
   if (index >= int(styles.size())) {
-    Errors::Report(Format("Error in {0}#SetWindowType. Received unknwon window type. => {1}", componentName, index));
+    Errors::Report(
+        Format("Error in {0}#SetWindowType. Received unknwon window type. => {1}", componentName, index));
     return false;
   }
   for (auto& style : styles)
@@ -15,5 +16,6 @@ bool ScriptTextBalloon::Select(const Styles& styles, int index, std::string_view
 
 void ScriptTextBalloon::ShowOwnerFrame(const Styles& styles, bool isShown) {
   for (auto& style : styles)
-    if (style.BodyFrame && style.BodyFrame->active() && style.OwnerFrame) style.OwnerFrame->SetActive(isShown);
+    if (style.BodyFrame && style.BodyFrame->active() && style.OwnerFrame)
+      style.OwnerFrame->SetActive(isShown);
 }

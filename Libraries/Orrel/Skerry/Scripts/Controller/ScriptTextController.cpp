@@ -4,8 +4,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(ScriptTextController, Component, _textSerif, _textOwner, _panelOwner, _panelWaitMark, _iconWaitMark, _canvasGroup,
-          _baloonTypes)
+FIELDS_IN(ScriptTextController, Component, _textSerif, _textOwner, _panelOwner, _panelWaitMark, _iconWaitMark,
+          _canvasGroup, _baloonTypes)
 
 void ScriptTextController::OnStart() {
   constexpr float BOB_PIXELS = 8, BOB_SECONDS = .5f;

@@ -26,7 +26,8 @@ class ScriptTextController : public Engine::Component {
   int LastWindowFrameIndex() const { return _lastWindowFrameIndex; }
   bool IsSelecting = false;  // keeps the name plate hidden
 
-  static std::vector<std::string> CreateUnClosedRichTextTagStack(std::string_view text);  // the innermost last
+  static std::vector<std::string> CreateUnClosedRichTextTagStack(
+      std::string_view text);  // the innermost last
 
  protected:
   void OnStart() override;

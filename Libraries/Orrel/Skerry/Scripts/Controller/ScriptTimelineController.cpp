@@ -7,7 +7,8 @@
 
 using namespace Engine;
 
-void ScriptTimelineController::Play(const ScriptResourceManager& resources, Ptr<ScriptCurtainController> curtain) {
+void ScriptTimelineController::Play(const ScriptResourceManager& resources,
+                                    Ptr<ScriptCurtainController> curtain) {
   auto asset = Target<ScriptResourceTimeline>().Asset();
   if (!asset) return;
   Stop();
@@ -75,7 +76,8 @@ void ScriptTimelineController::PushNotifications(double oldTime, double newTime)
     if (isPassed(loopPoint)) OnLoopPoint(loopPoint);
 }
 void ScriptTimelineController::OnLoopPoint(double markerTime) {
-  if (!_lastTab || _currentTabIndex == NO_TAB || _lastTab->TabName != _tabList[_currentTabIndex].TabName) return;
+  if (!_lastTab || _currentTabIndex == NO_TAB || _lastTab->TabName != _tabList[_currentTabIndex].TabName)
+    return;
   const double span = markerTime - _lastTab->Time;
   if (span > 0) _time = _lastTab->Time + std::fmod(_time - _lastTab->Time, span);
 }

@@ -30,9 +30,9 @@ class ScriptTimelineController : public ScriptStageEffectController {
 
   std::shared_ptr<ScriptTimelineAsset> _timelineAsset;
   std::vector<Playable> _playables;
-  std::vector<ScriptTimelineTabMarker> _tabList;  // by time
+  std::vector<ScriptTimelineTabMarker> _tabList;    // by time
   std::optional<ScriptTimelineTabMarker> _lastTab;  // the one that was passed last
-  int _currentTabIndex = NO_TAB;                  // the one that the script is on
+  int _currentTabIndex = NO_TAB;                    // the one that the script is on
   double _time = 0;
   bool _isPlaying = false;
 };

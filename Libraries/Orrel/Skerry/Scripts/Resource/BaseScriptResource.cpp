@@ -32,7 +32,8 @@ void BaseScriptResource::AddRequestData(ResourceAdapter::Request request, std::f
 }
 
 void BaseScriptResource::CompleteLoads() {
-  if (IsLoaded() || !std::ranges::all_of(_requestList, [](auto& data) { return data.Request->IsDone(); })) return;
+  if (IsLoaded() || !std::ranges::all_of(_requestList, [](auto& data) { return data.Request->IsDone(); }))
+    return;
   for (auto& data : std::exchange(_requestList, {})) data.OnLoaded();
   object()->SetLayer(Layers::Number(LAYER_NAME));
   OnLoadedAll();

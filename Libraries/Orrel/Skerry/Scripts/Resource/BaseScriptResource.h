@@ -14,7 +14,8 @@ class BaseScriptResource : public Engine::Component {
   static constexpr const char* LAYER_NAME = "ADV";  // only the story's camera sees it
   static constexpr int FOCUS_SORT_ORDER = 100;
 
-  virtual void Setup(ScriptResourceType type, const std::string& name, Engine::Ptr<ScriptResourceManager> manager);
+  virtual void Setup(ScriptResourceType type, const std::string& name,
+                     Engine::Ptr<ScriptResourceManager> manager);
   virtual void Clear();
   ScriptResourceType Type() const { return _type; }
   const std::string& Name() const { return _name; }

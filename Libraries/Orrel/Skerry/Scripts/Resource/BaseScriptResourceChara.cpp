@@ -62,7 +62,7 @@ void BaseScriptResourceChara::SetPose(const std::string& pose) {
   const std::string previous = std::exchange(_pose, pose);
   ++_poseChanges;
   ChangePose(pose);
-  FadeInPose(pose).Forget();
+  FadeInPose().Forget();
   if (_poseDict.Contains(previous)) FadeOutPose(previous).Forget();
 }
 
@@ -78,7 +78,7 @@ Task<> BaseScriptResourceChara::Fade(std::function<bool()> isWanted, std::functi
   } while (progress < 1 && UseFadeTrans && isWanted());
 }
 
-Task<> BaseScriptResourceChara::FadeInPose(std::string pose) {
+Task<> BaseScriptResourceChara::FadeInPose() {
   auto isNewest = [this, change = _poseChanges] { return change == _poseChanges; };
   auto show = [this](float alpha) {
     _transAlpha = alpha;

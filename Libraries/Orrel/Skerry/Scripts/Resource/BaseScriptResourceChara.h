@@ -6,7 +6,8 @@
 class BaseScriptResourceChara : public BaseScriptResourceImage {
  public:
   static constexpr float MIN_FADE_TRANS_SEC = 0.02f;  // one step of a fade
-  void Setup(ScriptResourceType type, const std::string& name, Engine::Ptr<ScriptResourceManager> manager) override;
+  void Setup(ScriptResourceType type, const std::string& name,
+             Engine::Ptr<ScriptResourceManager> manager) override;
   void Clear() override;
   bool IsReady() const override { return IsLoaded() && !IsFadePose(); }
 
@@ -39,7 +40,7 @@ class BaseScriptResourceChara : public BaseScriptResourceImage {
  private:
   void ChangePose(const std::string& pose);
   Engine::Task<> Fade(std::function<bool()> isWanted, std::function<void(float)> show);
-  Engine::Task<> FadeInPose(std::string pose);
+  Engine::Task<> FadeInPose();
   Engine::Task<> FadeOutPose(std::string pose);
 
   Engine::Map<std::string, CharaPose> _poseDict;

@@ -6,7 +6,8 @@
 class BaseScriptResourcePlaced : public BaseScriptResource {
  public:
   using Vector3 = Engine::Vector3;
-  void Setup(ScriptResourceType type, const std::string& name, Engine::Ptr<ScriptResourceManager> manager) override;
+  void Setup(ScriptResourceType type, const std::string& name,
+             Engine::Ptr<ScriptResourceManager> manager) override;
   void Clear() override;
   virtual void SetActive(bool isActive) { object()->SetActive(isActive); }
   Engine::Ptr<Engine::SceneObject> Root() const { return _root; }

@@ -13,8 +13,9 @@ class ScriptResourceAudio : public BaseScriptResource {
 
   // While a load is pending these do nothing. A title that was not loaded is an error.
   void SetAudioSourceOnly(const std::string& title, std::optional<bool> overrideLoop = {});
-  void Play(const std::string& title = {}, std::optional<bool> overrideLoop = {});  // no title: the last again
-  void PlayOneShot(const std::string& title);                                       // over whatever plays
+  void Play(const std::string& title = {},
+            std::optional<bool> overrideLoop = {});  // no title: the last again
+  void PlayOneShot(const std::string& title);        // over whatever plays
   void Pause();
   void UnPause();
   void Stop();

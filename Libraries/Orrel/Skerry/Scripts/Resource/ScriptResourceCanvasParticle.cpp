@@ -21,8 +21,12 @@ void ScriptResourceCanvasParticle::Place(Ptr<SceneObject> effect, Vector3 shift,
 }
 
 Vector3 ScriptResourceCanvasParticle::StagePosition() const { return InSpace(RectOf(object()).position); }
-void ScriptResourceCanvasParticle::SetStagePosition(Vector3 position) { RectOf(object()).position = Flat(position); }
+void ScriptResourceCanvasParticle::SetStagePosition(Vector3 position) {
+  RectOf(object()).position = Flat(position);
+}
 Vector3 ScriptResourceCanvasParticle::RootPosition() const { return InSpace(RectOf(_root).position); }
-void ScriptResourceCanvasParticle::SetRootPosition(Vector3 position) { RectOf(_root).position = Flat(position); }
+void ScriptResourceCanvasParticle::SetRootPosition(Vector3 position) {
+  RectOf(_root).position = Flat(position);
+}
 Vector3 ScriptResourceCanvasParticle::Scale() const { return InSpace(RectOf(_root).scale, 1); }
 void ScriptResourceCanvasParticle::SetScale(Vector3 scale) { RectOf(_root).scale = Flat(scale); }

@@ -4,9 +4,11 @@
 
 class ScriptResourceImageBG : public BaseScriptResourceImage {
  public:
-  void Setup(ScriptResourceType type, const std::string& name, Engine::Ptr<ScriptResourceManager> manager) override;
+  void Setup(ScriptResourceType type, const std::string& name,
+             Engine::Ptr<ScriptResourceManager> manager) override;
   // In place of a part of the same name.
-  void AddImage(const std::string& part, Vector3 shift, Vector3 resize, float moveScale, const std::string& url);
+  void AddImage(const std::string& part, Vector3 shift, Vector3 resize, float moveScale,
+                const std::string& url);
   void SetStagePosition(Vector3 position) override;
 
  private:

@@ -45,7 +45,8 @@ Ptr<T> ScriptResourceManager::Create(Type type, const std::string& name) {
   return resource;
 }
 template <class T>
-Ptr<T> ScriptResourceManager::CreateIn(Dict<T>& dict, Type type, const std::string& name, const char* whenTaken) {
+Ptr<T> ScriptResourceManager::CreateIn(Dict<T>& dict, Type type, const std::string& name,
+                                       const char* whenTaken) {
   if (dict.Contains(name)) throw ScriptResourceException(whenTaken + name);
   IsLoadedAll = false;
   return dict.Add(name, Create<T>(type, name));
@@ -66,7 +67,8 @@ Ptr<ScriptResourceParticle> ScriptResourceManager::CreateParticle(const std::str
   return CreateIn(ParticleDict, Type::PARTICLE, name, "指定されたパーティクルは既に存在します。:");
 }
 Ptr<ScriptResourceCanvasParticle> ScriptResourceManager::CreateCanvasParticle(const std::string& name) {
-  return CreateIn(CanvasParticleDict, Type::CANVAS_PARTICLE, name, "指定されたUIパーティクルは既に存在します。:");
+  return CreateIn(CanvasParticleDict, Type::CANVAS_PARTICLE, name,
+                  "指定されたUIパーティクルは既に存在します。:");
 }
 Ptr<ScriptResourceTimeline> ScriptResourceManager::CreateTimeline(const std::string& name) {
   return CreateIn(TimelineDict, Type::TIMELINE, name, "指定されたタイムラインは既に存在します。:");
@@ -81,8 +83,8 @@ void ScriptResourceManager::Unload(Type type, const std::string& name) {
   auto forgetDestroyed = [](auto&... dicts) {
     (dicts.RemoveIf([](auto&, auto& resource) { return !resource; }), ...);
   };
-  forgetDestroyed(ImageCharaDict, PuppetCharaDict, ImageBGDict, AudioVoiceDict, ParticleDict, CanvasParticleDict,
-                  TimelineDict);
+  forgetDestroyed(ImageCharaDict, PuppetCharaDict, ImageBGDict, AudioVoiceDict, ParticleDict,
+                  CanvasParticleDict, TimelineDict);
 }
 void ScriptResourceManager::Clear() {
   IsLoadedAll = true;

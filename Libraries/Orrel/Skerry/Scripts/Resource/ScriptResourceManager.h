@@ -61,7 +61,8 @@ class ScriptResourceManager : public Engine::Component {
   template <class T>
   Engine::Ptr<T> Create(ScriptResourceType type, const std::string& name);
   template <class T>
-  Engine::Ptr<T> CreateIn(Dict<T>& dict, ScriptResourceType type, const std::string& name, const char* whenTaken);
+  Engine::Ptr<T> CreateIn(Dict<T>& dict, ScriptResourceType type, const std::string& name,
+                          const char* whenTaken);
 
   Engine::Ptr<Engine::SceneObject> _panelStageView, _panelUIStageView;
   Engine::PtrList<BaseScriptResource> _resourceList;

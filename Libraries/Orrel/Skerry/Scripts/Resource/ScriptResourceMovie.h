@@ -4,7 +4,8 @@
 
 class ScriptResourceMovie : public BaseScriptResourceImage {
  public:
-  void Setup(ScriptResourceType type, const std::string& name, Engine::Ptr<ScriptResourceManager> manager) override;
+  void Setup(ScriptResourceType type, const std::string& name,
+             Engine::Ptr<ScriptResourceManager> manager) override;
   void AddMovie(const std::string& url, bool isLoop);
   bool IsPrepared() const { return _videoPlayer->IsPrepared(); }
   void Play();

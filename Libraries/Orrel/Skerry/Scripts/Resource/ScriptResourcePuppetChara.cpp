@@ -6,7 +6,8 @@
 using namespace Engine;
 
 // Puppets are drawn for a camera about ten times as wide as the one that scripts measure them by.
-static constexpr float MODEL_SCALE = .125f;
+// Raised like this, she is seen from the waist up.
+static constexpr float MODEL_SCALE = .086f, MODEL_RISE = .095f;
 
 Ptr<ScriptStageEffectController> ScriptResourcePuppetChara::AddController() {
   return object()->Add<ScriptPuppetController>();
@@ -21,6 +22,7 @@ void ScriptResourcePuppetChara::AddPuppet(const std::string& pose, const std::st
   auto onLoaded = [=, this](Ptr<SceneObject> puppet) {
     CharaPose& entry = GetOrAddPose(pose);
     entry.PoseObject->scale = {MODEL_SCALE, MODEL_SCALE, 1};
+    entry.PoseObject->position.y = MODEL_RISE;
     // Shift and resize act twice; stored scripts count on it.
     auto roleObject = Placed(SceneObject::Create(role, entry.PoseObject), shift, resize);
     _model = Placed(puppet->Clone(roleObject), shift, resize)->GetOrAdd<PuppetController>();
@@ -34,7 +36,8 @@ void ScriptResourcePuppetChara::SetActive(bool isActive) {
   BaseScriptResourceChara::SetActive(isActive);
 }
 Vector3 ScriptResourcePuppetChara::HeadPosition() const {
-  return _model ? _model->GetMeshPositionFromUserDataTag(PuppetController::HITNAME_HEAD) : _root->worldPosition();
+  return _model ? _model->GetMeshPositionFromUserDataTag(PuppetController::HITNAME_HEAD)
+                : _root->worldPosition();
 }
 
 void ScriptResourcePuppetChara::SetCameraOrthographicSize(float orthographicSize) {
@@ -58,7 +61,9 @@ void ScriptResourcePuppetChara::SetExpression(const std::string& expressionName,
 void ScriptResourcePuppetChara::SetExpression(int expressionIndex, float fadeTime) {
   if (_model) _model->SetExpression(expressionIndex, fadeTime);
 }
-bool ScriptResourcePuppetChara::IsEnableAutoEyeBlink() const { return _model && _model->IsEnableAutoEyeBlink(); }
+bool ScriptResourcePuppetChara::IsEnableAutoEyeBlink() const {
+  return _model && _model->IsEnableAutoEyeBlink();
+}
 void ScriptResourcePuppetChara::SetEnableAutoEyeBlink(bool isEnabled) {
   if (!_model) return;
   if (isEnabled)

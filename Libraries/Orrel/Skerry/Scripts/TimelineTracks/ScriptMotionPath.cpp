@@ -9,7 +9,8 @@ Vector2 ScriptMotionPath::GetPoint(const std::vector<Point>& points, float t, bo
   for (size_t i = 0; i < SegmentCount(points.size(), isLoop); ++i) {
     const size_t next = (i + 1) % points.size();
     const float from = points[i].t, to = next == 0 ? 1 : points[next].t;
-    if (t >= from && t <= to) return CalcBezierPoint(points[i], points[next], to > from ? (t - from) / (to - from) : 0);
+    if (t >= from && t <= to)
+      return CalcBezierPoint(points[i], points[next], to > from ? (t - from) / (to - from) : 0);
   }
   return {};
 }

@@ -17,13 +17,15 @@ void ScriptCurtainAsset::OnPlay(const ScriptClipTarget& target) const {
     target.Curtain->Close(duration, IsWhite, false);
 }
 
-static BaseScriptStageEffect::Ref EffectOf(const ScriptPuppetControlAsset::ParameterSet& set, float duration) {
+static BaseScriptStageEffect::Ref EffectOf(const ScriptPuppetControlAsset::ParameterSet& set,
+                                           float duration) {
   using BlendMode = PuppetController::BlendMode;
   constexpr std::array MODES{BlendMode::OVERRIDE, BlendMode::ADDITIVE, BlendMode::MULTIPLY};
   const BaseScriptStageEffect::Timing timing{0, duration, set.Easing, set.Loop, set.LoopCount};
   if (set.Method == ScriptPuppetControlAsset::ParamMethod::Unset)
     return std::make_shared<ScriptStageEffectPuppetParamUnset>(timing, set.Name);
-  return std::make_shared<ScriptStageEffectPuppetParamBlend>(timing, set.Name, MODES.at(size_t(set.Method)), set.Value);
+  return std::make_shared<ScriptStageEffectPuppetParamBlend>(timing, set.Name, MODES.at(size_t(set.Method)),
+                                                             set.Value);
 }
 void ScriptPuppetControlAsset::OnPlay(const ScriptClipTarget& target) const {
   constexpr std::array MOTION_NAMES{"wait", "loop01", "loop02", "finish", "finish_loop"};
@@ -34,7 +36,8 @@ void ScriptPuppetControlAsset::OnPlay(const ScriptClipTarget& target) const {
   if (IsSetMotion && size_t(MotionValue) < MOTION_NAMES.size())
     chara->StartMotion(MOTION_NAMES[size_t(MotionValue)], duration);
   if (IsSetExpression)
-    chara->SetExpression(ExpressionValue - (ExpressionValue > LAST_OF_FIRST_SET ? LAST_OF_FIRST_SET : 0), duration);
+    chara->SetExpression(ExpressionValue - (ExpressionValue > LAST_OF_FIRST_SET ? LAST_OF_FIRST_SET : 0),
+                         duration);
   for (auto& set : ParameterSets) chara->Controller()->AddStageEffect(EffectOf(set, duration));
 }
 

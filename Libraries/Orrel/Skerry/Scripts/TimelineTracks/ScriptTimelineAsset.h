@@ -91,8 +91,8 @@ struct ScriptTimelineTabMarker {
 };
 
 struct ScriptTimelineAsset {
-  FIELDS(CurtainTracks, PuppetControlTracks, MotionPathTracks, ScaleCurveTracks, TransformControlTracks, TabMarkers,
-         LoopPointMarkers)
+  FIELDS(CurtainTracks, PuppetControlTracks, MotionPathTracks, ScaleCurveTracks, TransformControlTracks,
+         TabMarkers, LoopPointMarkers)
   std::vector<ScriptTrack<ScriptCurtainAsset>> CurtainTracks;
   std::vector<ScriptTrack<ScriptPuppetControlAsset>> PuppetControlTracks;
   std::vector<ScriptTrack<ScriptMotionPathAsset>> MotionPathTracks;

@@ -21,20 +21,30 @@ const OnReset forget([] { _globalVarDict.clear(); });
 
 int ComputeInt(int64_t a, char operation, int64_t b) {  // wraps around
   switch (operation) {
-    case '+': return int(a + b);
-    case '-': return int(a - b);
-    case '*': return int(a * b);
-    case '/': return b == 0 ? 0 : int(a / b);
-    default: return int(b == 0 ? a : a % b);
+    case '+':
+      return int(a + b);
+    case '-':
+      return int(a - b);
+    case '*':
+      return int(a * b);
+    case '/':
+      return b == 0 ? 0 : int(a / b);
+    default:
+      return int(b == 0 ? a : a % b);
   }
 }
 float ComputeFloat(float a, char operation, float b) {
   switch (operation) {
-    case '+': return a + b;
-    case '-': return a - b;
-    case '*': return a * b;
-    case '/': return a / b;
-    default: return std::fmod(a, b);
+    case '+':
+      return a + b;
+    case '-':
+      return a - b;
+    case '*':
+      return a * b;
+    case '/':
+      return a / b;
+    default:
+      return std::fmod(a, b);
   }
 }
 template <class T>
@@ -83,8 +93,8 @@ ScriptVariable ScriptVariableManager::ConvertVariable(const std::string& text) c
 
 // ---------------------------------------------------------------- expressions
 ScriptVariable ScriptVariableManager::ComputeVariable(const std::string& text) const {
-  const auto result =
-      ComputeLevel(ScriptEngineUtil::EscapeSpecialString(text, STRING_SEP, COMPUTE_SEP, ESC_COMPUTE_SEP, false), 0);
+  const auto result = ComputeLevel(
+      ScriptEngineUtil::EscapeSpecialString(text, STRING_SEP, COMPUTE_SEP, ESC_COMPUTE_SEP, false), 0);
   if (result.VariableType() != Type::String) return result;
   return ScriptEngineUtil::UnEscapeSpecialString(result.StringValue(), ESC_COMPUTE_SEP, COMPUTE_SEP);
 }
@@ -104,8 +114,8 @@ ScriptVariable ScriptVariableManager::ComputeLevel(const std::string& text, size
   for (size_t i = 1; i < pieces.size(); ++i) result = Compute(type, result, COMPUTE_SEP[level], pieces[i]);
   return result;
 }
-ScriptVariable ScriptVariableManager::Compute(Type type, const ScriptVariable& left, std::string_view operation,
-                                              const ScriptVariable& right) const {
+ScriptVariable ScriptVariableManager::Compute(Type type, const ScriptVariable& left,
+                                              std::string_view operation, const ScriptVariable& right) const {
   const std::string written = Format("{0}{1}{2}", left.StringValue(), operation, right.StringValue());
   Trace(Format("Compute{0}", type), written);
   if (type == Type::Int) return ComputeInt(left.IntValue(), operation[0], right.IntValue());
@@ -137,7 +147,8 @@ void ScriptVariableManager::AssignVariable(const std::string& text) {
 // ---------------------------------------------------------------- conditions
 bool ScriptVariableManager::VerifyConditional(const std::string& text) const {
   Trace("VerifyConditional", text);
-  return JudgeOr(ScriptEngineUtil::EscapeSpecialString(text, STRING_SEP, COMPARE_SEP, ESC_COMPARE_SEP, false));
+  return JudgeOr(
+      ScriptEngineUtil::EscapeSpecialString(text, STRING_SEP, COMPARE_SEP, ESC_COMPARE_SEP, false));
 }
 bool ScriptVariableManager::JudgeOr(const std::string& text) const {
   Trace("JudgeOr", text);

@@ -16,10 +16,14 @@ BaseScriptStageEffect::~BaseScriptStageEffect() {
 
 float BaseScriptStageEffect::GetEasingRatio(float progress, EasingType easingType) {
   switch (easingType) {
-    case EasingType::quadIn: return EasingValue::QuadIn(progress);
-    case EasingType::quadOut: return EasingValue::QuadOut(progress);
-    case EasingType::quadInOut: return EasingValue::QuadInOut(progress);
-    default: return progress;
+    case EasingType::quadIn:
+      return EasingValue::QuadIn(progress);
+    case EasingType::quadOut:
+      return EasingValue::QuadOut(progress);
+    case EasingType::quadInOut:
+      return EasingValue::QuadInOut(progress);
+    default:
+      return progress;
   }
 }
 float BaseScriptStageEffect::GetLoopProgress(float progress) const {

@@ -4,7 +4,8 @@
 
 class ScriptStageEffectAudioVolume : public BaseScriptStageEffect {
  public:
-  ScriptStageEffectAudioVolume(const Timing& timing, float volume) : BaseScriptStageEffect(timing, {}), _to(volume) {}
+  ScriptStageEffectAudioVolume(const Timing& timing, float volume)
+      : BaseScriptStageEffect(timing, {}), _to(volume) {}
   void Start(Controller& controller) override;
   void Update(Controller& controller, float progress) override;
   void End(Controller& controller) override;

@@ -27,7 +27,8 @@ ScriptStageEffectFadeIn::ScriptStageEffectFadeIn(const Timing& timing, Tint colo
   Then<ScriptStageEffectColor>(timing, color);
 }
 
-ScriptStageEffectFadeOut::ScriptStageEffectFadeOut(const Timing& timing) : ScriptStageEffectColor(timing, {}) {
+ScriptStageEffectFadeOut::ScriptStageEffectFadeOut(const Timing& timing)
+    : ScriptStageEffectColor(timing, {}) {
   Then<ScriptStageEffectAlign>(ScriptAlign::STANDBY, true);
 }
 void ScriptStageEffectFadeOut::Start(Controller& controller) {

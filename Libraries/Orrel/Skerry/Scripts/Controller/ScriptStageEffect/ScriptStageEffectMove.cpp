@@ -24,7 +24,8 @@ Vector3 Beyond(const std::string& edge, Vector3 position, const BaseScriptResour
 }  // namespace
 
 ScriptStageEffectAlign::ScriptStageEffectAlign(std::string align, bool isMove)
-    : BaseScriptStageEffect({}, isMove ? std::vector{TypeName::align, TypeName::pos} : std::vector{TypeName::align}),
+    : BaseScriptStageEffect(
+          {}, isMove ? std::vector{TypeName::align, TypeName::pos} : std::vector{TypeName::align}),
       _align(std::move(align)),
       _isMove(isMove) {}
 void ScriptStageEffectAlign::End(Controller& controller) {

@@ -51,7 +51,8 @@ class ScriptStageEffectMove : public ScriptStageEffectStageMove {
 // `dir` is the way it moves: "left" comes in from the right edge.
 class ScriptStageEffectSlideIn : public ScriptStageEffectStageMove {
  public:
-  ScriptStageEffectSlideIn(const Timing& timing, const std::string& dir, const ScriptDestination& destination);
+  ScriptStageEffectSlideIn(const Timing& timing, const std::string& dir,
+                           const ScriptDestination& destination);
 
  protected:
   Engine::Vector3 Destination(const BaseScriptResourcePlaced& target) const override;

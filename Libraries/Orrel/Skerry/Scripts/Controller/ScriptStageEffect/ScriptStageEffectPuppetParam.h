@@ -8,7 +8,10 @@ class ScriptStageEffectPuppetParamBlend : public BaseScriptStageEffect {
  public:
   ScriptStageEffectPuppetParamBlend(const Timing& timing, std::string parameterName,
                                     PuppetController::BlendMode mode, float value)
-      : BaseScriptStageEffect(timing, {}), _parameterName(std::move(parameterName)), _mode(mode), _value(value) {}
+      : BaseScriptStageEffect(timing, {}),
+        _parameterName(std::move(parameterName)),
+        _mode(mode),
+        _value(value) {}
   void Update(Controller& controller, float progress) override { Blend(controller, Eased(progress)); }
   void End(Controller& controller) override { Blend(controller, Loop == LoopType::yoyo ? 0 : 1); }
 

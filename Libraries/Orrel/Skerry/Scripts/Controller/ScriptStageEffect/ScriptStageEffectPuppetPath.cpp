@@ -45,7 +45,8 @@ T ScriptStageEffectPuppetSequentialMove::OnSegment(const std::vector<T>& values,
 Vector3 ScriptStageEffectPuppetSequentialMove::At(const std::vector<Vector3>& values, float progress) const {
   return OnSegment(values, progress);
 }
-Quaternion ScriptStageEffectPuppetSequentialMove::At(const std::vector<Quaternion>& values, float progress) const {
+Quaternion ScriptStageEffectPuppetSequentialMove::At(const std::vector<Quaternion>& values,
+                                                     float progress) const {
   return OnSegment(values, progress);
 }
 

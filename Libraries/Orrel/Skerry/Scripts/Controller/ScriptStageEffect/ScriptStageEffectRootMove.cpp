@@ -15,7 +15,8 @@ void ScriptStageEffectRootMove::Offer(Controller& controller, Vector3 rootPositi
 
 ScriptStageEffectRootJump::ScriptStageEffectRootJump(float start, float duration, float height)
     : ScriptStageEffectRootMove({start, duration / 2, EasingType::quadOut}, {}, {0, height, 0}) {
-  Then<ScriptStageEffectRootMove>(Timing{0, duration / 2, EasingType::quadIn}, Vector3{0, height, 0}, Vector3{});
+  Then<ScriptStageEffectRootMove>(Timing{0, duration / 2, EasingType::quadIn}, Vector3{0, height, 0},
+                                  Vector3{});
 }
 
 // It begins at rest, in the middle of a swing.
