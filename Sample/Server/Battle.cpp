@@ -1,6 +1,7 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
@@ -35,7 +36,7 @@ Content::Map BattleStage(int area, int stage) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
-  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
+  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage + i * (stage % 4 * 2 + 1)) % 8);
   return {{"stage_area_id", area},
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
@@ -217,6 +218,13 @@ static void SetFollowing(Call& call, Content::Map& battle) {
             unit.EditMap()["follow_index"] = slot["FollowSlotId"];
 }
 
+static void RaiseEnemies(Content::Map& battle, int levels) {
+  for (auto& unit : battle["unit_list"].EditList())
+    if (unit["team"].Or(0) == int(TeamType::ENEMY))
+      unit = MakeBattleUnit(unit["unit_id"].Or(0), TeamType::ENEMY, unit["slot_id"].Or(0),
+                            unit["level"].Or(1) + levels);
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -240,6 +248,7 @@ static void Start(Call& call) {
     battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
                          call.Random(1 << 30));
     SetFollowing(call, battle);
+    RaiseEnemies(battle, Engine::Settings::Number("SAMPLE_HANDICAP"));
     return KeepBattle(call, std::move(battle));
   }
   for (auto& [key, value] : battle) call.reply[key] = value;

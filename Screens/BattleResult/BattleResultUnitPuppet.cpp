@@ -8,10 +8,10 @@
 using namespace Engine;
 
 COMPONENT(BattleResultUnitPuppet)
-FIELDS_IN(BattleResultUnitPuppet, Component, _imageUnit, _serifRoot, _textSerif)
+FIELDS_IN(BattleResultUnitPuppet, Component, _imageUnit, _serifRoot, _textSerif, _cameraSize)
 
 namespace {
-constexpr float MODEL_SCALE = 1.6f, CAMERA_SIZE = .5f;
+constexpr float MODEL_SCALE = 1.6f;
 constexpr Vector3 MODEL_OFFSET{0, -.32f, 1};
 constexpr float EXPRESSION_TIME = .1f, FADE_DELAY = .05f, FADE_TIME = .15f;
 }  // namespace
@@ -37,7 +37,7 @@ Task<> BattleResultUnitPuppet::LoadPuppet(int unitID, std::string expression) {
   _imageUnit->object()->SetActive(true);
   _imageUnit->SetScale(MODEL_SCALE);
   _imageUnit->SetModelPositionOffset(MODEL_OFFSET.x, MODEL_OFFSET.y, MODEL_OFFSET.z);
-  _imageUnit->SetCameraSize(CAMERA_SIZE);
+  _imageUnit->SetCameraSize(_cameraSize);
   _imageUnit->Show(puppet);
   _imageUnit->Controllers.front()->SetExpression(expression, EXPRESSION_TIME);
   auto image = _imageUnit->GetRawImage();

@@ -20,4 +20,5 @@ class BattleResultUnitPuppet : public Engine::Component {
   Engine::Ptr<PuppetImage> _imageUnit;
   Engine::Ptr<Engine::SceneObject> _serifRoot;
   Engine::Ptr<Engine::Label> _textSerif;
+  float _cameraSize = .5f;  // half the height that is seen, in the measure of the puppets
 };
