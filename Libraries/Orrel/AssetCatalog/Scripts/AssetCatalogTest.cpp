@@ -160,6 +160,19 @@ TEST_F(Content, DownloadedOnceAndFoundAgainAfterARestart) {
   EXPECT_EQ(Asked(later), 1);
 }
 
+TEST_F(Content, AProgramThatIsKilledKeepsWhatItHadDownloaded) {
+  auto path = Bundle("text", {{"a.txt", "alpha"}});
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  manager->UnloadAllAssets(true);
+  for (int i = 0; i < 5000 && !FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); ++i)
+    Frame();
+  CachingBundle::Reset();
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  EXPECT_EQ(Asked(path), 1);
+}
+
 TEST_F(Content, DamagedBundlesAreNeverUsed) {
   auto path = Bundle("text", {{"a.txt", "alpha"}});
   Begin();
