@@ -150,7 +150,7 @@ std::string CachingBundle::CreateBundlePath(const std::string& bundleName, const
 }
 // A program that is killed would otherwise download everything again. One write serves a whole burst.
 static Task<> SaveSoon() {
-  constexpr double DELAY = 1;
+  constexpr double DELAY = .25;
   if (std::exchange(isSaveDue, true)) co_return;
   co_await Seconds(DELAY, Clock::UNSCALED);
   isSaveDue = false;
