@@ -1,7 +1,6 @@
 #include "Sample/Server/Battle.h"
 
 #include "Engine/Data/Json.h"
-#include "Engine/Device/Settings.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
@@ -248,7 +247,7 @@ static void Start(Call& call) {
     battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
                          call.Random(1 << 30));
     SetFollowing(call, battle);
-    RaiseEnemies(battle, Engine::Settings::Number("SAMPLE_HANDICAP"));
+    RaiseEnemies(battle, call.player.Get("handicap").Or(0));
     return KeepBattle(call, std::move(battle));
   }
   for (auto& [key, value] : battle) call.reply[key] = value;
