@@ -1,5 +1,6 @@
 #include "Sample/Server/Seasoned.h"
 
+#include "Sample/Server/Idols.h"
 #include "Engine/Device/Settings.h"
 
 using namespace Engine;
@@ -29,6 +30,7 @@ void Season(Content::Map& player) {
 
   for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["level"] = seasoned.At("idol_level");
   player["UserItem"] = Content::Table("SeasonedItem");
+  SeasonIdols(player);
   player["elder_badge_waits"] = 1;
 
   Content::List seen;

@@ -1,6 +1,5 @@
 #include "Screens/TheaterRoom/TrustDisplayData.h"
 
-#include "Engine/Core/Fields.h"
 
 TrustDisplayData::TrustDisplayData(const Engine::Value& reply)
     : MstEpisodeTrustContentList(reply["MstEpisodeTrustContentList"]),

@@ -1,6 +1,5 @@
 #include "Screens/Unit/Trust/UnitTrustModel.h"
 
-#include "Engine/Data/Sort.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 
