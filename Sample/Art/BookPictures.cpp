@@ -19,4 +19,5 @@ static Picture AnyCrystal(const ArtOrder& order) {
   return sketch.Done();
 }
 
-static const ArtPainter campGround("book_chr_bg", 230, 224, CampGround), anyCrystal("lesson_blank_icon", 140, 140, AnyCrystal);
+static const ArtPainter campGround("book_chr_bg", 230, 224, CampGround),
+    anyCrystal("lesson_blank_icon", 140, 140, AnyCrystal);

@@ -18,7 +18,8 @@ int CampOf(const Value& unitId) {
   return unit ? unit->Get("camp_id").Or(0) : 0;
 }
 bool PayAll(Call& call, const Costs& costs) {
-  if (std::ranges::any_of(costs, [&](auto& cost) { return call.Amount(cost.first) < cost.second; })) return false;
+  if (std::ranges::any_of(costs, [&](auto& cost) { return call.Amount(cost.first) < cost.second; }))
+    return false;
   for (auto& [item, amount] : costs) call.Pay(item, amount);
   call.Send("UserItem");
   return true;
@@ -41,7 +42,8 @@ void RankUp(Call& call) {
   const auto crystals = call.Numbers("material_item_list");
   if (!idol || !FitRecipe(*idol, crystals)) return call.Fail(REFUSED, "この結晶ではランクアップできません");
   const int rank = idol->Get("rank").Or(0) + 1;
-  if (rank > LastRankOf(idol->Get("unit_id").Or(0))) return call.Fail(REFUSED, "これ以上ランクアップできません");
+  if (rank > LastRankOf(idol->Get("unit_id").Or(0)))
+    return call.Fail(REFUSED, "これ以上ランクアップできません");
   Costs costs;
   for (auto crystal : crystals) ++costs[int(crystal)];
   if (!PayAll(call, costs)) return call.Fail(REFUSED, "想いの結晶が足りません");
@@ -85,17 +87,23 @@ OPERATION(UnitReinforce, tutorialRankUp) { RankUp(call); }
 OPERATION(UnitGrowthSync, setGrowthSync) {
   const int64_t guest = call.Number("base_user_unit_ref_id"), partner = call.Number("link_user_unit_id");
   if (!call.Find("UserUnit", "user_unit_id", guest) || !call.Find("UserUnit", "user_unit_id", partner) ||
-      call.Find("UserUnitGrowthSync", "base_user_unit_id", guest) || call.Find("UserUnitGrowthSync", "link_user_unit_id", partner))
+      call.Find("UserUnitGrowthSync", "base_user_unit_id", guest) ||
+      call.Find("UserUnitGrowthSync", "link_user_unit_id", partner))
     return call.Fail(REFUSED, "このアイドルとは絆を結べません");
-  call.Player("UserUnitGrowthSync").EditList().push_back(Row{{"base_user_unit_id", guest}, {"link_user_unit_id", partner}});
+  call.Player("UserUnitGrowthSync")
+      .EditList()
+      .push_back(Row{{"base_user_unit_id", guest}, {"link_user_unit_id", partner}});
   call.Send("UserUnitGrowthSync");
   SendIdols(call);
 }
 OPERATION(UnitGrowthSync, unsetGrowthSyncUsingGem) {
   const Value guest = call.Number("base_user_unit_ref_id");
-  if (!call.Find("UserUnitGrowthSync", "base_user_unit_id", guest)) return call.Fail(REFUSED, "絆を結んでいません");
-  if (!PayAll(call, {{int(AppConstData::Item::ItemId::FREE_GEM), GEMS_TO_END_A_BOND}})) return call.Fail(REFUSED, "ジェムが足りません");
-  std::erase_if(call.Player("UserUnitGrowthSync").EditList(), [&](const Value& bond) { return bond["base_user_unit_id"] == guest; });
+  if (!call.Find("UserUnitGrowthSync", "base_user_unit_id", guest))
+    return call.Fail(REFUSED, "絆を結んでいません");
+  if (!PayAll(call, {{int(AppConstData::Item::ItemId::FREE_GEM), GEMS_TO_END_A_BOND}}))
+    return call.Fail(REFUSED, "ジェムが足りません");
+  std::erase_if(call.Player("UserUnitGrowthSync").EditList(),
+                [&](const Value& bond) { return bond["base_user_unit_id"] == guest; });
   ShareGrowth(*call.Find("UserUnit", "user_unit_id", guest), nullptr);
   call.Send("UserUnitGrowthSync");
   SendIdols(call);
@@ -104,8 +112,10 @@ OPERATION(UnitGrowthSync, unsetGrowthSyncUsingGem) {
 OPERATION(UnitPotential, levelUp) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
   const int level = int(call.Number("target_level"));
-  auto* step = idol && level == idol->Get("potential_level_").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
-  if (!step || idol->Get("rank").Or(0) < (*step)["need_rank"].Or(0)) return call.Fail(REFUSED, "このレベルには開花できません");
+  auto* step =
+      idol && level == idol->Get("potential_level_").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
+  if (!step || idol->Get("rank").Or(0) < (*step)["need_rank"].Or(0))
+    return call.Fail(REFUSED, "このレベルには開花できません");
   Costs costs;
   AddCosts(costs, *step, *idol);
   if (!PayAll(call, costs)) return call.Fail(REFUSED, "素材が足りません");
@@ -114,9 +124,11 @@ OPERATION(UnitPotential, levelUp) {
 }
 OPERATION(UnitPotential, reset) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  if (!idol || !PayAll(call, {{UnitPotentialConst::ItemIDReset, 1}})) return call.Fail(REFUSED, "リセットできません");
+  if (!idol || !PayAll(call, {{UnitPotentialConst::ItemIDReset, 1}}))
+    return call.Fail(REFUSED, "リセットできません");
   Costs spent;
-  for (int level = 1; level <= idol->Get("potential_level_").Or(0); ++level) AddCosts(spent, *PotentialStep(*idol, level), *idol);
+  for (int level = 1; level <= idol->Get("potential_level_").Or(0); ++level)
+    AddCosts(spent, *PotentialStep(*idol, level), *idol);
   for (auto& [item, amount] : spent) call.Give(item, amount);
   (*idol)["potential_level_"] = 0;
   call.Send("UserItem");

@@ -1,7 +1,7 @@
 #include "Sample/Server/Seasoned.h"
 
-#include "Sample/Server/Idols.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Idols.h"
 
 using namespace Engine;
 

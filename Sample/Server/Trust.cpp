@@ -27,15 +27,20 @@ Sources SourcesOf(Call& call, const Value& character) {
   for (auto& idol : call.player.Get("UserUnit").AsList()) {
     if (!isHers("MstUnit", "unit_id", idol)) continue;
     const int unitId = idol["unit_id"].Or(0);
-    auto pointsAt = [&](int rank) { return POINTS_FOR_IDOL + POINTS_FOR_RANK * (rank - FirstRankOf(unitId)); };
-    sources.Add(sources.idols, idol["user_unit_id"], pointsAt(idol["rank"].Or(0)), pointsAt(LastRankOf(unitId)));
+    auto pointsAt = [&](int rank) {
+      return POINTS_FOR_IDOL + POINTS_FOR_RANK * (rank - FirstRankOf(unitId));
+    };
+    sources.Add(sources.idols, idol["user_unit_id"], pointsAt(idol["rank"].Or(0)),
+                pointsAt(LastRankOf(unitId)));
   }
   for (auto& memory : call.player.Get("UserMemory").AsList())
     if (isHers("MstMemory", "memory_id", memory))
       sources.Add(sources.memories, memory["memory_id"], POINTS_FOR_MEMORY, POINTS_FOR_MEMORY);
   return sources;
 }
-const Row* NextLevel(const Row& trust) { return Content::Find("MstEpisodeTrustLevel", "trust_level", trust.Get("trust_level").Or(0) + 1); }
+const Row* NextLevel(const Row& trust) {
+  return Content::Find("MstEpisodeTrustLevel", "trust_level", trust.Get("trust_level").Or(0) + 1);
+}
 bool IsLevelWaiting(const Row& trust) {
   auto* next = NextLevel(trust);
   return next && trust.Get("trust_point").Or(0) >= next->Get("trust_point").Or(0);
@@ -69,15 +74,18 @@ OPERATION(UnitTrust, getCharacterAllData) {
   call.reply["CharacterId"] = id;
   call.reply["UserCharacter"] = trust;
   call.reply["MstEpisodeTrustBuff"] = OrEmpty(Content::Find("MstEpisodeTrustBuff", "trust_status_id", level));
-  call.reply["MstEpisodeNextTrustBuff"] = OrEmpty(Content::Find("MstEpisodeTrustBuff", "trust_status_id", level + 1));
+  call.reply["MstEpisodeNextTrustBuff"] =
+      OrEmpty(Content::Find("MstEpisodeTrustBuff", "trust_status_id", level + 1));
   call.reply["MstEpisodeTrustLevelNext"] = OrEmpty(NextLevel(trust));
   call.reply["MstEpisodeTrustContentList"] = std::move(contents);
-  call.reply["TrustLevelUpCondition"] =
-      Row{{"basic_point", Row{{"add_unit", POINTS_FOR_IDOL}, {"rank_up_unit", POINTS_FOR_RANK}, {"get_memory", POINTS_FOR_MEMORY}}},
-          {"user_unit_point", sources.idols},
-          {"user_memory_point", sources.memories}};
+  call.reply["TrustLevelUpCondition"] = Row{{"basic_point", Row{{"add_unit", POINTS_FOR_IDOL},
+                                                                {"rank_up_unit", POINTS_FOR_RANK},
+                                                                {"get_memory", POINTS_FOR_MEMORY}}},
+                                            {"user_unit_point", sources.idols},
+                                            {"user_memory_point", sources.memories}};
   if (IsLevelWaiting(trust))
-    call.reply["TrustLevelUpAdvScript"] = Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1);
+    call.reply["TrustLevelUpAdvScript"] =
+        Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1);
 }
 OPERATION(UnitTrust, updateTrustLevel) {
   auto* trust = call.Find("UserCharacter", "character_id", call.Number("character_id"));

@@ -14,10 +14,12 @@ void TrustContentDetailItem::SetContentDetailUI(const MstEpisodeTrustContent& co
   _objGrayout->SetActive(!isOpen);
 }
 
-void EpisodeTrustDetailWindow::Init(const Table<MstEpisodeTrustContent>& contentList, const UserCharacter& userChara) {
+void EpisodeTrustDetailWindow::Init(const Table<MstEpisodeTrustContent>& contentList,
+                                    const UserCharacter& userChara) {
   std::vector<MstEpisodeTrustContent> contents(contentList.begin(), contentList.end());
   std::ranges::stable_sort(contents, {}, &MstEpisodeTrustContent::trust_level);
   for (auto& content : contents)
     if (content.trust_level > 0)
-      CopyView(_detailItemTemplate)->SetContentDetailUI(content, userChara.trust_level >= content.trust_level);
+      CopyView(_detailItemTemplate)
+          ->SetContentDetailUI(content, userChara.trust_level >= content.trust_level);
 }

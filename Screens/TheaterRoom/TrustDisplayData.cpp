@@ -1,6 +1,5 @@
 #include "Screens/TheaterRoom/TrustDisplayData.h"
 
-
 TrustDisplayData::TrustDisplayData(const Engine::Value& reply)
     : MstEpisodeTrustContentList(reply["MstEpisodeTrustContentList"]),
       TrustLevelUpAdvScript(reply["TrustLevelUpAdvScript"].Or(std::string())) {

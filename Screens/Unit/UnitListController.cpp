@@ -26,8 +26,8 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 using UnitSortConst::SortType;
 
-FIELDS_IN(UnitListController, Component, _canvasGroup, _unitFilterSide, _unitSortUI,
-          _verticalList, _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
+FIELDS_IN(UnitListController, Component, _canvasGroup, _unitFilterSide, _unitSortUI, _verticalList,
+          _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
 static const ScreenTemplate<UnitListController> unitList(ScreenName::UnitList);
 
 static constexpr const char* FILTER = AppConstData::SceneName::Main;

@@ -6,8 +6,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitGalleryPuppet, UnitGalleryViewer, _unitVisualView, _expressionBtnList, _expressions, _limitXAdjustValue,
-          _limitYAdjustValue1, _limitYAdjustValue2)
+FIELDS_IN(UnitGalleryPuppet, UnitGalleryViewer, _unitVisualView, _expressionBtnList, _expressions,
+          _limitXAdjustValue, _limitYAdjustValue1, _limitYAdjustValue2)
 
 static constexpr float CROSS_FADE_SECONDS = .1f;
 
@@ -24,7 +24,8 @@ Task<> UnitGalleryPuppet::SetView(int unitId) {
   BeginViewing();
 }
 void UnitGalleryPuppet::SetExpression(const std::string& expression) {
-  for (size_t i = 0; i < _expressionBtnList.size(); ++i) _expressionBtnList[i]->SetSelectButton(_expressions.at(i) == expression);
+  for (size_t i = 0; i < _expressionBtnList.size(); ++i)
+    _expressionBtnList[i]->SetSelectButton(_expressions.at(i) == expression);
   if (_controller) _controller->SetExpression(expression, CROSS_FADE_SECONDS);
 }
 void UnitGalleryPuppet::Place(Vector2 offset, float scale) {

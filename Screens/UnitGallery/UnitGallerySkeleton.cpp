@@ -5,7 +5,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitGallerySkeleton, UnitGalleryViewer, _simpleSkeletonView, _motionBtnList, _modelScale, _limitXAdjustValue, _limitYAdjustValue)
+FIELDS_IN(UnitGallerySkeleton, UnitGalleryViewer, _simpleSkeletonView, _motionBtnList, _modelScale,
+          _limitXAdjustValue, _limitYAdjustValue)
 
 void UnitGallerySkeleton::SetView(int unitId) {
   _unitId = unitId;

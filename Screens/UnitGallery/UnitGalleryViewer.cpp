@@ -5,8 +5,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitGalleryViewer, Component, _btnZoomIn, _btnZoomOut, _btnReset, _minScale, _maxScale, _zoomSens, _moveSens,
-          _pinchSens, _zoomButtonSens)
+FIELDS_IN(UnitGalleryViewer, Component, _btnZoomIn, _btnZoomOut, _btnReset, _minScale, _maxScale, _zoomSens,
+          _moveSens, _pinchSens, _zoomButtonSens)
 
 static constexpr float MOVE_VECTOR_LOWER_LIMIT = .1f;
 

@@ -1,4 +1,5 @@
-// Base of the gallery's tabs: the player zooms a figure by buttons, wheel or pinch, and drags it within limits.
+// Base of the gallery's tabs: the player zooms a figure by buttons, wheel or pinch, and drags it within
+// limits.
 #pragma once
 #include "Engine/Engine.h"
 

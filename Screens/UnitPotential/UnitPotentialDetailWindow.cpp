@@ -14,9 +14,11 @@ COMPONENT(UnitPotentialDetailWindow)
 FIELDS_IN(UnitPotentialDetailWindow, VantorWindow, _partsTemplate)
 
 void UnitPotentialDetailWindow::Create(std::shared_ptr<UserUnit> userUnit) {
-  Common::Inst()->WindowManager->Open<UnitPotentialDetailWindow>(LayerName::MAIN, WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
-                                                                 [userUnit](auto window) { window->Init(*userUnit); });
+  Common::Inst()->WindowManager->Open<UnitPotentialDetailWindow>(
+      LayerName::MAIN, WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
+      [userUnit](auto window) { window->Init(*userUnit); });
 }
 void UnitPotentialDetailWindow::Init(const UserUnit& userUnit) {
-  for (auto& step : UnitPotentialUtil::StepsOf(int(userUnit.JobId()))) CopyView(_partsTemplate)->Init(userUnit, step);
+  for (auto& step : UnitPotentialUtil::StepsOf(int(userUnit.JobId())))
+    CopyView(_partsTemplate)->Init(userUnit, step);
 }

@@ -38,14 +38,17 @@ void UnitPotentialField::AddRoad(Vector2 from, Vector2 to) {
   road->rotation = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
   road->size.x = std::hypot(way.x, way.y);
 }
-size_t UnitPotentialField::IndexOf(int level) const { return size_t(std::clamp(level, 1, int(_steps.size())) - 1); }
+size_t UnitPotentialField::IndexOf(int level) const {
+  return size_t(std::clamp(level, 1, int(_steps.size())) - 1);
+}
 
 Task<> UnitPotentialField::MoveFieldToCurrentLevel(int targetLevel) {
   if (_standYMax <= 0) co_return;
   _scrollView->StopMovement();
   _move.Kill();
-  _move = Animate(this, _scrollView->verticalNormalizedPosition(), float(_steps[IndexOf(targetLevel)].y) / _standYMax,
-                  MOVE_SECONDS, [this](float place) { _scrollView->SetVerticalNormalizedPosition(place); });
+  _move = Animate(this, _scrollView->verticalNormalizedPosition(),
+                  float(_steps[IndexOf(targetLevel)].y) / _standYMax, MOVE_SECONDS,
+                  [this](float place) { _scrollView->SetVerticalNormalizedPosition(place); });
   co_await _move.SetEase(Ease::IN_OUT_CUBIC).With(token());
 }
 void UnitPotentialField::UpdateStandNext(int potentialLevel) {

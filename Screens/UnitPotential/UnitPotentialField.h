@@ -1,5 +1,5 @@
-// The way of an idol's potential: a stand for each level, joined by roads, to be dragged up and down. A tap on
-// a stand explains it.
+// The way of an idol's potential: a stand for each level, joined by roads, to be dragged up and down. A tap
+// on a stand explains it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"

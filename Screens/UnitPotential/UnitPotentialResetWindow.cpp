@@ -20,7 +20,8 @@ using UnitPotentialConst::ItemIDReset;
 COMPONENT(UnitPotentialResetWindow)
 FIELDS_IN(UnitPotentialResetWindow, VantorWindow, _iconTemplate, _textMessage, _resetItemView, _buttonReset)
 
-void UnitPotentialResetWindow::Create(int64_t userUnitID, Action<> onReset, ResetCosts resetCosts, Action<> onCloseMsg) {
+void UnitPotentialResetWindow::Create(int64_t userUnitID, Action<> onReset, ResetCosts resetCosts,
+                                      Action<> onCloseMsg) {
   Common::Inst()->WindowManager->Open<UnitPotentialResetWindow>(
       LayerName::MAIN, WindowName::UNIT_POTENTIAL_RESET_WINDOW,
       [=](auto window) { window->Init(userUnitID, onReset, resetCosts, onCloseMsg); });
@@ -31,7 +32,8 @@ int UnitPotentialResetWindow::PriceOf(const ResetCosts& resetCosts, int potentia
   return 0;
 }
 
-void UnitPotentialResetWindow::Init(int64_t userUnitID, Action<> onReset, const ResetCosts& resetCosts, Action<> onCloseMsg) {
+void UnitPotentialResetWindow::Init(int64_t userUnitID, Action<> onReset, const ResetCosts& resetCosts,
+                                    Action<> onCloseMsg) {
   _buttonReset->interactable = false;
   auto unit = UserData::Inst().GetUserUnitById(userUnitID);
   if (!unit) return;
@@ -53,14 +55,16 @@ void UnitPotentialResetWindow::ShowReturnedItems(const UserUnit& unit) {
 void UnitPotentialResetWindow::ShowPrice(int price) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(ItemIDReset);
   const int64_t owned = UserItemManager::GetAmount(ItemIDReset, true);
-  _textMessage->text = Format("{0}を{1}消費して、\n開花レベルをリセットします", item ? item->name : "", price);
+  _textMessage->text =
+      Format("{0}を{1}消費して、\n開花レベルをリセットします", item ? item->name : "", price);
   _resetItemView->object()->SetActive(true);
   _resetItemView->SetItemIcon(ItemIDReset);
   _resetItemView->Output(owned, owned - price);
   _buttonReset->interactable = owned >= price;
 }
 Task<> UnitPotentialResetWindow::Reset(int64_t userUnitID, Action<> onReset, Action<> onCloseMsg) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitPotential", "reset", {{"user_unit_id", userUnitID}}));
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitPotential", "reset",
+                                                                             {{"user_unit_id", userUnitID}}));
   onReset();
   MessageWindow::Create("確認", "才能をリセットしました", [window = Ptr(this), onCloseMsg] {
     if (window) window->Close();

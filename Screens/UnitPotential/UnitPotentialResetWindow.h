@@ -9,9 +9,12 @@ struct UserUnit;
 class UnitPotentialResetWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  using ResetCosts = Engine::Map<int, int>;  // up to which level, and how many reset items; the first that fits
-  static void Create(int64_t userUnitID, Engine::Action<> onReset, ResetCosts resetCosts, Engine::Action<> onCloseMsg = {});
-  void Init(int64_t userUnitID, Engine::Action<> onReset, const ResetCosts& resetCosts, Engine::Action<> onCloseMsg);
+  using ResetCosts =
+      Engine::Map<int, int>;  // up to which level, and how many reset items; the first that fits
+  static void Create(int64_t userUnitID, Engine::Action<> onReset, ResetCosts resetCosts,
+                     Engine::Action<> onCloseMsg = {});
+  void Init(int64_t userUnitID, Engine::Action<> onReset, const ResetCosts& resetCosts,
+            Engine::Action<> onCloseMsg);
   static int PriceOf(const ResetCosts& resetCosts, int potentialLevel);  // 0: it cannot be reset
 
  private:

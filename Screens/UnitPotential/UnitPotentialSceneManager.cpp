@@ -26,9 +26,10 @@
 using namespace Engine;
 using namespace AppConstData::Unit;
 
-FIELDS_IN(UnitPotentialSceneManager, BaseLoadWaitScreen, _imgIllust, _unitIcon, _unitName, _field, _textLevelBefore, _textLevelAfter,
-          _textLockReason, _statusBefore, _statusAfter, _objNoNextLevel, _rootLevelUp, _objGuestCaution, currencyCostViews,
-          _crystalIcon, _sampleUnitInfoView, _buttonLevelUp, _buttonDetail, _buttonBack, _buttonResetPosition)
+FIELDS_IN(UnitPotentialSceneManager, BaseLoadWaitScreen, _imgIllust, _unitIcon, _unitName, _field,
+          _textLevelBefore, _textLevelAfter, _textLockReason, _statusBefore, _statusAfter, _objNoNextLevel,
+          _rootLevelUp, _objGuestCaution, currencyCostViews, _crystalIcon, _sampleUnitInfoView,
+          _buttonLevelUp, _buttonDetail, _buttonBack, _buttonResetPosition)
 static const ScreenTemplate<UnitPotentialSceneManager> unitPotential(ScreenName::UnitPotential);
 
 Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
@@ -37,14 +38,16 @@ Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   _buttonBack->OnlyOnClick(this, &UnitPotentialSceneManager::Back);
   ReadUnit(*parameters);
   if (!_userUnit || _userUnit->ReferenceRank() < UnitPotentialConst::LevelEnableUnitPotential) {
-    MessageWindow::Create("確認", "才能開花ができるランクに達していません", Action<>(this, &UnitPotentialSceneManager::Back));
+    MessageWindow::Create("確認", "才能開花ができるランクに達していません",
+                          Action<>(this, &UnitPotentialSceneManager::Back));
     co_return;
   }
 
   const int level = _userUnit->potential_level();
   _field->SetupField(*_userUnit);
   UpdateView();
-  _imgIllust->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(_userUnit->unit_id, token());
+  _imgIllust->sprite =
+      co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(_userUnit->unit_id, token());
   co_await _field->MoveFieldToCurrentLevel(level + 1);
   _field->ShowToolChip(level + 1);
   SetupButtons();
@@ -57,11 +60,13 @@ void UnitPotentialSceneManager::ReadUnit(const SceneParameters& parameters) {
 void UnitPotentialSceneManager::SetupButtons() {
   _buttonLevelUp->OnlyOnClick(this, &UnitPotentialSceneManager::LevelUp);
   _buttonDetail->OnlyOnClick(this, [this] { UnitPotentialDetailWindow::Create(_userUnit); });
-  _buttonResetPosition->OnlyOnClick(this, [this] { return _field->MoveFieldToCurrentLevel(_userUnit->potential_level()); });
+  _buttonResetPosition->OnlyOnClick(
+      this, [this] { return _field->MoveFieldToCurrentLevel(_userUnit->potential_level()); });
 }
 Task<> UnitPotentialSceneManager::Back() {
   auto changer = Get<ScreenInstance>()->SceneChanger;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   changer->BackToStackedScene(ScreenName::UnitDetail);
 }
 
@@ -96,9 +101,10 @@ void UnitPotentialSceneManager::UpdateView() {
   for (auto& view : currencyCostViews) view->object()->SetActive(false);
   auto* next = UnitPotentialUtil::FindStep(int(_userUnit->JobId()), _userUnit->potential_level() + 1);
   const bool isLocked = next && _userUnit->ReferenceRank() < next->need_rank;
-  _textLockReason->text = isLocked ? Format("ランク{0}★{1}以上で解放", RankTextDict.GetOrDefault(Rank(next->need_rank), ""),
-                                            next->need_rank - int(Rank::MYTH))
-                                   : "";
+  _textLockReason->text =
+      isLocked ? Format("ランク{0}★{1}以上で解放", RankTextDict.GetOrDefault(Rank(next->need_rank), ""),
+                        next->need_rank - int(Rank::MYTH))
+               : "";
   _buttonLevelUp->interactable = next && !isLocked && UnitPotentialUtil::CanPay(*next, _userUnit->unit_id);
   if (next) ShowCosts(*next);
 }
@@ -123,7 +129,8 @@ void UnitPotentialSceneManager::ShowCosts(const MstUnitPotential& step) {
 }
 
 Task<> UnitPotentialSceneManager::LevelUp() {
-  if (_userUnit->CampId() == Camp::PASCUE) co_return MiniMessageWindow::Create("ゲストは才能開花のレベルを上げられません");
+  if (_userUnit->CampId() == Camp::PASCUE)
+    co_return MiniMessageWindow::Create("ゲストは才能開花のレベルを上げられません");
   const int64_t userUnitId = _userUnit->user_unit_id;
   const int target = _userUnit->potential_level() + 1;
   TouchGuardScope guard;

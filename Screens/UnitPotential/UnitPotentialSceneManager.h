@@ -1,5 +1,5 @@
-// The screen on which an idol's talent blooms, level by level: the field of all levels, what the next one adds
-// and what it costs.
+// The screen on which an idol's talent blooms, level by level: the field of all levels, what the next one
+// adds and what it costs.
 #pragma once
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 

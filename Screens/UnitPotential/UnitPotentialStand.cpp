@@ -12,8 +12,8 @@
 using namespace Engine;
 
 COMPONENT(UnitPotentialStand)
-FIELDS_IN(UnitPotentialStand, Component, _button, _rootGold, _rootBlue, _rootLock, _rootNext, _defaultEffect, _imgSkillIcon,
-          _iconList, _levelUpEffect)
+FIELDS_IN(UnitPotentialStand, Component, _button, _rootGold, _rootBlue, _rootLock, _rootNext, _defaultEffect,
+          _imgSkillIcon, _iconList, _levelUpEffect)
 
 static constexpr double GATHER_SECONDS = .8, BLOOM_SECONDS = 1.2;
 
@@ -24,7 +24,8 @@ static const MstSkill* InteriorSkillOf(int unitId) {
 }
 
 void UnitPotentialStand::Init(int unitID, const MstUnitPotential& step, bool isUnlocked, Action<> onClick) {
-  const bool isGold = UnitPotentialConst::GetStandType(step.potential_level) == UnitPotentialConst::StarType::Gold;
+  const bool isGold =
+      UnitPotentialConst::GetStandType(step.potential_level) == UnitPotentialConst::StarType::Gold;
   _rootGold->SetActive(isGold);
   _rootBlue->SetActive(!isGold);
   _isOnField = bool(onClick);

@@ -12,6 +12,7 @@
 #include "Screens/Unit/UnitStatusView.h"
 #include "Screens/Unit/UnitVisualView.h"
 #include "Screens/UnitPotential/UnitPotentialLevelBuffDescriptionWindow.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
@@ -22,19 +23,22 @@
 using namespace Engine;
 using namespace AppConstData::Unit;
 
-FIELDS_IN(UnitBookDetailManager, BaseLoadWaitScreen, _background, _switchUnitControlView, _unitVisualView, _unitProfileView,
-          _unitRarityView, _unitStatusView, _unitSkillView, _exclusiveEquipmentView, _textDescription, _btnBack, _btnPotential,
-          _btnTheater, _btnGallery, _objTheaterLock, _objTheaterBadge)
+FIELDS_IN(UnitBookDetailManager, BaseLoadWaitScreen, _background, _switchUnitControlView, _unitVisualView,
+          _unitProfileView, _unitRarityView, _unitStatusView, _unitSkillView, _exclusiveEquipmentView,
+          _textDescription, _btnBack, _btnPotential, _btnTheater, _btnGallery, _objTheaterLock,
+          _objTheaterBadge)
 static const ScreenTemplate<UnitBookDetailManager> unitBookDetail(ScreenName::UnitBookDetail);
 
 Task<> UnitBookDetailManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
   SetFrame();
   SetPanelTitleView("名鑑詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
-  _btnBack->OnlyOnClick(this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
+  _btnBack->OnlyOnClick(
+      this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
   const int unitId = parameters->GetValue<int>("unitId");
   _unitVisualView->Construct(true, false);
-  _switchUnitControlView->Construct(parameters->GetValue<std::vector<int>>("unitIdList"), unitId, {this, &UnitBookDetailManager::SetUI});
+  _switchUnitControlView->Construct(parameters->GetValue<std::vector<int>>("unitIdList"), unitId,
+                                    {this, &UnitBookDetailManager::SetUI});
   co_return SetUI(unitId);
 }
 void UnitBookDetailManager::SetFrame() { UnitNavigation::ClearFrame("UnitBook"); }
@@ -54,16 +58,19 @@ void UnitBookDetailManager::SetUnitView(const MstUnit& unit) {
   _unitProfileView->Show(unit, rank, level);
   _unitRarityView->ShowWord(rank);
   _unitStatusView->ShowBaseStatus(unit.unit_id, rank, level);
-  UnitDetailSkillEntryProcess(_unitSkillView).EntryNewUnit(unit, rank, level, MstUnitPotential::GetMaxSkillLevel(unit.unit_id), 0);
+  UnitDetailSkillEntryProcess(_unitSkillView)
+      .EntryNewUnit(unit, rank, level, MstUnitPotential::GetMaxSkillLevel(unit.unit_id), 0);
   _exclusiveEquipmentView->ShowAtBest(unit);
   if (Grade(unit.grade) < Grade::Grade3) _exclusiveEquipmentView->object()->SetActive(false);
   _textDescription->text = unit.description;
 }
 void UnitBookDetailManager::SetButton(const MstUnit& unit) {
-  const bool isTheaterOpen = UserContentRelease::IsContentRelease(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM);
+  const bool isTheaterOpen =
+      UserContentRelease::IsContentRelease(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM);
   _objTheaterLock->SetActive(!isTheaterOpen);
   _objTheaterBadge->SetActive(isTheaterOpen && UnitBadgeUtil::CanTrustLevelUp(unit.character_id));
-  _btnTheater->OnlyOnClick(this, [&unit] { return UnitNavigation::GotoEpisodes(unit.character_id, unit.unit_id); });
+  _btnTheater->OnlyOnClick(this,
+                           [&unit] { return UnitNavigation::GotoEpisodes(unit.character_id, unit.unit_id); });
   _btnPotential->OnlyOnClick(this, [&unit] {
     UnitPotentialLevelBuffDescriptionWindow::Create(unit.grade, unit.unit_id, UnitPotentialConst::MaxLevel);
   });

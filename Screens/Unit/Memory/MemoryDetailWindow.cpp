@@ -14,22 +14,25 @@
 using namespace Engine;
 
 COMPONENT(MemoryDetailWindow)
-FIELDS_IN(MemoryDetailWindow, VantorWindow, _textTitleMemoryName, _textRoute, _memoryInfoPanel, _btnRight, _btnLock)
+FIELDS_IN(MemoryDetailWindow, VantorWindow, _textTitleMemoryName, _textRoute, _memoryInfoPanel, _btnRight,
+          _btnLock)
 
 void MemoryDetailWindow::Create(int memoryId) {
   if (auto* memory = MemoryDataModel().GetMstMemory(memoryId))
-    Common::Inst()->WindowManager->Open<MemoryDetailWindow>(LayerName::MAIN, WindowName::MEMORY_DETAIL,
-                                                            [memory](auto window) { window->_mstMemory = memory; });
+    Common::Inst()->WindowManager->Open<MemoryDetailWindow>(
+        LayerName::MAIN, WindowName::MEMORY_DETAIL, [memory](auto window) { window->_mstMemory = memory; });
 }
 Task<> MemoryDetailWindow::Init(Token token) {
   if (!_mstMemory) co_return;
   const int memoryId = _mstMemory->memory_id;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getMemoryRoute", {{"memory_id", memoryId}}, token);
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getMemoryRoute",
+                                                              {{"memory_id", memoryId}}, token);
   _textTitleMemoryName->text = _mstMemory->name;
   _memoryInfoPanel->SetUI(memoryId);
   const MemoryDataModel model;
   if (auto* piece = model.GetMemoryPieceData(memoryId)) _textRoute->text = piece->route;
-  if (!model.HasMemory(memoryId) && !model.HasMemoryItem(memoryId)) SwitchRightButton(reply["memoryRoute"].Or(std::string()));
+  if (!model.HasMemory(memoryId) && !model.HasMemoryItem(memoryId))
+    SwitchRightButton(reply["memoryRoute"].Or(std::string()));
 }
 void MemoryDetailWindow::SwitchRightButton(const std::string& memoryRoute) {
   _textRoute->text = memoryRoute.empty() ? "現在入手できません" : memoryRoute;
@@ -41,7 +44,8 @@ void MemoryDetailWindow::SwitchRightButton(const std::string& memoryRoute) {
   _btnRight->OnlyOnClick(this, [this] { GoToObtain(); });
   _btnLock->object()->SetActive(!isReleased);
   _btnLock->OnlyOnClick(this, [link] {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(TransitionSceneChanger::GetContentId(link)));
+    MiniMessageWindow::Create(
+        UserContentRelease::GetConditionContentRelease(TransitionSceneChanger::GetContentId(link)));
   });
 }
 void MemoryDetailWindow::GoToObtain() {

@@ -12,7 +12,8 @@
 using namespace Engine;
 
 COMPONENT(MemoryInfoPanel)
-FIELDS_IN(MemoryInfoPanel, Component, _memorySeriesIcon, _imgRank, _memoryIcon, _textTotalPower, _statusParamView)
+FIELDS_IN(MemoryInfoPanel, Component, _memorySeriesIcon, _imgRank, _memoryIcon, _textTotalPower,
+          _statusParamView)
 
 void MemoryInfoPanel::SetUI(int memoryId) {
   const MemoryDataModel model;
@@ -23,5 +24,6 @@ void MemoryInfoPanel::SetUI(int memoryId) {
   _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(bonus.TotalPower());
   _statusParamView->SetStatusParamItems(bonus);
   _memorySeriesIcon->InitByMemoryIdList(memory->series_id, {memoryId}).Forget();
-  Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(_imgRank, memory->rank, RankWordLoader::FrameType::LEFT);
+  Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(_imgRank, memory->rank,
+                                                            RankWordLoader::FrameType::LEFT);
 }

@@ -15,11 +15,12 @@
 using namespace Engine;
 
 COMPONENT(MemoryPieceDetailWindow)
-FIELDS_IN(MemoryPieceDetailWindow, VantorWindow, _texItemName, _textHasCount, _itemIcon, _memoryInfoPanel, _btnUse)
+FIELDS_IN(MemoryPieceDetailWindow, VantorWindow, _texItemName, _textHasCount, _itemIcon, _memoryInfoPanel,
+          _btnUse)
 
 void MemoryPieceDetailWindow::Create(int itemId, std::function<void()> onUse) {
-  Common::Inst()->WindowManager->Open<MemoryPieceDetailWindow>(LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL,
-                                                               [=](auto window) { window->SetUI(itemId, onUse); });
+  Common::Inst()->WindowManager->Open<MemoryPieceDetailWindow>(
+      LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL, [=](auto window) { window->SetUI(itemId, onUse); });
 }
 void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
@@ -33,11 +34,14 @@ void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
   _btnUse->OnlyOnClick(this, [=, this] { return Use(itemId, onUse); });
 }
 Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Memory", "useMemoryPiece", {{"item_id", itemId}}));
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Memory", "useMemoryPiece", {{"item_id", itemId}}));
   token().Check();
   if (onUse) onUse();
   Close();
-  YesNoWindow::Create({.Title = "確認", .Message = "メモリーを獲得しました。", .OnResultYes = [] { GotoMemoryBook().Forget(); },
+  YesNoWindow::Create({.Title = "確認",
+                       .Message = "メモリーを獲得しました。",
+                       .OnResultYes = [] { GotoMemoryBook().Forget(); },
                        .YesButtonText = "メモリー図鑑へ"});
 }
 Task<> MemoryPieceDetailWindow::GotoMemoryBook() {

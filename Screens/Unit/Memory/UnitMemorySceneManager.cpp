@@ -13,8 +13,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitMemorySceneManager, Component, _statusParamView, _textHasCount, _textReleaseCount, _characterFilter, _verticalList,
-          _gridLayout, _objEmpty)
+FIELDS_IN(UnitMemorySceneManager, Component, _statusParamView, _textHasCount, _textReleaseCount,
+          _characterFilter, _verticalList, _gridLayout, _objEmpty)
 static const ScreenTemplate<UnitMemorySceneManager> unitMemory(ScreenName::UnitMemory);
 
 void UnitMemorySceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {

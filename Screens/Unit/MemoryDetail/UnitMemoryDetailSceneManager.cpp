@@ -21,9 +21,9 @@
 
 using namespace Engine;
 
-FIELDS_IN(UnitMemoryDetailSceneManager, BaseLoadWaitScreen, _btnBack, _btnToTheaterRoom, _objTheaterRoomLock, _objTheaterRoomBadge,
-          _objNotOpen, _textSeriesName, _textOpenStillReason, _textOpenStatusReason, _memorySeriesIcon, _memoryIconView,
-          _memorySeriesStatusView, _switchView, _templateAnime)
+FIELDS_IN(UnitMemoryDetailSceneManager, BaseLoadWaitScreen, _btnBack, _btnToTheaterRoom, _objTheaterRoomLock,
+          _objTheaterRoomBadge, _objNotOpen, _textSeriesName, _textOpenStillReason, _textOpenStatusReason,
+          _memorySeriesIcon, _memoryIconView, _memorySeriesStatusView, _switchView, _templateAnime)
 static const ScreenTemplate<UnitMemoryDetailSceneManager> unitMemoryDetail(ScreenName::UnitMemoryDetail);
 
 static const MstMemorySeries* OpenSeries(int seriesId) {
@@ -38,16 +38,19 @@ Task<> UnitMemoryDetailSceneManager::Init(SceneParametersPtr parameters) {
   co_await SetUI(parameters->GetValue<int>("SeriesId"));
   auto seriesIds = parameters->GetValue<std::vector<int>>("SeriesIdList");
   _switchView->SetEnable(seriesIds.size() > 1);
-  _switchView->Construct(std::move(seriesIds), _seriesId, {this, &UnitMemoryDetailSceneManager::SwitchSeries});
+  _switchView->Construct(std::move(seriesIds), _seriesId,
+                         {this, &UnitMemoryDetailSceneManager::SwitchSeries});
   SetPanelTitleView("メモリー詳細", int(GlobalPanelTitleView::HeaderColorMode::UNIT));
 }
 void UnitMemoryDetailSceneManager::OnLoaded() { PlayAnimeProc().Forget(); }
 void UnitMemoryDetailSceneManager::SetCommonUI() {
   UnitNavigation::ClearFrame("");
   _btnBack->OnlyOnClick(this, &UnitMemoryDetailSceneManager::Back);
-  _objTheaterRoomLock->SetActive(!UserContentRelease::IsContentRelease(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM));
+  _objTheaterRoomLock->SetActive(!UserContentRelease::IsContentRelease(
+      AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM));
   _btnToTheaterRoom->OnlyOnClick(this, [this] {
-    return UnitNavigation::GotoTheaterRoom({{"Page", int(TheaterRoomConst::EpisodePage::Memory)}, {"SeriesId", _seriesId}});
+    return UnitNavigation::GotoTheaterRoom(
+        {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}, {"SeriesId", _seriesId}});
   });
 }
 // Theater room and book lead to each other: going back from here ends that round.
@@ -56,7 +59,8 @@ Task<> UnitMemoryDetailSceneManager::Back() {
   const int stacked = changer->GetPeekSceneId();
   if (stacked < 0 || stacked == int(ScreenName::TheaterRoom))
     co_return co_await UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::Memory);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   changer->BackToStackedScene(ScreenName::Unit);
 }
 
@@ -67,7 +71,8 @@ Task<> UnitMemoryDetailSceneManager::SwitchSeries(int seriesId) {
 Task<> UnitMemoryDetailSceneManager::SetUI(int seriesId) {
   auto* series = OpenSeries(seriesId);
   if (!series) co_return;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getUnitMemoryDetailData", {{"series_id", seriesId}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getUnitMemoryDetailData",
+                                                              {{"series_id", seriesId}}, token());
   _seriesId = seriesId;
   _parameters->SetValue("SeriesId", seriesId);
   ShowSeries(*series);
@@ -79,18 +84,22 @@ void UnitMemoryDetailSceneManager::ShowSeries(const MstMemorySeries& series) {
   _memorySeriesIcon->Init(series.series_id);
   _memorySeriesIcon->ShowComplete(false);
   _textOpenStillReason->object()->SetActive(!MemoryDataModel().HasOpenStillCount(series.series_id));
-  _textOpenStillReason->text = Format("シリーズ<color=#ff8228>{0}種</color>を獲得するとスチル付きエピソードが開放", series.open_still_count);
-  _memoryIconView->SetMemoryIcons(series.series_id, {this, [](int memoryId) { MemoryDetailWindow::Create(memoryId); }});
+  _textOpenStillReason->text = Format(
+      "シリーズ<color=#ff8228>{0}種</color>を獲得するとスチル付きエピソードが開放", series.open_still_count);
+  _memoryIconView->SetMemoryIcons(series.series_id,
+                                  {this, [](int memoryId) { MemoryDetailWindow::Create(memoryId); }});
 }
 void UnitMemoryDetailSceneManager::ShowBonus(const MstMemorySeries& series) {
   using enum StatusParamViewItem::ValueColor;
   const MemoryDataModel model;
   auto* bonus = MasterData::Inst().MASTER_MEMORY_STATUS_LIST.Find(series.status_id);
   const bool isComplete = model.IsCompleteSeries(series.series_id);
-  _memorySeriesStatusView->SetStatusView(bonus ? bonus->ToSeriesStatus() : Status::Empty, isComplete ? Up : Default);
+  _memorySeriesStatusView->SetStatusView(bonus ? bonus->ToSeriesStatus() : Status::Empty,
+                                         isComplete ? Up : Default);
   _objNotOpen->SetActive(bonus && !isComplete);
-  _textOpenStatusReason->text = Format("シリーズ<color=#ff8228>{0}種</color>すべてを獲得すると全員ボーナスが発動",
-                                       int(model.GetMstMemoryMatchedSeries(series.series_id).size()));
+  _textOpenStatusReason->text =
+      Format("シリーズ<color=#ff8228>{0}種</color>すべてを獲得すると全員ボーナスが発動",
+             int(model.GetMstMemoryMatchedSeries(series.series_id).size()));
 }
 
 Task<> UnitMemoryDetailSceneManager::PlayAnimeProc() {
@@ -110,6 +119,7 @@ Task<> UnitMemoryDetailSceneManager::PlayAnime() {
     co_await overlay->CreateIcon(_seriesId, std::move(seen));
     co_await overlay->PlayAnimeFlow();
   }
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}}));
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
+      "Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}}));
   token().Check();
 }

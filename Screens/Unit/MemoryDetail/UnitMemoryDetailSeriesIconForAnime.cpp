@@ -19,5 +19,6 @@ Task<> UnitMemoryDetailSeriesIconForAnime::PlayAnimeFlow() {
   co_await FadeWhite(1, 0);
 }
 Task<> UnitMemoryDetailSeriesIconForAnime::FadeWhite(float from, float to) {
-  return Animate(this, from, to, _fadeDuration, [this](float alpha) { _canvasGroupWhite->alpha = alpha; }).With(token());
+  return Animate(this, from, to, _fadeDuration, [this](float alpha) { _canvasGroupWhite->alpha = alpha; })
+      .With(token());
 }

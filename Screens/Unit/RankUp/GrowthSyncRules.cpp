@@ -9,17 +9,21 @@ using namespace AppConstData::Unit;
 using Idol = std::shared_ptr<UserUnit>;
 
 UnitFilter::List GrowthSyncRules::GetCandidates(UnitFilter::List units) {
-  std::erase_if(units, [](const Idol& unit) { return unit->CampId() == Camp::PASCUE || unit->rank < int(Rank::ELITE); });
+  std::erase_if(units, [](const Idol& unit) {
+    return unit->CampId() == Camp::PASCUE || unit->rank < int(Rank::ELITE);
+  });
   SortBy(units, Descending{[](const Idol& unit) { return unit->rank; }},
          Descending{[](const Idol& unit) { return UnitStatusCalcUtil::GetTotalPower(*unit); }},
-         Descending{[](const Idol& unit) { return int(unit->CampId()); }}, [](const Idol& unit) { return unit->user_unit_id; });
+         Descending{[](const Idol& unit) { return int(unit->CampId()); }},
+         [](const Idol& unit) { return unit->user_unit_id; });
   return units;
 }
 bool GrowthSyncRules::IsBonded(const UserUnit& candidate) {
-  return std::ranges::any_of(UserData::Inst().GetUserUnitContainOnlyArcanaSampleList(), [&](const Idol& guest) {
-    auto partner = guest->GetGrowthSyncUserUnit();
-    return partner && partner->user_unit_id == candidate.user_unit_id;
-  });
+  return std::ranges::any_of(UserData::Inst().GetUserUnitContainOnlyArcanaSampleList(),
+                             [&](const Idol& guest) {
+                               auto partner = guest->GetGrowthSyncUserUnit();
+                               return partner && partner->user_unit_id == candidate.user_unit_id;
+                             });
 }
 bool GrowthSyncRules::CanChoose(const UserUnit& guest, const UserUnit& candidate) {
   return !guest.IsGrowthSyncBase() && !IsBonded(candidate) && candidate.rank >= guest.rank;

@@ -20,10 +20,12 @@
 using namespace Engine;
 
 COMPONENT(GrowthSyncSelectPartnerWindow)
-FIELDS_IN(GrowthSyncSelectPartnerWindow, VantorWindow, _base, _partner, _objLinked, _objUnlinked, _objNoPartner,
-          _textEmptyListIndicator, _verticalList, _gridLayout, _unitFilterManager, _buttonSync, _buttonUnset, _buttonClose, _gemView)
+FIELDS_IN(GrowthSyncSelectPartnerWindow, VantorWindow, _base, _partner, _objLinked, _objUnlinked,
+          _objNoPartner, _textEmptyListIndicator, _verticalList, _gridLayout, _unitFilterManager, _buttonSync,
+          _buttonUnset, _buttonClose, _gemView)
 
-void GrowthSyncSelectPartnerWindow::Side::Show(const std::shared_ptr<UserUnit>& unit, int rank, bool inverseModel) const {
+void GrowthSyncSelectPartnerWindow::Side::Show(const std::shared_ptr<UserUnit>& unit, int rank,
+                                               bool inverseModel) const {
   icon->Set(unit);
   name->Show(*unit->MstUnit(), rank, unit->interior_skill_level());
   figure->ShowWaiting(unit->unit_id, inverseModel);
@@ -34,7 +36,8 @@ void GrowthSyncSelectPartnerWindow::Side::Clear() const {
   figure->DestroyCacheSkeletonObj();
 }
 
-void GrowthSyncSelectPartnerWindow::Init(std::shared_ptr<UserUnit> targetUserUnit, std::shared_ptr<UserUnit> linkedUserUnit,
+void GrowthSyncSelectPartnerWindow::Init(std::shared_ptr<UserUnit> targetUserUnit,
+                                         std::shared_ptr<UserUnit> linkedUserUnit,
                                          std::function<void()> onCloseEvent) {
   _targetUserUnit = std::move(targetUserUnit);
   _linkedUserUnit = linkedUserUnit ? linkedUserUnit : _targetUserUnit->GetGrowthSyncUserUnit();
@@ -74,7 +77,8 @@ void GrowthSyncSelectPartnerWindow::SetupList() {
   UpdateCandidates();
 }
 void GrowthSyncSelectPartnerWindow::UpdateCandidates() {
-  _filterUserUnitList = GrowthSyncRules::GetCandidates(_unitFilter->GetUserUnitListAfterFiltering(false, false));
+  _filterUserUnitList =
+      GrowthSyncRules::GetCandidates(_unitFilter->GetUserUnitListAfterFiltering(false, false));
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
   _textEmptyListIndicator->SetActive(_filterUserUnitList.empty());
 }
@@ -94,7 +98,8 @@ bool GrowthSyncSelectPartnerWindow::IsChosen(int64_t userUnitId) const {
 }
 void GrowthSyncSelectPartnerWindow::Choose(std::shared_ptr<UserUnit> candidate) {
   _linkedUserUnit = IsChosen(candidate->user_unit_id) ? nullptr : candidate;
-  _verticalList->ForEach<UnitListIcon>([this](auto icon) { icon->SetSelectIndicatorActive(IsChosen(icon->UserUnitId())); });
+  _verticalList->ForEach<UnitListIcon>(
+      [this](auto icon) { icon->SetSelectIndicatorActive(IsChosen(icon->UserUnitId())); });
   SetLinkUnitInfoView();
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light");
 }
@@ -111,7 +116,9 @@ void GrowthSyncSelectPartnerWindow::ConfirmSync() {
   Common::Inst()->WindowManager->Open<UnitGrowthSyncConfirmWindow>(
       LayerName::MAIN, WindowName::UNIT_GROWTH_SYNC_CONFIRM_WINDOW,
       [guest = _targetUserUnit, partner = _linkedUserUnit->user_unit_id,
-       close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) { window->Init(*guest, partner, close); });
+       close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
+        window->Init(*guest, partner, close);
+      });
 }
 void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
   if (UserItemManager::GetTotalGemAmount() < GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC)

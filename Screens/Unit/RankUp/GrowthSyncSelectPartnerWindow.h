@@ -1,20 +1,21 @@
 // The bond of a guest idol: the player chooses her partner from a list, or ends the bond that she has.
 #pragma once
+#include "Screens/Unit/RankUp/RankUpSkeletonView.h"
+#include "Screens/Unit/RankUp/UnitNameView.h"
 #include "Screens/Unit/UnitFilter.h"
+#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class CurrencyView;
-class RankUpSkeletonView;
 class UnitFilterManager;
-class UnitListIcon;
-class UnitNameView;
 
 class GrowthSyncSelectPartnerWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "RankUp::GrowthSyncSelectPartnerWindow";
-  // Without a `linkedUserUnit` her present partner is looked up. `onCloseEvent` runs once, as the window closes.
+  // Without a `linkedUserUnit` her present partner is looked up. `onCloseEvent` runs once, as the window
+  // closes.
   void Init(std::shared_ptr<UserUnit> targetUserUnit, std::shared_ptr<UserUnit> linkedUserUnit,
             std::function<void()> onCloseEvent);
   void Close() override;

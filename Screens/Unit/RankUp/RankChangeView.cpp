@@ -18,9 +18,13 @@ static int MaxLevelOf(int rank) { return MaxLevel_RankDict.GetOrDefault(Rank(ran
 
 void RankChangeView::Side::Show(int unitId, Stage stage) const {
   icon->Set(unitId, stage.rank, stage.level, false, 0, false, 0, 0, stage.interiorSkillLevel);
-  rarity->Show(stage.rank, UnitRarityView::FrameType::LEFT, true, UnitRarityView::SCALE_CONFIRM, stage.interiorSkillLevel).Forget();
+  rarity
+      ->Show(stage.rank, UnitRarityView::FrameType::LEFT, true, UnitRarityView::SCALE_CONFIRM,
+             stage.interiorSkillLevel)
+      .Forget();
 }
-void RankChangeView::Figure::Show(int64_t from, int64_t to, Change change, Color changed, Color unchanged) const {
+void RankChangeView::Figure::Show(int64_t from, int64_t to, Change change, Color changed,
+                                  Color unchanged) const {
   before->text = std::to_string(from);
   after->text = std::to_string(to);
   after->color = (change == Change::RISE ? to > from : to < from) ? changed : unchanged;
@@ -35,12 +39,15 @@ void RankChangeView::Show(const UserUnit& unit, Stage after, Change change) {
   const Status to = UnitStatusCalcUtil::GetTotalStatusByLevel(unit, after.rank, after.level);
   const bool isRise = change == Change::RISE;
   _power.Show(from.TotalPower(), to.TotalPower(), change,
-              isRise ? ConstUIColor::STRING_COUNT_UP_02 : ConstUIColor::STRING_COUNT_DOWN_02, ConstUIColor::STRING_WHITE);
+              isRise ? ConstUIColor::STRING_COUNT_UP_02 : ConstUIColor::STRING_COUNT_DOWN_02,
+              ConstUIColor::STRING_WHITE);
   const Color changed = isRise ? ConstUIColor::STRING_COUNT_UP : ConstUIColor::STRING_COUNT_DOWN;
-  _maxLevel.Show(MaxLevelOf(before.rank), MaxLevelOf(after.rank), change, changed, ConstUIColor::STRING_BLACK);
-  for (auto [figure, id] : {std::pair(&_hp, StatusId::hp), {&_atk, StatusId::atk}, {&_def, StatusId::def}}) {
-    if (auto* description = MasterData::Inst().UnitStatusDescriptionDict.Find(id)) figure->title->text = description->status;
-    figure->Show(Status::BindStatusValueFromId(from, id), Status::BindStatusValueFromId(to, id), change, changed,
+  _maxLevel.Show(MaxLevelOf(before.rank), MaxLevelOf(after.rank), change, changed,
                  ConstUIColor::STRING_BLACK);
+  for (auto [figure, id] : {std::pair(&_hp, StatusId::hp), {&_atk, StatusId::atk}, {&_def, StatusId::def}}) {
+    if (auto* description = MasterData::Inst().UnitStatusDescriptionDict.Find(id))
+      figure->title->text = description->status;
+    figure->Show(Status::BindStatusValueFromId(from, id), Status::BindStatusValueFromId(to, id), change,
+                 changed, ConstUIColor::STRING_BLACK);
   }
 }

@@ -1,9 +1,10 @@
-// An idol before and after a change of her rank or level: icons, rank words and her main figures side by side.
+// An idol before and after a change of her rank or level: icons, rank words and her main figures side by
+// side.
 #pragma once
 #include "Engine/Engine.h"
+#include "Screens/Unit/RankUp/UnitRarityView.h"
+#include "Screens/Unit/UnitListIcon.h"
 
-class UnitListIcon;
-class UnitRarityView;
 struct UserUnit;
 
 class RankChangeView : public Engine::Component {

@@ -17,11 +17,12 @@
 using namespace Engine;
 
 COMPONENT(RankUpSelectMaterialWindow)
-FIELDS_IN(RankUpSelectMaterialWindow, VantorWindow, _skeletonView, _targetInfo, _targetUnitListIcon, _targetResultUnitListIcon,
-          _targetRankUpItemIcon, _targetResultRankUpItemIcon, _rankUpMaterialsView, _verticalListItem, _gridLayout,
-          _textEmptyListIndicator, _buttonRankUp, _buttonClose)
+FIELDS_IN(RankUpSelectMaterialWindow, VantorWindow, _skeletonView, _targetInfo, _targetUnitListIcon,
+          _targetResultUnitListIcon, _targetRankUpItemIcon, _targetResultRankUpItemIcon, _rankUpMaterialsView,
+          _verticalListItem, _gridLayout, _textEmptyListIndicator, _buttonRankUp, _buttonClose)
 
-void RankUpSelectMaterialWindow::Init(bool isUnitRankUp, int64_t userTargetId, const std::vector<int>& rankUpItemIds,
+void RankUpSelectMaterialWindow::Init(bool isUnitRankUp, int64_t userTargetId,
+                                      const std::vector<int>& rankUpItemIds,
                                       std::function<void()> onCloseEvent, int tutorialContentID) {
   _isUnitRankUp = isUnitRankUp;
   _userTargetId = userTargetId;
@@ -46,14 +47,16 @@ RankUpSelectMaterialWindow::Target RankUpSelectMaterialWindow::ShowTargetUnit() 
   if (!unit) return {};
   for (auto& icon : {_targetUnitListIcon, _targetResultUnitListIcon}) icon->object()->SetActive(true);
   _targetUnitListIcon->Set(unit);
-  _targetResultUnitListIcon->Set(unit->unit_id, unit->rank + 1, unit->ReferenceLevel(), false, 0, false, 0, 0, unit->interior_skill_level());
+  _targetResultUnitListIcon->Set(unit->unit_id, unit->rank + 1, unit->ReferenceLevel(), false, 0, false, 0, 0,
+                                 unit->interior_skill_level());
   const Target target{.unitId = unit->unit_id, .campId = int(unit->CampId()), .rank = unit->rank};
   ShowTargetInfo(target, unit->interior_skill_level());
   return target;
 }
 RankUpSelectMaterialWindow::Target RankUpSelectMaterialWindow::ShowTargetCrystal() {
   const int itemId = int(_userTargetId);
-  const Target target{UtilRankUp::ItemUnitId(itemId), UtilRankUp::ItemCamp(itemId), UtilRankUp::ItemUnitRank(itemId), itemId};
+  const Target target{UtilRankUp::ItemUnitId(itemId), UtilRankUp::ItemCamp(itemId),
+                      UtilRankUp::ItemUnitRank(itemId), itemId};
   _targetRankUpItemIcon->Init(itemId, 0);
   _targetResultRankUpItemIcon->Init(UtilRankUp::GetRankUpItemId(target.unitId, target.rank + 1), 0);
   for (auto& icon : {_targetRankUpItemIcon, _targetResultRankUpItemIcon}) {
@@ -106,9 +109,11 @@ void RankUpSelectMaterialWindow::UpdateView() {
 
 void RankUpSelectMaterialWindow::OnClickRankUpBtn() {
   auto windows = Common::Inst()->WindowManager;
-  if (!_isUnitRankUp) return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::ITEM_RANK_UP_CONFIRM_WINDOW);
+  if (!_isUnitRankUp)
+    return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::ITEM_RANK_UP_CONFIRM_WINDOW);
   windows->Open<UnitRankUpConfirmWindow>(
       LayerName::MAIN, WindowName::UNIT_RANK_UP_CONFIRM_WINDOW,
-      [id = _userTargetId, materials = _selection.Chosen(), close = Action<>(this, &RankUpSelectMaterialWindow::Close),
+      [id = _userTargetId, materials = _selection.Chosen(),
+       close = Action<>(this, &RankUpSelectMaterialWindow::Close),
        tutorial = _tutorialContentID](auto window) { window->Init(id, materials, close, tutorial); });
 }

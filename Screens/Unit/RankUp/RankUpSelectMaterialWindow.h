@@ -1,4 +1,5 @@
-// Lets the player choose the crystals for the rank-up of an idol or of a crystal, and then asks to confirm it.
+// Lets the player choose the crystals for the rank-up of an idol or of a crystal, and then asks to confirm
+// it.
 #pragma once
 #include "Screens/Unit/RankUp/RankUpMaterialSelection.h"
 #include "Scripts/Common/Window/VantorWindow.h"

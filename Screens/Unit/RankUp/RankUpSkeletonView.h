@@ -5,7 +5,8 @@
 
 class RankUpSkeletonView : public SimpleUiSkeletonView {
  public:
-  Engine::Task<> Show(int unitId, bool inverseModel, std::string loopAnimName, std::string oneShotAnimName = "") {
+  Engine::Task<> Show(int unitId, bool inverseModel, std::string loopAnimName,
+                      std::string oneShotAnimName = "") {
     co_await SimpleUiSkeletonView::Show(unitId, std::move(loopAnimName), std::move(oneShotAnimName));
     SetFlip(!inverseModel);
   }

@@ -9,7 +9,8 @@ COMPONENT(SelectableRankUpItemIcon)
 FIELDS_IN(SelectableRankUpItemIcon, Component, _rankUpItemIcon, _rootSelectedUnder, _useTextBg, _textAmount,
           _textUseAmount, _buttonAdd, _buttonSub)
 
-void SelectableRankUpItemIcon::Init(int itemId, int64_t hasAmount, Action<int> onClickAdd, Action<int> onClickSub) {
+void SelectableRankUpItemIcon::Init(int itemId, int64_t hasAmount, Action<int> onClickAdd,
+                                    Action<int> onClickSub) {
   _itemId = itemId;
   _hasAmount = hasAmount;
   _rankUpItemIcon->Init(itemId, 0);

@@ -12,5 +12,7 @@ void UnitNameView::Show(const MstUnit& unit, int rank, int interiorSkillLevel) {
   object()->SetActive(true);
   _textDressName->text = "【" + unit.dress_name + "】";
   _textMainName->text = unit.name;
-  _rarityView->Show(rank, UnitRarityView::FrameType::LEFT, true, UnitRarityView::SCALE_DETAIL, interiorSkillLevel).Forget();
+  _rarityView
+      ->Show(rank, UnitRarityView::FrameType::LEFT, true, UnitRarityView::SCALE_DETAIL, interiorSkillLevel)
+      .Forget();
 }

@@ -27,7 +27,8 @@ void UnitRankUpConfirmWindow::Init(int64_t rankUpBaseUserUnitId, std::vector<int
   auto unit = UserData::Inst().GetUserUnitById(_baseUserUnitId);
   if (!unit) return;
   _nextUnitRank = unit->rank + 1;
-  _changeView->Show(*unit, {_nextUnitRank, unit->ReferenceLevel(), unit->interior_skill_level()}, RankChangeView::Change::RISE);
+  _changeView->Show(*unit, {_nextUnitRank, unit->ReferenceLevel(), unit->interior_skill_level()},
+                    RankChangeView::Change::RISE);
   _materialsView->Show(_materialDataList);
   _btn_executeRankUp->OnlyOnClick(this, &UnitRankUpConfirmWindow::AsyncExecuteRankUp);
 }
@@ -39,7 +40,8 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
   });
   UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
       "UnitReinforce", _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
-      {{"user_unit_id", _baseUserUnitId}, {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}}));
+      {{"user_unit_id", _baseUserUnitId},
+       {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}}));
   token().Check();
   IsPlayCloseSE = false;
   co_await ShowResult();
@@ -55,6 +57,7 @@ Task<> UnitRankUpConfirmWindow::ShowResult() {
       [](auto) -> Task<> { co_return SoundManager::Inst()->StopVoice(); }, false);
   auto unit = UserData::Inst().GetUserUnitById(_baseUserUnitId);
   if (!result || !unit) co_return;
-  const char* voice = UtilRankUp::IsTopRankOfGrade(unit->Grade(), unit->rank) ? UtilSystemVoice::MAX_RANK : UtilSystemVoice::RANK_UP;
+  const char* voice = UtilRankUp::IsTopRankOfGrade(unit->Grade(), unit->rank) ? UtilSystemVoice::MAX_RANK
+                                                                              : UtilSystemVoice::RANK_UP;
   UtilSystemVoice::PlayVoice(Format(voice, unit->unit_id), result->token(), unit->unit_id);
 }

@@ -1,4 +1,5 @@
-// Shows what the next rank makes of an idol and which crystals it takes, and raises her when the player agrees.
+// Shows what the next rank makes of an idol and which crystals it takes, and raises her when the player
+// agrees.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

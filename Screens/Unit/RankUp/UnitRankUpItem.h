@@ -3,7 +3,8 @@
 #include "Screens/Unit/RankUp/UtilRankUp.h"
 
 struct UnitRankUpItem {
-  UnitRankUpItem(int itemId, int64_t amount) : ItemId(itemId), Amount(amount), Rank(UtilRankUp::ItemUnitRank(itemId)) {}
+  UnitRankUpItem(int itemId, int64_t amount)
+      : ItemId(itemId), Amount(amount), Rank(UtilRankUp::ItemUnitRank(itemId)) {}
   int ItemId;
   int64_t Amount;
   int Rank;

@@ -13,9 +13,9 @@
 using namespace Engine;
 
 COMPONENT(UnitRankUpResultWindow)
-FIELDS_IN(UnitRankUpResultWindow, VantorWindow, _canvasGroup, _textBackCanvasGroup, _baseUnitVisualView, _textTotalPower,
-          _textStatusList, _btn_close, _effectRoot, _squareTemplate, _bgRankUpEffect, _logoEffect, _scalingSize,
-          _textBackFadeTime, _spawnDuration, _squareLifeTime, _closeWaitTime)
+FIELDS_IN(UnitRankUpResultWindow, VantorWindow, _canvasGroup, _textBackCanvasGroup, _baseUnitVisualView,
+          _textTotalPower, _textStatusList, _btn_close, _effectRoot, _squareTemplate, _bgRankUpEffect,
+          _logoEffect, _scalingSize, _textBackFadeTime, _spawnDuration, _squareLifeTime, _closeWaitTime)
 
 static constexpr int SQUARE_COUNT = 4;
 
@@ -39,7 +39,9 @@ Task<> UnitRankUpResultWindow::Init(int64_t refId, int refType, int rank) {
   _logoEffect->Init(rank).Forget();
 
   co_await Seconds(_closeWaitTime, token());
-  Animate(this, 0.f, 1.f, _textBackFadeTime, [this](float alpha) { _textBackCanvasGroup->alpha = alpha; }).SetEase(Ease::IN_CUBIC);
+  Animate(this, 0.f, 1.f, _textBackFadeTime, [this](float alpha) {
+    _textBackCanvasGroup->alpha = alpha;
+  }).SetEase(Ease::IN_CUBIC);
   _btn_close->interactable = true;
 }
 void UnitRankUpResultWindow::ShowPuppetModel(int unitId) { _baseUnitVisualView->Show(unitId); }

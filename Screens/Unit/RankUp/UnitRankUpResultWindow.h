@@ -26,5 +26,6 @@ class UnitRankUpResultWindow : public VantorWindow {
   Engine::Ptr<Engine::Element> _effectRoot, _squareTemplate;
   Engine::Ptr<Engine::SceneObject> _bgRankUpEffect;
   Engine::Ptr<UnitRankUpLogoEffect> _logoEffect;
-  float _scalingSize = 0, _textBackFadeTime = 0, _spawnDuration = 0, _squareLifeTime = 0, _closeWaitTime = 0;  // seconds
+  float _scalingSize = 0, _textBackFadeTime = 0, _spawnDuration = 0, _squareLifeTime = 0,
+        _closeWaitTime = 0;  // seconds
 };

@@ -13,7 +13,8 @@
 using namespace Engine;
 
 COMPONENT(UnitUnsetGrowthSyncConfirmWindow)
-FIELDS_IN(UnitUnsetGrowthSyncConfirmWindow, VantorWindow, _changeView, _textDescription, _gemView, _buttonExecute, _buttonCancel)
+FIELDS_IN(UnitUnsetGrowthSyncConfirmWindow, VantorWindow, _changeView, _textDescription, _gemView,
+          _buttonExecute, _buttonCancel)
 
 // A lent guest has no rank and level of her own.
 static RankChangeView::Stage Alone(const UserUnit& guest) {
@@ -30,13 +31,16 @@ void UnitUnsetGrowthSyncConfirmWindow::Init(int64_t refId, int refType, Action<>
   if (auto guest = UserData::Inst().GetUserUnitContainSample(refId, refType))
     _changeView->Show(*guest, Alone(*guest), RankChangeView::Change::FALL);
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
-  _buttonExecute->OnlyOnClick(this, [=] { return ExecuteUnsetGrowthSync(refId, refType, onExecuteUnsetEvent); });
+  _buttonExecute->OnlyOnClick(this,
+                              [=] { return ExecuteUnsetGrowthSync(refId, refType, onExecuteUnsetEvent); });
 }
-Task<> UnitUnsetGrowthSyncConfirmWindow::ExecuteUnsetGrowthSync(int64_t refId, int refType, Action<> onFinishEvent) {
+Task<> UnitUnsetGrowthSyncConfirmWindow::ExecuteUnsetGrowthSync(int64_t refId, int refType,
+                                                                Action<> onFinishEvent) {
   auto hub = Common::Inst();
   TouchGuardScope guard;
   UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync(
-      "UnitGrowthSync", "unsetGrowthSyncUsingGem", {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}}));
+      "UnitGrowthSync", "unsetGrowthSyncUsingGem",
+      {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}}));
   onFinishEvent();
   co_await hub->WindowManager->CloseAllWindow();
   MessageWindow::Create("絆解除", "アイドルの絆が解除されました");

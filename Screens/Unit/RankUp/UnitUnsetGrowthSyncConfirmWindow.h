@@ -12,7 +12,8 @@ class UnitUnsetGrowthSyncConfirmWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
-  static Engine::Task<> ExecuteUnsetGrowthSync(int64_t baseUserUnitRefId, int baseUserUnitRefType, Engine::Action<> onFinishEvent);
+  static Engine::Task<> ExecuteUnsetGrowthSync(int64_t baseUserUnitRefId, int baseUserUnitRefType,
+                                               Engine::Action<> onFinishEvent);
 
   Engine::Ptr<RankChangeView> _changeView;
   Engine::Ptr<Engine::Label> _textDescription;

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(UnitTrustDetailConditionIcon)
-FIELDS_IN(UnitTrustDetailConditionIcon, Component, _unitListIcon, _memoryIcon, _rootPoint, _imgTrust, _textCurrentPoint, _textMaxPoint)
+FIELDS_IN(UnitTrustDetailConditionIcon, Component, _unitListIcon, _memoryIcon, _rootPoint, _imgTrust,
+          _textCurrentPoint, _textMaxPoint)
 
 void UnitTrustDetailConditionIcon::SetForUserUnit(const MstUnit& unit) {
   auto owned = UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.unit_id);

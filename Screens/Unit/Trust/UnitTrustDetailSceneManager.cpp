@@ -25,10 +25,11 @@
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM;
 
-FIELDS_IN(UnitTrustDetailSceneManager, BaseLoadWaitScreen, _background, _imageUnit, _textUnitName, _textTrustLevel,
-          _textCurrentTrustLevel, _textNextTrustLevel, _trustGaugeView, _btnTrustLevelInfo, _btnGoToTheaterRoom, _btnBack,
-          _maskGoToTheaterRoom, _badgeGoToTheaterRoom, _rootTrustStatus, _rootNotExistTrust, _rootTrustLevelUpCondition,
-          _currentStatusView, _nextStatusView, _conditionIconTemplate, _textTrustPointJoinUnit, _textTrustPointRankUpUnit,
+FIELDS_IN(UnitTrustDetailSceneManager, BaseLoadWaitScreen, _background, _imageUnit, _textUnitName,
+          _textTrustLevel, _textCurrentTrustLevel, _textNextTrustLevel, _trustGaugeView, _btnTrustLevelInfo,
+          _btnGoToTheaterRoom, _btnBack, _maskGoToTheaterRoom, _badgeGoToTheaterRoom, _rootTrustStatus,
+          _rootNotExistTrust, _rootTrustLevelUpCondition, _currentStatusView, _nextStatusView,
+          _conditionIconTemplate, _textTrustPointJoinUnit, _textTrustPointRankUpUnit,
           _textTrustPointHasMemory, _rootTrustPointUnitIcon, _rootTrustPointMemory)
 static const ScreenTemplate<UnitTrustDetailSceneManager> unitTrustDetail(ScreenName::UnitTrustDetail);
 
@@ -45,17 +46,20 @@ void UnitTrustDetailSceneManager::OnLoaded() {
 
 Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
   if (charaId < 1) co_return;
-  auto category = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterCategoryId", {{"character_id", charaId}}, token());
+  auto category = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterCategoryId",
+                                                                 {{"character_id", charaId}}, token());
   _categoryId = category["categoryId"].Or(0);
   if (_categoryId == 0) co_return;
   co_await GetCharacterData();
   auto* first = MasterData::Inst().MASTER_UNIT_LIST.Find(&MstUnit::character_id, _characterId);
   if (!first) co_return;
   ShowCharacter(*first);
-  _imageUnit->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token());
+  _imageUnit->sprite =
+      co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token());
 }
 Task<> UnitTrustDetailSceneManager::GetCharacterData() {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterAllData", {{"category_id", _categoryId}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterAllData",
+                                                              {{"category_id", _categoryId}}, token());
   _characterData = reply.Map();
   _characterId = _characterData["CharacterId"].Or(0);
   _trustDisplayData = TrustDisplayData(_characterData);
@@ -64,11 +68,13 @@ Task<> UnitTrustDetailSceneManager::TakeWaitingLevels() {
   auto hub = Common::Inst();
   while (_trustDisplayData.CanLevelUp()) {
     SoundManager::Inst()->StopVoice();
-    auto story = hub->AdvManager->PlayTutorialAdvOverlay(_trustDisplayData.TrustLevelUpAdvScript, true);
-    UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("UnitTrust", "updateTrustLevel", {{"character_id", _characterId}}));
+    Completion<> story(this);
+    hub->AdvManager->PlayAdvOverlay(_trustDisplayData.TrustLevelUpAdvScript, true, [story] { story.Set(); });
+    UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("UnitTrust", "updateTrustLevel",
+                                                                    {{"character_id", _characterId}}));
     token().Check();
     co_await GetCharacterData();
-    co_await story.With(token());
+    co_await story;
     ShowTrustStatus();
   }
   ShowConditions();
@@ -91,7 +97,8 @@ void UnitTrustDetailSceneManager::CreateConditionIcons() {
     if (!unit.IsReleaseAndNotEnemy()) continue;
     auto icon = CopyView(_conditionIconTemplate, _rootTrustPointUnitIcon);
     icon->SetForUserUnit(unit);
-    if (auto owned = UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.unit_id)) _userUnitIcons[owned->user_unit_id] = icon;
+    if (auto owned = UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unit.unit_id))
+      _userUnitIcons[owned->user_unit_id] = icon;
   }
   for (auto& memory : master.MASTER_MEMORY_LIST.All(&MstMemory::character_id, _characterId)) {
     if (!memory.IsOpen()) continue;
@@ -128,14 +135,16 @@ void UnitTrustDetailSceneManager::ShowConditions() {
 }
 
 void UnitTrustDetailSceneManager::SetButtons() {
-  _btnBack->OnlyOnClick(this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
+  _btnBack->OnlyOnClick(
+      this, [] { return UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::UnitTrust); });
   _maskGoToTheaterRoom->SetActive(!UserContentRelease::IsContentRelease(CONTENT_ID_THEATER_ROOM));
   _btnGoToTheaterRoom->interactable = _characterId != 0;
   _btnGoToTheaterRoom->OnlyOnClick(this, [this] { return UnitNavigation::GotoEpisodes(_characterId); });
   _btnTrustLevelInfo->interactable = _rootTrustStatus->active();
   _btnTrustLevelInfo->OnlyOnClick(this, [this] {
     Common::Inst()->WindowManager->Open<EpisodeTrustDetailWindow>(
-        LayerName::MAIN, WindowName::EPISODE_TRUST_DETAIL,
-        [trust = _trustDisplayData](auto window) { window->Init(trust.MstEpisodeTrustContentList, trust.UserCharacter); });
+        LayerName::MAIN, WindowName::EPISODE_TRUST_DETAIL, [trust = _trustDisplayData](auto window) {
+          window->Init(trust.MstEpisodeTrustContentList, trust.UserCharacter);
+        });
   });
 }

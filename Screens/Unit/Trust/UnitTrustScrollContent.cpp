@@ -15,8 +15,8 @@
 using namespace Engine;
 
 COMPONENT(UnitTrustScrollContent)
-FIELDS_IN(UnitTrustScrollContent, Component, _canvasGroup, _imgChara, _imgBg, _imgCamp, _textCharaName, _textTrustLevel,
-          _trustGaugeView, _btnTrustDetail, _objTrustBadge, _iconTemplate)
+FIELDS_IN(UnitTrustScrollContent, Component, _canvasGroup, _imgChara, _imgBg, _imgCamp, _textCharaName,
+          _textTrustLevel, _trustGaugeView, _btnTrustDetail, _objTrustBadge, _iconTemplate)
 
 void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, int charaId) {
   _unitTrustModel = std::move(model);
@@ -31,7 +31,9 @@ void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, i
   SetUnitListIcons(charaId);
   _textTrustLevel->text = std::to_string(_trustGaugeView->ShowCharacter(charaId));
   _objTrustBadge->SetActive(UnitBadgeUtil::CanTrustLevelUp(charaId));
-  _btnTrustDetail->OnlyOnClick(this, [charaId] { return GlobalFooter::OpenStacked(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}}); });
+  _btnTrustDetail->OnlyOnClick(this, [charaId] {
+    return GlobalFooter::OpenStacked(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
+  });
 }
 void UnitTrustScrollContent::SetUnitListIcons(int charaId) {
   _icons.HideAll();

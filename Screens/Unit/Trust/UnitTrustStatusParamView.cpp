@@ -8,9 +8,11 @@ using namespace Engine;
 COMPONENT(UnitTrustStatusParamView)
 
 void UnitTrustStatusParamView::SetStatusParamItems(const Status& prevStatus, const Status& currentStatus) {
-  StatusParamView::SetStatusParamItems(currentStatus, {}, false, [&](auto& description, auto row, auto& value) {
-    const bool isRaised = Status::BindStatusValueFromId(prevStatus, description.id) < Status::BindStatusValueFromId(currentStatus, description.id);
-    row->SetStatusParamUI(description.status, value);
-    row->SetValueColor(isRaised ? ValueColor::Up : ValueColor::Default);
-  });
+  StatusParamView::SetStatusParamItems(
+      currentStatus, {}, false, [&](auto& description, auto row, auto& value) {
+        const bool isRaised = Status::BindStatusValueFromId(prevStatus, description.id) <
+                              Status::BindStatusValueFromId(currentStatus, description.id);
+        row->SetStatusParamUI(description.status, value);
+        row->SetValueColor(isRaised ? ValueColor::Up : ValueColor::Default);
+      });
 }
