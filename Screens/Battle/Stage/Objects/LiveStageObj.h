@@ -81,41 +81,7 @@ class LiveStageObjEffect : public LiveStageObj<StageObjType::EFFECT, true> {};
 class LiveStageObjLaser : public LiveStageObj<StageObjType::LASER, true> {};
 class LiveStageObjOneShot : public LiveStageObj<StageObjType::ONE_SHOT, true> {};
 
-// Follows an idol, or rests at its own place.
-class LiveStageObjSpotLight : public LiveStageObj<StageObjType::SPOT_LIGHT, true> {
- public:
-  FIELDS_OF(BaseLiveStageObj, _focusPosition)
-  Engine::Vector3 _focusPosition;  // where it rests
-  void SetFocusObject(Engine::Ptr<Engine::SceneObject> target, float duration);
-  void ClearFocusObject(float duration) { SetFocusObject({}, duration); }
-
- protected:
-  void OnUpdate() override;
-
- private:
-  Engine::Ptr<Engine::SceneObject> _tfFocusObject;
-  bool _isMoving = false;
-  float _movingTime = 0, _movingDuration = 0;
-  Engine::Vector3 _movingStartPostion;
-};
-
-// Shows films. A new one takes over when it can play.
-class LiveStageObjMonitor : public LiveStageObj<StageObjType::MONITOR> {
- public:
-  void Init() override;
-  void SetMovieName(std::string name) { _movieName = std::move(name); }
-  void Play() override { Play(PatternTrigger::SHOW, _playTime, _timeScale); }
-  void Play(PatternTrigger trigger, float playTime, float timeScale) override;
-  bool IsPlaying = false;
-
- protected:
-  void OnUpdate() override;
-
- private:
-  std::string _movieName, _current;
-  float _playTime = 0, _timeScale = 1, _time = 0;
-};
-
+// Covers the picture for a moment, as the crowd is being won over.
 class LiveStageObjScreenEffect : public LiveStageObj<StageObjType::SCREEN_EFFECT, true> {
  public:
   void Play(PatternTrigger trigger, float normalizedTime, float timeScale) override {
@@ -124,38 +90,4 @@ class LiveStageObjScreenEffect : public LiveStageObj<StageObjType::SCREEN_EFFECT
   }
   void SetColor(Engine::Tint, float) override { throw std::logic_error("a screen effect has no colour"); }
   void SetLightIntensity(float, float) override { throw std::logic_error("a screen effect has no light"); }
-};
-
-// Darkens the edges of the picture like a heartbeat while the team is in a pinch.
-class LiveStageObjPostProcess : public LiveStageObj<StageObjType::POST_PROCESS> {
- public:
-  struct VignetteSettings {
-    float MinVal = .2f, MaxVal = .3f, Duration = 1;
-  } _vignetteSettings;
-  Engine::Ptr<Engine::Camera> Volume;  // whose picture it changes
-  void Init() override {}
-  void Play() override;
-  void Stop() override;
-  void Play(PatternTrigger, float, float) override {
-    throw std::logic_error("post-processing has no patterns");
-  }
-  void SetColor(Engine::Tint, float) override { throw std::logic_error("post-processing has no colour"); }
-  void SetLightIntensity(float, float) override { throw std::logic_error("post-processing has no light"); }
-  float Intensity() const;
-
- protected:
-  void OnUpdate() override;
-
- private:
-  void Show(float intensity);
-  bool _isRunning = false;
-  float _time = 0;
-  std::optional<float> _before;
-};
-
-// The idols' figures.
-class LiveStageObjSkeleton : public LiveStageObj<StageObjType::SKELETON> {
- public:
-  void Init() override {}
-  void OnInitLiveStage() override;
 };

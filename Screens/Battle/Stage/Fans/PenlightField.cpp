@@ -1,4 +1,4 @@
-#include "Screens/Battle/Stage/PenlightField.h"
+#include "Screens/Battle/Stage/Fans/PenlightField.h"
 
 #include "Engine/Motion/Tween.h"
 

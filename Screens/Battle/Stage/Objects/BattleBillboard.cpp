@@ -1,17 +1,8 @@
-#include "Screens/Battle/Stage/StageHelpers.h"
+#include "Screens/Battle/Stage/Objects/BattleBillboard.h"
 
 using namespace Engine;
-COMPONENT(LivePostProcessManager)
-COMPONENT(StageBgManager)
 COMPONENT(BattleBillboard)
 
-void StageBgManager::ChangeBg(int index) {
-  if (index >= 0 && index < int(_bgImageList.size())) SetSprite(_bgImageList[size_t(index)].Sprite);
-}
-void StageBgManager::SetSprite(const Picture& sprite) {
-  for (auto& r : _spriteRenderers)
-    if (r) r->sprite = sprite;
-}
 void BattleBillboard::OnUpdate() {
   auto camera = Camera::Main();
   if (!camera) {
