@@ -7,7 +7,7 @@
 #include "Screens/Home/ContentReleases.h"
 #include "Screens/Home/HomeSceneManager.h"
 #include "Screens/Home/PlayerLevelUpWindow.h"
-#include "Screens/Home/TopicWindow.h"
+#include "Screens/Home/Topic/TopicWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
