@@ -107,7 +107,7 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
   if (start->_startButtonEvent) start->_startButtonEvent();
   std::optional<TouchGuardScope> guard(GUARD);
   co_await Seconds(START_DELAY, hub->token());
-  if (LabyrinthAPI::IsPlayBackGround) {
+  if (LabyrinthAPI::HasInstance() && LabyrinthAPI::Inst()->IsPlayBackGround) {
     guard.reset();
     if (co_await LabyrinthAPI::ShowAlertBackGroundPlayingConfirmWindow(hub->token())) co_return false;
     guard.emplace(GUARD);

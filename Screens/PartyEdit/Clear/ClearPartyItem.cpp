@@ -7,6 +7,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

@@ -1,6 +1,5 @@
 #include "Screens/PartyEdit/Exchange/PartyExchangeWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/PartyEdit/Exchange/PartyExchangeStock.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
