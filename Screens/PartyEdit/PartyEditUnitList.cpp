@@ -34,7 +34,9 @@ void PartyEditUnitList::SetupFilter() {
   const auto camp = _parameters->GetValue(FILTER_KEY_CAMP, SharedFilter()->CurrentFilterCamp);
   const auto job = _parameters->GetValue(FILTER_KEY_JOB, SharedFilter()->CurrentFilterJob);
   const auto unitType = _parameters->GetValue(FILTER_KEY_UNIT_TYPE, SharedFilter()->CurrentFilterUnitType);
+  _rootFilter->SetActive(false);
   _filter = UnitFilterManager::Build(_rootFilter);
+  _rootFilter->SetActive(true);
   _filter->Get<Element>()->SetAnchors(0, 0, 0, 1);
   _filter->Get<Element>()->pivot = {0, .5f};
   _filter->SetFilter(FilterKey());

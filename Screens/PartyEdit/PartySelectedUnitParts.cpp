@@ -26,6 +26,7 @@ void PartySelectedUnitParts::Init(View view) {
 void PartySelectedUnitParts::ShowUnit(int shownUnitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(_view.unitID);
   _rootUnit->SetActive(unit != nullptr);
+  _imageCamp->object()->SetActive(unit != nullptr);
   _objPlus->SetActive(!unit && _view.isPlayer);
   if (!unit) return;
   _textName->text = unit->name;

@@ -46,7 +46,7 @@ int TopicWindow::GetContentId(const std::string& sceneName, const SceneParameter
   if (contentId != 0 || sceneName != "EventTop" || !parameters.TryGetValue("DefaultEventId", eventId))
     return contentId;
   auto* event = MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(&MstEventTop::event_id, eventId);
-  const bool isChronicle = event && event->event_type == int(EventConst::EventType::DungeonScenario);
+  const bool isChronicle = event && event->event_type == int(EventTopConst::EventType::DungeonScenario);
   return isChronicle ? int(AppConstData::ContentRelease::ContentID::CONTENT_ID_EVENT_SCENARIO) : 0;
 }
 void TopicWindow::FollowLink(const MstTopic& topic) {

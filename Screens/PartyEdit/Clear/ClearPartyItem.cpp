@@ -5,7 +5,7 @@
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UI/PagerSpaceListView.h"
+#include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Scripts/Common/Window/WindowManager.h"

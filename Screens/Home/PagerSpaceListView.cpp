@@ -1,4 +1,4 @@
-#include "Scripts/Common/UI/PagerSpaceListView.h"
+#include "Screens/Home/PagerSpaceListView.h"
 
 using namespace Engine;
 
