@@ -27,13 +27,15 @@ Picture RankFrame(const ArtOrder& order) {
   static constexpr Color COLORS[]{{255, 255, 255, 90}, {176, 186, 204}, {110, 200, 130}, {86, 160, 250},
                                   {176, 110, 245},     {255, 190, 60},  {255, 84, 150}};
   const Color line = COLORS[size_t(order.Number(0)) % std::size(COLORS)];
-  return PaintBox(order, {.top = Color::Clear(), .bottom = Color::Clear(), .radius = 20, .border = 6, .line = line});
+  return PaintBox(order,
+                  {.top = Color::Clear(), .bottom = Color::Clear(), .radius = 20, .border = 6, .line = line});
 }
 Picture PageDot(const ArtOrder& order) {
   const Color color = order.Has("_on") ? Color{255, 84, 150} : Color{206, 198, 222};
   const float radius = float(order.width) / 2;
   return PaintBox(
-      order, {.top = color, .bottom = color, .radius = radius, .border = radius / 4, .line = {255, 255, 255}}, 1);
+      order, {.top = color, .bottom = color, .radius = radius, .border = radius / 4, .line = {255, 255, 255}},
+      1);
 }
 
 // ---------------------------------------------------------------- hints
@@ -44,7 +46,8 @@ struct Hint {
 };
 constexpr Hint HINTS[]{
     {"5人でユニットを組もう",
-     "下のリストでアイドルをタップすると、空いている場所に入ります。\nもう一度タップすると、ユニットから外れます。",
+     "下のリストでアイドルをタップすると、空いている場所に入ります。\nもう一度タップすると、ユニットから外れ"
+     "ます。",
      {100101, 200201, 300301, 400401, 500501},
      {"1", "2", "3", "4", "5"}},
     {"前列と後列",
@@ -64,7 +67,8 @@ constexpr Hint HINTS[]{
      {400401, 100101, 300301, 200201, 600601},
      {"", "♥", "フォロー", "", ""}},
     {"迷ったら自動編成",
-     "ユニット力の高いアイドルから順に、得意な列へ入ります。\nお気に入りの編成は「保存ユニット」から呼び出せます。",
+     "ユニット力の高いアイドルから順に、得意な列へ入ります。\nお気に入りの編成は「保存ユニット」から呼び出せ"
+     "ます。",
      {500502, 400402, 100102, 200202, 300302},
      {"", "", "おまかせ", "", ""}},
 };
@@ -73,7 +77,8 @@ Picture HintPage(const ArtOrder& order) {
   auto& hint = HINTS[size_t(order.Number(0)) % std::size(HINTS)];
   Sketch sketch = order.Sheet(WIDTH, HEIGHT);
   sketch.Cover(Down(Rgb(255, 236, 246), 0, Rgb(228, 232, 255), HEIGHT));
-  sketch.Fill(Path().Round(200, 30, WIDTH - 400, 76, 38), Down(Rgb(255, 132, 196), 30, Rgb(236, 58, 148), 106));
+  sketch.Fill(Path().Round(200, 30, WIDTH - 400, 76, 38),
+              Down(Rgb(255, 132, 196), 30, Rgb(236, 58, 148), 106));
   sketch.Fill(Path().Round(40, 430, WIDTH - 80, 125, 24), Faint(Rgb(255, 255, 255), .9f));
   Picture picture = sketch.Done();
 

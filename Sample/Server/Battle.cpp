@@ -205,7 +205,8 @@ static void SetFollowing(Call& call, Content::Map& battle) {
         for (auto& unit : battle["unit_list"].EditList())
           if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"]) {
             unit.EditMap()["follow_index"] = slot["FollowSlotId"];
-            if (layer["Options"].Or(0) && slot["SdUnitId"].Or(0)) unit.EditMap()["sd_unit_id"] = slot["SdUnitId"];
+            if (layer["Options"].Or(0) && slot["SdUnitId"].Or(0))
+              unit.EditMap()["sd_unit_id"] = slot["SdUnitId"];
           }
 }
 

@@ -63,8 +63,9 @@ void PartyBonusDetailWindow::ShowKeldraBonuses(int keldraCount) {
     auto* description = master.UnitStatusDescriptionDict.Find(KELDRA_STEPS[i].descriptionId);
     if (!description || row >= master.MASTER_PARTY_BONUS_LIST.size()) continue;
     const int value = master.MASTER_PARTY_BONUS_LIST[row].*KELDRA_STEPS[i].value;
-    const std::string number =
-        description->IsShowPercent() ? Format("{0}%", float(value) / DIVIDE_RATE_VALUE) : std::to_string(value);
-    _textKeldraBonusTexts[i]->text = Format("{0}が<color=#ff8228>{1}</color>アップ", description->status, number);
+    const std::string number = description->IsShowPercent() ? Format("{0}%", float(value) / DIVIDE_RATE_VALUE)
+                                                            : std::to_string(value);
+    _textKeldraBonusTexts[i]->text =
+        Format("{0}が<color=#ff8228>{1}</color>アップ", description->status, number);
   }
 }

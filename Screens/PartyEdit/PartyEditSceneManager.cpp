@@ -84,7 +84,8 @@ Ptr<SceneObject> PartyEditSceneManager::RootPlayerUnitParts() const { return _pl
 
 // ---------------------------------------------------------------- set-up
 void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
-  Finally uncover([] { Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF); });
+  Finally uncover(
+      [] { Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF); });
   _hostScene = hostScene;
   _currentSceneParmeters = std::move(parameters);
   Init();
@@ -127,8 +128,9 @@ std::vector<PartyEditSceneManager::Unit> PartyEditSceneManager::EditableUnits() 
   auto units = Parameter("contentByUserUnitList",
                          allowsSamples ? user.GetUserUnitContainSampleList() : user.USER_UNIT_LIST.Records());
   if (_stageMode == DEMO_BATTLE) return units;
-  return UnitListSorter::GetSortedList(units, Parameter("unit_sort_type", int(UnitSortConst::SortType::RANK)),
-                                       Parameter("unit_order_type", int(UnitSortConst::OrderType::DESCENDING)));
+  return UnitListSorter::GetSortedList(
+      units, Parameter("unit_sort_type", int(UnitSortConst::SortType::RANK)),
+      Parameter("unit_order_type", int(UnitSortConst::OrderType::DESCENDING)));
 }
 void PartyEditSceneManager::SetTotalPowerStatus() {
   const auto status = Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE);
@@ -356,7 +358,8 @@ void PartyEditSceneManager::OpenSelectFollow(int slotIndex) {
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) members.push_back(_teams.UnitAt(_battleIndex, i));
   if (std::ranges::count(members, nullptr) == PARTY_UNIT_MAX - 1)
     return MiniMessageWindow::Create("選択できるアイドルがいません");
-  PartySelectFollowWindow::Create(std::move(members), slotIndex, _teams.FollowIndexAt(_battleIndex, slotIndex),
+  PartySelectFollowWindow::Create(std::move(members), slotIndex,
+                                  _teams.FollowIndexAt(_battleIndex, slotIndex),
                                   Action<int>(this, [this, slotIndex](int followedIndex) {
                                     _teams.Follow.Add(_teams.At(_battleIndex, slotIndex), followedIndex);
                                     UpdateFollowButton(slotIndex);

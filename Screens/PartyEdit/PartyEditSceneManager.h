@@ -29,7 +29,9 @@ class PartyEditSongSelectorUi;
 class PartyEditUnitList;
 class ToggleTab;
 
-class PartyEditSceneManager : public Engine::Component, public IConstructibleFromScene, public IBackKeyScreen {
+class PartyEditSceneManager : public Engine::Component,
+                              public IConstructibleFromScene,
+                              public IBackKeyScreen {
  public:
   HAS_FIELDS
   using StageMode = BattleConst::StageMode;

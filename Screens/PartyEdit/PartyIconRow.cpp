@@ -10,7 +10,8 @@ FIELDS_IN(PartyIconRow, Component, _iconScale, _areIconsTouchable)
 Ptr<UnitListIcon> PartyIconRow::Icon(int slotIndex) {
   if (_icons.empty()) {
     object()->GetOrAdd<CanvasGroup>()->blocksTouches = _areIconsTouchable;
-    for (int i = 0; i < PARTY_UNIT_MAX_COUNT; ++i) _icons.push_back(UnitListIcon::Create(object(), _iconScale));
+    for (int i = 0; i < PARTY_UNIT_MAX_COUNT; ++i)
+      _icons.push_back(UnitListIcon::Create(object(), _iconScale));
   }
   return _icons.at(size_t(slotIndex));
 }

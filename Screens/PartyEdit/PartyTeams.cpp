@@ -61,7 +61,8 @@ void PartyTeams::Load(int team, const UserPartyVantor& party) {
     if (Find(unit) && !Where(unit)) _teams[size_t(team)][size_t(i)] = unit;
   }
   for (int i = 0; i < std::min(PARTY_UNIT_MAX, int(units.size())); ++i) {
-    if (int index = units[size_t(i)].FollowIndex; index > 0 && index <= PARTY_UNIT_MAX && index != i + 1 && !At(team, i).IsEmpty())
+    if (int index = units[size_t(i)].FollowIndex;
+        index > 0 && index <= PARTY_UNIT_MAX && index != i + 1 && !At(team, i).IsEmpty())
       Follow.Add(At(team, i), index - 1);
     if (At(team, i).IsEmpty()) Follow.RemoveByFollowUserUnitID(At(team), i);
   }

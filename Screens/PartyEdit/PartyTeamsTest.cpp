@@ -1,15 +1,15 @@
 #include <gtest/gtest.h>
 
+#include "Screens/PartyEdit/Clear/ClearPartyItem.h"
+#include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitMap.h"
+#include "Screens/PartyEdit/PartySelectedUnitParts.h"
 #include "Screens/PartyEdit/PartyTeams.h"
+#include "Screens/PartyRegister/PartyRegisterManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitMap.h"
-#include "Screens/PartyEdit/PartySelectedUnitParts.h"
-#include "Screens/PartyRegister/PartyRegisterManager.h"
-#include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 
 using AppConstData::Unit::Camp;
@@ -197,7 +197,8 @@ TEST(SavedParties, freePlacesTakeTheLowestIds) {
 }
 
 TEST(ClearParties, statisticsHoldOneBattleOrSeveral) {
-  EXPECT_EQ(ClearPartyItem::ReadStats(R"({"LeftStatusList":[{"UnitId":7}]})").at(0).LeftStatusList.size(), 1u);
+  EXPECT_EQ(ClearPartyItem::ReadStats(R"({"LeftStatusList":[{"UnitId":7}]})").at(0).LeftStatusList.size(),
+            1u);
   EXPECT_EQ(ClearPartyItem::ReadStats(R"([{"BattleIndex":0},{"BattleIndex":1}])").at(1).BattleIndex, 1);
   EXPECT_TRUE(ClearPartyItem::ReadStats("{broken").empty());
 }

@@ -99,8 +99,8 @@ void PartyRegisterManager::OnClickPartyEdit(int partyId) {
                              {"stage_mode", int(BattleConst::StageMode::PARTY_REGISTER)},
                              {"partyTitleName", "ユニット編成"}};
   parameters.SetValue("user_party_list", RecordList<UserPartyVantor>{party});
-  const Action<APIResult> onSave(this,
-                                 [this](const APIResult& reply) { UpdateView(PartyEditAPI::StocksOf(reply)); });
+  const Action<APIResult> onSave(
+      this, [this](const APIResult& reply) { UpdateView(PartyEditAPI::StocksOf(reply)); });
   parameters.SetValue("on_end", PartyEditSceneManager::OnReply(onSave));
   Common::Inst()->Fade->SetTouchGuardArea(true, FadeController::FLAG_TOUCH_GUARD_SELF);  // until it is there
   ScreenChanger::Current()->Add(ScreenName::PartyEdit, std::move(parameters));
@@ -144,7 +144,8 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
 // ---------------------------------------------------------------- deleting
 void PartyRegisterManager::OnClickDeleteParty(int partyId) {
   if (auto* stock = FindStock(partyId))
-    PartyDeleteConfirmWindow::Create(*stock, Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
+    PartyDeleteConfirmWindow::Create(*stock,
+                                     Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
 }
 Task<> PartyRegisterManager::DeleteParty(int partyId) {
   TouchGuardScope guard;

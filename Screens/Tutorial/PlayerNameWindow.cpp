@@ -1,6 +1,7 @@
 #include "Screens/Tutorial/PlayerNameWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
@@ -8,7 +9,6 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;

@@ -1,13 +1,13 @@
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 
 #include "Engine/Data/Json.h"
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
+#include "Screens/Home/PagerSpaceListView.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
-#include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -28,7 +28,8 @@ std::vector<BattleStatsParam> ClearPartyItem::ReadStats(const std::string& json)
   return stats;
 }
 
-void ClearPartyItem::Init(const ClearPartyWindow::ClearRecord& record, BattleStartParams::ResultProc winProc) {
+void ClearPartyItem::Init(const ClearPartyWindow::ClearRecord& record,
+                          BattleStartParams::ResultProc winProc) {
   _stats = ReadStats(record.StatsJson);
   for (auto& battle : _stats) battle.LeftName = record.Name;
   _textUserName->text = record.Name;

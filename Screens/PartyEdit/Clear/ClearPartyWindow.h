@@ -18,8 +18,8 @@ class ClearPartyWindow : public VantorWindow {
 
     template <class Record>  // of a stage or of the tower: their fields have the same names
     static ClearRecord From(const Record& r) {
-      return {r.name,        r.user_id,          r.battle_index, r.total_power,
-              r.favorite_unit_id, r.favorite_frame_id, r.stats_json};
+      return {r.name,      r.user_id, r.battle_index, r.total_power, r.favorite_unit_id, r.favorite_frame_id,
+              r.stats_json};
     }
   };
   // `winProc` shows the result of a battle that is watched again.

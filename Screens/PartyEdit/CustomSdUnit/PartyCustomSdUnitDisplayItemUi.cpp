@@ -24,7 +24,8 @@ void PartyCustomSdUnitDisplayItemUi::SetFocus(bool isOn) {
 
 Task<> PartyCustomSdUnitDisplayItemUi::LoadSdUnitAsync(int sdUnitId) {
   _sdUnitId = sdUnitId;
-  auto sprite = co_await Common::Inst()->AssetLoader->UnitSkeletonSnap.LoadSkeletonSnapAsync(sdUnitId, token());
+  auto sprite =
+      co_await Common::Inst()->AssetLoader->UnitSkeletonSnap.LoadSkeletonSnapAsync(sdUnitId, token());
   if (_sdUnitId != sdUnitId) co_return;
   _reservedSprite = std::move(sprite);
   if (std::exchange(_isChanging, true)) co_return;

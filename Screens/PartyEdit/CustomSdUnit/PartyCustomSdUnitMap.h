@@ -1,5 +1,5 @@
-// Which look the small figure in each slot of each team has. A look is the unit id of another card of the same
-// character; 0 and her own id both mean her own.
+// Which look the small figure in each slot of each team has. A look is the unit id of another card of the
+// same character; 0 and her own id both mean her own.
 #pragma once
 #include <array>
 #include <map>

@@ -49,9 +49,9 @@ void PartyEditCustomSdUnitUi::SetInteractableButtonSwitch(bool isInteractable) {
   _btnSwitch->SetInteractable(isInteractable);
 }
 void PartyEditCustomSdUnitUi::OpenWindow() {
-  PartyCustomSdUnitWindow::Create(_map, _battleIndex,
-                                  Action<PartyCustomSdUnitMap>(this, [this](const PartyCustomSdUnitMap& edited) {
-                                    _map = edited;
-                                    _btnSwitch->SetSelectButton(_map.IsCustom());
-                                  }));
+  PartyCustomSdUnitWindow::Create(
+      _map, _battleIndex, Action<PartyCustomSdUnitMap>(this, [this](const PartyCustomSdUnitMap& edited) {
+        _map = edited;
+        _btnSwitch->SetSelectButton(_map.IsCustom());
+      }));
 }

@@ -1,9 +1,8 @@
 // The order of the teams before a series of battles, with the opponent's teams facing them.
 #pragma once
-#include "Screens/PartyEdit/Exchange/PartyExchangeWindowS.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/PartyEdit/Exchange/PartyExchangeWindowS.h"
 #include "Scripts/Const/BattleConst.h"
-
 
 class PartyExchangeWindow : public PartyExchangeWindowS {
  public:

@@ -52,7 +52,8 @@ void PartyExchangeWindowS::Tap(int partyId) {
 }
 void PartyExchangeWindowS::Swap(int partyId, int otherPartyId) {
   auto find = [this](int id) {
-    return std::ranges::find_if(_userPartyExchangeStock, [id](auto& plate) { return plate->PartyId() == id; });
+    return std::ranges::find_if(_userPartyExchangeStock,
+                                [id](auto& plate) { return plate->PartyId() == id; });
   };
   std::iter_swap(find(partyId), find(otherPartyId));
   for (auto& plate : _userPartyExchangeStock) plate->object()->SetAsLastSibling();

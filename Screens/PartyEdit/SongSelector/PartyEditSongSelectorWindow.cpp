@@ -28,8 +28,8 @@ void SongItem::Init(const MstMusic& song) {
   _songId = song.song_id;
   _txtTitle->text = song.title;
   _button->OnlyOnClick(this, [this] { SetSelected(!IsSelected()); });
-  _checkBox->OnChangeMode().Watch(this,
-                                  [this](bool isOn) { _imgBg->color = isOn ? _selectedColor : _defaultColor; });
+  _checkBox->OnChangeMode().Watch(
+      this, [this](bool isOn) { _imgBg->color = isOn ? _selectedColor : _defaultColor; });
   SetSelected(false);
 }
 bool SongItem::IsSelected() const { return _checkBox->IsOn(); }
