@@ -33,7 +33,7 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    services->Add<AssetCatalogManager>()->Initialize().Forget();
+    for (auto ready = services->Add<AssetCatalogManager>()->Initialize(); !ready.done();) world.Step(.05f);
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();
