@@ -2,7 +2,6 @@
 
 #include "Screens/Home/Topic/TopicScrollUI.h"
 #include "Screens/Home/Topic/TopicView.h"
-#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 
 using namespace Engine;
 
@@ -14,14 +13,6 @@ Task<> TopicPagesWindow::Init(Token) {
   _btnLeft->OnlyOnClick(this, [this] { _scrollBannerUI->FocusToPrev(); });
   _btnRight->OnlyOnClick(this, [this] { _scrollBannerUI->FocusToNext(); });
   co_return;
-}
-Task<Picture> TopicPagesWindow::LoadPicture(std::string address) {
-  try {
-    co_return co_await LoadSprite(address, token());
-  } catch (const std::exception& error) {
-    Log::Write(LogType::WARNING, address + ": " + error.what());
-  }
-  co_return Picture();
 }
 
 void TopicPagesWindow::ShowPages(std::vector<Page> pages) {

@@ -17,7 +17,6 @@ class TopicPagesWindow : public VantorWindow {
     std::string term;
   };
   Engine::Task<> Init(Engine::Token token) override;
-  Engine::Task<Engine::Picture> LoadPicture(std::string address);  // none when it cannot be loaded
   void ShowPages(std::vector<Page> pages);                         // without any the window closes
   virtual void OnPageSet([[maybe_unused]] int index) {}
   const std::vector<int>& ShownPages() const { return _shownPages; }  // in the order of their first showing

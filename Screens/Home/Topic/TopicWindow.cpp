@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -29,7 +30,7 @@ void TopicWindow::Create(std::vector<MstTopic> topics, OnClosed onClose) {
 Task<> TopicWindow::InitWindow(std::vector<MstTopic> topics) {
   _mstTopicList = std::move(topics);
   std::vector<Page> pages;
-  for (auto& topic : _mstTopicList) pages.push_back({co_await LoadPicture(topic.image_path), topic.term});
+  for (auto& topic : _mstTopicList) pages.push_back({co_await TryLoadSprite(topic.image_path, token()), topic.term});
   ShowPages(std::move(pages));
 }
 void TopicWindow::OnPageSet(int index) {
