@@ -13,6 +13,7 @@
 #include "Sample/BattleContent.h"
 #include "Sample/Battles.h"
 #include "Sample/Looks.h"
+#include "Sample/Meter.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Stages.h"
@@ -108,6 +109,7 @@ int main(int argc, char** argv) {
       server->Break(Sample::Fault(NamesOf(Sample::Fault()).Parse(parts[0])),
                     parts.size() > 1 ? std::atoi(parts[1].c_str()) : -1, false);
     };
+  Sample::Meter meter;
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
     try {
@@ -129,7 +131,7 @@ int main(int argc, char** argv) {
     if (fast && WebCall::running + BackgroundJob::running > 0)
       std::this_thread::sleep_for(std::chrono::milliseconds(4));
     float dt = fast ? 1 / 60.f : clock.Wait(world);
-    world.Step(dt);
+    meter.Step(world, dt);
     if (display) display->Show();
   }
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());

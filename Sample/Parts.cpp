@@ -1,5 +1,6 @@
 // Pages with the icons and the shared widgets of the game.
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
 #include "Screens/Bag/BagItemSellDescriptionWindow.h"
@@ -12,7 +13,7 @@
 #include "Scripts/Common/Icon/GoodsIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/MemoryIcon.h"
-#include "Scripts/Common/Icon/MemorySeriesIcon.h"
+#include "Scripts/Common/Icon/MemorySeriesIconS.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
@@ -23,18 +24,23 @@
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/Reward/GiftBalloon.h"
 #include "Scripts/Common/Reward/MiniTextPopup.h"
 #include "Scripts/Common/Reward/RewardBox.h"
+#include "Scripts/Common/UI/BuffStatusView.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CharacterFilter.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/UI/CountUpAnim.h"
+#include "Scripts/Common/UI/CurrencyCostView.h"
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/DropDownUI.h"
-#include "Scripts/Common/UI/NumberInputs.h"
+#include "Scripts/Common/UI/RichTextWithUpDownButton.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
+#include "Scripts/Common/UI/TextCountUpAnim.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
@@ -54,7 +60,7 @@ static Ptr<SceneObject> Surface(const char* name) {
 template <class T>
 static Ptr<T> Part(const char* name, Ptr<SceneObject> parent, const std::string& text = "") {
   auto part = SceneObject::Create(name, parent)->template Add<T>();
-  part->Build(text);
+  BuildOwnLook(part, text);
   return part;
 }
 

@@ -33,7 +33,8 @@ struct Live : testing::Test {
     Sample::ProvideBattleAssets();
     Sample::ProvideTemplates();
     auto services = SceneObject::Create("Services");
-    for (auto ready = services->Add<AssetCatalogManager>()->Initialize(); !ready.done();) world.Step(.05f);
+    auto catalog = services->Add<AssetCatalogManager>()->Initialize();
+    ASSERT_TRUE(Until([&] { return catalog.done(); }, 60));
     services->Add<SoundManager>()->Init();
     root = SceneObject::Create("Battle");
     root->Add<Element>();

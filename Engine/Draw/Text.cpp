@@ -12,6 +12,8 @@
 #include <stdexcept>
 #include <unordered_map>
 
+#include "Engine/Draw/ColorText.h"
+
 namespace Engine {
 // ---------------------------------------------------------------- fonts
 namespace {
@@ -183,29 +185,10 @@ bool ReadTag(const std::string& s, size_t at, Tag& tag) {
       "sub",    "sup",         "noparse", "width",    "rotate",  "line-indent", "quad",   "font-weight"};
   return std::find(std::begin(known), std::end(known), tag.name) != std::end(known);
 }
-bool ReadColor(std::string_view v, Color& c) {
-  static const std::map<std::string_view, Color> named{
-      {"red", {255, 0, 0}},       {"green", {0, 255, 0}},         {"blue", {0, 0, 255}},
-      {"white", {255, 255, 255}}, {"black", {0, 0, 0}},           {"yellow", {255, 235, 4}},
-      {"orange", {255, 128, 0}},  {"purple", {160, 32, 240}},     {"grey", {128, 128, 128}},
-      {"gray", {128, 128, 128}},  {"lightblue", {173, 216, 230}}, {"magenta", {255, 0, 255}},
-      {"cyan", {0, 255, 255}}};
-  if (auto it = named.find(v); it != named.end()) {
-    c = it->second;
-    return true;
-  }
-  if (v.empty() || v[0] != '#') return false;
-  v.remove_prefix(1);
-  if (v.size() != 6 && v.size() != 8) return false;
-  uint32_t n = 0;
-  for (char x : v) {
-    int d = x >= '0' && x <= '9' ? x - '0' : (x | 32) >= 'a' && (x | 32) <= 'f' ? (x | 32) - 'a' + 10 : -1;
-    if (d < 0) return false;
-    n = n << 4 | uint32_t(d);
-  }
-  if (v.size() == 6) n = n << 8 | 255;
-  c = {uint8_t(n >> 24), uint8_t(n >> 16), uint8_t(n >> 8), uint8_t(n)};
-  return true;
+bool ReadColor(std::string_view text, Color& color) {
+  auto parsed = ParseColor(text);
+  if (parsed) color = *parsed;
+  return parsed.has_value();
 }
 float Number(std::string_view v) {
   float n = 0, part = 0;

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Ui/Interface.h"
 
 namespace Engine {
@@ -15,16 +16,28 @@ Graphic::~Graphic() { Interface::Changed(); }
 bool Graphic::Changed() { return std::exchange(_seenColor, color) != color; }
 
 // ---------------------------------------------------------------- Image
+// Painting or reading a large picture would hold up the frame: it comes a moment later.
+static constexpr float LARGE = 400 * 400;
+static PtrList<Image> waiting;
+
 const Picture& Image::Shown() {
   if (overrideSprite) return overrideSprite;
   if (sprite || address.empty()) return sprite;
   Size want{};
   if (auto e = Get<Element>()) want = {std::round(e->width()), std::round(e->height())};
-  if (_loaded != address || (want.w > 0 && want != _wanted)) {
-    _loaded = address;
-    _wanted = want;
-    _own = LoadPicture(address, want);
-  }
+  if (_loaded == address && (want.w <= 0 || want == _wanted)) return _own;
+  const bool isLarge = want.w * want.h >= LARGE && !BackgroundJob::atOnce;
+  if (isLarge && waiting.Has(this)) return _own;  // one at a time, also while its size is moving
+  _loaded = address;
+  _wanted = want;
+  if (!isLarge) return _own = LoadPicture(address, want);
+  waiting.Add(this);
+  Start(this, [this, name = address, want]() -> Task<> {
+    Finally end([this] { waiting.Remove(this); });
+    Picture picture = co_await LoadPictureAsync(name, want).With(token());
+    if (_loaded == name) _own = picture;
+    Repaint();
+  }).Forget();
   return _own;
 }
 bool Image::Changed() {
@@ -40,7 +53,9 @@ bool Image::Changed() {
   return true;
 }
 void Image::SetNativeSize() {
-  if (const Picture& p = Shown()) Get<Element>()->SetSize({float(p.width()), float(p.height())});
+  const bool isByAddress = !overrideSprite && !sprite && !address.empty();
+  if (const Picture p = isByAddress ? LoadPicture(address) : Shown())
+    Get<Element>()->SetSize({float(p.width()), float(p.height())});
 }
 Rect Image::Reach(Size size) const {
   float out = look.shadow > 0 ? look.shadow + std::fabs(look.drop) + 1 : 0;
@@ -101,7 +116,7 @@ void Image::Paint(Painter& painter, Size size) {
     }
     painter.clip = painter.clip.Common(Bounds(painter.at, part));
   }
-  if (!*p) return painter.Box(to, look, color);
+  if (!*p) return address.empty() ? painter.Box(to, look, color) : void();
   if (preserveAspect && p->width() > 0 && size.h > 0) {
     float w = std::min(size.w, size.h * p->aspect()), h = std::min(size.h, size.w / p->aspect());
     to = {std::round((size.w - w) / 2), std::round((size.h - h) / 2), w, h};

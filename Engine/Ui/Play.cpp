@@ -1,9 +1,12 @@
 #include "Engine/Ui/Play.h"
 
 #include <chrono>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <thread>
 
+#include "Engine/Device/Background.h"
 #include "Engine/Ui/Button.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/ScrollView.h"
@@ -67,6 +70,191 @@ void Write(const SceneObject& o, int depth, bool hidden, std::ostream& out) {
   out << '\n';
   for (int i = 0; i < o.childCount(); ++i) Write(*o.child(i), depth + 1, hidden, out);
 }
+
+struct Command {
+  std::string place;  // file and line
+  std::string verb, rest;
+
+  [[noreturn]] void Fail(const std::string& why) const {
+    throw PlayError(place + ": " + why + "\n" + Tree(false));
+  }
+  std::string TakeName() {  // the first word, or what stands in quotes
+    std::istringstream words(rest);
+    std::string name;
+    if (words.peek() == '"')
+      std::getline(words.ignore(), name, '"');
+    else
+      words >> name;
+    rest.clear();
+    std::getline(words >> std::ws, rest);
+    return name;
+  }
+  float Number() const {
+    char* end;
+    const float number = std::strtof(rest.c_str(), &end);
+    if (end == rest.c_str()) Fail("expected a number after " + verb);
+    return number;
+  }
+};
+// With the included scripts in their places, and the repeats written out.
+std::vector<Command> ReadScript(const std::filesystem::path& file) {
+  std::ifstream in(file);
+  if (!in) throw PlayError("no such script: " + file.string());
+  std::vector<Command> commands;
+  std::vector<std::pair<size_t, int>> repeats;  // from where, how often
+  int number = 0;
+  for (std::string line; std::getline(in, line);) {
+    Command command{file.string() + ":" + std::to_string(++number)};
+    std::istringstream words(line);
+    std::getline(words >> command.verb >> std::ws, command.rest);
+    if (command.verb.empty() || command.verb[0] == '#') continue;
+    if (command.verb == "include") {
+      std::ranges::copy(ReadScript(file.parent_path() / command.rest), std::back_inserter(commands));
+    } else if (command.verb == "repeat") {
+      repeats.emplace_back(commands.size(), int(command.Number()));
+    } else if (command.verb == "again") {
+      if (repeats.empty()) command.Fail("again without repeat");
+      auto [from, times] = repeats.back();
+      repeats.pop_back();
+      const std::vector<Command> round(commands.begin() + from, commands.end());
+      while (--times > 0) std::ranges::copy(round, std::back_inserter(commands));
+    } else
+      commands.push_back(std::move(command));
+  }
+  return commands;
+}
+
+// Game time may run ahead of the clock; servers and loading threads still need theirs.
+class Patience {
+ public:
+  explicit Patience(double seconds) : _game(GameTime() + seconds) {}
+  bool IsOver() const { return GameTime() > _game && Watch::now() > _real; }
+
+ private:
+  using Watch = std::chrono::steady_clock;
+  static double GameTime() { return World::current->now[int(Clock::UNSCALED)]; }
+  double _game;
+  Watch::time_point _real = Watch::now() + std::chrono::seconds(20);
+};
+
+Task<> Frames(int count) {
+  while (count-- > 0) co_await NextFrame();
+}
+// Moves the pointer to it when it is shown, at rest and touchable. Gives that place.
+Task<Vector2> PointAt(Command command, std::string name) {
+  const Patience patience(10);
+  std::optional<Vector2> last;
+  for (int still = 0; still < 3; co_await NextFrame()) {
+    auto at = Find(name);
+    if (at) ScrollTo(at);
+    still = at && Middle(*at) == last && Reachable(*at) ? still + 1 : 0;
+    last = at ? std::optional(Middle(*at)) : std::nullopt;
+    if (patience.IsOver())
+      command.Fail(at ? name + " is moving or covered" : "nothing named " + name + " is shown");
+  }
+  Input::Move(*last);
+  co_return *last;
+}
+Task<> Press(float seconds = 0) {
+  Input::Press();
+  co_await NextFrame();
+  co_await Seconds(seconds, Clock::UNSCALED);
+  Input::Release();
+  co_await Frames(2);
+}
+Task<> Tap(Command command) {
+  Vector2 place;
+  if (std::sscanf(command.rest.c_str(), "%f,%f", &place.x, &place.y) == 2)
+    Input::Move({place.x, Interface::HEIGHT - place.y});
+  else
+    co_await PointAt(command, command.rest);
+  co_await Press();
+}
+Task<> TapUntil(Command command) {
+  const std::string goal = command.TakeName();
+  auto reach = [](const std::string& name) {
+    auto at = Find(name);
+    return at && Reachable(*at) ? at : nullptr;
+  };
+  for (const Patience patience(120); !reach(goal); co_await NextFrame()) {
+    if (patience.IsOver()) command.Fail("nothing named " + goal + " is shown");
+    if (auto at = reach(command.rest)) {
+      Input::Move(Middle(*at));
+      co_await Press();
+      co_await Frames(8);
+    }
+  }
+}
+Task<> Drag(Command command) {
+  constexpr int STEPS = 10;
+  const Vector2 from = co_await PointAt(command, command.TakeName());
+  Vector2 by;
+  if (!(std::istringstream(command.rest) >> by.x >> by.y)) command.Fail("expected: drag NAME X Y");
+  Input::Press();
+  for (int i = 1; i <= STEPS; ++i) {
+    co_await NextFrame();
+    Input::Move(from + by * (float(i) / STEPS));
+  }
+  co_await NextFrame();
+  Input::Release();
+  co_await NextFrame();
+}
+Task<> Shot(Command command) {
+  co_await EndOfFrame();
+  Interface::Draw();
+  if (BackgroundJob::running > 0) {  // large pictures, asked for by this first drawing
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (BackgroundJob::running > 0 && std::chrono::steady_clock::now() < end)
+      std::this_thread::sleep_for(std::chrono::milliseconds(2));
+    co_await NextFrame();
+    co_await EndOfFrame();
+    Interface::Draw();
+  }
+  if (!Pictures::Save(Interface::screen(), command.rest)) command.Fail("cannot write " + command.rest);
+}
+Task<> Run(Command command) {
+  const std::string verb = command.verb;
+  if (verb == "wait") {
+    co_await PointAt(command, command.rest);
+  } else if (verb == "gone") {
+    for (const Patience patience(10); Find(command.rest); co_await NextFrame())
+      if (patience.IsOver()) command.Fail(command.rest + " is still shown");
+  } else if (verb == "tap") {
+    co_await Tap(command);
+  } else if (verb == "until") {
+    co_await TapUntil(command);
+  } else if (verb == "hold") {
+    co_await PointAt(command, command.TakeName());
+    co_await Press(command.Number());
+  } else if (verb == "type") {
+    co_await PointAt(command, command.TakeName());
+    co_await Press();
+    Input::Type(command.rest);
+    co_await Frames(2);
+  } else if (verb == "drag") {
+    co_await Drag(command);
+  } else if (verb == "scroll") {
+    co_await PointAt(command, command.TakeName());
+    Input::Wheel({0, command.Number()});
+    co_await NextFrame();
+  } else if (verb == "back") {
+    Input::PressKey(KeyCode::ESCAPE);
+    co_await NextFrame();
+    Input::ReleaseKey(KeyCode::ESCAPE);
+    co_await NextFrame();
+  } else if (verb == "shot") {
+    co_await Shot(command);
+  } else if (verb == "tree") {
+    std::fputs(Tree().c_str(), stdout);
+  } else if (verb == "frames") {
+    co_await Frames(int(command.Number()));
+  } else if (verb == "seconds") {
+    co_await Seconds(command.Number(), Clock::UNSCALED);
+  } else if (auto own = playCommands.find(verb); own != playCommands.end()) {
+    own->second(command.rest);
+  } else
+    command.Fail("unknown command " + verb);
+}
 }  // namespace
 
 std::string Tree(bool hidden) {
@@ -76,125 +264,9 @@ std::string Tree(bool hidden) {
 }
 
 Task<> Play(std::string file) {
-  std::ifstream in(file);
-  if (!in) throw PlayError("no such script: " + file);
-  int number = 0;
-  auto fail = [&](const std::string& why) {
-    throw PlayError(file + ":" + std::to_string(number) + ": " + why + "\n" + Tree(false));
-  };
-  for (std::string line; std::getline(in, line);) {
-    ++number;
-    std::istringstream words(line);
-    std::string verb, name, rest;
-    words >> verb >> std::ws;
-    if (verb.empty() || verb[0] == '#') continue;
-    if (verb == "hold" || verb == "drag" || verb == "scroll" || verb == "type" || verb == "until") {
-      if (words.peek() == '"')
-        std::getline(words.ignore(), name, '"');
-      else
-        words >> name;
-      words >> std::ws;
-    }
-    std::getline(words, rest);
-    if (verb == "wait" || verb == "tap") name = rest;
-    auto number2 = [&](const std::string& text) {
-      char* end;
-      float n = std::strtof(text.c_str(), &end);
-      if (end == text.c_str()) fail("expected a number after " + verb);
-      return n;
-    };
-    auto& now = World::current->now[int(Clock::UNSCALED)];
-    double until = now + 10;
-    // Game time may run ahead of the clock; servers and loading threads still need theirs.
-    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-
-    Ptr<Element> at;
-    if (verb == "until") {
-      for (until = now + 120; !(at = Find(name)) || !Reachable(*at); co_await NextFrame()) {
-        if (now > until && std::chrono::steady_clock::now() > patience)
-          fail("nothing named " + name + " is shown");
-        at = Find(rest);
-        if (!at || !Reachable(*at)) continue;
-        Input::Move(Middle(*at));
-        Input::Press();
-        co_await NextFrame();
-        Input::Release();
-        for (int i = 0; i < 10; ++i) co_await NextFrame();
-      }
-      continue;
-    }
-    Vector2 place;
-    if (verb == "tap" && std::sscanf(name.c_str(), "%f,%f", &place.x, &place.y) == 2) {
-      Input::Move({place.x, Interface::HEIGHT - place.y});
-    } else if (!name.empty()) {
-      Vector2 last{-1e9f, 0};
-      for (int still = 0; still < 3;) {  // shown, at rest and touchable
-        at = Find(name);
-        if (at) ScrollTo(at);
-        bool ready = at && Middle(*at) == last && Reachable(*at);
-        still = ready ? still + 1 : 0;
-        last = at ? Middle(*at) : Vector2{-1e9f, 0};
-        if (now > until && std::chrono::steady_clock::now() > patience)
-          fail(at ? name + " is moving or covered" : "nothing named " + name + " is shown");
-        co_await NextFrame();
-      }
-      if (!at) fail(name + " is gone");
-      Input::Move(Middle(*at));
-    }
-    if (verb == "quit") co_return;
-    if (verb == "wait") continue;
-    if (verb == "tap" || verb == "type" || verb == "hold") {
-      Input::Press();
-      co_await NextFrame();
-      if (verb == "hold") co_await Seconds(number2(rest), Clock::UNSCALED);
-      Input::Release();
-      co_await NextFrame();
-      co_await NextFrame();
-      if (verb == "type") {
-        Input::Type(rest);
-        co_await NextFrame();
-        co_await NextFrame();
-      }
-    } else if (verb == "drag") {
-      std::istringstream numbers(rest);
-      Vector2 by;
-      if (!(numbers >> by.x >> by.y)) fail("expected: drag NAME X Y");
-      Vector2 from = Middle(*at);
-      Input::Press();
-      for (int i = 1; i <= 10; ++i) {
-        co_await NextFrame();
-        Input::Move(from + by * (float(i) / 10));
-      }
-      co_await NextFrame();
-      Input::Release();
-      co_await NextFrame();
-    } else if (verb == "scroll") {
-      Input::Wheel({0, number2(rest)});
-      co_await NextFrame();
-    } else if (verb == "gone") {
-      while (Find(rest)) {
-        if (now > until && std::chrono::steady_clock::now() > patience) fail(rest + " is still shown");
-        co_await NextFrame();
-      }
-    } else if (verb == "back") {
-      Input::PressKey(KeyCode::ESCAPE);
-      co_await NextFrame();
-      Input::ReleaseKey(KeyCode::ESCAPE);
-      co_await NextFrame();
-    } else if (verb == "shot") {
-      co_await EndOfFrame();
-      Interface::Draw();
-      if (!Pictures::Save(Interface::screen(), rest)) fail("cannot write " + rest);
-    } else if (verb == "tree")
-      std::fputs(Tree().c_str(), stdout);
-    else if (verb == "frames")
-      for (int i = int(number2(rest)); i > 0; --i) co_await NextFrame();
-    else if (verb == "seconds")
-      co_await Seconds(number2(rest), Clock::UNSCALED);
-    else if (auto own = playCommands.find(verb); own != playCommands.end())
-      own->second(rest);
-    else
-      fail("unknown command " + verb);
+  for (auto& command : ReadScript(file)) {
+    if (command.verb == "quit") break;
+    co_await Run(command);
   }
 }
 }  // namespace Engine

@@ -20,6 +20,8 @@ struct PlayError : std::runtime_error {
 //   scroll NAME N   turns the wheel over it, up or down for -N
 //   type NAME TEXT  taps it and types
 //   back            the back key
+//   include FILE    the commands of another script, seen from this one
+//   repeat N        the commands up to a line "again", so many times
 //   frames N, seconds N, shot FILE.png, tree, quit
 Task<> Play(std::string file);
 // Further commands of the program: each gets the rest of its line.

@@ -1,66 +1,11 @@
 // Backgrounds, banners, stills and other large pictures. They are drawn in a space 1920 wide.
-#include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
 
 using namespace Engine;
+using namespace Brushes;
 
 namespace {
-const Ink kWhite = Rgb(255, 255, 255);
-
-struct Chance {
-  uint32_t s;
-  explicit Chance(const std::string& name) : s(5381) {
-    for (char c : name) s = s * 33 + uint8_t(c);
-    s |= 1;
-    for (int i = 0; i < 6; ++i) Next();
-  }
-  uint32_t Next() {
-    s ^= s << 13;
-    s ^= s >> 17;
-    return s ^= s << 5;
-  }
-  int Of(int n) { return int(Next() >> 8) % n; }
-  float Real(float a = 0, float b = 1) { return a + (b - a) * float(Next() >> 8) / 16777216.f; }
-};
-
-void Bokeh(Sketch& p, Chance& r, int n, float w, float h, const std::vector<Ink>& colors, float small,
-           float large, float alpha) {
-  for (int i = 0; i < n; ++i) {
-    float x = r.Real(0, w), y = r.Real(0, h), q = r.Real(small, large);
-    Ink c = colors[r.Of(int(colors.size()))];
-    p.Fill(Path().Ellipse(x, y, q, q), Wash::Radial(x, y, q, Faint(c, alpha * .5f), Faint(c, alpha)));
-  }
-}
-void Sparkle(Sketch& p, float x, float y, float r, Ink c) {
-  p.Fill(Path()
-             .Move(x, y - r)
-             .Bend(x, y, x + r, y)
-             .Bend(x, y, x, y + r)
-             .Bend(x, y, x - r, y)
-             .Bend(x, y, x, y - r),
-         c);
-}
-void Cloud(Sketch& p, float x, float y, float s, Ink c) {
-  Path q;
-  q.Ellipse(x - 62 * s, y, 44 * s, 30 * s)
-      .Ellipse(x - 18 * s, y - 22 * s, 50 * s, 42 * s)
-      .Ellipse(x + 34 * s, y - 12 * s, 44 * s, 34 * s)
-      .Ellipse(x + 74 * s, y + 4 * s, 34 * s, 24 * s);
-  q.Round(x - 100 * s, y, 204 * s, 28 * s, 14 * s);
-  p.Fill(q, c);
-}
-void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows) {
-  for (float x = -20; x < 1940;) {
-    float w = r.Real(60, 130), h = r.Real(high * .35f, high);
-    p.Fill(Path().Round(x, ground - h, w, h + 4, 4), Down(c, ground - h, Light(c, .25f), ground));
-    if (r.Of(4) == 0) p.Fill(Path().Stroke({{x + w / 2, ground - h}, {x + w / 2, ground - h - 40}}, 4), c);
-    for (float wy = ground - h + 16; wy < ground - 20; wy += 26)
-      for (float wx = x + 12; wx < x + w - 16; wx += 22)
-        if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
-    x += w + r.Real(-8, 14);
-  }
-}
-
 // ---- places
 void Studio(Sketch& p, Chance& r) {  // a bright room to practise in
   p.Cover(Down(Rgb(214, 226, 255), 0, Rgb(255, 226, 240), 760));

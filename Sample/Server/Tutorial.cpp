@@ -6,6 +6,7 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Seasoned.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 
@@ -23,8 +24,9 @@ void PassTutorial(Content::Map& player) {
 Content::Map NewPlayer() {
   Content::Map player = Content::Folder("Start");
   auto& status = player["UserStatus"].EditMap();
-  if (!Settings::Flag("SAMPLE_TUTORIAL")) {
+  if (IsSeasoned() || !Settings::Flag("SAMPLE_TUTORIAL")) {
     PassTutorial(player);
+    if (IsSeasoned()) Season(player);
     return player;
   }
   status["tutorial_progress"] = int(Progress::GameStart);

@@ -2,15 +2,20 @@
 
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using enum StageConst::StageProcess;
 
 namespace {
+Ptr<Common> Hub() { return Common::HasInstance() ? Common::Inst() : nullptr; }  // tools run without one
 bool IsBattleScreen(int id) {
   const ScreenName name{id};
   return name == ScreenName::Battle || name == ScreenName::BattleResultWin ||
@@ -31,12 +36,28 @@ BattleRequest::OnError TellLostReplay(BattleRequest::OnError onApiError) {
     return true;
   };
 }
+// A result must not open over a request, a change of screens or a window.
+bool IsPlayerOccupied() {
+  if (auto changer = ScreenChanger::Current(); changer && changer->IsChangingScene()) return true;
+  auto hub = Hub();
+  return hub && (hub->NetManager->IsNetworkConnecting() || hub->IsTapGuardEnabled() ||
+                 hub->WindowManager->IsWindowControl());
+}
+bool IsWindowOpen() { return Hub() && Hub()->WindowManager->GetOpenWindowCount() > 0; }
+// The music and the frame of the screen that the player leaves give way to the battle's.
+void LeaveScreenForBattle() {
+  constexpr float MUSIC_FADE = 1;
+  auto hub = Hub();
+  if (!hub) return;
+  SoundManager::Inst()->StopBGM(MUSIC_FADE);
+  if (auto footer = hub->GlobalFooter()) footer->SetActiveUI(true);
+  if (auto menu = hub->GlobalMenu()) menu->SetActiveUI(false);
+}
 }  // namespace
 
 void BattleLauncher::OnCreate() {
   _inst = Ptr<BattleLauncher>(this);
-  auto root = SceneObject::Create("BattleTouchGuardRoot", object());
-  _battleTouchGuard = WindowGuard::GenerateWindowGuard("BattleTouchGuard", root);
+
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this,
                                               [this](int, SceneChangeType) { UpFreezePlayAsBackground(); });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this,
@@ -57,11 +78,16 @@ bool BattleLauncher::CanForeground(BattleConst::StageMode stageMode) const {
          _battleManager->StageStatus().Data.StageMode == stageMode && _battleManager->CanForeground();
 }
 void BattleLauncher::IsTouchGuard(bool isOn) {
+  if (!_battleTouchGuard) {
+    auto hub = Hub();
+    _battleTouchGuard =
+        WindowGuard::GenerateWindowGuard("BattleTouchGuard", hub ? hub->TouchGuardRoot() : object());
+  }
   isOn ? _battleTouchGuard->Open() : _battleTouchGuard->Close();
 }
 
 Task<bool> BattleLauncher::OpenAsync(std::shared_ptr<BattleStartParams> startParams, OpenOptions options) {
-  if (_isBusy) co_return false;
+  if (_isBusy || !startParams) co_return false;
   _isBusy = true;
   Finally release([this] { _isBusy = false; });
   try {
@@ -88,7 +114,7 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())
       options.Mode = PlayMode::DEFAULT;
   }
-  if (auto hub = Common::Inst()) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
+  if (auto hub = Hub()) hub->SceneChanger->SetParam("start_param", Value::Of(startParams));
   if (_isRunning) co_await InnerCloseAsync();
 
   _isRunning = true;
@@ -113,7 +139,11 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
 Task<bool> BattleLauncher::MayGiveUpRunningBattle() {
   using enum BattleBackgroundAlertWindow::ResultType;
   auto answer = co_await BattleBackgroundAlertWindow::OpenAsync(_battleManager).With(token());
-  if (answer == BACK_TO_LIVE) BattleBackgroundAlertWindow::BackToLive().Forget();
+  if (answer == BACK_TO_LIVE)
+    Start(this, [this]() -> Task<> {
+      co_await Until([this] { return !_isBusy; }, token());  // the launch that asked has to end first
+      co_await BattleBackgroundAlertWindow::BackToLive();
+    }).Forget();
   co_return answer == CLOSE_LIVE;
 }
 
@@ -155,6 +185,7 @@ void BattleLauncher::CleanForce() {
   _battleManager = {};
   _isRunning = _isClosing = _isBusy = false;
   _freezeCount = 0;
+  IsTouchGuard(false);
 }
 
 Task<bool> BattleLauncher::CleanResultAsync() {
@@ -179,9 +210,12 @@ Task<> BattleLauncher::DoBackgroundAsync(int sceneId) {
   Finally release([this] { _isBusy = false; });
   co_await _battleManager->UnloadForBackground();
   _underPlayAsBackground = _prevCanPlayAsBackground = false;
-  ActivateBackgroundNotice(_battleManager->StageStatus().Data.StageMode);
-  auto changer = ScreenChanger::Current();
-  if (sceneId && changer) co_await changer->Execute(sceneId)->AwaitLoadFinished(token());
+  const auto stageMode = _battleManager->StageStatus().Data.StageMode;
+  if (ScreenName{sceneId} == ScreenName::Home)
+    Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::Home);
+  else if (auto changer = ScreenChanger::Current(); sceneId && changer)
+    co_await changer->Execute(sceneId, {}, LoadSceneMode::Stack)->AwaitLoadFinished(token());
+  ActivateBackgroundNotice(stageMode);
 }
 Task<> BattleLauncher::DoForegroundAsync() {
   if (_isBusy || !IsRunningAsBackground() || !BattleManager::HasInst() || _battleManager->IsSilent() ||
@@ -189,10 +223,16 @@ Task<> BattleLauncher::DoForegroundAsync() {
     co_return;
   _isBusy = true;
   Finally release([this] { _isBusy = false; });
+  LeaveScreenForBattle();
+  if (_underPlayAsBackground) Hold();  // or it could pass its finish while the screen loads
+  _prevCanPlayAsBackground = false;    // it goes on in the background if the screen does not come
   auto show = co_await LoadScreenInstanceAsync();
-  if (!show) co_return;
-  if (_underPlayAsBackground) Hold();
+  if (!show || !_battleManager) co_return;
   co_await _battleManager->LoadForForeground(show, true).With(token());
+  if (auto hub = Hub()) {
+    hub->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+    hub->RefreshCameraList();
+  }
 }
 
 void BattleLauncher::Hold() {
@@ -215,14 +255,14 @@ void BattleLauncher::OnFixedUpdate() {
 }
 
 Task<bool> BattleLauncher::TryOpenResultAsBackground() {
-  auto changer = ScreenChanger::Current();
-  if (!CanPlayAsBackground() || (changer && changer->IsChangingScene()) || !IsRunningAsBackground() ||
-      !BattleManager::HasInst() || !_battleManager->TryOpenResultAsBackground())
+  if (!CanPlayAsBackground() || IsPlayerOccupied() || !IsRunningAsBackground() || !BattleManager::HasInst() ||
+      !_battleManager->TryOpenResultAsBackground())
     co_return false;
   IsTouchGuard(true);
   Finally close([this] { IsTouchGuard(false); });
   auto battle = _battleManager;
-  co_await Until([battle] { return !battle || battle->IsOpenedResult(); }, token());
+  // A window that opens meanwhile tells of an error, and has to be answered.
+  co_await Until([battle] { return !battle || battle->IsOpenedResult() || IsWindowOpen(); }, token());
   co_return true;
 }
 

@@ -2,9 +2,12 @@
 
 #include "Engine/Core/World.h"
 #include "Screens/Battle/Simulation/BattleRandom.h"
+#include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
 using enum StageConst::StageProcess;
@@ -30,6 +33,7 @@ Task<> BattleManager::Init(BattlePlayMode playMode, std::shared_ptr<BattleStartP
   _isBackground = playMode == BattlePlayMode::BACKGROUND || IsSilent();
   _isBackgroundFinishSleep = playMode == BattlePlayMode::BACKGROUND;
   StartParams = std::move(startParams);
+  if (!_isBackground) PlayStartVoice().Forget();
   if (!BattleAssets::Load) throw std::runtime_error("nobody provides the battle's assets");
   _assets = co_await BattleAssets::Load({StartParams, &StartParams->Response}).With(token());
   _battle = std::make_unique<BattleSimulation>(StartParams->Response, *_assets->Masters, _assets->Config,
@@ -39,10 +43,23 @@ Task<> BattleManager::Init(BattlePlayMode playMode, std::shared_ptr<BattleStartP
   IsInited = true;
 }
 
+// One idol of the party, whoever it is, opens the live.
+Task<> BattleManager::PlayStartVoice() {
+  std::vector<int> party;
+  for (auto& unit : StartParams->Response.UnitList)
+    if (unit.Team == UnitConst::TeamType::PLAYER) party.push_back(unit.UnitId);
+  if (party.empty() || !Common::HasInstance()) co_return;
+  const int unitId = party[Random::Shared().Range(0, int(party.size()))];
+  const std::string address = BattleSoundManager::GetBattleStartVoiceAddress(unitId);
+  co_await SoundManager::Inst()->PreloadVoice(address).With(token());
+  SoundManager::Inst()->PlayVoice(unitId, address);
+}
+
 bool BattleManager::IsFinish() const { return Process() == FINISH_WIN || Process() == FINISH_LOSE; }
 
 void BattleManager::OnFixedUpdate() {
   if (!IsInited || IsPause()) return;
+  if (!Show) _battle->View = nullptr;  // its screen may have gone
   auto& stage = _battle->StageStatus;
   switch (stage.Process) {
     case BOOT:
@@ -66,35 +83,20 @@ void BattleManager::OnFixedUpdate() {
     case PLAYING:
       return Tick();
     case SKIP:
-      if (!_battle->PlayToEnd()) {
-        IsInited = false;
-        ShowErrorPopupToTitle("ライブが終了しませんでした");
-      }
+      if (!_battle->PlayToEnd()) GiveUp();
       return;
     case FINISH_WIN_LINE:
     case FINISH_LOSE_LINE:
-      _battle->OnFinishLine();
-      if (Show) Show->OnFinishLine(stage.IsWin());
-      if (Show && !stage.IsWin()) Show->OnClose();
-      return;
+      return PassFinishLine();
     case FINISH_WIN_RECORD:
     case FINISH_LOSE_RECORD:
       return _battle->OnFinishRecord();
     case FINISH_WIN:
-      if (_isBackgroundFinishSleep) return;
-      FinishBattleAsync().Forget();
-      if (_playSpeedMode != StageConst::PlaySpeedMode::BASE || IsBackground()) {
-        if (Show) Show->OnClose();
-        return Process(RESULT_WIN);
-      }
-      for (auto* unit : _battle->BattleUnitList) unit->Clean();
-      if (Show) Show->OnVictoryLap();
-      return Process(VICTORY_LAP);
+      if (!_isBackgroundFinishSleep) FinishWin();
+      return;
     case FINISH_LOSE:
-      if (_isBackgroundFinishSleep) return;
-      FinishBattleAsync().Forget();
-      return Process(BattleConst::IsForcedWinStageMode(StartParams->Request->StageMode()) ? RESULT_WIN
-                                                                                          : RESULT_LOSE);
+      if (!_isBackgroundFinishSleep) FinishLose();
+      return;
     case VICTORY_LAP:
       if (!IsBackground() && (!Show || Show->IsEndLiveSong())) Process(RESULT_WIN);
       return;
@@ -119,11 +121,34 @@ void BattleManager::StartBattle() {
 }
 
 void BattleManager::Tick() {
-  if (StageStatus().UpTime > BattleSimulation::MAX_UP_TIME) {
-    IsInited = false;
-    return ShowErrorPopupToTitle("ライブが終了しませんでした");
-  }
+  if (StageStatus().UpTime > BattleSimulation::MAX_UP_TIME) return GiveUp();
   _battle->OnFixedUpdateAsPlaying(BattleSimulation::FIXED_DELTA_TIME);
+}
+void BattleManager::GiveUp() {
+  IsInited = _isControlPlaySpeed = false;
+  UpdatePlaySpeed();
+  ShowErrorPopupToTitle("ライブが終了しませんでした");
+}
+void BattleManager::PassFinishLine() {
+  _battle->OnFinishLine();
+  if (!Show) return;
+  Show->OnFinishLine(StageStatus().IsWin());
+  if (!StageStatus().IsWin()) Show->OnClose();
+}
+// Only who watches at the song's own pace sees the victory lap.
+void BattleManager::FinishWin() {
+  FinishBattleAsync().Forget();
+  if (_playSpeedMode != StageConst::PlaySpeedMode::BASE || IsBackground()) {
+    if (Show) Show->OnClose();
+    return Process(RESULT_WIN);
+  }
+  for (auto* unit : _battle->BattleUnitList) unit->Clean();
+  if (Show) Show->OnVictoryLap();
+  Process(VICTORY_LAP);
+}
+void BattleManager::FinishLose() {
+  FinishBattleAsync().Forget();
+  Process(BattleConst::IsForcedWinStageMode(StartParams->Request->StageMode()) ? RESULT_WIN : RESULT_LOSE);
 }
 void BattleManager::OnUpdate() {  // a cut-in has begun or ended
   if (_isControlPlaySpeed) UpdatePlaySpeed();
@@ -159,6 +184,9 @@ bool BattleManager::CloseVictoryLap() {
   return true;
 }
 
+bool BattleManager::IsPause() const {
+  return _pauseCount > 0 || (_battle && _battle->IsLockedFixedUpdateByOrderExSkillAction);
+}
 void BattleManager::Pause(bool withStageDireciton) {
   if (IsSilent()) return;
   if (_pauseCount++ < 1 && withStageDireciton && Show) Show->OnPause(true);
@@ -170,8 +198,7 @@ void BattleManager::PauseResume(bool withStageDireciton) {
   UpdatePlaySpeed();
 }
 void BattleManager::UpdatePlaySpeed() {
-  const bool stands = IsPause() || (_battle && _battle->IsLockedFixedUpdateByOrderExSkillAction);
-  World::current->timeScale = !_isControlPlaySpeed ? 1 : stands ? 0 : _playSpeed;
+  World::current->timeScale = !_isControlPlaySpeed ? 1 : IsPause() ? 0 : _playSpeed;
 }
 void BattleManager::ChangeSpeed(StageConst::PlaySpeedMode mode) {
   constexpr float kScales[] = {0.6f, 1, 1.2f, 2.4f};
@@ -193,6 +220,8 @@ bool BattleManager::CanForeground() const {
 Task<> BattleManager::UnloadForBackground() {
   _isControlPlaySpeed = false;
   Pause(true);
+  if (Show && StageStatus().IsFever) Show->OnFever(false);  // its sound must not follow the player
+  _battle->EndCutIn();
   _battle->IsBackground = _isBackground = true;
   _battle->View = nullptr;
   _isBackgroundFinishSleep = true;
@@ -208,12 +237,13 @@ Task<> BattleManager::LoadForForeground(Ptr<BattleShow> show, bool isRestore) {
   _isBackgroundFinishSleep = _isBackgroundResultSleep = false;
   _isControlPlaySpeed = true;
   PauseResume(true);
+  if (Show && StageStatus().IsFever) Show->OnFever(true);
 }
 void BattleManager::PlayAsBackground(float deltaTime) {
   _totalBackgroundDeltaTime += deltaTime;
   constexpr float step = BattleSimulation::FIXED_DELTA_TIME;
-  while (IsBackground() && IsPlaying() && _totalBackgroundDeltaTime >= step) {
-    _battle->OnFixedUpdateAsPlaying(step);
+  while (IsInited && IsBackground() && IsPlaying() && _totalBackgroundDeltaTime >= step) {
+    Tick();
     _totalBackgroundDeltaTime -= step;
   }
 }

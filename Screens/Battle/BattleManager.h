@@ -42,14 +42,14 @@ class BattleManager : public Engine::Component {
   bool IsOpenedResult() const { return StageStatus().IsOpenedResult; }
   bool IsSilent() const { return PlayMode == BattlePlayMode::SILENT; }
   bool IsObserver() const { return PlayMode == BattlePlayMode::OBSERVER; }
-  bool IsBackground() const { return _battle ? _battle->IsBackground : _isBackground; }
+  bool IsBackground() const { return _isBackground; }
   bool IsBackgroundOrSkip() const { return IsBackground() || IsSkip(); }
   bool IsReplay() const { return _battle->IsReplay; }
 
   // Pauses nest: each holder opens and closes its own.
   void Pause(bool withStageDireciton);
   void PauseResume(bool withStageDireciton);
-  bool IsPause() const { return _pauseCount > 0; }
+  bool IsPause() const;  // also while a cut-in plays
   void ChangeSpeed(StageConst::PlaySpeedMode mode);
   StageConst::PlaySpeedMode PlaySpeedMode() const { return _playSpeedMode; }
   float PlaySpeed() const { return _playSpeed; }
@@ -77,6 +77,11 @@ class BattleManager : public Engine::Component {
   void Process(StageConst::StageProcess process) { _battle->StageStatus.Process = process; }
   void UpdatePlaySpeed();
   void Tick();
+  void GiveUp();
+  void PassFinishLine();
+  void FinishWin();
+  void FinishLose();
+  Engine::Task<> PlayStartVoice();
   void StartBattle();
   void OpenResult(bool isWin);
   Engine::Task<> FinishBattleAsync();

@@ -5,9 +5,11 @@
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -37,6 +39,11 @@ BattleStatsParam BattleManager::GetBattleStats() {
   return p;
 }
 
+static bool IsTitleOpening() {
+  if (!Common::HasInstance()) return false;
+  auto changer = Common::Inst()->SceneChanger;
+  return changer->Processing() && changer->GetHighPrioritySceneName() == "Title";
+}
 Task<> BattleManager::FinishBattleAsync() {
   auto params = std::make_shared<BattleFinishParams>();
   FinishParams = params;
@@ -62,7 +69,8 @@ Task<> BattleManager::FinishBattleAsync() {
   auto onError = [isClaimed, errorProc = StartParams->ResultEvent.ErrorProc](
                      const NetManager::ResultInfo& info) { return *isClaimed = errorProc(info); };
   auto reply = co_await BattleRequest::FinishBattleAsync(params, {}, onError).With(token());
-  if (reply.IsNil() && !*isClaimed) ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
+  if (reply.IsNil() && !*isClaimed && !IsTitleOpening())
+    ShowErrorPopupToTitle("ライブの結果を送信できませんでした");
 }
 
 Task<Value> BattleManager::GetFinishBattleResultAsync() {
@@ -105,7 +113,8 @@ Task<> BattleManager::ResultProc(bool isWin) {
 
 void BattleManager::ShowErrorPopupToTitle(const std::string& message) {
   const std::string text = message + "\nタイトルに戻ります";
-  if (!Common::Inst()) return Errors::Report(text);
+  if (!Common::HasInstance()) return Errors::Report(text);
+  if (auto menu = Common::Inst()->GlobalMenu()) menu->TouchGaurd(false);
   ErrorWindow::OpenErrorWindow("エラー", text, ErrorWindow::TITLE,
                                [](auto) { Common::Inst()->ReturnTitle(); });
 }

@@ -3,9 +3,14 @@
 #include "Engine/Data/Json.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;
+
+static Task<> Launch(std::shared_ptr<BattleStartParams> start, Token token) {
+  if (co_await LabyrinthAPI::MayStartBattle(token)) Common::Inst()->BattleLauncher->OpenAsync(start).Forget();
+}
 
 void BattleTrialAdapter::Open(SceneParametersPtr hostSceneParameters, int64_t unitID, Token token) {
   auto start = std::make_shared<BattleStartParams>();
@@ -21,5 +26,5 @@ void BattleTrialAdapter::Open(SceneParametersPtr hostSceneParameters, int64_t un
   auto hub = Common::Inst();
   hub->GlobalFooter()->SlideOutUI();
   hub->GlobalMenu()->SlideOutUI();
-  if (!token.cancelled()) hub->BattleLauncher->OpenAsync(start).Forget();
+  Launch(start, token).Forget();
 }

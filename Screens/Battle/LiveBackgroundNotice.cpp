@@ -64,13 +64,9 @@ void LiveBackgroundNotice::OnUpdate() {
   if (state == State::NONE) object()->SetActive(false);
 }
 
-Ptr<AutoProgressBackgroundNotice> AutoProgressBackgroundNotice::Make(Ptr<SceneObject> parent) {
-  auto text = Chip(parent);
-  auto notice = text->object()->parent()->Add<AutoProgressBackgroundNotice>();
-  notice->_text = text;
-  notice->ShowAutoProgressAnim(Mode::NONE);
-  return notice;
-}
+COMPONENT(AutoProgressBackgroundNotice)
+FIELDS_IN(AutoProgressBackgroundNotice, Component, _text)
+
 void AutoProgressBackgroundNotice::ShowAutoProgressAnim(Mode mode) {
   if (mode == _mode) return;
   _mode = mode;

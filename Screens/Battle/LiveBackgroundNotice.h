@@ -25,7 +25,7 @@ class LiveBackgroundNotice : public Engine::Component {
 class AutoProgressBackgroundNotice : public Engine::Component {
  public:
   ENUM_IN_CLASS(Mode, UNKNOWN = -1, NONE, PLAYING, FINISH)
-  static Engine::Ptr<AutoProgressBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent);
+  HAS_FIELDS
   void ShowAutoProgressAnim(Mode mode);
 
  private:

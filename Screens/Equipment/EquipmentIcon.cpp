@@ -1,6 +1,5 @@
 #include "Screens/Equipment/EquipmentIcon.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
@@ -21,33 +20,6 @@ static constexpr int FIRST_TIER_RANK = 10;
 
 Ptr<EquipmentIcon> EquipmentIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<EquipmentIcon>(parent, scale);
-}
-void EquipmentIcon::BuildMarks() {
-  _imgPart = AddImage("Part", 44);
-  Make::Icon("Symbol", _imgPart->object(), "add", 88, {190, 180, 206})->Get<Element>()->Fill();
-  _imgPart->object()->SetActive(false);
-  _imgCamp = AddMark("Camp", Corner::TOP_LEFT, 54);
-  _imgRankPlus = AddSign("RankPlus", Corner::TOP_RIGHT, "add", {255, 206, 84}, {244, 142, 22});
-  _imgTier = AddMark("Tier", Corner::TOP_RIGHT, 54);
-  _imgTier->color = {};
-  _imgTier->look = {
-      .top = {255, 226, 120}, .bottom = {246, 110, 60}, .radius = 12, .border = 4, .line = Palette::WHITE};
-  _textTier = Make::Text("Text", _imgTier->object(), "",
-                         {.size = 28,
-                          .weight = Weight::EXTRA,
-                          .color = Palette::WHITE,
-                          .align = Align::CENTRE,
-                          .lineSpacing = 1,
-                          .outline = 2,
-                          .outlineColor = {150, 60, 20}});
-  _textTier->Get<Element>()->Fill();
-  _hideLevelImages = AddPips("HideLevel", 5, false);
-  _showLevelImages = AddPips("ShowLevel", 5, true);
-  _textAmount = AddAmount("TextAmount");
-  for (auto* effect : {&ReinforceEffect, &EquipEffect}) {
-    effect->SetParents({}, _body->object());
-    effect->EffectFrontAddress = "Effect/Icon/UIParticle.template";
-  }
 }
 
 void EquipmentIcon::Set(int64_t userEquipmentId) {

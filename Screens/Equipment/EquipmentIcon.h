@@ -26,9 +26,6 @@ class EquipmentIcon : public CollectionIcon {
   int64_t UserEquipmentId = 0;
   const ::MstEquipment* MstEquipment = nullptr;
 
- protected:
-  void BuildMarks() override;
-
  private:
   void ShowPicture(int imageId);
   void ShowRank(int rank);

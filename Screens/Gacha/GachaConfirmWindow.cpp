@@ -5,7 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"

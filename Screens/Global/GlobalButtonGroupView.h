@@ -3,11 +3,9 @@
 #include "Engine/Engine.h"
 #include "Scripts/Const/ConstPictures.h"
 
-struct MstEventRewardUp;
-
 class GlobalButtonGroupView : public Engine::Component {
  public:
-  enum { MISSION, MAIL, DISPATCH_MISSION, TALK, SHOP, CHAT, BAG_ITEM, MENU, BUTTON_COUNT };
+  HAS_FIELDS
   void Construct();
   void ShowGlobalLeftUIButton() { _objLeftUIRoot->SetActive(true); }
   void ShowGlobalRightUIButton() { _objRightUIRoot->SetActive(true); }
@@ -19,32 +17,35 @@ class GlobalButtonGroupView : public Engine::Component {
   void SetMailAttentionActive(bool on) { Mark(MAIL, on); }
   void SetShopAttentionActive(bool on) { Mark(SHOP, on); }
   void SetDispatchMissionBadgeActive(bool on);
+  void UpdateChatBadge();
   void SetControlMenuBadge();
-  void CloseLockedContent();
-  void RegisterContentReleaseLockImageSet();
+  void CheckShowBadgeBagItem();
+  void SetEventRewardUpIcon(const Table<MstEventRewardUp>& list);
   void SetEventRewardUpIcon(const std::vector<MstEventRewardUp>& list);
   void ShowTimeSaleIcon(bool isShow) { _timeSaleIcon->SetActive(isShow); }
-  Engine::Vector2 MissionUIPosition() const {
-    return _buttons[MISSION].button->Get<Engine::Element>()->worldPosition();
-  }
-  Engine::Ptr<Engine::Element> BagItemPlace() const {
-    return _buttons[BAG_ITEM].button->Get<Engine::Element>();
-  }
 
-  static Engine::Ptr<GlobalButtonGroupView> Build(Engine::Ptr<Engine::SceneObject> parent);
+  void CloseLockedContent();
+  void RegisterContentReleaseLockImageSet();
+  Engine::Vector2 MissionUIPosition() const { return PositionOf(MISSION); }
+  Engine::Vector2 BagItemUIPosition() const { return PositionOf(BAG_ITEM); }
 
  private:
+  enum Side { MISSION, MAIL, DISPATCH_MISSION, TALK, SHOP, CHAT, BAG_ITEM, MENU };
   struct Entry {
     Engine::Ptr<Engine::Button> button;
     Engine::Ptr<Engine::SceneObject> attention;
     Engine::Ptr<Engine::Label> count;
-    Engine::Ptr<Engine::Image> imageGrayout, imageLock;
+    Engine::Ptr<Engine::Image> imageGrayout, imageLock;  // none where it is never locked
+    FIELDS(button, attention, count, imageGrayout, imageLock)
   };
-  static bool IsReleased(int button);
-  void Open(int button);
-  void Mark(int button, bool on) { _buttons[button].attention->SetActive(on && IsReleased(button)); }
-  void Count(int button, int count);
+  static constexpr Side LOCKABLE[] = {DISPATCH_MISSION, TALK, MISSION, MAIL, SHOP};
+  static int ContentOf(Side side);
+  void Bind(Side side, std::function<void()> open);
+  void Mark(Side side, bool on);
+  void Count(Side side, int count);
+  Engine::Vector2 PositionOf(Side side) const;
+
   Engine::Ptr<Engine::SceneObject> _objLeftUIRoot, _objRightUIRoot, _timeSaleIcon;
-  std::vector<Entry> _buttons;
+  std::vector<Entry> _buttons;  // by side
   std::vector<EventRewardUpConst::EventRewardObjData> _eventRewardUpObjDataList;
 };

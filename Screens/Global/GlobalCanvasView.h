@@ -5,8 +5,9 @@
 
 class GlobalCanvasView : public Engine::Component {
  public:
+  HAS_FIELDS
   Engine::Ptr<GlobalMenu> Menu() const { return _menu; }
-  Engine::Ptr<Engine::Canvas> Canvas() const { return Get<Engine::Canvas>(); }
+  Engine::Ptr<Engine::Canvas> Canvas() const { return _canvas; }
   Engine::Task<> InitAsync() { return _menu->InitAsync(); }
   void ShowGlobalView(bool isShow) { _menu->object()->SetActive(isShow); }
   void ShowGlobalTapAreaButton(bool isShow) { _globalTapAreaButton->object()->SetActive(isShow); }
@@ -16,6 +17,7 @@ class GlobalCanvasView : public Engine::Component {
   void OnCreate() override;
 
  private:
+  Engine::Ptr<Engine::Canvas> _canvas;
   Engine::Ptr<GlobalMenu> _menu;
   Engine::Ptr<Engine::Button> _globalTapAreaButton;  // over the whole screen, while the frame is hidden
 };

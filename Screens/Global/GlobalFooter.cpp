@@ -1,65 +1,52 @@
 #include "Screens/Global/GlobalFooter.h"
 
-#include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/LiveBackgroundNotice.h"
-#include "Screens/Global/GlobalCanvasView.h"
-#include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Common.h"
+#include "Screens/Field/FieldBadgeUtil.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
 
-namespace ContentID = AppConstData::ContentRelease::ContentID;
-static bool IsReleased(int id) { return UserContentRelease::IsContentRelease(id); }
+COMPONENT(GlobalFooter)
+FIELDS_IN(GlobalFooter, Component, _tabs, _footerCanvas, _fieldAutoProgressBackGroundNotice, _gachaFreeIcon,
+          _gachaStepUpEventIcon, _symbolColor, _captionColor, _selectedColor)
 
 namespace {
-struct TabKind {
-  int index;
+struct TabTarget {
   ScreenName screen;
-  int content;
-  const char *node, *caption, *symbol;
+  int contentId;
 };
-constexpr TabKind TABS[] = {
-    // from left to right
-    {GlobalFooter::INDEX_HOME, ScreenName::Home, 0, "ButtonHome", "ホーム", "home"},
-    {GlobalFooter::INDEX_CHARA, ScreenName::Unit, 0, "ButtonUnit", "アイドル", "groups"},
-    {GlobalFooter::INDEX_FIELD, ScreenName::Field, ContentID::CONTENT_ID_FIELD, "ButtonField", "フィールド",
-     "map"},
-    {GlobalFooter::INDEX_TERRITORY, ScreenName::Territory, ContentID::CONTENT_ID_TERRITORY, "ButtonTerritory",
-     "テリトリー", "apartment"},
-    {GlobalFooter::INDEX_GACHA, ScreenName::Gacha, ContentID::CONTENT_ID_GACHA, "ButtonGacha", "ガチャ",
-     "auto_awesome"},
-};
-constexpr float HEIGHT = 118;
+constexpr TabTarget TARGETS[GlobalFooter::TAB_COUNT] = {{ScreenName::Gacha, CONTENT_ID_GACHA},
+                                                        {ScreenName::Unit, ContentLock::NONE},
+                                                        {ScreenName::Territory, CONTENT_ID_TERRITORY},
+                                                        {ScreenName::Field, CONTENT_ID_FIELD},
+                                                        {ScreenName::Home, ContentLock::NONE}};
+constexpr float SLIDE_SECONDS = 0.2f, SHADOW_HEIGHT = 20;
 }  // namespace
 
 Task<> GlobalFooter::InitAsync() {
-  for (auto& tab : _tabs) tab.badge->SetActive(false);
-  for (auto& kind : TABS) {
-    auto& tab = _tabs[kind.index];
-    tab.button->OnlyOnClick(this, [this, &kind, node = tab.button->object()] {
-      if (kind.screen != ScreenName::Territory) Common::Inst()->UpdateTotalPower();
-      TransitionToScreen(kind.screen, node).Forget();
-    });
-  }
+  for (int i = 0; i < TAB_COUNT; ++i) _tabs[i].button->OnlyOnClick(this, [this, i] { return OnClickTab(i); });
   SceneContents(ScreenName::Home);
   SetActiveUI(false);
-  _fieldNotice->ShowAutoProgressAnim(AutoProgressBackgroundNotice::Mode::NONE);
-  _canvasSetting = std::make_unique<UICanvasSettings>(_footerCanvas, _footerCanvas->sortingOrder,
-                                                      _footerCanvas->sortingLayer);
+  _fieldAutoProgressBackGroundNotice->ShowAutoProgressAnim(AutoProgressBackgroundNotice::Mode::NONE);
+  _canvasSetting.emplace(_footerCanvas, _footerCanvas->sortingOrder, _footerCanvas->sortingLayer);
   co_return;
+}
+Task<> GlobalFooter::OnClickTab(int index) {
+  if (std::exchange(_isLeaving, true)) co_return;
+  Finally arrived([this] { _isLeaving = false; });
+  if (index != INDEX_TERRITORY) Common::Inst()->UpdateTotalPower();
+  co_await TransitionToScreen(TARGETS[index].screen, _tabs[index].button->object());
 }
 
 // ---------------------------------------------------------------- the ways
@@ -115,26 +102,31 @@ void GlobalFooter::TransitionToHomeFromBattle(ScreenName screen) {
 }
 
 // ---------------------------------------------------------------- looks
-void GlobalFooter::ChangeSelectIcon(Ptr<SceneObject> tab) {
-  if (_activeFooterButton) _activeFooterButton->SetActive(false);
-  _activeFooterButton = tab ? tab->Find("ImageSelect") : nullptr;
-  if (_activeFooterButton) _activeFooterButton->SetActive(true);
+void GlobalFooter::ChangeSelectIcon(Ptr<SceneObject> node) {
+  for (auto& tab : _tabs) {
+    const bool isSelected = tab.button->object() == node;
+    tab.button->object()->Find("ImageSelect")->SetActive(isSelected);
+    tab.symbol->color = isSelected ? _selectedColor : _symbolColor;
+    tab.caption->color = isSelected ? _selectedColor : _captionColor;
+  }
+}
+void GlobalFooter::ChangeSelectIconBySceneName(const std::string& name) {
+  if (name == "Main") SceneContents(ScreenName::Home);
 }
 void GlobalFooter::SceneContents(ScreenName screen) {
-  for (auto& kind : TABS)
-    if (kind.screen == screen) ChangeSelectIcon(_tabs[kind.index].button->object());
+  for (int i = 0; i < TAB_COUNT; ++i)
+    if (TARGETS[i].screen == screen) ChangeSelectIcon(_tabs[i].button->object());
 }
 void GlobalFooter::SlideTo(float y) {
   _slide.Kill();
   auto rect = Get<Element>();
-  _slide = Animate(this, rect->position.y, y, 0.2f, [rect](float at) { rect->position.y = at; });
+  _slide = Animate(this, rect->position.y, y, SLIDE_SECONDS, [rect](float at) { rect->position.y = at; });
 }
-void GlobalFooter::ShowMarks(bool on) {  // the footer leaves them behind otherwise
-  for (auto& mark : {_gachaFreeIcon, _gachaStepUpEventIcon}) mark->Get<CanvasGroup>()->alpha = on;
-}
+// They stand out above the footer, and would stay in sight when it leaves.
+void GlobalFooter::ShowGachaMarks(bool on) { _gachaFreeIcon->alpha = _gachaStepUpEventIcon->alpha = on; }
 void GlobalFooter::SlideOutUI() {
-  ShowMarks(false);
-  SlideTo(-Get<Element>()->height() - 20);
+  ShowGachaMarks(false);
+  SlideTo(-Get<Element>()->height() - SHADOW_HEIGHT);
 }
 void GlobalFooter::SlideInUI(ScreenName screen) {
   if (screen != ScreenName::Invalid)
@@ -142,162 +134,38 @@ void GlobalFooter::SlideInUI(ScreenName screen) {
   else
     ChangeSelectIconBySceneName(Common::Inst()->SceneChanger->GetHighPrioritySceneName());
   SetActiveUI(true);
-  ShowMarks(true);
+  ShowGachaMarks(true);
   SlideTo(0);
   ActivateContent();
 }
 void GlobalFooter::ActivateContent() {
-  for (auto& kind : TABS) {
-    auto& tab = _tabs[kind.index];
-    const bool isLocked = kind.content != 0 && !IsReleased(kind.content);
-    tab.lock.ObjContentRelease->SetActive(isLocked);
-    tab.lock.BtnContentRelease->OnlyOnClick(this, [id = kind.content] {
-      MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(id));
-    });
-    if (isLocked) tab.badge->SetActive(false);
+  for (int i = 0; i < TAB_COUNT; ++i) {
+    const int contentId = TARGETS[i].contentId;
+    const bool isLocked = !ContentLock::IsOpen(contentId);
+    _tabs[i].lock.ObjContentRelease->SetActive(isLocked);
+    _tabs[i].lock.BtnContentRelease->OnlyOnClick(this, [contentId] { ContentLock::Explain(contentId); });
+    if (isLocked) _tabs[i].badge->SetActive(false);
   }
 }
 void GlobalFooter::RegisterContentReleaseLockImageSet() {
-  for (int index : {INDEX_GACHA, INDEX_TERRITORY, INDEX_FIELD})
-    for (auto& kind : TABS)
-      if (kind.index == index)
-        Common::Inst()->GlobalMenu()->RegisterContentReleaseLockImageSet(
-            kind.content, _tabs[index].lock.ImageGrayout, _tabs[index].lock.ImageLock);
+  for (int i : {INDEX_GACHA, INDEX_TERRITORY, INDEX_FIELD})
+    Common::Inst()->GlobalMenu()->RegisterContentReleaseLockImageSet(
+        TARGETS[i].contentId, _tabs[i].lock.ImageGrayout, _tabs[i].lock.ImageLock);
 }
 
-// ---------------------------------------------------------------- badges
+// ---------------------------------------------------------------- marks
 void GlobalFooter::UpdateFieldBadge() {
-  auto& user = UserData::Inst();
-  const std::pair<int, bool> reasons[] = {
-      {ContentID::CONTENT_ID_PVP_TOP, user.IsPvpBadgeActive},
-      {ContentID::CONTENT_ID_PVP_HIGH, user.IsPvpHighBadgeActive},
-      {ContentID::CONTENT_ID_PVP_EXTRA, user.IsPvpExtraBadgeActive},
-      {ContentID::CONTENT_ID_PVP_GLORY, user.IsPvpGloryBadgeActive},
-      {ContentID::CONTENT_ID_PVP_SURVIVAL, user.IsPvpSurvivalBadgeActive},
-      {ContentID::CONTENT_ID_DUNGEON_EVENT_TOP, user.USER_EVENT_DUNGEON_IS_BADGE},
-      {ContentID::CONTENT_ID_SUGOROKU, user.IsSugorokuBadgeActive},
-      {ContentID::CONTENT_ID_LEGION, user.USER_LEGION_IS_BADGE == 1 || user.USER_LEGION_IS_BADGE == 2}};
-  _tabs[INDEX_FIELD].badge->SetActive(
-      IsReleased(ContentID::CONTENT_ID_FIELD) &&
-      std::ranges::any_of(reasons, [](auto& reason) { return reason.second && IsReleased(reason.first); }));
+  _tabs[INDEX_FIELD].badge->SetActive(FieldBadgeUtil::ShouldFooterBadge());
 }
 void GlobalFooter::UpdateTerritoryBadge() {
-  auto& user = UserData::Inst();
-  const bool isNewDay = Common::Inst()->SharedPrefs->Get<std::string>("rank_up_scene_open_day") !=
-                        Format("{0:yyyyMMdd}", ServerTimeKeeper::Inst().Now());
-  const std::pair<int, bool> reasons[] = {
-      {ContentID::CONTENT_ID_UNIT_RANK_UP, isNewDay && user.IsUnitRankUpBadgeActive},
-      {ContentID::CONTENT_ID_UNIT_DIARY, isNewDay && user.IsUnitDiaryBadgeActive},
-      {ContentID::CONTENT_ID_JOB_BUFF, isNewDay && user.IsJobBuffBadgeActive},
-      {ContentID::CONTENT_ID_THEATER_ROOM, user.IsTheaterRoomBadgeActive}};
-  _tabs[INDEX_TERRITORY].badge->SetActive(
-      IsReleased(ContentID::CONTENT_ID_TERRITORY) &&
-      std::ranges::any_of(reasons, [](auto& reason) { return reason.second && IsReleased(reason.first); }));
+  _tabs[INDEX_TERRITORY].badge->SetActive(TerritoryBadgeUtil::ShouldFooterBadge());
 }
 void GlobalFooter::SetGachaFreeIcon(bool on) {
-  _gachaFreeIcon->SetActive(on && IsReleased(ContentID::CONTENT_ID_GACHA));
+  _gachaFreeIcon->object()->SetActive(on && ContentLock::IsOpen(CONTENT_ID_GACHA));
 }
 void GlobalFooter::SetGachaStepUpEventIcon(bool on) {
-  _gachaStepUpEventIcon->SetActive(on && IsReleased(ContentID::CONTENT_ID_GACHA));
+  _gachaStepUpEventIcon->object()->SetActive(on && ContentLock::IsOpen(CONTENT_ID_GACHA));
 }
 void GlobalFooter::SetGachaPackBadge(bool on) {
-  _tabs[INDEX_GACHA].badge->SetActive(on && IsReleased(ContentID::CONTENT_ID_GACHA));
-}
-
-// ---------------------------------------------------------------- template
-static Ptr<SceneObject> Ribbon(const char* name, Ptr<SceneObject> tab, const char* text, float y) {
-  auto plate = Make::Box(name, tab, Make::FaceOf(Make::Face::PINK, 16), {96, 34});
-  plate->raycastTarget = false;
-  plate->object()->Add<CanvasGroup>()->blocksTouches = false;
-  auto place = plate->Get<Element>();
-  place->SetAnchors(1, 1, 1, 1);
-  place->position = {-56, y};
-  place->loose = true;
-  auto label =
-      Make::Text("Text", plate->object(), text,
-                 {.size = 22, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE});
-  label->Get<Element>()->Fill();
-  label->raycastTarget = false;
-  plate->object()->SetActive(false);
-  return plate->object();
-}
-Ptr<GlobalFooter> GlobalFooter::Build(Ptr<SceneObject> parent) {
-  auto root = Make::Node("GlobalFooter", parent);
-  root->SetAnchors(0, 0, 1, 0);
-  root->pivot = {.5f, 0};
-  root->SetOffsets({0, 0}, {0, HEIGHT});
-  auto footer = root->object()->Add<GlobalFooter>();
-  footer->_footerCanvas = root->object()->Add<Canvas>();
-  footer->_footerCanvas->overrideSorting = false;
-  auto ground = Make::Box("BG", root->object(),
-                          {.top = {255, 255, 255, 250},
-                           .bottom = {246, 240, 252, 250},
-                           .radius = 34,
-                           .shadow = 18,
-                           .drop = -4,
-                           .shade = {70, 30, 100, 90}});
-  ground->Get<Element>()->Fill(300, -40, 300, 8);
-  auto row = Make::Line("GroupButton", ground->object(), Direction::ROW, 4);
-  row->Get<Element>()->Fill(18, 40, 18, 0);
-  footer->_tabs.resize(TAB_COUNT);
-  for (auto& kind : TABS) {
-    auto node = Make::Node(kind.node, row->object());
-    node->grow = 1;
-    auto& tab = footer->_tabs[kind.index];
-    tab.button = node->object()->Add<Button>();
-    node->object()->Add<Image>()->color = {0, 0, 0, 0};
-    auto part = [&](const char* name, const BoxStyle& look, float inset) {
-      auto image = Make::Box(name, node->object(), look);
-      image->raycastTarget = false;
-      image->Get<Element>()->Fill(inset, inset, inset, inset);
-      return image;
-    };
-    part("ImageSelect", {.top = {255, 226, 240}, .bottom = {255, 196, 222}, .radius = 24}, 7)
-        ->object()
-        ->SetActive(false);
-    tab.highlight = part("Highlight",
-                         {.top = {255, 255, 255, 0},
-                          .bottom = {255, 255, 255, 0},
-                          .radius = 26,
-                          .border = 5,
-                          .line = {255, 200, 60}},
-                         3)
-                        ->object();
-    tab.highlight->SetActive(false);
-    auto icon = Make::Icon("Symbol", node->object(), kind.symbol, 56);
-    icon->Get<Element>()->SetAnchors(0, .34f, 1, 1);
-    icon->Get<Element>()->SetOffsets({0, 0}, {0, -8});
-    icon->align = Align::CENTRE;
-    icon->raycastTarget = false;
-    auto caption =
-        Make::Text("Caption", node->object(), kind.caption,
-                   {.size = 24, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
-    caption->Get<Element>()->SetAnchors(0, 0, 1, .38f);
-    caption->Get<Element>()->SetOffsets({0, 8}, {0, 0});
-    caption->raycastTarget = false;
-    tab.badge = Make::Dot(node->object());
-
-    auto cover = part("ContentRelease", BoxStyle::Flat({0, 0, 0, 0}), 7);
-    cover->raycastTarget = true;
-    tab.lock.ObjContentRelease = cover->object();
-    tab.lock.BtnContentRelease = cover->object()->Add<Button>();
-    auto grey = Make::Box("Grayout", cover->object(), BoxStyle::Flat({60, 50, 80, 150}, 24));
-    grey->Get<Element>()->Fill();
-    grey->raycastTarget = false;
-    tab.lock.ImageGrayout = grey;
-    auto lock = Make::Box("Lock", cover->object(), BoxStyle::Flat({255, 255, 255, 235}, 24), {48, 48});
-    lock->raycastTarget = false;
-    auto symbol = Make::Icon("Symbol", lock->object(), "lock", 32, Palette::DEEP);
-    symbol->Get<Element>()->Fill();
-    symbol->align = Align::CENTRE;
-    symbol->raycastTarget = false;
-    tab.lock.ImageLock = lock;
-    cover->object()->SetActive(false);
-    if (kind.index == INDEX_GACHA) {
-      footer->_gachaFreeIcon = Ribbon("GachaFreeIcon", node->object(), "無料", -6);
-      footer->_gachaStepUpEventIcon = Ribbon("GachaStepUpEventIcon", node->object(), "STEP", -44);
-    }
-    if (kind.index == INDEX_FIELD) footer->_fieldNotice = AutoProgressBackgroundNotice::Make(node->object());
-  }
-  return footer;
+  _tabs[INDEX_GACHA].badge->SetActive(on && ContentLock::IsOpen(CONTENT_ID_GACHA));
 }

@@ -1,41 +1,60 @@
 #include "Screens/Global/GlobalMenu.h"
 
-#include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 #include "Screens/Home/HomeGlobalMenu.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 
+COMPONENT(GlobalMenu)
+FIELDS_IN(GlobalMenu, Component, globalFooter, ResourcesView, UserInfoView, panelTitleView, KeepGachaView,
+          ButtonGroupView, TimeSaleView, HomeGlobalMenu, _btnHelp, _slideTargetRect, _objUnlockStaging,
+          _userInfoPlace, _titleRoom)
+
+static constexpr int64_t FIRST_REAL_USER_ID = 2;
+static constexpr int UNLOCK_DIM_ALPHA = 153;
+static constexpr float UNLOCK_DIM_SECONDS = 0.3f;
+
+GlobalMenu::GlobalMenu() = default;
 GlobalMenu::~GlobalMenu() = default;
 
 Task<> GlobalMenu::InitAsync() {
-  panelTitleView->Construct();
-  UserInfoView->Initialize();
   SetActiveUI(false);
-  HomeGlobalMenu->ShowHomeGlobalMenu(false);
   ButtonGroupView->Construct();
   TimeSaleView->Construct();
-  globalFooter->RegisterContentReleaseLockImageSet();
-  ButtonGroupView->RegisterContentReleaseLockImageSet();
+  HomeGlobalMenu->ShowHomeGlobalMenu(false);
+  panelTitleView->Construct();
+  RegisterContentReleaseLockImageSet();
   co_await WhenAll(globalFooter->InitAsync(), ResourcesView->InitAsync());
+  UserInfoView->Initialize();
   KeepGachaView->Initialize();
-  if (auto& status = UserData::Inst().USER_STATUS; status && status->user_id >= 2) UpdateView();
-  panelTitleView->shown.Add(this, &GlobalMenu::PlaceUnderTitle);
+  if (UserData::Inst().USER_STATUS->user_id >= FIRST_REAL_USER_ID) UpdateView();
+  Subscribe();
+}
+void GlobalMenu::Subscribe() {
   // A screen on top of another keeps the title and the help of the one below.
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this](int, SceneChangeType type) {
     if (type == SceneChangeType::Add) return;
     HideHelpButton();
     panelTitleView->Hide().Forget();
   });
-  TimeSaleView->OnShowTimeSale.Add(this, [this](bool isShow) { ButtonGroupView->ShowTimeSaleIcon(isShow); });
+  TimeSaleView->OnShowTimeSale.Add(ButtonGroupView, &GlobalButtonGroupView::ShowTimeSaleIcon);
+  panelTitleView->shown.Add(this,
+                            [this](bool isShown) { _userInfoPlace->position.y = isShown ? -_titleRoom : 0; });
+  UserData::Inst().Updated.Add(this, [this](UserDataChange changes) {
+    if (HasFlag(changes, UserDataChange::STATUS)) {
+      UserInfoView->SetVipIcon();
+      UserInfoView->UpdateUserProfile();
+    }
+    if (HasFlag(changes, UserDataChange::ITEMS)) ResourcesView->UpdateGlobalResourceView();
+  });
 }
-void GlobalMenu::PlaceUnderTitle(bool isTitleShown) {
-  UserInfoView->Get<Element>()->position.y = isTitleShown ? -98 : -14;
-}
+void GlobalMenu::OnReply(const APIResult&) {}
+
 void GlobalMenu::UpdateView() {
   ResourcesView->UpdateGlobalResourceView();
   UserInfoView->UpdateVipLevel();
@@ -49,6 +68,12 @@ void GlobalMenu::SlideInUI() {
   UpdateView();
   ButtonGroupView->SetControlMenuBadge();
 }
+void GlobalMenu::SlideInOverHub(ScreenName hub, std::string infoName) {
+  SlideInUI();
+  globalFooter->SlideInUI(hub);
+  ButtonGroupView->HideGlobalLeftUIButton();
+  SetHelpButton([infoName] { InfoWindow::Create(infoName); });
+}
 void GlobalMenu::SetActiveUI(bool isActive) {
   if (isActive) {
     ButtonGroupView->ShowGlobalLeftUIButton();
@@ -61,6 +86,7 @@ void GlobalMenu::SetActiveUI(bool isActive) {
     HideHelpButton();
   }
   ResourcesView->object()->SetActive(isActive);
+  _slideTargetRect->SetActive(isActive);
 }
 void GlobalMenu::SetHelpButton(std::function<void()> onClickAction) {
   _btnHelp->clicked.Clear();
@@ -72,46 +98,26 @@ void GlobalMenu::HideHelpButton() {
   _btnHelp->clicked.Clear();
   _btnHelp->object()->SetActive(false);
 }
-void GlobalMenu::OnReply(const APIResult&) {}
 
 Tween GlobalMenu::Dim(int alpha) {
   _dim.Kill();
-  RootUnlockStaging()->SetActive(true);
-  return _dim = Animate(this, int(_objUnlockStaging->color.a), alpha, 0.3f,
-                        [stage = _objUnlockStaging](int a) { stage->color.a = uint8_t(a); });
+  return _dim = Animate(this, int(_objUnlockStaging->color.a), alpha, UNLOCK_DIM_SECONDS,
+                        [this](int a) { _objUnlockStaging->color.a = uint8_t(a); });
 }
 void GlobalMenu::UnlockFadeOut() {
+  RootUnlockStaging()->SetActive(true);
   _objUnlockStaging->color.a = 0;
-  Dim(153);
+  Dim(UNLOCK_DIM_ALPHA);
 }
 void GlobalMenu::UnlockFadeIn() {
   Dim(0).OnComplete([this] { RootUnlockStaging()->SetActive(false); });
 }
-void GlobalMenu::RegisterContentReleaseLockImageSet(int contentID, Ptr<Image> grayout, Ptr<Image> lock) {
-  _lockImageSets.push_back(std::make_unique<ContentReleaseLockImageSet>(grayout, lock, nullptr));
-  DictionaryContentReleaseLockImageSet.Set(contentID, _lockImageSets.back().get());
+void GlobalMenu::RegisterContentReleaseLockImageSet() {
+  globalFooter->RegisterContentReleaseLockImageSet();
+  ButtonGroupView->RegisterContentReleaseLockImageSet();
 }
-
-Ptr<GlobalMenu> GlobalMenu::Build(Ptr<SceneObject> parent) {
-  auto root = Make::Node("GlobalMenu", parent);
-  root->Fill();
-  auto menu = root->object()->Add<GlobalMenu>();
-  menu->ButtonGroupView = GlobalButtonGroupView::Build(root->object());
-  menu->TimeSaleView = GlobalTimeSaleView::Build(root->object());
-  menu->KeepGachaView = GlobalKeepGachaView::Build(root->object());
-  menu->ResourcesView = GlobalResourcesView::Build(root->object());
-  menu->HomeGlobalMenu = ::HomeGlobalMenu::Build(root->object());
-  menu->UserInfoView = GlobalUserInfoView::Build(root->object());
-  menu->panelTitleView = GlobalPanelTitleView::Build(root->object());
-  menu->_btnHelp = Make::Round("ButtonHelp", root->object(), "help", 72);
-  auto help = menu->_btnHelp->Get<Element>();
-  help->SetAnchors(0, 1, 0, 1);
-  help->position = {690, -52};
-  menu->globalFooter = GlobalFooter::Build(root->object());
-  auto stage = Make::Node("UnlockStaging", root->object());
-  stage->Fill();
-  menu->_objUnlockStaging = stage->object()->Add<Image>();
-  menu->_objUnlockStaging->color = {0, 0, 0, 0};
-  stage->object()->SetActive(false);
-  return menu;
+void GlobalMenu::RegisterContentReleaseLockImageSet(int contentID, Ptr<Image> grayout, Ptr<Image> lock) {
+  auto& set = _lockImageSets[contentID] =
+      std::make_unique<ContentReleaseLockImageSet>(grayout, lock, nullptr);
+  DictionaryContentReleaseLockImageSet.Set(contentID, set.get());
 }

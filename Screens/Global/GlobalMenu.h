@@ -3,6 +3,7 @@
 #pragma once
 #include "Screens/Global/GlobalButtonGroupView.h"
 #include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalKeepGachaView.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Global/GlobalTimeSaleView.h"
@@ -15,6 +16,8 @@ class HomeGlobalMenu;
 
 class GlobalMenu : public Engine::Component {
  public:
+  HAS_FIELDS
+  GlobalMenu();
   ~GlobalMenu() override;
   Engine::Ptr<GlobalFooter> globalFooter;
   Engine::Ptr<GlobalPanelTitleView> panelTitleView;
@@ -30,7 +33,9 @@ class GlobalMenu : public Engine::Component {
   void UpdateView();  // currencies, player, what is released
   void SlideInUI();
   void SlideOutUI() { SetActiveUI(false); }
-  void SetActiveUI(bool isActive);
+  void SetActiveUI(bool isActive);  // all but title bar and footer, which the screens drive themselves
+  // The frame as the boards of contents want it: their tab chosen, room at the left, and their page of help.
+  void SlideInOverHub(ScreenName hub, std::string infoName);
   void SetHelpButton(std::function<void()> onClickAction);
   void HideHelpButton();
   void OnReply(const APIResult& result);  // every successful reply of the server
@@ -40,17 +45,21 @@ class GlobalMenu : public Engine::Component {
   // touches.
   Engine::Ptr<Engine::SceneObject> RootUnlockStaging() const { return _objUnlockStaging->object(); }
   void TouchGaurd(bool isActive) { RootUnlockStaging()->SetActive(isActive); }
-  void UnlockFadeOut(), UnlockFadeIn();
+  void UnlockFadeOut();
+  void UnlockFadeIn();
+  void RegisterContentReleaseLockImageSet();  // those of footer and side buttons
   void RegisterContentReleaseLockImageSet(int contentID, Engine::Ptr<Engine::Image> grayout,
                                           Engine::Ptr<Engine::Image> lock);
 
-  static Engine::Ptr<GlobalMenu> Build(Engine::Ptr<Engine::SceneObject> parent);
-
  private:
+  void Subscribe();
   Engine::Tween Dim(int alpha);
-  void PlaceUnderTitle(bool isTitleShown);
+
   Engine::Ptr<Engine::Button> _btnHelp;
+  Engine::Ptr<Engine::SceneObject> _slideTargetRect;  // comes and goes with the counters
   Engine::Ptr<Engine::Image> _objUnlockStaging;
+  Engine::Ptr<Engine::Element> _userInfoPlace;
+  float _titleRoom = 0;  // by so much the player's block gives way to the title bar
   Engine::Tween _dim;
-  std::vector<std::unique_ptr<ContentReleaseLockImageSet>> _lockImageSets;
+  std::map<int, std::unique_ptr<ContentReleaseLockImageSet>> _lockImageSets;
 };

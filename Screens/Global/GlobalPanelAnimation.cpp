@@ -1,6 +1,5 @@
 #include "Screens/Global/GlobalPanelAnimation.h"
 
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 
 using namespace Engine;
@@ -10,13 +9,6 @@ static const Curve& Sweep() {
   static const Curve curve{{{0, 0, 2, 0}, {.25f, 0, 0, 4 / 3.f}, {1, 1, 0, 0}}};
   return curve;
 }
-static const Curve& Appear() {
-  static const Curve curve{{{0, 0, 0, 0}, {1, 1, 1, 0}}};
-  return curve;
-}
-static void Guard(bool on) {
-  if (auto hub = Common::Inst(); hub && hub->Fade) hub->Fade->SetTouchGuardArea(on, 1);
-}
 
 GlobalPanelAnimation::GlobalPanelAnimation(Ptr<Element> target, Ptr<CanvasGroup> canvasGroup)
     : _target(target), _canvasGroup(canvasGroup), _initPos(target->position) {
@@ -24,10 +16,8 @@ GlobalPanelAnimation::GlobalPanelAnimation(Ptr<Element> target, Ptr<CanvasGroup>
 }
 Task<> GlobalPanelAnimation::SlideIn(bool playAnim, Token token, bool canHandleTouchGuard) {
   if (playAnim) {
-    if (!canHandleTouchGuard) Guard(true);
-    Finally lower([=] {
-      if (!canHandleTouchGuard) Guard(false);
-    });
+    std::optional<TouchGuardScope> guard;
+    if (!canHandleTouchGuard) guard.emplace();
     SetTargetPos(POS_IN_X);
     SetTargetsAlpha(0);
     co_await Animate(_canvasGroup.get(), 0.f, 1.f, DURATION_IN,
@@ -41,15 +31,13 @@ Task<> GlobalPanelAnimation::SlideIn(bool playAnim, Token token, bool canHandleT
         .With(token, OnCancel::KILL);
   }
   if (!_target) co_return;
-  _target->position.x = _initPos.x;  // its height is the owner's business
+  _target->position = _initPos;
   SetTargetsAlpha(1);
 }
 Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandleTouchGuard) {
   if (playAnim) {
-    if (!canHandleTouchGuard) Guard(true);
-    Finally lower([=] {
-      if (!canHandleTouchGuard) Guard(false);
-    });
+    std::optional<TouchGuardScope> guard;
+    if (!canHandleTouchGuard) guard.emplace();
     const float from = _target->position.x;
     co_await Animate(_canvasGroup.get(), 1.f, 0.f, DURATION_OUT,
                      [this, from](float v) {
@@ -63,16 +51,4 @@ Task<> GlobalPanelAnimation::SlideOut(bool playAnim, Token token, bool canHandle
   if (!_target) co_return;
   SetTargetPos(POS_OUT_X);
   SetTargetsAlpha(0);
-}
-
-Task<> GlobalHomeButtonAnimation::Fade(float from, float to, bool playAnim, Token token) {
-  if (playAnim) {
-    co_await Seconds(OFFSET, Clock::UNSCALED, token);
-    co_await Animate(_canvasGroup.get(), from, to, DURATION,
-                     [this](float v) { SetTargetsAlpha(Appear().Evaluate(v)); })
-        .SetEase(Appear())
-        .SetClock(Clock::UNSCALED)
-        .With(token, OnCancel::KILL);
-  }
-  if (_canvasGroup) SetTargetsAlpha(to);
 }

@@ -1,5 +1,5 @@
-// How parts of the header come and go: plates slide in from the left while they appear, the home button fades
-// a moment later. Real time, so that a stopped or hurried game does not change them.
+// How the plates of the header come and go: they slide in from the left while they appear. Real time, so that
+// a stopped or hurried game does not change them.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -23,22 +23,4 @@ class GlobalPanelAnimation : public Engine::Object {
   Engine::Ptr<Engine::Element> _target;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Vector2 _initPos;
-};
-
-class GlobalHomeButtonAnimation : public Engine::Object {
- public:
-  static constexpr float OFFSET = 1 / 6.f, DURATION = 1 / 3.f;
-  explicit GlobalHomeButtonAnimation(Engine::Ptr<Engine::CanvasGroup> canvasGroup)
-      : _canvasGroup(canvasGroup) {}
-  Engine::Task<> FadeIn(bool playAnim, Engine::Token token) { return Fade(0, 1, playAnim, std::move(token)); }
-  Engine::Task<> FadeOut(bool playAnim, Engine::Token token) {
-    return Fade(1, 0, playAnim, std::move(token));
-  }
-  void SetTargetsAlpha(float alpha) {
-    if (_canvasGroup) _canvasGroup->alpha = alpha;
-  }
-
- private:
-  Engine::Task<> Fade(float from, float to, bool playAnim, Engine::Token token);
-  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
 };

@@ -1,9 +1,11 @@
 // The title bar of a screen: its name on a coloured band, and the way home.
 #pragma once
+#include "Screens/Global/GlobalHomeButtonAnimation.h"
 #include "Screens/Global/GlobalPanelAnimation.h"
 
 class GlobalPanelTitleView : public Engine::Component {
  public:
+  HAS_FIELDS
   ENUM_IN_CLASS(HeaderColorMode, HOME, UNIT, FIELD, TERRITORY, GACHA, BATTLE)
   struct ViewData {
     std::string TitleText;
@@ -15,18 +17,16 @@ class GlobalPanelTitleView : public Engine::Component {
   void SetTitleText(std::string titleText) { _titleText->text = std::move(titleText); }
   void SetHeaderColor(HeaderColorMode mode);
   Engine::Task<> Hide(bool playAnim = false, bool canHandleTouchGuard = false);
-  Engine::Ptr<Engine::Button> HomeButton() const { return homeButton; }
+  Engine::Ptr<Engine::Button> HomeButton() const { return _homeButton; }
   Engine::Event<bool> shown;  // whether it takes its room
 
-  static Engine::Ptr<GlobalPanelTitleView> Build(Engine::Ptr<Engine::SceneObject> parent);
-
  private:
-  Engine::Ptr<Engine::Element> titleTrf;
+  Engine::Ptr<Engine::Element> _titleTrf;
   Engine::Ptr<Engine::Label> _titleText;
-  Engine::Ptr<Engine::Button> homeButton;
-  Engine::Ptr<Engine::Image> headerBand;
-  Engine::Ptr<Engine::CanvasGroup> titleCanvasGroup, homeCanvasGroup;
-  std::unique_ptr<GlobalPanelAnimation> panelAnimation;
-  std::unique_ptr<GlobalHomeButtonAnimation> homeButtonAnimation;
-  Engine::CancelSource animTokenSource;
+  Engine::Ptr<Engine::Button> _homeButton;
+  Engine::Ptr<Engine::Image> _headerBand;
+  Engine::Ptr<Engine::CanvasGroup> _titleCanvasGroup, _homeCanvasGroup;
+  std::unique_ptr<GlobalPanelAnimation> _panelAnimation;
+  std::unique_ptr<GlobalHomeButtonAnimation> _homeButtonAnimation;
+  Engine::CancelSource _animTokenSource;
 };

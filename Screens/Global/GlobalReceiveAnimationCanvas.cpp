@@ -1,116 +1,102 @@
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 
-#include "Engine/Data/Random.h"
-#include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalCanvasView.h"
-#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
-
-static const MadeTemplate animation("Screen/Global/Template/GlobalAnimationCanvas.template",
-                                    [](Ptr<SceneObject> root) {
-                                      root->Add<Element>()->Fill();
-                                      root->Add<Canvas>()->sortingOrder =
-                                          WindowConstData::CanvasLayer::GLOBAL + 1;
-                                      root->Add<GlobalReceiveAnimationCanvas>();
-                                    });
-
 using ItemId = AppConstData::Item::ItemId;
+
+COMPONENT(GlobalReceiveAnimationCanvas)
+FIELDS_IN(GlobalReceiveAnimationCanvas, Component, _canvas, _objRewardImage, TrfDefaultPos, TrfTreasurePos,
+          _rootItemIcon, _rootEffect, _templateRewardEffect, _effScale, _rewardNum, _rewardLoop)
+static const TemplateAddress address("Screen/Global/Template/GlobalAnimationCanvas.template",
+                                     "GlobalReceiveAnimationCanvas");
+
 const std::vector<int> GlobalReceiveAnimationCanvas::ITEM_ID_LIST_TO_STATUS = {
     int(ItemId::UNIT_EXPERIENCE), int(ItemId::FREE_GEM), int(ItemId::GOLD), int(ItemId::PARTY_EXP)};
-static constexpr int GOLD = 2;
-// The lengths of the paths are given in the units of a stage, of which the screen is ten high.
-static constexpr float UNIT = 108;
 
-void GlobalReceiveAnimationCanvas::OnCreate() {
-  auto layer = [&](const char* name) {
-    auto node = Make::Node(name, object());
-    node->Fill();
-    auto group = node->object()->Add<CanvasGroup>();
-    group->blocksTouches = false;
-    return node->object();
-  };
-  _rootEffect = layer("RootEffect");
-  _rootItemIcon = layer("RootItemIcon");
-}
-GlobalReceiveAnimationCanvas::Place GlobalReceiveAnimationCanvas::EndPoint(int item) const {
-  auto menu = Common::Inst()->GlobalMenu();
-  const int id = ITEM_ID_LIST_TO_STATUS[item];
-  if (id == int(ItemId::PARTY_EXP)) return menu->UserInfoView->Get<Element>()->ToWorld({140, -60});
-  auto view = menu->ResourcesView->GetCurrencyView(id);
-  return view ? view->ResourceIconObj()->Get<Element>()->worldPosition() : Place{1500, 1030};
-}
-GlobalReceiveAnimationCanvas::Place GlobalReceiveAnimationCanvas::BagIconPosition() const {
-  return Common::Inst()->GlobalMenu()->ButtonGroupView->BagItemPlace()->worldPosition();
-}
-static bool IsInDungeon() {
+namespace {
+constexpr float UNIT = 108;  // paths are measured in tenths of the screen's height
+constexpr float JITTER = .1f * UNIT, MOST_ASIDE = 1.5f * UNIT, LINGER_SECONDS = .5f, LIST_END_SCALE = .5f;
+constexpr int ICON_COPIES = 5, MOST_SOUNDS = 8, TRAIL_ORDER = 100;
+
+bool IsInDungeon() {
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   return top && top->SceneID == int(ScreenName::Dungeon);
 }
-GlobalReceiveAnimationCanvas::Place GlobalReceiveAnimationCanvas::Jitter() {
-  return {Random::Shared().Range(-.1f, .1f) * UNIT, Random::Shared().Range(-.1f, .1f) * UNIT};
+Vector2 Jitter() {
+  return {Random::Shared().Range(-JITTER, JITTER), Random::Shared().Range(-JITTER, JITTER)};
 }
-// Two thirds of the way, and aside.
-GlobalReceiveAnimationCanvas::Place GlobalReceiveAnimationCanvas::PassingPoint(Place from, Place to) {
-  const Place way = to - from;
-  const float length = std::hypot(way.x, way.y), aside = Random::Shared().Range(-1.5f, 1.5f) * UNIT;
-  const Place along = length > 1e-5f ? way * (1 / length) : Place{};
-  return from + way * .667f + Place{-along.y, along.x} * aside;
+// Over a point at two thirds of the way, and aside.
+std::vector<Vector3> PathOf(Vector2 from, Vector2 to, Vector2 shift = {}) {
+  const Vector2 way = to - from;
+  const float length = std::hypot(way.x, way.y);
+  const Vector2 across = length > 1e-5f ? Vector2{-way.y, way.x} * (1 / length) : Vector2{};
+  const Vector2 over = from + shift + way * .667f + across * Random::Shared().Range(-MOST_ASIDE, MOST_ASIDE);
+  return {{from.x, from.y, 0}, {over.x, over.y, 0}, {to.x, to.y, 0}};
 }
-// A smooth way through three points.
-static Vector2 Through(Vector2 a, Vector2 b, Vector2 c, float t) {
-  auto bend = [](Vector2 p, Vector2 q, Vector2 r, Vector2 s, float t) {
-    return (q * 2 + (r - p) * t + (p * 2 - q * 5 + r * 4 - s) * (t * t) +
-            (q * 3 - p - r * 3 + s) * (t * t * t)) *
-           .5f;
-  };
-  return t < .5f ? bend(a * 2 - b, a, b, c, t * 2) : bend(a, b, c, c * 2 - b, t * 2 - 1);
-}
-void GlobalReceiveAnimationCanvas::Fly(Icon icon, Icon trail, Place from, Place to, float delay,
-                                       std::function<void()> onArrival) {
-  const Place over = PassingPoint(from, to);
-  Start(this, [=, this]() -> Task<> {
-    co_await Seconds(delay, token());
-    co_await Animate(this, 0.f, 1.f, SpeedRewardAnim, [=](float t) {
-      const Place at = Through(from, over, to, t);
-      if (icon) icon->SetWorldPosition(at);
-      if (trail) trail->SetWorldPosition(at);
-    }).SetEase(Ease::OUT_CUBIC);
-    if (icon) icon->scale = {0, 0};
-    if (onArrival) onArrival();
-    co_await Seconds(.5, token());
-    if (icon) icon->object()->Destroy();
-    if (trail) trail->object()->Destroy();
-  }).Forget();
+void PlaySuction() { SoundManager::Inst()->PlayCommonSE("se_sys_item_suction"); }
+}  // namespace
+
+void GlobalReceiveAnimationCanvas::OnCreate() {
+  _canvas->sortingOrder = WindowConstData::CanvasLayer::GLOBAL + 1;
 }
 
+Vector2 GlobalReceiveAnimationCanvas::EndPoint(int itemId) const {
+  auto menu = Common::Inst()->GlobalMenu();
+  if (itemId == int(ItemId::PARTY_EXP)) return menu->UserInfoView->GaugePosition();
+  return menu->ResourcesView->GetCurrencyView(itemId)->ResourceIconObj()->Get<Element>()->worldPosition();
+}
+Vector2 GlobalReceiveAnimationCanvas::BagIconPosition() const {
+  return Common::Inst()->GlobalMenu()->ButtonGroupView->BagItemUIPosition();
+}
+
+// The icon vanishes on arrival; its trail glows a little longer.
+Sequence GlobalReceiveAnimationCanvas::Fly(Icon icon, std::vector<Vector3> path, float delay) {
+  auto trail = CreateTrailEffect({path[0].x, path[0].y}, NO_SORTING_LAYER, TRAIL_ORDER)->Get<Element>();
+  auto move = [icon, trail](Vector3 at) {
+    if (icon) icon->SetWorldPosition({at.x, at.y});
+    trail->SetWorldPosition({at.x, at.y});
+  };
+  Sequence flight(this);
+  flight.AppendInterval(delay)
+      .Append(AnimatePath(this, std::move(path), SpeedRewardAnim, move).SetEase(Ease::OUT_CUBIC))
+      .AppendCallback([icon] {
+        if (icon) icon->object()->Destroy();
+      })
+      .Append(
+          Animate(this, trail->scale, Vector2{}, LINGER_SECONDS, [trail](Vector2 s) { trail->scale = s; }))
+      .OnComplete([trail] { trail->object()->Destroy(); });
+  return flight;
+}
+Sequence GlobalReceiveAnimationCanvas::LaunchCopy(Ptr<SceneObject> original, Place start, Place end,
+                                                  bool isSeen) {
+  auto copy = original->Clone(_rootItemIcon)->Get<Element>();
+  copy->object()->SetActive(isSeen);
+  copy->SetWorldPosition(start);
+  return Fly(copy, PathOf(start, end, Jitter()), 0);
+}
 Routine GlobalReceiveAnimationCanvas::PlaySounds() {
-  for (int i = std::min(_rewardNum * _rewardLoop, 8); i > 0; --i) {
-    SoundManager::Inst()->PlayCommonSE("se_sys_item_suction");
+  for (int i = std::min(_rewardNum * _rewardLoop, MOST_SOUNDS); i > 0; --i) {
+    PlaySuction();
     co_await Seconds(.1);
   }
 }
+
 void GlobalReceiveAnimationCanvas::MoveRewardEndPoint(int itemId, Place start) {
   auto it = std::ranges::find(ITEM_ID_LIST_TO_STATUS, itemId);
-  if (it != ITEM_ID_LIST_TO_STATUS.end()) Run(FlyItem(int(it - ITEM_ID_LIST_TO_STATUS.begin()), start));
+  if (it != ITEM_ID_LIST_TO_STATUS.end()) Run(FlyItem(it - ITEM_ID_LIST_TO_STATUS.begin(), start));
 }
-Routine GlobalReceiveAnimationCanvas::FlyItem(int item, Place start) {
-  const Place end = EndPoint(IsInDungeon() ? GOLD : item);
+Routine GlobalReceiveAnimationCanvas::FlyItem(size_t index, Place start) {
+  const Place end = EndPoint(IsInDungeon() ? int(ItemId::GOLD) : ITEM_ID_LIST_TO_STATUS[index]);
   Run(PlaySounds());
   for (int i = 0; i < _rewardNum * _rewardLoop; ++i) {
-    auto icon = Make::Box("Reward", _rootItemIcon, BoxStyle::Flat({0, 0, 0, 0}), {64, 64});
-    icon->preserveAspect = true;
-    Common::Inst()->AssetLoader->Item.AttachNoframeIcon(icon, ITEM_ID_LIST_TO_STATUS[item]);
-    const Place aside = Jitter();
-    icon->Get<Element>()->SetWorldPosition(start);
-    Fly(icon->Get<Element>(), CreateTrailEffect(start, -1, 100)->Get<Element>(), start + aside, end + aside,
-        0, {});
+    LaunchCopy(_objRewardImage[index], start, end, true);
     co_await Seconds(IntervalRewardAnim);
   }
 }
@@ -118,56 +104,45 @@ void GlobalReceiveAnimationCanvas::MoveRewardEndPoint(Ptr<SceneObject> icon, Pla
   Run(FlyCopies(icon, start, end));
 }
 Routine GlobalReceiveAnimationCanvas::FlyCopies(Ptr<SceneObject> icon, Place start, Place end) {
-  for (int i = 0; i < 5 && icon; ++i) {
-    auto copy = icon->Clone(_rootItemIcon)->Get<Element>();
-    copy->object()->SetActive(i == 0);
-    copy->SetWorldPosition(start);
-    const Place aside = Jitter();
-    auto arrived = i ? std::function<void()>() : [this] { Run(PlaySounds()); };
-    Fly(copy, CreateTrailEffect(start, -1, 100)->Get<Element>(), start + aside, end + aside, 0, arrived);
+  Seconds firstArrival(SpeedRewardAnim);
+  for (int i = 0; i < ICON_COPIES && icon; ++i) {
+    LaunchCopy(icon, start, end, i == 0);
     co_await Seconds(IntervalRewardAnim);
   }
+  co_await firstArrival;
+  co_await PlaySounds();
 }
 void GlobalReceiveAnimationCanvas::MoveRewardIconListToEndPoint(std::vector<Icon> icons) {
-  const Place aside = Jitter(), end = IsInDungeon() ? EndPoint(GOLD) : BagIconPosition() + aside;
+  const Place shift = Jitter(), start = TrfDefaultPos + shift;
+  const Place end = IsInDungeon() ? EndPoint(int(ItemId::GOLD)) : BagIconPosition() + shift;
   float delay = 0;
   for (auto& icon : icons) {
     if (auto button = icon->Get<Button>()) button->Destroy();
     icon->object()->SetParent(_rootItemIcon);
-    icon->SetWorldPosition(TrfDefaultPos + aside);
-    auto trail = CreateTrailEffect(icon->worldPosition(), -1, 100)->Get<Element>();
-    const Vector2 full = icon->scale;
-    Animate(this, 0.f, 1.f, SpeedRewardAnim,
-            [icon, full](float t) {
-              if (icon) icon->scale = full * (1 - t) + Vector2{.5f, .5f} * t;
-            })
-        .SetDelay(delay)
-        .SetEase(Ease::OUT_CUBIC);
-    Fly(icon, trail, icon->worldPosition(), end, delay,
-        [] { SoundManager::Inst()->PlayCommonSE("se_sys_item_suction"); });
+    icon->SetWorldPosition(start);
+    auto shrink = Animate(icon.get(), icon->scale, Vector2{LIST_END_SCALE, LIST_END_SCALE}, SpeedRewardAnim,
+                          [icon](Vector2 scale) { icon->scale = scale; });
+    shrink.SetDelay(delay).SetEase(Ease::OUT_CUBIC);
+    Fly(icon, PathOf(start, end), delay).InsertCallback(delay + SpeedRewardAnim, PlaySuction);
     delay += IntervalRewardAnim;
   }
 }
+
 Ptr<SceneObject> GlobalReceiveAnimationCanvas::CreateTrailEffect(Place start, int sortingLayerId,
                                                                  int sortingOrder) {
-  auto glow = Make::Box("Trail", _rootEffect,
-                        {.top = {255, 250, 200, 150},
-                         .bottom = {255, 200, 230, 150},
-                         .radius = 40,
-                         .shadow = 14,
-                         .shade = {255, 220, 120, 120}},
-                        {7 * _effScale, 7 * _effScale});
-  glow->raycastTarget = false;
-  glow->Get<Element>()->SetWorldPosition(start);
-  if (sortingLayerId != -1) {
-    auto canvas = glow->object()->Add<Canvas>();
+  auto trail = _templateRewardEffect->Clone(_rootEffect);
+  if (sortingLayerId != NO_SORTING_LAYER) {
+    auto canvas = trail->Add<Canvas>();
     canvas->overrideSorting = true;
     canvas->sortingLayer = sortingLayerId;
     canvas->sortingOrder = sortingOrder;
   }
-  return glow->object();
+  trail->SetActive(true);
+  trail->Get<Element>()->scale = {_effScale, _effScale};
+  trail->Get<Element>()->SetWorldPosition(start);
+  return trail;
 }
 void GlobalReceiveAnimationCanvas::OnEffectDestroy() {
   StopRoutines();
-  for (int i = _rootItemIcon->childCount(); i-- > 0;) _rootItemIcon->child(i)->Destroy();
+  _rootItemIcon->DestroyChildren();
 }

@@ -5,11 +5,13 @@
 
 class GlobalReceiveAnimationCanvas : public Engine::Component {
  public:
+  HAS_FIELDS
   using Place = Engine::Vector2;  // in the world of the interface
   static constexpr float SpeedRewardAnim = 1.2f, IntervalRewardAnim = 0.0167f;
-  static const std::vector<int>
-      ITEM_ID_LIST_TO_STATUS;  // what the header counts; other items start no flight
-  Place TrfDefaultPos{960, 500}, TrfTreasurePos{420, 260};
+  static constexpr int NO_SORTING_LAYER = -1;
+  // What the header counts; other items start no flight.
+  static const std::vector<int> ITEM_ID_LIST_TO_STATUS;
+  Place TrfDefaultPos, TrfTreasurePos;
 
   void MoveRewardEndPoint(int itemId, Place start);
   void MoveRewardEndPoint(int itemId) { MoveRewardEndPoint(itemId, TrfDefaultPos); }
@@ -25,14 +27,16 @@ class GlobalReceiveAnimationCanvas : public Engine::Component {
 
  private:
   using Icon = Engine::Ptr<Engine::Element>;
-  Place EndPoint(int item) const;
-  static Place PassingPoint(Place from, Place to);
-  static Place Jitter();
-  void Fly(Icon icon, Icon trail, Place from, Place to, float delay, std::function<void()> onArrival);
-  Engine::Routine FlyItem(int item, Place start);
+  Place EndPoint(int itemId) const;
+  Engine::Sequence Fly(Icon icon, std::vector<Engine::Vector3> path, float delay);
+  Engine::Sequence LaunchCopy(Engine::Ptr<Engine::SceneObject> original, Place start, Place end, bool isSeen);
+  Engine::Routine FlyItem(size_t index, Place start);
   Engine::Routine FlyCopies(Engine::Ptr<Engine::SceneObject> icon, Place start, Place end);
   Engine::Routine PlaySounds();
-  int _rewardNum = 5, _rewardLoop = 5;
+
+  Engine::Ptr<Engine::Canvas> _canvas;
+  std::vector<Engine::Ptr<Engine::SceneObject>> _objRewardImage;  // for each item of the header
+  Engine::Ptr<Engine::SceneObject> _rootItemIcon, _rootEffect, _templateRewardEffect;
   float _effScale = 5;
-  Engine::Ptr<Engine::SceneObject> _rootItemIcon, _rootEffect;
+  int _rewardNum = 5, _rewardLoop = 5;
 };

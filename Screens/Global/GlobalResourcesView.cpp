@@ -1,14 +1,15 @@
 #include "Screens/Global/GlobalResourcesView.h"
 
-#include "Engine/Ui/Make.h"
-#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
+
+COMPONENT(GlobalResourcesView)
+FIELDS_IN(GlobalResourcesView, Component, _currencyViewRoot, _currencyView)
 
 using ItemId = AppConstData::Item::ItemId;
 static constexpr ItemId DEFAULTS[] = {ItemId::FREE_GEM, ItemId::UNIT_EXPERIENCE, ItemId::GOLD};
@@ -23,21 +24,21 @@ Task<> GlobalResourcesView::InitAsync() {
   return WhenAll(std::move(all));
 }
 GlobalResourcesView::ViewData* GlobalResourcesView::Find(int itemId) {
-  auto* found = currencyViewDataDict.Find(itemId);
+  auto* found = _currencyViewDataDict.Find(itemId);
   if (!found) Log::Write(LogType::WARNING, "指定されているItemIdは初期化されてない or 指定できません");
   return found;
 }
 Task<> GlobalResourcesView::AddView(ViewData data, Token, bool setupView) {
-  if (!setupView && currencyViewDataDict.Find(data.ItemId)) co_return;
-  auto view = SceneObject::Create("CurrencyView", currencyViewRoot)->Add<::CurrencyView>();
-  view->Build("");
+  if (!setupView && _currencyViewDataDict.Find(data.ItemId)) co_return;
+  auto view = _currencyView->object()->Clone(_currencyViewRoot)->Get<::CurrencyView>();
+  view->object()->SetActive(true);
   data.CurrencyView = view;
   CurrencyViewExtensions::SetItemAmount(view, data.ItemId, data.Amount);
   view->SetPlusButton(data.OnClickPlusButton);
   CurrencyViewExtensions::SetViewEventByItem(view, data.ItemId);
   view->SetGrayOutPlusButton(data.ShowGrayOut, data.OnClickGrayoutPlusButton);
   view->SetItemIcon(data.ItemId);
-  currencyViewDataDict.Set(data.ItemId, std::move(data));
+  _currencyViewDataDict.Set(data.ItemId, std::move(data));
 }
 void GlobalResourcesView::UpdateView(const ViewData& data) {
   auto* view = Find(data.ItemId);
@@ -50,47 +51,32 @@ void GlobalResourcesView::EnableView(bool isEnable, int itemId) {
   if (auto* view = Find(itemId)) view->CurrencyView->object()->SetActive(isEnable);
 }
 void GlobalResourcesView::EnableAllView(bool isEnable) {
-  for (auto& [id, view] : currencyViewDataDict) view.CurrencyView->object()->SetActive(isEnable);
+  for (auto& [id, view] : _currencyViewDataDict) view.CurrencyView->object()->SetActive(isEnable);
 }
 void GlobalResourcesView::UpdateGlobalResourceView() {
   for (auto id : DEFAULTS) UpdateView({.ItemId = int(id)});
 }
 void GlobalResourcesView::ResetResourceView() {
   Map<int, ViewData> kept;
-  for (auto& [id, view] : currencyViewDataDict)
+  for (auto& [id, view] : _currencyViewDataDict)
     if (std::ranges::find(DEFAULTS, ItemId(id)) == std::end(DEFAULTS))
       view.CurrencyView->object()->Destroy();
     else
       kept.Set(id, view);
-  currencyViewDataDict = std::move(kept);
+  _currencyViewDataDict = std::move(kept);
   EnableAllView(true);
 }
-Ptr<CurrencyView> GlobalResourcesView::GetCurrencyView(int itemId) const {
-  auto* view = const_cast<GlobalResourcesView*>(this)->Find(itemId);
+Ptr<CurrencyView> GlobalResourcesView::GetCurrencyView(int itemId) {
+  auto* view = Find(itemId);
   return view ? view->CurrencyView : nullptr;
 }
 Task<> GlobalResourcesView::OpenGemShop() {
-  constexpr int SHOP = AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
-  if (!UserContentRelease::IsContentRelease(SHOP)) {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
-    co_return;
-  }
+  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
   if (!GlobalFooter::CanShow(ScreenName::GiftPack)) co_return;
   auto hub = Common::Inst();
   hub->GlobalFooter()->SlideOutUI();
   hub->GlobalMenu()->SlideOutUI();
-  co_await GlobalFooter::OpenStacked(ScreenName::GiftPack,
-                                     {{"SelectGiftPackMenu", 5}, {"SelectGiftPackSubMenu", 6}});
-}
-Ptr<GlobalResourcesView> GlobalResourcesView::Build(Ptr<SceneObject> parent) {
-  auto row = Make::Line("Resources", parent, Direction::ROW, 14);
-  row->along = Place::END;
-  auto place = row->Get<Element>();
-  place->SetAnchors(1, 1, 1, 1);
-  place->pivot = {1, 1};
-  place->position = {-22, -18};
-  place->size = {1000, 60};
-  auto view = row->object()->Add<GlobalResourcesView>();
-  view->currencyViewRoot = row->object();
-  return view;
+  co_await GlobalFooter::OpenStacked(
+      ScreenName::GiftPack, {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
+                             {"SelectGiftPackSubMenu", int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
 }

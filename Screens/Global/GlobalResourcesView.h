@@ -2,9 +2,11 @@
 // them.
 #pragma once
 #include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
 
 class GlobalResourcesView : public Engine::Component {
  public:
+  HAS_FIELDS
   struct ViewData {
     int ItemId = 0;
     int64_t Amount = CurrencyViewExtensions::OWNED;
@@ -20,13 +22,12 @@ class GlobalResourcesView : public Engine::Component {
   void EnableAllView(bool isEnable);
   void UpdateGlobalResourceView();
   void ResetResourceView();  // only gems, experience and gold, and all of them
-  Engine::Ptr<CurrencyView> GetCurrencyView(int itemId) const;
-
-  static Engine::Ptr<GlobalResourcesView> Build(Engine::Ptr<Engine::SceneObject> parent);
+  Engine::Ptr<CurrencyView> GetCurrencyView(int itemId);
+  static Engine::Task<> OpenGemShop();
 
  private:
-  static Engine::Task<> OpenGemShop();
   ViewData* Find(int itemId);
-  Engine::Ptr<Engine::SceneObject> currencyViewRoot;
-  Engine::Map<int, ViewData> currencyViewDataDict;
+  Engine::Ptr<Engine::SceneObject> _currencyViewRoot;
+  Engine::Ptr<CurrencyView> _currencyView;  // hidden: the counters are copies of it
+  Engine::Map<int, ViewData> _currencyViewDataDict;
 };

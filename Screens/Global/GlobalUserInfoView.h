@@ -7,6 +7,7 @@ class VipIcon;
 
 class GlobalUserInfoView : public Engine::Component {
  public:
+  HAS_FIELDS
   void Initialize();
   void Show(bool playAnim, bool canHandleTouchGuard);
   Engine::Task<> Hide(bool playAnim, bool canHandleTouchGuard);
@@ -15,20 +16,19 @@ class GlobalUserInfoView : public Engine::Component {
   void UpdateUserProfile();
   void UpdateFavoriteIcon();
   void SwitchActivateAttentionVip();  // gifts of a VIP level wait
-  void SetAchievementAttentionActive(bool on) { rootAchievementAttention->SetActive(on); }
-  Engine::Ptr<FavoriteIcon> FavoriteUnitIcon() const { return favoriteUnitIcon; }
-
-  static Engine::Ptr<GlobalUserInfoView> Build(Engine::Ptr<Engine::SceneObject> parent);
+  void SetAchievementAttentionActive(bool on) { _rootAchievementAttention->SetActive(on); }
+  Engine::Ptr<FavoriteIcon> FavoriteUnitIcon() const { return _favoriteUnitIcon; }
+  Engine::Vector2 GaugePosition() const { return _imgGauge->element()->worldPosition(); }
 
  private:
   static int VipLevelToShow();
-  Engine::Ptr<FavoriteIcon> favoriteUnitIcon;
-  Engine::Ptr<Engine::Label> txtUserName, txtUserLevel;
-  Engine::Ptr<Engine::Image> imgGauge;
-  Engine::Ptr<Engine::CanvasGroup> rootCanvasGroup;
-  Engine::Ptr<Engine::SceneObject> rootVipAttention, rootAchievementAttention;
-  Engine::Ptr<VipIcon> vipIcon;
-  std::unique_ptr<GlobalPanelAnimation> panelAnimation;
-  Engine::CancelSource animTokenSource;
-  int vipLevel = 0;
+  Engine::Ptr<FavoriteIcon> _favoriteUnitIcon;
+  Engine::Ptr<Engine::Label> _txtUserName, _txtUserLevel;
+  Engine::Ptr<Engine::Image> _imgGauge;
+  Engine::Ptr<Engine::CanvasGroup> _rootCanvasGroup;
+  Engine::Ptr<Engine::SceneObject> _rootVipAttention, _rootAchievementAttention;
+  Engine::Ptr<VipIcon> _vipIcon;
+  std::unique_ptr<GlobalPanelAnimation> _panelAnimation;
+  Engine::CancelSource _animTokenSource;
+  int _vipLevel = 0;
 };

@@ -1,7 +1,9 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 
+#include "Screens/Global/ContentLock.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -28,4 +30,8 @@ Task<bool> LabyrinthAPI::MayStartBattle(Token token) {
 void LabyrinthAPI::CleanForce() {
   IsPlayBackGround = false;
   object()->Destroy();
+}
+void LabyrinthAPI::SetAPIResult(const APIResult& reply) {
+  IsUpdateDate = reply.GetNestResult("Labyrinth").GetValue<bool>("IsUpdateDate") &&
+                 ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH);
 }

@@ -4,9 +4,13 @@
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 
+class APIResult;
+
 class LabyrinthAPI : public SceneSingleton<LabyrinthAPI> {
  public:
   bool IsPlayBackGround = false;
+  static inline bool IsUpdateDate = false;  // a new day's labyrinth waits
+  static void SetAPIResult(const APIResult& reply);
 
   // Asks whether the automatic progress is to end. True when it runs on: no battle may start.
   static Engine::Task<bool> ShowAlertBackGroundPlayingConfirmWindow(Engine::Token token);

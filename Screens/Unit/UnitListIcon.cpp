@@ -1,6 +1,5 @@
 #include "Screens/Unit/UnitListIcon.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
@@ -20,82 +19,19 @@ using AppConstData::Unit::Rank;
 COMPONENT(UnitListIcon)
 FIELDS_IN(UnitListIcon, CollectionIcon, TextOther, RankStarEffect, _imgRankPlus, _imgCamp,
           _imgSamePartyIndicator, _imgOnGrowthSyncIndicator, _imgOffGrowthSyncIndicator,
-          _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _imgsMythStar, _txtUnitLevel,
+          _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _spriteStar, _imgsMythStar, _txtUnitLevel,
           _textOtherPartyIndicator, _objIconSample, _unitLevelDefaultTextColor, _unitLevelSyncTextColor,
           _isShowUnitMaxLevel)
 
+static constexpr int HIGHEST_GRADE_WITH_LEVEL_MARK = 2;
+
+Ptr<UnitListIcon> UnitListIcon::Template() {
+  auto loaded =
+      Common::HasInstance() ? Common::Inst()->AssetCache->Icons.GetTemplate<UnitListIcon>() : nullptr;
+  return loaded ? loaded : Templates::Get(Address)->Get<UnitListIcon>();
+}
 Ptr<UnitListIcon> UnitListIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<UnitListIcon>(parent, scale);
-}
-
-// ---------------------------------------------------------------- the look
-void UnitListIcon::BuildMarks() {
-  _imageIcon->Get<Element>()->Fill(9, 9, 9, 9);
-  _imageIcon->radius = 16;
-  auto ground = [&](const char* name, Color color) {  // glows behind her
-    auto image = AddImage(name, 9);
-    image->color = {};
-    image->look = {.top = color.Alpha(0), .bottom = color, .radius = 16};
-    image->object()->SetSiblingIndex(1);
-    image->object()->SetActive(false);
-    return image;
-  };
-  _imgBgMaxRankIndicator = ground("BgMaxRank", {255, 190, 50});
-  _imgBgMaxLevelIndicator = ground("BgMaxLevel", {255, 110, 190});
-  _imgCamp = AddMark("Camp", Corner::TOP_LEFT, 54);
-  _imgRankPlus = AddSign("RankPlus", Corner::TOP_RIGHT, "add", {255, 206, 84}, {244, 142, 22});
-  for (int i = 0; i < 5; ++i) {
-    auto image = AddImage(("Star" + std::to_string(i)).c_str());
-    image->type = ImageType::SIMPLE;
-    image->color = {};
-    image->preserveAspect = true;
-    auto e = image->Get<Element>();
-    e->anchorMin = e->anchorMax = {0, 0};
-    e->size = {32, 32};
-    e->position = {26 + float(i) * 26, 62};
-    image->object()->SetActive(false);
-    _imgsMythStar.push_back(image);
-  }
-  auto chip = [&](const char* name, const char* text, Color color, float y) {  // a ribbon across the icon
-    auto box = Make::Box(name, _body->object(),
-                         {.top = color, .bottom = color, .radius = 8, .border = 3, .line = Palette::WHITE},
-                         {148, 38});
-    auto e = box->Get<Element>();
-    e->anchorMin = e->anchorMax = {.5f, .5f};
-    e->position = {0, y};
-    box->raycastTarget = false;
-    auto label = Make::Text("Text", box->object(), text,
-                            {.size = 24,
-                             .weight = Weight::BOLD,
-                             .color = Palette::WHITE,
-                             .align = Align::CENTRE,
-                             .lineSpacing = 1});
-    label->Get<Element>()->Fill(4, 0, 4, 0);
-    box->object()->SetActive(false);
-    return box;
-  };
-  _imgSamePartyIndicator = chip("SameParty", "編成中", {255, 67, 140}, 10);
-  _objIconSample = chip("Sample", "サンプル", {60, 150, 220}, 10)->object();
-  auto other = chip("OtherParty", "", {120, 96, 160}, 10);
-  _textOtherPartyIndicator = other->object()->Find("Text")->Get<Label>();
-  _imgOnGrowthSyncIndicator =
-      AddSign("OnGrowthSync", Corner::BOTTOM_LEFT, "link", {80, 220, 205}, {20, 160, 160});
-  _imgOffGrowthSyncIndicator =
-      AddSign("OffGrowthSync", Corner::BOTTOM_LEFT, "link_off", {190, 182, 204}, {140, 130, 160});
-  _txtUnitLevel = AddAmount("UnitLevel");
-  _txtUnitLevel->fontSize = 25;
-  TextOther = AddAmount("TextOther");
-  TextOther->Get<Element>()->position.y = 46;
-
-  auto layer = [&](const char* name) {
-    auto node = Make::Node(name, _body->object());
-    node->Fill();
-    return node->object();
-  };
-  auto back = layer("EffectBack"), front = layer("EffectFront");
-  back->SetSiblingIndex(1);
-  RankStarEffect.SetParents(back, front);
-  RankStarEffect.EffectFrontAddress = "Effect/Icon/UIParticle.template";
 }
 
 // ---------------------------------------------------------------- whom it shows
@@ -135,8 +71,9 @@ void UnitListIcon::Set(int unitID, int rank, int level, bool, int, bool isSample
   ShowBlank();  // nothing is known of her but her picture
   _unitId = unitID;
   SetCharaIllust(unitID);
+  SetMythStarSprite(interiorSkillLevel);
 }
-void UnitListIcon::SetCostume(int unitID, int skinID) {
+void UnitListIcon::Set(int unitID, int skinID) {
   _isUnitSample = false;
   _userUnit = std::make_shared<::UserUnit>();
   _userUnit->unit_id = _unitId = unitID;
@@ -178,7 +115,7 @@ void UnitListIcon::ShowMaxLevelBackground() {
   auto* best = MaxRank_Grade.Find(_userUnit->Grade());
   auto* level = best ? MaxLevel_RankDict.Find(*best) : nullptr;
   bool isOwn = Common::HasInstance() && _userUnit->user_id == Common::Inst()->AccountManager->CurrentUserID();
-  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= 2 && level &&
+  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= HIGHEST_GRADE_WITH_LEVEL_MARK && level &&
                              _userUnit->ReferenceLevel() == *level &&
                              !_imgBgMaxRankIndicator->object()->active());
 }
@@ -240,8 +177,9 @@ void UnitListIcon::HideMythStarView() {
   for (auto& star : _imgsMythStar) Show(star, false);
 }
 void UnitListIcon::SetMythStarSprite(int index) {
-  for (auto& star : _imgsMythStar)
-    star->address = Format("Icon/star/rank_star_{0:D2}.png", std::clamp(index, 0, 2));
+  if (_spriteStar.empty()) return;
+  const auto& sprite = _spriteStar[size_t(std::clamp(index, 0, int(_spriteStar.size()) - 1))];
+  for (auto& star : _imgsMythStar) star->sprite = sprite;
 }
 void UnitListIcon::SetCampIcon(Camp label) {
   auto sprite = Common::HasInstance() ? Common::Inst()->AssetCache->Camp.GetSpriteCircle(label) : Picture();
@@ -262,5 +200,5 @@ void UnitListIcon::SetPlusIndicator(bool isActive) {
 }
 void UnitListIcon::SetOtherPartyIndicatorActive(int partyNumber) {
   _textOtherPartyIndicator->object()->parent()->SetActive(partyNumber > 0);
-  _textOtherPartyIndicator->text = partyNumber > 0 ? "編成" + std::to_string(partyNumber) : "";
+  _textOtherPartyIndicator->text = partyNumber > 0 ? std::to_string(partyNumber) : "";
 }

@@ -1,6 +1,8 @@
 #include "Scripts/Const/ConstPictures.h"
 
 #include "Engine/Data/Format.h"
+#include "Scripts/Common/MasterData/MstEventTop.h"
+#include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -30,6 +32,11 @@ namespace EventRewardUpConst {
 bool EventRewardObjData::IsContentRelease() const {
   auto* release = ContentReleaseDict.Find(_contentId);
   return !release || UserContentRelease::IsContentRelease(*release);
+}
+void EventRewardObjData::ShowFor(const Table<MstEventRewardUp>& running) {
+  const bool isUp = IsContentRelease() && running.Find(&MstEventRewardUp::content_id, int(_contentId));
+  _objIcon->SetActive(isUp);
+  if (isUp) RePlayAnim();
 }
 void EventRewardObjData::RePlayAnim() {
   if (!_animator && _objIcon) _animator = _objIcon->GetInChildren<Animator>(true);

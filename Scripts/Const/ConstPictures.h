@@ -5,6 +5,10 @@
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GalgeConst.h"
 
+struct MstEventRewardUp;
+template <class R>
+class Table;
+
 namespace EventCheeringConst {
 Engine::Task<Engine::Picture> LoadSpriteLeader(int campId, Engine::Token token = {});
 Engine::Task<Engine::Picture> LoadSpriteCampLogo(int campId, Engine::Token token = {});
@@ -28,7 +32,8 @@ struct EventRewardObjData {
   ContentID ContentId() const { return _contentId; }
   Engine::Ptr<Engine::SceneObject> ObjIcon() const { return _objIcon; }
   bool IsContentRelease() const;
-  void RePlayAnim();  // from its start
+  void RePlayAnim();                                     // from its start
+  void ShowFor(const Table<MstEventRewardUp>& running);  // if its content is among them, and released
 
  private:
   Engine::Ptr<Engine::Animator> _animator;

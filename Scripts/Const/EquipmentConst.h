@@ -2,22 +2,23 @@
 #pragma once
 #include "Engine/Core/Enum.h"
 #include "Libraries/Orrel/Utils/ConstMap.h"
+#include "Scripts/Common/AppConstData.h"
 
 namespace EquipmentConst {
 ENUM(Rank, NONE, COARSE, COMMON, RARE, RARE_PLUS, ELITE, ELITE_PLUS, EPIC, EPIC_PLUS, LEGEND, LEGEND_T1,
      LEGEND_T2, LEGEND_T3)
-inline constexpr auto RankTextDict = MakeMap<Rank, const char*>({{Rank::COARSE, "N"},
-                                                                 {Rank::COMMON, "R"},
-                                                                 {Rank::RARE, "SR"},
-                                                                 {Rank::RARE_PLUS, "SR＋"},
-                                                                 {Rank::ELITE, "SSR"},
-                                                                 {Rank::ELITE_PLUS, "SSR＋"},
-                                                                 {Rank::EPIC, "UR"},
-                                                                 {Rank::EPIC_PLUS, "UR＋"},
-                                                                 {Rank::LEGEND, "LR"},
-                                                                 {Rank::LEGEND_T1, "T1"},
-                                                                 {Rank::LEGEND_T2, "T2"},
-                                                                 {Rank::LEGEND_T3, "T3"}});
+// Up to LEGEND the ranks have the names of those of idols.
+inline constexpr auto RankTextDict = [] {
+  ConstMap<Rank, const char*, int(Rank::LEGEND_T3)> texts{};
+  const char* tiers[] = {"T1", "T2", "T3"};
+  for (int rank = int(Rank::COARSE); rank <= int(Rank::LEGEND_T3); ++rank) {
+    int tier = rank - int(Rank::LEGEND);
+    texts.items[rank - 1] = {
+        Rank(rank),
+        tier > 0 ? tiers[tier - 1] : AppConstData::Unit::RankTextDict.at(AppConstData::Unit::Rank(rank))};
+  }
+  return texts;
+}();
 
 inline constexpr int EQUIPMENT_COUNT = 4;  // places of a unit
 inline constexpr int NEED_GOLD_FOR_REINFORCEMENT_PER_EXP = 100;

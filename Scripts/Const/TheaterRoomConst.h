@@ -15,6 +15,7 @@ inline constexpr auto LockMessageByReceivedStatusDict = MakeMap<GalgeConst::Rece
     {{GalgeConst::ReceivedStatus::HALF, "中間ライブクリアで開放"},
      {GalgeConst::ReceivedStatus::FINAL, "最終ライブクリアで開放"}});
 constexpr const char* GetLockReasonText(EpisodeUnlockUnitType type) {
-  return type == EpisodeUnlockUnitType::None ? DEFAULT_LOCK_MESSAGE : "衣装を入手すると開放されます";
+  bool needsUnit = type == EpisodeUnlockUnitType::OnGet || type == EpisodeUnlockUnitType::OnGet_R18;
+  return needsUnit ? "衣装を入手すると開放されます" : DEFAULT_LOCK_MESSAGE;
 }
 }  // namespace TheaterRoomConst

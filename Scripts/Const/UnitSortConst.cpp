@@ -2,8 +2,14 @@
 
 #include <algorithm>
 
+#include "Engine/Core/Errors.h"
+
 namespace UnitSortConst {
-std::string GetSortName(SortType type) { return SORT_NAME_DICT.GetOrDefault(type, ""); }
+std::string GetSortName(SortType type) {
+  if (auto* name = SORT_NAME_DICT.Find(type)) return *name;
+  Engine::Log::Write(Engine::LogType::ERROR, "ソート名が定義されていません");
+  return "";
+}
 
 std::vector<std::string> GetSortNameToList(const std::vector<SortType>& types) {
   std::vector<std::string> names;

@@ -103,7 +103,8 @@ const Status& SumMemorySeries() {
   if (source == now && from <= time && time < until) return sum;
   source = std::move(now);
   sum = MemoryDataModel().GetTotalSeriesStatus();
-  from = time, until = Engine::DateTime::MAX;
+  from = time;
+  until = Engine::DateTime::MAX;
   for (auto& memory : master.MASTER_MEMORY_LIST)
     if (memory.open > time) until = std::min(until, memory.open);
   return sum;
@@ -253,7 +254,11 @@ Status UnitStatusCalcUtil::GetInteriorStatusDict(int unit_id, const Status& base
   auto& rates = SumInteriors(unit->camp_id, unit->equip_type, interiorList);
   Status status;
   status.AddRatesOf(baseStatus, rates.hp, rates.atk, rates.def);
-  status.agi = rates.agi, status.critical_rate = rates.critical, status.heal = rates.heal;
-  status.base_hp_rate = rates.hp, status.base_atk_rate = rates.atk, status.base_def_rate = rates.def;
+  status.agi = rates.agi;
+  status.critical_rate = rates.critical;
+  status.heal = rates.heal;
+  status.base_hp_rate = rates.hp;
+  status.base_atk_rate = rates.atk;
+  status.base_def_rate = rates.def;
   return status;
 }

@@ -13,6 +13,10 @@ class BattleFinishParams {
       std::vector<BattleUnitRecord> UnitRecordList;
       FIELDS(StageRecord, UnitRecordList)
     };
+    struct DebugOptionsParams {
+      int StageAreaId = 0, StageId = 0;
+      FIELDS(StageAreaId, StageId)
+    };
     int64_t StartBattleId = 0;
     float UpTime = 0;
     UnitConst::TeamType WinTeam{};
@@ -20,6 +24,7 @@ class BattleFinishParams {
     std::string BattleStatsJson;
     BattleFinishRecordParams Record;
     bool IsDebugOptions = false;
+    DebugOptionsParams DebugOptions;
     Engine::Value::Map BattleContentParams;
 
    private:

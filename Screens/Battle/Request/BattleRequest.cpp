@@ -17,6 +17,19 @@ static Task<Value> SendByNetManager(std::string controller, std::string operatio
 }
 BattleRequest::Sender BattleRequest::Transport = SendByNetManager;
 
+void BattleRequest::BaseRequestParams::StageMode(BattleConst::StageMode mode) {
+  _stageMode = mode;
+  for (auto& method : MethodMap())
+    if (method.mode == mode) {
+      _apiController = method.controller;
+      _apiOp = method.operation;
+      return;
+    }
+  auto* name = NamesOf(mode).Find(int64_t(mode));
+  Errors::Report("指定されたStageMode = " + (name ? *name : std::to_string(int(mode))) +
+                 " には通信APIが登録されていません");
+}
+
 static auto& Base(const BattleRequest::BaseRequestParams& request) { return request; }
 static auto& Base(const std::shared_ptr<BattleStartParams::RequestParams>& request) { return Base(*request); }
 

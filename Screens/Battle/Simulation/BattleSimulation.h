@@ -6,6 +6,7 @@
 #include <memory>
 #include <vector>
 
+#include "Engine/Core/Errors.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Simulation/BattleArena.h"
 #include "Screens/Battle/Simulation/BattleRandom.h"
@@ -27,6 +28,7 @@ class BattleSimulation {
     StageParams::Record Stage;
     UserBattleParams UserBattle;
     std::vector<UnitParams::Record> UnitList;
+    void Apply(const Engine::Value& reply);
   };
   struct OrderExSkillActionInfo {
     ExSkillUnitAction* UnitAction;
@@ -70,11 +72,23 @@ class BattleSimulation {
   bool PlayToEnd();
   // The view while there is something to see, else none.
   BattleView* Shown() const { return View && !IsBackgroundOrSkip() ? View : nullptr; }
+  // Tells that view something. What it throws is reported and leaves the tick whole; the answer is false
+  // then.
+  bool Show(auto&& tell) const {
+    try {
+      if (auto* view = Shown()) tell(*view);
+      return true;
+    } catch (...) {
+      Engine::Errors::Report(std::current_exception());
+      return false;
+    }
+  }
 
   void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,
                              bool isSkipChanting);
   void ClearOrderExSkillAction();
-  bool ChageFever(int feverValue);  // whether the fever has started
+  void EndCutIn() { IsLockedFixedUpdateByOrderExSkillAction = false; }  // the battle goes on without it
+  bool ChageFever(int feverValue);                                      // whether the fever has started
   void UpdateTargetPriorityRank();
   static void UpdateTargetPriorityRank(const std::vector<BattleUnit*>& unitList);
   void UpdateStageEffect();
@@ -94,4 +108,6 @@ class BattleSimulation {
   std::deque<OrderExSkillActionInfo> _orderExSkillActionList;
   std::optional<OrderExSkillActionInfo> _orderExSkillAction;
   float _orderExSkillActionDelay = 0;
+  const std::shared_ptr<BattleSimulation*> _self =
+      std::make_shared<BattleSimulation*>(this);  // for who outlives it
 };

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Window/DescriptionWindows.h"
+#include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -15,7 +15,6 @@ FIELDS_IN(InteriorIcon, CollectionIcon, _textAmount)
 Ptr<InteriorIcon> InteriorIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<InteriorIcon>(parent, scale);
 }
-void InteriorIcon::BuildMarks() { _textAmount = AddAmount("TextAmount"); }
 void InteriorIcon::SetMstInterior(int interiorID) {
   if (MasterData::Inst().MASTER_HOTEL_INTERIOR.Find(interiorID)) {
     _interiorId = interiorID;

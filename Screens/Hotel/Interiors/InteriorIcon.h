@@ -18,9 +18,6 @@ class InteriorIcon : public CollectionIcon {
   }
   int InteriorId() const { return _interiorId; }
 
- protected:
-  void BuildMarks() override;
-
  private:
   Engine::Ptr<Engine::Label> _textAmount;
   int _interiorId = 0;

@@ -1,6 +1,5 @@
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
@@ -14,18 +13,6 @@ FIELDS_IN(ArtifactIcon, CollectionIcon, ReinforceEffect, EquipEffect, _img_part,
 
 Ptr<ArtifactIcon> ArtifactIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<ArtifactIcon>(parent, scale);
-}
-void ArtifactIcon::BuildMarks() {
-  _img_part = AddImage("Part", 44);
-  _img_part->object()->SetSiblingIndex(1);
-  Make::Icon("Symbol", _img_part->object(), "add", 88, {190, 180, 206})->Get<Element>()->Fill();
-  _hideLevelImages = AddPips("HideLevel", 5, false);
-  _showLevelImages = AddPips("ShowLevel", 5, true);
-  _img_part->object()->SetActive(false);
-  for (auto* effect : {&ReinforceEffect, &EquipEffect}) {
-    effect->SetParents({}, _body->object());
-    effect->EffectFrontAddress = "Effect/Icon/UIParticle.template";
-  }
 }
 
 void ArtifactIcon::ShowPicture(bool isShow) {

@@ -18,9 +18,6 @@ class ArtifactIcon : public CollectionIcon {
   int ArtifactId = 0;
   IconEffectSettingData ReinforceEffect, EquipEffect;
 
- protected:
-  void BuildMarks() override;
-
  private:
   void ShowPicture(bool isShow);
   Engine::Ptr<Engine::Image> _img_part;

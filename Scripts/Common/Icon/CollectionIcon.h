@@ -1,10 +1,11 @@
 // Base of the square icons of all that players collect: a picture on a plate and in a frame of its rank's
 // colours, and the marks that lists put on it. All of it is drawn at one size and scaled as a whole.
+// Their templates are put together from icon.template.
 #pragma once
 #include "Scripts/Common/Icon/CommonIconWithPartUI.h"
 #include "Scripts/Common/UI/RichTextOffset.h"
 
-class CollectionIcon : public Engine::Component, public Engine::SelfBuilt {
+class CollectionIcon : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr float SIZE = 176;
@@ -22,23 +23,12 @@ class CollectionIcon : public Engine::Component, public Engine::SelfBuilt {
   void SetSelectIndicatorActive(bool isShow) { _commonPart->ShowSelectedView(isShow); }
   void SetBadgeActive(bool isShow) { _commonPart->ShowBadgeView(isShow); }
   void SetFrameImageFromRank(int index) { SetFrameAndPlate(index, index); }  // one without a picture is clear
-  void Build(const std::string&) override;
 
  protected:
-  // What a kind of icon has besides. It lies between the frame and the common marks.
-  virtual void BuildMarks() = 0;
   void OnCreate() override;
   void SetFrameAndPlate(int frameIndex, int plateIndex);
   void SetPicture(Engine::Picture sprite);    // in place of one that still loads
   void Fit(Engine::Ptr<Engine::Label> text);  // small icons have larger letters, long texts narrower ones
-
-  enum class Corner { TOP_LEFT, TOP_RIGHT, BOTTOM_LEFT, BOTTOM_RIGHT };
-  Engine::Ptr<Engine::Image> AddImage(const char* name, float inset = 0);  // clear
-  Engine::Ptr<Engine::Image> AddMark(const char* name, Corner corner, float size, bool isShown = false);
-  Engine::Ptr<Engine::Image> AddSign(const char* name, Corner corner, const char* symbol, Engine::Color top,
-                                     Engine::Color bottom);  // a round one; hidden
-  Engine::Ptr<Engine::Label> AddAmount(const char* name);
-  std::vector<Engine::Ptr<Engine::Image>> AddPips(const char* name, int count, bool isFilled);
 
   Engine::Ptr<Engine::Element> _body;
   Engine::Ptr<Engine::Button> _button;

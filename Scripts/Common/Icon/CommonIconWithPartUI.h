@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class CommonIconWithPartUI : public Engine::Component, public Engine::SelfBuilt {
+class CommonIconWithPartUI : public Engine::Component {
  public:
   HAS_FIELDS
   void ResetUI();
@@ -12,7 +12,6 @@ class CommonIconWithPartUI : public Engine::Component, public Engine::SelfBuilt 
   void ShowGrayoutView(bool isShow) { _grayOutObj->SetActive(isShow); }
   void ShowBadgeView(bool isShow) { _badgeObj->SetActive(isShow); }
   void PlayPlusIconAnim(bool isPlay);  // blinks, and stops where it is
-  void Build(const std::string&) override;
 
  private:
   Engine::Ptr<Engine::SceneObject> _grayOutObj, _badgeObj, _selectIndicatorObj, _selectedEmptyObj,

@@ -28,12 +28,6 @@ FIELDS_IN(GiftIcon, Component, _itemIcon, _artifactIcon, _equipmentIcon, _interi
 Ptr<GiftIcon> GiftIcon::Create(Ptr<SceneObject> parent) {
   return NewIcon("GiftIcon", parent)->Get<GiftIcon>();
 }
-void GiftIcon::Build(const std::string&) {
-  auto e = object()->GetOrAdd<Element>();
-  e->across = Place::CENTRE;
-  e->size = e->wish = {128, 128};
-  object()->GetOrAdd<Flow>()->direction = Direction::STACK;
-}
 
 // The icon of a kind is made when it is first needed.
 template <class Icon>
@@ -126,8 +120,8 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       return;
     }
     case GiftType::ACHIEVEMENT_POINT:
-      ImageAttach::Load(plain(several).ImageIcon(), ImageAttach::Hide::COLOR,
-                        "Screen/Home/Profile/Texture/icon_point_profile.png");
+      ImageAttach::Load(plain(several.empty() ? "" : "<align=\"center\">" + several).ImageIcon(),
+                        ImageAttach::Hide::COLOR, "Screen/Home/Profile/Texture/icon_point_profile.png");
       return;
     case GiftType::MUSIC: {
       auto& icon = Use(_musicIcon, scale);

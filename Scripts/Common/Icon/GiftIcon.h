@@ -12,7 +12,7 @@ class LegionEnergyIcon;
 class MusicIcon;
 class UnitListIcon;
 
-class GiftIcon : public Engine::Component, public Engine::SelfBuilt {
+class GiftIcon : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr const char* Address = "Screen/Common/Icon/GiftIcon.template";
@@ -39,7 +39,6 @@ class GiftIcon : public Engine::Component, public Engine::SelfBuilt {
   Engine::Ptr<EquipmentIcon> GetEquipmentIcon() const;
   Engine::Ptr<ItemIcon> GetItemIcon() const;
   Engine::Ptr<InteriorIcon> GetInteriorIcon() const;
-  void Build(const std::string&) override;
 
  private:
   template <class Icon>

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class GoodsIcon : public Engine::Component, public Engine::SelfBuilt {
+class GoodsIcon : public Engine::Component {
  public:
   HAS_FIELDS
   Engine::Ptr<Engine::SceneObject> GoodsIconRoot() const { return _goodsIconRoot; }
@@ -17,7 +17,6 @@ class GoodsIcon : public Engine::Component, public Engine::SelfBuilt {
   void SetSaleView(int saleValue);
   void SetSaleView(bool isExistStock, int saleValue);
   void SetPayButtonEvent(std::function<void()> onSelectPayButton);
-  void Build(const std::string&) override;
 
  private:
   Engine::Ptr<Engine::Label> _txtItemName, _txtPaymentAmount, _txtBuyAmount, _txtSaleValue;

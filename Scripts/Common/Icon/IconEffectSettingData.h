@@ -9,9 +9,6 @@ class IconEffectSettingData {
  public:
   FIELDS(_effectBackParent, _effectFrontParent, EffectBackAddress, EffectFrontAddress)
   std::string EffectBackAddress, EffectFrontAddress;
-  void SetParents(Engine::Ptr<Engine::SceneObject> back, Engine::Ptr<Engine::SceneObject> front) {
-    _effectBackParent = back, _effectFrontParent = front;
-  }
 
   void PlayEffect(Engine::Token cancellation);
   Engine::Task<> SetupEffect(Engine::Token cancellation);  // loads what is not there

@@ -1,6 +1,5 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
@@ -15,36 +14,11 @@
 using namespace Engine;
 
 COMPONENT(ItemIcon)
-COMPONENT(SelectableItemIcon)
 FIELDS_IN(ItemIcon, CollectionIcon, _textAmount, _imgCamp, _imgLimitedDate, _imgRankPlusIcon, _imgCheckIcon,
           _imgMaxRank, _defaultTextColor)
-FIELDS_IN(SelectableItemIcon, Component, _rootItemIcon, _textAmount, _rootNonSelectedBg, _rootSelectedBg,
-          _btnOnClick)
 
 Ptr<ItemIcon> ItemIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<ItemIcon>(parent, scale);
-}
-
-void ItemIcon::BuildMarks() {
-  _imgCamp = AddMark("Camp", Corner::TOP_LEFT, 56);
-  _imgLimitedDate = AddSign("LimitedDate", Corner::TOP_RIGHT, "schedule", {255, 120, 150}, {236, 52, 96});
-  _imgRankPlusIcon = AddSign("RankPlus", Corner::TOP_RIGHT, "add", {255, 206, 84}, {244, 142, 22});
-  _imgCheckIcon = AddSign("CheckIcon", Corner::BOTTOM_LEFT, "check", {84, 214, 160}, {22, 160, 112});
-  _imgMaxRank = Make::Box(
-      "MaxRank", _body->object(),
-      {.top = {255, 226, 120}, .bottom = {246, 150, 34}, .radius = 8, .border = 3, .line = {255, 255, 255}},
-      {92, 34});
-  auto e = _imgMaxRank->Get<Element>();
-  e->anchorMin = e->anchorMax = {.5f, 1};
-  e->position = {0, -12};
-  Make::Text(
-      "Text", _imgMaxRank->object(), "MAX",
-      {.size = 24, .weight = Weight::EXTRA, .color = {110, 48, 10}, .align = Align::CENTRE, .lineSpacing = 1})
-      ->Get<Element>()
-      ->Fill();
-  _imgMaxRank->raycastTarget = false;
-  _imgMaxRank->object()->SetActive(false);
-  _textAmount = AddAmount("TextAmount");
 }
 
 void ItemIcon::Init(int itemID, int64_t amount, Action onClick, bool, bool isViewByContainOneValue,
@@ -70,19 +44,23 @@ void ItemIcon::Init(int itemID, int64_t amount, Action onClick, bool, bool isVie
   else
     SetFrameImageFromRank(item ? item->rank : 0);
 }
+
 void ItemIcon::SetItemIcon(int itemId) {
   if (itemId > 0 && Common::HasInstance())
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageIcon, itemId);
   else
     SetPicture({});
 }
+
 void ItemIcon::SetRankPlusIcon(int rank) {
   _imgRankPlusIcon->object()->SetActive(PreloadedRankFrameSpriteCache::IsShowRankPlusIcon(rank));
 }
+
 void ItemIcon::SetRankUpItemFrame(int rank) {
   SetFrameImageFromRank(IconConst::GetItemRankFrameIndex(rank));
   SetRankPlusIcon(rank);
 }
+
 void ItemIcon::SetCamp(bool enable, Picture sprite) {
   if (!sprite && enable && Common::HasInstance()) {
     auto& master = MasterData::Inst();
@@ -99,26 +77,18 @@ void ItemIcon::SetTextAmount(std::string text) {
   _textAmount->text = std::move(text);
   Fit(_textAmount);
 }
+
 void ItemIcon::SetTextNeedAmount(int64_t possess, int64_t need, const std::string& missingColorCode) {
   SetTextAmount(!missingColorCode.empty() && possess < need
                     ? Format("<color=#{0}>{1}</color>/{2}", missingColorCode, possess, need)
                     : Format("{0}/{1}", possess, need));
 }
+
 void ItemIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenDescriptionWindow(); };
 }
+
 void ItemIcon::OpenDescriptionWindow() {
   ItemDescriptionWindow::Create(_itemID, UserItemManager::GetAmount(_itemID, true), 0,
                                 _isItemLimitedDateVisible);
-}
-
-void SelectableItemIcon::Init(int itemId) {
-  _rootItemIcon->DestroyChildren();
-  ItemIcon::Create(_rootItemIcon, .7955f)->Init(itemId, 0);
-  _textAmount->text = std::to_string(UserItemManager::GetAmount(itemId, true));
-  UpdateView(false);
-}
-void SelectableItemIcon::UpdateView(bool isSelected) {
-  _rootSelectedBg->SetActive(isSelected);
-  _rootNonSelectedBg->SetActive(!isSelected);
 }

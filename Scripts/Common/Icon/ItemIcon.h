@@ -33,30 +33,10 @@ class ItemIcon : public CollectionIcon {
   void SetLimitedDateEnable(bool isActive) { _imgLimitedDate->object()->SetActive(isActive); }
   void SetItemLimitedDateVisible(bool isVisible) { _isItemLimitedDateVisible = isVisible; }
 
- protected:
-  void BuildMarks() override;
-
  private:
   Engine::Ptr<Engine::Label> _textAmount;
   Engine::Ptr<Engine::Image> _imgCamp, _imgLimitedDate, _imgRankPlusIcon, _imgCheckIcon, _imgMaxRank;
   RichTextOffset _defaultTextColor{{255, 255, 255}, {74, 54, 104}, .2f, .2f};
   int _itemID = 0;
   bool _isItemLimitedDateVisible = false;
-};
-
-// An entry of a selection list: an item, how many the player has, and whether it is chosen.
-class SelectableItemIcon : public Engine::Component {
- public:
-  HAS_FIELDS
-  void Init(int itemId);
-  void UpdateView(bool isSelected);
-  void SetSelectedEvent(std::function<void()> onSelected) {
-    _btnOnClick->OnlyOnClick(this, std::move(onSelected));
-  }
-
- private:
-  Engine::Ptr<Engine::SceneObject> _rootItemIcon;
-  Engine::Ptr<Engine::Label> _textAmount;
-  Engine::Ptr<Engine::SceneObject> _rootNonSelectedBg, _rootSelectedBg;
-  Engine::Ptr<Engine::Button> _btnOnClick;
 };

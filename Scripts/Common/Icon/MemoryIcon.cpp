@@ -13,10 +13,6 @@ COMPONENT(MemoryIcon)
 Ptr<MemoryIcon> MemoryIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<MemoryIcon>(parent, scale);
 }
-void MemoryIcon::BuildMarks() {
-  _imageIcon->Get<Element>()->Fill(10, 10, 10, 10);
-  _imageIcon->radius = 14;
-}
 void MemoryIcon::Init(int memoryId) {
   auto* memory = MemoryDataModel().GetMstMemory(memoryId);
   if (!memory) return SetNoMemoryUI();

@@ -12,7 +12,4 @@ class MemoryIcon : public CollectionIcon {
   void ShowGrayObj(bool isShow) { _commonPart->ShowGrayoutView(isShow); }
   void ShowBadge(bool isShow) { _commonPart->ShowBadgeView(isShow); }
   void ShowLock(bool isShow) { _commonPart->ShowLockIcon(isShow); }
-
- protected:
-  void BuildMarks() override;
 };

@@ -10,9 +10,6 @@ class MusicIcon : public CollectionIcon {
   void SetIcon(int musicId);
   void SetDescriptionEvent();  // a tap tells of the song
 
- protected:
-  void BuildMarks() override {}
-
  private:
   int _musicID = 0;
 };

@@ -1,35 +1,17 @@
 #include "Scripts/Common/Icon/VipIcon.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 COMPONENT(VipIcon)
-COMPONENT(CharacterTrustLevelView)
 FIELDS_IN(VipIcon, Component, _imgVip, _textVipLevel, _textVipLevelBlack, _btnVip)
 
-void VipIcon::Build(const std::string&) {
-  auto e = object()->GetOrAdd<Element>();
-  e->size = e->wish = {92, 92};
-  e->across = Place::CENTRE;
-  _btnVip = object()->GetOrAdd<Button>();
-  _imgVip = object()->GetOrAdd<Image>();
-  auto text = [&](const char* name, Color color) {
-    auto label = Make::Text(
-        name, object(), "",
-        {.size = 38, .weight = Weight::EXTRA, .color = color, .align = Align::CENTRE, .lineSpacing = 1});
-    label->Get<Element>()->Fill(4, 0, 4, 12);
-    return label;
-  };
-  _textVipLevel = text("VipLevel", {});
-  _textVipLevelBlack = text("VipLevelBlack", {255, 226, 130});
-  SetVipImage(0);
-}
 VipIcon::VipRankIndex VipIcon::GetVipImageIndex(int vipLevel) {
   return vipLevel < 0 || vipLevel >= 30 ? VipRankIndex::Black : VipRankIndex(vipLevel / 6);
 }
+
 void VipIcon::SetVipImage(int vipLevel) {
   static constexpr Color colors[] = {
       {114, 98, 117}, {91, 36, 18}, {73, 68, 122}, {98, 38, 4}, {245, 88, 185}};
@@ -41,6 +23,7 @@ void VipIcon::SetVipImage(int vipLevel) {
   _textVipLevelBlack->object()->SetActive(isBlack);
   if (!isBlack) _textVipLevel->color = colors[int(index)];
 }
+
 void VipIcon::SetVipWindowAction() {
   SetButtonAction(
       [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });

@@ -17,8 +17,8 @@ struct MstArea {
   int unit_id = 0;            // unit whose portrait stands for the chapter
   std::string tape_color_before_clear;
   std::string tape_color_after_clear;  // the same once the area is cleared
-  std::string
-      bg_path_before_clear;  // content-catalog address of the chapter thumbnail image while not cleared
+  // Content-catalog address of the chapter thumbnail image while not cleared.
+  std::string bg_path_before_clear;
   std::string bg_path_after_clear;  // the same once cleared
   FIELDS(area_id, area_name, gift_set_id, description, clear_comment, unit_id, tape_color_before_clear,
          tape_color_after_clear, bg_path_before_clear, bg_path_after_clear)
@@ -47,7 +47,10 @@ struct MstAreaStage {
     return {auto_gold, auto_unit_exp, auto_party_exp};
   }  // each minute
   void SetPrologueData(int areaID, int stageID, int scenarioID, int preStageID) {
-    area_id = areaID, stage_id = stageID, scenario_id = scenarioID, pre_stage_id = preStageID;
+    area_id = areaID;
+    stage_id = stageID;
+    scenario_id = scenarioID;
+    pre_stage_id = preStageID;
   }
   static int getLastStageInArea(const Table<MstAreaStage>& stages, int areaID);
   int GetEnemyGroupCount() const { return int(EnemyGroupIds().size()); }  // one for each battle

@@ -1,5 +1,7 @@
 #include "Scripts/Common/MasterData/MstCharacter.h"
 
+#include "Engine/Core/Errors.h"
+#include "Engine/Draw/ColorText.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 
@@ -19,13 +21,7 @@ std::string MstCharacter::GetBirthDayStr() const {
 }
 
 // "#rrggbb"; anything else is transparent black.
-Engine::Color MstCamp::CampColor() const {
-  if (color.size() != 7 || color[0] != '#' ||
-      color.find_first_not_of("0123456789abcdefABCDEF", 1) != color.npos)
-    return ERROR_COLOR;
-  auto part = [&](int at) { return uint8_t(std::stoi(color.substr(at, 2), nullptr, 16)); };
-  return {part(1), part(3), part(5)};
-}
+Engine::Color MstCamp::CampColor() const { return Engine::ParseColor(color).value_or(ERROR_COLOR); }
 int MstCamp::GetDamageUpRatio(int targetCamp) const {
   const int ratios[] = {0,
                         damage_ratio_1,
@@ -48,7 +44,10 @@ Engine::Color MstCamp::GetCampColor(int campID) {
 Engine::Color MstCamp::GetCampStringColor(AppConstData::Unit::Camp camp) {
   constexpr Engine::Color COLORS[] = {STRING_CAMP_1, STRING_CAMP_2, STRING_CAMP_3,
                                       STRING_CAMP_4, STRING_CAMP_5, STRING_CAMP_6};
-  return int(camp) >= 1 && int(camp) <= 6 ? COLORS[int(camp) - 1] : Engine::Color{255, 255, 255};
+  if (int(camp) >= 1 && int(camp) <= std::ssize(COLORS)) return COLORS[int(camp) - 1];
+  Engine::Log::Write(Engine::LogType::ERROR,
+                     "未定義のcampId:" + Engine::Value(camp).ToText() + "が指定されました。");
+  return {255, 255, 255};
 }
 
 MASTER_TABLE("MstCamp", MASTER_CAMP_LIST)

@@ -5,9 +5,15 @@
 
 Status MstEpisodeTrustBuff::ToStatus() const {
   Status status;
-  status.hp = hp, status.atk = atk, status.def = def;
-  status.base_hp_rate = hp_rate, status.base_atk_rate = atk_rate, status.base_def_rate = def_rate;
-  status.avoidance_rate = avoidance_rate, status.agi = agi, status.critical_rate = critical_rate,
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
+  status.base_hp_rate = hp_rate;
+  status.base_atk_rate = atk_rate;
+  status.base_def_rate = def_rate;
+  status.avoidance_rate = avoidance_rate;
+  status.agi = agi;
+  status.critical_rate = critical_rate;
   status.drain = drain;
   return status;
 }

@@ -2,41 +2,28 @@
 
 #include <algorithm>
 
+#include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
-
-// Rows are listed at some levels. In between, the values rise in a straight line in single precision; before
-// the first and after the last row they stay.
-template <class R, class C>
-static R RowAt(const Matches<const R>& rows, int level, std::initializer_list<int C::*> fields) {
-  const R *lower = nullptr, *upper = nullptr;
-  for (auto& row : rows) {
-    if (row.level <= level && (!lower || row.level > lower->level)) lower = &row;
-    if (row.level > level && (!upper || row.level < upper->level)) upper = &row;
-  }
-  if (!lower) lower = upper;
-  if (!lower) return {};
-  R row = *lower;
-  if (!upper || lower == upper || lower->level == level) return row;
-  float t = float(level - lower->level) / float(upper->level - lower->level);
-  for (auto field : fields) {
-    float from = float(lower->*field), to = float(upper->*field);
-    row.*field = Engine::TowardZero(from + t * (to - from));
-  }
-  return row;
-}
 
 Status MstEquipment::GetStatus(int equipmentId, int level) {
   using Row = MstEquipmentStatus;
-  return RowAt(MasterData::Inst().MASTER_EQUIPMENT_STATUS_LIST.All(&Row::equipment_id, equipmentId), level,
-               {&Row::hp, &Row::atk, &Row::def, &Row::agi, &Row::critical_rate, &Row::hit_rate,
+  auto rows = MasterData::Inst().MASTER_EQUIPMENT_STATUS_LIST.All(&Row::equipment_id, equipmentId);
+  return LevelRows<Row>(rows, level)
+      .Between({&Row::hp, &Row::atk, &Row::def, &Row::agi, &Row::critical_rate, &Row::hit_rate,
                 &Row::avoidance_rate, &Row::physical_resistance, &Row::magical_resistance})
       .Status();
 }
 ::Status MstEquipmentStatus::Status() const {
   ::Status status;
-  status.hp = hp, status.atk = atk, status.def = def, status.agi = agi, status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate, status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance, status.magical_resistance = magical_resistance;
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
+  status.agi = agi;
+  status.critical_rate = critical_rate;
+  status.hit_rate = hit_rate;
+  status.avoidance_rate = avoidance_rate;
+  status.physical_resistance = physical_resistance;
+  status.magical_resistance = magical_resistance;
   return status;
 }
 int MstEquipmentStatus::BindStatusValueFromId(const MstEquipmentStatus& row, int statusId) {

@@ -31,7 +31,9 @@ struct MstEventScenarioStage {
 
   bool CheckStage(int stageID) const { return stage_id == stageID; }
   void SetPrologueData(int stageID, int scenarioID, int preStageID) {
-    stage_id = stageID, scenario_id = scenarioID, pre_stage_id = preStageID;
+    stage_id = stageID;
+    scenario_id = scenarioID;
+    pre_stage_id = preStageID;
   }
   int GetEnemyGroupCount() const { return int(EnemyGroupIds().size()); }
   int GetEnemyGroupID(int index) const { return EnemyGroupIds().at(index); }

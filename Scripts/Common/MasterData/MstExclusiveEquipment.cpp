@@ -1,28 +1,8 @@
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
 
+#include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/UserData/Status.h"
-
-// Rows are listed at some levels. In between, the values rise in a straight line in single precision; before
-// the first and after the last row they stay.
-template <class R, class C>
-static R RowAt(const Matches<const R>& rows, int level, std::initializer_list<int C::*> fields) {
-  const R *lower = nullptr, *upper = nullptr;
-  for (auto& row : rows) {
-    if (row.level <= level && (!lower || row.level > lower->level)) lower = &row;
-    if (row.level > level && (!upper || row.level < upper->level)) upper = &row;
-  }
-  if (!lower) lower = upper;
-  if (!lower) return {};
-  R row = *lower;
-  if (!upper || lower == upper || lower->level == level) return row;
-  float t = float(level - lower->level) / float(upper->level - lower->level);
-  for (auto field : fields) {
-    float from = float(lower->*field), to = float(upper->*field);
-    row.*field = Engine::TowardZero(from + t * (to - from));
-  }
-  return row;
-}
 
 Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   using Row = MstExclusiveEquipmentStatus;
@@ -30,18 +10,22 @@ Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   Status status;
   auto* costume = master.MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
   if (!costume) return status;
-  auto row =
-      RowAt(master.MASTER_EQUIPMENT_EXCLUSIVE_STATUS_LIST.All(&Row::exclusive_equipment_id,
-                                                              costume->exclusive_equipment_id),
-            level,
-            {&Row::hp_rate, &Row::atk_rate, &Row::def_rate, &Row::agi, &Row::critical_rate, &Row::hit_rate,
-             &Row::avoidance_rate, &Row::drain, &Row::physical_resistance, &Row::magical_resistance});
+  auto rows = master.MASTER_EQUIPMENT_EXCLUSIVE_STATUS_LIST.All(&Row::exclusive_equipment_id,
+                                                                costume->exclusive_equipment_id);
+  auto row = LevelRows<Row>(rows, level)
+                 .Between({&Row::hp_rate, &Row::atk_rate, &Row::def_rate, &Row::agi, &Row::critical_rate,
+                           &Row::hit_rate, &Row::avoidance_rate, &Row::drain, &Row::physical_resistance,
+                           &Row::magical_resistance});
   status.hp_rate = status.equip_hp_rate = row.hp_rate;
   status.atk_rate = status.equip_atk_rate = row.atk_rate;
   status.def_rate = status.equip_def_rate = row.def_rate;
-  status.agi = row.agi, status.critical_rate = row.critical_rate, status.hit_rate = row.hit_rate;
-  status.avoidance_rate = row.avoidance_rate, status.drain = row.drain;
-  status.physical_resistance = row.physical_resistance, status.magical_resistance = row.magical_resistance;
+  status.agi = row.agi;
+  status.critical_rate = row.critical_rate;
+  status.hit_rate = row.hit_rate;
+  status.avoidance_rate = row.avoidance_rate;
+  status.drain = row.drain;
+  status.physical_resistance = row.physical_resistance;
+  status.magical_resistance = row.magical_resistance;
   return status;
 }
 

@@ -45,10 +45,10 @@ struct MstGacha {
   int payment_item_id_sub = 0;
   int64_t price_main = 0, price_sub = 0;
   int free_count = 0;  // free draws allowed in the current period
-  std::string
-      incentive_lot_id;  // prize tables of the draw's extra (incentive) prizes, decimal ids joined by ","
-  std::string
-      scene_path;  // shop link offered when the player lacks the price; an empty or unknown link offers none
+  // Prize tables of the draw's extra (incentive) prizes, decimal ids joined by ",".
+  std::string incentive_lot_id;
+  // Shop link offered when the player lacks the price; an empty or unknown link offers none.
+  std::string scene_path;
   int gift_pack_id = 0;
   std::string title_image_name, sales_copy_image_name;
   int64_t price_balloon_image = 0;

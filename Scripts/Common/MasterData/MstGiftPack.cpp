@@ -38,12 +38,20 @@ bool MstGiftSelect::IsShowRecommend() const {
 // Values that do not fit read as their defaults: a pack with an odd key is still a pack.
 MstGiftPack::MstGiftPack(const Engine::Value& result) : Raw(result) {
   auto number = [&](const char* key, int& field) { field = result[key].Or(0); };
-  number("gift_pack_id", gift_pack_id), number("category", category), number("is_premium", is_premium);
-  number("tag_type", tag_type), number("payment_type", payment_type), number("limit_num", limit_num);
-  number("limit_time", limit_time), number("pack_id", pack_id), number("priority", priority);
-  number("image_id", image_id), number("purchase_count", purchase_count);
+  number("gift_pack_id", gift_pack_id);
+  number("category", category);
+  number("is_premium", is_premium);
+  number("tag_type", tag_type);
+  number("payment_type", payment_type);
+  number("limit_num", limit_num);
+  number("limit_time", limit_time);
+  number("pack_id", pack_id);
+  number("priority", priority);
+  number("image_id", image_id);
+  number("purchase_count", purchase_count);
   price = result["price"].Or(int64_t(0));
-  name = result["name"].Or(""), description = result["description"].Or("");
+  name = result["name"].Or("");
+  description = result["description"].Or("");
   new_close_time = result["new_close_time"].Or(Engine::DateTime());
   close_time = result["close_time"].Or(Engine::DateTime());
   can_purchase = result["can_purchase"].Or(false);

@@ -23,8 +23,8 @@ struct MstItem {
   int priority = 0;  // bag order (ascending); 0 keeps the item out of the bag list
   int rank = 0, image_id = 0;
   int64_t sell_amount = 0;  // gold paid for each item sold
-  int64_t necessary_amount =
-      0;  // items consumed by one use or exchange (values below 1 count as 1 where a use is counted)
+  // Items consumed by one use or exchange (values below 1 count as 1 where a use is counted).
+  int64_t necessary_amount = 0;
   int base_item_id = 0;  // for a time-limited variant, the ordinary item it counts as; 0 otherwise
   int limit_day = 0;
   std::string open;

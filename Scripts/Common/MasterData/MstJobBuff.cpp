@@ -5,15 +5,24 @@
 
 Status MstJobBuffAll::GetStatus() const {
   Status status;
-  status.hp = hp, status.atk = atk, status.def = def;
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
   return status;
 }
 Status MstJobBuff::GetStatus() const {
   Status status;
-  status.hp = hp, status.atk = atk, status.def = def;
-  status.hp_rate = hp_percentage, status.atk_rate = atk_percentage, status.def_rate = def_percentage;
-  status.agi = agi, status.critical_rate = critical_rate, status.hit_rate = hit_rate;
-  status.avoidance_rate = avoidance_rate, status.drain = drain;
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
+  status.hp_rate = hp_percentage;
+  status.atk_rate = atk_percentage;
+  status.def_rate = def_percentage;
+  status.agi = agi;
+  status.critical_rate = critical_rate;
+  status.hit_rate = hit_rate;
+  status.avoidance_rate = avoidance_rate;
+  status.drain = drain;
   return status;
 }
 

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "Engine/Core/Fields.h"
+#include "Scripts/Const/ConstLegion.h"
 
 // One boss.
 struct MstLegionBoss {
@@ -35,4 +36,22 @@ struct MstLegionBattleSetting {
   int ground_id = 0;  // ground; key
   int bg_id = 0;      // battle background of that ground
   FIELDS(ground_id, bg_id)
+};
+
+// One enemy party of a venue.
+struct MstLegionEnemy {
+  int enemy_id = 0, enemy_index = 0;
+  int group_id = 0;  // its members in MstLegionEnemyGroup
+  ConstLegion::BattleType type{};
+  int battle_energy = 0;
+  FIELDS(enemy_id, enemy_index, group_id, type, battle_energy)
+
+  bool isBoss() const { return ConstLegion::IsBossType(type); }
+  bool isFinalBoss() const { return type == ConstLegion::BattleType::FINAL_BOSS; }
+};
+
+// One member of an enemy party.
+struct MstLegionEnemyGroup {
+  int id = 0, group_id = 0, unit_id = 0, position = 0;
+  FIELDS(id, group_id, unit_id, position)
 };

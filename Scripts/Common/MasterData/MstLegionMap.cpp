@@ -55,7 +55,9 @@ ConstLegion::LEGION_GROUND_CELL_STATE LegionCell::StateTileID() const {
 }
 
 void MstLegionMapStartPositionList::Init(const std::vector<MstLegionMapStartPosition>& positions) {
-  StartPositionSet.clear(), AreaCount.clear(), StartPointByOrderID.clear();
+  StartPositionSet.clear();
+  AreaCount.clear();
+  StartPointByOrderID.clear();
   for (auto& position : positions) {
     StartPositionSet.insert(LegionCell::GetHashCode(position.x, position.y));
     StartPointByOrderID.Add(position.order_id, position.start_point);

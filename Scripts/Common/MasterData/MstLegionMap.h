@@ -72,8 +72,8 @@ struct MstLegionAreaEnemyHighlightRank {
   int area_id = 0;
   ConstLegion::ObjectType object_type{};
   int object_level = 0;
-  int enemy_highlight_rank =
-      0;  // id of the highlight tile drawn over the cells of venues of this area, type and level
+  // Id of the highlight tile drawn over the cells of venues of this area, type and level.
+  int enemy_highlight_rank = 0;
   FIELDS(area_id, object_type, object_level, enemy_highlight_rank)
 };
 

@@ -53,8 +53,8 @@ struct MstLegionProgressRanking {
 struct MstLegionBossDamageRanking {
   int legion_season_id = 0;
   int ranking_upper = 0;  // best place of the band
-  int ranking_lower =
-      0;  // worst place of the band; a place p is in the band when ranking_upper ≤ p ≤ ranking_lower
+  // Worst place of the band; a place p is in the band when ranking_upper ≤ p ≤ ranking_lower.
+  int ranking_lower = 0;
   int legion_reward_set_id = 0;  // reward set of the band (MstLegionBossDamageRankingReward::reward_set_id)
   int guild_emblem_id = 0;       // group emblem granted to the band's communities
   FIELDS(legion_season_id, ranking_upper, ranking_lower, legion_reward_set_id, guild_emblem_id)

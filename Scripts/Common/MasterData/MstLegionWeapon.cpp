@@ -11,13 +11,25 @@ std::vector<int> MstLegionWeaponMaterial::GetNeedMaterialList() const {
 }
 Status MstLegionWeaponMaterial::GetStatus() const {
   Status status;
-  status.hp = hp, status.atk = atk, status.def = def, status.agi = agi, status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate, status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance, status.magical_resistance = magical_resistance;
-  status.critical_damage = critical_damage, status.sp_heal = sp_heal, status.drain = drain;
-  status.critical_resist = critical_resist, status.insight = insight, status.tenacity = tenacity,
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
+  status.agi = agi;
+  status.critical_rate = critical_rate;
+  status.hit_rate = hit_rate;
+  status.avoidance_rate = avoidance_rate;
+  status.physical_resistance = physical_resistance;
+  status.magical_resistance = magical_resistance;
+  status.critical_damage = critical_damage;
+  status.sp_heal = sp_heal;
+  status.drain = drain;
+  status.critical_resist = critical_resist;
+  status.insight = insight;
+  status.tenacity = tenacity;
   status.heal = heal;
-  status.base_hp_rate = hp_rate, status.base_atk_rate = atk_rate, status.base_def_rate = def_rate;
+  status.base_hp_rate = hp_rate;
+  status.base_atk_rate = atk_rate;
+  status.base_def_rate = def_rate;
   return status;
 }
 int MstLegionWeaponCoreStatus::GetWeaponMaterialId(int slotId) const {

@@ -16,11 +16,18 @@ bool MstMemorySeries::IsSeriesEpisode(int episodeId) const {
 }
 Status MstMemoryStatus::ToSeriesStatus() const {
   Status status;
-  status.hp = hp, status.atk = atk, status.def = def;
-  status.base_hp_rate = hp_rate, status.base_atk_rate = atk_rate, status.base_def_rate = def_rate;
-  status.agi = agi, status.critical_rate = critical_rate, status.hit_rate = hit_rate;
+  status.hp = hp;
+  status.atk = atk;
+  status.def = def;
+  status.base_hp_rate = hp_rate;
+  status.base_atk_rate = atk_rate;
+  status.base_def_rate = def_rate;
+  status.agi = agi;
+  status.critical_rate = critical_rate;
+  status.hit_rate = hit_rate;
   status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance, status.magical_resistance = magical_resistance;
+  status.physical_resistance = physical_resistance;
+  status.magical_resistance = magical_resistance;
   return status;
 }
 

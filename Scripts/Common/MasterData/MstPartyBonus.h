@@ -6,8 +6,8 @@
 struct MstPartyBonus {
   int party_bonus_id = 0;  // bonus id; the party screen uses the ids 100, 200, 300, 400 and 501 upward
   int hp_rate = 0;
-  int damage_deal =
-      0;  // damage dealt bonus, in hundredths of a percent (shown as value / 100 followed by "%")
+  // Damage dealt bonus, in hundredths of a percent (shown as value / 100 followed by "%").
+  int damage_deal = 0;
   int damage_cut = 0;  // damage taken reduction
   int sp_healed = 0;   // SP recovery bonus
   int critical_rate = 0, critical_damage = 0, agi = 0;

@@ -19,8 +19,8 @@ struct MstSkill {
   int wait_time = 0, need_sp = 0;
   int64_t cost_sp = 0;  // SP spent (shown for the ex skill)
   int action_sp = 0, icon_type = 0, icon_id = 0;
-  std::string
-      ref_effect_ids;  // comma-separated effect_ids of MstEffectDescription to explain; empty or "0" for none
+  // Comma-separated effect_ids of MstEffectDescription to explain; empty or "0" for none.
+  std::string ref_effect_ids;
   FIELDS(skill_id, unit_id, number, skill_type, priority, skill_name, description, cool_time,
          initial_cool_time, wait_time, need_sp, cost_sp, action_sp, icon_type, icon_id, ref_effect_ids)
   static constexpr auto KEY = &MstSkill::skill_id;

@@ -6,3 +6,8 @@ const std::vector<int>& MstTowerStage::GetEnemyGroupIdList() const {
   if (_enemyGroupIds.empty()) _enemyGroupIds = NumbersOf(enemy_group_id, '#');
   return _enemyGroupIds;
 }
+
+MstTowerArea::MstTowerArea(const Engine::Value& map)
+    : RewardList(GiftData::SetGiftDataListFromAPIResultList(map["complete_mission_reward"])) {
+  Engine::Fill(*this, map);
+}

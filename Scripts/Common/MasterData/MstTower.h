@@ -34,6 +34,9 @@ struct MstTowerArea {
          is_max_section, is_min_section)
 
   std::vector<GiftData> RewardList;  // of the whole section
+
+  MstTowerArea() = default;
+  explicit MstTowerArea(const Engine::Value& map);  // with its rewards
 };
 
 // One idol of an enemy group.

@@ -1,7 +1,9 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 
+#include "Engine/Core/Errors.h"
 #include "Engine/Data/Format.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 
@@ -10,7 +12,11 @@ bool MstUnit::IsReleaseAndNotEnemy() const {
   return !is_enemy && clock.IsInit() && clock.IsCheckOver(open);
 }
 const ::MstCharacter* MstUnit::MstCharacter() const {
-  return MasterData::Inst().MstCharacterDict.Find(character_id);
+  auto* character = MasterData::Inst().MstCharacterDict.Find(character_id);
+  if (!character)
+    Engine::Log::Write(Engine::LogType::ERROR,
+                       Engine::Format("character_id：{0}のmst_characterが設定されていません", character_id));
+  return character;
 }
 int MstUnit::GetDefalutSkinUnitId(int characterId) {
   auto& master = MasterData::Inst();
@@ -30,13 +36,19 @@ static std::string NameOf(int statusId) {
   auto* row = MasterData::Inst().UnitStatusDescriptionDict.Find(statusId);
   return row ? row->status : "";
 }
+
+// The dorm and the tour name stats by the rates that they give on the base stats.
+namespace Id = AppConstData::Unit::StatusId;
 std::string MstUnitStatusDescription::GetHotelStatusName(int statusId) {
-  return NameOf(statusId >= 1 && statusId <= 3                     ? 16 + 2 * statusId
-                : statusId >= 19 && statusId <= 23 && statusId % 2 ? statusId - 1
-                                                                   : statusId);
+  static constexpr auto RATES =
+      MakeMap<int, int>({{Id::hp, Id::hp_rate}, {Id::atk, Id::atk_rate}, {Id::def, Id::def_rate}});
+  return GetLegionStatusName(RATES.GetOrDefault(statusId, statusId));
 }
 std::string MstUnitStatusDescription::GetLegionStatusName(int statusId) {
-  return NameOf(statusId >= 19 && statusId <= 23 && statusId % 2 ? statusId - 1 : statusId);
+  static constexpr auto BASE_RATES = MakeMap<int, int>({{Id::hp_rate, Id::base_hp_rate},
+                                                        {Id::atk_rate, Id::base_atk_rate},
+                                                        {Id::def_rate, Id::base_def_rate}});
+  return NameOf(BASE_RATES.GetOrDefault(statusId, statusId));
 }
 
 KEYED_MASTER_TABLE("MstUnit", MASTER_UNIT_LIST)

@@ -1,40 +1,50 @@
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
 
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UserData/Status.h"
+
+Status MstUnitDiaryStatus::GetStatus(int diaryId, int step) {
+  auto* row = MasterData::Inst().MASTER_UNIT_DIARY_STATUS.Find(&MstUnitDiaryStatus::diary_id, diaryId,
+                                                               &MstUnitDiaryStatus::step, step);
+  if (!row) return Status::Empty;
+  return {.hp = row->hp,
+          .atk = row->atk,
+          .def = row->def,
+          .agi = row->agi,
+          .critical_rate = row->critical_rate,
+          .hit_rate = row->hit_rate,
+          .avoidance_rate = row->avoidance_rate,
+          .drain = row->drain,
+          .hp_rate = row->hp_rate,
+          .atk_rate = row->atk_rate,
+          .def_rate = row->def_rate};
+}
+
+// In the order of the screen. The rates of a poster are listed as those of the base stats.
+namespace Id = AppConstData::Unit::StatusId;
+static constexpr auto STATS =
+    MakeMap<int, int MstUnitDiaryStatus::*>({{Id::hp, &MstUnitDiaryStatus::hp},
+                                             {Id::atk, &MstUnitDiaryStatus::atk},
+                                             {Id::def, &MstUnitDiaryStatus::def},
+                                             {Id::base_hp_rate, &MstUnitDiaryStatus::hp_rate},
+                                             {Id::base_atk_rate, &MstUnitDiaryStatus::atk_rate},
+                                             {Id::base_def_rate, &MstUnitDiaryStatus::def_rate},
+                                             {Id::avoidance_rate, &MstUnitDiaryStatus::avoidance_rate},
+                                             {Id::agi, &MstUnitDiaryStatus::agi},
+                                             {Id::critical_rate, &MstUnitDiaryStatus::critical_rate},
+                                             {Id::hit_rate, &MstUnitDiaryStatus::hit_rate},
+                                             {Id::drain, &MstUnitDiaryStatus::drain}});
 
 double MstUnitDiaryStatus::BindStatusValueFromId(const MstUnitDiaryStatus& row, int statusId) {
-  switch (statusId) {
-    case 1:
-      return row.hp;
-    case 2:
-      return row.atk;
-    case 3:
-      return row.def;
-    case 4:
-      return row.critical_rate;
-    case 5:
-      return row.hit_rate;
-    case 6:
-      return row.avoidance_rate;
-    case 7:
-      return row.agi;
-    case 8:
-      return row.drain;
-    case 18:
-      return row.hp_rate;
-    case 20:
-      return row.atk_rate;
-    case 22:
-      return row.def_rate;
-    default:
-      return 0;
-  }
+  auto* field = STATS.Find(statusId);
+  return field ? row.**field : 0;
 }
 std::vector<int> MstUnitDiaryStatus::GetStatusIdList(bool contains0) const {
   std::vector<int> ids;
-  for (int id : {1, 2, 3, 18, 20, 22, 6, 7, 4, 5, 8})
-    if (contains0 || BindStatusValueFromId(*this, id) != 0) ids.push_back(id);
+  for (auto [id, field] : STATS)
+    if (contains0 || this->*field != 0) ids.push_back(id);
   return ids;
 }
 Engine::Map<int, double> MstUnitDiaryStatus::GetStatusMaps(bool contains0) const {

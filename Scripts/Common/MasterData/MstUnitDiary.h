@@ -5,6 +5,8 @@
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/Map.h"
 
+struct Status;
+
 // An idol poster.
 struct MstUnitDiary {
   int diary_id = 0;
@@ -28,6 +30,7 @@ struct MstUnitDiaryStatus {
   FIELDS(diary_id, step, hp, hp_rate, atk, atk_rate, def, def_rate, avoidance_rate, agi, critical_rate,
          hit_rate, drain)
 
+  static Status GetStatus(int diaryId, int step);  // its rates stay rates
   static double BindStatusValueFromId(const MstUnitDiaryStatus& status, int statusId);
   std::vector<int> GetStatusIdList(bool contains0) const;
   Engine::Map<int, double> GetStatusMaps(bool contains0) const;

@@ -74,7 +74,8 @@ void MstUnitPotential::AddStatus(int64_t userUnitRefID, int userUnitRefType, Sta
       if (node.potential_level <= level) node.AddStatus(potential);
   potential.AddRatesOf(baseStatus, potential.hp_rate, potential.atk_rate, potential.def_rate);
   status += potential;
-  status.base_hp_rate = status.hp_rate, status.base_atk_rate = status.atk_rate,
+  status.base_hp_rate = status.hp_rate;
+  status.base_atk_rate = status.atk_rate;
   status.base_def_rate = status.def_rate;
 }
 Status MstUnitPotential::GetTotalStatus(int job, int potentialLevel) {

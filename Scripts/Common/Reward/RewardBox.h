@@ -1,29 +1,11 @@
-// Show rewards beside other contents.
+// A reward on a gauge: it shakes when it can be received. A tap lists what is in it, or does what its owner
+// says.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Reward/GiftBalloon.h"
 
-class GiftIcon;
-
-// A balloon with the icons of rewards; it can fade away.
-class GiftBalloon : public Engine::Component, public Engine::SelfBuilt {
- public:
-  HAS_FIELDS
-  void InitView(const std::vector<GiftData>& giftDataList, float iconScale);  // beside those that are there
-  void FadeBallon();
-  void ResetBalloon();
-  void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<Engine::SceneObject> _rootGiftIcon;
-  Engine::Ptr<Engine::CanvasGroup> _canvasBallon;
-  float _fadeDelay = 2, _fadeSpeed = 0.5f;
-  Engine::Tween _ballonTweener;
-};
-
-// A reward on a gauge: it shakes when it can be received. A tap lists what is in it, or does what its owner
-// says.
-class RewardBox : public Engine::Component, public Engine::SelfBuilt {
+class RewardBox : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(BoxAnimation, Idle, Move)
@@ -39,7 +21,6 @@ class RewardBox : public Engine::Component, public Engine::SelfBuilt {
   void SetAcquirableRewardWindowOpenAction();
   void PlayAnime(BoxAnimation anime);
   void ResetUI();
-  void Build(const std::string&) override;
 
  private:
   Engine::Ptr<Engine::Button> _btnBox;
@@ -49,17 +30,4 @@ class RewardBox : public Engine::Component, public Engine::SelfBuilt {
   Engine::Tween _shake;
   std::vector<GiftData> _giftDataList;
   float _iconScale = 1;
-};
-
-// A row of reward icons that is replaced as a whole.
-class RewardListView : public Engine::Component, public Engine::SelfBuilt {
- public:
-  HAS_FIELDS
-  void Init(const std::vector<GiftData>& giftDataList, float iconScale);
-  void DestroyGiftIcon();
-  void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<Engine::SceneObject> _viewContent;
-  std::vector<Engine::Ptr<GiftIcon>> _giftIconList;
 };

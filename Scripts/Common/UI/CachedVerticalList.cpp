@@ -3,7 +3,6 @@
 using namespace Engine;
 
 COMPONENT(CachedVerticalList)
-COMPONENT(CachedHorizontalList)
 
 // Fast at first, there at nine tenths of the time.
 static const Curve ANIM_CURVE{{{0, 0, 0, 2}, {.9f, 1, 0, 0}, {1, 1, 0, 0}}};
@@ -11,6 +10,7 @@ static const Curve ANIM_CURVE{{{0, 0, 0, 2}, {.9f, 1, 0, 0}, {1, 1, 0, 0}}};
 void CachedVerticalList::EndListAnimation() {
   for (auto& slot : _itemList) slot.entry.Complete(true);
 }
+
 void CachedVerticalList::PlayListAnimation() {
   EndListAnimation();
   for (auto& slot : _itemList) {

@@ -1,7 +1,5 @@
 #include "Scripts/Common/UI/CheckBoxButton.h"
 
-#include "Engine/Ui/Make.h"
-
 using namespace Engine;
 
 COMPONENT(CheckBoxButton)
@@ -29,18 +27,3 @@ void CheckBoxButton::ApplyCheckBoxType() {
         _checkBoxType == CheckBoxType::MESSAGE_WHITE ? _messageTextColorWhite : _messageTextColorBlack;
 }
 void CheckBoxButton::SelectButton() { _mark->SetActive(IsOn()); }
-void CheckBoxButton::Build(const std::string& text) {
-  auto o = object();
-  auto toggle = o->Add<Toggle>();  // only for its look
-  Make::DressCheckBox(*toggle, text);
-  _mark = toggle->mark;
-  _txtMessage = o->Find("Text")->Get<Label>();
-  toggle->Destroy();
-  _btnSelect = o->Add<Button>();
-  auto lock = Make::Box("Lock", o, BoxStyle::Flat({45, 40, 50, 110}, 20));
-  lock->Get<Element>()->loose = true;
-  lock->Get<Element>()->Fill();
-  _btnLock = lock->object()->Add<Button>();
-  lock->object()->SetActive(false);
-  SelectButton();
-}

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class CheckBoxButton : public Engine::Component, public Engine::SelfBuilt {
+class CheckBoxButton : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(CheckBoxType, DEFAULT, MESSAGE_BLACK, MESSAGE_WHITE)  // the colour of the message
@@ -15,7 +15,6 @@ class CheckBoxButton : public Engine::Component, public Engine::SelfBuilt {
   void SetButtonEnabled(bool isEnabled) { _btnSelect->SetEnabled(isEnabled); }
   Engine::Ptr<Engine::Label> Message() const { return _txtMessage; }
   void ApplyCheckBoxType();
-  void Build(const std::string& text) override;
 
  protected:
   void OnCreate() override { ApplyCheckBoxType(); }

@@ -16,7 +16,14 @@ class CommonUIButton : public Engine::Component, public Engine::ButtonParts {
   void Connect(Engine::Ptr<Engine::Button> button, Engine::Ptr<Engine::Label> text) override;
 
  private:
+  void ShowFace(bool isOn);
+
   Engine::Ptr<Engine::Button> _button;
   Engine::Ptr<Engine::Label> _buttonText;
   Engine::Ptr<Engine::Image> _buttonIcon, _disableButtonMask;
+  // The selected look: a mark, else a picture, else the mint face of the house.
+  Engine::Ptr<Engine::SceneObject> _selectedMark;
+  Engine::Picture _onSelectButtonSprite, _offSelectButtonSprite;
+  Engine::Color _onButtonTextColor = Engine::Palette::WHITE, _offButtonTextColor = Engine::Palette::DEEP;
+  Engine::Color _onButtonIconColor = Engine::Palette::WHITE, _offButtonIconColor = Engine::Palette::DEEP;
 };

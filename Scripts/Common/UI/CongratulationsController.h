@@ -5,7 +5,7 @@
 
 class UIParticle;
 
-class CongratulationsController : public Engine::Component, public Engine::SelfBuilt {
+class CongratulationsController : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(StagingTypeEnum, Congratulations, LevelUp, RankUp)
@@ -13,12 +13,12 @@ class CongratulationsController : public Engine::Component, public Engine::SelfB
   Engine::Event<> FadeEndEvent, AnimationEndEvent;
   void SetStagingType(StagingTypeEnum type) { _stagingType = type; }
   void Play();
-  void Build(const std::string&) override;
 
  private:
   Engine::Task<> PlayAnimation(Engine::Token token);
   void PlayFadeContent();
   StagingTypeEnum _stagingType = StagingTypeEnum::Congratulations;
+  std::vector<std::string> _words;  // by kind
   std::vector<Engine::Ptr<Engine::Label>> _titles;
   Engine::Ptr<Engine::Element> _title;
   Engine::Ptr<UIParticle> _sparks;

@@ -8,23 +8,8 @@ class ContentClickListener : public Engine::LongPress, public Engine::ClickHandl
   std::function<void()> LongPressAction, OnPointerUpAction;
 
  protected:
+  static void Perform(std::function<void()> action);  // takes a copy: the action may set another one
   void OnCreate() override;
   void OnPress(const Engine::Pointer& p) override;
   void OnClick(const Engine::Pointer&) override;
-};
-
-// For plus and minus: repeats its action faster and faster while it is held. The single step is the button's
-// own.
-class ContentLongPressValueListener : public Engine::LongPress {
- public:
-  static constexpr float WAIT_TIME = 0.5f;
-  std::function<void()> LongPressAction;
-  void ResetPress();
-
- protected:
-  void OnCreate() override;
-
- private:
-  void Step();
-  float _waitTime = 0.6f, _passedTime = 0;
 };

@@ -2,19 +2,16 @@
 
 #include <charconv>
 
-#include "Scripts/Common/VantorTextFormat.h"
-
 using namespace Engine;
-
-COMPONENT(TextCountUpAnim)
-COMPONENT(RichTextCountUpAnim)
 FIELDS_IN(CountUpAnim, Component, _text, _textPlus, _useScaleAnim)
 
 Ptr<Label> CountUpAnim::Text() const { return _text ? _text : Get<Label>(); }
+
 void CountUpAnim::Init() {
   if (std::exchange(_isInit, true)) return;
   _initScale = Text()->element()->scale;
 }
+
 void CountUpAnim::SetValue(int64_t val, bool isAnimation) {
   if (isAnimation) return CountUpText(val);
   Init();
@@ -22,6 +19,7 @@ void CountUpAnim::SetValue(int64_t val, bool isAnimation) {
   _endValue = _currentValue = val;
   Write(val);
 }
+
 void CountUpAnim::CountUpText(int64_t endValue) {
   if (!_isInit) {
     Init();
@@ -41,11 +39,13 @@ void CountUpAnim::CountUpText(int64_t endValue) {
   _textAnimTween.SetEase(Ease::OUT_QUINT).OnComplete([this] { StopCountUpText(); });
   if (_useScaleAnim && !_isSwollen) Swell(true);
 }
+
 void CountUpAnim::StopCountUpText() {
   _textAnimTween.Kill();
   if (_isSwollen) Swell(false);
   if (_textPlus) _textPlus->object()->SetActive(false);
 }
+
 void CountUpAnim::Swell(bool isOut) {
   _isSwollen = isOut;
   auto rect = Text()->element();
@@ -54,23 +54,4 @@ void CountUpAnim::Swell(bool isOut) {
       Animate(this, rect->scale, _initScale * (isOut ? SCALE_ANIM : 1), SCALE_ANIM_TIME, [rect](Vector2 s) {
         if (rect) rect->scale = s;
       });
-}
-
-void TextCountUpAnim::Write(int64_t value) { Text()->text = Format("{0:#,0}", value); }
-std::optional<int64_t> TextCountUpAnim::Shown() const {
-  std::string digits = Text()->PlainText();
-  std::erase(digits, ',');
-  int64_t value = 0;
-  auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
-  return error == std::errc() && end == digits.data() + digits.size() ? value : 0;
-}
-void RichTextCountUpAnim::OutputToText(const std::string& format, int64_t value) {
-  if (auto output = _overrideOutputAction)
-    output(value);
-  else {
-    Text()->text = Format(format, VantorTextFormat::ToRoundedStatusText(value));
-    _currentTextValue = value;
-  }
-  int digits = VantorTextFormat::GetDigit(value);
-  if (std::exchange(_lastValueDigit, digits) != digits) OnDigitChanged(digits);
 }

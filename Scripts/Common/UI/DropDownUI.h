@@ -1,26 +1,9 @@
 // Chooses a sort key from a panel, and the order with a button beside it.
 #pragma once
 #include "Engine/Engine.h"
+#include "Scripts/Common/UI/DropDownUIItem.h"
 
-class CommonUIButton;
-
-class DropDownUIItem : public Engine::Component, public Engine::SelfBuilt {
- public:
-  HAS_FIELDS
-  void SetValueText(std::string text) { _textValue->text = std::move(text); }
-  std::string TextValue() const { return _textValue->text; }
-  void SetSelectView(bool isSelect);
-  void SetLayoutData(float width) { Get<Engine::Element>()->wish.x = width; }
-  void SetButtonEvent(int index);
-  Engine::Event<int> OnClickButton;
-  void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<Engine::Label> _textValue;
-  Engine::Ptr<CommonUIButton> _btnSelf;
-};
-
-class DropDownUI : public Engine::Component, public Engine::SelfBuilt {
+class DropDownUI : public Engine::Component {
  public:
   HAS_FIELDS
   int SelectedSortIndex = 0;
@@ -33,9 +16,9 @@ class DropDownUI : public Engine::Component, public Engine::SelfBuilt {
   void SetScrollItemActive(bool active);
   void SetButtonActive(bool active) { _btnSelected->SetEnabled(active); }
   void SetItemActive(int index, bool on);
-  void Build(const std::string&) override;
 
  private:
+  static constexpr int PANEL_ORDER = 500;
   void OnClickOrderButton(int orderIndex);
   Engine::Ptr<DropDownUIItem> Item(int index) const;
   Engine::Ptr<Engine::Label> _textSelected, _btnOrderText;
@@ -44,13 +27,3 @@ class DropDownUI : public Engine::Component, public Engine::SelfBuilt {
   std::vector<Engine::Ptr<DropDownUIItem>> _items;
   Engine::Ptr<DropDownUIItem> _item;
 };
-
-// The engine's own drop-down, telling of every tap on it. It opens at the chosen row.
-class CommonUIDropdown : public Engine::Dropdown {
- public:
-  Engine::Event<> onClick;
-
- protected:
-  void OnClick(const Engine::Pointer& p) override;
-};
-using CommonUIDropdownRichText = CommonUIDropdown;

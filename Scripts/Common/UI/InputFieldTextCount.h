@@ -2,31 +2,21 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class InputFieldTextCount : public Engine::Component, public Engine::SelfBuilt {
+class InputFieldTextCount : public Engine::Component {
  public:
-  FIELDS(_textCount, _inputField, ChangeColorLength)
+  HAS_FIELDS
   int ChangeColorLength = 15;  // from here on it warns
-  void ChangeTextCount(const std::string& text) {
-    int length = Engine::LengthOf(text);
-    _textCount->text = Engine::Format("{0}<color=#6e647dbf>/{1}", length, ChangeColorLength);
-    _textCount->color = length < ChangeColorLength ? Engine::Palette::INK : Engine::Color{255, 75, 120};
-  }
-  void SetTextLengthMax(int max) {
-    ChangeColorLength = max;
-    ChangeTextCount(_inputField ? _inputField->text() : "");
-  }
-  void SetInputField(Engine::Ptr<Engine::InputField> field) {
-    _inputField = field;
-    field->changed.Add(this, [this](std::string text) { ChangeTextCount(text); });
-  }
-  void Build(const std::string&) override {
-    object()->GetOrAdd<Engine::Element>()->wish = {140, 40};
-    _textCount = object()->Add<Engine::Label>();
-    _textCount->align = Engine::Align::RIGHT;
-    _textCount->fontSize = 26;
-  }
+
+  void SetInputField(Engine::Ptr<Engine::InputField> field);  // unless the template names one
+  void ChangeTextCount(const std::string& text);
+  void SetTextLengthMax(int max);
+
+ protected:
+  void OnCreate() override;
 
  private:
   Engine::Ptr<Engine::Label> _textCount;
   Engine::Ptr<Engine::InputField> _inputField;
+  bool _isShowCountText = true;
+  Engine::EventBase::Id _listener;
 };

@@ -1,22 +1,11 @@
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 
-#include "Engine/Ui/Make.h"
-#include "Scripts/Common/UI/CommonUIButton.h"
-
 using namespace Engine;
 
 COMPONENT(ScrollBannerUI)
-COMPONENT(ScrollSelectUI)
-FIELDS_IN(ScrollSelectUI, Component, _items, _item, _rootItem)
 
 static int Wrapped(int i, int count) { return count > 0 ? (i % count + count) % count : 0; }
 
-// ---------------------------------------------------------------- ScrollBannerUI
-void ScrollBannerUI::Build(const std::string&) {
-  object()->GetOrAdd<Element>()->size = {640, 200};
-  object()->GetOrAdd<RectMask>();
-  object()->GetOrAdd<Image>()->color.a = 0;  // catches the finger between the pages
-}
 void ScrollBannerUI::Init(Ptr<SceneObject> itemTemplate, Vector2 itemSize, int objCount) {
   if (!_itemList.empty()) return;
   _itemSize = itemSize;
@@ -29,10 +18,12 @@ void ScrollBannerUI::Init(Ptr<SceneObject> itemTemplate, Vector2 itemSize, int o
     _itemList.push_back({view});
   }
 }
+
 void ScrollBannerUI::SetItemCount(int itemCount) {
   _itemCount = std::max(0, itemCount);
   ResetScroll();
 }
+
 void ScrollBannerUI::ResetScroll() {
   _focus.Kill();
   _at = _speed = _nowChangeBannerTime = 0;
@@ -41,6 +32,7 @@ void ScrollBannerUI::ResetScroll() {
   _isCoasting = false;
   Place(true);
 }
+
 // Each view belongs to every n-th page, so going on moves only the one that left on the other side.
 void ScrollBannerUI::Place(bool isForced) {
   int count = int(_itemList.size()), middle = int(std::lround(_at));
@@ -55,6 +47,7 @@ void ScrollBannerUI::Place(bool isForced) {
   int shown = Wrapped(middle, _itemCount);
   if (_itemCount > 0 && std::exchange(_pagerIndex, shown) != shown) OnShowItemPager(shown);
 }
+
 void ScrollBannerUI::FocusTo(int page) {
   if (_focus.active() || _itemCount == 0) return;
   _page = page;
@@ -70,11 +63,13 @@ void ScrollBannerUI::FocusTo(int page) {
 void ScrollBannerUI::OnTouch(const Pointer&) {
   if (_isCoasting) FocusTo(int(std::lround(_at)));
 }
+
 void ScrollBannerUI::OnBeginDrag(const Pointer&) {
   _isHeld = _canScroll;
   _hasTurned = false;
   _speed = 0;
 }
+
 void ScrollBannerUI::OnDrag(const Pointer& p) {
   if (!_isHeld || _hasTurned || _focus.active() || _itemSize.x <= 0) return;
   _speed = -p.delta.x;
@@ -84,6 +79,7 @@ void ScrollBannerUI::OnDrag(const Pointer& p) {
   _hasTurned = true;  // one page for each drag
   FocusTo(_page + (_at > float(_page) ? 1 : -1));
 }
+
 void ScrollBannerUI::OnEndDrag(const Pointer&) {
   if (!std::exchange(_isHeld, false) || _hasTurned) return;
   if (MoveType == MoveTypeEnum::ForceNext)
@@ -91,11 +87,13 @@ void ScrollBannerUI::OnEndDrag(const Pointer&) {
   else
     _isCoasting = true;
 }
+
 void ScrollBannerUI::OnDisable() {
   _isHeld = false;
   _focus.Complete(true);
   if (_isCoasting) _at = float(_page = int(std::lround(_at))), _isCoasting = false;
 }
+
 void ScrollBannerUI::OnUpdate() {
   float dt = World::current->delta;
   if (_isCoasting) {
@@ -107,47 +105,4 @@ void ScrollBannerUI::OnUpdate() {
   if (!_isAutoUpdate || _isHeld || _itemCount < 2 || _focus.active()) return;
   _nowChangeBannerTime += dt;
   if (_nowChangeBannerTime > DisplayTime) FocusToNext();
-}
-
-// ---------------------------------------------------------------- ScrollSelectUI
-void ScrollSelectUI::Build(const std::string&) {
-  auto scroll = object()->GetOrAdd<ScrollView>();
-  Make::Dress(*scroll, Direction::ROW, 10);
-  auto content = scroll->content;
-  object()->GetOrAdd<Element>()->wish = {900, 76};
-  _rootItem = scroll->content->object();
-  auto button = Make::Button("Item", object(), "", Make::Face::WHITE);
-  auto e = button->Get<Element>();
-  e->least.x = 130, e->wish.y = 64;
-  button->Get<Flow>()->padding = Sides::Of(24, 0);
-  button->Get<Image>()->look.radius = 32;
-  _item = button->object()->Add<CommonUIButton>();
-  _item->Connect(button, button->object()->Find("Text")->Get<Label>());
-  _item->Text()->fontSize = 26;
-  button->object()->SetActive(false);
-}
-Ptr<CommonUIButton> ScrollSelectUI::At(int index) const {
-  return index >= 0 && index < int(_items.size()) ? _items[size_t(index)] : Ptr<CommonUIButton>();
-}
-void ScrollSelectUI::ConstructByStringList(const std::vector<std::string>& texts) {
-  _items.clear();
-  _rootItem->DestroyChildren();
-  for (auto& text : texts) {
-    auto button = _item->object()->Clone(_rootItem)->Get<CommonUIButton>();
-    button->object()->SetActive(true);
-    button->Text()->text = text;
-    _items.push_back(button);
-  }
-  Construct();
-}
-void ScrollSelectUI::Construct() {
-  for (int i = 0; i < int(_items.size()); ++i)
-    if (auto button = At(i)) button->Button()->OnlyOnClick(this, [this, i] { SetItemSelected(i); });
-}
-void ScrollSelectUI::SetItemSelected(int index) {
-  if (index == SelectedIndex) return;
-  if (auto before = At(SelectedIndex)) before->SetSelectButton(false);
-  if (auto now = At(index)) now->SetSelectButton(true);
-  SelectedIndex = index;
-  if (auto tell = OnChangedValueByIndex) tell(index);
 }

@@ -3,7 +3,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class ScrollBannerUI : public Engine::Component, public Engine::DragHandler, public Engine::SelfBuilt {
+class ScrollBannerUI : public Engine::Component, public Engine::DragHandler {
  public:
   // DEFAULT coasts and stops at the nearest page; FORCE_NEXT turns the page as soon as it is dragged by half.
   ENUM_IN_CLASS(MoveTypeEnum, Default, ForceNext)
@@ -22,7 +22,6 @@ class ScrollBannerUI : public Engine::Component, public Engine::DragHandler, pub
   void FocusToPrev() { FocusTo(_page - 1); }
   void ResetScroll();
   int PagerIndex() const { return _pagerIndex; }
-  void Build(const std::string&) override;
 
  protected:
   void OnTouch(const Engine::Pointer&) override;
@@ -47,24 +46,4 @@ class ScrollBannerUI : public Engine::Component, public Engine::DragHandler, pub
   float _speed = 0, _nowChangeBannerTime = 0;
   bool _isAutoUpdate = true, _canScroll = true, _isHeld = false, _isCoasting = false, _hasTurned = false;
   Engine::Tween _focus;
-};
-
-// One of several texts, each a button.
-class CommonUIButton;
-class ScrollSelectUI : public Engine::Component, public Engine::SelfBuilt {
- public:
-  HAS_FIELDS
-  int SelectedIndex = -1;
-  std::function<void(int)> OnChangedValueByIndex;
-  void ConstructByStringList(const std::vector<std::string>& texts);
-  void Construct();
-  void SetItemSelected(int index);
-  void ResetSelectedIndex() { SelectedIndex = -1; }  // the next choice is told, whatever it is
-  void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<CommonUIButton> At(int index) const;
-  std::vector<Engine::Ptr<CommonUIButton>> _items;
-  Engine::Ptr<CommonUIButton> _item;
-  Engine::Ptr<Engine::SceneObject> _rootItem;
 };

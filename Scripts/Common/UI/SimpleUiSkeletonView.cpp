@@ -6,25 +6,21 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 
 using namespace Engine;
+
 using namespace SDUnitMotionFileNameConst;
 
 COMPONENT(SimpleUiSkeletonView)
-COMPONENT(SimpleUiFadeSkeletonView)
 
 const std::string SimpleUiSkeletonView::SD_MOTION_CLEAR = GetMotionName(LiveMotionMode::CLEAR, 3),
                   SimpleUiSkeletonView::SD_MOTION_WAIT = GetMotionName(CommonMotionMode::WAIT, 1),
                   SimpleUiSkeletonView::SD_MOTION_STEP_S = GetMotionName(LiveMotionMode::STEP_STANDARD, 1),
                   SimpleUiSkeletonView::SD_MOTION_EX_A = GetMotionName(LiveMotionMode::EX_APPEAL);
 
-void SimpleUiSkeletonView::Build(const std::string&) {
-  auto e = object()->GetOrAdd<Element>();
-  e->size = {300, 340};
-  e->across = Place::END;
-}
 void SimpleUiSkeletonView::Construct(Vector3 offsetPos, float modelScale) {
   _offsetPos = offsetPos;
   _modelScale = modelScale;
 }
+
 int SimpleUiSkeletonView::GetDanceType(int unitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   auto* character = unit ? unit->MstCharacter() : nullptr;
@@ -62,9 +58,11 @@ Task<> SimpleUiSkeletonView::Show(int unitId, std::string loopMotionName, std::s
   OnSetUp();
   SetEnable(true);
 }
+
 Task<> SimpleUiSkeletonView::SetUp(SkeletonDataAsset skeleton, int danceType) {
   return _sdController->SetUp<SDModelUi>(skeleton, danceType);
 }
+
 void SimpleUiSkeletonView::DestroyCacheSkeletonObj() {
   _latest.Cancel();
   _unitId = 0;
@@ -72,6 +70,7 @@ void SimpleUiSkeletonView::DestroyCacheSkeletonObj() {
   _sdController = nullptr;
   _sdModel = nullptr;
 }
+
 void SimpleUiSkeletonView::OnUpdate() {
   if (_sdModel) _sdModel->ManualUpdate(World::current->delta);
 }
@@ -81,42 +80,36 @@ void SimpleUiSkeletonView::ChangeFirstAndLoopMotion(const std::string& loop, con
   if (!oneShot.empty()) _sdModel->AnimationControl->PlayOneTimeAnimation(oneShot);
   _sdModel->AnimationControl->PlayLoopAnimation(loop);
 }
+
 void SimpleUiSkeletonView::SetEnable(bool isEnabled) {
   if (_sdController) _sdController->object()->SetActive(isEnabled);
 }
+
 void SimpleUiSkeletonView::SetShadowActive(bool isActive) {
   if (_sdModel && _sdModel->ShadowControl) _sdModel->ShadowControl->object()->SetActive(isActive);
 }
+
 void SimpleUiSkeletonView::SetColor(Color color) {
   if (_sdModel) _sdModel->SetModelColor(color);
 }
+
 void SimpleUiSkeletonView::SetFlip(bool flip) {
   if (!_sdModel) return;
   _sdController->SetReverse(flip);
   _sdModel->SetFlip(flip);
 }
+
 void SimpleUiSkeletonView::SetFacialUp(const std::string& name, float mix, int priority, bool force) {
   if (_sdModel && _sdModel->FacialControl)
     _sdModel->FacialControl->FacialUpTrackControl.Set(name, mix, priority, force);
 }
+
 void SimpleUiSkeletonView::SetFacialLow(const std::string& name, float mix, int priority, bool force) {
   if (_sdModel && _sdModel->FacialControl)
     _sdModel->FacialControl->FacialLowTrackControl.Set(name, mix, priority, force);
 }
+
 SDAnimationControl::PlayMode SimpleUiSkeletonView::GetCurrentPlayMode() const {
   return _sdModel && _sdModel->AnimationControl ? _sdModel->AnimationControl->CurrentPlayMode()
                                                 : SDAnimationControl::PlayMode::NONE;
-}
-
-Task<> SimpleUiFadeSkeletonView::SetUp(SkeletonDataAsset skeleton, int danceType) {
-  return _sdController->SetUp<SDModelFadeUi>(skeleton, danceType);
-}
-void SimpleUiFadeSkeletonView::OnSetUp() {
-  if (_renderTextureSize > 0) SetRenderSize(_renderTextureSize);
-  if (auto model = _sdModel.As<SDModelFadeUi>()) model->SetCustomRenderRectScale(1.25f, 1.25f, 1.25f);
-  _sdModel->SetFlip(true);
-  _sdController->SetReverse(false);
-}
-void SimpleUiFadeSkeletonView::SetRenderSize(int size) {
-  if (auto model = _sdModel.As<SDModelFadeUi>()) model->SetRenderTextureSize(size);
 }

@@ -2,7 +2,7 @@
 #pragma once
 #include "Screens/Unit/SDCharacter/GenericSDModelController.h"
 
-class SimpleUiSkeletonView : public Engine::Component, public Engine::SelfBuilt {
+class SimpleUiSkeletonView : public Engine::Component {
  public:
   static const std::string SD_MOTION_CLEAR, SD_MOTION_WAIT, SD_MOTION_STEP_S, SD_MOTION_EX_A;
   static constexpr float VIEW_HEIGHT = 100;   // so far below the view's middle she stands
@@ -25,7 +25,6 @@ class SimpleUiSkeletonView : public Engine::Component, public Engine::SelfBuilt 
   void DestroyCacheSkeletonObj();
   int UnitId() const { return _unitId; }
   Engine::Ptr<SDModelUi> SDModel() const { return _sdModel; }
-  void Build(const std::string&) override;
 
  protected:
   virtual Engine::Task<> SetUp(SkeletonDataAsset skeleton, int danceType);
@@ -39,21 +38,4 @@ class SimpleUiSkeletonView : public Engine::Component, public Engine::SelfBuilt 
   Engine::Vector3 _offsetPos;
   float _modelScale = 2.5f;
   Engine::CancelSource _latest;
-};
-
-// Fades and is tinted as one picture.
-class SimpleUiFadeSkeletonView : public SimpleUiSkeletonView {
- public:
-  void Construct(Engine::Vector3 offsetPos = {}, float modelScale = 2.5f, int renderScale = -1) {
-    SimpleUiSkeletonView::Construct(offsetPos, modelScale);
-    _renderTextureSize = renderScale;
-  }
-  void SetRenderSize(int size);
-
- protected:
-  Engine::Task<> SetUp(SkeletonDataAsset skeleton, int danceType) override;
-  void OnSetUp() override;
-
- private:
-  int _renderTextureSize = -1;  // -1: the figure's own
 };

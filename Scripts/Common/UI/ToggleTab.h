@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
+class ToggleTab : public Engine::Component {
  public:
   struct TabElement {
     FIELDS(Tab, Content)
@@ -37,7 +37,6 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
   int CurrentTabIndex() const { return _currentTabIndex; }
   void SetCurrentTabIndex(int index) { _currentTabIndex = Clamp(index); }
   bool IsInitialized() const { return _isInitialized; }
-  void Build(const std::string& text) override;  // captions with commas between
 
  protected:
   void OnStart() override { Initialize(); }
@@ -50,18 +49,4 @@ class ToggleTab : public Engine::Component, public Engine::SelfBuilt {
   std::vector<TabElement> _tabElements;
   int _currentTabIndex = 0;
   bool _isInitialized = false;
-};
-
-// A tab made from a template: its switch, its content and the labels that show its title.
-class ToggleTabContent : public Engine::Component {
- public:
-  HAS_FIELDS
-  void SetText(const std::string& text);
-  Engine::Ptr<Engine::Toggle> Toggle() const { return _toggle; }
-  Engine::Ptr<Engine::SceneObject> Content() const { return _content; }
-
- private:
-  std::vector<Engine::Ptr<Engine::Label>> _textComponents;
-  Engine::Ptr<Engine::Toggle> _toggle;
-  Engine::Ptr<Engine::SceneObject> _content;
 };

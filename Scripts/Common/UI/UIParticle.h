@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 
-class UIParticle : public Engine::Graphic, public Engine::SelfBuilt {
+class UIParticle : public Engine::Graphic {
  public:
   HAS_FIELDS
   UIParticle();
@@ -17,7 +17,6 @@ class UIParticle : public Engine::Graphic, public Engine::SelfBuilt {
   bool IsPlaying() const { return _isPlaying; }
   void Paint(Engine::Painter& painter, Engine::Size size) override;
   Engine::Rect Reach(Engine::Size size) const override;
-  void Build(const std::string&) override {}
 
  protected:
   void OnEnable() override;

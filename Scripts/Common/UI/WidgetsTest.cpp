@@ -1,12 +1,14 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Make.h"
+#include "Engine/Ui/TemplateBuilder.h"
+#include "Scripts/Common/UI/Blur.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
-#include "Scripts/Common/UI/CountUpAnim.h"
 #include "Scripts/Common/UI/DropDownUI.h"
-#include "Scripts/Common/UI/ImageEffects.h"
-#include "Scripts/Common/UI/NumberInputs.h"
+#include "Scripts/Common/UI/RichTextCountUpAnim.h"
+#include "Scripts/Common/UI/RichTextWithUpDownButton.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
+#include "Scripts/Common/UI/TextCountUpAnim.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/VantorTextFormat.h"
 
@@ -25,7 +27,7 @@ struct Widgets : testing::Test {
   template <class T>
   Ptr<T> Part(std::string text = "") {
     auto part = SceneObject::Create("Part", root)->template Add<T>();
-    part->Build(text);
+    BuildOwnLook(part, text);
     return part;
   }
   void Press(Ptr<Component> on) {

@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "Engine/Core/Errors.h"
+#include "Engine/Data/Format.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
@@ -181,27 +184,29 @@ Status Status::GetBaseStatus(int unit_id, int rank, int level, int step) {
 }
 
 // Between two rows the stats rise in a straight line; before the first and after the last they stay.
+static void LogUndefinedBase(int unitId, int rank, int level) {
+  auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
+  auto* rankText = AppConstData::Unit::RankTextDict.Find(AppConstData::Unit::Rank(rank));
+  auto text = unit ? Engine::Format("ランク「{0}」の「{1}」のLv{2}の基本ステータスが未定義です",
+                                    rankText ? *rankText : std::to_string(rank), unit->name, level)
+                   : Engine::Format("ユニットID「{0}」のユニットのステータスデータが存在しません", unitId);
+  Engine::Log::Write(Engine::LogType::ERROR, text);
+}
+
 Status Status::GetBaseStatusInternal(int unit_id, int rank, int level) {
-  auto& rows = MasterData::Inst().GetUnitStatusBaseByUnitIdAndRank(unit_id, rank);
-  const MstUnitStatusBase *lower = nullptr, *upper = nullptr;
-  for (auto& row : rows) {
-    if (row.level <= level && (!lower || row.level > lower->level)) lower = &row;
-    if (row.level > level && (!upper || row.level < upper->level)) upper = &row;
-  }
-  if (!lower) lower = upper;
-  if (!upper) upper = lower;
-  if (!lower) return Empty;
-  if (lower == upper || lower->level == level) return lower->Status();
-  float t = float(level - lower->level) / float(upper->level - lower->level);
-  auto between = [&](int64_t a, int64_t b) {
-    return TowardZero<int64_t>(double(a) + (double(b) - double(a)) * double(t));
+  LevelRows<MstUnitStatusBase> rows(MasterData::Inst().GetUnitStatusBaseByUnitIdAndRank(unit_id, rank),
+                                    level);
+  if (!rows.upper || rows.upper->level < level) LogUndefinedBase(unit_id, rank, level);
+  if (!rows.lower) return Empty;
+  Status status = rows.Between({&MstUnitStatusBase::critical_rate}).Status();
+  if (rows.lower == rows.upper) return status;
+  auto between = [&](int64_t MstUnitStatusBase::* field) {  // these need double precision
+    double from = double(rows.lower->*field), to = double(rows.upper->*field);
+    return TowardZero<int64_t>(from + (to - from) * double(rows.ratio));
   };
-  Status status;
-  status.hp = between(lower->hp, upper->hp);
-  status.atk = between(lower->atk, upper->atk);
-  status.def = between(lower->def, upper->def);
-  status.critical_rate = TowardZero(float(lower->critical_rate) +
-                                    t * (float(upper->critical_rate) - float(lower->critical_rate)));
+  status.hp = between(&MstUnitStatusBase::hp);
+  status.atk = between(&MstUnitStatusBase::atk);
+  status.def = between(&MstUnitStatusBase::def);
   return status;
 }
 
@@ -269,16 +274,7 @@ Status Status::GetUnitDiaryDict(int unitId) {
   else
     for (auto& place : master.MASTER_UNIT_DIARY_UNIT)
       if (!characterOf(place.unit_id)) diary = place.diary_id;
-  Status status;
-  auto* row = master.MASTER_UNIT_DIARY_STATUS.Find(&MstUnitDiaryStatus::diary_id, diary,
-                                                   &MstUnitDiaryStatus::step, GetDiaryStatusStep(diary));
-  if (!row) return status;
-  status.hp = row->hp, status.hp_rate = row->hp_rate;
-  status.atk = row->atk, status.atk_rate = row->atk_rate;
-  status.def = row->def, status.def_rate = row->def_rate;
-  status.avoidance_rate = row->avoidance_rate, status.agi = row->agi;
-  status.critical_rate = row->critical_rate, status.hit_rate = row->hit_rate, status.drain = row->drain;
-  return status;
+  return MstUnitDiaryStatus::GetStatus(diary, GetDiaryStatusStep(diary));
 }
 
 // The place that lags behind decides.

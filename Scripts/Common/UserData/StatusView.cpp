@@ -36,7 +36,9 @@ constexpr Pair FLOATS[] = {SAME(agi),
 
 StatusView StatusView::ConvertStatusView(const Status& status) {
   StatusView view;
-  view.hp = double(status.hp), view.atk = double(status.atk), view.def = double(status.def);
+  view.hp = double(status.hp);
+  view.atk = double(status.atk);
+  view.def = double(status.def);
   for (auto& field : FLOATS) view.*field.view = float(status.*field.status);
   return view;
 }
@@ -68,12 +70,16 @@ Engine::Map<int, double> StatusView::GetStatusMapsByMultiStatusType(int type, bo
 }
 
 StatusView operator+(StatusView a, const StatusView& b) {
-  a.hp += b.hp, a.atk += b.atk, a.def += b.def;
+  a.hp += b.hp;
+  a.atk += b.atk;
+  a.def += b.def;
   for (auto& field : FLOATS) a.*field.view += b.*field.view;
   return a;
 }
 StatusView operator-(StatusView a, const StatusView& b) {
-  a.hp -= b.hp, a.atk -= b.atk, a.def -= b.def;
+  a.hp -= b.hp;
+  a.atk -= b.atk;
+  a.def -= b.def;
   for (auto& field : FLOATS) a.*field.view -= b.*field.view;
   return a;
 }

@@ -21,8 +21,8 @@ struct UserDispatchMission {
 // The player's dispatch settings and counters.
 struct UserDispatchMissionStatus {
   int64_t user_id = 0;
-  int update_count =
-      0;  // lineup refreshes made in the current day; a refresh is free while this is 2 or less
+  // Lineup refreshes made in the current day; a refresh is free while this is 2 or less.
+  int update_count = 0;
   int auto_dispatch = 0;  // the automatic-dispatch switch
   int high_rarity = 0;    // 1 when the lineup includes rare jobs
   Engine::DateTime include_high_rare_time, next_day_time, create_time, update_time;

@@ -37,7 +37,10 @@ Status UserDungeonHelperGroup::GetTotalPower(const UserDungeonHelperGroup& helpe
 std::shared_ptr<::UserUnit> UserDungeonHelperGroup::UserUnit() const {
   if (!_userUnit) _userUnit = std::make_shared<::UserUnit>();
   auto& unit = *_userUnit;
-  unit.user_unit_id = user_id, unit.unit_id = unit_id, unit.rank = unit_rank, unit.level = unit_level;
+  unit.user_unit_id = user_id;
+  unit.unit_id = unit_id;
+  unit.rank = unit_rank;
+  unit.level = unit_level;
   unit.UserUnitRefType = int(AppConstData::Unit::UnitRefType::HELPER_DUNGEON_UNIT);
   unit.dungeon_helper_unit_id = dungeon_unit_group_id;
   unit.TotalStatusOfContent = [status = TotalStatus()] { return status; };
@@ -101,10 +104,15 @@ std::shared_ptr<::UserUnit> UserDungeonUserUnit::UserUnit() const {
   auto& unit = *_userUnit;
   auto source = Source();
   unit.user_unit_id = ref_user_unit_id;
-  unit.unit_id = source.unitId, unit.level = source.level, unit.rank = source.rank;
-  unit.is_exclusive_equip = source.isExclusiveEquip, unit.exclusive_equ_level = source.exclusiveEquipLevel;
-  unit.event_unit_id = sample_unit_event_id, unit.dungeon_helper_unit_id = dungeon_unit_group_id;
-  unit.interior_skill_level_ = source.interiorSkillLevel, unit.potential_level_ = source.potentialLevel;
+  unit.unit_id = source.unitId;
+  unit.level = source.level;
+  unit.rank = source.rank;
+  unit.is_exclusive_equip = source.isExclusiveEquip;
+  unit.exclusive_equ_level = source.exclusiveEquipLevel;
+  unit.event_unit_id = sample_unit_event_id;
+  unit.dungeon_helper_unit_id = dungeon_unit_group_id;
+  unit.interior_skill_level_ = source.interiorSkillLevel;
+  unit.potential_level_ = source.potentialLevel;
   using enum AppConstData::Unit::UnitRefType;
   if (ref_user_unit_id >= 1)
     unit.UserUnitRefType = int(SELF);

@@ -16,8 +16,8 @@ struct UserGachaFree {
 // The bonus gauge.
 struct UserGachaBonus {
   int lap = 0;  // current lap (1 when the player has no row)
-  int64_t amount =
-      0;  // draws counted in the current lap; the gauge shows amount / MstGachaBonus::max of the lap
+  // Draws counted in the current lap; the gauge shows amount / MstGachaBonus::max of the lap.
+  int64_t amount = 0;
   FIELDS(lap, amount)
 };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Engine/Core/Errors.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Data/Sort.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -55,8 +56,11 @@ Status UserLabyrinthUnitGroup::TotalStatus() const {
 std::shared_ptr<::UserUnit> UserLabyrinthUnitGroup::UserUnit() const {
   if (!_userUnit) _userUnit = std::make_shared<::UserUnit>();
   auto& unit = *_userUnit;
-  unit.unit_id = unit_id, unit.rank = unit_rank, unit.level = unit_level;
-  unit.exclusive_equ_level = exclusive_equ_level, unit.is_exclusive_equip = is_exclusive_equip;
+  unit.unit_id = unit_id;
+  unit.rank = unit_rank;
+  unit.level = unit_level;
+  unit.exclusive_equ_level = exclusive_equ_level;
+  unit.is_exclusive_equip = is_exclusive_equip;
   unit.UserUnitRefType = int(AppConstData::Unit::UnitRefType::HELPER_LABYRINTH_UNIT);
   unit.labyrinth_helper_unit_id = unit_group_id;
   unit.TotalStatusOfContent = [status = TotalStatus()] { return status; };
@@ -67,29 +71,39 @@ UserLabyrinthUserUnit::Roster& UserLabyrinthUserUnit::CurrentRoster() {
   static Roster roster;
   return roster;
 }
+static const Engine::OnNewPlayer forgetRoster([] { UserLabyrinthUserUnit::CurrentRoster() = {}; });
 UserLabyrinthUserUnit::UserLabyrinthUserUnit(const ::UserUnit& unit)
-    : ref_user_unit_id(unit.user_unit_id),
-      hp(10000),
-      create_time(unit.create_time),
-      update_time(unit.update_time) {
-  Take(unit);
+    : ref_user_unit_id(unit.user_unit_id), hp(FULL_HP) {
+  TakeOwn(unit);
 }
 void UserLabyrinthUserUnit::Take(const ::UserUnit& unit) const {
-  _unitId = unit.unit_id, _rank = unit.ReferenceRank(), _level = unit.ReferenceLevel();
-  _isExclusiveEquip = unit.is_exclusive_equip, _exclusiveEquipLevel = unit.exclusive_equ_level;
-  _interiorSkillLevel = unit.interior_skill_level(), _potentialLevel = unit.potential_level();
+  _unitId = unit.unit_id;
+  _rank = unit.ReferenceRank();
+  _level = unit.ReferenceLevel();
+  _isExclusiveEquip = unit.is_exclusive_equip;
+  _exclusiveEquipLevel = unit.exclusive_equ_level;
+  _interiorSkillLevel = unit.interior_skill_level();
+  _potentialLevel = unit.potential_level();
+}
+void UserLabyrinthUserUnit::TakeOwn(const ::UserUnit& unit) const {
+  Take(unit);
+  create_time = unit.create_time;
+  update_time = unit.update_time;
 }
 void UserLabyrinthUserUnit::Init() const {
   if (IsUserUnit()) {
-    if (auto unit = UserData::Inst().GetUserUnitById(ref_user_unit_id)) Take(*unit);
+    if (auto unit = UserData::Inst().GetUserUnitById(ref_user_unit_id)) TakeOwn(*unit);
   } else if (sample_unit_event_id) {
     if (auto sample = GetUserSampleUnit()) Take(*sample->ToUserUnit());
   } else {
     _group = CurrentRoster().UnitGroups.Find(&UserLabyrinthUnitGroup::unit_group_id, laby_unit_group_id,
                                              &UserLabyrinthUnitGroup::position, position);
     if (!_group) return;
-    _unitId = _group->unit_id, _rank = _group->unit_rank, _level = _group->unit_level;
-    _isExclusiveEquip = _group->is_exclusive_equip, _exclusiveEquipLevel = _group->exclusive_equ_level;
+    _unitId = _group->unit_id;
+    _rank = _group->unit_rank;
+    _level = _group->unit_level;
+    _isExclusiveEquip = _group->is_exclusive_equip;
+    _exclusiveEquipLevel = _group->exclusive_equ_level;
     _interiorSkillLevel = _potentialLevel = 0;
   }
 }
@@ -104,10 +118,15 @@ std::shared_ptr<::UserUnit> UserLabyrinthUserUnit::UserUnit() const {
   if (!_userUnit) _userUnit = std::make_shared<::UserUnit>();
   auto& unit = *_userUnit;
   unit.user_unit_id = ref_user_unit_id;
-  unit.unit_id = UnitId(), unit.level = UnitLevel(), unit.rank = UnitRank();
-  unit.is_exclusive_equip = UnitIsExclusiveEquip(), unit.exclusive_equ_level = UnitExclusiveEquipLevel();
-  unit.event_unit_id = sample_unit_event_id, unit.labyrinth_helper_unit_id = laby_unit_group_id;
-  unit.interior_skill_level_ = UnitInteriorSkillLevel(), unit.potential_level_ = UnitPotentialLevel();
+  unit.unit_id = UnitId();
+  unit.level = UnitLevel();
+  unit.rank = UnitRank();
+  unit.is_exclusive_equip = UnitIsExclusiveEquip();
+  unit.exclusive_equ_level = UnitExclusiveEquipLevel();
+  unit.event_unit_id = sample_unit_event_id;
+  unit.labyrinth_helper_unit_id = laby_unit_group_id;
+  unit.interior_skill_level_ = UnitInteriorSkillLevel();
+  unit.potential_level_ = UnitPotentialLevel();
   using enum AppConstData::Unit::UnitRefType;
   if (ref_user_unit_id >= 1)
     unit.UserUnitRefType = int(SELF);
@@ -115,6 +134,7 @@ std::shared_ptr<::UserUnit> UserLabyrinthUserUnit::UserUnit() const {
     unit.UserUnitRefType = int(SAMPLE_UNIT);
   else if (laby_unit_group_id > 0) {
     unit.UserUnitRefType = int(HELPER_LABYRINTH_UNIT);
+    unit.ContentAdditiveData = LabyrinthUnitGroup();
     unit.TotalStatusOfContent = [group = LabyrinthUnitGroup()] {
       return group ? group->TotalStatus() : Status::Empty;
     };

@@ -60,14 +60,14 @@ class UserLabyrinthUserUnit {
   int sample_unit_event_id = 0;
   int64_t laby_user_unit_id = 0, ref_user_unit_id = 0;
   int laby_unit_group_id = 0;
-  int position = 0;  // in its group
-  int hp = 0;        // of 10000
-  int sp = 0;        // of 1000
-  Engine::DateTime create_time, update_time;
+  int position = 0;                                   // in its group
+  int hp = 0;                                         // of 10000
+  int sp = 0;                                         // of 1000
+  mutable Engine::DateTime create_time, update_time;  // of an own idol: hers
   FIELDS(friend_user_id, sample_unit_event_id, laby_user_unit_id, ref_user_unit_id, laby_unit_group_id,
          position, hp, sp, create_time, update_time)
 
-  static constexpr int MINUS_ONE = -1;
+  static constexpr int MINUS_ONE = -1, FULL_HP = 10000;
   using Ref = std::shared_ptr<UserLabyrinthUserUnit>;
   // What the labyrinth's replies bring; its requests keep it up to date.
   struct Roster {
@@ -111,6 +111,7 @@ class UserLabyrinthUserUnit {
     return value;
   }
   void Take(const ::UserUnit& unit) const;
+  void TakeOwn(const ::UserUnit& unit) const;
   mutable int _unitId = MINUS_ONE, _rank = MINUS_ONE, _level = MINUS_ONE, _isExclusiveEquip = MINUS_ONE,
               _exclusiveEquipLevel = MINUS_ONE, _interiorSkillLevel = MINUS_ONE, _potentialLevel = MINUS_ONE;
   mutable std::shared_ptr<UserLabyrinthUnitGroup> _group;

@@ -38,9 +38,8 @@ Status UserLegionWeaponCore::GetStatus() const {
   return sum;
 }
 Status UserLegionWeaponCore::GetFloorLevelStatus(int maxLevel) const {
-  if (level < maxLevel) return GetStatus();
-  UserLegionWeaponCore held;
-  held.job_id = job_id;
-  held.level = maxLevel;
-  return held.GetStatus();
+  return level < maxLevel ? GetStatus() : CloneWeaponLinkData(maxLevel).GetStatus();
+}
+UserLegionWeaponCore UserLegionWeaponCore::CloneWeaponLinkData(int weaponLinkLevel) const {
+  return {.user_id = user_id, .job_id = job_id, .level = weaponLinkLevel};
 }

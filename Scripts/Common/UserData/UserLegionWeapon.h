@@ -48,4 +48,6 @@ struct UserLegionWeaponCore {
   int GetSkillLevel(int skillSlotId) const { return isSkillUnlocked(skillSlotId); }
   Status GetStatus() const;                        // all of the levels below, and what is set at its own
   Status GetFloorLevelStatus(int maxLevel) const;  // of a core held to a level
+  // A core of the same job at that level, with nothing fitted: all that the levels below it give.
+  UserLegionWeaponCore CloneWeaponLinkData(int weaponLinkLevel) const;
 };

@@ -20,8 +20,8 @@ struct UserPartyVantor {
   int battle_index = 0;       // 0-based index of this party within a formation of several parties
   std::string settings_json;  // JSON object with the party's settings, read as UserPartyVantor::PartySettings
   int unit_1_ref_type = 0;    // where slot 1's idol comes from, an Unit::UnitRefType value
-  int64_t unit_1_ref_id =
-      0;  // slot 1's idol reference; for SELF the player's user unit id; 0 for an empty slot
+  // Slot 1's idol reference; for SELF the player's user unit id; 0 for an empty slot.
+  int64_t unit_1_ref_id = 0;
   int unit_1_sd_unit_id = 0;  // unit id whose small figure slot 1 shows; 0 shows the idol's own
   int unit_2_ref_type = 0;    // slot 2
   int64_t unit_2_ref_id = 0;  // slot 2

@@ -54,7 +54,9 @@ Status UserSampleUnit::GetTotalEquipStatus(const UserSampleUnit& s) {
 // Gear of a lent idol: its stats, and its rates on the base with accessories.
 static void AddGear(Status& total, const Status& gear, const Status& geared) {
   Status rest = gear;
-  rest.equip_hp_rate = gear.hp_rate, rest.equip_atk_rate = gear.atk_rate, rest.equip_def_rate = gear.def_rate;
+  rest.equip_hp_rate = gear.hp_rate;
+  rest.equip_atk_rate = gear.atk_rate;
+  rest.equip_def_rate = gear.def_rate;
   total += rest;
   total.AddRatesOf(geared, gear.hp_rate, gear.atk_rate, gear.def_rate);
 }
@@ -71,7 +73,9 @@ Status UserSampleUnit::GetTotalPower(const UserSampleUnit& s) {
   auto addLesson = [&](Status lesson) {
     int hpRate = std::exchange(lesson.hp_rate, 0), atkRate = std::exchange(lesson.atk_rate, 0),
         defRate = std::exchange(lesson.def_rate, 0);
-    lesson.base_hp_rate = hpRate, lesson.base_atk_rate = atkRate, lesson.base_def_rate = defRate;
+    lesson.base_hp_rate = hpRate;
+    lesson.base_atk_rate = atkRate;
+    lesson.base_def_rate = defRate;
     lesson.AddRatesOf(base, hpRate, atkRate, defRate);
     total += lesson;
   };
@@ -90,25 +94,16 @@ Status UserSampleUnit::GetTotalPower(const UserSampleUnit& s) {
 Status UserSampleUnit::GetStatusUpByDiary(int unitId) {
   auto& master = MasterData::Inst();
   auto& user = UserData::Inst();
-  Status status;
   auto* slot = master.MASTER_UNIT_DIARY_UNIT.Find(&MstUnitDiaryUnit::unit_id, unitId);
   auto record = slot ? user.USER_UNIT_DIARY.Find(slot->diary_unit_id) : nullptr;
-  if (!record || (record->unit_open != 1 && record->user_unit_id <= 0)) return status;
+  if (!record || (record->unit_open != 1 && record->user_unit_id <= 0)) return Status::Empty;
   int step = 8;
   if (auto entry = user.USER_UNIT_DIARY_ENTRY_UNIT_LIST.Find(
           &UserUnitDiaryEntryUnit::user_id, record->target_id, &UserUnitDiaryEntryUnit::user_unit_id,
           record->user_unit_id);
       entry && record->unit_open != 1)
     step = entry->rank >= 8 ? 8 : entry->rank >= 6 ? 6 : entry->rank >= 2 ? 2 : 0;
-  auto* row = master.MASTER_UNIT_DIARY_STATUS.Find(&MstUnitDiaryStatus::diary_id, slot->diary_id,
-                                                   &MstUnitDiaryStatus::step, step);
-  if (!row) return status;
-  status.hp = row->hp, status.hp_rate = row->hp_rate;
-  status.atk = row->atk, status.atk_rate = row->atk_rate;
-  status.def = row->def, status.def_rate = row->def_rate;
-  status.avoidance_rate = row->avoidance_rate, status.agi = row->agi;
-  status.critical_rate = row->critical_rate, status.hit_rate = row->hit_rate, status.drain = row->drain;
-  return status;
+  return MstUnitDiaryStatus::GetStatus(slot->diary_id, step);
 }
 
 USER_TABLE("UserSampleUnitStatus", USER_SAMPLE_UNIT_STATUS_LIST)

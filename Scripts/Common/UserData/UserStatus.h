@@ -21,8 +21,8 @@ struct UserStatus {
   int vip_icon = 0;  // VIP level shown on the player's VIP icon in the global menu
   int favorite_unit_id = 0, favorite_skin_id = 0, favorite_frame_id = 0, extra_frame_id = 0;
   int64_t total_power = 0;
-  int64_t name_app_id =
-      0;  // platform app id under which the name is registered with the platform's text service
+  // Platform app id under which the name is registered with the platform's text service.
+  int64_t name_app_id = 0;
   int64_t name_text_id = 0;  // id of that registered name text (0: none yet)
   std::string name;
   Engine::DateTime resign_guild_time;  // when the player last left a group

@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Fields.h"
 #include "Engine/Data/DateTime.h"
+#include "Scripts/Common/UserData/ClearRecord.h"
 
 // The player's way up the tower of a camp.
 struct UserTower {
@@ -52,6 +53,8 @@ struct UserTowerClearRanking {
   std::string stats_json;  // the battle's statistics record in JSON (BattleStatsParam)
   FIELDS(id, user_id, camp_id, floor_id, battle_index, name, total_power, favorite_unit_id, favorite_frame_id,
          stats_json)
+
+  ClearRecord ToClearRecord() const { return ClearRecord::Of(*this); }
 };
 
 // Another player on the same road.

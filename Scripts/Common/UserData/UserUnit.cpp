@@ -1,5 +1,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 
+#include "Engine/Core/Errors.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -15,6 +16,7 @@ const ::MstUnit* UserUnit::MstUnit() const {
   static const ::MstUnit none;
   auto& units = MasterData::Inst().MASTER_UNIT_LIST;
   if (auto* unit = units.Find(unit_id)) return unit;
+  Engine::Log::Write(Engine::LogType::ERROR, "mst_unit not found. unit_id:" + std::to_string(unit_id));
   auto* unit = units.Find(STAND_IN);
   return unit ? unit : &none;
 }
@@ -57,9 +59,10 @@ bool UserUnit::IsSample() const {
 int UserUnit::potential_level() const {
   std::shared_ptr<UserUnit> partner;
   const UserUnit* unit = this;
+  constexpr int LONGEST_CHAIN = 8;  // partners that follow each other in a circle have no level
   for (int i = 0; unit->CampId() == AppConstData::Unit::Camp::PASCUE; ++i) {
     auto next = unit->GetGrowthSyncUserUnit();
-    if (!next || i == 8) return 0;  // nobody, or idols that follow each other
+    if (!next || i == LONGEST_CHAIN) return 0;  // nobody, or idols that follow each other
     partner = std::move(next);
     unit = partner.get();
   }

@@ -1,8 +1,12 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
+#include <vector>
 
 #include "Engine/Core/Fields.h"
+
+struct MstUnitDiaryUnit;
 
 // A place on a poster: the idol registered in it, or opened without one.
 struct UserUnitDiary {
@@ -35,4 +39,10 @@ struct UserUnitDiarySupport {
     return !support_1_user_unit_id || !support_2_user_unit_id || !support_3_user_unit_id ||
            !support_4_user_unit_id || !support_5_user_unit_id || !support_6_user_unit_id;
   }
+};
+
+struct UserUnitDiaryEntryUnitExtensions {
+  // Whether one of the candidates would fill the slot of a poster, or beat the idol that is in it (`target`).
+  static bool IsBadgeActive(const std::vector<std::shared_ptr<UserUnitDiaryEntryUnit>>& list,
+                            const MstUnitDiaryUnit& unit, const UserUnitDiaryEntryUnit* target);
 };

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 

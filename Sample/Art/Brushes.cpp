@@ -1,0 +1,43 @@
+#include "Sample/Art/Brushes.h"
+
+using namespace Engine;
+
+namespace Brushes {
+void Bokeh(Sketch& p, Chance& r, int n, float w, float h, const std::vector<Ink>& colors, float small,
+           float large, float alpha) {
+  for (int i = 0; i < n; ++i) {
+    float x = r.Real(0, w), y = r.Real(0, h), q = r.Real(small, large);
+    Ink c = colors[r.Of(int(colors.size()))];
+    p.Fill(Path().Ellipse(x, y, q, q), Wash::Radial(x, y, q, Faint(c, alpha * .5f), Faint(c, alpha)));
+  }
+}
+void Sparkle(Sketch& p, float x, float y, float r, Ink c) {
+  p.Fill(Path()
+             .Move(x, y - r)
+             .Bend(x, y, x + r, y)
+             .Bend(x, y, x, y + r)
+             .Bend(x, y, x - r, y)
+             .Bend(x, y, x, y - r),
+         c);
+}
+void Cloud(Sketch& p, float x, float y, float s, Ink c) {
+  Path q;
+  q.Ellipse(x - 62 * s, y, 44 * s, 30 * s)
+      .Ellipse(x - 18 * s, y - 22 * s, 50 * s, 42 * s)
+      .Ellipse(x + 34 * s, y - 12 * s, 44 * s, 34 * s)
+      .Ellipse(x + 74 * s, y + 4 * s, 34 * s, 24 * s);
+  q.Round(x - 100 * s, y, 204 * s, 28 * s, 14 * s);
+  p.Fill(q, c);
+}
+void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows) {
+  for (float x = -20; x < 1940;) {
+    float w = r.Real(60, 130), h = r.Real(high * .35f, high);
+    p.Fill(Path().Round(x, ground - h, w, h + 4, 4), Down(c, ground - h, Light(c, .25f), ground));
+    if (r.Of(4) == 0) p.Fill(Path().Stroke({{x + w / 2, ground - h}, {x + w / 2, ground - h - 40}}, 4), c);
+    for (float wy = ground - h + 16; wy < ground - 20; wy += 26)
+      for (float wx = x + 12; wx < x + w - 16; wx += 22)
+        if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
+    x += w + r.Real(-8, 14);
+  }
+}
+}  // namespace Brushes

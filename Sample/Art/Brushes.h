@@ -1,0 +1,30 @@
+// What the painters of large pictures share: a chance that is the same for the same name, and small things
+// to scatter.
+#pragma once
+#include "Engine/Draw/Art.h"
+
+namespace Brushes {
+inline const Engine::Ink kWhite = Engine::Rgb(255, 255, 255);
+
+struct Chance {
+  uint32_t s;
+  explicit Chance(const std::string& name) : s(5381) {
+    for (char c : name) s = s * 33 + uint8_t(c);
+    s |= 1;
+    for (int i = 0; i < 6; ++i) Next();
+  }
+  uint32_t Next() {
+    s ^= s << 13;
+    s ^= s >> 17;
+    return s ^= s << 5;
+  }
+  int Of(int n) { return int(Next() >> 8) % n; }
+  float Real(float a = 0, float b = 1) { return a + (b - a) * float(Next() >> 8) / 16777216.f; }
+};
+
+void Bokeh(Engine::Sketch& p, Chance& r, int n, float w, float h, const std::vector<Engine::Ink>& colors,
+           float small, float large, float alpha);
+void Sparkle(Engine::Sketch& p, float x, float y, float r, Engine::Ink c);
+void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
+void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
+}  // namespace Brushes

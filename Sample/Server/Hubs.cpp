@@ -1,0 +1,25 @@
+// The boards of field and territory, and the elder badges of the control menu.
+#include "Sample/Server/Rewards.h"
+
+using namespace Engine;
+using Sample::Content;
+using Row = Value::Map;
+
+OPERATION(Field, index) {
+  auto& contents = call.reply["FieldContentData"].EditMap();
+  for (auto& top : Content::Table("FieldTopPlayer")) contents[top["content_id"].ToText()] = top;
+  call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
+}
+OPERATION(Territory, index) {
+  call.reply["BadgeData"] = Row{};
+  call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
+}
+OPERATION(Territory, tutorialUnitRankUp) { Territory_index(call); }
+
+OPERATION(Home, getElderBadge) { call.reply["GiftList"] = Content::Table("ElderBadgeGift"); }
+OPERATION(Home, receiveElderBadge) {
+  if (!std::exchange(call.player["elder_badge_waits"], 0).Or(0))
+    return call.Fail(3, "すでに受け取っています");
+  for (auto& gift : Content::Table("ElderBadgeGift")) Sample::Receive(call, gift);
+  call.reply["AddGift"] = Content::Table("ElderBadgeGift");
+}

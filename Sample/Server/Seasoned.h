@@ -1,0 +1,8 @@
+// A player who has played for long: every content is released, and there are idols and means to try it.
+#pragma once
+#include "Sample/Server/Content.h"
+
+namespace Sample {
+bool IsSeasoned();  // new players begin as such
+void Season(Content::Map& player);
+}  // namespace Sample

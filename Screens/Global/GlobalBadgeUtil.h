@@ -1,0 +1,9 @@
+// The red dots of the frame that belong to no screen. The rules only read what the client knows already.
+#pragma once
+
+struct GlobalBadgeUtil {
+  static bool ShouldBagItemBadge();  // an item that grants an idol can be used
+  static bool ShouldEventBadge();    // an event asks for attention, or the present of a notice waits
+  static bool ShouldFriendBadge();   // a request or friend points wait
+  static bool ShouldRankingBadge();  // once a day
+};

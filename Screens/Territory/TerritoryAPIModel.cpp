@@ -1,0 +1,19 @@
+#include "Screens/Territory/TerritoryAPIModel.h"
+
+#include "Screens/LevelSync/LevelSyncAPI.h"
+#include "Screens/Market/MarketSceneManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserData.h"
+
+using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
+
+Task<> TerritoryAPIModel::LoadData(int tutorialContentID, Token token) {
+  const char* operation = tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialUnitRankUp" : "index";
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Territory", operation, {}, token);
+  UserData::Inst().UpdateData(reply);
+  _badgeData = reply.GetNestResult("BadgeData");
+  MstEventRewardUpList = Table<MstEventRewardUp>(reply["MstEventRewardUp"]);
+  MarketSceneManager::SetDisplayBadge(reply.GetValue<int>("IsMarketBadgeActive") != 0);
+  LevelSyncAPI::SetDisplayBadge(GetBadgeState(CONTENT_ID_LEVEL_SYNC) != 0);
+}

@@ -1,0 +1,29 @@
+#include "Screens/Territory/TerritorySceneManager.h"
+
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Territory/TerritoryContentManager.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+
+using namespace Engine;
+
+FIELDS_IN(TerritorySceneManager, BaseLoadWaitScreen, _contentManager, _eventRewardUpObjDataList)
+static const ScreenTemplate<TerritorySceneManager> screen(ScreenName::Territory);
+
+static constexpr const char* KEY_TUTORIAL = "tutorial_content_id";
+
+Task<> TerritorySceneManager::Init(SceneParametersPtr parameters) {
+  SoundManager::Inst()->PlayCommonSE("se_sys_transition");
+  SoundManager::Inst()->PlayHomeBGM();
+  const int tutorialContentID = parameters->GetValue<int>(KEY_TUTORIAL);
+  parameters->Remove(KEY_TUTORIAL);
+  co_await _model.LoadData(tutorialContentID, token());
+  _contentManager->Initialize(&_model, tutorialContentID);
+  for (auto& icon : _eventRewardUpObjDataList) icon.ShowFor(_model.MstEventRewardUpList);
+  Common::Inst()->GlobalMenu()->SlideInOverHub(ScreenName::Territory, "Territory");
+  co_await BattleLauncher::Inst()->TryOpenResultAsBackground();
+}
+void TerritorySceneManager::OnDestroy() {
+  if (auto hub = Common::Inst(); hub && hub->GlobalFooter()) hub->GlobalFooter()->UpdateTerritoryBadge();
+}

@@ -1,0 +1,5 @@
+#include "Scripts/Common/Icon/CharacterTrustLevelView.h"
+
+using namespace Engine;
+
+COMPONENT(CharacterTrustLevelView)

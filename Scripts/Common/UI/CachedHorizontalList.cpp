@@ -1,0 +1,5 @@
+#include "Scripts/Common/UI/CachedHorizontalList.h"
+
+using namespace Engine;
+
+COMPONENT(CachedHorizontalList)

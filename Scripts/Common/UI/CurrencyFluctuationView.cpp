@@ -1,0 +1,28 @@
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
+
+using namespace Engine;
+
+COMPONENT(CurrencyFluctuationView)
+FIELDS_IN(CurrencyFluctuationView, Component, _before, _after, _reducedCurrencyColor)
+
+void CurrencyFluctuationView::Output(int64_t before, int64_t after) {
+  _before->SetAmountText(before);
+  _after->SetAmountText(after);
+  _after->SetEnough(true);
+  if (after < 0) _after->SetAmountTextColor(_reducedCurrencyColor);
+}
+
+void CurrencyFluctuationView::Output(std::string before, std::string after) {
+  _before->SetAmountText(std::move(before));
+  _after->SetAmountText(std::move(after));
+}
+
+void CurrencyFluctuationView::SetActive(bool isActive) {
+  _before->object()->SetActive(isActive);
+  _after->object()->SetActive(isActive);
+}
+
+void CurrencyFluctuationView::SetAfterImage(Picture sprite) {
+  _after->ResourceIconObj()->SetActive(true);
+  _after->SetResourceIcon(std::move(sprite));
+}

@@ -1,0 +1,9 @@
+// A rolling number with all its digits: 1,234,567.
+#pragma once
+#include "Scripts/Common/UI/CountUpAnim.h"
+
+class TextCountUpAnim : public CountUpAnim {  // 1,234,567
+ protected:
+  void Write(int64_t value) override;
+  std::optional<int64_t> Shown() const override;
+};

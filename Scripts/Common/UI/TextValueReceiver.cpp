@@ -1,0 +1,5 @@
+#include "Scripts/Common/UI/TextValueReceiver.h"
+
+using namespace Engine;
+
+COMPONENT(TextValueReceiver)
