@@ -25,6 +25,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
+#include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -112,7 +113,7 @@ void HomeSceneManager::SetupMainQuestButton() {
 Task<> HomeSceneManager::PlayFirstVisit(std::string script) {
   co_await _notices->ShowNewsOnceADay();
   HideFirstVisitCoverLater().Forget();
-  co_await Common::Inst()->AdvManager->PlayAdvOverlay(script, false).With(token());
+  co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, false).With(token());
   SetActiveGlobalMenu();
   _firstVisitBgObj->SetActive(false);
 }
@@ -145,7 +146,7 @@ Task<> HomeSceneManager::LoadData() {
 }
 Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", HomeBadges::WantsUserRanking()}}, token());
+      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}}, token());
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   HomeBadges::ApplySeparated(reply);

@@ -14,6 +14,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 
 using namespace Engine;

@@ -15,14 +15,14 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Screens/Global/ContentLock.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
-using AppConstData::ContentRelease::ContentID;
+using namespace AppConstData::ContentRelease::ContentID;
 using Kind = MstHomeBanner::Banner::ContentID;
 
 FIELDS_IN(HomeBannerManager, Component, _bannerSpace, _scrollBannerUITemplate, _itemTemplate, _pagerView)
@@ -30,18 +30,17 @@ FIELDS_IN(HomeBannerManager, Component, _bannerSpace, _scrollBannerUITemplate, _
 namespace {
 constexpr int ITEM_SLOTS = 7;
 
-bool IsReleased(ContentID content) { return UserContentRelease::IsContentRelease(int(content)); }
 bool IsEventOpen(int eventId) {
   auto status = UserData::Inst().USER_EVENT_STATUS_LIST.Find(eventId);
   if (!status || status->IsStatsClose()) return false;
   auto* event = MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId);
   const bool isChronicle = event && event->event_type == int(EventTopConst::EventType::DungeonScenario);
-  return !isChronicle || IsReleased(ContentID::CONTENT_ID_EVENT_SCENARIO);
+  return !isChronicle || ContentLock::IsOpen(CONTENT_ID_EVENT_SCENARIO);
 }
-int ContentOf(ScreenName screen) {  // 0 is always released
-  if (screen == ScreenName::Gacha) return int(ContentID::CONTENT_ID_GACHA);
-  if (screen == ScreenName::Dungeon_EventTop) return int(ContentID::CONTENT_ID_DUNGEON_EVENT_TOP);
-  return screen == ScreenName::Legion ? int(ContentID::CONTENT_ID_LEGION) : 0;
+int ContentOf(ScreenName screen) {
+  if (screen == ScreenName::Gacha) return CONTENT_ID_GACHA;
+  if (screen == ScreenName::Dungeon_EventTop) return CONTENT_ID_DUNGEON_EVENT_TOP;
+  return screen == ScreenName::Legion ? CONTENT_ID_LEGION : ContentLock::NONE;
 }
 void ReloadHome() { Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", FadeController::SceneFadeTime, true, true); }
 
@@ -52,8 +51,7 @@ void TransitionScene(const MstHomeBanner& banner) {
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;
   if (!target || !screen) return;
-  if (const int content = ContentOf(*target); !UserContentRelease::IsContentRelease(content))
-    return MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(content));
+  if (!ContentLock::Admit(ContentOf(*target))) return;
   TransitionSceneChanger().TransitionScene(screen->Scene, ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
                                            TransitionSceneChanger::CreateSceneParameters(banner.scene_param));
   SoundManager::Inst()->PlayButtonSE();
@@ -63,7 +61,7 @@ void TransitionScene(const MstHomeBanner& banner) {
 bool HomeBannerManager::IsOffered(const MstHomeBanner& banner) {
   const Kind kind = banner.ContentID();
   if (kind == Kind::EventTop || kind == Kind::Campaign) return IsEventOpen(banner.event_id);
-  return kind != Kind::Dungeon || IsReleased(ContentID::CONTENT_ID_DUNGEON_EVENT_TOP);
+  return kind != Kind::Dungeon || ContentLock::IsOpen(CONTENT_ID_DUNGEON_EVENT_TOP);
 }
 bool HomeBannerManager::AreSame(const Banners& before, const Banners& now) {
   return std::ranges::is_permutation(before, now, [](const MstHomeBanner& a, const MstHomeBanner& b) {

@@ -112,7 +112,7 @@ bool ContentReleases::IsOpenContentReleaseWindow(int contentId) {
   return contentId != int(AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL);
 }
 Task<> ContentReleases::PlayStory(std::string script, int contentId) {
-  auto references = ContentTutorialAdvObjectReferenceProvider::Provide(contentId);
+  auto references = ContentTutorialAdvObjectReferenceProvider().Provide(contentId);
   co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(
       script, false, {}, {}, references ? references->GetReference(contentId) : nullptr);
 }
