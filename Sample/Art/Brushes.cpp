@@ -40,4 +40,16 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
     x += w + r.Real(-8, 14);
   }
 }
+
+Picture Overpaint(Picture picture, float width, const std::function<void(Painter&)>& draw) {
+  Painter on;
+  on.at.a = on.at.d = float(picture.width()) / width;
+  draw(on);
+  on.PaintOn(picture, {0, 0, float(picture.width()), float(picture.height())});
+  return picture;
+}
+void WriteCentred(Painter& on, const char* words, Vector2 middle, float size, Color color) {
+  const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
+  text.Paint(on, {middle.x - text.size.w / 2, middle.y - text.size.h / 2}, {.color = color});
+}
 }  // namespace Brushes
