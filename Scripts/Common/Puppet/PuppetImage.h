@@ -8,7 +8,6 @@ class PuppetImage : public Engine::Component {
  public:
   FIELDS(_renderCamera, _targetImage, _useLayer)
   using Template = Engine::Ptr<Engine::SceneObject>;
-  static inline bool IsHighQuality = true;     // of the player's settings
   Engine::Event<Template> OnShowRenderBefore;  // before a puppet is seen for the first time
   std::vector<Template> TargetObjects;
   std::vector<Engine::Ptr<PuppetController>> Controllers;

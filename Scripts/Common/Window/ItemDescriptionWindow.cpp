@@ -1,6 +1,8 @@
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Bag/BagItemProbabilityWindow.h"
+#include "Screens/Bag/BagItemSelectItemWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -41,11 +43,9 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
   auto* item = Find(itemId);
   if (!item) return;
   auto windows = Common::Inst()->WindowManager;
-  if (item->IsMemoryPiece() || item->IsAnySelectBox()) {  // these have windows of their own
-    windows->Open<VantorWindow>(LayerName::MAIN, item->IsMemoryPiece() ? WindowName::MEMORY_PIECE_DETAL
-                                                                       : WindowName::BAG_ITEM_SELECT_ITEM);
-    return;
-  }
+  if (item->IsMemoryPiece())
+    return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL);
+  if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId);
   windows->Open<ItemDescriptionWindow>(
       LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
       [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
@@ -89,9 +89,7 @@ void ItemDescriptionWindow::SetProbabilityButton(const MstItem& item) {
                                        ItemType::GET_RANDOM_INTERIOR,  ItemType::GET_RANDOM_ITEM,
                                        ItemType::GET_RANDOM_UNIT_CAMP, ItemType::GET_RANDOM_UNIT_CAMP_GRADE};
   _buttonProb->object()->SetActive(std::ranges::count(boxes, ItemType(item.type)) > 0);
-  _buttonProb->Button()->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_PROBABILITY);
-  });
+  _buttonProb->Button()->OnlyOnClick(this, [id = item.item_id] { BagItemProbabilityWindow::Create(id); });
 }
 
 std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amount) {
