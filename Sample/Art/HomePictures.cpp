@@ -21,7 +21,7 @@ Picture Banner(const ArtOrder& order) {
       text.Paint(on, {28, y}, {.color = {255, 255, 255}, .outline = {74, 40, 110}, .outlineWidth = size / 9});
     };
     write("catch", 30, 34);
-    write("title", 84, 54);
+    write("title", 84, 48);
   });
 }
 
@@ -36,8 +36,10 @@ Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idol
 }
 
 Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the clear, the idols after it
-  const int chapter = order.Number(0);
-  return Borrow(order.Has("_on") ? Format("still_memory_{0}.png", chapter) : Format("bg_{0}.png", chapter + 1),
+  static constexpr int PLACES[]{4, 3, 1, 3, 4, 5, 3, 6};
+  const int place = PLACES[size_t(order.Number(0) + 7) % std::size(PLACES)];
+  const int variant = 7 * order.Number(0);  // the same place, other idols
+  return Borrow(order.Has("_on") ? Format("still_memory_{0}.png", variant + place - 1) : Format("bg_{0}.png", place),
                 order);
 }
 

@@ -131,8 +131,8 @@ void MusicListSceneManager::UpdateView() {
   _txtSelectedMusicDuration->text = "";
   if (music) {
     _txtSelectedMusicDetail->text = WithLineBreaks(music->detail);
-    _txtSelectedMusicLyricsist->text = "作詞：" + music->lyricist;
-    _txtSelectedMusicComposer->text = "作曲：" + music->composer;
+    _txtSelectedMusicLyricsist->text = music->lyricist.empty() ? "" : "作詞：" + music->lyricist;
+    _txtSelectedMusicComposer->text = music->composer.empty() ? "" : "作曲：" + music->composer;
     _txtMusicRoute->text = WithLineBreaks(music->route);
     ShowDuration(music->music_id).Forget();
   }

@@ -1,9 +1,16 @@
 #include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 
+#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
+void GlobalClearMissionMessageFactory::OnCreate() {  // over the windows, too
+  auto canvas = object()->Add<Canvas>();
+  canvas->overrideSorting = true;
+  canvas->sortingLayer = SortingLayerID::MAIN;
+  canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+}
 void GlobalClearMissionMessageFactory::OnReply(const APIResult& reply) {
   const bool isShowing = !_waiting.empty();
   for (auto& map : reply.GetNestResultList("ClearMissionMsg")) Fill(_waiting.emplace_back(), map);

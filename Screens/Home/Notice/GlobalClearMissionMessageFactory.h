@@ -10,6 +10,9 @@ class GlobalClearMissionMessageFactory : public Engine::Component {
  public:
   void OnReply(const APIResult& reply);
 
+ protected:
+  void OnCreate() override;
+
  private:
   Engine::Task<> CreateMissionMessage();
   std::deque<ClearMissionMessageData> _waiting;  // the first one is being shown
