@@ -1,6 +1,6 @@
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 
-#include "Scripts/Common/Puppet/AudioSourcePuppetMouthInput.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/AudioSourcePuppetMouthInput.h"
 
 using namespace Engine;
 COMPONENT(PuppetController)
@@ -159,6 +159,15 @@ void PuppetController::Apply(std::vector<float>& pose) const {
     for (int c : p.Param) Blend(pose[size_t(c)], p.Mode, p.Value, p.Weight);
 }
 
+void PuppetController::RestoreParams() {
+  if (auto& figure = Renderer()->figure) figure->Settle();
+}
+
+void PuppetController::GetAllUserDataTag(std::vector<std::string>& tagList) {
+  tagList.clear();
+  if (auto& figure = Renderer()->figure)
+    for (auto& hit : figure->model->hits) tagList.push_back(hit.name);
+}
 std::vector<std::string> PuppetController::TryGetRaycaster(const Ray& ray) {
   if (!_hasRaycaster || !Renderer()->figure || std::fabs(ray.direction.z) < 1e-5f) return {};
   // She stands upright and faces the camera.

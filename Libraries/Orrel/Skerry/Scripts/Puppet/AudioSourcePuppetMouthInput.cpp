@@ -1,6 +1,6 @@
-#include "Scripts/Common/Puppet/AudioSourcePuppetMouthInput.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/AudioSourcePuppetMouthInput.h"
 
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 
 using namespace Engine;
 COMPONENT(AudioSourcePuppetMouthInput)
