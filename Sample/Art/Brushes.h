@@ -30,6 +30,8 @@ void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
 void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
 
 // Boxes, texts and other pictures over a finished one, in units of which it is `width` wide.
-Engine::Picture Overpaint(Engine::Picture picture, float width, const std::function<void(Engine::Painter&)>& draw);
-void WriteCentred(Engine::Painter& on, const char* words, Engine::Vector2 middle, float size, Engine::Color color);
+Engine::Picture Overpaint(Engine::Picture picture, float width,
+                          const std::function<void(Engine::Painter&)>& draw);
+void WriteCentred(Engine::Painter& on, const char* words, Engine::Vector2 middle, float size,
+                  Engine::Color color);
 }  // namespace Brushes

@@ -17,7 +17,8 @@ Picture Banner(const ArtOrder& order) {
   if (!banner) return picture;
   return Overpaint(std::move(picture), BANNER_WIDTH, [&](Painter& on) {
     auto write = [&](const char* field, float y, float size) {
-      const TextLayout text(banner->Get(field).ToText(), {.size = size, .weight = Weight::EXTRA, .wrap = false}, 0);
+      const TextLayout text(banner->Get(field).ToText(),
+                            {.size = size, .weight = Weight::EXTRA, .wrap = false}, 0);
       text.Paint(on, {28, y}, {.color = {255, 255, 255}, .outline = {74, 40, 110}, .outlineWidth = size / 9});
     };
     write("catch", 30, 34);
@@ -39,8 +40,9 @@ Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the cle
   static constexpr int PLACES[]{4, 3, 1, 3, 4, 5, 3, 6};
   const int place = PLACES[size_t(order.Number(0) + 7) % std::size(PLACES)];
   const int variant = 7 * order.Number(0);  // the same place, other idols
-  return Borrow(order.Has("_on") ? Format("still_memory_{0}.png", variant + place - 1) : Format("bg_{0}.png", place),
-                order);
+  return Borrow(
+      order.Has("_on") ? Format("still_memory_{0}.png", variant + place - 1) : Format("bg_{0}.png", place),
+      order);
 }
 
 Picture Record(const ArtOrder& order) {

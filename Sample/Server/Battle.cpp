@@ -158,7 +158,8 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
       for (auto& slot : layer["DeckSlotList"].AsList()) {
         int place = slot["SlotId"].Or(0) - 1;
         auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]);
-        if (place < 0 || place >= 5 || !unit || layer["BattleIndex"].Or(0) != call.Number("battle_index")) continue;
+        if (place < 0 || place >= 5 || !unit || layer["BattleIndex"].Or(0) != call.Number("battle_index"))
+          continue;
         int id = (*unit)["unit_id"].Or(0);
         if (!IsIdol(id)) continue;
         party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
@@ -237,7 +238,8 @@ static void Start(Call& call) {
                          call.Random(1 << 30));
     auto& userBattle = battle["user_battle"].EditMap();
     userBattle["battle_index"] = call.Number("battle_index");
-    userBattle["battle_count"] = BattleCountOf(int(call.Number("stage_area_id")), int(call.Number("stage_id")));
+    userBattle["battle_count"] =
+        BattleCountOf(int(call.Number("stage_area_id")), int(call.Number("stage_id")));
     SetFollowing(call, battle);
     return KeepBattle(call, std::move(battle));
   }
@@ -304,8 +306,9 @@ OPERATION(MainQuest, getQuestData) {
         Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
   Value::Map groups;
   for (int i = 1; i <= Sample::BattleCountOf(area, stageId); ++i) groups[std::to_string(i)] = enemies;
-  call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", std::move(groups)},
-                                        {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
+  call.reply["MasterData"] =
+      Value::Map{{"MstEnemyGroup", std::move(groups)},
+                 {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParty(call);

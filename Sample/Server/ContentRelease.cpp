@@ -13,7 +13,8 @@ static bool IsNews(Call& call, const Value& content) {
   using namespace AppConstData::ContentRelease::TRIGGER_TYPE;
   auto& now = call.Player("UserAreaStage");
   const int type = content["trigger_type"].Or(0), first = content["trigger_value_1"].Or(0);
-  if (type == TRIGGER_TYPE_PLAYER_LEVEL) return first > 1 && call.Player("UserStatus")["level"].Or(1) >= first;
+  if (type == TRIGGER_TYPE_PLAYER_LEVEL)
+    return first > 1 && call.Player("UserStatus")["level"].Or(1) >= first;
   const std::pair stage(first, content["trigger_value_2"].Or(0));
   return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
          stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));

@@ -114,7 +114,8 @@ OPERATION(Home, updateHomeSetting) {
   auto& setting = Sample::HomeSetting(call);
   setting["home_unit_ids"] = text;
   setting["distance_mode"] = distance;
-  if (auto* bg = Content::Find("MstHomeBg", "home_bg_id", call.Number("bg_id")); bg && OwnsBackground(call, *bg))
+  if (auto* bg = Content::Find("MstHomeBg", "home_bg_id", call.Number("bg_id"));
+      bg && OwnsBackground(call, *bg))
     SetBackground(setting, *bg);
   SendHome(call);
 }

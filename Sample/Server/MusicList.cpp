@@ -15,7 +15,9 @@ OPERATION(MusicList, index) {
   Value::List titles;
   for (auto& music : Content::Table("MstMusic"))
     if (!Owns(call, music.AsMap()) && music["area_id"].Or(0) <= cleared) {
-      call.Player("UserMusic").EditList().push_back(Value::Map{{"music_id", music["music_id"]}, {"is_new", 1}});
+      call.Player("UserMusic")
+          .EditList()
+          .push_back(Value::Map{{"music_id", music["music_id"]}, {"is_new", 1}});
       titles.push_back(Value::Map{{"title", music["title"]}, {"sub_title", music["sub_title"]}});
     }
   call.reply["new_music_titles"] = std::move(titles);

@@ -88,7 +88,8 @@ static Value& IsWatched(Call& call, int64_t area, int64_t stage) {
 }
 Value Sample::UnwatchedPartyHint(Call& call, int area, int stage) {
   for (auto& hint : Content::Table("PartyEditTutorial"))
-    if (hint["area_id"] == area && hint["stage_id"] == stage && IsWatched(call, area, stage).IsNil()) return hint;
+    if (hint["area_id"] == area && hint["stage_id"] == stage && IsWatched(call, area, stage).IsNil())
+      return hint;
   return {};
 }
 OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
@@ -121,8 +122,8 @@ static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
                   {"LeftFavoriteUnitID", favorite},
                   {"LeftStatusList", side(player["unit_ids"], TeamType::PLAYER, power)},
                   {"RightStatusList", side(stage["enemies"], TeamType::ENEMY, enemyPower)}};
-  return {{"id", player["user_id"]},  {"user_id", player["user_id"]}, {"name", player["name"]},
-          {"favorite_unit_id", favorite}, {"favorite_frame_id", 1},   {"total_power", power},
+  return {{"id", player["user_id"]},         {"user_id", player["user_id"]}, {"name", player["name"]},
+          {"favorite_unit_id", favorite},    {"favorite_frame_id", 1},       {"total_power", power},
           {"stats_json", Json::Write(stats)}};
 }
 OPERATION(Home, getBattleReadyData) {

@@ -3,10 +3,10 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 #include "Screens/Home/HomeGlobalMenu.h"
+#include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;

@@ -15,6 +15,7 @@
 #include "Screens/Home/MainQuestBattleAPI.h"
 #include "Screens/Home/Notice/ContentReleases.h"
 #include "Screens/Home/Notice/HomeEntryNotices.h"
+#include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -25,7 +26,6 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
-#include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -146,7 +146,8 @@ Task<> HomeSceneManager::LoadData() {
 }
 Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}}, token());
+      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}},
+      token());
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   HomeBadges::ApplySeparated(reply);
@@ -163,8 +164,8 @@ void HomeSceneManager::Subscribe() {
   menu->OnCloseHomeSettingWindow.Add(this, [this] { _idolsView->SetFilming(true); });
   menu->OnChangeHomeSettingData.Add(this, &HomeSceneManager::ApplyHomeSetting);
   menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
-  menu->OnClearMainQuestMission.Add(this,
-                                    [this](int count) { _homeMainQuestbutton->UpdateMissionRewardView(count); });
+  menu->OnClearMainQuestMission.Add(
+      this, [this](int count) { _homeMainQuestbutton->UpdateMissionRewardView(count); });
 }
 Task<> HomeSceneManager::ApplyHomeSetting(UserHomeSetting setting, APIResult reply) {
   _userHomeSettingData = setting;

@@ -4,18 +4,18 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 
 using namespace Engine;
 using BattleConst::StageMode;

@@ -1,9 +1,9 @@
 #include "Screens/StoryDetail/ChapterDetailView.h"
 
+#include "Engine/Draw/ColorText.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
-#include "Engine/Draw/ColorText.h"
 #include "Scripts/Common/SceneTemplates/ColorTools.h"
 
 using namespace Engine;

@@ -2,6 +2,8 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
@@ -18,7 +20,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Screens/Global/ContentLock.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -42,7 +43,9 @@ int ContentOf(ScreenName screen) {
   if (screen == ScreenName::Dungeon_EventTop) return CONTENT_ID_DUNGEON_EVENT_TOP;
   return screen == ScreenName::Legion ? CONTENT_ID_LEGION : ContentLock::NONE;
 }
-void ReloadHome() { Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", FadeController::SceneFadeTime, true, true); }
+void ReloadHome() {
+  Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", FadeController::SceneFadeTime, true, true);
+}
 
 void TransitionScene(const MstHomeBanner& banner) {
   if (!ServerTimeKeeper::Inst().IsCheckOpen(banner.open, banner.close))
@@ -51,8 +54,9 @@ void TransitionScene(const MstHomeBanner& banner) {
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;
   if (!target || !screen) return;
-  if (!ContentLock::Admit(ContentOf(*target))) return;
-  TransitionSceneChanger().TransitionScene(screen->Scene, ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
+  if (!ContentLock::Admit(ContentOf(*target)) || !GlobalFooter::CanShow(*target)) return;
+  TransitionSceneChanger().TransitionScene(screen->Scene,
+                                           ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
                                            TransitionSceneChanger::CreateSceneParameters(banner.scene_param));
   SoundManager::Inst()->PlayButtonSE();
 }
@@ -90,7 +94,8 @@ Task<> HomeBannerManager::SetupBannerUI() {
 }
 Task<std::vector<Picture>> HomeBannerManager::LoadBannerImages(Banners banners, Token latest) {
   std::vector<Picture> pictures;
-  for (auto& banner : banners) pictures.push_back(co_await TryLoadSprite(banner.image_name, token()).With(latest));
+  for (auto& banner : banners)
+    pictures.push_back(co_await TryLoadSprite(banner.image_name, token()).With(latest));
   co_return pictures;
 }
 void HomeBannerManager::InitBannerUI(Banners banners, std::vector<Picture> pictures) {

@@ -99,7 +99,9 @@ Task<> ContentReleases::OpenContentReleaseAndTutorial(Token token) {
   Finally allowToasts([hub] {
     if (hub) hub->ClearMissionInfo.CanDisplay = true;
   });
-  auto isQuiet = [hub] { return hub->WindowManager->GetOpenWindowCount() == 0 && HomeSceneManager::IsTopScreen(); };
+  auto isQuiet = [hub] {
+    return hub->WindowManager->GetOpenWindowCount() == 0 && HomeSceneManager::IsTopScreen();
+  };
   while (!hub->PooledMstContentRelease.empty()) {
     co_await Until(isQuiet, token);
     hub->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);

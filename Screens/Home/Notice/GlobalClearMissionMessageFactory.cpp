@@ -1,7 +1,7 @@
 #include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 
-#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
 
@@ -18,5 +18,6 @@ void GlobalClearMissionMessageFactory::OnReply(const APIResult& reply) {
 }
 Task<> GlobalClearMissionMessageFactory::CreateMissionMessage() {
   for (; !_waiting.empty(); _waiting.pop_front())
-    co_await Templates::Create<ClearMissionMessage>("ClearMissionMessage", object())->ShowMsg(_waiting.front());
+    co_await Templates::Create<ClearMissionMessage>("ClearMissionMessage", object())
+        ->ShowMsg(_waiting.front());
 }

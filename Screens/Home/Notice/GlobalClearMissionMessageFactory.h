@@ -1,4 +1,5 @@
-// Shows the toasts of cleared missions over any screen, one after the other, whichever reply has brought them.
+// Shows the toasts of cleared missions over any screen, one after the other, whichever reply has brought
+// them.
 #pragma once
 #include <deque>
 
