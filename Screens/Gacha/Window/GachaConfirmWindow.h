@@ -1,4 +1,4 @@
-// Asks before a paid draw. A tick spares the question for the rest of the day.
+// Asks before a draw is paid, unless the player has had enough of that for today.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -8,14 +8,15 @@ class CurrencyFluctuationView;
 class GachaConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(std::string message, int useItemId, int64_t useItemAmount, std::function<void()> onClickDraw);
-  static std::string TodayMarker();  // of this day and this player
+  static bool IsSkippedToday();
+  void Init(std::string message, int useItemId, int64_t useItemAmount, Engine::Action<> onClickDraw);
 
  private:
   using VantorWindow::Init;
-  void Answer(std::string marker);
+  void Answer(bool isSkippedToday);
+
+  Engine::Ptr<CheckBoxButton> _checkBoxButton;
   Engine::Ptr<Engine::Label> _textMessage;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
-  Engine::Ptr<CheckBoxButton> _checkBoxButton;
   Engine::Ptr<Engine::Button> _buttonDraw, _buttonNo;
 };
