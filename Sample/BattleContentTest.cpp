@@ -1,4 +1,6 @@
 // Battles of the sample content, played in every way that the game knows.
+#include <malloc.h>
+
 #include "Sample/BattleContent.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/Simulation/BattleView.h"
@@ -25,9 +27,7 @@ struct SampleBattle {
   explicit SampleBattle(int seed = 7) {
     auto reply =
         Sample::BattleStart(1, 5, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, seed);
-    start.Stage.Apply(reply["stage"]);
-    start.UserBattle.Apply(reply["user_battle"]);
-    for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
+    start.Apply(reply);
   }
   SampleBattle& Begin() {
     battle = std::make_unique<BattleSimulation>(start, *assets->Masters, assets->Config, assets->StageConfig,
@@ -112,4 +112,48 @@ TEST(SampleBattles, DoNotTouchEachOther) {
   ExpectSame(alone, together, "beside another battle");
   ExpectSame(other, beside, "beside another battle");
   EXPECT_NE(alone.digests, other.digests);
+}
+
+TEST(SampleBattles, CanBeSkippedInTheMiddleOfACutIn) {
+  SampleBattle silent, skipped;
+  silent.Begin().Play();
+  Watcher watcher;
+  skipped.Begin();
+  skipped.battle->View = &watcher;
+  skipped.battle->IsBackground = false;
+  while (!watcher.onEnd && skipped.battle->IsPlaying()) skipped.Tick();
+  ASSERT_TRUE(watcher.onEnd);
+  skipped.battle->StageStatus.Process = StageConst::StageProcess::SKIP;
+  EXPECT_TRUE(skipped.battle->PlayToEnd());
+  EXPECT_EQ(skipped.battle->Digest(), silent.digests.back());
+  skipped.battle.reset();
+  watcher.onEnd();  // the cut-in may outlive its battle
+}
+
+TEST(SampleBattles, GiveAllTheirMemoryBack) {
+  auto play = [](int battles) {
+    for (int i = 0; i < battles; ++i) SampleBattle().Begin().Play();
+    return mallinfo2().uordblks;
+  };
+  const size_t settled = play(3);  // the definitions that all battles share are built on first use
+  constexpr size_t kKeptByTheAllocator = 2048;
+  EXPECT_LE(play(20), settled + kKeptByTheAllocator);
+}
+
+TEST(SampleBattles, AreNotDisturbedByAViewThatFails) {
+  struct Broken : BattleView {
+    static void Fail() { throw std::runtime_error("broken"); }
+    void PlayExSkill(ExSkillUnitAction&, std::function<void()>) override { Fail(); }
+    void OnDamage(const BattleUnit&, const BattleUnit&, const BattleDamageStatus&) override { Fail(); }
+    void OnEffectFlash(const BattleUnit&, HitEffectObjectType) override { Fail(); }
+    void OnDead(const BattleUnit&) override { Fail(); }
+  } view;
+  SampleBattle silent, watched;
+  silent.Begin().Play();
+  watched.Begin();
+  watched.battle->View = &view;
+  watched.battle->IsBackground = false;
+  watched.Play();
+  EXPECT_EQ(watched.digests.back(), silent.digests.back());
+  EXPECT_FALSE(Engine::Errors::Take().empty());
 }

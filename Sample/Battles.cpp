@@ -51,9 +51,7 @@ void PlayStory(const BattleAssets& assets) {
               area["area_id"].Or(0), stage,
               {{300301, level}, {400401, level}, {200201, level}, {100101, level}, {500501, level}}, seed);
           BattleSimulation::StartRecords start;
-          start.Stage.Apply(reply["stage"]);
-          start.UserBattle.Apply(reply["user_battle"]);
-          for (auto& unit : reply["unit_list"].AsList()) start.UnitList.emplace_back().Apply(unit);
+          start.Apply(reply);
           BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig,
                                   assets.UnitConfig);
           battle.Start();

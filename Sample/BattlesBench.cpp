@@ -10,11 +10,8 @@ static BattleSimulation::StartRecords Records(bool canAct) {
   auto reply =
       Sample::BattleStart(1, 4, {{100101, 5}, {400401, 5}, {300301, 5}, {500501, 5}, {200201, 5}}, 3);
   BattleSimulation::StartRecords start;
-  start.Stage.Apply(reply["stage"]);
-  start.UserBattle.Apply(reply["user_battle"]);
-  for (auto& unit : reply["unit_list"].AsList()) {
-    auto& record = start.UnitList.emplace_back();
-    record.Apply(unit);
+  start.Apply(reply);
+  for (auto& record : start.UnitList) {
     record.Hp = record.MaxHp = 10'000'000;  // it lasts the full 90 seconds
     if (!canAct) record.NormalAttack = record.ExSkill = record.Skill2 = record.Skill3 = record.Skill4 = {};
   }

@@ -1,27 +1,36 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
+#include "Screens/Bag/BagItemSellDescriptionWindow.h"
+#include "Screens/Download/BulkDownloadController.h"
+#include "Screens/Download/DownloadWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/CheckboxWindow.h"
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/DescriptionWindows.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
+#include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/ItemMissingWindow.h"
 #include "Scripts/Common/Window/MailWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
+#include "Scripts/Common/Window/UnitsCanEquipWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -29,27 +38,32 @@ using namespace Engine;
 
 static std::vector<GiftData> Gifts(int count) {
   static constexpr int ids[] = {1010001, 2050001, 2050002, 2050003, 2040001};
+  auto& units = MasterData::Inst().MASTER_UNIT_LIST;
   std::vector<GiftData> all;
   for (int i = 0; i < count; ++i)
     if (i < 5)
       all.emplace_back(GiftData::GiftType::ITEM, ids[i], 300 * (i * i * i * 7 + 1));
     else
-      all.emplace_back(GiftData::GiftType::UNIT, 100000 + i, 1, 1 + i % 7, 0);
+      all.emplace_back(GiftData::GiftType::UNIT, units[size_t(i) % units.size()].unit_id, 1, 1 + i % 7, 0);
   return all;
 }
 template <class W, class F>
 static void Open(WindowName name, F init) {
   Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
 }
+static Task<> ShowDownload() {
+  if (auto window = co_await DownloadWindow::Create("一括ダウンロード", "", {}, [] {}))
+    window->SetDownloadInfo("ダウンロード中…40%\n(8/20)", .4f);
+}
 
 static Task<> Build() {
-  co_await EnterSampleWorld();
+  if (!Common::HasInstance()) co_await EnterSampleWorld();
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
-  root->Add<Canvas>();
+  root->Add<Canvas>()->sortingOrder = 1000;  // above every screen
   root->Add<Image>()->look = BoxStyle::Flat({229, 224, 239});
   auto grid = Make::Line("Grid", root, Direction::GRID, 24, Sides::All(60));
-  grid->cellSize = {420, 92};
+  grid->cellSize = {420, 84};
   grid->Get<Element>()->Fill();
   auto add = [&](const char* name, std::function<void()> open) {
     auto button = Make::Button(name, grid->object(), name, Make::Face::WHITE);
@@ -102,6 +116,11 @@ static Task<> Build() {
     });
   });
   add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
+  add("選択ボックス", [] { ItemDescriptionWindow::Create(4120001); });
+  add("ランダムボックス", [] { ItemDescriptionWindow::Create(5240001); });
+  add("売れるアイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 12); });
+  add("ダウンロード", [] { ShowDownload().Forget(); });
+  add("一括ダウンロード", BulkDownloadController::Show);
   add("画質", [] {
     Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
                                [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
@@ -123,6 +142,19 @@ static Task<> Build() {
     Open<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
                                  [](Ptr<MusicDescriptionWindow> w) { w->Init(1); });
   });
+  add("インテリア", [] {
+    Open<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
+                                    [](Ptr<InteriorDescriptionWindow> w) {
+                                      w->Init(MasterData::Inst().MASTER_HOTEL_INTERIOR[0].interior_id);
+                                    });
+  });
+  add("装備できるアイドル", [] {
+    Open<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW, [](Ptr<UnitsCanEquipWindow> w) {
+      auto& owned = UserData::Inst().USER_UNIT_LIST;
+      w->Init({owned.begin(), owned.end()});
+    });
+  });
+  add("120位", [] { CongratulationRankWindow::CreateAsync(120, "sample#rank").Forget(); });
   add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_SEARCH, [](Ptr<VantorWindow>) {}); });
 }

@@ -11,7 +11,7 @@ using Sample::Content;
 namespace {
 struct Piece {
   int musicId, songId, bgmId;
-  std::string address, title, subTitle, artist;
+  std::string address, title, subTitle, artist, detail, lyricist, composer;
 };
 std::string TitleOf(const char* table, const char* key, int id, const char* field = "title") {
   auto* row = Content::Find(table, key, id);
@@ -29,6 +29,11 @@ std::vector<Piece> Pieces() {
     bool live = id > 1000;
     p.title = live || song ? TitleOf("SongTitle", "song_id", original) : TitleOf("BgmTitle", "bgm_id", id);
     p.artist = song ? TitleOf("SongTitle", "song_id", original, "artist") : "";
+    if (song) {
+      p.detail = TitleOf("SongTitle", "song_id", original, "detail");
+      p.lyricist = TitleOf("SongTitle", "song_id", original, "lyricist");
+      p.composer = TitleOf("SongTitle", "song_id", original, "composer");
+    }
     p.subTitle = live ? "インストゥルメンタル" : id != original ? "ライブバージョン" : "";
     all.push_back(std::move(p));
   };
@@ -51,6 +56,9 @@ CONTENT_TABLE(MstMusic) {
                               {"sub_title", p.subTitle},
                               {"duration", int(FindGeneratedMusic(p.address)->length)},
                               {"artist", p.artist},
+                              {"detail", p.detail},
+                              {"lyricist", p.lyricist},
+                              {"composer", p.composer},
                               {"is_default", 1},
                               {"show_list", 1},
                               {"priority", 1000 - p.musicId},

@@ -62,6 +62,56 @@ std::string Missing(const std::set<E>& used) {
   return missing;
 }
 
+// Everybody has learned all lessons and carries something, and the stage and all groups join in.
+BattleSimulation::StartRecords BattleWithEverything(int round, const std::vector<int>& idols) {
+  auto& assets = *Sample::SampleBattleAssets();
+  BattleSimulation::StartRecords start;
+  start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_FAN;
+  start.Stage.Duration = 90;
+  start.Stage.WinCondition = StageConst::FinishCondition::DEAD_ENEMY_ALL;
+  start.Stage.LoseCondition =
+      StageConst::FinishCondition::DEAD_PLAYER_ALL | StageConst::FinishCondition::TIME_UP;
+  start.Stage.FeverGauge = round % 4 ? 0 : 3000;
+  start.Stage.FeverDuration = 80000;
+  start.UserBattle.RandSeed = round;
+  for (auto team : {UnitConst::TeamType::PLAYER, UnitConst::TeamType::ENEMY})
+    for (int slot = 1; slot <= 5; ++slot) {
+      bool isPlayer = team == UnitConst::TeamType::PLAYER;
+      int id = isPlayer || round % 2 ? idols[(round * 5 + slot + 3 * int(team)) % idols.size()]
+               : slot == 3           ? 903001 + round / 2 % 3
+                                     : 902001 + (round + slot) % 8;
+      auto& unit = start.UnitList.emplace_back();
+      unit.Apply(Sample::MakeBattleUnit(id, team, slot, isPlayer || round % 2 ? 30 : 10));
+      unit.JobBuff1SkillLevel = unit.JobBuff2SkillLevel = unit.JobBuff3SkillLevel = 1 + round % 5;
+      unit.ArtifactId = 1 + (round * 10 + int(start.UnitList.size()) - 1) % 28;
+      unit.ArtifactSkillLevel = 1 + round % 3;
+      start.UserBattle.Settings.ItemSkillConfigList.push_back(
+          {StateEffectGroup::JOB_BUFF_EXTRA, 1, int(team), slot, 1 + round % 3});
+    }
+  for (auto& [name, master] : static_cast<const StateEffectLibrary&>(*assets.Masters).All())
+    for (auto [kind, group] : {std::pair("catalyst/", StateEffectGroup::CATALYST),
+                               std::pair("gimmick/", StateEffectGroup::STAGE_GIMMICK)})
+      if (name.starts_with(kind))
+        if (int id = atoi(name.c_str() + strlen(kind)))
+          start.UserBattle.Settings.ItemSkillConfigList.push_back(
+              {group, id - int(group), 0, 0, 1 + round % 5});
+  return start;
+}
+
+uint64_t DigestOfEveryTick(const BattleSimulation::StartRecords& start) {
+  auto assets = Sample::SampleBattleAssets();
+  BattleSimulation battle(start, *assets->Masters, assets->Config, assets->StageConfig, assets->UnitConfig);
+  battle.IsAutoExSkill = true;
+  battle.Start();
+  uint64_t all = 0;
+  while (battle.IsPlaying()) {
+    battle.OnFixedUpdateAsPlaying(BattleSimulation::FIXED_DELTA_TIME);
+    all = std::rotl(all, 1) ^ battle.Digest();
+  }
+  battle.OnFinishLine();
+  return std::rotl(all, 1) ^ battle.Digest();
+}
+
 }  // namespace
 
 TEST(SkillContent, UsesEveryKindTriggerAndTargetRule) {
@@ -83,51 +133,27 @@ TEST(SkillContent, UsesEveryKindTriggerAndTargetRule) {
   EXPECT_EQ(Missing(used.arounds), "");
 }
 
-// Everybody has learned all lessons and carries something, and the stage and all groups join in.
 TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
-  auto& assets = *Sample::SampleBattleAssets();
-  auto idols = Sample::AllBattleIdols();
-  int artifact = 0;
   for (int round = 0; round < 20; ++round) {
-    SCOPED_TRACE(round);
-    BattleSimulation::StartRecords start;
-    start.Stage.FieldType = StageConst::StageFieldType::IDOL_VS_FAN;
-    start.Stage.Duration = 90;
-    start.Stage.WinCondition = StageConst::FinishCondition::DEAD_ENEMY_ALL;
-    start.Stage.LoseCondition =
-        StageConst::FinishCondition::DEAD_PLAYER_ALL | StageConst::FinishCondition::TIME_UP;
-    start.Stage.FeverGauge = round % 4 ? 0 : 3000;
-    start.Stage.FeverDuration = 80000;
-    start.UserBattle.RandSeed = round;
-    for (auto team : {UnitConst::TeamType::PLAYER, UnitConst::TeamType::ENEMY})
-      for (int slot = 1; slot <= 5; ++slot) {
-        bool isPlayer = team == UnitConst::TeamType::PLAYER;
-        int id = isPlayer || round % 2 ? idols[(round * 5 + slot + 3 * int(team)) % idols.size()]
-                 : slot == 3           ? 903001 + round / 2 % 3
-                                       : 902001 + (round + slot) % 8;
-        auto& unit = start.UnitList.emplace_back();
-        unit.Apply(Sample::MakeBattleUnit(id, team, slot, isPlayer || round % 2 ? 30 : 10));
-        unit.JobBuff1SkillLevel = unit.JobBuff2SkillLevel = unit.JobBuff3SkillLevel = 1 + round % 5;
-        unit.ArtifactId = 1 + artifact++ % 28;
-        unit.ArtifactSkillLevel = 1 + round % 3;
-        start.UserBattle.Settings.ItemSkillConfigList.push_back(
-            {StateEffectGroup::JOB_BUFF_EXTRA, 1, int(team), slot, 1 + round % 3});
-      }
-    for (auto& [name, master] : static_cast<const StateEffectLibrary&>(*assets.Masters).All())
-      for (auto [kind, group] : {std::pair("catalyst/", StateEffectGroup::CATALYST),
-                                 std::pair("gimmick/", StateEffectGroup::STAGE_GIMMICK)})
-        if (name.starts_with(kind))
-          if (int id = atoi(name.c_str() + strlen(kind)))
-            start.UserBattle.Settings.ItemSkillConfigList.push_back(
-                {group, id - int(group), 0, 0, 1 + round % 5});
+    auto start = BattleWithEverything(round, Sample::AllBattleIdols());
+    EXPECT_EQ(DigestOfEveryTick(start), DigestOfEveryTick(start)) << "round " << round;
+  }
+}
 
-    auto play = [&] {
-      BattleSimulation battle(start, *assets.Masters, assets.Config, assets.StageConfig, assets.UnitConfig);
-      battle.Start();
-      EXPECT_TRUE(battle.PlayToEnd());
-      battle.OnFinishLine();
-      return battle.Digest();
-    };
-    EXPECT_EQ(play(), play());
+// Every build must give these, whatever its optimisation: replays of other players count on it. They are to
+// be renewed only when a rule or a skill of the sample has been changed on purpose.
+TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
+  const std::vector<int> idols = {100101, 200201, 300301, 400401, 500501, 600601,
+                                  100701, 200801, 300901, 401001, 501101, 701201};
+  constexpr uint64_t kRecorded[] = {16228356191644572079u, 6807896788612903229u,  1886296711121187176u,
+                                    14901502162784708000u, 11961513602061191639u, 10085022069115663764u};
+  for (int round = 0; uint64_t recorded : kRecorded) {
+    auto start = BattleWithEverything(round++, idols);
+    for (auto& unit : start.UnitList) {  // the balance of the sample may change
+      unit.Hp = unit.MaxHp = 40'000 + 1'237 * unit.SlotId;
+      unit.Atk = 2'000 + 131 * unit.SlotId;
+      unit.Def = 900 - 53 * unit.SlotId;
+    }
+    EXPECT_EQ(DigestOfEveryTick(start), recorded) << "round " << round - 1;
   }
 }

@@ -1,6 +1,5 @@
 #include "Screens/Download/DownloadWindow.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -16,12 +15,6 @@ Task<Ptr<DownloadWindow>> DownloadWindow::Create(std::string title, std::string 
       LayerName::MAIN, WindowName::DOWNLOAD_WINDOW,
       [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
 }
-void DownloadWindow::OnBuilt() {  // the gauge stands in its track below the text
-  auto track =
-      Make::Box("Track", _textRatio->object()->parent(), BoxStyle::Flat({226, 218, 236}, 13), {640, 26});
-  _imageGauge->object()->SetParent(track->object());
-  Make::DressGauge(*_imageGauge, Palette::PINK);
-}
 void DownloadWindow::Init(std::string title, std::string ratio, Action onResult, Action onCancel) {
   BackKeyAcceptor::SetEnabled(false);
   _textTitle->text = std::move(title);
@@ -36,7 +29,6 @@ void DownloadWindow::Init(std::string title, std::string ratio, Action onResult,
 }
 void DownloadWindow::SetDownloadInfo(std::string ratio, float gaugeRatio) {
   _textRatio->text = std::move(ratio);
-  _imageGauge->type = ImageType::FILLED;
   _imageGauge->fillAmount = gaugeRatio;
 }
 void DownloadWindow::OnOpenCompleted() { _buttonBackground->interactable = false; }

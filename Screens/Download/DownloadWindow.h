@@ -3,7 +3,7 @@
 #include "Engine/Ui/AutoLayout.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class DownloadWindow : public VantorWindow, public Engine::BuiltHandler {
+class DownloadWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Action = std::function<void()>;
@@ -14,7 +14,6 @@ class DownloadWindow : public VantorWindow, public Engine::BuiltHandler {
   void Close() override;
 
  protected:
-  void OnBuilt() override;
   void OnOpenCompleted() override;
 
  private:

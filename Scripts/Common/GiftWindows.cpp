@@ -1,5 +1,7 @@
 #include "Scripts/Common/GiftWindows.h"
 
+#include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
+
 using Next = GiftData::Next;
 
 static void Call(const Next& next) {

@@ -18,6 +18,5 @@ void MaintenanceWindow::Init(const NetManager::ResultInfo& info) {
   _textTitle->text = StringUtil::RemoveEndLine(info.Title);
   _textAnnounceBody->text = StringUtil::MultipleLine(info.Body);
   _textTime->text = StringUtil::MultipleLine(info.parsedResult.GetValue("ed", "未定"));
-  if (auto hint = object()->Find("Hint")) hint->SetActive(false);  // no tap closes it
   _buttonOfficialSite->clicked.Add(this, [] { SocialConnectUtil::OpenOfficialSNS(true); });
 }

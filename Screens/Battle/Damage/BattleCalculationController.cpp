@@ -6,6 +6,7 @@
 #include "Screens/Battle/Damage/BattleDamageSnapStatus.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/Simulation/BattleRandom.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 #include "Screens/Battle/Unit/BattleUnitStatus.h"
 
 using StateEffectConst::DamageOperationFlags;
@@ -26,13 +27,6 @@ BattleValue::BaseRatio<double> BattleDamageSnapStatus::GetCurrentDamageRatioDelt
 }
 
 namespace BattleCalculationController {
-
-static int64_t Ceil(double value) {  // saturates; no number counts as 0
-  value = std::ceil(value);
-  if (std::isnan(value)) return 0;
-  if (value >= 9223372036854775808.0) return INT64_MAX;
-  return value < -9223372036854775808.0 ? INT64_MIN : int64_t(value);
-}
 
 bool OnHit(BattleRandom& random, BattleDamageStatus& damage, const BattleUnitStatus& atk,
            const BattleUnitStatus& def) {
@@ -96,12 +90,12 @@ void OnAttack(BattleRandom& random, BattleDamageStatus& damage, const BattleUnit
   double d = critDmg * (campAff * (((1 - reg) * (flat + dmgMul * core)) * campBonus));
   if (cut > 0) d = d - d * cut;
   d = std::max(d, a * 0.05);
-  damage.ResultDmg = Ceil(d);
+  damage.ResultDmg = CeilLong(d);
 }
 
 namespace {
 BattleDamageStatus& Share(BattleDamageStatus& damage, int64_t base, double ratio) {
-  damage.ResultDmg = damage.ResultNoCutDmg = Ceil(double(base) * ratio);
+  damage.ResultDmg = damage.ResultNoCutDmg = CeilLong(double(base) * ratio);
   return damage;
 }
 BattleDamageStatus& ShareOfEvent(BattleDamageStatus& damage, const BattleUnitStatus& status, int64_t base,

@@ -70,7 +70,5 @@ Value::Map BattleStartParams::ApplyRequest() const {
 }
 void BattleStartParams::ApplyResponse(const Value& reply) {
   Response.Result = reply;
-  Response.Stage.Apply(reply["stage"]);
-  Response.UserBattle.Apply(reply["user_battle"]);
-  for (auto& unit : reply["unit_list"].AsList()) Response.UnitList.emplace_back().Apply(unit);
+  Response.Apply(reply);
 }

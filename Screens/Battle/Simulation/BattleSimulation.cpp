@@ -17,6 +17,12 @@ using StateEffectConst::StateEffectID;
 using UnitConst::TeamType;
 using UnitConst::UnitCategory;
 
+void BattleSimulation::StartRecords::Apply(const Engine::Value& reply) {
+  Stage.Apply(reply["stage"]);
+  UserBattle.Apply(reply["user_battle"]);
+  for (auto& unit : reply["unit_list"].AsList()) UnitList.emplace_back().Apply(unit);
+}
+
 BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMasters& masters,
                                    const BattleConfig& config, const BattleStageConfig& stageConfig,
                                    const BattleUnitConfig& unitConfig)
@@ -181,12 +187,13 @@ bool BattleSimulation::UpdateOrderExSkill(float deltaTime) {
   _orderExSkillAction = *chosen;
   _orderExSkillActionList.erase(chosen);
   ++ExSkillRelayCount;
-  if (auto* view = Shown()) {
+  const bool isPlayed = Show([this](BattleView& view) {
     IsLockedFixedUpdateByOrderExSkillAction = true;
-    view->PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
+    view.PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
       if (auto battle = self.lock()) (*battle)->EndCutIn();
     });
-  }
+  });
+  if (!isPlayed) EndCutIn();
   return true;
 }
 
@@ -216,7 +223,7 @@ bool BattleSimulation::ChageFever(int feverValue) {
   s.FeverValue = s.MaxFeverValue;
   s.IsFever = true;
   s.FeverTimeLeft = s.FeverDuration;
-  if (auto* view = Shown()) view->OnFever(true);
+  Show([&](BattleView& view) { view.OnFever(true); });
   auto invoke = [this](std::vector<BattleUnit*> units, StateEffectID id) {
     for (auto* unit : units)
       unit->StateEffect.Invoke(*Arena.New<InvokeInfo>(), *unit, *unit, id, 1,
@@ -251,7 +258,7 @@ void BattleSimulation::UpdateTargetPriorityRank(const std::vector<BattleUnit*>& 
     sorted[i].status->TargetPriorityRankR = sorted[i].status->IsDead() ? dead-- : alive++;
 }
 void BattleSimulation::UpdateStageEffect() {
-  if (auto* view = Shown()) view->OnUpdateStageEffect();
+  Show([&](BattleView& view) { view.OnUpdateStageEffect(); });
 }
 
 void BattleSimulation::OnFinishLine() {

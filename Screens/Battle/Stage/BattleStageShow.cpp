@@ -287,9 +287,8 @@ void BattleStageShow::OnDamage(const BattleUnit&, const BattleUnit& to, const Ba
   Sound->PlaySE(damage.IsCrt ? SoundLabel::SE_CRITICAL : SoundLabel::SE_DAMAGE);
   PlayVoice(to, SerifType::DAMAGE);
 }
-void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus&) {
+void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit&, const BattleDamageStatus&) {
   Sound->PlaySE(SoundLabel::SE_HEAL);
-  PlayVoice(to, SerifType::HEAL);
 }
 void BattleStageShow::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
   constexpr Color kColors[] = {{0, 0, 0, 0},         {255, 255, 255, 190}, {255, 225, 150, 220},

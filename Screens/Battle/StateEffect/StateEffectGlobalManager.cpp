@@ -1,6 +1,7 @@
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
 
 #include "Screens/Battle/Config/BattleConfig.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 #include "Screens/Battle/StateEffect/StateEffectUtil.h"
 #include "Screens/Battle/Unit/BattleUnitStatus.h"
 
@@ -8,8 +9,7 @@ using StateEffectConst::DURATION_ETERNAL;
 
 int ActiveLevelStatus::FeverValue(const BattleConfig& config) const {
   if (Duration == float(DURATION_ETERNAL)) return 0;
-  return int(std::clamp(std::ceil(config.FeverValueRatio * Duration * FeverValueRatio), -2147483648.0,
-                        2147483647.0));
+  return CeilInt(config.FeverValueRatio * Duration * FeverValueRatio);
 }
 
 void StateEffectGlobalManager::Register(GlobalSefID id, const StateSettings& settings) {

@@ -200,6 +200,7 @@ class Reader {
           if (!part) part = settings->AddPart("BasicEffect" + word);
           if (!part) throw FormatError("unknown part " + word);
           Attributes(inner, 1, {*part});
+          settings->Validate();
         }
       });
     return settings;

@@ -410,6 +410,12 @@ TEST(StateEffectLibrary, FaultsNameTheirPlace) {
        "t:4: Target.Layer: ENEMY does not fit"},
       {"master a\neffect FREE_1\n  Damage BoostSettings.Stak.Value=1",
        "t:3: BoostSettings.Stak.Value: there is no"},
+      {"master a\neffect FREE_1\n  BuffCustomBoost\n    CustomBoostDeficitHPRatio MaxRatio=-1",
+       "t:4: MaxRatio"},
+      {"master a\neffect FREE_1\n  BuffCustomBoost\n    CustomBoostDeficitHPRatio "
+       "TargetType=SELF_UNIT_HEAL_TARGET",
+       "t:4: TargetType"},
+      {"master a\neffect FREE_1\n  BuffCustomBoost\n    CustomBoostHitEvadeDiff MinRatio=1", "t:4: MinRatio"},
       {"master a\nmaster a", "t:2: there is already a master a"},
       {"master a\ninclude b", "t:2: unknown master b"},
       {"master a\neffect FREE_1", "t:2: an effect without levels"},

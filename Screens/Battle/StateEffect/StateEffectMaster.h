@@ -9,25 +9,29 @@
 
 class BattleUnitStatus;
 
+struct StateEffectVector : Engine::Vector3 {
+  FIELDS(x, y, z)
+};
+
 struct StateEffectTemplateSettings {  // how an applied state looks and sounds
   bool Enabled = false;
   std::string TemplatePath;
   float LifeTime = 0;
   StateEffectConst::HitEffectPositionType PositionType{};
-  Engine::Vector3 Offset, Scale{1, 1, 1};
+  StateEffectVector Offset{}, Scale{{1, 1, 1}};
   bool UseBuffScale = false;
   std::string SoundPath;
   StateEffectConst::SimpleTargetType VoiceUnit = StateEffectConst::SimpleTargetType::FIRE_UNIT;
   std::string VoicePath, Message;
-  FIELDS(Enabled, TemplatePath, LifeTime, PositionType, UseBuffScale, SoundPath, VoiceUnit, VoicePath,
-         Message)
+  FIELDS(Enabled, TemplatePath, LifeTime, PositionType, Offset, Scale, UseBuffScale, SoundPath, VoiceUnit,
+         VoicePath, Message)
 };
 
 struct StateEffectFireEffectSettings {  // the projectile of a delayed invocation
   bool Enabled = false;
   std::string FireTemplatePath, FireSoundPath;
-  Engine::Vector3 FireTemplateScale{1, 1, 1};
-  FIELDS(Enabled, FireTemplatePath, FireSoundPath)
+  StateEffectVector FireTemplateScale{{1, 1, 1}};
+  FIELDS(Enabled, FireTemplatePath, FireSoundPath, FireTemplateScale)
 };
 
 struct TargetAndSefID {

@@ -7,6 +7,7 @@
 #include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/Simulation/BattleView.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 
 using StateEffectConst::StateEffectGroup;
 using UnitConst::AliveStateType;
@@ -184,7 +185,7 @@ void BattleUnit::ApplySkillCost(UnitConst::SkillIndex skillIndex, BattleDamageSt
     Status.Record.TotalConsumeSp += cost;
   }
   if (StateEffect.IsNoActionSp()) return;
-  const int gain = int(std::ceil(Status.ActionSpRatio.Value() * skill->ActionSp));
+  const int gain = CeilInt(Status.ActionSpRatio.Value() * skill->ActionSp);
   Status.Sp(Status.Sp() + gain);
   if (gain < 1 || !StateEffect.HasTriggers(StateEffectConst::TriggerEvent::DEFENSE_HEAL_SP)) return;
   auto* healSp =
@@ -200,20 +201,20 @@ void BattleUnit::AbortChanting() {
   if (_chantingAction) _chantingAction->AbortChanting();
 }
 void BattleUnit::OnStartChanting(StateEffectConst::TriggerEvent route) {
-  if (auto* view = Battle.Shown()) view->OnChanting(*this, route, true);
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, true); });
 }
 void BattleUnit::OnFinishChanting(StateEffectConst::TriggerEvent route) {
-  if (auto* view = Battle.Shown()) view->OnChanting(*this, route, false);
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, false); });
 }
 void BattleUnit::OnAbortChanting(StateEffectConst::TriggerEvent route) {
   auto* damage = Battle.Arena.New<BattleDamageStatus>();
   damage->ActionCode = StateEffectConst::GetActionCodeFromTriggerEvent(route);
   StateEffectManager::InvokeInfo info(route);
   StateEffect.OnAttackAbort(&info, *damage);
-  if (auto* view = Battle.Shown()) {
-    view->OnChanting(*this, route, false);
-    view->OnSkillAbort(*this);
-  }
+  Battle.Show([&](BattleView& view) {
+    view.OnChanting(*this, route, false);
+    view.OnSkillAbort(*this);
+  });
 }
 
 void BattleUnit::OnChangeHp(int64_t hp, int64_t maxHp) {
@@ -235,10 +236,10 @@ void BattleUnit::OnChangeTargetPriority(double targetPriority) {
 void BattleUnit::OnDead() {
   Clean();
   Status.IsSPFull = false;
-  if (auto* view = Battle.Shown()) view->OnDead(*this);
+  Battle.Show([&](BattleView& view) { view.OnDead(*this); });
 }
 void BattleUnit::OnRevive() {
-  if (auto* view = Battle.Shown()) view->OnRevive(*this);
+  Battle.Show([&](BattleView& view) { view.OnRevive(*this); });
 }
 void BattleUnit::Clean() {
   if (Battle.View) Battle.View->OnClean(*this);

@@ -10,6 +10,7 @@ void BattleUnitSpeed::Init(const BattleUnitStatus& status) {
 }
 void BattleUnitSpeed::Refresh() {
   _currentSpeed = _forceFixedSpeed > 0 ? _forceFixedSpeed : _status->Speed.GetCurrent();
+  if (OnRefresh) OnRefresh(_currentSpeed);
 }
 void BattleUnitSpeed::AddFixedSpeed(float fixedSpeed) {
   if (!(fixedSpeed > 0)) return;

@@ -1,5 +1,6 @@
 // The factor by which a unit's own time runs. It changes only when Refresh is called.
 #pragma once
+#include <functional>
 #include <vector>
 
 class BattleUnitStatus;
@@ -13,6 +14,8 @@ class BattleUnitSpeed {
   void RemoveFixedSpeed(float fixedSpeed);
   float CurrentSpeed() const { return _currentSpeed; }
   float DeltaTime(float step) const { return step * _currentSpeed; }
+
+  std::function<void(float speed)> OnRefresh;  // for what is shown; it must not change the battle
 
  private:
   void UpdateFixedSpeed();

@@ -5,6 +5,7 @@
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Data/BattleUnitBuffStatus.h"
 #include "Screens/Battle/Simulation/BattleLog.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 
 using namespace BattleUnitBuffStatus;
 using StateEffectConst::StateEffectGroup;
@@ -180,7 +181,7 @@ void BattleUnitStatus::SetChangeEvent(std::function<void(int64_t, int64_t)> onCh
   _onChangeTargetPriority = std::move(onChangeTargetPriority);
 }
 void BattleUnitStatus::SaveFinishBattleRecord() {
-  Record.KeepHpRatio = int(std::ceil(HPRatio() * 10000.f));
+  Record.KeepHpRatio = CeilInt(HPRatio() * 10000.f);
   Record.KeepSp = _sp;
 }
 

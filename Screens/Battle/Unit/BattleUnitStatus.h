@@ -13,7 +13,6 @@
 #include "Screens/Battle/Unit/BattleValue.h"
 #include "Screens/Battle/Unit/UnitStackStatus.h"
 
-class BasicEffectShieldMain;
 class StateEffectMaster;
 struct BattleUnitConfig;
 
@@ -135,7 +134,7 @@ class BattleUnitStatus {
   std::vector<BattleUnitSkillStatus*> ValidSkillStatusList;  // highest priority first
   BattleUnitSkillStatus* StepInSkillStatus = nullptr;        // to be started at once on the next tick
   UnitConst::AliveStateType AliveState{};
-  std::map<int, BasicEffectShieldMain*> ShieldList;  // active shields by id
+
   UnitStackStatus UnitStack;
   BattleUnitRecord Record;
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Screens/Battle/Config/BattleUnitParamBuffSettings.h"
+#include "Screens/Battle/StateEffect/Rounding.h"
 
 namespace BattleValue {
 using enum BuffAttachType;
@@ -188,10 +189,7 @@ float BuffSpeed::GetCurrent() const {
 int64_t BuffKeepLowLong::GetValue(int64_t max) const {
   int64_t value =
       _lowValueList.empty() ? _org : *std::max_element(_lowValueList.begin(), _lowValueList.end());
-  int64_t ratio =
-      _lowRatioList.empty()
-          ? _org
-          : int64_t(std::ceil(*std::max_element(_lowRatioList.begin(), _lowRatioList.end()) * double(max)));
+  int64_t ratio = _lowRatioList.empty() ? _org : CeilLong(std::ranges::max(_lowRatioList) * double(max));
   return std::max(value, ratio);
 }
 void BuffKeepLowLong::AddValue(int64_t value) { _lowValueList.push_back(value), ++_keepLowCount; }

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Window/DescriptionWindows.h"
+#include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

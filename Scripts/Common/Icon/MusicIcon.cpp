@@ -2,7 +2,7 @@
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/DescriptionWindows.h"
+#include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/IconConst.h"
 

@@ -3,7 +3,7 @@
 using namespace Engine;
 
 COMPONENT(AskWindow)
-FIELDS_IN(AskWindow, VantorWindow, _textTitle, _textMessage, _buttons, _closeButton)
+FIELDS_IN(AskWindow, VantorWindow, _textTitle, _textMessage, _buttons, _windowContent, _closeButton)
 
 void AskWindow::Init(std::string title, std::string message, const std::vector<ButtonParameter>& params,
                      bool isCloseOnButtonTapped, bool isCloseOnTapOutOfWindow, bool useCloseButton) {
@@ -12,19 +12,20 @@ void AskWindow::Init(std::string title, std::string message, const std::vector<B
   _textTitle->text = std::move(title);
   _textMessage->text = std::move(message);
   _closeButton->OnlyOnClick(this, [this] { Close(); });
-  for (int i = 0; i < int(_buttons.size()); ++i) {
-    auto& button = _buttons[size_t(i)];
-    button->object()->SetActive(i < int(params.size()));
-    if (i >= int(params.size())) continue;
-    auto& param = params[size_t(i)];
-    button->object()->Find("Text")->Get<Label>()->text = param.Text;
-    if (auto image = button->Get<Image>(); image && param.Image) image->sprite = param.Image;
-    button->OnlyOnClick(this, [this, i, tell = param.OnClick, isCloseOnButtonTapped] {
-      if (tell) tell();
-      answer.Set(i);
-      if (isCloseOnButtonTapped) Close();
-    });
+  for (size_t i = 0; i < _buttons.size(); ++i) {
+    _buttons[i].Button->object()->SetActive(i < params.size());
+    if (i < params.size()) SetUpButton(int(i), params[i], isCloseOnButtonTapped);
   }
+}
+void AskWindow::SetUpButton(int index, const ButtonParameter& parameter, bool isCloseOnButtonTapped) {
+  const ButtonContainer& slot = _buttons[size_t(index)];
+  slot.Text->text = parameter.Text;
+  if (parameter.Image) slot.Image->sprite = parameter.Image;
+  slot.Button->OnlyOnClick(this, [this, index, tell = parameter.OnClick, isCloseOnButtonTapped] {
+    if (tell) tell();
+    answer.Set(index);
+    if (isCloseOnButtonTapped) Close();
+  });
 }
 void AskWindow::OnOpenCompleted() {
   _buttonBackground->interactable = _isCloseOnTapOutOfWindow;

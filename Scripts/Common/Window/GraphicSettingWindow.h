@@ -1,6 +1,7 @@
 // Lets the player choose how much the pictures may cost, once before the first start.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Const/RenderingConst.h"
 
 class GraphicSettingWindow : public VantorWindow {
  public:
@@ -14,5 +15,5 @@ class GraphicSettingWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _buttonHigh, _buttonBlance, _buttonLow;
   Engine::Ptr<Engine::Image> _imageHigh, _imageBalance, _imageLow;
   Engine::Ptr<Engine::Button> _buttonSelect;
-  int _selectedQuality = 30;
+  int _selectedQuality = RenderingConst::Quality::HIGH;
 };

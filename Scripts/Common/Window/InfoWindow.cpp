@@ -1,11 +1,12 @@
 #include "Scripts/Common/Window/InfoWindow.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -90,26 +91,21 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
   _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
   if (tutorial)
-    _buttonImageTutorial->OnlyOnClick(this, [] {
-      Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::IMAGE_TUTORIAL);
-    });
+    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ImageTutorialWindow::Create(*tutorial); });
+}
+static Task<> ReplayAtHome(std::string script, int contentId) {
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home);
+  if (changer)
+    changer->Execute(ScreenName::Home,
+                     {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
 }
 void InfoWindow::SetOnClickTutorialADV(std::string script, int contentId) {
-  SetOnClickTutorial([script, contentId, stay = _playADVWithoutMoveToHome] {
+  SetOnClickTutorial([script, contentId, stays = _playADVWithoutMoveToHome] {
     auto hub = Common::Inst();
     hub->WindowManager->CloseAllWindow().Forget();
-    if (stay) {
-      MiniMessageWindow::CreateDevelopMessage(
-          "チュートリアル");  // the story player comes with its own screens
-      return;
-    }
-    auto changer = ScreenChanger::Current();
-    if (!changer) return;
-    Start(hub.get(), [=]() -> Task<> {
-      co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home);
-      if (changer)
-        changer->Execute(ScreenName::Home,
-                         {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
-    }).Forget();
+    (stays ? hub->AdvManager->PlayTutorialAdvOverlay(script, false) : ReplayAtHome(script, contentId))
+        .Forget();
   });
 }

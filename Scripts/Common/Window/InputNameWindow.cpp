@@ -15,9 +15,7 @@ void InputNameWindow::Init(std::string title, std::string description, std::stri
   _textInputTarget->text = std::move(target);
   _inputName->characterLimit = limit;
   _inputName->Set(currentName);
-  _inputFieldTextCount->ChangeColorLength = limit;
-  _inputFieldTextCount->SetInputField(_inputName);
-  _inputFieldTextCount->ChangeTextCount(_inputName->text());
+  _inputFieldTextCount->SetTextLengthMax(limit);
   _buttonYes->clicked.Add(this, [this, onClickYes] {
     if (onClickYes) onClickYes(_inputName->text());
     Close();

@@ -1,6 +1,8 @@
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Bag/BagItemProbabilityWindow.h"
+#include "Screens/Bag/BagItemSelectItemWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -18,6 +20,7 @@
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
+using AppConstData::Item::ItemCategory;
 using AppConstData::Item::ItemId;
 using AppConstData::Item::ItemType;
 
@@ -27,10 +30,6 @@ FIELDS_IN(ItemDescriptionWindow, VantorWindow, _textName, _rootItemIcon, _itemAm
 
 static constexpr float ICON_SCALE = .728f;
 static const MstItem* Find(int itemId) { return MasterData::Inst().MASTER_ITEM_LIST.Find(itemId); }
-static std::string Lines(std::string text) {  // the two characters \n stand for a line break
-  for (size_t i; (i = text.find("\\n")) != text.npos;) text.replace(i, 2, "\n");
-  return text;
-}
 
 void ItemDescriptionWindow::Create(int itemId, bool isItemLimitedDateVisible) {
   Create(itemId, UserItemManager::GetAmount(itemId, true), 0, isItemLimitedDateVisible);
@@ -44,11 +43,9 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
   auto* item = Find(itemId);
   if (!item) return;
   auto windows = Common::Inst()->WindowManager;
-  if (item->IsMemoryPiece() || item->IsAnySelectBox()) {  // these have windows of their own
-    windows->Open<VantorWindow>(LayerName::MAIN, item->IsMemoryPiece() ? WindowName::MEMORY_PIECE_DETAL
-                                                                       : WindowName::BAG_ITEM_SELECT_ITEM);
-    return;
-  }
+  if (item->IsMemoryPiece())
+    return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL);
+  if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId);
   windows->Open<ItemDescriptionWindow>(
       LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
       [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
@@ -64,7 +61,7 @@ void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::str
         w->_textName->text = title;
         w->_textDescription->text = subTitle;
         w->_textRoute->text = condition;
-        w->_itemAmount->text = "";
+        w->_itemAmount->object()->parent()->SetActive(false);
         w->_buttonProb->object()->SetActive(false);
         auto icon = ItemIcon::Create(w->_rootItemIcon, ICON_SCALE);
         icon->SetFrameImageFromRank(rank);
@@ -74,45 +71,51 @@ void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::str
 
 void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedDateVisible) {
   auto* item = Find(itemId);
-  if (item->IsLimitedItemInnerEternal())
-    if (auto* base = Find(item->base_item_id)) {
-      item = base;
-      itemId = base->item_id;
-      amount = UserItemManager::GetAmount(itemId, true);
-    }
-  ItemIcon::Create(_rootItemIcon, ICON_SCALE)->Init(itemId, 0);
-  _textName->text = item->name;
-  std::string text = Lines(item->description);
-  if (itemId == int(ItemId::DISPATCH_MISSION_ITEM_ID))
-    if (auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(
-            &MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level))
-      text = Format(
-          "{0}\n<size=24><color=#ff4b78>最大数({1})"
-          "を超えて所持できない。\n最大数を超えた場合もメールに送られない。</color></size>",
-          text, level->item_max);
-  text += IdleRewardText(*item);
-  _itemAmount->text = itemId == int(ItemId::PARTY_EXP) ? "-" : Format("{0:#,0}", amount);
-  _textRoute->text = item->route;
-  if (item->IsLimitedItem()) {
-    int64_t sum = 0;
-    for (auto& batch : UserItemManager::GetItemLimitedIList(item->base_item_id)) sum += batch->amount;
-    _itemAmount->text = Format("{0:#,0}", sum);
-    text += LimitText(*item, amount, isItemLimitedDateVisible);
+  if (!item) return;
+  if (auto* base = item->IsLimitedItemInnerEternal() ? Find(item->base_item_id) : nullptr) {
+    item = base;
+    amount = UserItemManager::GetAmount(base->item_id, true);
   }
-  _textDescription->text = text;
-
+  ItemIcon::Create(_rootItemIcon, ICON_SCALE)->Init(item->item_id, 0);
+  _textName->text = item->name;
+  _textRoute->text = item->route;
+  _textDescription->text = WithLineBreaks(item->description) + HoldingLimitText(*item) +
+                           IdleRewardText(*item) + LimitText(*item, amount, isItemLimitedDateVisible);
+  _itemAmount->text = AmountText(*item, amount);
+  SetProbabilityButton(*item);
+}
+void ItemDescriptionWindow::SetProbabilityButton(const MstItem& item) {
   static constexpr ItemType boxes[] = {ItemType::GET_RANDOM_UNIT,      ItemType::GET_RANDOM_EQUIPMENT,
                                        ItemType::GET_RANDOM_INTERIOR,  ItemType::GET_RANDOM_ITEM,
                                        ItemType::GET_RANDOM_UNIT_CAMP, ItemType::GET_RANDOM_UNIT_CAMP_GRADE};
-  _buttonProb->object()->SetActive(std::ranges::find(boxes, ItemType(item->type)) != std::end(boxes));
-  _buttonProb->Button()->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_PROBABILITY);
-  });
+  _buttonProb->object()->SetActive(std::ranges::count(boxes, ItemType(item.type)) > 0);
+  _buttonProb->Button()->OnlyOnClick(this, [id = item.item_id] { BagItemProbabilityWindow::Create(id); });
+}
+
+std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amount) {
+  if (item.item_id == int(ItemId::PARTY_EXP)) return "-";
+  if (item.IsLimitedItem()) {
+    amount = 0;
+    for (auto& batch : UserItemManager::GetItemLimitedIList(item.base_item_id)) amount += batch->amount;
+  }
+  return Format("{0:#,0}", amount);
+}
+std::string ItemDescriptionWindow::HoldingLimitText(const MstItem& item) {
+  if (item.item_id != int(ItemId::DISPATCH_MISSION_ITEM_ID)) return "";
+  auto* level = MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(
+      &MstDispatchMissionLevel::vip_level, UserData::Inst().USER_STATUS->vip_level);
+  if (!level) return "";
+  return Format(
+      "\n<size=24><color=#ff4b78>最大数({0})を超えて所持できない。\n"
+      "最大数を超えた場合もメールに送られない。</color></size>",
+      level->item_max);
 }
 
 // What one ticket for idle rewards brings at the stage that the player has cleared last.
 std::string ItemDescriptionWindow::IdleRewardText(const MstItem& item) {
-  if (item.type != int(ItemType::GET_ITEM) || item.category != 3 || item.gift_id <= 0) return "";
+  if (item.type != int(ItemType::GET_ITEM) || item.category != int(ItemCategory::ITEM_GET_DECISION) ||
+      item.gift_id <= 0)
+    return "";
   auto& master = MasterData::Inst();
   auto& position = *UserData::Inst().USER_AREA_STAGE;
   auto* stage = master.MASTER_AREA_STAGE_LIST.Find(
@@ -130,6 +133,7 @@ std::string ItemDescriptionWindow::IdleRewardText(const MstItem& item) {
                 VantorTextFormat::ToRoundedItemAmountText(yield));
 }
 std::string ItemDescriptionWindow::LimitText(const MstItem& item, int64_t amount, bool preview) {
+  if (!item.IsLimitedItem()) return "";
   auto& time = ServerTimeKeeper::Inst();
   if (preview)
     return Format(REMAIN_TIME_TEXT, (time.Today().AddDays(item.limit_day + 1) - time.Now()).Days());

@@ -21,6 +21,10 @@ class ItemDescriptionWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   void Init(int itemId, int64_t amount, bool isItemLimitedDateVisible);
+  void SetProbabilityButton(const MstItem& item);
+  static std::string AmountText(const MstItem& item, int64_t amount);
+  // Lines below the description; each is empty for items that it does not concern.
+  static std::string HoldingLimitText(const MstItem& item);
   static std::string IdleRewardText(const MstItem& item);
   static std::string LimitText(const MstItem& item, int64_t amount, bool preview);
 

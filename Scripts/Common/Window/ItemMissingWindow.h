@@ -1,5 +1,6 @@
 // Names what the player is short of and leads to where there is more.
 #pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class ItemIcon;
@@ -8,15 +9,15 @@ enum class ScreenName;
 class ItemMissingWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr uint32_t MISSING_GOLD = 1, MISSING_EXP = 2, MISSING_ESSENCE = 4;
   void Init(const std::vector<int>& itemIds, std::function<void()> onPossessResourceUpdated);
 
  private:
   using VantorWindow::Init;
-  uint32_t PrepareView(const std::vector<int>& itemIds);
-  Engine::Task<> Goto(int contentId, ScreenName screen, bool keepsWayBack);
+  void PrepareView(const std::vector<int>& itemIds);
+  void OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated);
+  Engine::Task<> Goto(int contentId, ScreenName screen, LoadSceneMode mode);
 
-  Engine::Ptr<Engine::Label> _title, _message;
-  Engine::Ptr<Engine::SceneObject> _rootItemIcon;
+  Engine::Ptr<Engine::Label> _message;
+  std::array<Engine::Ptr<ItemIcon>, 3> _itemIcon;  // gold, experience, essence
   Engine::Ptr<Engine::Button> _goodsExchangeRoomButton, _shopButton, _quickBattleButton;
 };

@@ -8,12 +8,9 @@ struct MailAPI {
                                            NetManager::ErrorPredicate onError) {
     return Send("getDetail", Id(userMailId), std::move(token), std::move(onError));
   }
-  static Engine::Task<APIResult> Receive(int64_t userMailId, Engine::Token token) {
-    return Send("receive", Id(userMailId), std::move(token));
-  }
-  static Engine::Task<APIResult> ReceiveAll(Engine::Token token) {
-    return Send("receiveAll", {}, std::move(token));
-  }
+  // What is received counts whatever becomes of the window, so these two cannot be cancelled.
+  static Engine::Task<APIResult> Receive(int64_t userMailId) { return Send("receive", Id(userMailId), {}); }
+  static Engine::Task<APIResult> ReceiveAll() { return Send("receiveAll", {}, {}); }
 
  private:
   static NetManager::Parameters Id(int64_t userMailId) {

@@ -7,8 +7,8 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MailAPI.h"
 #include "Scripts/Common/Window/MailRewardView.h"
+#include "Scripts/Common/Window/MailRewards.h"
 #include "Scripts/Common/Window/MailWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -18,7 +18,8 @@ using namespace Engine;
 
 COMPONENT(MailDetailWindow)
 FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMessage, _textFrom,
-          _textCloseTime, _cancel, _receive, _close, _sceneTransition, _shopTransition)
+          _textCloseTime, _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot, _receiveCancel,
+          _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
 
 void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
   Common::Inst()->WindowManager->Open<MailDetailWindow>(
@@ -35,24 +36,30 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _textTitle->text = mail.GetValue("title", "");
   SetText(mail.GetValue("message", ""), mail);
 
-  bool gifts = !mail["gift_list"].AsList().empty(), received = _status > 0;
-  std::string scene = mail.GetValue("scene_name", ""), param = mail.GetValue("scene_param", "");
-  bool link = !gifts && !scene.empty(), shop = scene == "GiftPack";
-  _receive->object()->SetActive(gifts && !received);
-  _close->object()->SetActive(gifts ? received : !link);
-  _cancel->object()->SetActive((gifts && !received) || link);
-  _sceneTransition->object()->SetActive(link && !shop);
-  _shopTransition->object()->SetActive(link && shop);
-  if (link && !_contentName.empty()) _sceneTransition->Text()->text = _contentName;
-
-  _receive->onClick().Add(this, [this] { return Receive(); });
-  _close->onClick().Add(this, [this] { return Receive(); });  // a received mail only closes
-  _cancel->clicked.Add(this, [this] { Close(); });
-  for (auto& button : {_sceneTransition, _shopTransition})
-    button->onClick().Add(this, [this, scene, param] { return ChangeScene(scene, param); });
+  const bool gifts = !mail["gift_list"].AsList().empty(), received = _status > 0;
+  SetButtonRoot(gifts, received, !mail.GetValue("scene_name", "").empty());
+  SetButtonEvents(mail.GetValue("scene_name", ""), mail.GetValue("scene_param", ""));
   if (std::string sender = mail.GetValue("sender", ""); !sender.empty()) _textFrom->text = "From : " + sender;
   if (gifts && !received) _textCloseTime->text = mail.GetValue("delete_time", "") + "<size=24>まで";
   _mailRewardView->SetupView(mail, received, GIFT_ICON_SCALE);
+}
+void MailDetailWindow::SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName) {
+  const bool offersGifts = anyItemData && !isReceived, offersLink = !anyItemData && isSceneName;
+  _receiveButtonRoot->SetActive(offersGifts);
+  _sceneTransitionButtonRoot->SetActive(offersLink);
+  _closeButtonRoot->SetActive(!offersGifts && !offersLink);
+}
+void MailDetailWindow::SetButtonEvents(const std::string& sceneName, const std::string& sceneParam) {
+  for (auto& button : {_receive, _close})  // a received mail only closes
+    button->onClick().Add(this, [this] { return Receive(); });
+  for (auto& button : {_receiveCancel, _sceneTransitionCancel})
+    button->clicked.Add(this, [this] { Close(); });
+  for (auto& button : {_sceneTransition, _shopTransition})
+    button->onClick().Add(this, [=, this] { return ChangeScene(sceneName, sceneParam); });
+  const bool isShop = sceneName == "GiftPack";
+  _sceneTransition->object()->SetActive(!isShop);
+  _shopTransition->object()->SetActive(isShop);
+  if (!_contentName.empty()) _sceneTransition->Text()->text = _contentName;
 }
 void MailDetailWindow::SetText(const std::string& message, const APIResult& mail) {
   auto& gifts = mail["gift_list"].AsList();
@@ -77,9 +84,8 @@ Task<> MailDetailWindow::Receive() {
     co_return;
   }
   _receiving = _tried = true;
-  Finally done(
-      [this] { _receiving = false; });  // also when the request fails or is dropped: then it can be closed
-  APIResult reply = co_await MailReceived::Show(MailAPI::Receive(_userMailID, token()), false);
+  Finally done([this] { _receiving = false; });  // after a failure, too: then it can be closed
+  APIResult reply = co_await MailRewards::Receive(_userMailID, token());
   if (_parent) _parent->LoadMail(reply, true);
   if (reply.GetValue("over_count", 0) > 0)
     MessageWindow::Create("所持数上限", "所持数が上限に達したため\n受け取れませんでした。");
@@ -94,28 +100,33 @@ void MailDetailWindow::Close() {
     VantorWindow::Close();
 }
 
-Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string sceneParamOrigin) {
-  auto buttons = [this](bool on) {
-    _sceneTransition->SetInteractable(on);
-    _shopTransition->SetInteractable(on);
-  };
-  buttons(false);
-  std::string refusal;
+// Why the link cannot be followed; empty when it can.
+std::string MailDetailWindow::Refusal(const std::string& sceneName) const {
   if (ServerTimeKeeper::Inst().IsCheckOver(_closeTime)) {
-    std::string name = _contentName;  // "ショップへ" has ended as "ショップ"
-    if (name.ends_with("へ") && name.size() > 3) name.resize(name.size() - 3);
-    refusal = name + "は終了しました";
-  } else if (auto* content = AppConstData::ContentRelease::SceneNameKeyContentIDValueDic.Find(sceneName);
-             content && !UserContentRelease::IsContentRelease(*content))
-    refusal = UserContentRelease::GetConditionContentRelease(*content);
-  if (!refusal.empty()) {
+    constexpr std::string_view TO = "へ";  // "ショップへ" has ended as "ショップ"
+    std::string name = _contentName;
+    if (name.ends_with(TO) && name != TO) name.resize(name.size() - TO.size());
+    return name + "は終了しました";
+  }
+  auto* content = AppConstData::ContentRelease::SceneNameKeyContentIDValueDic.Find(sceneName);
+  const bool isLocked = content && !UserContentRelease::IsContentRelease(*content);
+  return isLocked ? UserContentRelease::GetConditionContentRelease(*content) : "";
+}
+void MailDetailWindow::ActiveSceneTransitionButton(bool active) {
+  _sceneTransition->SetInteractable(active);
+  _shopTransition->SetInteractable(active);
+}
+Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string sceneParamOrigin) {
+  if (std::string refusal = Refusal(sceneName); !refusal.empty()) {
     MiniMessageWindow::Create(refusal);
-    buttons(true);
     co_return;
   }
+  ActiveSceneTransitionButton(false);
+  Finally again([this] {
+    if (!destroyed() && !IsCloseCalled()) ActiveSceneTransitionButton(true);
+  });
   // Only what is open now closes: the link may open a window itself.
-  auto hub = Common::Inst();
-  auto windows = hub->WindowManager->OpenWindows();
+  const auto windows = Common::Inst()->WindowManager->OpenWindows();
   co_await Receive();
   if (auto changer = ScreenChanger::Current(); changer && changer->CurrentTopScene())
     TransitionSceneChanger().TransitionScene(changer->CurrentTopScene()->Scene, sceneName,

@@ -19,6 +19,10 @@ class MailDetailWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   void Init(Engine::Ptr<MailWindow> parent, const APIResult& result);
+  void SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName);
+  void SetButtonEvents(const std::string& sceneName, const std::string& sceneParam);
+  void ActiveSceneTransitionButton(bool active);
+  std::string Refusal(const std::string& sceneName) const;
   void SetText(const std::string& message, const APIResult& mail);
   Engine::Task<> Receive();
   Engine::Task<> ChangeScene(std::string sceneName, std::string sceneParamOrigin);
@@ -26,7 +30,8 @@ class MailDetailWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<MailRewardView> _mailRewardView;
   Engine::Ptr<Engine::Label> _textMessage, _textFrom, _textCloseTime;
-  Engine::Ptr<Engine::Button> _cancel;
+  Engine::Ptr<Engine::SceneObject> _receiveButtonRoot, _closeButtonRoot, _sceneTransitionButtonRoot;
+  Engine::Ptr<Engine::Button> _receiveCancel, _sceneTransitionCancel;
   Engine::Ptr<CommonUIButton> _receive, _close, _sceneTransition, _shopTransition;
   int64_t _userMailID = 0;
   int _status = 0;

@@ -21,8 +21,7 @@ void MailItem::Init(const APIResult& mail) {
   _textDeadline->text = deadline.empty() ? "" : deadline + "<size=20>まで";
   _textReceive->text = mail.GetValue("create_time", "");
   _textSender->text = mail.GetValue("sender", "");
-  _rewardIconImage->color = _messageIconImage->color =
-      received ? Color{205, 205, 220, 128} : Color{255, 170, 45};
+  _rewardIconImage->color = _messageIconImage->color = received ? RECEIVED_COLOR : NOT_RECEIVE_COLOR;
 }
 void MailItem::ActiveGiftMailUI(bool active) {
   _rewardIconImage->object()->SetActive(active);

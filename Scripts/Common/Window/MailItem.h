@@ -13,8 +13,9 @@ class MailItem : public Engine::Component {
   void Init(const APIResult& mail);
 
  private:
+  static constexpr Engine::Color NOT_RECEIVE_COLOR{255, 170, 45}, RECEIVED_COLOR{205, 205, 220, 128};
   void ActiveGiftMailUI(bool active);
-  Engine::Ptr<Engine::Image> _rewardIconImage, _messageIconImage;
+  Engine::Ptr<Engine::Graphic> _rewardIconImage, _messageIconImage;
   Engine::Ptr<Engine::Button> _mailConfirmButton;
   Engine::Ptr<Engine::Label> _textTitle, _textDeadline, _textReceive, _textSender;
   Engine::Ptr<Engine::SceneObject> _deadlineTextRoot;

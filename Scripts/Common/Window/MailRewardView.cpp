@@ -1,7 +1,5 @@
 #include "Scripts/Common/Window/MailRewardView.h"
 
-#include "Engine/Ui/Make.h"
-#include "Engine/Ui/TemplateBuilder.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
@@ -10,16 +8,6 @@ using namespace Engine;
 COMPONENT(MailRewardView)
 FIELDS_IN(MailRewardView, Component, _giftIcon, _rewardInfoButton)
 
-void MailRewardView::Build(const std::string&) {
-  auto row = object()->GetOrAdd<Flow>();
-  row->direction = Direction::ROW;
-  row->spacing = {14, 0};
-  row->along = Place::CENTRE;
-  object()->GetOrAdd<Element>()->across = Place::CENTRE;
-  _giftIcon = SceneObject::Create("GiftIcon", object())->Add<GiftIcon>();
-  BuildOwnLook(_giftIcon, "");
-  _rewardInfoButton = Make::Round("RewardInfoButton", object(), "redeem");
-}
 void MailRewardView::SetupView(const APIResult& mail, bool isReceived, float iconScale) {
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(mail["gift_list"]);
   object()->SetActive(!gifts.empty());

@@ -5,11 +5,10 @@
 
 class GiftIcon;
 
-class MailRewardView : public Engine::Component, public Engine::SelfBuilt {
+class MailRewardView : public Engine::Component {
  public:
   HAS_FIELDS
   void SetupView(const APIResult& mail, bool isReceived, float iconScale);  // a mail without rewards hides it
-  void Build(const std::string&) override;
 
  private:
   Engine::Ptr<GiftIcon> _giftIcon;

@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -11,6 +10,7 @@
 #include "Scripts/Common/Window/MailAPI.h"
 #include "Scripts/Common/Window/MailDetailWindow.h"
 #include "Scripts/Common/Window/MailItem.h"
+#include "Scripts/Common/Window/MailRewards.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -18,7 +18,7 @@ using namespace Engine;
 
 COMPONENT(MailWindow)
 FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail, _scrollRect, _verticalList,
-          _verticalLayoutGroup, _tab)
+          _verticalLayoutGroup, _tab, _mailItem)
 
 void MailWindow::Create() {
   Common::Inst()->WindowManager->Open<MailWindow>(LayerName::MAIN, WindowName::MAIL,
@@ -31,13 +31,13 @@ void MailWindow::Init() {
   LoadData().Forget();
 }
 Task<> MailWindow::LoadData() {
-  auto row = co_await Common::Inst()->AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
-      "Screen/Home/Mail/MailItem.template", token());
-  auto& flow = *_verticalLayoutGroup;
-  _verticalList->Init(row, {0, row->Get<Element>()->size.y}, {0, flow.spacing.y}, 1, 6);
-  _verticalList->SetPadding(flow.padding);
+  const Sides padding = _verticalLayoutGroup->padding;
+  const Vector2 rowSize{0, _mailItem->Get<Element>()->size.y}, spacing{0, _verticalLayoutGroup->spacing.y};
+  _verticalList->Init(_mailItem->object(), rowSize, spacing, 1, SHOW_ROWS);
+  _verticalList->SetPadding(padding);
   APIResult reply = co_await MailAPI::Index(token());
   UserData::Inst().UpdateData(reply.Map());
+  _currentTabIndex = _tab->CurrentTabIndex();
   LoadMail(reply, true);
   _tab->OnChangeTab = [this](int index) {
     _currentTabIndex = index;
@@ -84,26 +84,8 @@ Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
   MailDetailWindow::Create(this, reply);
 }
 
-Task<APIResult> MailReceived::Show(Task<APIResult> request, bool ownedOnly) {
-  auto& user = UserData::Inst();
-  auto before = user.USER_UNIT_STATUS_LIST;  // whom the player knows already
-  APIResult reply = co_await std::move(request);
-  user.UpdateData(reply.Map());
-  MailReceived received;
-  for (auto& gift : reply["received_gift_list"].AsList()) {
-    received.added.emplace_back(gift, true);
-    auto& last = received.added.back();
-    bool known = last.Type != GiftData::GiftType::UNIT || before.Contains(last.ID) ||
-                 std::ranges::any_of(received.newUnits, [&](auto& unit) { return unit.ID == last.ID; });
-    if (!known && (!ownedOnly || user.USER_UNIT_LIST.Find(&UserUnit::unit_id, last.ID)))
-      received.newUnits.push_back(last);
-  }
-  if (!received.added.empty())
-    co_await ReceiveRewardManager().ReceiveReward(received.added, {}, received.newUnits, "報酬受取");
-  co_return reply;
-}
 Task<> MailWindow::ReceiveAll() {
-  APIResult reply = co_await MailReceived::Show(MailAPI::ReceiveAll(token()), true);
+  APIResult reply = co_await MailRewards::ReceiveAll(token());
   LoadMail(reply, true);
   if (reply.GetValue("over_count", 0) > 0)
     MessageWindow::Create("所持数上限", "所持数が上限に達したため\n受け取れないメールがありました。");

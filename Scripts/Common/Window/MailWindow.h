@@ -6,14 +6,8 @@
 
 class CachedVerticalList;
 class CommonUIButton;
+class MailItem;
 class ToggleTab;
-
-// What a receive reply has brought, and the idols among it that are new.
-struct MailReceived {
-  std::vector<GiftData> added, newUnits;
-  static Engine::Task<APIResult> Show(Engine::Task<APIResult> request,
-                                      bool ownedOnly);  // applies and presents the reply
-};
 
 class MailWindow : public VantorWindow {
  public:
@@ -25,6 +19,7 @@ class MailWindow : public VantorWindow {
   Engine::Task<> LoadMailDetail(int64_t userMailID);
 
  private:
+  static constexpr int SHOW_ROWS = 4;
   using VantorWindow::Init;
   void Init();
   Engine::Task<> LoadData();
@@ -37,6 +32,7 @@ class MailWindow : public VantorWindow {
   Engine::Ptr<CachedVerticalList> _verticalList;
   Engine::Ptr<Engine::Flow> _verticalLayoutGroup;
   Engine::Ptr<ToggleTab> _tab;
+  Engine::Ptr<MailItem> _mailItem;
   int _currentTabIndex = 0;
   APIResult _result;
 };

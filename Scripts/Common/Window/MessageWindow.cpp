@@ -6,7 +6,7 @@
 using namespace Engine;
 
 COMPONENT(MessageWindow)
-FIELDS_IN(MessageWindow, VantorWindow, _textTitle, _textMessage, _buttonClose)
+FIELDS_IN(MessageWindow, VantorWindow, _textTitle, _textMessage)
 
 void MessageWindow::Create(std::string title, std::string message, std::function<void()> onClose) {
   Create({.Title = std::move(title), .Message = std::move(message), .OnClose = std::move(onClose)});
@@ -25,7 +25,6 @@ Task<Ptr<MessageWindow>> MessageWindow::CreateWindowAsync(WindowParam param, Tok
 void MessageWindow::SetupView(const WindowParam& param) {
   _textTitle->text = param.Title;
   _textMessage->text = param.Message;
-  _buttonClose->clicked.Add(this, [this] { Close(); });
   if (!param.MessageFormat) return;
   auto& format = *param.MessageFormat;
   _textMessage->fontSize = float(format.Size);

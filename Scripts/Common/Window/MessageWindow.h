@@ -24,5 +24,4 @@ class MessageWindow : public VantorWindow {
  private:
   void SetupView(const WindowParam& param);
   Engine::Ptr<Engine::Label> _textTitle, _textMessage;
-  Engine::Ptr<Engine::Button> _buttonClose;
 };

@@ -15,6 +15,6 @@ class MusicNewTitleListWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
-  Engine::Ptr<Engine::SceneObject> _contentTransform;
+  Engine::Ptr<Engine::SceneObject> _contentTransform, _musicContent;
   Engine::Ptr<Engine::Button> _buttonOk;
 };

@@ -47,7 +47,7 @@ TEST(OldWindows, closeInTheOrderOfTheirEvents) {
     EXPECT_EQ(window->IsOpened(), frames == 60);
     window->IsPlayCloseSE = false;
     window->Close(attribute);
-    window->Close();
+    if (window) window->Close();
     for (int i = 0; i < 30; ++i) world.Step(1 / 60.f);
     EXPECT_EQ(manager->GetOpenWindowCount(LayerName::MAIN), 0);
     EXPECT_EQ(events, expected);

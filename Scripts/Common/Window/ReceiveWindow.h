@@ -31,24 +31,14 @@ class ReceiveWindow : public VantorWindow {
   void Close() override;
 
  private:
+  static constexpr float ICON_SCALE = .8523f;
   using VantorWindow::Init;
   void SetReceiveList(const Gifts& receiveGifts);
   Engine::Ptr<Engine::Label> _textTitle, _textMsg;
   Engine::Ptr<Engine::SceneObject> _rootIconParent;
-  bool _isBaseReward[4] = {}, _useEffect = true, _told = false;
+  std::vector<int> _baseRewards;  // those of AUTO_ITEM_ID_LIST that are shown
+  bool _useEffect = true, _told = false;
   Action _onClose;
 };
+
 class ReceiveWindowS : public ReceiveWindow {};  // the smaller layout
-
-// Rewards that did not fit and wait in the mail box.
-class RewardSendMailBoxWindow : public VantorWindow {
- public:
-  HAS_FIELDS
-  static void Create(std::vector<GiftData> sendGiftDataList, std::function<void()> onClose = {});
-  void Init(const std::vector<GiftData>& sendGiftDataList);
-
- private:
-  using VantorWindow::Init;
-  Engine::Ptr<Engine::Label> _textMessage;
-  Engine::Ptr<Engine::SceneObject> _content;
-};

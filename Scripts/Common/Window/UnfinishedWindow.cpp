@@ -3,11 +3,9 @@
 using namespace Engine;
 
 COMPONENT(UnfinishedWindow)
-FIELDS_IN(UnfinishedWindow, VantorWindow, _textTitle, _textMessage, _buttonClose)
+FIELDS_IN(UnfinishedWindow, VantorWindow, _textMessage)
 
 Task<> UnfinishedWindow::Init(Token) {
-  _textTitle->text = "準備中";
   _textMessage->text = *NamesOf(Name()).Find(int64_t(Name())) + "は未実装です";
-  _buttonClose->clicked.Add(this, [this] { Close(); });
   co_return;
 }

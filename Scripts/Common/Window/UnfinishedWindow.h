@@ -10,6 +10,5 @@ class UnfinishedWindow : public VantorWindow {
   Engine::Task<> Init(Engine::Token token) override;
 
  private:
-  Engine::Ptr<Engine::Label> _textTitle, _textMessage;
-  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Ptr<Engine::Label> _textMessage;
 };

@@ -1,34 +1,17 @@
 // Lists the game servers with the account's player on each, and changes to another one.
 #pragma once
 #include "Scripts/Common/UserData/UserFriend.h"
+#include "Scripts/Common/Window/ServerSelectItem.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
-class FavoriteIcon;
 class ToggleTab;
-
-class ServerSelectItem : public Engine::Component, public Engine::SelfBuilt {
- public:
-  HAS_FIELDS
-  void Init(int serverID, std::string name, bool isNew, bool hasUser, bool isUseServer,
-            std::function<void(int)> onSelectServer);
-  void SetUserData(int level, const std::string& userName, const UserFriendParts* iconData);
-  void Build(const std::string&) override;
-
- private:
-  Engine::Ptr<Engine::Label> _serverText;
-  Engine::Ptr<Engine::Button> _selectButton;
-  Engine::Ptr<Engine::Image> _selectBg;
-  Engine::Ptr<Engine::SceneObject> _new, _use;
-  Engine::Ptr<FavoriteIcon> _icon;
-  Engine::Ptr<Engine::Label> _userNameText, _userLevelText;
-};
 
 class UserAccountSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
   enum class Mode { Title, Option };  // changes at once; asks first and restarts at the title
-  static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10;
+  static constexpr int TAB_USER = 0, SERVERS_PER_TAB = 10, SHOW_ROWS = 4;
   static void Create();
   void SetMode(Mode mode) { _mode = mode; }
   void OnSelectServer(int serverID);
@@ -54,6 +37,7 @@ class UserAccountSelectWindow : public VantorWindow {
 
   Engine::Ptr<Engine::Button> _buttonClose;
   Engine::Ptr<Engine::SceneObject> _itemNonTemplate;
+  Engine::Ptr<ServerSelectItem> _itemListTemplate;
   Engine::Ptr<ToggleTab> _tab;
   Engine::Ptr<Engine::ScrollView> _scrollRect;
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -335,4 +335,19 @@ TEST_F(Content, EveryKindOfAssetFromFilesAndWithoutThem) {
   auto copy = Await(manager->InstantiateAsync("Screen/Badge.template", SceneObject::Create("parent")));
   EXPECT_TRUE(copy->Get<Badge>());
   EXPECT_THROW(Text("MasterData/none.bytes"), NotLoadedException);
+  EXPECT_TRUE(manager->IsExists("beep.ogg"));
+  EXPECT_FALSE(manager->IsExists("Icon/item/item_0000001.png"));
+  EXPECT_FALSE(Await(manager->ExistsAsset("Icon/item/item_0000001.png")));
+}
+
+TEST(ContentRequests, ALoadUnderWayEndsWithItsWorld) {
+  std::weak_ptr<ContentEntry> loading;
+  {
+    World world;
+    auto entry = std::make_shared<ContentAssets<TextAsset>>();
+    loading = entry;
+    ContentRequest request(entry);
+    request.OnCompleted([request](std::exception_ptr) { request.Release(); });
+  }
+  EXPECT_TRUE(loading.expired());
 }

@@ -66,10 +66,17 @@ class BaseBasicEffect {
   virtual void OnEnd(BattleUnit&, BattleUnit&) {}
   virtual void OnInterval(BattleUnit&, BattleUnit&) {}
 
+  template <class S>
+  const S& SettingsAs() const {
+    return static_cast<const S&>(*Settings);
+  }
   BattleSimulation& Battle() const;
   // A status for what derives from this effect: with its marks, without its results.
   BattleDamageStatus& SubStatus() const;
   GlobalSefID SiblingID(StateEffectConst::StateEffectID id) const;  // another definition of the same owner
+  // Raises an event once in a chain of effects: what derives from it carries the mark.
+  void RaiseOnce(BattleUnit& on, StateEffectConst::TriggerEvent event, BattleUnit& reference,
+                 bool BattleDamageStatus::* mark) const;
   // Invokes a common state effect on a unit, on behalf of this effect.
   void InvokeCommon(BattleUnit& on, BattleUnit& ownerUnit, BattleUnit& fireUnit,
                     StateEffectConst::StateEffectID id, BattleDamageStatus& damage) const;

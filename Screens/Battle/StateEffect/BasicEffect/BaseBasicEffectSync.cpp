@@ -10,14 +10,14 @@ double BaseBasicEffectSync::GetSyncRatioValue(double ratio) const {
 }
 
 double BaseBasicEffectSyncMain::GetCurrentSyncRatio() const {
-  auto& s = static_cast<const BaseBasicEffectSync&>(*Settings);
+  auto& s = SettingsAs<BaseBasicEffectSync>();
   double ratio =
       StateEffectUtil::GetRangeRatio(s.ControlMinRatio, s.ControlMaxRatio, SelfUnit().Status.HPRatioD());
   return s.ControlMode == ValueControlModeType::SYNC_HP_RATIO ? ratio : 1 - ratio;
 }
 
 int BaseBasicEffectSyncMain::GetCurrentSyncStep() const {
-  auto& s = static_cast<const BaseBasicEffectSync&>(*Settings);
+  auto& s = SettingsAs<BaseBasicEffectSync>();
   return s.StepRatio > 0 ? Truncate<int>(SelfUnit().Status.EvadeRatio.GetCurrent() / s.StepRatio) : 0;
 }
 
@@ -27,7 +27,7 @@ bool BaseBasicEffectSyncMain::OnStart(BattleUnit&, BattleUnit&) {
 }
 
 void BaseBasicEffectSyncMain::Apply(bool isStart) {
-  auto& s = static_cast<const BaseBasicEffectSync&>(*Settings);
+  auto& s = SettingsAs<BaseBasicEffectSync>();
   double value = s.Value;
   switch (s.ControlMode) {
     case ValueControlModeType::NONE:
@@ -38,7 +38,7 @@ void BaseBasicEffectSyncMain::Apply(bool isStart) {
       if (ratio == _lastSyncRatio) return;
       _lastSyncRatio = ratio;
       if (!isStart) OnCancel(FireUnit(), SelfUnit());
-      value = s.Value + (s.MaxValue - s.Value) * ratio;
+      value = s.GetSyncRatioValue(ratio);
       break;
     }
     case ValueControlModeType::SYNC_EVADE_VALUE_STEP: {

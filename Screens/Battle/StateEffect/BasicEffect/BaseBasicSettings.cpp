@@ -43,10 +43,10 @@ StateEffectConst::StateEffectID BaseBasicSettings::FirstStateEffectID() const {
 BasicUISettings BaseBasicSettings::BuildUISettings(const BattleConfig& config) const {
   BasicUISettings shown = UISettings;
   auto& all = config.BasicEffectDefaultUISettingsList;
-  auto entry =
-      std::find_if(all.begin(), all.end(), [&](auto& e) { return int(e.BasicEffectTag) == BefID(); });
+  auto entry =  // of two for one kind, the later counts
+      std::find_if(all.rbegin(), all.rend(), [&](auto& e) { return int(e.BasicEffectTag) == BefID(); });
   const size_t variant = size_t(DefaultUISettingsIndex());
-  if (entry != all.end() && variant < entry->UISettingsList.size()) {
+  if (entry != all.rend() && variant < entry->UISettingsList.size()) {
     auto& usual = entry->UISettingsList[variant];
     if (shown.Icon.empty()) shown.Icon = usual.Icon;
     if (shown.Name.empty()) shown.Name = usual.Name;

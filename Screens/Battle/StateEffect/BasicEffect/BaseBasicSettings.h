@@ -66,6 +66,7 @@ class BaseBasicSettings {
   virtual const TriggerSettings* AttachedTrigger() const {
     return nullptr;
   }  // one that the kind gives to a unit
+  virtual void Validate() const {}  // after each nested asset; throws a FormatError that names the field
   virtual void Build();
   virtual void OnGroupShift(int group);
 

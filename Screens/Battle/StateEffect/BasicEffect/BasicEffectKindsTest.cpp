@@ -1,4 +1,5 @@
 // One row for every effect kind: what it changes when it starts, and what is left when it has ended.
+#include "Screens/Battle/StateEffect/BasicEffect/BaseBasicSettings.h"
 #include "Screens/Battle/StateEffect/StateEffectFixture.h"
 
 using namespace StateEffectConst;
@@ -20,7 +21,6 @@ struct Row {
 #define M f.E().StateEffect
 #define DO(...) [](F& f) { __VA_ARGS__; }
 
-const char* kMark = "effect FREE_2\n  Duration=-1\n  StackEmpty\n";
 const char* kGiveMark = "    child FREE_2\n";
 #define MARKS f.Stacks(f.E(), f.P(), "FREE_2")
 
@@ -342,4 +342,42 @@ TEST(BasicEffectKinds, EachActsAndTakesItBack) {
   }
   for (auto& [name, make] : BasicEffectKinds::All()) EXPECT_TRUE(tested.count(name)) << name;
   EXPECT_EQ(BasicEffectKinds::All().size(), 118u);
+}
+
+TEST(BasicEffectKinds, SpThatAUnitHandsToItselfStays) {
+  F f("effect FREE_1\n  TransferSP\n");
+  f.Begin();
+  f.P().Status.Sp(50);
+  f.Invoke(f.P(), f.P(), "FREE_1");
+  EXPECT_EQ(f.P().Status.Sp(), 50);
+}
+
+TEST(BasicEffectKinds, ASyncThatEndsItselfTakesBackOnlyItsOwnStacks) {
+  F f(R"(
+effect FREE_1
+  Duration=-1
+  DotSync FireStateEffectIDList=[FREE_2 FREE_3] Type=FRIENDLY_ALIVE_COUNT
+effect FREE_2
+  Duration=-1 MaxStack=99
+  StackEmpty
+effect FREE_3
+  CancelStateEffect CancelStateEffectID=FREE_1
+)");
+  f.Begin();
+  f.Invoke(f.E(), f.P(), "FREE_2", 3);
+  f.Invoke(f.E(), f.P(), "FREE_1");
+  f.Steps(f.E(), 0.1f);
+  EXPECT_EQ(f.Stacks(f.E(), f.P(), "FREE_1"), 0);
+  EXPECT_EQ(MARKS, 3);
+}
+
+TEST(BasicEffectKinds, AnImmunityNamesTheEffectOfItsOwnGroup) {
+  auto settings = BasicEffectKinds::Create("BasicEffectDebuffAntiStateEffect");
+  const Engine::Fields fields = settings->GetFields();
+  auto field =
+      std::ranges::find(fields.table->fields, "TargetStateEffectID", &Engine::FieldTable::Field::name);
+  auto& id = *reinterpret_cast<StateEffectID*>(static_cast<char*>(fields.of) + field->offset);
+  id = StateEffectID(25);
+  settings->OnGroupShift(int(StateEffectGroup::JOB_BUFF));
+  EXPECT_EQ(int(id), 10025);
 }

@@ -11,6 +11,7 @@ class BaseCustomBoost {
   // `damage` is that of the latest buff that brought this boost to a unit.
   virtual double GetCurrent(const ChildStateEffectSettings::Units& units,
                             const BattleDamageStatus* damage) const = 0;
+  virtual void Validate() const {}  // throws a FormatError that names the field
   double BaseRatio = 0;
   virtual Engine::Fields GetFields() const;
   using FieldsDeclared = void;

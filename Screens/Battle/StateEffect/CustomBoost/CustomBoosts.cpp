@@ -1,12 +1,15 @@
 #include "Engine/Data/Format.h"
+#include "Engine/Data/Value.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
 #include "Screens/Battle/StateEffect/CustomBoost/BaseCustomBoost.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/StateEffect/StateEffectText.h"
+#include "Screens/Battle/StateEffect/StateEffectUtil.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace StateEffectConst;
 using Engine::Format;
+using Engine::FormatError;
 using Units = ChildStateEffectSettings::Units;
 
 Engine::Fields BaseCustomBoost::GetFields() const {
@@ -64,27 +67,16 @@ class CustomBoostDeficitHPRatio final : public BaseCustomBoost {
     return Format("{0}（{1}の{2:0.###%}、最大{3:0.###%}）", Name(), GetSingleTargetText(TargetType),
                   BaseRatio, MaxRatio);
   }
+  void Validate() const override {
+    using enum SingleTargetType;
+    const auto known = {SELF_UNIT,        FIRE_UNIT,        OWNER_UNIT,
+                        SELF_UNIT_TARGET, FIRE_UNIT_TARGET, OWNER_UNIT_TARGET};
+    if (!std::ranges::count(known, TargetType))
+      throw FormatError("TargetType: this boost cannot read that unit");
+    if (MaxRatio < 0) throw FormatError("MaxRatio: it is below 0");
+  }
   double GetCurrent(const Units& u, const BattleDamageStatus*) const override {
-    auto target = [](BattleUnit* unit) { return unit ? unit->Target() : nullptr; };
-    auto unit = [&]() -> BattleUnit* {
-      switch (TargetType) {
-        case SingleTargetType::SELF_UNIT:
-          return u.Self;
-        case SingleTargetType::FIRE_UNIT:
-          return u.Fire;
-        case SingleTargetType::SELF_UNIT_TARGET:
-          return target(u.Self);
-        case SingleTargetType::FIRE_UNIT_TARGET:
-          return target(u.Fire);
-        case SingleTargetType::OWNER_UNIT:
-          return u.Owner;
-        case SingleTargetType::OWNER_UNIT_TARGET:
-          return target(u.Owner);
-        default:
-          return nullptr;  // refused when the settings are loaded
-      }
-    };
-    auto* of = unit();
+    auto* of = StateEffectUtil::GetSingleTargetUnit(TargetType, u);
     if (!of) return 0;
     double x = BaseRatio * ((1 - of->Status.HPRatioD()) * 100);
     return x < 0 ? 0 : std::min(x, MaxRatio);
@@ -103,10 +95,13 @@ class CustomBoostHitEvadeDiff final : public BaseCustomBoost {
  private:
   std::string Name() const override { return "(攻撃命中 - 防御回避)差分ブースト"; }
   std::string Detail() const override { return Name(); }
+  void Validate() const override {
+    if (MinRatio > MaxRatio) throw FormatError("MinRatio: it is above MaxRatio");
+  }
   double GetCurrent(const Units& u, const BattleDamageStatus*) const override {
     double hit = u.Fire->Status.HitRatio.GetCurrent(), evade = u.Self->Status.EvadeRatio.GetCurrent();
     double x = std::ceil((hit - evade) / StepRatio) * BaseRatio;
-    return x > MinRatio && MaxRatio > MinRatio ? std::min(x, MaxRatio) : MinRatio;
+    return x > MinRatio ? std::min(x, MaxRatio) : MinRatio;
   }
 };
 

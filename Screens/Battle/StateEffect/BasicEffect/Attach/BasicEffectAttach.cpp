@@ -28,7 +28,7 @@ class BasicEffectAttach : public BasicEffectSettings<BasicEffectAttach, BasicEff
 };
 
 bool BasicEffectAttachMain::OnStart(BattleUnit&, BattleUnit& self) {
-  auto& s = static_cast<const BasicEffectAttach&>(*Settings);
+  auto& s = SettingsAs<BasicEffectAttach>();
   _triggerNumber = self.StateEffect.GetTriggerNumber();
   auto* trigger = Battle().Arena.New<BaseStateEffectTrigger>();
   if (!trigger->Init(_triggerNumber, s.TriggerSettings, OwnerUnit(), self,
@@ -38,8 +38,7 @@ bool BasicEffectAttachMain::OnStart(BattleUnit&, BattleUnit& self) {
   return true;
 }
 void BasicEffectAttachMain::OnEnd(BattleUnit&, BattleUnit& self) {
-  self.StateEffect.RemoveTrigger(static_cast<const BasicEffectAttach&>(*Settings).TriggerEvent,
-                                 _triggerNumber);
+  self.StateEffect.RemoveTrigger(SettingsAs<BasicEffectAttach>().TriggerEvent, _triggerNumber);
 }
 
 BASIC_EFFECT(BasicEffectAttach)

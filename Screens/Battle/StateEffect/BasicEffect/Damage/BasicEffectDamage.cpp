@@ -21,8 +21,6 @@ class BasicEffectDamageMain final : public BaseBasicEffect {
   void JudgeHit(BattleUnit& fire, BattleUnit& self);
   void ApplyImmunities(BattleUnit& fire, BattleUnit& self);
   void TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore, bool& isSpGranted);
-  // Raises an event once in a chain of effects, with a status that carries the mark.
-  void Raise(BattleUnit& on, TriggerEvent event, BattleUnit& reference, bool BattleDamageStatus::* mark);
 };
 
 class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEffectDamageMain> {
@@ -60,17 +58,8 @@ class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEff
 };
 BASIC_EFFECT(BasicEffectDamage)
 
-void BasicEffectDamageMain::Raise(BattleUnit& on, TriggerEvent event, BattleUnit& reference,
-                                  bool BattleDamageStatus::* mark) {
-  if (DamageStatus->*mark || !on.StateEffect.HasTriggers(event)) return;
-  auto& sub = SubStatus();
-  sub.*mark = true;
-  InvokeInfo info(*this, false, false);
-  on.StateEffect.OnEvent(event, &info, &reference, sub);
-}
-
 void BasicEffectDamageMain::CollectFlags(BattleUnitStatus& fire, BattleUnitStatus& self) {
-  auto& s = static_cast<const BasicEffectDamage&>(*Settings);
+  auto& s = SettingsAs<BasicEffectDamage>();
   auto& flags = DamageStatus->DamageOperation;
   flags |= s.DamageOperation;
   auto add = [&](Flags flag, const BattleValue::BuffInt& attack,
@@ -90,7 +79,7 @@ void BasicEffectDamageMain::CollectFlags(BattleUnitStatus& fire, BattleUnitStatu
 void BasicEffectDamageMain::CalculateDamage(BattleUnit& fireUnit, BattleUnit& selfUnit, double ratio,
                                             double dmgRatio, const BattleDamageSnapStatus& snap) {
   using namespace BattleCalculationController;
-  auto& s = static_cast<const BasicEffectDamage&>(*Settings);
+  auto& s = SettingsAs<BasicEffectDamage>();
   auto& random = Battle().Random;
   auto& damage = *DamageStatus;
   auto &fire = fireUnit.Status, &self = selfUnit.Status;
@@ -168,11 +157,11 @@ void BasicEffectDamageMain::JudgeHit(BattleUnit& fire, BattleUnit& self) {
   }
   if (!damage.IsEva) return;
   damage.ApplyDamageResult(damage, &fire, &self);
-  Raise(self, TriggerEvent::DEFENSE_EVADE, fire, &BattleDamageStatus::IsDoneEvade);
+  RaiseOnce(self, TriggerEvent::DEFENSE_EVADE, fire, &BattleDamageStatus::IsDoneEvade);
 }
 
 void BasicEffectDamageMain::ApplyImmunities(BattleUnit& fire, BattleUnit& self) {
-  auto& s = static_cast<const BasicEffectDamage&>(*Settings);
+  auto& s = SettingsAs<BasicEffectDamage>();
   auto& damage = *DamageStatus;
   auto& state = self.StateEffect;
   if (!Has(damage.DamageOperation, Flags::IGNORE_NO_DAMAGE)) {
@@ -202,7 +191,7 @@ void BasicEffectDamageMain::ApplyImmunities(BattleUnit& fire, BattleUnit& self) 
 
 void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore,
                                        bool& isSpGranted) {
-  auto& s = static_cast<const BasicEffectDamage&>(*Settings);
+  auto& s = SettingsAs<BasicEffectDamage>();
   auto& damage = *DamageStatus;
   auto& status = self.Status;
   status.Hp(status.Hp() - damage.ResultDmg);
@@ -221,7 +210,7 @@ void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64
 }
 
 bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
-  auto& s = static_cast<const BasicEffectDamage&>(*Settings);
+  auto& s = SettingsAs<BasicEffectDamage>();
   auto& damage = *DamageStatus;
   const int64_t hpBefore = self.Status.Hp();
   if (hpBefore < 1 || self.Status.IsDead()) return false;
@@ -299,10 +288,11 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
     if (damage.ResultSumDmg <= 0)
       for (auto* hook : Snapshot<DotEventListener>(atkHook.OnAttackDamageZeroList))
         hook->OnAttackDamageZero(*Parent, fire, self, damage);
-    Raise(fire, TriggerEvent::ATTACK_DAMAGE, self, &BattleDamageStatus::IsDoneAttackDamage);
-    Raise(self, TriggerEvent::DEFENSE_DAMAGE, fire, &BattleDamageStatus::IsDoneDefenseDamage);
+    RaiseOnce(fire, TriggerEvent::ATTACK_DAMAGE, self, &BattleDamageStatus::IsDoneAttackDamage);
+    RaiseOnce(self, TriggerEvent::DEFENSE_DAMAGE, fire, &BattleDamageStatus::IsDoneDefenseDamage);
   }
-  if (isSpGranted) Raise(self, TriggerEvent::DEFENSE_HEAL_SP, fire, &BattleDamageStatus::IsDoneDefenseHealSp);
+  if (isSpGranted)
+    RaiseOnce(self, TriggerEvent::DEFENSE_HEAL_SP, fire, &BattleDamageStatus::IsDoneDefenseHealSp);
   if (self.Status.Hp() <= 0) {
     damage.IsDead = true;
     InvokeCommon(self, self, fire, StateEffectID::CMN_DEAD, damage);
@@ -316,13 +306,14 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   const int64_t shown = damage.ResultDmg + absorbed;
   bool isShown = damage.IsEva || damage.IsNoDmg || damage.IsZeroDmg || isFixedDead || shown != 0 ||
                  !s.IsNoEffectAtZeroDamage;
-  if (auto* view = isShown ? Battle().Shown() : nullptr) {
-    view->OnDamage(fire, self, damage);
-    if (!s.HitEffectSettings.Enabled)
-      view->OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
-                                    ? HitEffectObjectType::HIT_EX
-                                    : HitEffectObjectType::HIT);
-  }
+  if (isShown)
+    Battle().Show([&](BattleView& view) {
+      view.OnDamage(fire, self, damage);
+      if (!s.HitEffectSettings.Enabled)
+        view.OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
+                                     ? HitEffectObjectType::HIT_EX
+                                     : HitEffectObjectType::HIT);
+    });
   if (s.IsInvokeChildrenByValidDamage && (damage.IsNoDmg || damage.IsZeroDmg || shown == 0))
     IsInvokeChildren = IsInvokeChildrenOnEnd = false;
   return true;

@@ -65,9 +65,7 @@ class BasicEffectDotEvent : public DotSettings<BasicEffectDotEvent, BasicEffectD
 };
 BASIC_EFFECT(BasicEffectDotEvent)
 
-const BasicEffectDotEvent& BasicEffectDotEventMain::S() const {
-  return static_cast<const BasicEffectDotEvent&>(*Settings);
-}
+const BasicEffectDotEvent& BasicEffectDotEventMain::S() const { return SettingsAs<BasicEffectDotEvent>(); }
 
 std::vector<DotEventListener*>* BasicEffectDotEventMain::List(BattleUnit& self) const {
   auto& hook = self.StateEffect.DotEventHook;

@@ -33,7 +33,7 @@ class BasicEffectShield : public BasicEffectSettings<BasicEffectShield, BasicEff
 };
 
 bool BasicEffectShieldMain::OnStart(BattleUnit& fire, BattleUnit& self) {
-  auto& s = static_cast<const BasicEffectShield&>(*Settings);
+  auto& s = SettingsAs<BasicEffectShield>();
   auto& shields = self.StateEffect.Shield;
   _shieldNumber = shields.GetNumber();
   int64_t hp = CeilLong(GetDetailDamageValue(s.Type, s.Value, fire, self, *DamageStatus));
@@ -50,7 +50,7 @@ bool BasicEffectShieldMain::OnStart(BattleUnit& fire, BattleUnit& self) {
 
 void BasicEffectShieldMain::OnEnd(BattleUnit&, BattleUnit& self) {
   self.StateEffect.Shield.Remove(_shieldNumber);
-  if (static_cast<const BasicEffectShield&>(*Settings).IsSyncParent) Parent->Kill();
+  if (SettingsAs<BasicEffectShield>().IsSyncParent) Parent->Kill();
 }
 
 BASIC_EFFECT(BasicEffectShield)

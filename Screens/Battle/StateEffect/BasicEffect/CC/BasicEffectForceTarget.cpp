@@ -1,0 +1,33 @@
+// A control that turns a unit against the one who fired it.
+#include "Screens/Battle/StateEffect/BasicEffect/CC/ControlMain.h"
+
+using namespace StateEffectConst;
+using Manager = StateEffectManager;
+
+namespace {
+
+class BasicEffectForceTargetMain final : public ControlMain {
+ public:
+  static constexpr Counter kCounters[] = {&Manager::ForceTargetCount};
+  BasicEffectForceTargetMain() : ControlMain(kCounters) {}
+
+ private:
+  bool OnStart(BattleUnit& fire, BattleUnit& self) override {
+    if (!ControlMain::OnStart(fire, self)) return false;
+    self.ForceTarget = &fire;
+    return true;
+  }
+  void OnEnd(BattleUnit& fire, BattleUnit& self) override {
+    ControlMain::OnEnd(fire, self);
+    if (self.StateEffect.ForceTargetCount == 0) self.ForceTarget = nullptr;
+  }
+};
+class BasicEffectForceTarget
+    : public BasicEffectSettings<BasicEffectForceTarget, BasicEffectForceTargetMain> {
+ public:
+  static constexpr BasicEffectInfo kInfo{80013, "魅了#挑発", Category::CC, Style::DURATION};
+};
+
+BASIC_EFFECT(BasicEffectForceTarget)
+
+}  // namespace

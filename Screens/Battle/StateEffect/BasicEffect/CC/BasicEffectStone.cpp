@@ -1,0 +1,36 @@
+// A control that freezes a unit and breaks at a heavy hit.
+#include "Screens/Battle/StateEffect/BasicEffect/CC/ControlMain.h"
+
+using namespace StateEffectConst;
+using Manager = StateEffectManager;
+
+namespace {
+
+class BasicEffectStoneMain final : public ControlMain, public DotEventListener {
+ public:
+  static constexpr double CANCEL_DAMAGE_RATIO = 0.25;
+  static constexpr Counter kCounters[] = {&Manager::StoneCount, &Manager::LockedExSkillCount};
+  BasicEffectStoneMain() : ControlMain(kCounters) {}
+  void OnDamage(const StateEffect&, BattleUnit&, BattleUnit& self, BattleDamageStatus& damage) override {
+    if (double(damage.ResultDmg) / double(self.Status.MaxHp.Value()) >= CANCEL_DAMAGE_RATIO) Kill(false);
+  }
+
+ private:
+  bool OnStart(BattleUnit& fire, BattleUnit& self) override {
+    if (!ControlMain::OnStart(fire, self)) return false;
+    self.StateEffect.DotEventHook.OnDamageList.push_back(this);
+    return true;
+  }
+  void OnEnd(BattleUnit& fire, BattleUnit& self) override {
+    std::erase(self.StateEffect.DotEventHook.OnDamageList, this);
+    ControlMain::OnEnd(fire, self);
+  }
+};
+class BasicEffectStone : public BasicEffectSettings<BasicEffectStone, BasicEffectStoneMain> {
+ public:
+  static constexpr BasicEffectInfo kInfo{80005, "ど忘れ#石化", Category::CC, Style::DURATION};
+};
+
+BASIC_EFFECT(BasicEffectStone)
+
+}  // namespace

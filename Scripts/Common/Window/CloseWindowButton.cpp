@@ -1,0 +1,13 @@
+#include "Scripts/Common/Window/CloseWindowButton.h"
+
+#include "Scripts/Common/Window/AbstractWindow.h"
+
+using namespace Engine;
+
+COMPONENT(CloseWindowButton)
+
+void CloseWindowButton::OnStart() {
+  auto button = Get<Button>();
+  auto window = object()->GetInParents<AbstractWindow>();
+  if (button && window) button->clicked.Add(window, [window] { window->Close(); });
+}

@@ -1,0 +1,16 @@
+// Rewards that did not fit and wait in the mail box.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class RewardSendMailBoxWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(std::vector<GiftData> sendGiftDataList, std::function<void()> onClose = {});
+  void Init(const std::vector<GiftData>& sendGiftDataList);
+
+ private:
+  static constexpr float ICON_SCALE = .8523f;
+  using VantorWindow::Init;
+  Engine::Ptr<Engine::SceneObject> _content;
+};
