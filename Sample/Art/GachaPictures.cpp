@@ -73,10 +73,19 @@ Picture Emblem(const ArtOrder& o) {  // a cut star: the first plain, the second 
   p.Fill(Path().Ellipse(210, 214, 205, 205), Wash::Radial(210, 214, 205, Light(ink, .6f), Faint(Light(ink, .6f), 0)));
   p.Fill(Path().Star(210, 222, 196, 5, .54f), kWhite);
   for (int i = 0; i < 10; ++i) {
-    const Ink facet = isRare ? Mix(kGold, CampColor(i / 2 + 1), .22f) : ink;
+    const Ink facet = isRare ? Mix(kGold, Rgb(255, 140, 60), float(i % 4) / 8) : ink;
     p.Fill(Path().Polygon({{210, 222}, corner(i), corner(i + 1)}), i % 2 ? Light(facet, .5f) : facet);
   }
   Sparkle(p, 150, 150, 44, kWhite), Sparkle(p, 286, 280, 26, kWhite);
+  return p.Done();
+}
+Picture Present(const ArtOrder& o) {
+  Sketch p = o.Sheet(420, 420);
+  for (float side : {-1.f, 1.f}) p.Fill(Path().Ellipse(210 + side * 62, 92, 68, 38, -side * .5f), Down(Light(kGold, .5f), 50, kGold, 130));
+  p.Fill(Path().Round(60, 190, 300, 210, 18), Down(Dark(kSky, .15f), 190, Light(kSky, .3f), 400));
+  p.Fill(Path().Round(36, 126, 348, 84, 18), Light(kSky, .35f));
+  p.Fill(Path().Round(178, 126, 64, 274, 2).Ellipse(210, 120, 36, 30), Down(Light(kGold, .4f), 100, kGold, 400));
+  p.Outline(kWhite, 8);
   return p.Done();
 }
 Picture Sweep(const ArtOrder& o) {
@@ -133,7 +142,7 @@ Picture Introduction(const ArtOrder& o) {
 
 const ArtPainter stage("gacha_stage", 1920, 1080, Stage), curtain("gacha_curtain", 980, 1080, Curtain),
     valance("gacha_valance", 1920, 170, Valance), spot("gacha_spot", 190, 575, Spot), ring("gacha_ring", 600, 600, Ring),
-    emblem("gacha_emblem", 546, 546, Emblem), sweep("gacha_sweep", 520, 1080, Sweep), spark("shine_spark", 128, 128, Spark),
+    present("gacha_present", 420, 420, Present), emblem("gacha_emblem", 546, 546, Emblem), sweep("gacha_sweep", 520, 1080, Sweep), spark("shine_spark", 128, 128, Spark),
     poster("unit_puppet_801001.4096/texture", 600, 800, Poster), name("unit_name/name_", 450, 100, Name),
     introduction("movie/introduction/", 1280, 720, Introduction);
 }  // namespace

@@ -11,7 +11,7 @@ using namespace Engine;
 using Rank = AppConstData::Unit::Rank;
 
 COMPONENT(GachaEffectEventManager)
-FIELDS_IN(GachaEffectEventManager, Component, _puppet, _mainAnimator, _srMainIdol)
+FIELDS_IN(GachaEffectEventManager, Component, _puppet, _mainAnimator, _srMainIdol, _objPresent)
 
 static constexpr int STAGE_LAYER = 1;  // what all variants have in common
 
@@ -34,6 +34,7 @@ int GachaEffectEventManager::GetHighlightUnitId(const std::vector<UserGachaResul
 Task<> GachaEffectEventManager::AsyncAwake(std::vector<UserGachaResult> results) {
   const int unitId = GetHighlightUnitId(results);
   _srMainIdol->object()->SetActive(unitId != 0);
+  _objPresent->SetActive(unitId == 0);
   if (unitId) _srMainIdol->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, token());
   co_await _puppet->AwaitInit();
 }

@@ -25,4 +25,5 @@ class GachaEffectEventManager : public Engine::Component, public Engine::Animati
   Engine::Ptr<GachaEffectPuppet> _puppet;
   Engine::Ptr<Engine::Animator> _mainAnimator;
   Engine::Ptr<Engine::Image> _srMainIdol;
+  Engine::Ptr<Engine::SceneObject> _objPresent;  // in her place, when no idol comes
 };

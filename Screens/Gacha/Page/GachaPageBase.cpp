@@ -11,7 +11,7 @@
 #include "Screens/Gacha/Probability/GachaProbabilityWindow.h"
 #include "Screens/Gacha/Window/GachaConfirmWindow.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Unit/UnitDetailEntryPoint.h"
+#include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -101,7 +101,7 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
   SceneParameters parameters{{"level", MaxLevel_RankDict.GetOrDefault(rank)},
                              {"interiorSkillLevel", MstUnitPotential::GetMaxSkillLevel(unitId)}};
   parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::GachaUnitDetail);
-  parameters.SetValue("unit", *unit);
+  parameters.SetValue("unit", unit);
   parameters.SetValue("rank", rank);
   _buttonUnitDetail->OnlyOnClick(this, [parameters] { return GlobalFooter::OpenStacked(ScreenName::UnitDetail, parameters); });
 }

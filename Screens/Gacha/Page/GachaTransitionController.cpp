@@ -1,7 +1,5 @@
 #include "Screens/Gacha/Page/GachaTransitionController.h"
 
-#include "Screens/Gacha/Page/GachaUnitInfoView.h"
-
 using namespace Engine;
 
 COMPONENT(GachaTransitionController)

@@ -1,8 +1,6 @@
 // Shows the featured idols of a page in turn: the one before fades out over the next.
 #pragma once
-#include "Engine/Engine.h"
-
-class GachaUnitInfoView;
+#include "Screens/Gacha/Page/GachaUnitInfoView.h"
 
 class GachaTransitionController : public Engine::Component {
  public:

@@ -44,7 +44,7 @@ void ProbabilityGiftParts::ShowIdol(Cell& cell, int unitId) {
                                            .Level = MaxLevel_RankDict.GetOrDefault(rank),
                                            .Rank = int(rank),
                                            .IsShowMaxRankAndLevel = true,
-                                           .UnitPotentialLevel = MAX_POTENTIAL_LEVEL};
+                                           .UnitPotentialData = {{MAX_POTENTIAL_LEVEL}}};
   cell.icon->SetOnClickEvent([best] { UnitDetailWindow::Create(best); });
 }
 void ProbabilityGiftParts::ShowInterior(Cell& cell, int interiorId) {

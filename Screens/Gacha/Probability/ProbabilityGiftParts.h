@@ -1,9 +1,7 @@
 // A line of rewards, each with its names and its chance.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/GiftData.h"
-
-class GiftIcon;
+#include "Scripts/Common/Icon/GiftIcon.h"
 
 class ProbabilityGiftParts : public Engine::Component {
  public:
