@@ -1,5 +1,5 @@
-// Tables of animators that belong to the program: `Name.animator` beside the template that uses them. They are
-// written like the content's `animators.txt` and outlive every reset.
+// Tables of animators that belong to the program: `Name.animator` beside the template that uses them. They
+// are written like the content's `animators.txt` and outlive every reset.
 #pragma once
 #include <string>
 

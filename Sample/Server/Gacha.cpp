@@ -26,14 +26,17 @@ Row& RowOf(Call& call, const char* table, const char* key, const Value& value) {
 void Add(Value& count, int more) { count = count.Or(0) + more; }
 
 void SendPages(Call& call) {
-  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice", "MstGachaBonus", "MstGachaBonusReward"})
+  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice", "MstGachaBonus",
+                      "MstGachaBonusReward"})
     call.reply["MasterData"].EditMap()[table] = Content::Table(table);
 }
 void OpenCamp(Call& call, int pageId, bool isTodays) {
-  call.Player("UserGachaCamp").EditList().push_back(Row{{"page_id", pageId},
-                                                       {"state", int(isTodays)},
-                                                       {"open", Value(call.now.Date()).ToText()},
-                                                       {"close", Value(call.now.Date().AddDays(1)).ToText()}});
+  call.Player("UserGachaCamp")
+      .EditList()
+      .push_back(Row{{"page_id", pageId},
+                     {"state", int(isTodays)},
+                     {"open", Value(call.now.Date()).ToText()},
+                     {"close", Value(call.now.Date().AddDays(1)).ToText()}});
 }
 // Free draws, the open label and the counts of days and months begin anew.
 void BeginDay(Call& call) {
@@ -44,7 +47,8 @@ void BeginDay(Call& call) {
   const int todaysCamp = last.empty() ? 0 : (call.player["gacha_camp"].Or(0) + 1) % GachaCamp::CAMP_NUM;
   call.player["gacha_camp"] = todaysCamp;
   OpenCamp(call, GachaCamp::PageID(todaysCamp), true);
-  for (auto& choice : call.Player("UserGachaChoice").EditList()) choice.EditMap()["last_day_main_item_count"] = 0;
+  for (auto& choice : call.Player("UserGachaChoice").EditList())
+    choice.EditMap()["last_day_main_item_count"] = 0;
   if (last.substr(0, 7) != Today(call).substr(0, 7))
     for (auto& select : call.Player("UserSelectGacha").EditList()) select.EditMap()["amount"] = 0;
 }
@@ -62,7 +66,11 @@ std::vector<int> Candidates(int grade, int camp = 0) {
   return found;
 }
 Row IdolPrize(int unitId) {
-  return {{"gift_type", UNIT}, {"gift_id", unitId}, {"detail_id_1", FirstRankOf(unitId)}, {"detail_id_2", 1}, {"amount", 1}};
+  return {{"gift_type", UNIT},
+          {"gift_id", unitId},
+          {"detail_id_1", FirstRankOf(unitId)},
+          {"detail_id_2", 1},
+          {"amount", 1}};
 }
 struct Category {
   int rate;
@@ -76,7 +84,8 @@ std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
     if (rate["lot_id"].Or(0) != lotId) continue;
     const int grade = rate["grade"].Or(0);
     Rows prizes;
-    for (int unitId : chosenUnitId && grade == TOP_GRADE ? std::vector{chosenUnitId} : Candidates(grade, rate["camp_id"].Or(0)))
+    for (int unitId : chosenUnitId&& grade == TOP_GRADE ? std::vector{chosenUnitId}
+                                                        : Candidates(grade, rate["camp_id"].Or(0)))
       prizes.push_back(IdolPrize(unitId));
     left -= all.emplace_back(rate["rate"].Or(0), std::move(prizes)).rate;
   }
@@ -91,7 +100,8 @@ Row Pick(Call& call, const std::vector<Category>& categories) {
 // Hands it over, and tells of it: an idol who is there already comes as her crystal.
 Row Grant(Call& call, Row prize) {
   const int id = prize["gift_id"].Or(0);
-  const bool isIdol = prize["gift_type"].Or(0) == UNIT, isNew = isIdol && !call.Find("UserUnitStatus", "unit_id", id);
+  const bool isIdol = prize["gift_type"].Or(0) == UNIT,
+             isNew = isIdol && !call.Find("UserUnitStatus", "unit_id", id);
   Receive(call, prize);
   if (isNew) {
     prize["is_new"] = 1;
@@ -108,15 +118,21 @@ Row Grant(Call& call, Row prize) {
 class Draw {
  public:
   Draw(Call& call, const Row& gacha)
-      : _call(call), _gacha(gacha), _page(*Content::Find("MstGachaPage", "page_id", gacha.At("page_id"))),
-        _category(GachaConst::Category(_page["category"].Or(0))), _amount(_gacha["amount"].Or(1)) {}
+      : _call(call),
+        _gacha(gacha),
+        _page(*Content::Find("MstGachaPage", "page_id", gacha.At("page_id"))),
+        _category(GachaConst::Category(_page["category"].Or(0))),
+        _amount(_gacha["amount"].Or(1)) {}
 
-  std::vector<Category> Categories() { return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0); }
+  std::vector<Category> Categories() {
+    return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
+  }
   void Run() {
     if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
       return _call.Fail(604, "このレーベルは開催されていません。", "エラー", 32);
     if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Fail(3, "アイドルが選ばれていません。");
-    if (_category == CATEGORY_SELECT && !MayAcquireChosen()) return _call.Fail(3, "獲得可能回数が上限に達しました。");
+    if (_category == CATEGORY_SELECT && !MayAcquireChosen())
+      return _call.Fail(3, "獲得可能回数が上限に達しました。");
     if (!Pay()) return _call.Fail(602, "アイテムが不足しています。", "エラー", 32);
     Rows results;
     for (int i = 0; i < _amount; ++i) {
@@ -132,8 +148,12 @@ class Draw {
  private:
   Row& Select() { return RowOf(_call, "UserSelectGacha", "lot_id", _gacha["lot_id"]); }
   Row& Choice() { return RowOf(_call, "UserGachaChoice", "page_id", _page["page_id"]); }
-  int Chosen() { return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0); }
-  bool MayAcquireChosen() { return Select()["amount"].Or(0) < Content::Folder("World").At("SelectGachaLimit").Or(0); }
+  int Chosen() {
+    return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
+  }
+  bool MayAcquireChosen() {
+    return Select()["amount"].Or(0) < Content::Folder("World").At("SelectGachaLimit").Or(0);
+  }
   bool Pay() {
     if (FreeDraws(_call, _gacha) > 0) {
       Add(RowOf(_call, "UserGachaFree", "gacha_id", _gacha["gacha_id"])["draw_count"], 1);
@@ -152,13 +172,18 @@ class Draw {
     if (_category != CATEGORY_CHOICE) return prize;
     Add(Choice()["no_guaranteed_count"], 1);
     auto* guarantee = Content::Find("MstGachaChoiceGuaranteed", "unit_id", Chosen());
-    if (Choice()["no_guaranteed_count"].Or(0) >= guarantee->At("guaranteed_count").Or(0)) prize = IdolPrize(Chosen());
+    if (Choice()["no_guaranteed_count"].Or(0) >= guarantee->At("guaranteed_count").Or(0))
+      prize = IdolPrize(Chosen());
     if (prize["gift_id"].Or(0) == Chosen()) Choice()["no_guaranteed_count"] = 0;
     return prize;
   }
   void Note(const Row& prize) {
-    const Row entry{{"history_id", _call.NewId()}, {"reward_type", prize.Get("gift_type")}, {"reward_id", prize.Get("gift_id")},
-                    {"amount", prize.Get("amount")}, {"rank", prize.Get("detail_id_1").Or(0)}, {"gacha_name", _page["name"]},
+    const Row entry{{"history_id", _call.NewId()},
+                    {"reward_type", prize.Get("gift_type")},
+                    {"reward_id", prize.Get("gift_id")},
+                    {"amount", prize.Get("amount")},
+                    {"rank", prize.Get("detail_id_1").Or(0)},
+                    {"gacha_name", _page["name"]},
                     {"create_time", _call.Time()}};
     auto& history = _call.Player("gacha_history").EditList();
     history.insert(history.begin(), entry);
@@ -166,9 +191,11 @@ class Draw {
   }
   void FillGauge() {
     auto& stored = _call.Player("UserGachaBonus").AsList();
-    int lap = stored.empty() ? 1 : stored[0]["lap"].Or(1), count = _amount + (stored.empty() ? 0 : stored[0]["amount"].Or(0));
+    int lap = stored.empty() ? 1 : stored[0]["lap"].Or(1),
+        count = _amount + (stored.empty() ? 0 : stored[0]["amount"].Or(0));
     Rows rewards;
-    for (auto* row = Content::Find("MstGachaBonus", "lap", lap); count >= row->At("max").Or(1); row = Content::Find("MstGachaBonus", "lap", lap)) {
+    for (auto* row = Content::Find("MstGachaBonus", "lap", lap); count >= row->At("max").Or(1);
+         row = Content::Find("MstGachaBonus", "lap", lap)) {
       count -= row->At("max").Or(1);
       for (auto& reward : Content::Table("MstGachaBonusReward"))
         if (reward["reward_id"] == row->At("reward_id")) rewards.push_back(reward);
@@ -176,7 +203,8 @@ class Draw {
     }
     for (auto& reward : rewards) _call.Give(reward["item_id"].Or(0), reward["amount"].Or(0));
     _call.player["UserGachaBonus"] = Rows{Row{{"lap", lap}, {"amount", count}}};
-    _call.reply["GachaBonusGaugeReward"] = Row{{"add_bonus_amount", _amount}, {"ary_reward", std::move(rewards)}};
+    _call.reply["GachaBonusGaugeReward"] =
+        Row{{"add_bonus_amount", _amount}, {"ary_reward", std::move(rewards)}};
   }
 
   Call& _call;
@@ -188,7 +216,8 @@ class Draw {
 
 bool Sample::HasFreeDraw(Call& call) {
   BeginDay(call);
-  return std::ranges::any_of(Content::Table("MstGacha"), [&](auto& gacha) { return FreeDraws(call, gacha) > 0; });
+  return std::ranges::any_of(Content::Table("MstGacha"),
+                             [&](auto& gacha) { return FreeDraws(call, gacha) > 0; });
 }
 
 OPERATION(Gacha, index) {
@@ -201,7 +230,8 @@ OPERATION(Gacha, index) {
 OPERATION(Gacha, drawGacha) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
   if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
-  if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now)) return call.Fail(605, "日付が変わりました。", "日付変更", 32);
+  if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now))
+    return call.Fail(605, "日付が変わりました。", "日付変更", 32);
   Draw(call, *gacha).Run();
   SendPages(call);
   call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
@@ -213,21 +243,25 @@ OPERATION(Gacha, getGachaProb) {
   Rows prizes, totals;
   for (auto& category : Draw(call, *gacha).Categories()) {
     const double percent = 100.0 * category.rate / ALL;
-    totals.emplace_back(category.prizes[0]).EditMap()["probability_text"] = GachaConst::GetProbabilityText(percent);
+    totals.emplace_back(category.prizes[0]).EditMap()["probability_text"] =
+        GachaConst::GetProbabilityText(percent);
     for (auto& prize : category.prizes) {
       auto& row = prizes.emplace_back(prize).EditMap();
       row["lot_id"] = gacha->At("lot_id");
       row["probability_text"] = GachaConst::GetProbabilityText(percent / double(category.prizes.size()));
     }
   }
-  call.reply["GachaProb"] = Row{{"UserGachaProb", std::move(prizes)}, {"GachaCategoryProb", std::move(totals)}};
+  call.reply["GachaProb"] =
+      Row{{"UserGachaProb", std::move(prizes)}, {"GachaCategoryProb", std::move(totals)}};
 }
 
 OPERATION(Gacha, setGachaCampOpen) {
   BeginDay(call);
-  if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0))) return call.Fail(205, "日付が変わりました。");
+  if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0)))
+    return call.Fail(205, "日付が変わりました。");
   auto* price = Content::Find("MstGachaCampPrice", "page_id", call.Number("open_page_id"));
-  if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0))) return call.Fail(602, "アイテムが不足しています。");
+  if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
+    return call.Fail(602, "アイテムが不足しています。");
   OpenCamp(call, int(call.Number("open_page_id")), false);
   call.Send({"UserGachaCamp", "UserItem"});
 }
@@ -237,15 +271,19 @@ OPERATION(Gacha, getSelectGachaData) {
 }
 OPERATION(Gacha, getGachaChoiceData) {
   for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))
-    if (candidate["page_id"].Or(0) == call.Number("pageId")) call.reply["MstSelectableGachaChoiceGuaranteedList"].EditList().push_back(candidate);
-  if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId"))) call.reply["MstGachaChoiceData"] = *choice;
-  for (auto& item : Content::Table("GachaItem")) call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
+    if (candidate["page_id"].Or(0) == call.Number("pageId"))
+      call.reply["MstSelectableGachaChoiceGuaranteedList"].EditList().push_back(candidate);
+  if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId")))
+    call.reply["MstGachaChoiceData"] = *choice;
+  for (auto& item : Content::Table("GachaItem"))
+    call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
   call.reply["ViewItemGemAmount"] = 300;
   call.Send("UserGachaChoice");
 }
 OPERATION(Gacha, setSelectGachaUnitId) {
   const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
-  if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId) : !std::ranges::count(Candidates(TOP_GRADE), unitId))
+  if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId)
+             : !std::ranges::count(Candidates(TOP_GRADE), unitId))
     return call.Fail(3, "このアイドルは選べません。");
   if (pageId)
     RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;

@@ -47,8 +47,11 @@ void GrantFullSlots(Call& call) {
   Rows gifts, slots;
   std::erase_if(call.Player("keep_gacha_units").EditList(), [&](auto& kept) {
     if (kept["exp"].Or(0) < KeepGachaState::MAX_UNIT_EXP) return false;
-    gifts.push_back(Row{{"gift_type", int(GiftData::GiftType::UNIT)}, {"gift_id", kept["unit_id"]},
-                        {"detail_id_1", FirstRankOf(kept["unit_id"].Or(0))}, {"detail_id_2", 1}, {"amount", 1}});
+    gifts.push_back(Row{{"gift_type", int(GiftData::GiftType::UNIT)},
+                        {"gift_id", kept["unit_id"]},
+                        {"detail_id_1", FirstRankOf(kept["unit_id"].Or(0))},
+                        {"detail_id_2", 1},
+                        {"amount", 1}});
     slots.push_back(kept["slot_id"]);
     return true;
   });
@@ -66,12 +69,14 @@ void Sample::SendKeepGachaEntry(Call& call) {
 
 OPERATION(KeepGacha, index) {
   call.reply["MstKeepGacha"] = Content::Record("MstKeepGacha");
-  for (auto* table : {"MstKeepGachaRecover", "MstKeepGachaUnitExp"}) call.reply[table] = Content::Table(table);
+  for (auto* table : {"MstKeepGachaRecover", "MstKeepGachaUnitExp"})
+    call.reply[table] = Content::Table(table);
   SendState(call);
 }
 OPERATION(KeepGacha, drawGacha) {
   const int count = Status(call)["draw_count"].Or(0);
-  if (count >= DRAWS || !call.Player("keep_gacha_result").AsMap().empty()) return call.Fail(3, "今は引けません。");
+  if (count >= DRAWS || !call.Player("keep_gacha_result").AsMap().empty())
+    return call.Fail(3, "今は引けません。");
   Status(call)["draw_count"] = count + 1;
   Row result = DrawFive(call);
   call.player["keep_gacha_result"] = std::move(result);
@@ -85,12 +90,14 @@ OPERATION(KeepGacha, confirm) {
     const int index = int(call.Number(Key("result_index", slot)));
     if (result[Key("exp", index)].Or(MERGED) == MERGED) continue;
     std::erase_if(units, [slot](auto& kept) { return kept["slot_id"].Or(0) == slot; });
-    units.push_back(Row{{"slot_id", slot}, {"unit_id", result[Key("unit_id", index)]}, {"exp", result[Key("exp", index)]}});
+    units.push_back(Row{
+        {"slot_id", slot}, {"unit_id", result[Key("unit_id", index)]}, {"exp", result[Key("exp", index)]}});
   }
   SendState(call);
 }
 OPERATION(KeepGacha, getLineup) {
   auto& lot = Content::Table("MstKeepGachaUnitExp");
   for (auto& idol : lot)
-    call.reply["KeepGachaLineup"].EditList().push_back(Row{{"unit_id", idol["unit_id"]}, {"probability", 100.0 / double(lot.size())}});
+    call.reply["KeepGachaLineup"].EditList().push_back(
+        Row{{"unit_id", idol["unit_id"]}, {"probability", 100.0 / double(lot.size())}});
 }

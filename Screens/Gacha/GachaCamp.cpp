@@ -9,7 +9,9 @@
 namespace GachaCamp {
 static constexpr int STATE_FREE_TODAY = 1;
 
-static bool IsOpen(const UserGachaCamp& camp) { return ServerTimeKeeper::Inst().IsCheckOpen(camp.open, camp.close); }
+static bool IsOpen(const UserGachaCamp& camp) {
+  return ServerTimeKeeper::Inst().IsCheckOpen(camp.open, camp.close);
+}
 
 std::string Name(int campIndex) {
   auto* camp = MasterData::Inst().MASTER_CAMP_LIST.Find(&MstCamp::camp_id, campIndex + 1);

@@ -14,8 +14,8 @@ COMPONENT(GachaDrawButton)
 FIELDS_IN(GachaDrawButton, Component, _buttonGacha, _imageCostItem, _objGrayOut, _textCaption, _textCost,
           _textRemainingFreeCount, _rootRemainingFreeCount, _badgeView)
 
-static constexpr ItemId ITEM_ID_LIST_SET_BADGE_ACTIVE[] = {ItemId::NORMAL_GACHATICKET, ItemId::CAMP_GACHATICKET,
-                                                           ItemId::FRIEND_GACHAPOINT};
+static constexpr ItemId ITEM_ID_LIST_SET_BADGE_ACTIVE[] = {
+    ItemId::NORMAL_GACHATICKET, ItemId::CAMP_GACHATICKET, ItemId::FRIEND_GACHAPOINT};
 
 void GachaDrawButton::SetUI(const MstGacha& mstGacha, int freeDrawCount, bool remainingMainItemDrawCount) {
   const bool isFree = freeDrawCount > 0;

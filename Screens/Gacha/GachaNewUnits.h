@@ -7,7 +7,7 @@ class ScreenChanger;
 
 namespace GachaNewUnits {
 // Gives the picture of the last one, whose screen stays until `Remove`; none when nobody was new.
-Engine::Task<Engine::Picture> Present(Engine::Ptr<ScreenChanger> changer, std::vector<UserGachaResult> results,
-                                      Engine::Token token);
+Engine::Task<Engine::Picture> Present(Engine::Ptr<ScreenChanger> changer,
+                                      std::vector<UserGachaResult> results, Engine::Token token);
 void Remove(Engine::Ptr<ScreenChanger> changer);
 }  // namespace GachaNewUnits

@@ -1,4 +1,5 @@
-// What a draw would be paid with just now: its tickets while there are enough of them, else its main currency.
+// What a draw would be paid with just now: its tickets while there are enough of them, else its main
+// currency.
 #pragma once
 #include <cstdint>
 #include <string>

@@ -9,14 +9,17 @@
 using namespace Engine;
 
 COMPONENT(GachaResult)
-FIELDS_IN(GachaResult, Component, _templateGachaResultIcon, _rootButtons, _rootRepeatButton, _rootRemainingAcquireCount,
-          _rootResult, _buttonBack, _imageScreenShot, _rootEffect, _textRemainingAcquireCount, _waitTimeForApeearFirstIcon,
-          _waitTimeOnFinishNormal, _waitTimeOnFinishHighRare, _waitTimeToPlayChangeIcon, _waitTimeToEnableTouch)
+FIELDS_IN(GachaResult, Component, _templateGachaResultIcon, _rootButtons, _rootRepeatButton,
+          _rootRemainingAcquireCount, _rootResult, _buttonBack, _imageScreenShot, _rootEffect,
+          _textRemainingAcquireCount, _waitTimeForApeearFirstIcon, _waitTimeOnFinishNormal,
+          _waitTimeOnFinishHighRare, _waitTimeToPlayChangeIcon, _waitTimeToEnableTouch)
 
 static constexpr float WIPE_SECONDS = .5f, ICON_SCALE = 1.2273f;
 static constexpr size_t ICONS_IN_LINE = 5;
 
-Ptr<GachaResult> GachaResult::Create(Ptr<SceneObject> parent) { return Templates::Create<GachaResult>("GachaResult", parent); }
+Ptr<GachaResult> GachaResult::Create(Ptr<SceneObject> parent) {
+  return Templates::Create<GachaResult>("GachaResult", parent);
+}
 void GachaResult::OnDestroy() {
   if (auto sound = SoundManager::Inst()) sound->StopSE();
 }

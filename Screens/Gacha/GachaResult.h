@@ -28,7 +28,8 @@ class GachaResult : public Engine::Component {
  private:
   using Icons = std::vector<Engine::Ptr<GachaResultIcon>>;
   Icons CreateIcons(const std::vector<UserGachaResult>& results);
-  void SetUpButtons(const GachaResultRepeatViewData& repeatViewData, std::function<void()> onBack, std::function<void()> onRetry);
+  void SetUpButtons(const GachaResultRepeatViewData& repeatViewData, std::function<void()> onBack,
+                    std::function<void()> onRetry);
   Engine::Task<> Wipe();
   Engine::Task<> ChangeToCrystals(Icons icons);
   Engine::Seconds Wait(float seconds) { return Engine::Seconds(seconds, Engine::Clock::UNSCALED, token()); }

@@ -43,7 +43,8 @@ std::string LastPageKey() { return Format("CurrentGachaPageID_{0}", UserData::In
 // Pages of one priority share a tab; the most important stands first.
 std::vector<int> TabPageIDs() {
   std::map<int, int, std::greater<>> byPriority;
-  for (auto& page : MasterData::Inst().MASTER_GACHA_PAGE_LIST) byPriority.try_emplace(page.priority, page.page_id);
+  for (auto& page : MasterData::Inst().MASTER_GACHA_PAGE_LIST)
+    byPriority.try_emplace(page.priority, page.page_id);
   std::vector<int> ids;
   for (auto [priority, id] : byPriority)
     if (CategoryOf(id) == CATEGORY_CAMP ? !GachaCamp::OpenPageIDs().empty()
@@ -81,7 +82,8 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   _expiredTicketList = GiftData::SetGiftDataListFromAPIResultList(reply["ExpiredGachaTicket"]);
 }
 void GachaSceneManager::OnDestroy() {
-  if (auto hub = Common::Inst(); hub && hub->GlobalMenu()) hub->GlobalMenu()->ResourcesView->ResetResourceView();
+  if (auto hub = Common::Inst(); hub && hub->GlobalMenu())
+    hub->GlobalMenu()->ResourcesView->ResetResourceView();
 }
 void GachaSceneManager::ShowFrame() {
   auto menu = Common::Inst()->GlobalMenu();
@@ -114,7 +116,8 @@ void GachaSceneManager::LoadUserData(const APIResult& result) {
 // ---------------------------------------------------------------- tabs and pages
 Task<> GachaSceneManager::LoadTab() {
   const auto openCamps = GachaCamp::OpenPageIDs();
-  if (!openCamps.empty() && !std::ranges::count(openCamps, SelectedCampPageID)) SelectedCampPageID = openCamps[0];
+  if (!openCamps.empty() && !std::ranges::count(openCamps, SelectedCampPageID))
+    SelectedCampPageID = openCamps[0];
   std::vector<Task<>> pictures;
   for (int pageID : TabPageIDs()) {
     auto banner = _templateBanner->object()->Clone(_scrollTab->content->object())->Get<GachaBanner>();
@@ -130,7 +133,8 @@ Task<> GachaSceneManager::ShowBanner(Ptr<GachaBanner> banner) {
   auto* page = FindPage(CategoryOf(banner->PageID) == CATEGORY_CAMP ? SelectedCampPageID : banner->PageID);
   if (!page) co_return;
   banner->SetCaption(page->name);
-  banner->UpdateSprite(co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(BannerAddress(*page), token()));
+  banner->UpdateSprite(
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(BannerAddress(*page), token()));
 }
 bool GachaSceneManager::IsLockPage(int pageID) const {
   return CategoryOf(pageID) == CATEGORY_SELECT && !_isOpenExtendRewardMissionSelectGacha;
@@ -141,7 +145,8 @@ Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
   if (std::ranges::count(tabs, wantedPageID)) co_await SelectTab(wantedPageID);
   for (size_t i = 0; i < tabs.size() && !_currentGachaPage; ++i) co_await SelectTab(tabs[i]);
   if (!_currentGachaPage) throw std::runtime_error("no gacha is open");
-  _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0 : 1);
+  _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0
+                                                                                                         : 1);
 }
 Task<> GachaSceneManager::SelectTab(int pageID) {
   if (pageID == _currentPageID) co_return;
@@ -184,22 +189,24 @@ Task<> GachaSceneManager::ShowNotices() {
   for (auto& ticket : std::exchange(_expiredTicketList, {})) co_await ShowExpiredTicket(ticket);
   if (OpenReloadDialogIfNeeded(_currentPageID)) co_return;
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token());
-  if (!_showContentTutorialInfoName.empty()) InfoWindow::Create(std::exchange(_showContentTutorialInfoName, ""));
+  if (!_showContentTutorialInfoName.empty())
+    InfoWindow::Create(std::exchange(_showContentTutorialInfoName, ""));
 }
 Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
   auto& icons = Common::Inst()->AssetLoader->Item;
   _standardChoiceGachaTicketAmount += ticket.Amount;
-  CostConfirmWindow::WindowData notice{.Message = "使用期限の終了した限定アイテムを\nゴールドルセナに変換しました",
-                                       .HeaderText = "アイテム変換",
-                                       .NoButtonText = "",
-                                       .BeforeAmountText = std::to_string(ticket.Amount),
-                                       .AfterAmountText = std::to_string(_standardChoiceGachaTicketAmount)};
+  CostConfirmWindow::WindowData notice{
+      .Message = "使用期限の終了した限定アイテムを\nゴールドルセナに変換しました",
+      .HeaderText = "アイテム変換",
+      .NoButtonText = "",
+      .BeforeAmountText = std::to_string(ticket.Amount),
+      .AfterAmountText = std::to_string(_standardChoiceGachaTicketAmount)};
   notice.UseIconSprite = co_await icons.LoadNoframeIconAsync(ticket.ID, {}, token());
   notice.AfterIconSprite = co_await icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token());
   Completion<> closed(this);
-  OpenWindow<CostConfirmWindow>(
-      WindowName::COST_CONFIRM_WINDOW, [notice](auto window) { window->SetView(notice); },
-      {this, [closed] { closed.Set(); }});
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+                                [notice](auto window) { window->SetView(notice); },
+                                {this, [closed] { closed.Set(); }});
   co_await closed;
 }
 
@@ -215,16 +222,20 @@ bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
     MessageWindow::Create("ガチャ期間終了", "このガチャの期間は終了しました。", ReloadScene);
   return true;
 }
-void GachaSceneManager::OpenDateChangeDialog() { MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene); }
+void GachaSceneManager::OpenDateChangeDialog() {
+  MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene);
+}
 void GachaSceneManager::ReloadScene() {
   Start(Common::Inst().get(), []() -> Task<> {
     co_await Common::Inst()->WindowManager->CloseAllWindow();
     co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Gacha);
-    if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Gacha, {}, LoadSceneMode::Single);
+    if (auto changer = ScreenChanger::Current())
+      changer->Execute(ScreenName::Gacha, {}, LoadSceneMode::Single);
   }).Forget();
 }
 bool GachaSceneManager::OnError(const NetManager::ResultInfo& error) {
-  const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN || error.Code == ResultCode::GACHA_CAMP_NOT_OPEN ||
+  const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN ||
+                           error.Code == ResultCode::GACHA_CAMP_NOT_OPEN ||
                            error.Code == ResultCode::GACHA_OVER_RESET_TIME;
   if (!isOutOfDate || error.Dialog != ErrorWindow::OK_ONLY) return false;
   ErrorWindow::OpenErrorWindow(error.Title, WithLineBreaks(error.Body), error.Dialog,

@@ -13,10 +13,13 @@ FIELDS_IN(GachaSequence, Component, _effectEventManager, _btnSkip, _invokeChance
 static constexpr int MUSIC = SoundData::BGM::BGM_0090, HIGH_RANK = int(AppConstData::Unit::Rank::ELITE);
 static constexpr float WAIT_SECONDS_ON_PLAIN_OPENING = .3f;
 
-Ptr<GachaSequence> GachaSequence::Create(Ptr<SceneObject> parent) { return Templates::Create<GachaSequence>("GachaSequence", parent); }
+Ptr<GachaSequence> GachaSequence::Create(Ptr<SceneObject> parent) {
+  return Templates::Create<GachaSequence>("GachaSequence", parent);
+}
 bool GachaSequence::IsGetHighRare(const std::vector<UserGachaResult>& results) {
   return std::ranges::any_of(results, [](auto& result) {
-    return result.detail_id_1 >= HIGH_RANK || (result.rank_up_item_id && UtilRankUp::ItemUnitRank(result.rank_up_item_id) >= HIGH_RANK);
+    return result.detail_id_1 >= HIGH_RANK ||
+           (result.rank_up_item_id && UtilRankUp::ItemUnitRank(result.rank_up_item_id) >= HIGH_RANK);
   });
 }
 
@@ -35,7 +38,8 @@ Task<> GachaSequence::AwaitPlaying() {
   SoundManager::Inst()->PlayBGM(MUSIC);
   const bool isChance = StartMainEffect();
   if (isChance) DelayPlaySEAsync("se_gacha_raising", 4.15f).Forget();
-  DelayPlaySEAsync(_isGetHighRareOnResult ? "se_gacha_kirakira_rare" : "se_gacha_kirakira_normal", 0.2f).Forget();
+  DelayPlaySEAsync(_isGetHighRareOnResult ? "se_gacha_kirakira_rare" : "se_gacha_kirakira_normal", 0.2f)
+      .Forget();
   DelayPlaySEAsync("se_gacha_trackup", 3.6f).Forget();
   co_await WaitAsync(WAIT_SECONDS_ON_INIT_EFFECT);
   co_await WaitForEffectOrTap(true);
@@ -63,7 +67,12 @@ Task<> GachaSequence::WaitAsync(float seconds) {
   co_await Until([&] { return _isSkipByBtn || least.Ready(); }, token());
 }
 Task<> GachaSequence::WaitForEffectOrTap(bool isSkippedByButton) {
-  co_await Until([=, this] { return !_effectEventManager->IsPlayingMainEffect() || Input::Up() || (isSkippedByButton && _isSkipByBtn); }, token());
+  co_await Until(
+      [=, this] {
+        return !_effectEventManager->IsPlayingMainEffect() || Input::Up() ||
+               (isSkippedByButton && _isSkipByBtn);
+      },
+      token());
 }
 Task<> GachaSequence::DelayPlaySEAsync(std::string seName, float delaySecond) {
   if (_isSkipByBtn) co_return;

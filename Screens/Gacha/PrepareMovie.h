@@ -2,5 +2,5 @@
 #pragma once
 #include "Engine/Video/VideoPlayer.h"
 
-Engine::Task<bool> PrepareMovie(Engine::Ptr<Engine::VideoPlayer> player, std::string folder, std::string fileName,
-                                Engine::Token token);
+Engine::Task<bool> PrepareMovie(Engine::Ptr<Engine::VideoPlayer> player, std::string folder,
+                                std::string fileName, Engine::Token token);

@@ -79,5 +79,6 @@ Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
     co_return;
   Common::Inst()->GlobalFooter()->SlideOutUI();
   Common::Inst()->GlobalMenu()->SlideOutUI();
-  co_await GlobalFooter::OpenStacked(ScreenName::GiftPack, {{"SelectGiftPackMenu", menuIndex}, {"SelectGiftPackSubMenu", subIndex}});
+  co_await GlobalFooter::OpenStacked(
+      ScreenName::GiftPack, {{"SelectGiftPackMenu", menuIndex}, {"SelectGiftPackSubMenu", subIndex}});
 }

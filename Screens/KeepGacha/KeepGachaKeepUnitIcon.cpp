@@ -7,8 +7,8 @@
 using namespace Engine;
 
 COMPONENT(KeepGachaKeepUnitIcon)
-FIELDS_IN(KeepGachaKeepUnitIcon, Component, _imageEmpty, _objArrow, _buttonIcon, _rootCharaIcon, _imageGauge, _textExp,
-          _textExpUp, _particleGauge, _durationExpAnim)
+FIELDS_IN(KeepGachaKeepUnitIcon, Component, _imageEmpty, _objArrow, _buttonIcon, _rootCharaIcon, _imageGauge,
+          _textExp, _textExpUp, _particleGauge, _durationExpAnim)
 
 void KeepGachaKeepUnitIcon::Init(int unitID, int exp) {
   _growth.Kill();

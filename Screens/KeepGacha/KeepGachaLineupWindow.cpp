@@ -20,18 +20,23 @@ void KeepGachaLineupParts::SetupUI(int index, const MstKeepGachaLot& data) {
 
 void KeepGachaLineupWindow::Create(int keepGachaID) {
   OldWindowManager::Inst()->Open(LayerName::MAIN, OldWindowManager::WindowName::KEEP_GACHA_LINE_UP,
-                                 [keepGachaID](Ptr<BaseWindow> window) { window.As<KeepGachaLineupWindow>()->SetKeepGachaID(keepGachaID); });
+                                 [keepGachaID](Ptr<BaseWindow> window) {
+                                   window.As<KeepGachaLineupWindow>()->SetKeepGachaID(keepGachaID);
+                                 });
 }
 Task<> KeepGachaLineupWindow::Init() {
   constexpr int CELLS = KeepGachaLineupParts::CELLS;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
   auto lots = ReadRecords<MstKeepGachaLot>(reply["KeepGachaLineup"]);
   std::ranges::stable_sort(lots, {}, &MstKeepGachaLot::priority);
   Ptr<KeepGachaLineupParts> line;
   for (int i = 0; i < std::ssize(lots); ++i) {
     if (i % CELLS == 0) {
-      line = _templateKeepGachaLineupParts->object()->Clone(_scroll->content->object())->Get<KeepGachaLineupParts>();
+      line = _templateKeepGachaLineupParts->object()
+                 ->Clone(_scroll->content->object())
+                 ->Get<KeepGachaLineupParts>();
       line->object()->SetActive(true);
       line->SetActiveBg(i / CELLS % 2 == 0);
     }

@@ -5,7 +5,8 @@
 using namespace Engine;
 
 COMPONENT(KeepGachaResultIcon)
-FIELDS_IN(KeepGachaResultIcon, Component, _objSelectFrame, _imageKeep, _buttonIcon, _canvasGroup, _rootCharaIcon, _textCompound)
+FIELDS_IN(KeepGachaResultIcon, Component, _objSelectFrame, _imageKeep, _buttonIcon, _canvasGroup,
+          _rootCharaIcon, _textCompound)
 
 void KeepGachaResultIcon::Init(int unitID, bool isCompound) {
   _rootCharaIcon->Show(unitID, isCompound);

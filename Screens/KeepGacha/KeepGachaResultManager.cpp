@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(KeepGachaResultManager)
-FIELDS_IN(KeepGachaResultManager, Component, _templateGachaResultLookUpSky, _videoPlayerGacha, _rawImageVideo, _fadeTime)
+FIELDS_IN(KeepGachaResultManager, Component, _templateGachaResultLookUpSky, _videoPlayerGacha, _rawImageVideo,
+          _fadeTime)
 
 static constexpr double SILENCE_FROM_SECONDS = 3.5;
 
@@ -33,7 +34,8 @@ Task<> KeepGachaResultManager::PlayMovie() {
   _videoPlayerGacha->Play();
   do {
     _rawImageVideo->texture = _videoPlayerGacha->picture();
-    if (_videoPlayerGacha->time() > SILENCE_FROM_SECONDS) SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
+    if (_videoPlayerGacha->time() > SILENCE_FROM_SECONDS)
+      SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
     co_await NextFrame(token());
   } while (_videoPlayerGacha->IsPlaying() && !Input::Down());
   _videoPlayerGacha->Stop();

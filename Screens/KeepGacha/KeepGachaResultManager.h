@@ -1,4 +1,5 @@
-// What comes between a draw of the keep gacha and its result: a movie, then five falling stones. A tap ends each.
+// What comes between a draw of the keep gacha and its result: a movie, then five falling stones. A tap ends
+// each.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -36,11 +36,15 @@ class KeepGachaSceneHost : public ScreenHostBase {
     Construct(FIRST_SCREEN, {});
   }
 };
-const Scenes::Entry scene("KeepGacha", [] { SceneObject::Create("KeepGachaScene")->Add<KeepGachaSceneHost>(); });
+const Scenes::Entry scene("KeepGacha",
+                          [] { SceneObject::Create("KeepGachaScene")->Add<KeepGachaSceneHost>(); });
 
-std::string SkipKey() { return Format("KEY_KEEP_GACHA_RESULT_ANIM_SKIP_{0}", UserData::Inst().USER_STATUS->user_id); }
+std::string SkipKey() {
+  return Format("KEY_KEEP_GACHA_RESULT_ANIM_SKIP_{0}", UserData::Inst().USER_STATUS->user_id);
+}
 Task<> GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
 }
 }  // namespace
@@ -50,7 +54,8 @@ Task<> KeepGachaSceneManager::Init(SceneParametersPtr) {
   Common::Inst()->GlobalFooter()->SlideOutUI();
   _state.Read(co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", "index", {}, token()));
   BindControls();
-  _textOpenTime->text = Format("開催期間 {0:yyyy/MM/dd} ～ {1:yyyy/MM/dd}", _state.Gacha.open, _state.Gacha.close);
+  _textOpenTime->text =
+      Format("開催期間 {0:yyyy/MM/dd} ～ {1:yyyy/MM/dd}", _state.Gacha.open, _state.Gacha.close);
   ShowState();
   SoundManager::Inst()->PlayHomeBGM();
 }
@@ -66,8 +71,10 @@ void KeepGachaSceneManager::BindControls() {
   _buttonGacha->OnlyOnClick(this, &KeepGachaSceneManager::OnClickDrawGacha);
   _buttonConfirm->OnlyOnClick(this, &KeepGachaSceneManager::OnClickConfirm);
   _buttonCancel->OnlyOnClick(this, &KeepGachaSceneManager::ShowState);
-  for (int index = 1; index <= UNIT_COUNT; ++index) ResultIcon(index).SetOnClickEvent([this, index] { OnClickResultIcon(index); });
-  for (int slot = 1; slot <= KEEP_MAX; ++slot) KeepIcon(slot).SetOnClickEvent([this, slot] { OnClickKeepUnitIcon(slot); });
+  for (int index = 1; index <= UNIT_COUNT; ++index)
+    ResultIcon(index).SetOnClickEvent([this, index] { OnClickResultIcon(index); });
+  for (int slot = 1; slot <= KEEP_MAX; ++slot)
+    KeepIcon(slot).SetOnClickEvent([this, slot] { OnClickKeepUnitIcon(slot); });
 }
 
 // ---------------------------------------------------------------- what is shown
@@ -88,7 +95,8 @@ void KeepGachaSceneManager::UpdateStatusUIView() {
   Common::Inst()->GlobalMenu()->KeepGachaView->SetKeepGachaView(_state.Status.keep_gacha_id, left);
 }
 void KeepGachaSceneManager::UpdateResultIconView() {
-  for (int index = 1; index <= UNIT_COUNT; ++index) ResultIcon(index).Init(_state.Result.GetUnitID(index), _state.IsMerged(index));
+  for (int index = 1; index <= UNIT_COUNT; ++index)
+    ResultIcon(index).Init(_state.Result.GetUnitID(index), _state.IsMerged(index));
 }
 void KeepGachaSceneManager::UpdateKeepIconView(bool showExpUpText) {
   for (int slot = 1; slot <= KEEP_MAX; ++slot) {
@@ -103,11 +111,13 @@ void KeepGachaSceneManager::UpdateKeepIconView(bool showExpUpText) {
 void KeepGachaSceneManager::Select(int resultIndex) {
   _selectResultIconIndex = resultIndex;
   _selectUnitIcon->Init(_state.Result.GetUnitID(resultIndex), _state.Result.GetExp(resultIndex));
-  for (int index = 1; index <= UNIT_COUNT; ++index) ResultIcon(index).SetActiveSelectFrame(index == resultIndex);
+  for (int index = 1; index <= UNIT_COUNT; ++index)
+    ResultIcon(index).SetActiveSelectFrame(index == resultIndex);
   for (auto& icon : _keepGachaKeepUnitIconArray) icon->SetActiveArrow(resultIndex != 0);
 }
 bool KeepGachaSceneManager::IsDeplicateKeepUnit(int unitID) const {
-  return std::ranges::any_of(_keepGachaKeepUnitIconArray, [unitID](auto& icon) { return icon->UnitID() == unitID; });
+  return std::ranges::any_of(_keepGachaKeepUnitIconArray,
+                             [unitID](auto& icon) { return icon->UnitID() == unitID; });
 }
 void KeepGachaSceneManager::OnClickResultIcon(int index) {
   if (_isLoad || IsDeplicateKeepUnit(_state.Result.GetUnitID(index))) return;
@@ -132,7 +142,8 @@ void KeepGachaSceneManager::OnClickKeepUnitIcon(int slot) {
 Task<APIResult> KeepGachaSceneManager::Request(std::string operation, Value::Map parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
   parameters["keep_gacha_id"] = _state.Status.keep_gacha_id;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", std::move(operation), std::move(parameters), token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", std::move(operation),
+                                                              std::move(parameters), token());
   _state.Read(reply);
   co_return reply;
 }

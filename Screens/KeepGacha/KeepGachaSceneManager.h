@@ -34,7 +34,8 @@ class KeepGachaSceneManager : public BaseLoadWaitScreen {
   KeepGachaResultIcon& ResultIcon(int index) const { return *_keepGachaResultIconArray[index - 1]; }
   KeepGachaKeepUnitIcon& KeepIcon(int slot) const { return *_keepGachaKeepUnitIconArray[slot - 1]; }
 
-  Engine::Ptr<Engine::Button> _buttonInfo, _buttonCancel, _buttonReturn, _buttonGacha, _buttonConfirm, _buttonLineup;
+  Engine::Ptr<Engine::Button> _buttonInfo, _buttonCancel, _buttonReturn, _buttonGacha, _buttonConfirm,
+      _buttonLineup;
   Engine::Ptr<Engine::Toggle> _toggleMovieSkip;
   Engine::Ptr<Engine::Label> _textOpenTime, _textDrawCount, _textResetTime;
   Engine::Ptr<Engine::SceneObject> _objTextGroupGachaCount;

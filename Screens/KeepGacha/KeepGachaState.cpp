@@ -22,7 +22,9 @@ void KeepGachaState::Read(const APIResult& reply) {
 DateTime KeepGachaState::GetResetTime(DateTime now) const {
   auto today = [now](DateTime time) { return now.Date() + (time - time.Date()); };
   for (auto& period : RecoverList)
-    if (const DateTime end = today(period.period_to).AddSeconds(1); today(period.period_from) <= now && now < end) return end;
+    if (const DateTime end = today(period.period_to).AddSeconds(1);
+        today(period.period_from) <= now && now < end)
+      return end;
   return {};
 }
 UserKeepGachaUnit KeepGachaState::Kept(int slotID) const {
@@ -37,5 +39,6 @@ bool KeepGachaState::IsMerged(int resultIndex) const {
 int KeepGachaState::GetAddExp(int slotID) const {
   const int unitID = Kept(slotID).unit_id;
   auto row = std::ranges::find(UnitExpList, unitID, &MstKeepGachaUnitExp::unit_id);
-  return unitID == 0 || row == UnitExpList.end() ? 0 : std::max(Result.GetSameUnitCount(unitID) * row->exp, 0);
+  return unitID == 0 || row == UnitExpList.end() ? 0
+                                                 : std::max(Result.GetSameUnitCount(unitID) * row->exp, 0);
 }

@@ -18,7 +18,8 @@ static constexpr int STAGE_LAYER = 1;  // what all variants have in common
 // The idol and her rank; nobody for an item that is no crystal.
 static std::pair<int, int> IdolOf(const UserGachaResult& result) {
   if (result.gift_type == int(GiftData::GiftType::UNIT)) return {result.gift_id, result.detail_id_1};
-  if (result.gift_type != int(GiftData::GiftType::ITEM) || !UtilRankUp::IsUnitRankUpItem(result.gift_id)) return {};
+  if (result.gift_type != int(GiftData::GiftType::ITEM) || !UtilRankUp::IsUnitRankUpItem(result.gift_id))
+    return {};
   return {UtilRankUp::ItemUnitId(result.gift_id), UtilRankUp::ItemUnitRank(result.gift_id)};
 }
 
@@ -35,7 +36,8 @@ Task<> GachaEffectEventManager::AsyncAwake(std::vector<UserGachaResult> results)
   const int unitId = GetHighlightUnitId(results);
   _srMainIdol->object()->SetActive(unitId != 0);
   _objPresent->SetActive(unitId == 0);
-  if (unitId) _srMainIdol->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, token());
+  if (unitId)
+    _srMainIdol->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, token());
   co_await _puppet->AwaitInit();
 }
 bool GachaEffectEventManager::IsPlayingMainEffect() const {

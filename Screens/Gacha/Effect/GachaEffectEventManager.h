@@ -8,8 +8,10 @@ class GachaEffectPuppet;
 class GachaEffectEventManager : public Engine::Component, public Engine::AnimationCalls {
  public:
   HAS_FIELDS
-  static constexpr const char *GACHA_EFF_NAME_NORMAL = "eff_ui_gacha_nomal", *GACHA_EFF_NAME_HIGH = "eff_ui_gacha_ssr",
-                              *GACHA_EFF_NAME_CHANCE = "eff_ui_gacha_chance_ssr", *ANIMATOR_TRIGGER_NAME_ON_CLICK = "OnClicked";
+  static constexpr const char *GACHA_EFF_NAME_NORMAL = "eff_ui_gacha_nomal",
+                              *GACHA_EFF_NAME_HIGH = "eff_ui_gacha_ssr",
+                              *GACHA_EFF_NAME_CHANCE = "eff_ui_gacha_chance_ssr",
+                              *ANIMATOR_TRIGGER_NAME_ON_CLICK = "OnClicked";
   static int GetHighlightUnitId(const std::vector<UserGachaResult>& results);  // 0: nobody
 
   Engine::Task<> AsyncAwake(std::vector<UserGachaResult> results);

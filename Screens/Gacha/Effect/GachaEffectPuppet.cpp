@@ -8,7 +8,8 @@ using namespace Engine;
 COMPONENT(GachaEffectPuppet)
 FIELDS_IN(GachaEffectPuppet, Component, _root, _portrait, _posterRenderer, _posterExpressions)
 
-static constexpr const char* POSTER_PATH = "UnitPuppet/unit_puppet_{0}/unit_puppet_{0}.4096/texture_{1:D2}.png";
+static constexpr const char* POSTER_PATH =
+    "UnitPuppet/unit_puppet_{0}/unit_puppet_{0}.4096/texture_{1:D2}.png";
 
 Task<> GachaEffectPuppet::AwaitInit() {
   co_await _portrait->Show(TARGET_UNIT_ID);

@@ -15,7 +15,8 @@ FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffe
           _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
 
 void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
-  GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1, result.detail_id_2);
+  GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1,
+                 result.detail_id_2);
   const int crystal = result.rank_up_item_id;
   _isIconWithEffect = UtilRankUp::IsUnitRankUpItem(crystal);
   _isUnit = !_isIconWithEffect && shown.Type == UNIT;

@@ -28,7 +28,8 @@ const MstGachaBonus* FindLap(int lap) {
   return row && row->max > 0 ? row : nullptr;
 }
 int NextLap(int lap) {
-  const bool isLast = std::ranges::none_of(MasterData::Inst().MASTER_GACHA_BONUS, [lap](auto& row) { return row.lap > lap; });
+  const bool isLast =
+      std::ranges::none_of(MasterData::Inst().MASTER_GACHA_BONUS, [lap](auto& row) { return row.lap > lap; });
   return isLast ? 1 : lap + 1;
 }
 }  // namespace
@@ -36,7 +37,9 @@ int NextLap(int lap) {
 void GachaBonusGaugeView::AddGaugeBonusReward(int itemID, int64_t amount) {
   _cachedGachaGaugeBonusRewardList.emplace_back(GiftData::GiftType::ITEM, itemID, amount);
 }
-void GachaBonusGaugeView::UpdateBonusGauge(bool withAnimation) { withAnimation ? PlayFill().Forget() : ShowStoredState(); }
+void GachaBonusGaugeView::UpdateBonusGauge(bool withAnimation) {
+  withAnimation ? PlayFill().Forget() : ShowStoredState();
+}
 
 void GachaBonusGaugeView::ShowStoredState() {
   auto& stored = UserData::Inst().USER_GACHA_BONUS;
@@ -54,13 +57,17 @@ void GachaBonusGaugeView::ShowCount(float count, int max) {
 }
 void GachaBonusGaugeView::ShowLapReward(int rewardId) {
   std::vector<GiftData> rewards;
-  for (auto& row : MasterData::Inst().MASTER_GACHA_BONUS_REWARD.All(&MstGachaBonusReward::reward_id, rewardId))
+  for (auto& row :
+       MasterData::Inst().MASTER_GACHA_BONUS_REWARD.All(&MstGachaBonusReward::reward_id, rewardId))
     rewards.emplace_back(GiftData::GiftType::ITEM, row.item_id, row.amount);
-  _rewardInfoButton->OnlyOnClick(this, [rewards] { AcquirableRewardWindowSwitcher::Create(rewards, "獲得できる報酬", false); });
+  _rewardInfoButton->OnlyOnClick(
+      this, [rewards] { AcquirableRewardWindowSwitcher::Create(rewards, "獲得できる報酬", false); });
   _rootIcon->DestroyChildren();
   if (rewards.empty()) return;
   const int itemId = rewards[0].ID;
-  ItemIcon::Create(_rootIcon, REWARD_SCALE)->Init(itemId, rewards[0].Amount, [itemId] { ItemDescriptionWindow::Create(itemId); });
+  ItemIcon::Create(_rootIcon, REWARD_SCALE)->Init(itemId, rewards[0].Amount, [itemId] {
+    ItemDescriptionWindow::Create(itemId);
+  });
 }
 void GachaBonusGaugeView::ShowTickets() {
   const int64_t count = UserItemManager::GetAmount(TICKET, true);
@@ -68,14 +75,17 @@ void GachaBonusGaugeView::ShowTickets() {
   _rewardRandomGachaRewardIconRoot->SetActive(count > 0);
   if (count < 1) return;
   auto icon = ItemIcon::Create(_rewardRandomGachaRewardIconRoot, TICKET_SCALE);
-  auto use = [this] { OpenWindow(WindowName::BAG_ITEM_RANDOM_UNIT_CAMP, {}, {this, &GachaBonusGaugeView::ShowStoredState}); };
+  auto use = [this] {
+    OpenWindow(WindowName::BAG_ITEM_RANDOM_UNIT_CAMP, {}, {this, &GachaBonusGaugeView::ShowStoredState});
+  };
   icon->Init(TICKET, count, use, false, true);
   icon->SetBadge(true);
 }
 
 Task<> GachaBonusGaugeView::FillTo(int count, int max, float seconds) {
   SoundManager::Inst()->PlayCommonSE("se_sys_gauge_up");
-  auto fill = Animate(this, float(_lastGachaGaugeAmount), float(count), seconds, [this, max](float at) { ShowCount(at, max); });
+  auto fill = Animate(this, float(_lastGachaGaugeAmount), float(count), seconds,
+                      [this, max](float at) { ShowCount(at, max); });
   co_await fill.SetEase(Ease::LINEAR).With(token());
   _cachedGachaCount -= count - _lastGachaGaugeAmount;
   _lastGachaGaugeAmount = count;

@@ -1,4 +1,5 @@
-// The gauge that every draw fills, lap after lap, with the reward of the present lap and the tickets won by it.
+// The gauge that every draw fills, lap after lap, with the reward of the present lap and the tickets won by
+// it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/GiftData.h"

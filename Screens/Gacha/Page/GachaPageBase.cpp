@@ -103,17 +103,19 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
   parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::GachaUnitDetail);
   parameters.SetValue("unit", unit);
   parameters.SetValue("rank", rank);
-  _buttonUnitDetail->OnlyOnClick(this, [parameters] { return GlobalFooter::OpenStacked(ScreenName::UnitDetail, parameters); });
+  _buttonUnitDetail->OnlyOnClick(
+      this, [parameters] { return GlobalFooter::OpenStacked(ScreenName::UnitDetail, parameters); });
 }
 Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getGachaProb",
                                                                     {{"gacha_id", gacha.gacha_id}}, token());
   UserData::Inst().UpdateData(reply);
-  OpenWindow<GachaProbabilityWindow>(WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
-    window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
-                 ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
-  });
+  OpenWindow<GachaProbabilityWindow>(
+      WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
+        window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
+                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
+      });
 }
 
 // ---------------------------------------------------------------- before the draw
@@ -123,10 +125,12 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
   if (OpenAttentionDialogIfNeeded(gacha)) return;
   if (GachaConfirmWindow::IsSkippedToday()) return DrawGacha(gacha).Forget();
   const auto payment = GachaPayment::Of(gacha);
-  const auto message = Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
+  const auto message =
+      Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
   const Action<> draw(this, [this, gacha] { return DrawGacha(gacha); });
-  OpenWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW,
-                                 [=](auto window) { window->Init(message, payment.ItemId, payment.Price, draw); });
+  OpenWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
+    window->Init(message, payment.ItemId, payment.Price, draw);
+  });
 }
 bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));
@@ -169,7 +173,8 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   try {
     co_return co_await hub->NetManager->LoadAsync(
         "Gacha", "drawGacha",
-        {{"gacha_id", gachaID}, {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
+        {{"gacha_id", gachaID},
+         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
         token(), GachaSceneManager::OnError);
   } catch (const Cancelled&) {
     if (destroyed()) throw;
@@ -187,7 +192,8 @@ void GachaPageBase::ApplyDraw(const APIResult& reply) {
   if (const auto gauge = reply.GetNestResult("GachaBonusGaugeReward"); _bonusGaugeView) {
     _bonusGaugeView->AddCachedGachaCount(gauge.GetValue<int>("add_bonus_amount"));
     for (auto& reward : gauge.GetNestResultList("ary_reward"))
-      _bonusGaugeView->AddGaugeBonusReward(reward.GetValue<int>("item_id"), reward.GetValue<int64_t>("amount"));
+      _bonusGaugeView->AddGaugeBonusReward(reward.GetValue<int>("item_id"),
+                                           reward.GetValue<int64_t>("amount"));
   }
   UpdateUI();
 }

@@ -28,7 +28,7 @@ class GachaPageBase : public Engine::Component {
   virtual void OnClickDrawGacha(MstGacha gacha);
   virtual void OnClickProbability() { OpenProbability().Forget(); }
   virtual bool MayUseMainItem(const MstGacha&) const { return true; }
-  virtual bool ShowsGems() const { return true; }  // in the header, even if it takes none
+  virtual bool ShowsGems() const { return true; }                // in the header, even if it takes none
   virtual std::string RemainingCountText() const { return ""; }  // for the results
   virtual void OnStartGachaSequence() {}
   virtual void OnEndGachaSequence() {}

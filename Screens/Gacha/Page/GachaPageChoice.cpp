@@ -21,9 +21,11 @@ using ItemId = AppConstData::Item::ItemId;
 
 COMPONENT(GachaPageChoice)
 FIELDS_IN(GachaPageChoice, GachaPageWithTarget, _buttonShop, _lockRootObjButtonShop, _rootViewItems,
-          _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw, _txtNumRemainingMainItemDraw, _txtResetTime,
-          _videoPlayer, _unitSkillView, _standardObjects, _limitedObjects, _viewItemCount, _viewItemScale)
-static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CHOICE), "GachaPageChoice");
+          _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw, _txtNumRemainingMainItemDraw,
+          _txtResetTime, _videoPlayer, _unitSkillView, _standardObjects, _limitedObjects, _viewItemCount,
+          _viewItemScale)
+static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CHOICE),
+                                     "GachaPageChoice");
 
 static constexpr int SHOP = AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 
@@ -66,23 +68,28 @@ Task<> GachaPageChoice::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageI
 }
 Task<> GachaPageChoice::LoadData() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "getGachaChoiceData", {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}},
-      token(), GachaSceneManager::OnError);
+      "Gacha", "getGachaChoiceData",
+      {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, token(),
+      GachaSceneManager::OnError);
   UserData::Inst().UpdateData(reply);
-  _selectableGachaChoiceGuaranteedList = ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
+  _selectableGachaChoiceGuaranteedList =
+      ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
   _mstGachaChoice = MasterData::GetObj<MstGachaChoice>(reply["MstGachaChoiceData"]);
   if (IsStandard()) ShowPreviewItems(reply);
 }
 void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {
-  ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(int(ItemId::FREE_GEM), reply.GetValue<int>("ViewItemGemAmount"));
+  ItemIcon::Create(_rootViewItems, _viewItemScale)
+      ->Init(int(ItemId::FREE_GEM), reply.GetValue<int>("ViewItemGemAmount"));
   for (int itemId : reply.GetArrayValue<int>("ViewItemIdList") | std::views::take(_viewItemCount))
     ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(itemId, 1);
 }
 
 void GachaPageChoice::UpdateUI() {
   GachaPageWithTarget::UpdateUI();
-  _txtDetailRemainingMainItemDraw->text = Format("本日の{0}勧誘回数", GachaPayment{FirstGacha().payment_item_id_main}.ItemName());
-  _txtNumRemainingMainItemDraw->text = Format("{0}/<alpha=#BF>{1}", GetRemainingMainItemDrawCount(), _mstGachaChoice.day_main_item_count);
+  _txtDetailRemainingMainItemDraw->text =
+      Format("本日の{0}勧誘回数", GachaPayment{FirstGacha().payment_item_id_main}.ItemName());
+  _txtNumRemainingMainItemDraw->text =
+      Format("{0}/<alpha=#BF>{1}", GetRemainingMainItemDrawCount(), _mstGachaChoice.day_main_item_count);
   auto* target = FindCandidate(TargetUnitId());
   _txtGuaranteedCountdown->text = target ? std::to_string(GetGuaranteedCount(*target)) : "";
   if (!target) return;
@@ -101,11 +108,14 @@ void GachaPageChoice::ShowSkills(int unitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   if (!unit) return;
   const Rank maxRank = MaxRank_Grade.GetOrDefault(unit->grade);
-  auto explain = [](const MstUnit* unit, int rank, int level, int dormLevel, UnitSkill::SlotPtr slot, int index) {
+  auto explain = [](const MstUnit* unit, int rank, int level, int dormLevel, UnitSkill::SlotPtr slot,
+                    int index) {
     const SkillInfoPopupWindow::WindowData data{unit, rank, level, dormLevel, index, slot};
-    OpenWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP, [data](auto window) { window->Construct(data); });
+    OpenWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP,
+                                     [data](auto window) { window->Construct(data); });
   };
-  _unitSkillView->Init(unitId, int(maxRank), MaxLevel_RankDict.GetOrDefault(maxRank), UnitSkillView::HIDE_INTERIOR_SKILL_LEVEL, explain);
+  _unitSkillView->Init(unitId, int(maxRank), MaxLevel_RankDict.GetOrDefault(maxRank),
+                       UnitSkillView::HIDE_INTERIOR_SKILL_LEVEL, explain);
 }
 void GachaPageChoice::OnStartGachaSequence() { _videoPlayer->Stop(); }
 void GachaPageChoice::OnEndGachaSequence() {
@@ -113,22 +123,24 @@ void GachaPageChoice::OnEndGachaSequence() {
 }
 
 void GachaPageChoice::SetUnitSelect() {
-  OpenWindow<GachaUnitSelectWindow>(WindowName::GACHA_UNIT_SELECT_WINDOW,
-                                    [choose = Action<int>(this, &GachaPageChoice::OnChosen), ids = Candidates(),
-                                     target = TargetUnitId(), pageId = _mstGachaPage.page_id](auto window) {
-                                      window->Init(ids, choose, target, pageId);
-                                    });
+  OpenWindow<GachaUnitSelectWindow>(
+      WindowName::GACHA_UNIT_SELECT_WINDOW,
+      [choose = Action<int>(this, &GachaPageChoice::OnChosen), ids = Candidates(), target = TargetUnitId(),
+       pageId = _mstGachaPage.page_id](auto window) { window->Init(ids, choose, target, pageId); });
 }
 // The draws made so far count for the new idol, too; she may need more or fewer of them.
 void GachaPageChoice::OnChosen(int unitId) {
   const Action<> send(this, [this, unitId] {
-    return SetSelectUnit({{"pageId", _mstGachaPage.page_id}, {"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
+    return SetSelectUnit(
+        {{"pageId", _mstGachaPage.page_id}, {"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
   });
   auto *before = FindCandidate(TargetUnitId()), *after = FindCandidate(unitId);
   if (!before || !after || before->guaranteed_count == after->guaranteed_count) return send();
-  const CostConfirmWindow::WindowData question{.Message = "確定GETまでの回数が変更されます。\nよろしいですか？",
-                                               .BeforeAmountText = std::to_string(GetGuaranteedCount(*before)),
-                                               .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
-                                               .ConsumeAction = send};
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [question](auto window) { window->SetView(question); });
+  const CostConfirmWindow::WindowData question{
+      .Message = "確定GETまでの回数が変更されます。\nよろしいですか？",
+      .BeforeAmountText = std::to_string(GetGuaranteedCount(*before)),
+      .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
+      .ConsumeAction = send};
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+                                [question](auto window) { window->SetView(question); });
 }

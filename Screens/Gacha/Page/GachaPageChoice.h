@@ -16,7 +16,9 @@ class GachaPageChoice : public GachaPageWithTarget {
   std::vector<int> Candidates() const override;
   int StoredUnitId() const override { return UserRecord().selected_unit_id; }
   void SetUnitSelect() override;
-  bool MayUseMainItem(const MstGacha& gacha) const override { return GetRemainingMainItemDrawCount() >= gacha.amount; }
+  bool MayUseMainItem(const MstGacha& gacha) const override {
+    return GetRemainingMainItemDrawCount() >= gacha.amount;
+  }
   bool ShowsGems() const override { return false; }
   void OnStartGachaSequence() override;
   void OnEndGachaSequence() override;
@@ -35,7 +37,8 @@ class GachaPageChoice : public GachaPageWithTarget {
 
   Engine::Ptr<Engine::Button> _buttonShop;
   Engine::Ptr<Engine::SceneObject> _lockRootObjButtonShop, _rootViewItems;
-  Engine::Ptr<Engine::Label> _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw, _txtNumRemainingMainItemDraw, _txtResetTime;
+  Engine::Ptr<Engine::Label> _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw,
+      _txtNumRemainingMainItemDraw, _txtResetTime;
   Engine::Ptr<GachaVideoPlayer> _videoPlayer;
   Engine::Ptr<UnitSkillView> _unitSkillView;
   std::vector<Engine::Ptr<Engine::SceneObject>> _standardObjects, _limitedObjects;

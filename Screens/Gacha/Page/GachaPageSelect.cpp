@@ -15,9 +15,10 @@
 using namespace Engine;
 
 COMPONENT(GachaPageSelect)
-FIELDS_IN(GachaPageSelect, GachaPageWithTarget, _txtNumAcquireRemainUnit, _txtResetTime, _buttonToExtendRewardMission,
-          _imageCampBg, _spriteCampBg, _unitVisualView)
-static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_SELECT), "GachaPageSelect");
+FIELDS_IN(GachaPageSelect, GachaPageWithTarget, _txtNumAcquireRemainUnit, _txtResetTime,
+          _buttonToExtendRewardMission, _imageCampBg, _spriteCampBg, _unitVisualView)
+static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_SELECT),
+                                     "GachaPageSelect");
 
 Task<> GachaPageSelect::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageID) {
   co_await GachaPageBase::Init(gachaSceneManager, pageID);
@@ -27,7 +28,8 @@ Task<> GachaPageSelect::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageI
 }
 Task<> GachaPageSelect::LoadData() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "getSelectGachaData", {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
+      "Gacha", "getSelectGachaData",
+      {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
   _selectableUnitIdList = reply.GetArrayValue<int>("SelectableUnitIdList");
   _limitCount = reply.GetValue<int>("LimitCount");
   _buttonToExtendRewardMission->object()->SetActive(!reply.GetValue<bool>("IsMaxExtendRewardMission"));
@@ -37,7 +39,9 @@ std::shared_ptr<UserSelectGacha> GachaPageSelect::UserRecord() const {
   return UserData::Inst().USER_SELECT_GACHA.Find(&UserSelectGacha::lot_id, FirstGacha().lot_id);
 }
 int GachaPageSelect::StoredUnitId() const { return UserRecord() ? UserRecord()->unit_id : 0; }
-int64_t GachaPageSelect::RemainingAcquireCount() const { return UserRecord() ? _limitCount - UserRecord()->amount : 0; }
+int64_t GachaPageSelect::RemainingAcquireCount() const {
+  return UserRecord() ? _limitCount - UserRecord()->amount : 0;
+}
 std::string GachaPageSelect::RemainingCountText() const {
   if (!UserRecord()) return "";
   const int64_t rest = RemainingAcquireCount();
@@ -59,24 +63,30 @@ void GachaPageSelect::UpdateUI() {
   _txtNumAcquireRemainUnit->text = unit ? RemainingCountText() : "";
   _txtResetTime->text = unit ? ResetTimeText(ServerTimeKeeper::Inst().Now()) : "-";
   if (!unit) return;
-  if (const size_t index = unit->camp_id - 1; index < _spriteCampBg.size()) _imageCampBg->address = _spriteCampBg[index];
+  if (const size_t index = unit->camp_id - 1; index < _spriteCampBg.size())
+    _imageCampBg->address = _spriteCampBg[index];
   _unitVisualView->Show(unit->unit_id).Forget();
 }
 void GachaPageSelect::OnClickDrawGacha(MstGacha gacha) {
-  if (TargetUnitId() && RemainingAcquireCount() < 1) return MiniMessageWindow::Create("獲得可能回数が上限に達しました");
+  if (TargetUnitId() && RemainingAcquireCount() < 1)
+    return MiniMessageWindow::Create("獲得可能回数が上限に達しました");
   GachaPageWithTarget::OnClickDrawGacha(std::move(gacha));
 }
 void GachaPageSelect::SetUnitSelect() {
   const Action<int> choose(this, [this](int unitId) {
     return SetSelectUnit({{"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
   });
-  OpenWindow<GachaSelectUnitSelectWindow>(
-      WindowName::GACHA_SELECT_UNIT_SELECT_WINDOW,
-      [choose, ids = Candidates(), target = TargetUnitId()](auto window) { window->Init(ids, choose, target); });
+  OpenWindow<GachaSelectUnitSelectWindow>(WindowName::GACHA_SELECT_UNIT_SELECT_WINDOW,
+                                          [choose, ids = Candidates(), target = TargetUnitId()](auto window) {
+                                            window->Init(ids, choose, target);
+                                          });
 }
 void GachaPageSelect::AskForExtendRewardMission() {
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
-                                  "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？",
-                       .OnResultYes = [] { OpenWindow(WindowName::MISSION, {}, {nullptr, [] { GachaSceneManager::ReloadScene(); }}); }});
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
+                  "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？",
+       .OnResultYes = [] {
+         OpenWindow(WindowName::MISSION, {}, {nullptr, [] { GachaSceneManager::ReloadScene(); }});
+       }});
 }

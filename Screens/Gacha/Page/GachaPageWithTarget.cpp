@@ -8,10 +8,12 @@
 
 using namespace Engine;
 
-FIELDS_IN(GachaPageWithTarget, GachaPageBase, _rootSlotIcon, _buttonsUnitSelect, _unitInfoView, _setUnitOnObjects,
-          _setUnitOffObjects)
+FIELDS_IN(GachaPageWithTarget, GachaPageBase, _rootSlotIcon, _buttonsUnitSelect, _unitInfoView,
+          _setUnitOnObjects, _setUnitOffObjects)
 
-int GachaPageWithTarget::TargetUnitId() const { return std::ranges::count(Candidates(), StoredUnitId()) ? StoredUnitId() : 0; }
+int GachaPageWithTarget::TargetUnitId() const {
+  return std::ranges::count(Candidates(), StoredUnitId()) ? StoredUnitId() : 0;
+}
 
 void GachaPageWithTarget::UpdateUI() {
   GachaPageBase::UpdateUI();
@@ -25,8 +27,10 @@ void GachaPageWithTarget::UpdateUI() {
 }
 void GachaPageWithTarget::ShowSlot(int unitId) {
   if (!_unitSelectListIcon)
-    _unitSelectListIcon = UnitListIcon::Create(_rootSlotIcon, _rootSlotIcon->Get<Element>()->width() / UnitListIcon::SIZE);
-  unitId ? _unitSelectListIcon->Set(unitId, GachaUnitInfoView::FEATURED_RANK, 0) : _unitSelectListIcon->SetBlank();
+    _unitSelectListIcon =
+        UnitListIcon::Create(_rootSlotIcon, _rootSlotIcon->Get<Element>()->width() / UnitListIcon::SIZE);
+  unitId ? _unitSelectListIcon->Set(unitId, GachaUnitInfoView::FEATURED_RANK, 0)
+         : _unitSelectListIcon->SetBlank();
   _unitSelectListIcon->SetPlusIndicator(unitId == 0);
   _unitSelectListIcon->TxtUnitLevel()->text = "";
   _unitSelectListIcon->SetOnClickEvent([this] { SetUnitSelect(); });
@@ -35,7 +39,9 @@ void GachaPageWithTarget::ShowSlot(int unitId) {
 void GachaPageWithTarget::OnClickDrawGacha(MstGacha gacha) {
   TargetUnitId() ? GachaPageBase::OnClickDrawGacha(std::move(gacha)) : SetUnitSelect();
 }
-void GachaPageWithTarget::OnClickProbability() { TargetUnitId() ? GachaPageBase::OnClickProbability() : SetUnitSelect(); }
+void GachaPageWithTarget::OnClickProbability() {
+  TargetUnitId() ? GachaPageBase::OnClickProbability() : SetUnitSelect();
+}
 Task<> GachaPageWithTarget::SetSelectUnit(NetManager::Parameters parameters) {
   UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
       "Gacha", "setSelectGachaUnitId", std::move(parameters), {}, GachaSceneManager::OnError));

@@ -12,7 +12,8 @@ FIELDS_IN(GachaPortrait, Component, _puppet, _modelScale, _modelPositionOffset)
 
 Task<> GachaPortrait::Show(int unitId) {
   if (std::exchange(_unitId, unitId) == unitId) co_return;
-  auto blueprint = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _latest.Renew(token()));
+  auto blueprint =
+      co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, _latest.Renew(token()));
   _puppet->Cleanup();
   _puppet->SetScale(_modelScale);
   _puppet->SetModelPositionOffset(_modelPositionOffset.x, _modelPositionOffset.y, 0);

@@ -3,7 +3,8 @@
 using namespace Engine;
 
 COMPONENT(GachaTransitionController)
-FIELDS_IN(GachaTransitionController, Component, _currentView, _beforeView, _bgSpriteArray, _waitTime, _fadeTime)
+FIELDS_IN(GachaTransitionController, Component, _currentView, _beforeView, _bgSpriteArray, _waitTime,
+          _fadeTime)
 
 void GachaTransitionController::Show(const TransitionViewData& view, int index) {
   view.Canvas->object()->SetActive(true);
@@ -26,7 +27,8 @@ Task<> GachaTransitionController::PlayTransition(Token token, int startIndex) {
     std::swap(_currentView, _beforeView);
     index = (index + 1) % count;
     Show(_currentView, index);
-    auto fade = Animate(this, 1.f, 0.f, _fadeTime, [this](float alpha) { _beforeView.Canvas->alpha = alpha; });
+    auto fade =
+        Animate(this, 1.f, 0.f, _fadeTime, [this](float alpha) { _beforeView.Canvas->alpha = alpha; });
     co_await fade.SetEase(Ease::IN_OUT_SINE).SetDelay(_fadeTime).SetClock(Clock::UNSCALED).With(run);
     _beforeView.Canvas->object()->SetActive(false);
   }

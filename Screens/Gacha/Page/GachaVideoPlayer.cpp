@@ -6,7 +6,8 @@
 using namespace Engine;
 
 COMPONENT(GachaVideoPlayer)
-FIELDS_IN(GachaVideoPlayer, Component, _videoPlayer, _rawImageVideo, _videoGroup, _unitVisualView, _loadingIcon)
+FIELDS_IN(GachaVideoPlayer, Component, _videoPlayer, _rawImageVideo, _videoGroup, _unitVisualView,
+          _loadingIcon)
 
 static constexpr const char* VIDEO_FILE_NAME_FORMAT = "gacha_movie_{0:D6}.mp4";
 static constexpr float FADE_SECONDS = 0.25f;

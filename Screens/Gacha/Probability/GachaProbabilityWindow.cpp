@@ -22,7 +22,9 @@ constexpr const char* ITEM_NAME = "アイテム";
 struct Section {
   int giftType;
   Rank rank = Rank::NONE;  // of idols
-  bool Holds(const auto& row) const { return row.gift_type == giftType && (giftType != UNIT || Rank(row.detail_id_1) == rank); }
+  bool Holds(const auto& row) const {
+    return row.gift_type == giftType && (giftType != UNIT || Rank(row.detail_id_1) == rank);
+  }
 };
 constexpr Section SECTIONS[] = {{UNIT, Rank::ELITE}, {UNIT, Rank::RARE}, {ITEM}};
 
@@ -36,10 +38,18 @@ void SortByCamp(std::vector<UserGachaProb>& idols) {
 }
 GachaProbParts LineOf(const UserGachaProb& first, const UserGachaProb& second, bool isShaded) {
   return {.viewType = GachaProbParts::VIEW_TYPE_GIFT,
-          .gift_type_1 = first.gift_type, .gift_id_1 = first.gift_id, .detail_id_1_1 = first.detail_id_1,
-          .detail_id_2_1 = first.detail_id_2, .amount_1 = first.amount, .probability_text_1 = first.probability_text,
-          .gift_type_2 = second.gift_type, .gift_id_2 = second.gift_id, .detail_id_1_2 = second.detail_id_1,
-          .detail_id_2_2 = second.detail_id_2, .amount_2 = second.amount, .probability_text_2 = second.probability_text,
+          .gift_type_1 = first.gift_type,
+          .gift_id_1 = first.gift_id,
+          .detail_id_1_1 = first.detail_id_1,
+          .detail_id_2_1 = first.detail_id_2,
+          .amount_1 = first.amount,
+          .probability_text_1 = first.probability_text,
+          .gift_type_2 = second.gift_type,
+          .gift_id_2 = second.gift_id,
+          .detail_id_1_2 = second.detail_id_1,
+          .detail_id_2_2 = second.detail_id_2,
+          .amount_2 = second.amount,
+          .probability_text_2 = second.probability_text,
           .bg_index = isShaded};
 }
 std::string TitleOf(const MstGacha& gacha) {
@@ -56,7 +66,8 @@ void GachaProbabilityWindow::Init(const MstGacha& gacha, const std::vector<UserG
   _attentionText->text = GachaConst::PROBABILITY_ATTENTION_TEXT;
   _probPartsList = {{.viewType = GachaProbParts::VIEW_TYPE_TOTAL_RARITY}};
   for (auto& section : SECTIONS) {
-    auto category = std::ranges::find_if(gachaCategoryProbList, [&](auto& row) { return section.Holds(row); });
+    auto category =
+        std::ranges::find_if(gachaCategoryProbList, [&](auto& row) { return section.Holds(row); });
     if (category == gachaCategoryProbList.end()) continue;
     auto rewards = userGachaProbList;
     std::erase_if(rewards, [&](auto& row) { return row.lot_id != gacha.lot_id || !section.Holds(row); });
@@ -67,19 +78,25 @@ void GachaProbabilityWindow::Init(const MstGacha& gacha, const std::vector<UserG
   _verticalList->shown.Add(this, &GachaProbabilityWindow::ShowProbabilityParts);
   _verticalList->SetHeights(std::move(heights));
 }
-void GachaProbabilityWindow::AddSection(const GachaCategoryProb& category, std::vector<UserGachaProb> rewards) {
+void GachaProbabilityWindow::AddSection(const GachaCategoryProb& category,
+                                        std::vector<UserGachaProb> rewards) {
   const bool isIdols = category.gift_type == UNIT;
-  _totals.push_back({.RankText = isIdols ? AppConstData::Unit::RankTextDict.GetOrDefault(Rank(category.detail_id_1), "") : ITEM_NAME,
-                     .ProbabilityText = category.probability_text});
-  _probPartsList.push_back({.viewType = isIdols ? GachaProbParts::VIEW_TYPE_RARITY : GachaProbParts::VIEW_TYPE_ITEM_TITLE,
-                            .rarity = category.detail_id_1,
-                            .probabilityText = category.probability_text});
+  _totals.push_back(
+      {.RankText = isIdols ? AppConstData::Unit::RankTextDict.GetOrDefault(Rank(category.detail_id_1), "")
+                           : ITEM_NAME,
+       .ProbabilityText = category.probability_text});
+  _probPartsList.push_back(
+      {.viewType = isIdols ? GachaProbParts::VIEW_TYPE_RARITY : GachaProbParts::VIEW_TYPE_ITEM_TITLE,
+       .rarity = category.detail_id_1,
+       .probabilityText = category.probability_text});
   if (isIdols) SortByCamp(rewards);
   if (rewards.size() % 2) rewards.emplace_back();
-  for (size_t i = 0; i < rewards.size(); i += 2) _probPartsList.push_back(LineOf(rewards[i], rewards[i + 1], i % 4 == 0));
+  for (size_t i = 0; i < rewards.size(); i += 2)
+    _probPartsList.push_back(LineOf(rewards[i], rewards[i + 1], i % 4 == 0));
 }
 float GachaProbabilityWindow::HeightOf(const GachaProbParts& parts) const {
-  const bool isHeader = parts.viewType == GachaProbParts::VIEW_TYPE_RARITY || parts.viewType == GachaProbParts::VIEW_TYPE_ITEM_TITLE;
+  const bool isHeader = parts.viewType == GachaProbParts::VIEW_TYPE_RARITY ||
+                        parts.viewType == GachaProbParts::VIEW_TYPE_ITEM_TITLE;
   return isHeader ? _headerHeight : _lineHeight;
 }
 void GachaProbabilityWindow::ShowProbabilityParts(int index, Ptr<SceneObject> view) {

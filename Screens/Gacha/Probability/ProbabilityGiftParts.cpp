@@ -24,7 +24,8 @@ void ProbabilityGiftParts::SetInitSetActive() {
     cell.icon->InactiveAll();
   }
 }
-void ProbabilityGiftParts::SetProbabilityStatus(const GiftData& gift, double ratio, const std::string& probabilityText, int index) {
+void ProbabilityGiftParts::SetProbabilityStatus(const GiftData& gift, double ratio,
+                                                const std::string& probabilityText, int index) {
   Cell& cell = _cells[index];
   cell.icon->Init(gift, ICON_SCALE);
   cell.probability->text = probabilityText.empty() ? GachaConst::GetProbabilityText(ratio) : probabilityText;
@@ -58,5 +59,6 @@ void ProbabilityGiftParts::ShowInterior(Cell& cell, int interiorId) {
 }
 void ProbabilityGiftParts::SetOnClickIconEvent(std::function<void(int64_t)> onClick) {
   for (auto& cell : _cells)
-    if (auto idol = cell.icon->GetCharaListIcon()) cell.icon->SetOnClickEvent([onClick, id = idol->UnitId()] { onClick(id); });
+    if (auto idol = cell.icon->GetCharaListIcon())
+      cell.icon->SetOnClickEvent([onClick, id = idol->UnitId()] { onClick(id); });
 }

@@ -8,7 +8,8 @@ class ProbabilityGiftParts : public Engine::Component {
   HAS_FIELDS
   void SetInitSetActive();  // empties all cells
   // `ratio` in percent is shown where there is no text.
-  void SetProbabilityStatus(const GiftData& gift, double ratio, const std::string& probabilityText, int index);
+  void SetProbabilityStatus(const GiftData& gift, double ratio, const std::string& probabilityText,
+                            int index);
   void SetPartsActive(int index, bool isShow) { _cells[index].root->SetActive(isShow); }
   void SetActiveBg(int index, bool isShow) { _cells[index].bg->SetActive(isShow); }
   void SetOnClickIconEvent(std::function<void(int64_t unitId)> onClick);  // of cells that show idols

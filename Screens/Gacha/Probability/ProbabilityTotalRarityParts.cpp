@@ -14,6 +14,8 @@ void ProbabilityTotalRarityParts::SetRarityStatus(const std::vector<ProbabilityR
     auto view = _rankViewOrigin->object()->Clone(_rankViewRoot)->Get<ProbabilityRankDataView>();
     view->object()->SetActive(true);
     view->RankText->text = data.RankText;
-    view->ProbabilityText->text = data.ProbabilityText.empty() ? GachaConst::GetProbabilityText(data.Probability) : data.ProbabilityText;
+    view->ProbabilityText->text = data.ProbabilityText.empty()
+                                      ? GachaConst::GetProbabilityText(data.Probability)
+                                      : data.ProbabilityText;
   }
 }

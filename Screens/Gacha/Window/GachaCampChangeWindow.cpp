@@ -1,10 +1,10 @@
 #include "Screens/Gacha/Window/GachaCampChangeWindow.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Gacha/GachaCamp.h"
 #include "Screens/Gacha/Window/GachaCampChangeConfirmationWindow.h"
 #include "Screens/Global/GlobalResourcesView.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
@@ -49,15 +49,17 @@ Task<> GachaCampChangeWindow::CountDown() {
   for (;; co_await Seconds(0.5, token())) {
     auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
     const TimeSpan left = camp ? camp->close - ServerTimeKeeper::Inst().Now() : TimeSpan();
-    _textLimitTime->text = Format("<size=24>あと<size=32><color=#ff8228>{0:D2}:{1:D2}:{2:D2}</color><size=24>後にリセット",
-                                  int(left.TotalHours()), left.Minutes(), left.Seconds());
+    _textLimitTime->text =
+        Format("<size=24>あと<size=32><color=#ff8228>{0:D2}:{1:D2}:{2:D2}</color><size=24>後にリセット",
+               int(left.TotalHours()), left.Minutes(), left.Seconds());
     if (!camp) co_return _onChangedDate();
   }
 }
 
 void GachaCampChangeWindow::OnClickCamp(int campIndex) {
   if (campIndex == _lastCampIndex) return;
-  GachaCamp::FindOpen(GachaCamp::PageID(campIndex)) ? OnSelectCamp(campIndex) : ShowConfirmationDialog(campIndex);
+  GachaCamp::FindOpen(GachaCamp::PageID(campIndex)) ? OnSelectCamp(campIndex)
+                                                    : ShowConfirmationDialog(campIndex);
 }
 void GachaCampChangeWindow::OnSelectCamp(int campIndex) {
   _lastCampIndex = campIndex;
@@ -65,7 +67,8 @@ void GachaCampChangeWindow::OnSelectCamp(int campIndex) {
   _onChangedCamp(campIndex);
 }
 void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
-  auto* price = MasterData::Inst().MASTER_GACHA_CAMP_PRICE.Find(&MstGachaCampPrice::page_id, GachaCamp::PageID(campIndex));
+  auto* price = MasterData::Inst().MASTER_GACHA_CAMP_PRICE.Find(&MstGachaCampPrice::page_id,
+                                                                GachaCamp::PageID(campIndex));
   if (!price) return;
   const GachaPayment payment{price->payment_item_id, price->price};
   if (!payment.IsAffordable())
@@ -81,9 +84,11 @@ Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
     if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
     return int(result.Code) == CODE_DATE_CHANGED;
   };
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "setGachaCampOpen",
-      {{"open_page_id", GachaCamp::PageID(campIndex)}, {"camp_id_before", _lastCampIndex + 1}, {"today_page_id", _todayPageID}},
-      {}, isNewDay));
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Gacha", "setGachaCampOpen",
+                                                     {{"open_page_id", GachaCamp::PageID(campIndex)},
+                                                      {"camp_id_before", _lastCampIndex + 1},
+                                                      {"today_page_id", _todayPageID}},
+                                                     {}, isNewDay));
   if (!destroyed()) OnSelectCamp(campIndex);
 }

@@ -12,14 +12,18 @@
 using namespace Engine;
 
 COMPONENT(GachaConfirmWindow)
-FIELDS_IN(GachaConfirmWindow, VantorWindow, _checkBoxButton, _textMessage, _currencyFluctuationView, _buttonDraw, _buttonNo)
+FIELDS_IN(GachaConfirmWindow, VantorWindow, _checkBoxButton, _textMessage, _currencyFluctuationView,
+          _buttonDraw, _buttonNo)
 
 static std::string TodayMarker() {
   return Format("{0:yyyy/MM/dd}{1}", ServerTimeKeeper::Inst().Today(), UserData::Inst().USER_STATUS->user_id);
 }
 
-bool GachaConfirmWindow::IsSkippedToday() { return Common::Inst()->AppData()->CONFIRMATION_DIALOG_TODAY_TOP == TodayMarker(); }
-void GachaConfirmWindow::Init(std::string message, int useItemId, int64_t useItemAmount, Action<> onClickDraw) {
+bool GachaConfirmWindow::IsSkippedToday() {
+  return Common::Inst()->AppData()->CONFIRMATION_DIALOG_TODAY_TOP == TodayMarker();
+}
+void GachaConfirmWindow::Init(std::string message, int useItemId, int64_t useItemAmount,
+                              Action<> onClickDraw) {
   const int64_t before = UserItemManager::GetAmount(useItemId, true);
   _checkBoxButton->Initialize(false);
   _currencyFluctuationView->Output(before, before - useItemAmount);

@@ -9,8 +9,8 @@
 using namespace Engine;
 
 COMPONENT(GachaHistoryParts)
-FIELDS_IN(GachaHistoryParts, Component, _rootGachaName, _rootHistory, _imageHistoryBG, _textGachaName, _textTime,
-          _textDressName, _textUnitName, _textAmount, _giftIcon)
+FIELDS_IN(GachaHistoryParts, Component, _rootGachaName, _rootHistory, _imageHistoryBG, _textGachaName,
+          _textTime, _textDressName, _textUnitName, _textAmount, _giftIcon)
 
 static constexpr float ICON_SCALE = 0.5f;
 

@@ -9,10 +9,12 @@ COMPONENT(GachaHistoryWindow)
 FIELDS_IN(GachaHistoryWindow, VantorWindow, _verticalList, _objectTextNone, _buttonClose, _rowHeights)
 
 void GachaHistoryWindow::Create(std::vector<UserGachaHistory> list) {
-  OpenWindow<GachaHistoryWindow>(WindowName::GACHA_HISTORY_WINDOW, [list = std::move(list)](auto window) { window->Init(list); });
+  OpenWindow<GachaHistoryWindow>(WindowName::GACHA_HISTORY_WINDOW,
+                                 [list = std::move(list)](auto window) { window->Init(list); });
 }
 // All rewards of one draw carry the same time.
-std::vector<GachaHistoryWindow::HistoryView> GachaHistoryWindow::ToRows(const std::vector<UserGachaHistory>& list) {
+std::vector<GachaHistoryWindow::HistoryView> GachaHistoryWindow::ToRows(
+    const std::vector<UserGachaHistory>& list) {
   std::vector<HistoryView> rows;
   int indexInGacha = 0;
   for (auto& history : list) {
@@ -30,7 +32,8 @@ void GachaHistoryWindow::Init(const std::vector<UserGachaHistory>& list) {
   _rows = ToRows(list);
   _objectTextNone->SetActive(_rows.empty());
   _verticalList->shown.Add(this, [this](int index, Ptr<SceneObject> view) {
-    view->Get<GachaHistoryParts>()->Init(_rows[index].History, _rows[index].ViewType, _rows[index].IndexInGacha);
+    view->Get<GachaHistoryParts>()->Init(_rows[index].History, _rows[index].ViewType,
+                                         _rows[index].IndexInGacha);
   });
   std::vector<float> heights;
   for (auto& row : _rows) heights.push_back(_rowHeights[row.ViewType]);

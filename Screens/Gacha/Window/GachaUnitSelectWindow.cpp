@@ -13,12 +13,16 @@ using namespace AppConstData::Unit;
 
 COMPONENT(GachaUnitSelectWindow)
 COMPONENT(GachaSelectUnitSelectWindow)
-FIELDS_IN(GachaUnitSelectWindow, VantorWindow, _btnSelectUnit, _closeButton, _verticalList, _unitFilterManager, _notFoundTips)
+FIELDS_IN(GachaUnitSelectWindow, VantorWindow, _btnSelectUnit, _closeButton, _verticalList,
+          _unitFilterManager, _notFoundTips)
 
-void GachaUnitSelectWindow::Init(std::vector<int> unitIds, Action<int> onSelect, int selectUnitId, int pageId) {
-  SetUp(std::move(unitIds), std::move(onSelect), selectUnitId, Format("Gacha::GachaUnitSelectWindow_PageID_{0}", pageId));
+void GachaUnitSelectWindow::Init(std::vector<int> unitIds, Action<int> onSelect, int selectUnitId,
+                                 int pageId) {
+  SetUp(std::move(unitIds), std::move(onSelect), selectUnitId,
+        Format("Gacha::GachaUnitSelectWindow_PageID_{0}", pageId));
 }
-void GachaUnitSelectWindow::SetUp(std::vector<int> unitIds, Action<int> onSelect, int selectUnitId, const std::string& filterKey) {
+void GachaUnitSelectWindow::SetUp(std::vector<int> unitIds, Action<int> onSelect, int selectUnitId,
+                                  const std::string& filterKey) {
   _unitIds = std::move(unitIds);
   _btnSelectUnit->OnlyOnClick(this, [this, onSelect] {
     onSelect(_selectUnitId);
@@ -39,7 +43,8 @@ void GachaUnitSelectWindow::SetUnitIconScrollView() {
   for (int unitId : _unitIds)
     if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId)) units.push_back(unit);
   _shownUnitIds.clear();
-  for (auto* unit : _unitFilter->GetMstUnitListAfterFilteringByCamp(units)) _shownUnitIds.push_back(unit->unit_id);
+  for (auto* unit : _unitFilter->GetMstUnitListAfterFilteringByCamp(units))
+    _shownUnitIds.push_back(unit->unit_id);
   _notFoundTips->SetActive(_shownUnitIds.empty());
   _verticalList->SetItemCount(int(_shownUnitIds.size()));
 }
@@ -56,14 +61,17 @@ void GachaUnitSelectWindow::OnClickUnit(int unitId) {
   SoundManager::Inst()->PlayButtonSE();
   auto& unit = *MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   if (Grade(unit.grade) > Grade::Grade2) return SelectUnit(unitId);
-  YesNoWindow::Create({.Title = WarningTitle(),
-                       .Message = Format("{0}【{1}】は{2}ランクの衣装です。\n{2}ランクの最高ランクは{3}までになります。\n本当に選択しますか？",
-                                         unit.name, unit.dress_name, GradeTextDict.GetOrDefault(Grade(unit.grade), ""),
-                                         RankTextDict.GetOrDefault(MaxRank_Grade.GetOrDefault(unit.grade), "")),
-                       .OnResultYes = Action<>(this, [this, unitId] { SelectUnit(unitId); })});
+  YesNoWindow::Create(
+      {.Title = WarningTitle(),
+       .Message = Format("{0}【{1}】は{2}ランクの衣装です。\n{2}ランクの最高ランクは{3}"
+                         "までになります。\n本当に選択しますか？",
+                         unit.name, unit.dress_name, GradeTextDict.GetOrDefault(Grade(unit.grade), ""),
+                         RankTextDict.GetOrDefault(MaxRank_Grade.GetOrDefault(unit.grade), "")),
+       .OnResultYes = Action<>(this, [this, unitId] { SelectUnit(unitId); })});
 }
 void GachaUnitSelectWindow::SelectUnit(int unitId) {
   _selectUnitId = unitId;
   _btnSelectUnit->interactable = unitId != 0;
-  _verticalList->ForEach<UnitListIcon>([unitId](auto icon) { icon->SetSelectIndicatorActive(icon->UnitId() == unitId); });
+  _verticalList->ForEach<UnitListIcon>(
+      [unitId](auto icon) { icon->SetSelectIndicatorActive(icon->UnitId() == unitId); });
 }

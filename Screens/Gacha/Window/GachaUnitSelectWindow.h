@@ -13,7 +13,8 @@ class GachaUnitSelectWindow : public VantorWindow {
   void Init(std::vector<int> unitIds, Engine::Action<int> onSelect, int selectUnitId, int pageId);
 
  protected:
-  void SetUp(std::vector<int> unitIds, Engine::Action<int> onSelect, int selectUnitId, const std::string& filterKey);
+  void SetUp(std::vector<int> unitIds, Engine::Action<int> onSelect, int selectUnitId,
+             const std::string& filterKey);
   virtual std::string WarningTitle() const { return "確認"; }
 
  private:
