@@ -13,6 +13,11 @@ class CachedVerticalList : public CachedList {
   }
   // With the cells, gaps, columns and padding that the template gives the scroll view.
   void Init(Engine::Ptr<Engine::SceneObject> itemTemplate);
+  // With the measures of a hidden grid, whose first child is the template of the views.
+  void Init(const Engine::Flow& grid) {
+    Init(grid.object()->child(0), grid.cellSize, grid.spacing, grid.columns);
+    SetPadding(grid.padding);
+  }
   // With `dispPosition` that item has a view, and the owner scrolls to it.
   void SetItemCount(int itemCount, int startPosition = 0, bool isResetPosition = true, int dispPosition = 0) {
     EndListAnimation();
