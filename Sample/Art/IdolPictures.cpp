@@ -8,6 +8,8 @@
 using namespace Engine;
 
 IdolLook UnitLook(int unit) {
+  constexpr int AUDIENCE = 900000;  // from here on every id is another person
+  if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
