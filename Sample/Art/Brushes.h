@@ -34,4 +34,12 @@ Engine::Picture Overpaint(Engine::Picture picture, float width,
                           const std::function<void(Engine::Painter&)>& draw);
 void WriteCentred(Engine::Painter& on, const char* words, Engine::Vector2 middle, float size,
                   Engine::Color color);
+struct Words {
+  std::string text;
+  float size, y;  // of a drawing that is 900 wide
+  Engine::Color color, edge{0, 0, 0, 0};
+  float spacing = 0;
+};
+// Finishes the sketch with lines of text in its middle.
+Engine::Picture Write(const Engine::ArtOrder& order, Engine::Sketch sketch, std::initializer_list<Words> all);
 }  // namespace Brushes

@@ -3,6 +3,7 @@
 
 #include <set>
 
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 
@@ -88,6 +89,7 @@ OPERATION(Home, index) {
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   call.reply["StageCountToNextMainQuestReward"] =
       5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
+  Sample::SendFrameMarks(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
