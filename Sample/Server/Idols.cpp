@@ -58,7 +58,7 @@ void Sample::SeasonIdols(Content::Map& player) {
   for (auto& grown : Content::Table("SeasonedIdol")) {
     for (auto& idol : player["UserUnit"].EditList())
       if (idol["unit_id"] == grown["unit_id"])
-        for (auto* field : {"rank", "potential_level_"}) idol.EditMap()[field] = grown[field];
+        for (auto* field : {"rank", "potential_level"}) idol.EditMap()[field] = grown[field];
     for (auto& best : player["UserUnitStatus"].EditList())
       if (best["unit_id"] == grown["unit_id"]) best.EditMap()["max_rank"] = grown["rank"];
   }

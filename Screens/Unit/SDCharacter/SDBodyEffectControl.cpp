@@ -1,0 +1,7 @@
+#include "Screens/Unit/SDCharacter/SDBodyEffectControl.h"
+
+
+using namespace Engine;
+
+COMPONENT(SDBodyEffectControl)
+
