@@ -13,8 +13,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -26,10 +26,11 @@ static std::shared_ptr<UserUnit> Owned(int unitId) {
 }
 static void OpenRankUp() {
   Common::Inst()->WindowManager->Open<RankUpSelectMaterialWindow>(
-      LayerName::MAIN, WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW, [](Ptr<RankUpSelectMaterialWindow> window) {
+      LayerName::MAIN, WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
+      [](Ptr<RankUpSelectMaterialWindow> window) {
         std::vector<int> crystals;
         for (auto [item, amount] : UtilRankUp::GetOwnedCrystals()) crystals.push_back(item);
-        window->Init(true, Owned(200201)->user_unit_id, crystals, {});
+        window->Init(true, Owned(100701)->user_unit_id, crystals, {});
       });
 }
 static void OpenBond() {

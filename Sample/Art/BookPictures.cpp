@@ -2,8 +2,8 @@
 #include <numbers>
 
 #include "Engine/Draw/Art.h"
-#include "Sample/Art/IdolLook.h"
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/IdolLook.h"
 
 using namespace Engine;
 

@@ -29,7 +29,8 @@ constexpr const char *UNIT_NAME_HIGH_PATH = "Icon/unit_name/name_ssr_{0:D3}.png"
                      *UNIT_NAME_NORMAL_PATH = "Icon/unit_name/name_sr_{0:D3}.png",
                      *BG_PATH = "Gacha/Bg/gacha_label_bg{0:D2}.png", *MAIN_ANIM_NAME_SSR = "CharaGacha05_SSR",
                      *MAIN_ANIM_NAME_SR = "CharaGacha05_SR";
-constexpr float SOUND_DELAY = .3f, PUPPET_LAST_POSE = .975f, SECONDS_BEFORE_NEXT = 1.1667f, SKIPPING_SPEED = 100;
+constexpr float SOUND_DELAY = .3f, PUPPET_LAST_POSE = .975f, SECONDS_BEFORE_NEXT = 1.1667f,
+                SKIPPING_SPEED = 100;
 
 // What cannot be loaded is left out: whoever waits for the end must get it.
 Task<> OrWithout(Task<> part) {
@@ -52,7 +53,9 @@ const MstUnit* UnitOf(const SceneParameters& parameters) {
 }
 }  // namespace
 
-void NewUnitSequence::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) { Play(parameters).Forget(); }
+void NewUnitSequence::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
+  Play(parameters).Forget();
+}
 void NewUnitSequence::OnDestroy() {
   if (SoundManager::HasInstance()) SoundManager::Inst()->StopSE(SoundData::SE::Type::NONE);
 }
@@ -66,7 +69,8 @@ bool NewUnitSequence::IsHighRank(const SceneParameters& parameters) {
 Task<> NewUnitSequence::Play(SceneParametersPtr parameters) {
   _unitID = parameters->GetValue<int>("unitID");
   const bool isHighRank = IsHighRank(*parameters);
-  const bool hidesRank = parameters->ContainsKey("is_preregister") && !parameters->ContainsKey("override_rank");
+  const bool hidesRank =
+      parameters->ContainsKey("is_preregister") && !parameters->ContainsKey("override_rank");
   if (auto voice = parameters->GetValue<std::string>("voice_path"); isHighRank && !voice.empty())
     _voiceFile = "Sound/Voice/" + voice + ".ogg";
   if (auto* unit = UnitOf(*parameters)) {
@@ -91,7 +95,9 @@ Task<> NewUnitSequence::SetUpEffectsUI(const MstUnit& unit, bool isHighRank, int
   _effImgCamp->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(unit.camp_id);
   _effTextDressName->text = Format("【{0}】", unit.dress_name);
   std::vector<Task<>> loads;
-  auto load = [&](Ptr<Image> image, std::string address) { loads.push_back(OrWithout(LoadInto(image, address))); };
+  auto load = [&](Ptr<Image> image, std::string address) {
+    loads.push_back(OrWithout(LoadInto(image, address)));
+  };
   load(_imgBg, Format(BG_PATH, unit.camp_id));
   load(_effImgUnitName, Format(isHighRank ? UNIT_NAME_HIGH_PATH : UNIT_NAME_NORMAL_PATH, unit.character_id));
   if (rank > 0) load(_effImgRarity, Format(RankWordLoader::PATH_CENTER, rank));
@@ -109,7 +115,8 @@ Task<> NewUnitSequence::SetUpSSR() {
 }
 Task<> NewUnitSequence::LoadPuppet() {
   if (auto clip = co_await UnitOverlayCutInLoader().LoadAssetAsync(_unitID, token()))
-    _puppet = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(clip->PuppetModel, token());
+    _puppet =
+        co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(clip->PuppetModel, token());
 }
 
 Task<> NewUnitSequence::PlaySR() {

@@ -1,6 +1,6 @@
 // Introduces an idol that the player has just got. One of a high grade greets, comes forward and signs; any
-// other is shown as a picture. It stays until its owner removes it, and tells by `IsEnd` and the action "onEnd"
-// that the player has seen enough.
+// other is shown as a picture. It stays until its owner removes it, and tells by `IsEnd` and the action
+// "onEnd" that the player has seen enough.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 
@@ -33,7 +33,8 @@ class NewUnitSequence : public Engine::Component, public IConstructibleFromScene
   void PlayMainEffect(const char* animName, const char* seName);
   Engine::Task<> SetupFinalUIAndWait();
   Engine::Task<> DelayPlaySEAsync(std::string seName);
-  Engine::Task<bool> UntilReachedOrTapped(Engine::Ptr<Engine::Animator> animator, float normalized);  // true: tapped
+  Engine::Task<bool> UntilReachedOrTapped(Engine::Ptr<Engine::Animator> animator,
+                                          float normalized);  // true: tapped
 
   Engine::Ptr<Engine::Image> _imgBg, _imgSRUnit, _effImgRarity, _effImgCamp, _effImgUnitName;
   Engine::Ptr<Engine::Label> _effTextDressName;

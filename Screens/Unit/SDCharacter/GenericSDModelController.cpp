@@ -24,7 +24,8 @@ Task<> GenericSDModelController::Connect(Ptr<SDModelBase> model) {
       if (model == _connected) ApplyEvent(entry, event);
     });
   if (direction)
-    direction->OnLookChanged().Add(model, [model](bool right) { model->FlipFlagResolver.SetFlipFromAnimationEvent(right); });
+    direction->OnLookChanged().Add(
+        model, [model](bool right) { model->FlipFlagResolver.SetFlipFromAnimationEvent(right); });
 }
 void GenericSDModelController::ApplyEvent(const SDTrackEntry& trackEntry, const SDAnimationEvent& event) {
   for (size_t i = 0; i < _eventReceivers.size(); ++i)

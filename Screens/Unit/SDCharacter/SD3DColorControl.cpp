@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SD3DColorControl.h"
 
-
 using namespace Engine;
 
 static Task<> Flash(FigureRenderer& view, Engine::Color color, float duration, Token token) {

@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDModel3D.h"
 
-
 using namespace Engine;
 
 COMPONENT(SDModel3D)

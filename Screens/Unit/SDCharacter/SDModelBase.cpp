@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDModelBase.h"
 
-
 using namespace Engine;
 
 void SDModelBase::SetSDModel(const SkeletonDataAsset& asset, int danceType) {

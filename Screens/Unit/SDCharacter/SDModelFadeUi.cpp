@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDModelFadeUi.h"
 
-
 using namespace Engine;
 
 COMPONENT(SDModelFadeUi)

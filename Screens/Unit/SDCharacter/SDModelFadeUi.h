@@ -1,5 +1,5 @@
-// A small figure on a canvas that fades and is tinted as one picture. The canvas paints every figure so, which
-// leaves only the size of that picture to this one.
+// A small figure on a canvas that fades and is tinted as one picture. The canvas paints every figure so,
+// which leaves only the size of that picture to this one.
 #pragma once
 #include "Screens/Unit/SDCharacter/SDModelUi.h"
 

@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDModelUi.h"
 
-
 using namespace Engine;
 
 COMPONENT(SDModelUi)

@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDShadowControl.h"
 
-
 using namespace Engine;
 
 COMPONENT(SDShadowControl)

@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SDTrackSwitchControl.h"
 
-
 using namespace Engine;
 
 void SDTrackSwitchControl::Set(const std::string& animationName, float mixDuration, int priority,

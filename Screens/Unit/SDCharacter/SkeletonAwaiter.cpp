@@ -1,6 +1,5 @@
 #include "Screens/Unit/SDCharacter/SkeletonAwaiter.h"
 
-
 using namespace Engine;
 
 static Task<SDTrackEntry> WaitFor(SDTrackEntry entry, std::vector<FigureEntry::Notice> FigureEntry::* notices,
