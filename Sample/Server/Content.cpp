@@ -183,7 +183,7 @@ const Content::Map& Content::Folder(const std::string& name) {
   for (auto& file : files)
     for (auto& [table, value] : ReadText(ReadFile(file), file)) {
       if (all.TryAdd(table, value)) continue;
-      if (!value.IsList() || !all[table].IsList())
+      if (value.AsList().empty() || all[table].AsList().empty())
         throw ContentError(file + ": " + table + " stands in another file, too");
       for (auto& row : value.AsList()) all[table].EditList().push_back(row);
     }
