@@ -13,7 +13,7 @@ using Sample::WatchedBattle;
 
 namespace {
 constexpr float FRAME = 1 / 60.f;
-constexpr int THREADS = 8;
+constexpr int THREADS = 8, MOST_LOADING_FRAMES = 100'000;
 
 struct PlayingBattle {
   World world;
@@ -22,7 +22,10 @@ struct PlayingBattle {
     Threads::count = THREADS;
     WatchedBattle::ProvideContent();
     watched = WatchedBattle::Open(kind);
-    while (!watched.Battle->IsInited || !watched.Battle->IsPlaying()) world.Step(FRAME);
+    for (int frame = 0; !watched.Battle->IsInited || !watched.Battle->IsPlaying(); ++frame) {
+      if (frame > MOST_LOADING_FRAMES) throw std::runtime_error("the battle does not begin");
+      world.Step(FRAME);
+    }
   }
   ~PlayingBattle() {
     CachingBundle::Reset();

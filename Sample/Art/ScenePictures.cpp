@@ -286,10 +286,13 @@ Picture Banner(const ArtOrder& o) {
 }
 Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   Sketch p = Wide(o);
-  Chance r(o.name);
+  // The pictures of a series of memories (large, small, grey) all show the same scene.
+  const bool isMemory = o.Has("memorystill");
+  const int number = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
+  Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
   place.address = place.name = "scene";
-  place.numbers = {o.Number(0) + 1};
+  place.numbers = {number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
   static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
@@ -363,7 +366,7 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-const ArtPainter keyVisual("movie/title/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
+const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
     bg("bg_", 1920, 1080, Background), bgEnd("_bg", 1920, 1080, Background),
     background("background", 1920, 1080, Background), vignette("vignette", 960, 540, Still),
     banner("banner", 900, 300, Banner), event("event_top_img", 1280, 720, Still),
