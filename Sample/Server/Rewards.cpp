@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Sample/Server/Profile.h"
 
 using namespace Engine;
 using Row = Value::Map;
@@ -91,6 +92,10 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return GainExp(call, amount);
     case ARTIFACT:
       return add("UserArtifact", "artifact_id");
+    case FAVORITE_ICON_FRAME:
+      return ReceiveFrame(call, id);
+    case BADGE:
+      return ReceiveBadge(call, id);
     case INTERIOR:
       return add("UserHotelInterior", "interior_id");
     case MUSIC:

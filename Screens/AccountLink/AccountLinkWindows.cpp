@@ -111,8 +111,7 @@ void AccountLinkServerUserStatusListUI::Init(const AccountUserServerDic& account
       label->element()->least.x = width;
     };
     text("text_server", Format("S{0}", server), 70, Palette::PINK);
-    auto icon = SceneObject::Create("FavoriteIcon", row->object())->Add<FavoriteIcon>();
-    icon->Build("");
+    auto icon = FavoriteIcon::Create(row->object());
     auto& look = player.IconData;
     icon->Init(look.favorite_unit_id, look.favorite_frame_id, look.extra_frame_id, look.favorite_skin_id);
     text("UserName", player.UserName, 200, Palette::DEEP);

@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 
 using namespace Engine;
 
@@ -61,7 +62,7 @@ void GlobalUserInfoView::UpdateFavoriteIcon() {
   _favoriteUnitIcon->Init(status.favorite_unit_id, status.favorite_frame_id, status.extra_frame_id,
                           status.favorite_skin_id);
   _favoriteUnitIcon->SetClickEvent(
-      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PLAYER_INFO); });
+      [userId = status.user_id] { PlayerInfoWindow::Create(userId, {}, {}, {}, true); });
 }
 void GlobalUserInfoView::SwitchActivateAttentionVip() {
   _rootVipAttention->SetActive(UserVipGiftReceive::IsNotify());

@@ -8,6 +8,7 @@
 #include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 
 using namespace AppConstData::ContentRelease::ContentID;
 using ContentLock::IsOpen;
@@ -28,7 +29,7 @@ void TerritoryBadgeUtil::UpdateAssistantBadge() {
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
 }
-bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() { return ShouldTheaterRoomBadge(); }
+bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() { return ShouldTheaterRoomBadge() || (IsOpen(CONTENT_ID_THEATER_ROOM) && UnitBadgeUtil::CanTrustLevelUpAnyCharacter()); }
 bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
   auto& user = UserData::Inst();
   const bool hasLesson =
