@@ -47,21 +47,29 @@ static bool CanClaim(const Value& step) {
 }
 static int Points(Call& call) { return call.player.Get("achievement_point").Or(0); }
 static int RewardedPoints(Call& call) { return call.player.Get("achievement_point_rewarded").Or(0); }
-static bool CanClaimPointReward(Call& call) { return Points(call) >= RewardedPoints(call) + POINTS_PER_REWARD; }
+static bool CanClaimPointReward(Call& call) {
+  return Points(call) >= RewardedPoints(call) + POINTS_PER_REWARD;
+}
 
-bool Sample::HasAchievementToClaim(Call& call) { return CanClaimPointReward(call) || std::ranges::any_of(CurrentSteps(call), CanClaim); }
+bool Sample::HasAchievementToClaim(Call& call) {
+  return CanClaimPointReward(call) || std::ranges::any_of(CurrentSteps(call), CanClaim);
+}
 
 OPERATION(Home, getAchievement) {
   Row next = Content::Record("AchievementPointReward");
   next["achievement_point"] = RewardedPoints(call) + POINTS_PER_REWARD;
   call.reply["Achievement"] = CurrentSteps(call);
-  call.reply["AchievementPoint"] = Row{{"point", Points(call)}, {"prev_data", Row{{"achievement_point", RewardedPoints(call)}}}, {"next_data", std::move(next)}};
+  call.reply["AchievementPoint"] = Row{{"point", Points(call)},
+                                       {"prev_data", Row{{"achievement_point", RewardedPoints(call)}}},
+                                       {"next_data", std::move(next)}};
   call.reply["IsAchievementBadge"] = Sample::HasAchievementToClaim(call);
 }
 OPERATION(Home, clearAchievement) {
   for (auto& step : CurrentSteps(call)) {
     if (step["achievement_id"].Or(0) != call.Number("achievement_id") || !CanClaim(step)) continue;
-    call.Player("achievements").EditList().push_back(Row{{"achievement_id", step["achievement_id"]}, {"update_time", call.Time()}});
+    call.Player("achievements")
+        .EditList()
+        .push_back(Row{{"achievement_id", step["achievement_id"]}, {"update_time", call.Time()}});
     call.player["achievement_point"] = Points(call) + step["achievement_point"].Or(0);
     Sample::Receive(call, step);
     return Home_getAchievement(call);

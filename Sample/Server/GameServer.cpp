@@ -9,9 +9,9 @@
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Tutorial.h"
-#include "Engine/Draw/Art.h"
 
 using namespace Engine;
 

@@ -2,8 +2,8 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Gacha.h"
-#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Profile.h"
+#include "Sample/Server/Rewards.h"
 
 using namespace Engine;
 using Sample::Content;

@@ -12,7 +12,9 @@ static Value WithLines(Value row) {
 }
 
 bool Sample::HasUnreadNews(Call& call) {
-  return std::ranges::any_of(Content::Table("MstNews"), [&](auto& news) { return std::ranges::count(call.Player("read_news").AsList(), news["news_id"]) == 0; });
+  return std::ranges::any_of(Content::Table("MstNews"), [&](auto& news) {
+    return std::ranges::count(call.Player("read_news").AsList(), news["news_id"]) == 0;
+  });
 }
 OPERATION(Home, getNewsList) {
   for (auto& news : Content::Table("MstNews")) call.reply["MstNews"].EditList().push_back(WithLines(news));
@@ -27,9 +29,9 @@ OPERATION(Home, setReadNewsData) {
   call.reply["IsNewsBadgeActive"] = int(Sample::HasUnreadNews(call));
 }
 
-OPERATION(Help, index) { call.reply["MainItemList"] = Content::Table("HelpCategory"); }
+OPERATION(Help, index) { call.reply["MainItemList"] = Content::Table("ManualCategory"); }
 OPERATION(Help, getSubItemList) {
   auto& pages = call.reply["SubItemList"].EditList();
-  for (auto& page : Content::Table("HelpPage"))
+  for (auto& page : Content::Table("ManualPage"))
     if (page["category"].Or(0) == call.Number("help_index")) pages.push_back(WithLines(page));
 }

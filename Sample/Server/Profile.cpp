@@ -37,7 +37,8 @@ static void SendOwnProfile(Call& call) {
   call.reply["Profile"] = std::move(profile);
   call.reply["StringAreaStage"] = Format("{0}-{1}", stage["area_id"].Or(1), stage["stage_id"].Or(1));
   call.reply["Badge"] = call.Player("badges").AsList();
-  if (auto* frame = call.Find("frames", "frame_id", status["favorite_frame_id"])) call.reply["FrameGetTime"] = frame->Get("create_time");
+  if (auto* frame = call.Find("frames", "frame_id", status["favorite_frame_id"]))
+    call.reply["FrameGetTime"] = frame->Get("create_time");
 }
 // Any id leads to somebody.
 static void SendOthersProfile(Call& call, int64_t userId) {
@@ -47,7 +48,8 @@ static void SendOthersProfile(Call& call, int64_t userId) {
   Row profile{{"comment", other.Get("comment")}};
   int slot = 0;
   for (auto& unitId : other.Get("idols").AsList())
-    profile[Format("unit_{0}", ++slot)] = Row{{"unit_id", unitId}, {"rank", 5}, {"level", other.Get("level")}};
+    profile[Format("unit_{0}", ++slot)] =
+        Row{{"unit_id", unitId}, {"rank", 5}, {"level", other.Get("level")}};
   call.reply["Profile"] = std::move(profile);
   call.reply["GuildName"] = other.Get("guild");
   call.reply["StringAreaStage"] = other.Get("stage");
@@ -65,7 +67,9 @@ OPERATION(Home, setUserComment) {
   const std::string file = DataFolder() + Format("platform-text-{0}.txt", call.Number("text_id"));
   if (!FileExists(file)) return call.Fail(3, "コメントを登録できませんでした");
   call.reply["Comment"] = ReadFile(file);
-  call.player["comment"] = Row{{"comment", call.reply["Comment"]}, {"comment_text_id", call.Number("text_id")}, {"comment_app_id", Settings::Number("PLATFORM_APP_ID")}};
+  call.player["comment"] = Row{{"comment", call.reply["Comment"]},
+                               {"comment_text_id", call.Number("text_id")},
+                               {"comment_app_id", Settings::Number("PLATFORM_APP_ID")}};
 }
 OPERATION(Home, getFrameData) {
   std::vector<int> ids;

@@ -1,8 +1,8 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
-#include "Sample/Server/Profile.h"
 
 using namespace Engine;
 using Row = Value::Map;

@@ -7,7 +7,9 @@
 using namespace Engine;
 
 COMPONENT(AchievementItem)
-FIELDS_IN(AchievementItem, Component, _textTitle, _textAchievementPoint, _textDetail, _textUpdateTime, _textClearCount, _rootUpdateTime, _imageBgGrayOut, _imageGauge, _buttonDetail, _buttonReceive, _giftIcon)
+FIELDS_IN(AchievementItem, Component, _textTitle, _textAchievementPoint, _textDetail, _textUpdateTime,
+          _textClearCount, _rootUpdateTime, _imageBgGrayOut, _imageGauge, _buttonDetail, _buttonReceive,
+          _giftIcon)
 
 static constexpr float GIFT_ICON_SCALE = .7271f;
 static constexpr int DETAIL_SIZE = 24, DETAIL_SIZE_IN_LINES = 20;

@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/UserData/UserStatus.h"
 
-class Badge : public Engine::Component {
+class Badge : public Engine::Component, public Engine::DragHandler {
  public:
   HAS_FIELDS
   static constexpr Engine::Vector2 BOARD_HALF_SIZE{395, 240};
@@ -19,9 +19,13 @@ class Badge : public Engine::Component {
   void SetOverlap(bool isOverlap);
   static Engine::Vector2 ClampToBoard(Engine::Vector2 position, Engine::Vector2 halfSize);
 
+ protected:
+  void OnBeginDrag(const Engine::Pointer&) override;
+  void OnDrag(const Engine::Pointer& pointer) override;
+  void OnEndDrag(const Engine::Pointer&) override { SetDragging(false); }
+
  private:
   Engine::Task<> LoadPicture();
-  void EnableEditing();
   void SetDragging(bool isDragging);
   void UpdateLook();
 
@@ -29,5 +33,5 @@ class Badge : public Engine::Component {
   Engine::Ptr<Engine::Button> _buttonSelf, _buttonCancel;
   Engine::Ptr<Engine::SceneObject> _objResting, _objDragged, _objOverlapping;
   Engine::Vector2 _halfSize, _lastPos;
-  bool _isDragging = false, _isOverlap = false;
+  bool _isEditMode = false, _isDragging = false, _isOverlap = false;
 };

@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(BadgeEditWindow)
-FIELDS_IN(BadgeEditWindow, VantorWindow, _board, _tglTabBadgeCategory, _scrollBadgeSelect, _templateBadgeSelect, _buttonConfirm, _buttonCancel, _objNone)
+FIELDS_IN(BadgeEditWindow, VantorWindow, _board, _tglTabBadgeCategory, _scrollBadgeSelect,
+          _templateBadgeSelect, _buttonConfirm, _buttonCancel, _objNone)
 
 Task<> BadgeEditWindow::Init(Token token) {
   _buttonConfirm->OnlyOnClick(this, [this] { OnButtonConfirm(); });
@@ -40,9 +41,11 @@ void BadgeEditWindow::OnClickSelectBadge(const UserBadge& userBadge) {
   auto placed = FindPlaced(userBadge.badge_id);
   if (placed && placed->PlacedPageID == page) return RemoveBadge(placed);
   if (_board->CountOn(page) >= MAX_BADGES_PER_PAGE)
-    return MessageWindow::Create("バッジ数オーバー", Format("一つのページに配置できるバッジは{0}個までです。", MAX_BADGES_PER_PAGE));
+    return MessageWindow::Create(
+        "バッジ数オーバー", Format("一つのページに配置できるバッジは{0}個までです。", MAX_BADGES_PER_PAGE));
   if (!placed) return Place(userBadge, page, true);
-  YesNoWindow::Create({.Title = "確認", .Message = "他のボードで使用されていますが、変更しますか？",
+  YesNoWindow::Create({.Title = "確認",
+                       .Message = "他のボードで使用されていますが、変更しますか？",
                        .OnResultYes = Action<>(this, [this, placed, userBadge, page] {
                          RemoveBadge(placed);
                          Place(userBadge, page, true);

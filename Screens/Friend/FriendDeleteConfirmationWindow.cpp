@@ -7,10 +7,12 @@
 using namespace Engine;
 
 COMPONENT(FriendDeleteConfirmationWindow)
-FIELDS_IN(FriendDeleteConfirmationWindow, VantorWindow, _objDelete, _objBlock, _checkBlock, _btnExecute, _btnCancel)
+FIELDS_IN(FriendDeleteConfirmationWindow, VantorWindow, _objDelete, _objBlock, _checkBlock, _btnExecute,
+          _btnCancel)
 
 void FriendDeleteConfirmationWindow::Create(int64_t userId, Action<> onClick, Status status) {
-  OpenWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION, [=](auto window) { window->Show(userId, onClick, status); });
+  OpenWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION,
+                                             [=](auto window) { window->Show(userId, onClick, status); });
 }
 void FriendDeleteConfirmationWindow::Show(int64_t userId, Action<> onClick, Status status) {
   const bool isBlock = status == Status::BLACKLIST;
@@ -25,7 +27,8 @@ Task<> FriendDeleteConfirmationWindow::Execute(int64_t userId, Action<> onClick,
   const bool isBlock = status == Status::BLACKLIST;
   NetManager::Parameters parameters{{"target_id", userId}};
   if (!isBlock) parameters["status"] = 1;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Friend", isBlock ? "addBlackList" : "deleteFriendRequest", parameters, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Friend", isBlock ? "addBlackList" : "deleteFriendRequest", parameters, token());
   UserData::Inst().UpdateData(reply);
   onClick();
   Close();

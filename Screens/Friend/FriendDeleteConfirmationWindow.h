@@ -6,7 +6,8 @@ class FriendDeleteConfirmationWindow : public VantorWindow {
  public:
   HAS_FIELDS
   enum class Status { FRIEND_DELETE, BLACKLIST };
-  static void Create(int64_t userId, Engine::Action<> onClick, Status status);  // `onClick` hears of a success
+  static void Create(int64_t userId, Engine::Action<> onClick,
+                     Status status);  // `onClick` hears of a success
 
  private:
   void Show(int64_t userId, Engine::Action<> onClick, Status status);

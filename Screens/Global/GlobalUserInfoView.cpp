@@ -1,6 +1,7 @@
 #include "Screens/Global/GlobalUserInfoView.h"
 
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -9,7 +10,6 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 
 using namespace Engine;
 

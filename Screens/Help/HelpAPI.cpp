@@ -11,7 +11,8 @@ Task<HelpAPI::Items> HelpAPI::LoadIndex(Token token) {
   co_return ReadRecords<MstHelp>(reply["MainItemList"]);
 }
 Task<HelpAPI::Items> HelpAPI::LoadGetSubItemList(int helpIndex, Token token) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Help", "getSubItemList", {{"help_index", helpIndex}}, token);
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Help", "getSubItemList",
+                                                              {{"help_index", helpIndex}}, token);
   UserData::Inst().UpdateData(reply);
   auto pages = ReadRecords<MstHelp>(reply["SubItemList"]);
   std::ranges::stable_sort(pages, std::greater(), &MstHelp::priority);

@@ -11,5 +11,6 @@ struct MstHelp {
 struct HelpAPI {
   using Items = std::vector<MstHelp>;
   static Engine::Task<Items> LoadIndex(Engine::Token token);
-  static Engine::Task<Items> LoadGetSubItemList(int helpIndex, Engine::Token token);  // highest priority first
+  static Engine::Task<Items> LoadGetSubItemList(int helpIndex,
+                                                Engine::Token token);  // highest priority first
 };

@@ -3,7 +3,8 @@
 using namespace Engine;
 
 COMPONENT(HelpSubItemButton)
-FIELDS_IN(HelpSubItemButton, Component, _bg, _title, _openButton, _bgColor, _selectedBgColor, _titleColor, _selectedTitleColor)
+FIELDS_IN(HelpSubItemButton, Component, _bg, _title, _openButton, _bgColor, _selectedBgColor, _titleColor,
+          _selectedTitleColor)
 
 void HelpSubItemButton::Init(const MstHelp& itemData, Action<MstHelp> openSubItem) {
   _title->text = itemData.title;

@@ -7,7 +7,8 @@
 using namespace Engine;
 
 COMPONENT(HelpWindow)
-FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabView, _mainView, _mainViewTitle, _textTagObjectGenerator)
+FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabView, _mainView, _mainViewTitle,
+          _textTagObjectGenerator)
 
 static constexpr const char* IMAGE_FOLDER = "help";
 

@@ -5,7 +5,8 @@
 namespace NewsConst {
 enum class NewsType { NONE, NEWS, MAINTENANCE, BUG, TOPIC };  // the tabs show them in this order
 inline constexpr const char* EXTERNAL_DIR_PATH = "news";
-inline constexpr std::array CATEGORY_NAMES{"", "イベント", "キャンペーン", "ガチャ", "ショップ", "お知らせ", "アップデート", "メンテナンス", "不具合"};
+inline constexpr std::array CATEGORY_NAMES{"",         "イベント",     "キャンペーン", "ガチャ", "ショップ",
+                                           "お知らせ", "アップデート", "メンテナンス", "不具合"};
 }  // namespace NewsConst
 
 struct MstNews : DownloadTextureManager::DownloadTextureData {

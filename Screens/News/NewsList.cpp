@@ -15,7 +15,8 @@ std::vector<MstNews> NewsList::WithImage() const {
   return articles;
 }
 bool NewsList::HasUnread(NewsConst::NewsType type) const {
-  return std::ranges::any_of(_mstNewsList, [&](auto& news) { return news.NewsType() == type && IsUnread(news.news_id); });
+  return std::ranges::any_of(_mstNewsList,
+                             [&](auto& news) { return news.NewsType() == type && IsUnread(news.news_id); });
 }
 void NewsList::Read(int newsId) {
   if (!IsUnread(newsId)) return;

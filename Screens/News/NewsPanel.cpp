@@ -6,7 +6,8 @@
 using namespace Engine;
 
 COMPONENT(NewsPanel)
-FIELDS_IN(NewsPanel, Component, badgeObj, imgBanner, txtDateTime, txtCategory, txtSummary, button, imgDecorations, colorCategoryList)
+FIELDS_IN(NewsPanel, Component, badgeObj, imgBanner, txtDateTime, txtCategory, txtSummary, button,
+          imgDecorations, colorCategoryList)
 
 void NewsPanel::Init(const MstNews& news, bool isUnread, Action<> onClick) {
   txtSummary->text = news.summary;

@@ -13,7 +13,8 @@ using namespace Engine;
 using NewsConst::NewsType;
 
 COMPONENT(NewsWindow)
-FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, btnOfficialInfo, btnClose, objNoNewsText, pageTab, pageBadges)
+FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, btnOfficialInfo, btnClose,
+          objNoNewsText, pageTab, pageBadges)
 
 static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
 
@@ -31,7 +32,8 @@ Task<> NewsWindow::Init(Token token) {
 Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;
-  auto reply = co_await hub->NetManager->LoadAsync("Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
+  auto reply = co_await hub->NetManager->LoadAsync(
+      "Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
   _news = {ReadRecords<MstNews>(reply["MstNews"]), reply.GetArrayValue<int>("UserReadNews")};
   mstTopicList = ReadRecords<MstTopic>(reply["MstTopic"]);
   std::ranges::stable_sort(mstTopicList, std::greater(), &MstTopic::priority);
@@ -50,12 +52,14 @@ void NewsWindow::ChangeNewsType(NewsType type) {
   for (auto& news : articles) {
     auto panel = newsPanelTemplate->object()->Clone(rootContents);
     panel->SetActive(true);
-    panel->Get<NewsPanel>()->Init(news, _news.IsUnread(news.news_id), {this, [this, id = news.news_id] { ReadNews(id); }});
+    panel->Get<NewsPanel>()->Init(news, _news.IsUnread(news.news_id),
+                                  {this, [this, id = news.news_id] { ReadNews(id); }});
   }
   objNewsList->SetVerticalNormalizedPosition(1);
 }
 void NewsWindow::SetTabBadges() {
-  for (int tab = 0; tab < int(pageBadges.size()); ++tab) pageBadges[tab]->SetActive(_news.HasUnread(TypeOfTab(tab)));
+  for (int tab = 0; tab < int(pageBadges.size()); ++tab)
+    pageBadges[tab]->SetActive(_news.HasUnread(TypeOfTab(tab)));
 }
 void NewsWindow::ReadNews(int newsId) {
   _news.Read(newsId);
@@ -68,7 +72,9 @@ Task<> NewsWindow::OnWindowClosed(Token) {
 // Ends when the request has ended, however it did.
 Task<> NewsWindow::SendReadNews() {
   if (_news.NewlyRead().empty()) co_return;
-  co_await Common::Inst()->NetManager->Load("Home", "setReadNewsData", {{"readNewsIdList", Join(",", _news.NewlyRead())}}, {nullptr, [](APIResult reply) {
-    UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
-  }});
+  co_await Common::Inst()->NetManager->Load(
+      "Home", "setReadNewsData", {{"readNewsIdList", Join(",", _news.NewlyRead())}},
+      {nullptr, [](APIResult reply) {
+         UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
+       }});
 }

@@ -21,5 +21,7 @@ Task<> AccountDeleteWindow::Prepare() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
   ShowPlayers();
 }
-void AccountDeleteWindow::ShowPlayers() { _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList); }
+void AccountDeleteWindow::ShowPlayers() {
+  _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
+}
 void AccountDeleteWindow::OnYes() { OpenWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }

@@ -26,9 +26,8 @@ Task<> ResourceRepairWindow::ModifyResource(Token token) {
   SoundManager::Inst()->UnloadCacheAll();
   co_await Common::Inst()->AssetCatalog->ClearAllCaches();
   BulkDownloadController::ClearSaveUnitIDList();
-  MessageWindow::Create("リソース修復完了", "リソース修復が完了しました。", [token] {
-    Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget();
-  });
+  MessageWindow::Create("リソース修復完了", "リソース修復が完了しました。",
+                        [token] { Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget(); });
 }
 Task<> ResourceRepairWindow::Reboot(Token token) {
   SoundManager::Inst()->StopBGM();

@@ -11,7 +11,9 @@
 using namespace Engine;
 
 COMPONENT(SettingsPanel)
-FIELDS_IN(SettingsPanel, Component, _toggleTab, _panels, _sliderVolumeBGM, _sliderVolumeSE, _sliderVolumeVoice, _graphicOptions, _performanceOptions, _battleMobOptions, _battleUiEffectOptions, _btnBulkDownload, _btnAccountDelete)
+FIELDS_IN(SettingsPanel, Component, _toggleTab, _panels, _sliderVolumeBGM, _sliderVolumeSE,
+          _sliderVolumeVoice, _graphicOptions, _performanceOptions, _battleMobOptions, _battleUiEffectOptions,
+          _btnBulkDownload, _btnAccountDelete)
 
 void SettingsPanel::Init(int index) {
   _toggleTab->SetContents(_panels);
@@ -29,20 +31,22 @@ void SettingsPanel::SetUpVolumes() {
   _sliderVolumeVoice->SetupView(sound->VolumeVoice(), {sound, &SoundManager::SetVolumeVoice});
 }
 
-static void Bind(GraphicOption& option, int AppData::*setting, Action<int> apply = {}) {
+static void Bind(GraphicOption& option, int AppData::* setting, Action<int> apply = {}) {
   auto hub = Common::Inst();
   option.SetActiveQuality(hub->AppData()->*setting);
   option.InitRadioButtons({hub, [hub, setting, apply](int value) {
-    hub->AppData()->*setting = value;
-    apply(value);
-    hub->SaveAppData();
-  }});
+                             hub->AppData()->*setting = value;
+                             apply(value);
+                             hub->SaveAppData();
+                           }});
 }
 void SettingsPanel::SetUpGraphics() {
   auto hub = Common::Inst();
   if (!hub->AppData()) return;
-  Bind(*_graphicOptions, &AppData::ImageQuality, {hub, [hub](int) { hub->AppData()->ApplyRenderingSettingsFromImageQuality(); }});
-  Bind(*_performanceOptions, &AppData::PerfomanceQuality, {hub, [hub](int quality) { hub->AppFPS.SetMode(AppFPS::GetFPSModeFromQuality(quality)); }});
+  Bind(*_graphicOptions, &AppData::ImageQuality,
+       {hub, [hub](int) { hub->AppData()->ApplyRenderingSettingsFromImageQuality(); }});
+  Bind(*_performanceOptions, &AppData::PerfomanceQuality,
+       {hub, [hub](int quality) { hub->AppFPS.SetMode(AppFPS::GetFPSModeFromQuality(quality)); }});
   Bind(*_battleMobOptions, &AppData::BattleMobCapacity);
   Bind(*_battleUiEffectOptions, &AppData::BattleUIEffect);
 }

@@ -1,4 +1,5 @@
-// Volumes, graphics, licences and the account. Everything takes effect at once; the volumes are saved at the end.
+// Volumes, graphics, licences and the account. Everything takes effect at once; the volumes are saved at the
+// end.
 #pragma once
 #include "Engine/Engine.h"
 

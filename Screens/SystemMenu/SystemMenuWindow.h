@@ -6,7 +6,8 @@
 class SystemMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX, Engine::Action<> onClose = {});
+  static void Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX,
+                     Engine::Action<> onClose = {});
 
  private:
   Engine::Ptr<SettingsPanel> _settingPanel;

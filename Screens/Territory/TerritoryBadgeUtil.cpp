@@ -6,9 +6,9 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Screens/Unit/UnitBadgeUtil.h"
 
 using namespace AppConstData::ContentRelease::ContentID;
 using ContentLock::IsOpen;
@@ -29,7 +29,10 @@ void TerritoryBadgeUtil::UpdateAssistantBadge() {
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
 }
-bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() { return ShouldTheaterRoomBadge() || (IsOpen(CONTENT_ID_THEATER_ROOM) && UnitBadgeUtil::CanTrustLevelUpAnyCharacter()); }
+bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() {
+  return ShouldTheaterRoomBadge() ||
+         (IsOpen(CONTENT_ID_THEATER_ROOM) && UnitBadgeUtil::CanTrustLevelUpAnyCharacter());
+}
 bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
   auto& user = UserData::Inst();
   const bool hasLesson =

@@ -1,11 +1,11 @@
 #include "Screens/Title/TitleMenuWindow.h"
 
+#include "Screens/Help/HelpWindow.h"
+#include "Screens/News/NewsWindow.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/News/NewsWindow.h"
-#include "Screens/SystemMenu/SystemMenuWindow.h"
-#include "Screens/Help/HelpWindow.h"
 
 using namespace Engine;
 

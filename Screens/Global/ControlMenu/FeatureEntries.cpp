@@ -1,16 +1,16 @@
 // The entries of the control menu that open a window or a screen of the game. Only its template names them.
+#include "Screens/Achievement/AchievementWindow.h"
 #include "Screens/Global/ControlMenu/BaseControlMenuButton.h"
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/HelpWindow.h"
 #include "Screens/Home/HomeGlobalMenu.h"
+#include "Screens/News/NewsWindow.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Screens/News/NewsWindow.h"
-#include "Screens/Achievement/AchievementWindow.h"
-#include "Screens/SystemMenu/SystemMenuWindow.h"
-#include "Screens/Help/HelpWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;

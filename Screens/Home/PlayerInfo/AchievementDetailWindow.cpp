@@ -8,10 +8,12 @@
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
-FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail, _textMessage, _textDate, _btnClose)
+FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
+          _textMessage, _textDate, _btnClose)
 
 void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
-  OpenWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL, [=](auto window) { window->Show(type, id, clearDate); });
+  OpenWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
+                                      [=](auto window) { window->Show(type, id, clearDate); });
 }
 void AchievementDetailWindow::Show(GiftData::GiftType type, int id, const std::string& clearDate) {
   const auto item = ConstHomeProfile::GetDetailData(type, id);

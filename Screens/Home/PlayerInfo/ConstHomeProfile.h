@@ -3,8 +3,9 @@
 #include "Scripts/Common/GiftData.h"
 
 struct ConstHomeProfile {
-  static constexpr const char *ACHIEVEMENT_DETAIL_MSG_FRAME = "プロフィールのアイコンに設定することができます",
-    *ACHIEVEMENT_DETAIL_MSG_BADGE = "プロフィールのボードに飾ることができます";
+  static constexpr const char *ACHIEVEMENT_DETAIL_MSG_FRAME =
+                                  "プロフィールのアイコンに設定することができます",
+                              *ACHIEVEMENT_DETAIL_MSG_BADGE = "プロフィールのボードに飾ることができます";
   struct DetailData {
     std::string name, detail;
   };

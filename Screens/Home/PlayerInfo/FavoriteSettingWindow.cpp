@@ -14,7 +14,8 @@
 using namespace Engine;
 
 COMPONENT(FavoriteSettingWindow)
-FIELDS_IN(FavoriteSettingWindow, VantorWindow, _favoriteIcon, _toggleTab, _grid, _verticalListFrame, _favoriteIconTemplate, _btnOK, _btnCancel)
+FIELDS_IN(FavoriteSettingWindow, VantorWindow, _favoriteIcon, _toggleTab, _grid, _verticalListFrame,
+          _favoriteIconTemplate, _btnOK, _btnCancel)
 
 static std::vector<int> ReadIds(const std::string& text) {
   std::vector<int> ids;
@@ -24,7 +25,8 @@ static std::vector<int> ReadIds(const std::string& text) {
 }
 
 void FavoriteSettingWindow::Create(Action<> onOKAction) {
-  OpenWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING, [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
+  OpenWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
+                                    [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
 }
 Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
@@ -40,11 +42,12 @@ Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
   Choose(status.favorite_unit_id, status.favorite_frame_id);
 }
 void FavoriteSettingWindow::SetUnitScroll() {
-  _grid->Init(FILTER_KEY, {this, [this](Ptr<UnitListIcon> icon) {
-    icon->TxtUnitLevel()->text = "";
-    icon->SetSelectIndicatorActive(icon->UnitId() == _favoriteUnitId);
-    icon->SetOnClickEvent([this, unitId = icon->UnitId()] { Choose(unitId, _favoriteFrameId); });
-  }});
+  _grid->Init(FILTER_KEY,
+              {this, [this](Ptr<UnitListIcon> icon) {
+                 icon->TxtUnitLevel()->text = "";
+                 icon->SetSelectIndicatorActive(icon->UnitId() == _favoriteUnitId);
+                 icon->SetOnClickEvent([this, unitId = icon->UnitId()] { Choose(unitId, _favoriteFrameId); });
+               }});
 }
 void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
   const int frameId = _frameIdList[index];
@@ -52,17 +55,21 @@ void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
   cell->SetFrame(frameId);
   cell->SetSelectUI(frameId == _favoriteFrameId);
   cell->SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
-                  {this, [frameId] { AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId); }});
+                  {this, [frameId] {
+                     AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
+                   }});
 }
 void FavoriteSettingWindow::Choose(int unitId, int frameId) {
   _favoriteUnitId = unitId;
   _favoriteFrameId = frameId;
   _favoriteIcon->Init(unitId, frameId);
   _grid->DressAgain();
-  _verticalListFrame->ForEach<FrameSelect>([frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
+  _verticalListFrame->ForEach<FrameSelect>(
+      [frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
 }
 Task<> FavoriteSettingWindow::SaveFavoriteInfo(Action<> onOKAction) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "setFavoriteUnit", {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Home", "setFavoriteUnit", {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}}, token());
   UserData::Inst().UpdateData(reply);
   onOKAction();
   Close();

@@ -16,9 +16,10 @@ void MainUnitListWindow::Init(std::vector<int64_t> selectedUserUnitIDList, Actio
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   DrawSlots();
   _grid->Init(FILTER_KEY, {this, [this](Ptr<UnitListIcon> icon) {
-    icon->SetSelectIndicatorActive(std::ranges::count(_selectedUserUnitIDList, icon->UserUnitId()) > 0);
-    icon->SetOnClickEvent([this, id = icon->UserUnitId()] { Toggle(id); });
-  }});
+                             icon->SetSelectIndicatorActive(
+                                 std::ranges::count(_selectedUserUnitIDList, icon->UserUnitId()) > 0);
+                             icon->SetOnClickEvent([this, id = icon->UserUnitId()] { Toggle(id); });
+                           }});
 }
 void MainUnitListWindow::DrawSlots() {
   for (size_t slot = 0; slot < _selectedUserUnitIconList.size(); ++slot) {
@@ -42,8 +43,10 @@ Task<> MainUnitListWindow::Save(Action<> onConfirm) {
   auto ids = _selectedUserUnitIDList;
   ids.resize(_selectedUserUnitIconList.size());
   NetManager::Parameters parameters;
-  for (int slot = 0; slot < int(ids.size()); ++slot) parameters[Format("user_unit_id_{0}", slot + 1)] = ids[slot];
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Home", "setMainUnitID", parameters, token()));
+  for (int slot = 0; slot < int(ids.size()); ++slot)
+    parameters[Format("user_unit_id_{0}", slot + 1)] = ids[slot];
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Home", "setMainUnitID", parameters, token()));
   onConfirm();
   Close();
 }

@@ -22,7 +22,9 @@ void OwnedIdolGrid::Init(const std::string& filterKey, Action<Icon> dress) {
 }
 void OwnedIdolGrid::SetUnitIconScrollView() {
   _filterUserUnitList = _unitFilter->GetUserUnitListAfterFiltering(false, false);
-  std::ranges::stable_sort(_filterUserUnitList, {}, [](auto& unit) { return std::tuple(unit->CampId(), unit->MstUnit()->character_id, unit->unit_id); });
+  std::ranges::stable_sort(_filterUserUnitList, {}, [](auto& unit) {
+    return std::tuple(unit->CampId(), unit->MstUnit()->character_id, unit->unit_id);
+  });
   _objNone->SetActive(_filterUserUnitList.empty());
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
 }

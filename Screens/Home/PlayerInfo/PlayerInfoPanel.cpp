@@ -21,7 +21,9 @@
 using namespace Engine;
 
 COMPONENT(PlayerInfoPanel)
-FIELDS_IN(PlayerInfoPanel, Component, _favoriteIcon, _textPlayerName, _textLv, _textGuild, _textAreaStage, _textID, _textServer, _totalPowerView, _vipIcon, _comment, _charaListIcon, _board, _btnChangeFavorite, _btnEditName, _btnEditComment, _btnChangeServer, _buttonEditBadge)
+FIELDS_IN(PlayerInfoPanel, Component, _favoriteIcon, _textPlayerName, _textLv, _textGuild, _textAreaStage,
+          _textID, _textServer, _totalPowerView, _vipIcon, _comment, _charaListIcon, _board,
+          _btnChangeFavorite, _btnEditName, _btnEditComment, _btnChangeServer, _buttonEditBadge)
 
 void PlayerInfoPanel::Show(const APIResult& reply, bool isMyProfile, bool canEditMyProfile) {
   const auto profile = reply.GetNestResult("Profile");
@@ -45,9 +47,10 @@ void PlayerInfoPanel::ShowStatus(const UserStatus& status, const APIResult& repl
   _vipIcon->SetVipImage(status.vip_level);
   _vipIcon->SetVipWindowAction();
   _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id);
-  _favoriteIcon->SetClickEvent([frameId = status.favorite_frame_id, date = reply.GetValue("FrameGetTime", "")] {
-    AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
-  });
+  _favoriteIcon->SetClickEvent(
+      [frameId = status.favorite_frame_id, date = reply.GetValue("FrameGetTime", "")] {
+        AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId, date);
+      });
 }
 void PlayerInfoPanel::ShowOwnIdols(const APIResult& profile, bool canEdit) {
   for (int slot = 0; slot < int(_charaListIcon.size()); ++slot)
@@ -66,17 +69,23 @@ void PlayerInfoPanel::ShowOthersIdols(const APIResult& profile) {
     if (number("unit_id") < 1)
       _charaListIcon[slot]->SetBlank();
     else
-      _charaListIcon[slot]->Set(number("unit_id"), number("rank"), number("level"), false, 0, false, number("is_exclusive_equip"), number("exclusive_equ_level"),
-        UnitPotentialConst::GetInterirorSkillLevel(number("unit_id"), number("potential_level")));
+      _charaListIcon[slot]->Set(
+          number("unit_id"), number("rank"), number("level"), false, 0, false, number("is_exclusive_equip"),
+          number("exclusive_equ_level"),
+          UnitPotentialConst::GetInterirorSkillLevel(number("unit_id"), number("potential_level")));
   }
 }
 void PlayerInfoPanel::LoadBadge(APIResult result) {
   _board->Clear();
   for (auto& badge : ReadRecords<UserBadge>(result["Badge"])) {
     if (!_board->HasPage(badge.page_id - 1)) continue;
-    _board->Place(badge, badge.page_id - 1, false)->SetClickEvent([badge] {
-      AchievementDetailWindow::Create(GiftData::GiftType::BADGE, badge.badge_id, Format("{0:yyyy/MM/dd HH:mm:ss}", badge.create_time));
-    });
+    _board->Place(badge, badge.page_id - 1, false)->SetClickEvent({this, [badge] {
+                                                                     AchievementDetailWindow::Create(
+                                                                         GiftData::GiftType::BADGE,
+                                                                         badge.badge_id,
+                                                                         Format("{0:yyyy/MM/dd HH:mm:ss}",
+                                                                                badge.create_time));
+                                                                   }});
   }
 }
 
@@ -85,14 +94,17 @@ void PlayerInfoPanel::BindEditing() {
     button->object()->SetActive(true);
     button->OnlyOnClick(this, action);
   };
-  auto changeFavorite = [this] { FavoriteSettingWindow::Create({this, &PlayerInfoPanel::OnCloseFavoriteSetting}); };
+  auto changeFavorite = [this] {
+    FavoriteSettingWindow::Create({this, &PlayerInfoPanel::OnCloseFavoriteSetting});
+  };
   _favoriteIcon->SetClickEvent(changeFavorite);
   offer(_btnChangeFavorite, changeFavorite);
   offer(_btnEditName, [this] { OnClickEditName(); });
   offer(_btnEditComment, [this] { _comment->Edit(); });
   offer(_btnChangeServer, [this] { return ChangeServer(); });
   offer(_buttonEditBadge, [onSave = Action<APIResult>(this, &PlayerInfoPanel::LoadBadge)] {
-    OpenWindow<BadgeEditWindow>(WindowName::BADGE_EDIT, [onSave](auto window) { window->OnSaveBadge = onSave; });
+    OpenWindow<BadgeEditWindow>(WindowName::BADGE_EDIT,
+                                [onSave](auto window) { window->OnSaveBadge = onSave; });
   });
 }
 void PlayerInfoPanel::OnClickEditName() {
@@ -104,7 +116,8 @@ void PlayerInfoPanel::OnClickEditName() {
 }
 void PlayerInfoPanel::OnCloseFavoriteSetting() {
   auto& status = *UserData::Inst().USER_STATUS;
-  _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id, status.extra_frame_id, status.favorite_skin_id);
+  _favoriteIcon->Init(status.favorite_unit_id, status.favorite_frame_id, status.extra_frame_id,
+                      status.favorite_skin_id);
   Common::Inst()->GlobalMenu()->UpdateView();
 }
 void PlayerInfoPanel::OpenMainUnitList() {
@@ -112,7 +125,8 @@ void PlayerInfoPanel::OpenMainUnitList() {
   for (auto& icon : _charaListIcon)
     if (UserData::Inst().GetUserUnitById(icon->UserUnitId())) ids.push_back(icon->UserUnitId());
   const Action<> onConfirm(this, &PlayerInfoPanel::OnCloseMainUnitList);
-  OpenWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST, [=](auto window) { window->Init(ids, onConfirm); });
+  OpenWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
+                                 [=](auto window) { window->Init(ids, onConfirm); });
 }
 void PlayerInfoPanel::OnCloseMainUnitList() {
   const auto ids = UserData::Inst().USER_PROFILE->GetUserUnitIDList();
@@ -120,5 +134,7 @@ void PlayerInfoPanel::OnCloseMainUnitList() {
 }
 Task<> PlayerInfoPanel::ChangeServer() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
-  OpenWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) { window->SetMode(UserAccountSelectWindow::Mode::Option); });
+  OpenWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
+    window->SetMode(UserAccountSelectWindow::Mode::Option);
+  });
 }

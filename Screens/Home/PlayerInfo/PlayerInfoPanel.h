@@ -34,5 +34,6 @@ class PlayerInfoPanel : public Engine::Component {
   Engine::Ptr<ProfileComment> _comment;
   std::vector<Engine::Ptr<UnitListIcon>> _charaListIcon;
   Engine::Ptr<BadgeBoard> _board;
-  Engine::Ptr<Engine::Button> _btnChangeFavorite, _btnEditName, _btnEditComment, _btnChangeServer, _buttonEditBadge;
+  Engine::Ptr<Engine::Button> _btnChangeFavorite, _btnEditName, _btnEditComment, _btnChangeServer,
+      _buttonEditBadge;
 };

@@ -9,9 +9,11 @@
 using namespace Engine;
 
 COMPONENT(PlayerInfoWindow)
-FIELDS_IN(PlayerInfoWindow, VantorWindow, _playerInfo, _friendButtons, _ownButtons, _canvasInfoPanel, _btnClose)
+FIELDS_IN(PlayerInfoWindow, VantorWindow, _playerInfo, _friendButtons, _ownButtons, _canvasInfoPanel,
+          _btnClose)
 
-void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete, Action<> onFriendRequest, bool canEdit) {
+void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete,
+                              Action<> onFriendRequest, bool canEdit) {
   OpenWindow<PlayerInfoWindow>(WindowName::PLAYER_INFO, [=](auto window) {
     const Action<> close(window.get(), [window] { window->Close(); });
     window->_btnClose->OnlyOnClick(window.get(), close);
@@ -20,10 +22,12 @@ void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> o
   });
 }
 Task<> PlayerInfoWindow::Load(int64_t userID, bool canEdit) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getProfileData", {{"user_id", userID}}, token());
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getProfileData", {{"user_id", userID}},
+                                                              token());
   auto& user = UserData::Inst();
   if (reply.ContainsKey("UserFriendBlackList"))
-    user.UpdateData(APIResult(Value::Map{{"UserData", Value::Map{{"UserFriendBlackList", reply["UserFriendBlackList"]}}}}));
+    user.UpdateData(APIResult(
+        Value::Map{{"UserData", Value::Map{{"UserFriendBlackList", reply["UserFriendBlackList"]}}}}));
   user.IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
 
   const bool isMyProfile = userID == user.USER_STATUS->user_id;

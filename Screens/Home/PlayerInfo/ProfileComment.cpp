@@ -1,9 +1,9 @@
 #include "Screens/Home/PlayerInfo/ProfileComment.h"
 
+#include "Engine/Device/Platform.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Engine/Device/Platform.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -18,7 +18,9 @@ void ProfileComment::Show(const APIResult& profile) {
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
-  OpenWindow<UserCommentWindow>(WindowName::USER_COMMENT, [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
+  OpenWindow<UserCommentWindow>(
+      WindowName::USER_COMMENT,
+      [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
 }
 void ProfileComment::SendComment(std::string comment) {
   Start(Common::Inst().get(), [&] { return Store(this, comment, _commentAppID, _commentTextID); }).Forget();
@@ -30,7 +32,8 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
   std::string id;
   try {
     const bool isUpdate = VuvirUserText::IsUpdatableEnv(int(appID)) && textID != 0;
-    id = co_await (isUpdate ? texts->UpdateUserTextAsync(textID, comment) : texts->CreateUserTextAsync(comment));
+    id = co_await (isUpdate ? texts->UpdateUserTextAsync(textID, comment)
+                            : texts->CreateUserTextAsync(comment));
   } catch (const PlatformError& error) {
     Log::Write(LogType::WARNING, error.what());
   }

@@ -28,28 +28,33 @@ void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool i
     button->OnlyOnClick(this, action);
   };
   offer(_btnFriendRequest, !isMyProfile && !isFriend, [=, this] { return OnFriendRequest(userID); });
-  offer(_btnFriendDelete, isFriend, [=, this] { Confirmation::Create(userID, AndClose(_events.onFriendDelete), Confirmation::Status::FRIEND_DELETE); });
-  offer(_btnBlock, !isMyProfile, [=, this] { Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST); });
-  offer(_btnDM, !isMyProfile, AndClose({this, [] { OpenWindow(WindowName::CHAT); }}));
-  offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(), [userID] {
-    Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget();
+  offer(_btnFriendDelete, isFriend, [=, this] {
+    Confirmation::Create(userID, AndClose(_events.onFriendDelete), Confirmation::Status::FRIEND_DELETE);
   });
+  offer(_btnBlock, !isMyProfile, [=, this] {
+    Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
+  });
+  offer(_btnDM, !isMyProfile, AndClose({this, [] { OpenWindow(WindowName::CHAT); }}));
+  offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(),
+        [userID] { Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget(); });
 }
 Action<> ProfileFriendButtons::AndClose(Action<> first) {
   return {nullptr, [first, close = _events.closeWindow] {
-    first();
-    close();
-  }};
+            first();
+            close();
+          }};
 }
 Task<> ProfileFriendButtons::OnFriendRequest(int64_t userID) {
   auto& user = UserData::Inst();
   const auto today = ServerTimeKeeper::Inst().Now().Date();
-  const auto sentToday = std::ranges::count_if(user.USER_FRIEND_SENDREQUEST_LIST, [&](auto& sent) { return sent->create_time.Date() == today; });
+  const auto sentToday = std::ranges::count_if(user.USER_FRIEND_SENDREQUEST_LIST,
+                                               [&](auto& sent) { return sent->create_time.Date() == today; });
   if (sentToday >= MAX_REQUESTS_PER_DAY)
     co_return MiniMessageWindow::Create(Format("フレンド申請上限は1日に{0}件です。", MAX_REQUESTS_PER_DAY));
   if (user.USER_FRIEND_BLACK_LIST.Find(&UserFriend::target_id, userID))
     co_return MiniMessageWindow::Create("ブロック中のため申請できません。");
-  user.UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Friend", "sendFriendRequest", {{"target_id", userID}}, token()));
+  user.UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Friend", "sendFriendRequest",
+                                                                 {{"target_id", userID}}, token()));
   _btnFriendRequest->interactable = false;
   MiniMessageWindow::Create("申請しました。");
   _events.onFriendRequest();

@@ -10,14 +10,16 @@
 using namespace Engine;
 
 COMPONENT(ProfileOwnButtons)
-FIELDS_IN(ProfileOwnButtons, Component, _btnSystem, _btnNews, _btnAchievement, _btnHomeSetting, _objNewsBadge, _objAchievementBadge)
+FIELDS_IN(ProfileOwnButtons, Component, _btnSystem, _btnNews, _btnAchievement, _btnHomeSetting, _objNewsBadge,
+          _objAchievementBadge)
 
 void ProfileOwnButtons::OnStart() {
   const Action<> showBadges(this, &ProfileOwnButtons::ShowBadges);
   _btnSystem->OnlyOnClick(this, [] { SystemMenuWindow::Create(); });
   _btnNews->OnlyOnClick(this, [showBadges] { NewsWindow::Create(showBadges); });
   _btnAchievement->OnlyOnClick(this, [showBadges] { AchievementWindow::Create(showBadges); });
-  _btnHomeSetting->OnlyOnClick(this, [] { Common::Inst()->GlobalMenu()->HomeGlobalMenu->ShowHomeEditWindow(); });
+  _btnHomeSetting->OnlyOnClick(this,
+                               [] { Common::Inst()->GlobalMenu()->HomeGlobalMenu->ShowHomeEditWindow(); });
   ShowBadges();
 }
 void ProfileOwnButtons::ShowBadges() {

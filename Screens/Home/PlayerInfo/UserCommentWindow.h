@@ -7,7 +7,8 @@ class UserCommentWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int COMMENT_LENGTH_MAX = 80;
-  void Init(std::string comment, Engine::Action<std::string> onChanged);  // it hears of a comment that has passed the checks
+  void Init(std::string comment,
+            Engine::Action<std::string> onChanged);  // it hears of a comment that has passed the checks
 
  private:
   using VantorWindow::Init;

@@ -156,7 +156,8 @@ void GiftIcon::InitFrame(int frameId, ItemIcon& icon) {
   ImageAttach::Show(icon.ImageIcon(), ImageAttach::Hide::COLOR, [frameId](Token latest) {
     return Common::Inst()->AssetLoader->FavoriteFrame.LoadFrameImageAsync(frameId, latest);
   }).Forget();
-  icon.SetOnClickEvent([frameId] { AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId); });
+  icon.SetOnClickEvent(
+      [frameId] { AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId); });
 }
 void GiftIcon::InitBadge(int badgeId, ItemIcon& icon) {
   auto* badge = MasterData::Inst().MASTER_EVENT_BADGE_LIST.Find(badgeId);

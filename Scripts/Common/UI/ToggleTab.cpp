@@ -42,7 +42,8 @@ void ToggleTab::AddToggleElement(Ptr<Toggle> toggle, Ptr<SceneObject> content) {
 }
 
 void ToggleTab::SetContents(const std::vector<Ptr<SceneObject>>& contents) {
-  for (size_t i = 0; i < std::min(contents.size(), _tabElements.size()); ++i) _tabElements[i].Content = contents[i];
+  for (size_t i = 0; i < std::min(contents.size(), _tabElements.size()); ++i)
+    _tabElements[i].Content = contents[i];
   Show(_currentTabIndex);
 }
 
