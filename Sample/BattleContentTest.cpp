@@ -139,3 +139,21 @@ TEST(SampleBattles, GiveAllTheirMemoryBack) {
   constexpr size_t kKeptByTheAllocator = 2048;
   EXPECT_LE(play(20), settled + kKeptByTheAllocator);
 }
+
+TEST(SampleBattles, AreNotDisturbedByAViewThatFails) {
+  struct Broken : BattleView {
+    static void Fail() { throw std::runtime_error("broken"); }
+    void PlayExSkill(ExSkillUnitAction&, std::function<void()>) override { Fail(); }
+    void OnDamage(const BattleUnit&, const BattleUnit&, const BattleDamageStatus&) override { Fail(); }
+    void OnEffectFlash(const BattleUnit&, HitEffectObjectType) override { Fail(); }
+    void OnDead(const BattleUnit&) override { Fail(); }
+  } view;
+  SampleBattle silent, watched;
+  silent.Begin().Play();
+  watched.Begin();
+  watched.battle->View = &view;
+  watched.battle->IsBackground = false;
+  watched.Play();
+  EXPECT_EQ(watched.digests.back(), silent.digests.back());
+  EXPECT_FALSE(Engine::Errors::Take().empty());
+}

@@ -1,19 +1,28 @@
 // Plays the whole game without a net: launch, title, main scene and back, also when the server fails on the
 // way.
+#include "Engine/Data/Json.h"
+#include "Engine/Device/Device.h"
+#include "Engine/Sound/Mixer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/ContentCatalog.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Download/BulkDownloadController.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+#include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
@@ -72,8 +81,29 @@ struct Game : TestWorld {
     int tasks = 0;
     for (auto& root : world.roots) tasks += Tasks(*root);
     for (auto* f = Frame::unowned.next; f != &Frame::unowned; f = f->next) ++tasks;
-    return std::to_string(Object::bodies) + " objects, " + std::to_string(tasks) + " tasks, " +
-           std::to_string(world.buried.size()) + " buried";
+    auto sounds = Mixer::Main().Count();
+    return Format("{0} objects, {1} tasks, {2} buried, {3} sources of sound, {4} playing", Object::bodies,
+                  tasks, world.buried.size(), sounds.sources, sounds.playing);
+  }
+  // The server fails once, at that request of the way from the title to home.
+  void BreakAt(int step, Fault fault) {
+    WebCall::scripted = [this, fault, left = std::make_shared<int>(step),
+                         answer = WebCall::scripted](const WebRequest& request) {
+      if (request.url.ends_with("i.php") && (*left)-- == 0) server->Break(fault, 1);
+      return answer(request);
+    };
+  }
+  bool StartsUntil(const char* button) {
+    Wait([&] {
+      return ButtonNamed(button) || (world.scenes.active() == "Title" && world.Find("TapToStart"));
+    });
+    if (!ButtonNamed(button)) Start();
+    return Wait([&] { return bool(ButtonNamed(button)); });
+  }
+  bool ReachesHome() {
+    if (!TitleReady()) return false;
+    Start();
+    return Shows(ScreenName::Home);
   }
   std::string ErrorText() { return WindowText(LayerName::OVERLAY); }
   std::string WindowText(LayerName layer) {
@@ -85,6 +115,14 @@ struct Game : TestWorld {
     return text;
   }
 };
+struct Session : Game {  // one run of the program; files stay for the next
+  void TestBody() override {}
+  ~Session() override {
+    OnReset::Run();
+    UserData::Inst().Reset();
+  }
+};
+constexpr int STEPS_TO_HOME = 6;  // login, account, icons, master, player, home
 }  // namespace
 
 TEST_F(Game, returnsToTheTitleFromAnywhereAndLeavesNothing) {
@@ -140,25 +178,14 @@ TEST_F(Game, returnsToTheTitleFromAnywhereAndLeavesNothing) {
 
 TEST_F(Game, survivesAServerThatFailsAtAnyStep) {
   ASSERT_TRUE(TitleReady());
-  for (auto fault : {Fault::refuse, Fault::time_out, Fault::garbage})
-    for (int step = 0; step < 5; ++step) {  // login, account, icons, master, player
+  for (auto fault : {Fault::refuse, Fault::time_out, Fault::cut, Fault::garbage})
+    for (int step = 0; step < STEPS_TO_HOME; ++step) {
       auto where = *NamesOf(fault).Find(int64_t(fault)) + " at request " + std::to_string(step);
-      int requests = 0;
       auto answer = WebCall::scripted;
-      WebCall::scripted = [&, answer](const WebRequest& request) {
-        if (request.url.ends_with("i.php") && requests++ == step) server->Break(fault, 1);
-        return answer(request);
-      };
+      BreakAt(step, fault);
       Common::Inst()->ReturnTitle();  // logs in again
       ASSERT_TRUE(Wait([&] { return !world.Find("TapToStart"); }));
-      for (bool started = false, failed = false; !failed;) {
-        ASSERT_TRUE(Wait([&] {
-          failed = bool(ButtonNamed("_buttonTitle"));
-          return failed || (!started && world.scenes.active() == "Title" && world.Find("TapToStart"));
-        })) << where;
-        if (!failed) Start();
-        started = true;
-      }
+      ASSERT_TRUE(StartsUntil("_buttonTitle")) << where;
       EXPECT_NE(ErrorText().find("タイトルに戻ります"), std::string::npos) << where << ErrorText();
       WebCall::scripted = answer;
       ButtonNamed("_buttonTitle")->Press();
@@ -169,12 +196,87 @@ TEST_F(Game, survivesAServerThatFailsAtAnyStep) {
   EXPECT_TRUE(Shows(ScreenName::Home));
 }
 
-TEST_F(Game, staysAtTheMaintenanceNotice) {
-  server->Break(Fault::maintenance);
-  ASSERT_TRUE(Wait([&] { return !ErrorText().empty(); }));
-  EXPECT_EQ(Common::Inst()->WindowManager->GetTopWindow(LayerName::OVERLAY)->Name(), WindowName::MAINTENANCE);
-  Common::Inst()->WindowManager->CloseAllWindow().Forget();
-  EXPECT_FALSE(Wait([&] { return ErrorText().empty(); }, 1));
+TEST(Sessions, stayAtTheMaintenanceNoticeAtAnyStep) {
+  for (int step = 0; step < STEPS_TO_HOME; ++step) {
+    SCOPED_TRACE(step);
+    Session game;
+    game.BreakAt(step, Fault::maintenance);
+    ASSERT_TRUE(game.StartsUntil("_buttonOfficialSite"));
+    auto windows = Common::Inst()->WindowManager;
+    EXPECT_EQ(windows->GetTopWindow(LayerName::OVERLAY)->Name(), WindowName::MAINTENANCE);
+    windows->CloseAllWindow().Forget();
+    EXPECT_FALSE(game.Wait([&] { return game.ErrorText().empty(); }, 1));
+  }
+}
+
+TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
+  auto gemsOnTheServer = [] {
+    const Value state = Json::Read(ReadFile(DataFolder() + "server.json"));
+    for (auto& item : state["players"]["1"]["UserItem"].AsList())
+      if (item["item_id"] == int(AppConstData::Item::ItemId::FREE_GEM)) return item["amount"].To<int64_t>();
+    return int64_t(0);
+  };
+  auto clockError = [] {
+    return std::abs((ServerTimeKeeper::Inst().Now() - DateTime::Now()).TotalSeconds());
+  };
+  auto buy = [](Session& game, int count) {
+    auto request = Common::Inst()->NetManager->Load(
+        "Home", "getRewardQuickBattle", {{"receive_quick_reward_count", count}},
+        {nullptr, [](const APIResult& reply) { UserData::Inst().UpdateData(reply.Map()); }});
+    return game.Wait([&] { return !request.keepWaiting(); });
+  };
+  {
+    Session game;
+    ASSERT_TRUE(game.ReachesHome());
+    ASSERT_TRUE(buy(game, 0));  // the day's first quick live is free
+    const int64_t before = UserItemManager::GetTotalGemAmount();
+    Common::Inst()->SharedPrefs->Set("favourite", 7);
+    Prefs::Save("of this device", 8);
+    ServerTimeKeeper::Inst().Set(DateTime(2001, 1, 1));
+    ASSERT_TRUE(buy(game, 1));
+    EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
+    EXPECT_NE(gemsOnTheServer(), before);
+    EXPECT_LT(clockError(), 5);
+    ServerTimeKeeper::Inst().Set(DateTime(2001, 1, 1));
+  }
+  EXPECT_EQ(UserItemManager::GetTotalGemAmount(), 0);
+  Session game;
+  ASSERT_TRUE(game.ReachesHome());
+  EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
+  EXPECT_EQ(Common::Inst()->SharedPrefs->Get("favourite", 0), 7);
+  EXPECT_EQ(Prefs::Load<int>("of this device"), 8);
+  EXPECT_LT(clockError(), 60);  // the test's frames run faster than the clock
+}
+
+TEST_F(Game, asksBeforeItLeavesForTheWeb) {
+  ASSERT_TRUE(ReachesHome());
+  auto windows = Common::Inst()->WindowManager;
+  auto says = [&](LayerName layer, const char* text) {
+    return Wait([&] { return WindowText(layer).find(text) != std::string::npos; });
+  };
+  Device::openedPages.clear();
+  SocialConnectUtil::OpenDiscord();
+  ASSERT_TRUE(says(LayerName::MAIN, "外部ブラウザへ移動します"));
+  windows->GetTopWindow(LayerName::MAIN)
+      ->object()
+      ->GetInChildren<CheckBoxButton>()
+      ->object()
+      ->GetInChildren<Button>()
+      ->Press();
+  ButtonNamed("_okButton")->Press();
+  SocialConnectUtil::OpenOfficialSNS();  // not asked again today
+  EXPECT_EQ(Device::openedPages,
+            (std::vector{SocialConnectUtil::URL::DISCORD_URL(), SocialConnectUtil::URL::OFFICIAL_SNS()}));
+
+  // An error's window comes back when the question has been answered.
+  Common::Inst()->OnApiResultDefaultError({ResultCode(3), "", "broken", ErrorWindow::INQUIRY, {}});
+  ASSERT_TRUE(says(LayerName::OVERLAY, "broken"));
+  ButtonNamed("_buttonInquiry")->Press();
+  ASSERT_TRUE(says(LayerName::OVERLAY, "外部のお問い合わせサイト"));
+  Steps(60);
+  ButtonNamed("_buttonYes")->Press();
+  EXPECT_EQ(Device::openedPages.back(), SocialConnectUtil::URL::HELP());
+  EXPECT_TRUE(says(LayerName::OVERLAY, "broken"));
 }
 
 TEST_F(Game, fetchesTheFilesOfAllIdolsAtOnce) {

@@ -1,4 +1,5 @@
 #include "Engine/Data/Format.h"
+#include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/Utils/LogForDevice.h"
 #include "Sample/Page.h"
 
@@ -6,8 +7,9 @@ using namespace Engine;
 
 static const Page logPage("log", [] {
   LogForDevice::Enabled = true;
-  auto window = SceneObject::Create("Log")->Add<LogForDevice>();
-  SceneObject::Create("Stats")->Add<DebugSystemStats>();
+  auto window = Templates::Get("LogForDevice")->Clone({})->Get<LogForDevice>();
+  window->object()->SetActive(true);
+  Templates::Get("DebugSystemStats")->Clone({})->SetActive(true);
   for (int i = 0; i < 60; ++i) Log::Write(LogType(i % 4), Format("Message {0} of the log", i));
   window->OnButtonSwitch();
 });

@@ -245,6 +245,10 @@ void Mixer::Close() {
   _device = 0;
 }
 
+Mixer::Census Mixer::Count() const {
+  auto hold = Together();
+  return {int(_sources.size()), int(std::ranges::count_if(_sources, &SoundSource::IsPlaying))};
+}
 void Mixer::SetVolume(float volume) {
   auto hold = Together();
   _volume = volume;

@@ -81,6 +81,10 @@ class Mixer {
   double Clock() const;              // seconds since the start, always a whole sample, never backwards
   double Next() const;               // the clock at which calls made now take effect
   void SetVolume(float volume);      // of everything
+  struct Census {
+    int sources = 0, playing = 0;
+  };
+  Census Count() const;
   // Calls made while this is held take effect at the same sample.
   std::unique_lock<std::recursive_mutex> Together() const { return std::unique_lock(_mutex); }
 

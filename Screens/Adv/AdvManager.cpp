@@ -19,6 +19,7 @@ Task<> AdvManager::PlayTutorialAdvOverlay(std::string script, bool isShowSkip, s
   engine->Lookup = std::move(lookup);
   BackKeyAcceptor::SetEnabled(false);
   co_await engine->Play(std::move(script), isShowSkip);
+  if (auto hook = std::exchange(onEndTutorial, {})) co_await hook();
   if (_engine == engine) CleanTmpEngine();
   if (onEnd) onEnd();
 }

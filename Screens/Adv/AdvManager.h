@@ -14,8 +14,11 @@ class AdvManager : public Engine::Component {
   Engine::Task<> PlayTutorialAdvOverlay(std::string script, bool isShowSkip, std::function<void()> onEnd = {},
                                         EventCallBacks events = {},
                                         AdvObjectReferenceBase::Lookup lookup = {});
+  // Awaited once, when the next tutorial story ends.
+  void SetEventOnEndTutorial(std::function<Engine::Task<>()> onEnd) { onEndTutorial = std::move(onEnd); }
   bool IsAnyAdvRunning() const { return bool(_engine); }
 
  private:
+  std::function<Engine::Task<>()> onEndTutorial;
   Engine::Ptr<CustomScriptEngineADV> _engine;
 };

@@ -1,17 +1,17 @@
 #include "Screens/AppLaunch/AppLaunchController.h"
 
+#include "Engine/Ui/AutoLayout.h"
 #include "Engine/Ui/Input.h"
-#include "Engine/Ui/Make.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Utils/SetField.h"
 
 using namespace Engine;
 
+COMPONENT(AppLaunchController)
 FIELDS_IN(AppLaunchController, Component, _fadeImage, _logoImage, _attentionText)
 
 static const char* CAUTION =
@@ -76,27 +76,7 @@ Task<> AppLaunchController::LogoPlay(std::string text, Picture logo) {
 static void BuildAppLaunch() {
   auto root = SceneObject::Create("AppLaunch");
   root->SetActive(false);
-  root->Add<Element>()->Fill();
-  root->Add<Canvas>();
-  auto cover = [&](const char* name) {
-    auto node = Make::Node(name, root);
-    node->Fill();
-    auto image = node->object()->Add<Image>();
-    image->color = {255, 255, 255};
-    return image;
-  };
-  cover("Background");
-  auto logo = Make::Node("Logo", root, {900, 500})->object()->Add<Image>();
-  logo->preserveAspect = true;
-  auto text = Make::Text(
-      "Attention", root, "",
-      {.size = 34, .color = Palette::DEEP, .align = Align::CENTRE, .wrap = true, .lineSpacing = 1.6f});
-  text->Get<Element>()->Fill(160, 120, 160, 120);
-  auto fade = cover("Fade");
-  auto controller = root->Add<AppLaunchController>();
-  SetField(controller, "_fadeImage", fade);
-  SetField(controller, "_logoImage", logo);
-  SetField(controller, "_attentionText", text);
+  AutoLayout(root->Add<AppLaunchController>());
   root->SetActive(true);
 }
 static const Scenes::Entry launch("AppLaunch", BuildAppLaunch);

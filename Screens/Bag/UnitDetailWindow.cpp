@@ -1,41 +1,70 @@
 #include "Screens/Bag/UnitDetailWindow.h"
 
-#include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Screens/Unit/Equipment/UnitEquipArtifactView.h"
+#include "Screens/Unit/Equipment/UnitEquipmentView.h"
+#include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
+#include "Screens/Unit/Equipment/UnitReinforceArtifactEntryProcess.h"
+#include "Screens/Unit/Equipment/UnitReinforceEquipmentEntryProcess.h"
+#include "Screens/Unit/Equipment/UnitReinforceExclusiveEquipmentEntryProcess.h"
+#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
+#include "Screens/Unit/Status/UnitStatusDetailWindow.h"
 #include "Screens/Unit/UnitProfileView.h"
 #include "Screens/Unit/UnitStatusView.h"
-#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Screens/Unit/UnitVisualView.h"
+#include "Screens/UnitPotential/UnitPotentialLevelBuffDescriptionWindow.h"
+#include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Const/EquipmentConst.h"
 #include "Scripts/Const/UnitPotentialConst.h"
+#include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
+using WindowParam = UnitDetailWindow::WindowParam;
 
 COMPONENT(UnitDetailWindow)
-FIELDS_IN(UnitDetailWindow, VantorWindow, _imgUnit, _profileView, _statusView, _skillView, _textDescription,
-          _maxRankMaxLevelIndicator, _buttonClose)
-static const MadeTemplate look("Window/UnitDetailWindow.template", UnitDetailWindow::Build);
+FIELDS_IN(UnitDetailWindow, VantorWindow, _unitVisualView, _profileView, _rankView, _statusView,
+          _maxRankMaxLevelIndicator, _unitPotentialButton, _buttonClose, _skillView, _ownGear, _equipmentView,
+          _equipArtifactView, _exEquipmentView)
 
-int UnitDetailWindow::WindowParam::InteriorSkillLevel() const {
-  return UnitPotentialLevel ? UnitPotentialConst::GetInterirorSkillLevel(UnitId, UnitPotentialLevel) : 0;
+static bool IsOwn(const WindowParam& param) {
+  return param.UserUnitData &&
+         param.UserUnitData->UserUnitRefType == int(AppConstData::Unit::UnitRefType::SELF);
 }
-UnitDetailWindow::WindowParam UnitDetailWindow::WindowParam::ConvertWindowParam(
-    std::shared_ptr<UserUnit> unit) {
-  return {.UnitId = unit->unit_id,
-          .Level = unit->ReferenceLevel(),
-          .Rank = unit->ReferenceRank(),
-          .UserUnitData = unit,
-          .UnitPotentialLevel = unit->potential_level()};
+
+int WindowParam::InteriorSkillLevel() const {
+  return UnitPotentialData
+             ? UnitPotentialConst::GetInterirorSkillLevel(UnitId, UnitPotentialData->UnitPotentialLevel)
+             : 0;
+}
+WindowParam WindowParam::ConvertWindowParam(std::shared_ptr<UserUnit> unit) {
+  WindowParam param{.UnitId = unit->unit_id,
+                    .Level = unit->ReferenceLevel(),
+                    .Rank = unit->ReferenceRank(),
+                    .UserUnitData = unit};
+  param.AddExEquipmentData(unit->is_exclusive_equip == 1, unit->exclusive_equ_level);
+  param.AddUnitPotentialData(unit->potential_level());
+  return param;
+}
+WindowParam WindowParam::AtBest(const MstUnit& unit) {
+  const auto rank = AppConstData::Unit::MaxRank_Grade.GetOrDefault(unit.grade, {});
+  WindowParam param{.UnitId = unit.unit_id,
+                    .Level = AppConstData::Unit::MaxLevel_RankDict.GetOrDefault(rank, 1),
+                    .Rank = int(rank),
+                    .IsShowMaxRankAndLevel = true};
+  param.AddUnitPotentialData(UnitPotentialConst::MaxLevel);
+  return param;
 }
 
 void UnitDetailWindow::Create(WindowParam param, Action onCloseWindow) {
   Common::Inst()->WindowManager->Open<UnitDetailWindow>(
-      LayerName::MAIN, WindowName::UNIT_DETAIL, [param](Ptr<UnitDetailWindow> w) { w->SetupView(param); },
+      LayerName::MAIN, WindowName::UNIT_DETAIL, [param](auto window) { window->SetupView(param); },
       [onCloseWindow](Ptr<UnitDetailWindow>) -> Task<> {
         if (onCloseWindow) onCloseWindow();
         co_return;
@@ -53,53 +82,59 @@ void UnitDetailWindow::Create(std::shared_ptr<UserUnit> userUnit, Action onClose
 
 void UnitDetailWindow::SetupView(const WindowParam& param) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  _maxRankMaxLevelIndicator->SetActive(param.IsShowMaxRankAndLevel);
-  Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imgUnit, param.UnitId, token());
-  _statusView->Show(param.UserUnitData ? param.UserUnitData->GetTotalStatusByRefType()
-                                       : Status::GetBaseStatus(param.UnitId, param.Rank, param.Level, 0),
-                    false);
-  _statusView->ShowLevel(param.Level);
-  _profileView->ShowRank(param.Rank);
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(param.UnitId);
   if (!unit) return;
-  _profileView->SetUnitInfo(*unit);
-  _textDescription->text = unit->description;
+  _unitVisualView->Construct(false, false);
+  _unitVisualView->Show(param.UnitId);
+  _profileView->Show(*unit, param.Rank, param.Level);
+  _rankView->ShowWord(param.Rank);
+  _maxRankMaxLevelIndicator->SetActive(param.IsShowMaxRankAndLevel);
+  SetupStatus(param);
   UnitDetailSkillEntryProcess(_skillView)
       .EntryNewUnit(*unit, param.Rank, param.Level, param.InteriorSkillLevel(), 0);
+  for (auto& gear : _ownGear) gear->SetActive(IsOwn(param));
+  if (IsOwn(param))
+    SetupUnitEquipmentAllView(param.UserUnitData);
+  else
+    SetupExEquipmentView(param, *unit);
+  _unitPotentialButton->OnlyOnClick(
+      this, [param, grade = unit->grade] { OpenUnitPotentialDetailWindow(param, grade); });
 }
-
-void UnitDetailWindow::Build(Ptr<SceneObject> root) {
-  root->Add<Element>()->Fill();
-  root->Add<Canvas>();
-  auto window = root->Add<UnitDetailWindow>();
-  auto panel = Make::Box("Panel", root, Make::PanelLook(), {1420, 830})->object();
-  auto ground = Make::Box("Ground", panel, {.top = {255, 226, 240}, .bottom = {214, 222, 255}, .radius = 34});
-  ground->element()->SetAnchors(0, 0, 0, 1);
-  ground->element()->SetOffsets({30, 30}, {570, -30});
-  window->_imgUnit = Make::Box("ImageUnit", ground->object(), BoxStyle::Flat({}));
-  window->_imgUnit->element()->Fill(20, 16, 20, 16);
-  window->_imgUnit->preserveAspect = true;
-  auto best = Make::Box("MaxRankMaxLevel", ground->object(), BoxStyle::Flat({255, 170, 40}, 24), {190, 48});
-  best->element()->SetAnchors(.5f, 0, .5f, 0);
-  best->element()->position = {0, 48};
-  auto text =
-      Make::Text("Text", best->object(), "最大育成時",
-                 {.size = 26, .weight = Weight::BOLD, .color = Palette::WHITE, .align = Align::CENTRE});
-  text->element()->Fill();
-  window->_maxRankMaxLevelIndicator = best->object();
-
-  auto side = Make::Line("Side", panel, Direction::COLUMN, 16);
-  side->Get<Element>()->Fill(600, 30, 30, 30);
-  window->_profileView = UnitProfileView::Build(side->object());
-  window->_statusView = UnitStatusView::Build(side->object());
-  auto skills = Make::Node("SkillView", side->object());
-  window->_skillView = skills->object()->Add<UnitSkillView>();
-  window->_skillView->OnBuilt();
-  window->_textDescription =
-      Make::Text("Description", side->object(), "",
-                 {.size = 26, .color = Palette::INK, .wrap = true, .lineSpacing = 1.5f});
-  window->_textDescription->element()->grow = 1;
-  window->_buttonClose = Make::Button("ButtonClose", side->object(), "閉じる", Make::Face::WHITE);
-  window->_buttonClose->Get<Element>()->across = Place::CENTRE;
-  window->_buttonClose->Get<Element>()->wish.x = 340;
+void UnitDetailWindow::SetupStatus(const WindowParam& param) {
+  if (!param.UserUnitData) return _statusView->ShowBaseStatus(param.UnitId, param.Rank, param.Level);
+  const Status total = param.UserUnitData->GetTotalStatusByRefType();
+  _statusView->Show(total, false);
+  _statusView->ShowLevel(param.Level);
+  _statusView->OpenStatusDetailButton()->OnlyOnClick(this, [param, total] {
+    UnitStatusDetailWindow::Create(
+        total, IsOwn(param) ? UnitStatusCalcUtil::GetTotalStatusByLevelDict(*param.UserUnitData)
+                            : UnitStatusDetailWindow::Breakdown());
+  });
+}
+void UnitDetailWindow::SetupUnitEquipmentAllView(std::shared_ptr<UserUnit> unit) {
+  auto accessories = object()->Add<UnitReinforceEquipmentEntryProcess>();
+  accessories->Construct(_equipmentView, {}, {}, GearAccess::VIEW);
+  accessories->EntryNewUnit(unit, unit->event_unit_id > 0);
+  auto costume = object()->Add<UnitReinforceExclusiveEquipmentEntryProcess>();
+  costume->Construct(_exEquipmentView, {}, GearAccess::VIEW);
+  costume->EntryNewUnit(unit);
+  auto charm = object()->Add<UnitReinforceArtifactEntryProcess>();
+  charm->Construct(_equipArtifactView, {}, GearAccess::VIEW, true);
+  charm->EntryNewUnit(unit);
+}
+void UnitDetailWindow::SetupExEquipmentView(const WindowParam& param, const MstUnit& unit) {
+  auto costume = param.ExEquipmentData.value_or(WindowParam::OptionExEquipmentData());
+  if (param.IsShowMaxRankAndLevel) costume = {true, EquipmentConst::EXCLUSIVE_EQUIPMENT_LEVEL_MAX};
+  _exEquipmentView->ShowForViewing(unit, costume.IsExclusiveEquip, costume.ExclusiveEquLevel);
+}
+// Where nothing is known of her potential, the window tells all that it could be.
+void UnitDetailWindow::OpenUnitPotentialDetailWindow(const WindowParam& param, int grade) {
+  int level = UnitPotentialConst::MaxLevel;
+  if (param.UserUnitData || param.UnitPotentialData) {
+    if (!UnitPotentialUtil::CheckAvailable(grade, param.Rank)) return;
+    level = param.UserUnitData ? param.UserUnitData->potential_level()
+                               : param.UnitPotentialData->UnitPotentialLevel;
+    if (level < 1) return MiniMessageWindow::Create("才能開花のレベルが0です");
+  }
+  UnitPotentialLevelBuffDescriptionWindow::Create(grade, param.UnitId, level);
 }

@@ -17,6 +17,7 @@ struct SilentShow : BattleShow {
   void OnBattleStart() override { seen += "start "; }
   void OnFinishLine(bool isWin) override { seen += isWin ? "win " : "lose "; }
   void OnClose() override { seen += "close "; }
+  void OnFever(bool isFever) override { seen += isFever ? "fever " : "calm "; }
   void OnVictoryLap() override { seen += "lap "; }
   bool IsEndLiveSong() const override { return songEnded; }
 };
@@ -118,6 +119,18 @@ TEST_F(BattleManagerFlow, BackgroundBattleWaitsAtItsFinish) {
   EXPECT_TRUE(manager->TryOpenResultAsBackground());
   Play(0.2f);
   EXPECT_EQ(results, "win ");
+}
+
+TEST_F(BattleManagerFlow, NeitherCutInNorFeverFollowsIntoTheBackground) {
+  Open(Mode::DEFAULT);
+  Play(3);
+  manager->GotoStageProcessReady();
+  Play(1.2f);
+  auto& battle = const_cast<BattleSimulation&>(manager->Battle());
+  battle.StageStatus.IsFever = battle.IsLockedFixedUpdateByOrderExSkillAction = true;
+  manager->UnloadForBackground().Forget();
+  EXPECT_TRUE(show->seen.ends_with("calm "));
+  EXPECT_FALSE(battle.IsLockedFixedUpdateByOrderExSkillAction);
 }
 
 TEST_F(BattleManagerFlow, ASecondManagerLeavesTheFirstInCharge) {

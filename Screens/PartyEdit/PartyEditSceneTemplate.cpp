@@ -164,7 +164,7 @@ void PartyEditSceneManager::Build(Ptr<PartyEditSceneManager> screen) {
   none->element()->Fill(122, 14, 18, 88);
   none->raycastTarget = false;
   screen->_rootNoUnit = none->object();
-  screen->_filter = UnitFilterManager::Build(panel->object());
+  screen->_filter = Templates::Create<UnitFilterManager>("UnitFilterManager", panel->object());
   At(screen->_filter->Get<Element>(), 14, 14, 104, 742);
   screen->_filter->Get<Element>()->scale = {.577f, .577f};
 

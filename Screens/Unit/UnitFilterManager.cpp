@@ -1,138 +1,114 @@
 #include "Screens/Unit/UnitFilterManager.h"
 
-#include "Engine/Ui/Make.h"
-#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
-#include "Scripts/Common/Common.h"
+#include "Screens/Unit/FilterButton.h"
 
 using namespace Engine;
+using Camp = UnitFilter::Camp;
+using Job = UnitFilter::Job;
 
-FIELDS_IN(UnitFilterManager, Component, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
-          _buttonSideExpand, _rootObjExpandGroup, _arrow, _widthExpand, _sizeInit)
+COMPONENT(UnitFilterManager)
+FIELDS_IN(UnitFilterManager, Component, IsSideExpand, _unitFilter, _obj_unitTypeFilterButtons,
+          _obj_jobFilterButtons, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
+          _btn_filter_job_subRole, _img_bg_shrink, _img_bg_expand, _img_btn_changeExpandState, _img_scrollBar,
+          _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup, _widthExpand,
+          _beginExpanded, _isSetFilterOnAwake)
 
-static constexpr float BUTTON = 72, GAP = 10;
-
-Ptr<Button> UnitFilterManager::AddChoice(Ptr<SceneObject> column, std::string name, const char* text) {
-  auto box = Make::Box(
-      std::move(name), column,
-      {.top = {255, 255, 255}, .bottom = {246, 241, 250}, .radius = BUTTON / 2, .shadow = 5, .drop = 2},
-      {BUTTON, BUTTON});
-  auto mark = Make::Box("Selected", box->object(),
-                        {.top = Palette::PINK_SOFT,
-                         .bottom = {255, 214, 232},
-                         .radius = BUTTON / 2 + 3,
-                         .border = 5,
-                         .line = Palette::PINK});
-  mark->element()->Fill(-3, -3, -3, -3);
-  mark->raycastTarget = false;
-  if (*text) {
-    auto label =
-        Make::Text("Text", box->object(), text,
-                   {.size = 22, .weight = Weight::EXTRA, .color = Palette::DEEP, .align = Align::CENTRE});
-    label->element()->Fill();
-    label->raycastTarget = false;
-  } else {
-    auto icon = Make::Box("Icon", box->object(), BoxStyle::Flat({}));
-    icon->element()->Fill(9, 9, 9, 9);
-    icon->preserveAspect = true;
-    icon->raycastTarget = false;
-  }
-  return box->object()->Add<Button>();
-}
-
-Ptr<UnitFilterManager> UnitFilterManager::Build(Ptr<SceneObject> parent) {
-  auto panel = Make::Box("UnitFilter", parent, Make::ChipLook(255), {104, 0});
-  panel->look.radius = 30;
-  auto filter = panel->object()->Add<UnitFilterManager>();
-  auto column = [&](const char* name, Ptr<SceneObject> on, float x) {
-    auto line = Make::Line(name, on, Direction::COLUMN, GAP, {0, 16, 0, 0});
-    line->Get<Element>()->SetAnchors(0, 0, 0, 1);
-    line->Get<Element>()->pivot = {0, .5f};
-    line->Get<Element>()->size = {BUTTON, 0};
-    line->Get<Element>()->position = {x, 0};
-    return line->object();
-  };
-  auto camps = column("Camps", panel->object(), 16);
-  filter->_btns_filter_camp.push_back(AddChoice(camps, "CampAll", "ALL"));
-  for (int i = 1; i <= CAMP_TYPE_COUNT; ++i)
-    filter->_btns_filter_camp.push_back(AddChoice(camps, "Camp" + std::to_string(i)));
-  auto more = Make::Node("ExpandGroup", panel->object());
-  more->Fill();
-  filter->_rootObjExpandGroup = more->object();
-  auto jobs = column("Jobs", more->object(), 112), types = column("UnitTypes", more->object(), 208);
-  filter->_btns_filter_job.push_back(AddChoice(jobs, "JobAll", "ALL"));
-  for (int i = 1; i <= JOB_TYPE_COUNT; ++i)
-    filter->_btns_filter_job.push_back(AddChoice(jobs, "Job" + std::to_string(i)));
-  filter->_btns_filter_unitType.push_back(AddChoice(types, "UnitTypeAll", "ALL"));
-  for (int i = 1; i <= UNIT_TYPE_COUNT; ++i)
-    filter->_btns_filter_unitType.push_back(AddChoice(types, "UnitType" + std::to_string(i)));
-  more->object()->SetActive(false);
-
-  auto widen = Make::Box("SideExpand", panel->object(), Make::FaceOf(Make::Face::PINK, 28), {56, 56});
-  widen->element()->SetAnchors(.5f, 0, .5f, 0);
-  widen->element()->position = {0, 40};
-  filter->_buttonSideExpand = widen->object()->Add<Button>();
-  filter->_arrow = Make::Icon("Arrow", widen->object(), "chevron_right", 44, Palette::WHITE);
-  filter->_arrow->align = Align::CENTRE;
-  filter->_arrow->element()->Fill();
-  return filter;
-}
+static constexpr float WIDEN_SECONDS = .15f;
 
 void UnitFilterManager::OnCreate() {
-  _buttonSideExpand->OnlyOnClick(this, [this] { ChangeExpandStateSide(); });
-  if (!Common::HasInstance()) return;
-  auto& cache = *Common::Inst()->AssetCache;
-  auto draw = [](Buttons& buttons, auto sprite) {
-    for (size_t i = 1; i < buttons.size(); ++i)
-      buttons[i]->object()->Find("Icon")->Get<Image>()->sprite = sprite(int(i));
-  };
-  draw(_btns_filter_camp, [&](int i) { return cache.Camp.GetSpriteCircle(i); });
-  draw(_btns_filter_unitType, [&](int i) { return cache.EquipType.GetSprite(i); });
-  draw(_btns_filter_job, [&](int i) { return cache.Job.GetSprite(i); });
+  if (_isSetFilterOnAwake && _filterKeyName.empty()) SetFilter(World::current->scenes.active());
+  SetupExpandButton();
+  UpdateUnitFilterWindowView();
+  if (IsSideExpand && _beginExpanded) ChangeExpandStateSide();
 }
 
 void UnitFilterManager::SetFilter(std::string keyName) {
+  Unbind();
   _filterKeyName = std::move(keyName);
   auto filter = GlobalUnitFilterCache::Inst().CreateFilter(_filterKeyName);
-  auto bind = [&](Buttons& choices, auto set) {
-    for (size_t i = 0; i < choices.size(); ++i)
-      choices[i]->OnlyOnClick(this, [filter, set, i] { set(*filter, int(i)); });
+  auto bind = [&]<class Choice>(const Ptr<FilterButton>& button, void (UnitFilter::*set)(Choice),
+                                int number) {
+    if (button) button->Button()->OnlyOnClick(this, [=] { (*filter.*set)(Choice(number)); });
   };
-  bind(_btns_filter_camp, [](UnitFilter& f, int i) { f.SetCampFilter(UnitFilter::Camp(i)); });
-  bind(_btns_filter_unitType, [](UnitFilter& f, int i) { f.SetUnitTypeFilter(UnitFilter::Type(i)); });
-  bind(_btns_filter_job, [](UnitFilter& f, int i) { f.SetJobFilter(UnitFilter::Job(i)); });
-  filter->Subscribe(this, [this] { UpdateSelectMarkers(_filterKeyName); });
+  auto bindAll = [&](const Choices& choices, auto set) {
+    for (size_t i = 0; i < choices.size(); ++i) bind(choices[i], set, int(i));
+  };
+  bindAll(_btns_filter_camp, &UnitFilter::SetCampFilter);
+  bindAll(_btns_filter_unitType, &UnitFilter::SetUnitTypeFilter);
+  bindAll(_btns_filter_job, &UnitFilter::SetJobFilter);
+  bind(_btn_filter_job_subRole, &UnitFilter::SetJobFilter, int(Job::SUB_ROLE));
+  _filter = filter;
+  _markerListener = filter->Subscribe(this, [this] { UpdateSelectMarkers(_filterKeyName); });
+  UpdateSelectMarkers(_filterKeyName);
+}
+// Only its own listener goes: the next screen may have bound the same key already.
+void UnitFilterManager::Unbind() {
+  auto filter = std::exchange(_filter, {}).lock();
+  if (!filter) return;
+  filter->UserUnitCache.Clear();
+  filter->Unsubscribe(_markerListener);
+}
+
+void UnitFilterManager::ResetAllSelectMarkers() {
+  for (auto* choices : {&_btns_filter_camp, &_btns_filter_unitType, &_btns_filter_job})
+    for (auto& choice : *choices) choice->SetSelected(false);
+  if (_btn_filter_job_subRole) _btn_filter_job_subRole->SetSelected(false);
 }
 void UnitFilterManager::UpdateSelectMarkers(const std::string& keyName) {
   auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, false);
   if (!filter) return;
-  auto show = [](Buttons& choices, int selected) {
-    for (size_t i = 0; i < choices.size(); ++i)
-      choices[i]->object()->Find("Selected")->SetActive(int(i) == selected);
+  ResetAllSelectMarkers();
+  auto select = [](const Choices& choices, auto chosen) {
+    if (size_t(chosen) < choices.size()) choices[size_t(chosen)]->SetSelected(true);
   };
-  show(_btns_filter_camp, int(filter->CurrentFilterCamp));
-  show(_btns_filter_unitType, int(filter->CurrentFilterUnitType));
-  show(_btns_filter_job, int(filter->CurrentFilterJob));
+  select(_btns_filter_camp, filter->CurrentFilterCamp);
+  select(_btns_filter_unitType, filter->CurrentFilterUnitType);
+  select(_btns_filter_job, filter->CurrentFilterJob);
+  if (_btn_filter_job_subRole)
+    _btn_filter_job_subRole->SetSelected(filter->CurrentFilterJob == Job::SUB_ROLE);
 }
-void UnitFilterManager::LockCampFilter(const std::string& keyName, UnitFilter::Camp lockedCamp) {
+void UnitFilterManager::LockCampFilter(const std::string& keyName, Camp lockedCamp) {
   auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, false);
-  if (lockedCamp == UnitFilter::Camp::ALL || !filter) return;
+  if (lockedCamp == Camp::ALL || !filter) return;
   filter->LockCampFilter(lockedCamp);
   for (size_t i = 0; i < _btns_filter_camp.size(); ++i)
-    _btns_filter_camp[i]->interactable = int(i) == int(lockedCamp);
+    _btns_filter_camp[i]->Button()->interactable = Camp(i) == lockedCamp;
   UpdateSelectMarkers(keyName);
 }
-void UnitFilterManager::SetActiveCampFilter(UnitFilter::Camp camp, bool active) {
-  if (const auto i = size_t(camp); i > 0 && i < _btns_filter_camp.size())
-    _btns_filter_camp[i]->object()->SetActive(active);
+void UnitFilterManager::SetActiveCampFilter(Camp camp, bool active) {
+  if (camp != Camp::ALL && size_t(camp) < _btns_filter_camp.size())
+    _btns_filter_camp[size_t(camp)]->object()->SetActive(active);
 }
 
-void UnitFilterManager::ChangeExpandStateSide() {
+void UnitFilterManager::SetupExpandButton() {
+  if (!IsSideExpand) {
+    if (_btn_changeExpandState) _btn_changeExpandState->OnlyOnClick(this, [this] { ChangeExpandState(); });
+    return;
+  }
+  _widthInit = _root->size.x;
+  _buttonSideExpand->object()->SetActive(true);
+  _rootObjExpandGroup->SetActive(false);
+  _buttonSideExpand->OnlyOnClick(this, [this] { ChangeExpandStateSide(); });
+}
+void UnitFilterManager::ChangeExpandState() {
   _isExpand = !_isExpand;
-  auto root = Get<Element>();
+  UpdateUnitFilterWindowView();
+}
+void UnitFilterManager::ChangeExpandStateSide() {
+  ChangeExpandState();
   _widen.Kill();
-  _widen = Animate(this, root->size.x, _isExpand ? _widthExpand : _sizeInit, .15f,
-                   [root](float w) { root->size.x = w; });
+  _widen = Animate(this, _root->size.x, _isExpand ? _widthExpand : _widthInit, WIDEN_SECONDS,
+                   [this](float width) { _root->size.x = width; });
   _widen.SetEase(Ease::OUT_QUINT);
-  _arrow->element()->scale.x = _isExpand ? -1 : 1;
+  _buttonSideExpand->Get<Element>()->rotation = _isExpand ? 180 : 0;
   _rootObjExpandGroup->SetActive(_isExpand);
+}
+void UnitFilterManager::UpdateUnitFilterWindowView() {
+  if (_img_bg_shrink) _img_bg_shrink->object()->SetActive(!_isExpand);
+  if (_img_bg_expand) _img_bg_expand->object()->SetActive(_isExpand);
+  if (_img_scrollBar) _img_scrollBar->object()->SetActive(_isExpand);
+  if (_img_btn_changeExpandState) _img_btn_changeExpandState->element()->scale.y = _isExpand ? -1 : 1;
+  UnitTypeFilterButtonsSetActive(_isExpand);
+  JobFilterButtonsSetActive(_isExpand);
+  if (_scrollbar) _scrollbar->SetVerticalNormalizedPosition(_isExpand ? 1 : 0);
 }

@@ -1,15 +1,17 @@
 #include "Screens/Unit/UnitListController.h"
 
-#include "Engine/Ui/Make.h"
-#include "Engine/Ui/TemplateBuilder.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
+#include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Unit/OpenUnitReinforceSceneEvent.h"
+#include "Screens/Unit/Detail/OpenUnitReinforceSceneEvent.h"
+#include "Screens/Unit/Reset/UnitResetAPI.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/UnitFilterManager.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Screens/Unit/UnitListSorter.h"
-#include "Screens/Unit/UnitSceneContentSwitcher.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DropDownUI.h"
@@ -17,24 +19,26 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/UnitSortConst.h"
 
 using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
 using UnitSortConst::SortType;
 
-FIELDS_IN(UnitListController, Component, _unitFilterSide, _unitSortUI, _verticalList, _objNotExist,
-          _textCount, _buttonToUnitRankUp, _buttonToLevelSync)
+FIELDS_IN(UnitListController, Component, _canvasGroup, _scrollUnitIconTemplate, _unitFilterSide, _unitSortUI,
+          _verticalList, _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
 static const ScreenTemplate<UnitListController> unitList(ScreenName::UnitList);
 
-static constexpr int COLUMNS = 7, TUTORIAL_LEVEL_UP = 100, TUTORIAL_EQUIP = 110, ACCESSORY_TUTORIAL = 130,
-                     POTENTIAL_TUTORIAL = 53;
-static constexpr float CELL = 230, GAP = 16;
+static constexpr const char* FILTER = AppConstData::SceneName::Main;
 
 void UnitListController::Construct(Ptr<ScreenInstance> host, SceneParametersPtr parameters) {
   _currentSceneParameters = parameters;
   _changer = host->SceneChanger;
+  if (!parameters->ContainsKey("unitResetAPI"))
+    parameters->SetValue("unitResetAPI", std::make_shared<UnitResetAPI>());
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitList"); });
-  Init();
+  Init().Forget();
 }
 void UnitListController::CopyFilter(const SceneParameters& from, SceneParameters& to) {
   to.SetValue(FILTER_KEY_CAMP, from.GetValue(FILTER_KEY_CAMP, UnitFilter::Camp::ALL));
@@ -42,39 +46,65 @@ void UnitListController::CopyFilter(const SceneParameters& from, SceneParameters
   to.SetValue(FILTER_KEY_UNIT_TYPE, from.GetValue(FILTER_KEY_UNIT_TYPE, UnitFilter::Type::ALL));
 }
 
-void UnitListController::Init() {
-  _currentSortType = Prefs::Load(PREFS_KEY_SORT, int(SortType::LV));
+Task<> UnitListController::Init() {
   _tutorialContentId = _currentSceneParameters->GetValue<int>("tutorial_content_id");
   _currentSceneParameters->Remove("tutorial_content_id");
-  _unitFilterSide->SetFilter(FILTER);
   _filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER, true);
-  RestoreFilter();
+  if (IsInTutorial()) {
+    _filter->CurrentFilterCamp = UnitFilter::Camp::ALL;
+    _filter->CurrentFilterJob = UnitFilter::Job::ALL;
+    _currentSortType = int(SortType::RANK);
+  } else {
+    RestoreFilter();
+    _currentSortType = Prefs::Load(PREFS_KEY_SORT, int(SortType::LV));
+  }
+  if (_tutorialContentId == CONTENT_ID_ARTIFACT) {
+    _canvasGroup->alpha = 0;
+    Finally show([this] {
+      if (_canvasGroup) _canvasGroup->alpha = 1;
+    });
+    Common::Inst()->AdvManager->SetEventOnEndTutorial(EndArtifactTutorial);
+    co_await LoadTutorialData(_tutorialContentId);
+  }
+
   SetupScrollCache();
-  SetupSort();
+  SetUnitIconScrollView();
   _unitFilterSide->UpdateSelectMarkers(FILTER);
-  KeepFilter();
-  _filter->Subscribe(this, [this] {
-    KeepFilter();
-    SetUnitIconScrollView();
-  });
-  using namespace AppConstData::ContentRelease::ContentID;
+  _filter->Subscribe(this, [this] { SetUnitIconScrollView(); });
+  SetupSort();
   SetupWay(_buttonToUnitRankUp, CONTENT_ID_UNIT_RANK_UP, ScreenName::UnitRankUp);
   SetupWay(_buttonToLevelSync, CONTENT_ID_LEVEL_SYNC, ScreenName::LevelSync);
 }
+
+bool UnitListController::IsInTutorial() const {
+  using AppConstData::Tutorial::Progress;
+  const auto progress = Progress(UserData::Inst().TutorialProgress());
+  return progress == Progress::ReinforceUnit || progress == Progress::Equip ||
+         _tutorialContentId == CONTENT_ID_UNIT_POTENTIAL || _tutorialContentId == CONTENT_ID_ARTIFACT;
+}
+Task<> UnitListController::LoadTutorialData(int tutorialContentID) {
+  const char* operation = tutorialContentID == CONTENT_ID_ARTIFACT ? "tutorialArtifact" : "index";
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", operation));
+  token().Check();
+}
+Task<> UnitListController::EndArtifactTutorial() {
+  auto hub = Common::Inst();
+  TouchGuardScope guard;
+  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("UnitReinforce", "tutorialArtifactEnd"));
+  guard.Release();
+  hub->ClearMissionInfo.CanDisplay = true;
+  co_await hub->WindowManager->CloseAllWindow();
+  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Unit);
+}
+
 void UnitListController::RestoreFilter() {
-  const int progress = UserData::Inst().TutorialProgress();
-  if (progress == TUTORIAL_LEVEL_UP || progress == TUTORIAL_EQUIP ||
-      _tutorialContentId == POTENTIAL_TUTORIAL || _tutorialContentId == ACCESSORY_TUTORIAL) {
-    _currentSortType = int(SortType::RANK);
-    return;
-  }
   auto& bag = *_currentSceneParameters;
   _filter->CurrentFilterCamp = bag.GetValue(FILTER_KEY_CAMP, _filter->CurrentFilterCamp);
   _filter->CurrentFilterJob = bag.GetValue(FILTER_KEY_JOB, _filter->CurrentFilterJob);
   _filter->CurrentFilterUnitType = bag.GetValue(FILTER_KEY_UNIT_TYPE, _filter->CurrentFilterUnitType);
 }
-void UnitListController::KeepFilter() {  // in the frame, too: the roster is built anew when the player comes
-                                         // back
+// In the frame, too: the roster is built anew when the player comes back.
+void UnitListController::KeepFilter() {
   auto& bag = *_currentSceneParameters;
   bag.SetValue(FILTER_KEY_CAMP, _filter->CurrentFilterCamp);
   bag.SetValue(FILTER_KEY_JOB, _filter->CurrentFilterJob);
@@ -84,27 +114,23 @@ void UnitListController::KeepFilter() {  // in the frame, too: the roster is bui
   _changer->SetAliveSceneParam(int(ScreenName::Unit), filter);
 }
 void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName screen) {
-  const bool isOpen =
-      UserContentRelease::IsContentRelease(contentId) && UnitSceneContentVarietyExtensions::HasScreen(screen);
-  button->object()->SetActive(isOpen);
+  button->object()->SetActive(UserContentRelease::IsContentRelease(contentId));
   button->OnlyOnClick(this, [screen] { return GlobalFooter::OpenStacked(screen); });
 }
 
 void UnitListController::SetupScrollCache() {
-  _scrollUnitIconTemplate = UnitListIcon::Create(object(), CELL / UnitListIcon::SIZE)->object();
-  _scrollUnitIconTemplate->SetActive(false);
-  _verticalList->Init(_scrollUnitIconTemplate, {CELL, CELL}, {GAP, GAP}, COLUMNS, 5);
-  _verticalList->SetPadding(0, 0, 12, 150);
+  _verticalList->Init(_scrollUnitIconTemplate->object(), _gridLayout->cellSize, _gridLayout->spacing,
+                      _gridLayout->columns);
+  _verticalList->SetPadding(_gridLayout->padding);
   _verticalList->IsPlayingAnimation = true;
   _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) { OnShowItem(row, index); });
+  _verticalList->OnShowItem.Add(this, &UnitListController::OnShowItem);
 }
 void UnitListController::SetupSort() {
-  _unitSortUI->ConstructByStringList(UnitSortConst::GetSortNameToList({}), 196);
+  _unitSortUI->ConstructByStringList(UnitSortConst::GetSortNameToList({}));
   _unitSortUI->SetItemSelected(_currentSortType);
   _unitSortUI->OnChangedValueBySortIndex = [this](int sort) { FilterAndSort(sort, _currentOrderType); };
   _unitSortUI->OnChangedValueByOrderIndex = [this](int order) { FilterAndSort(_currentSortType, order); };
-  SetUnitIconScrollView();
 }
 void UnitListController::SetUnitIconScrollView() {
   FilterAndSort(_currentSortType, _currentOrderType);
@@ -114,13 +140,12 @@ void UnitListController::FilterAndSort(int sortIndex, int orderIndex) {
   _currentSortType = sortIndex;
   _currentOrderType = orderIndex;
   _filterUserUnitList = UnitListSorter::GetSortedList(
-      _filter->GetUserUnitListAfterFiltering(false, _tutorialContentId != ACCESSORY_TUTORIAL), sortIndex,
+      _filter->GetUserUnitListAfterFiltering(false, _tutorialContentId != CONTENT_ID_ARTIFACT), sortIndex,
       orderIndex);
   Prefs::Save(PREFS_KEY_SORT, sortIndex);
   Prefs::Save(PREFS_KEY_ORDER, orderIndex);
   _currentSceneParameters->SetValue("SortedUnitList", _filterUserUnitList);
-  _textCount->text =
-      Format("<size=24>アイドル</size>　{0}<size=24>人</size>", int(_filterUserUnitList.size()));
+  KeepFilter();
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
 }
 
@@ -133,6 +158,7 @@ void UnitListController::OnShowItem(Ptr<Element> row, int index) {
   icon->SetOnGrowthSyncIndicatorActive(isBase);
   icon->SetOffGrowthSyncIndicatorActive(unit->CampId() == UnitFilter::Camp::PASCUE && !isBase);
   UpdateUnitText(icon);
+  icon->SetBadgeActive(UnitBadgeUtil::IsBadgeIconInUnitList(*unit));
   if (!row->Get<OpenUnitReinforceSceneEvent>())
     row->object()->Add<OpenUnitReinforceSceneEvent>()->Set(icon, _currentSceneParameters);
 }
@@ -141,43 +167,4 @@ void UnitListController::UpdateUnitText(Ptr<UnitListIcon> icon) const {
     icon->ShowUnitTotalPowerText();
   else
     icon->ShowLevelText();
-}
-
-void UnitListController::Build(Ptr<UnitListController> screen) {
-  auto root = screen->object();
-  auto scroll = Make::Scroll("Units", root);
-  scroll->Get<Element>()->Fill(154, 0, 52, 206);
-  screen->_verticalList = scroll->object()->Add<CachedVerticalList>();
-
-  screen->_unitFilterSide = UnitFilterManager::Build(root);
-  auto filter = screen->_unitFilterSide->Get<Element>();
-  filter->SetAnchors(0, 0, 0, 1);
-  filter->pivot = {0, 1};
-  filter->SetOffsets({22, 104}, {126, -222});
-
-  auto top = Make::Line("Top", root, Direction::ROW, 18);
-  top->along = Place::END;
-  auto place = top->Get<Element>();
-  place->SetAnchors(1, 1, 1, 1);
-  place->pivot = {1, 1};
-  place->position = {-40, -116};
-  place->fitWidth = place->fitHeight = true;
-  screen->_textCount =
-      Make::Text("Count", top->object(), "", {.size = 36, .weight = Weight::EXTRA, .color = Palette::DEEP});
-  screen->_textCount->Get<Element>()->across = Place::CENTRE;
-  screen->_buttonToLevelSync = Make::Button("LevelSync", top->object(), "広報室", Make::Face::WHITE);
-  screen->_buttonToUnitRankUp =
-      Make::Button("UnitRankUp", top->object(), "レッスンルーム", Make::Face::WHITE);
-  screen->_unitSortUI = SceneObject::Create("UnitSort", top->object())->Add<DropDownUI>();
-  BuildOwnLook(screen->_unitSortUI, "");
-
-  auto none = Make::Line("NotExist", root, Direction::COLUMN, 8, Sides::Of(60, 36));
-  none->object()->Add<Image>()->look = Make::ChipLook();
-  none->Get<Element>()->fitWidth = none->Get<Element>()->fitHeight = true;
-  auto symbol = Make::Icon("Symbol", none->object(), "person_search", 90);
-  symbol->align = Align::CENTRE;
-  Make::Text("Text", none->object(), "条件に合うアイドルがいません",
-             {.size = 32, .weight = Weight::BOLD, .color = Palette::DEEP, .align = Align::CENTRE});
-  screen->_objNotExist = none->object();
-  none->object()->SetActive(false);
 }

@@ -14,15 +14,17 @@ class UnitListController : public Engine::Component, public IConstructibleFromSc
  public:
   HAS_FIELDS
   static constexpr const char *PREFS_KEY_SORT = "cee5d965f8474d8987490bb6d6d18ccd",
-                              *PREFS_KEY_ORDER = "cee5d965f8474d8987490bb6d6d18ccs",
-                              *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
-                              *FILTER_KEY_UNIT_TYPE = "UnitFilterUnitType", *FILTER = "Main";
+                              *PREFS_KEY_ORDER = "cee5d965f8474d8987490bb6d6d18ccs";
+  static constexpr const char *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
+                              *FILTER_KEY_UNIT_TYPE = "UnitFilterUnitType";
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
   static void CopyFilter(const SceneParameters& from, SceneParameters& to);
-  static void Build(Engine::Ptr<UnitListController> screen);
 
  private:
-  void Init();
+  Engine::Task<> Init();
+  bool IsInTutorial() const;
+  Engine::Task<> LoadTutorialData(int tutorialContentID);
+  static Engine::Task<> EndArtifactTutorial();
   void RestoreFilter();
   void KeepFilter();
   void SetupScrollCache();
@@ -33,13 +35,15 @@ class UnitListController : public Engine::Component, public IConstructibleFromSc
   void OnShowItem(Engine::Ptr<Engine::Element> row, int index);
   void UpdateUnitText(Engine::Ptr<UnitListIcon> icon) const;
 
+  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
+  Engine::Ptr<UnitListIcon> _scrollUnitIconTemplate;
   Engine::Ptr<UnitFilterManager> _unitFilterSide;
   Engine::Ptr<DropDownUI> _unitSortUI;
   Engine::Ptr<CachedVerticalList> _verticalList;
+  Engine::Ptr<Engine::Flow> _gridLayout;  // only tells the list its measures
   Engine::Ptr<Engine::SceneObject> _objNotExist;
-  Engine::Ptr<Engine::Label> _textCount;
   Engine::Ptr<Engine::Button> _buttonToUnitRankUp, _buttonToLevelSync;
-  Engine::Ptr<Engine::SceneObject> _scrollUnitIconTemplate;
+
   std::shared_ptr<UnitFilter> _filter;
   UnitFilter::List _filterUserUnitList;
   SceneParametersPtr _currentSceneParameters;

@@ -19,10 +19,17 @@ using AppConstData::Unit::Rank;
 COMPONENT(UnitListIcon)
 FIELDS_IN(UnitListIcon, CollectionIcon, TextOther, RankStarEffect, _imgRankPlus, _imgCamp,
           _imgSamePartyIndicator, _imgOnGrowthSyncIndicator, _imgOffGrowthSyncIndicator,
-          _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _imgsMythStar, _txtUnitLevel,
+          _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator, _spriteStar, _imgsMythStar, _txtUnitLevel,
           _textOtherPartyIndicator, _objIconSample, _unitLevelDefaultTextColor, _unitLevelSyncTextColor,
           _isShowUnitMaxLevel)
 
+static constexpr int HIGHEST_GRADE_WITH_LEVEL_MARK = 2;
+
+Ptr<UnitListIcon> UnitListIcon::Template() {
+  auto loaded =
+      Common::HasInstance() ? Common::Inst()->AssetCache->Icons.GetTemplate<UnitListIcon>() : nullptr;
+  return loaded ? loaded : Templates::Get(Address)->Get<UnitListIcon>();
+}
 Ptr<UnitListIcon> UnitListIcon::Create(Ptr<SceneObject> parent, float scale) {
   return CreateIcon<UnitListIcon>(parent, scale);
 }
@@ -64,8 +71,9 @@ void UnitListIcon::Set(int unitID, int rank, int level, bool, int, bool isSample
   ShowBlank();  // nothing is known of her but her picture
   _unitId = unitID;
   SetCharaIllust(unitID);
+  SetMythStarSprite(interiorSkillLevel);
 }
-void UnitListIcon::SetCostume(int unitID, int skinID) {
+void UnitListIcon::Set(int unitID, int skinID) {
   _isUnitSample = false;
   _userUnit = std::make_shared<::UserUnit>();
   _userUnit->unit_id = _unitId = unitID;
@@ -107,7 +115,7 @@ void UnitListIcon::ShowMaxLevelBackground() {
   auto* best = MaxRank_Grade.Find(_userUnit->Grade());
   auto* level = best ? MaxLevel_RankDict.Find(*best) : nullptr;
   bool isOwn = Common::HasInstance() && _userUnit->user_id == Common::Inst()->AccountManager->CurrentUserID();
-  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= 2 && level &&
+  SetMaxLevelIndicatorActive(isOwn && _userUnit->Grade() <= HIGHEST_GRADE_WITH_LEVEL_MARK && level &&
                              _userUnit->ReferenceLevel() == *level &&
                              !_imgBgMaxRankIndicator->object()->active());
 }
@@ -169,8 +177,9 @@ void UnitListIcon::HideMythStarView() {
   for (auto& star : _imgsMythStar) Show(star, false);
 }
 void UnitListIcon::SetMythStarSprite(int index) {
-  for (auto& star : _imgsMythStar)
-    star->address = Format("Icon/star/rank_star_{0:D2}.png", std::clamp(index, 0, 2));
+  if (_spriteStar.empty()) return;
+  const auto& sprite = _spriteStar[size_t(std::clamp(index, 0, int(_spriteStar.size()) - 1))];
+  for (auto& star : _imgsMythStar) star->sprite = sprite;
 }
 void UnitListIcon::SetCampIcon(Camp label) {
   auto sprite = Common::HasInstance() ? Common::Inst()->AssetCache->Camp.GetSpriteCircle(label) : Picture();
@@ -191,5 +200,5 @@ void UnitListIcon::SetPlusIndicator(bool isActive) {
 }
 void UnitListIcon::SetOtherPartyIndicatorActive(int partyNumber) {
   _textOtherPartyIndicator->object()->parent()->SetActive(partyNumber > 0);
-  _textOtherPartyIndicator->text = partyNumber > 0 ? "編成" + std::to_string(partyNumber) : "";
+  _textOtherPartyIndicator->text = partyNumber > 0 ? std::to_string(partyNumber) : "";
 }

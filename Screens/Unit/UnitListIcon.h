@@ -11,6 +11,7 @@ class UnitListIcon : public CollectionIcon {
  public:
   HAS_FIELDS
   static constexpr const char* Address = "Screen/Common/Icon/UnitListIcon.template";
+  static Engine::Ptr<UnitListIcon> Template();  // to be copied, as by a recycling list
   static Engine::Ptr<UnitListIcon> Create(Engine::Ptr<Engine::SceneObject> parent, float scale);
 
   void Set(std::shared_ptr<::UserUnit> userUnit);
@@ -18,7 +19,7 @@ class UnitListIcon : public CollectionIcon {
   // Any idol, as described.
   void Set(int unitID, int rank, int level, bool support = false, int skinID = 0, bool isSample = false,
            int isExEqu = 0, int exEquLevel = 0, int interiorSkillLevel = 0);
-  void SetCostume(int unitID, int skinID = 0);  // her picture and camp only
+  void Set(int unitID, int skinID);  // her picture and camp only
   void SetBlank() { Set(int64_t(0)); }
   bool IsEmpty() const { return !_imageIcon->enabled(); }  // also while her picture loads
   void RegisterOnClickAction(Action action);
@@ -69,11 +70,11 @@ class UnitListIcon : public CollectionIcon {
   void ShowMaxLevelBackground();
   Engine::Ptr<Engine::Image> _imgRankPlus, _imgCamp, _imgSamePartyIndicator, _imgOnGrowthSyncIndicator,
       _imgOffGrowthSyncIndicator, _imgBgMaxRankIndicator, _imgBgMaxLevelIndicator;
+  std::vector<Engine::Picture> _spriteStar;  // by the level of her dorm skill
   std::vector<Engine::Ptr<Engine::Image>> _imgsMythStar;
   Engine::Ptr<Engine::Label> _txtUnitLevel, _textOtherPartyIndicator;
   Engine::Ptr<Engine::SceneObject> _objIconSample;
-  RichTextOffset _unitLevelDefaultTextColor{{255, 255, 255}, {74, 54, 104}, .2f, .2f},
-      _unitLevelSyncTextColor{{176, 255, 236}, {10, 110, 120}, .2f, .2f};
+  RichTextOffset _unitLevelDefaultTextColor, _unitLevelSyncTextColor;
   bool _isShowUnitMaxLevel = false, _isUnitSample = false;
   int64_t _userUnitId = 0, _userUnitRefId = 0;
   int _userUnitRefType = 0, _unitId = 0;

@@ -3,6 +3,7 @@
 #include <unicode/coll.h>
 
 #include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/UnitSortConst.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
@@ -60,5 +61,13 @@ UnitListSorter::List UnitListSorter::GetSortedList(List units, int sortTypeIndex
     default:
       break;
   }
+  return units;
+}
+
+UnitListSorter::DungeonList UnitListSorter::GetSortedList(DungeonList units) {
+  using Member = DungeonList::value_type;
+  SortBy(units, Descending{[](const Member& u) { return u->UnitLevel(); }},
+         Descending{[](const Member& u) { return u->UnitRank(); }},
+         [](const Member& u) { return u->UnitId(); });
   return units;
 }

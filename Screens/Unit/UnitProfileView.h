@@ -1,23 +1,28 @@
-// Who she is: name, dress, rarity, label, type, job and role.
+// Who she is: icon, name, dress, label, type, job and role.
 #pragma once
 #include "Engine/Engine.h"
 
+class UnitListIcon;
 struct MstUnit;
+struct UserUnit;
 
 class UnitProfileView : public Engine::Component {
  public:
   HAS_FIELDS
+  void Show(const MstUnit& unit, int rank, int level);
+  void Show(const MstUnit& unit, std::shared_ptr<UserUnit> userUnit);
   void SetUnitInfo(const MstUnit& unit);
-  void ShowRank(int rank);
-  static Engine::Ptr<UnitProfileView> Build(Engine::Ptr<Engine::SceneObject> parent);
 
  private:
   struct Trait {
-    FIELDS(icon, text)
+    FIELDS(root, icon, text)
+    Engine::Ptr<Engine::SceneObject> root;
     Engine::Ptr<Engine::Image> icon;
     Engine::Ptr<Engine::Label> text;
-    void Show(const Engine::Picture& picture, const std::string& name) const;
+    template <class Row>
+    void Show(const Engine::Picture& picture, const Row* row) const;  // nothing without a row
   };
-  Engine::Ptr<Engine::Label> _textMainName, _textDressName, _textRank;
+  Engine::Ptr<Engine::Label> _textMainName, _textDressName;
+  Engine::Ptr<UnitListIcon> _unitListIcon;
   Trait _camp, _equipType, _job, _role;
 };

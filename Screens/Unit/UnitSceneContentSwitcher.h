@@ -9,24 +9,26 @@ class TabMenuSwitcher;
 ENUM(UnitSceneContentVariety, Invalid, List, UnitTrust, Memory, PartyRegister)
 struct UnitSceneContentVarietyExtensions {
   static ScreenName ToScreenName(UnitSceneContentVariety content);
-  static bool HasScreen(ScreenName screen);
 };
 
 class UnitSceneContentSwitcher : public BaseLoadWaitScreen {
  public:
   HAS_FIELDS
+  static constexpr const char* PARAM_KEY_CONTENT = "sceneContent";
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
-  static void Build(Engine::Ptr<UnitSceneContentSwitcher> screen);
 
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;
 
  private:
-  Engine::Task<> OnTab(int index);
+  Engine::Task<> OnTabChanged(int index);
   Engine::Task<> SwitchContentFlow(UnitSceneContentVariety nextContent);
-  void HideClosedTabs();
+  int TabOf(UnitSceneContentVariety content) const;
+  void ShowFrame();
+  void ShowBadges();
+
   Engine::Ptr<TabMenuSwitcher> _tabs;
-  std::vector<UnitSceneContentVariety> _sceneContentVarieties;
+  std::vector<UnitSceneContentVariety> _sceneContentVarieties;  // by tab
   Engine::Ptr<ScreenChanger> _changer;
   SceneParametersPtr _parameters;
   UnitSceneContentVariety _nowContent = UnitSceneContentVariety::Invalid;

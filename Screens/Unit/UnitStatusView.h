@@ -1,19 +1,24 @@
-// What she can do, in numbers that roll to their new values.
+// The main figures of an idol: level, power, HP, attack and defence, and the button that leads to all others.
 #pragma once
 #include "Engine/Engine.h"
 
-class RichTextCountUpAnim;
+class UnitStateView;
+struct MstUnitStatusBase;
 struct Status;
 
 class UnitStatusView : public Engine::Component {
  public:
   HAS_FIELDS
   void Show(const Status& status, bool isCountUp);
+  void Show(const MstUnitStatusBase& base, int64_t totalPower);
   void ShowLevel(int level);
-  static Engine::Ptr<UnitStatusView> Build(Engine::Ptr<Engine::SceneObject> parent);
+  // Any idol of that rank and level, with nothing added; the button then opens the same in full.
+  void ShowBaseStatus(int unitId, int rank, int level);
+  Engine::Ptr<Engine::Button> OpenStatusDetailButton() const { return _openStatusDetailButton; }
 
  private:
-  Engine::Ptr<RichTextCountUpAnim> _hpView, _atkView, _defView, _totalPowerView;
-  Engine::Ptr<Engine::Label> _levelView;
-  Engine::Tween _swell;
+  void Show(const Status& status, int64_t totalPower, bool isCountUp);
+  Engine::Ptr<UnitStateView> _hpView, _atkView, _defView, _totalPowerView;
+  std::vector<Engine::Ptr<UnitStateView>> _levelViews;
+  Engine::Ptr<Engine::Button> _openStatusDetailButton;
 };

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "Engine/Device/Files.h"
+#include "Scripts/Utils/KeyChainForIOS.h"
 
 using namespace Engine;
 
@@ -16,6 +17,10 @@ std::optional<std::string> AppDeviceUUID::UUIDAdapterForAndroid::Load() {
   return ReadFile(Path());
 }
 void AppDeviceUUID::UUIDAdapterForAndroid::Delete() { RemoveFile(Path()); }
+
+void AppDeviceUUID::UUIDAdapterForIOS::Save(const std::string& uuid) { KeyChainForIOS::SetUUID(uuid); }
+std::optional<std::string> AppDeviceUUID::UUIDAdapterForIOS::Load() { return KeyChainForIOS::GetUUID(); }
+void AppDeviceUUID::UUIDAdapterForIOS::Delete() { KeyChainForIOS::DeleteUUID(); }
 
 AppDeviceUUID::IUUIDAdapter& AppDeviceUUID::GetUUIDAdapter() {
   static UUIDAdapterForAndroid adapter;

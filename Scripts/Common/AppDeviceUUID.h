@@ -23,5 +23,11 @@ class AppDeviceUUID {
     std::optional<std::string> Load() override;
     void Delete() override;
   };
+  class UUIDAdapterForIOS : public IUUIDAdapter {  // the key store
+   public:
+    void Save(const std::string& uuid) override;
+    std::optional<std::string> Load() override;
+    void Delete() override;
+  };
   static IUUIDAdapter& GetUUIDAdapter();
 };

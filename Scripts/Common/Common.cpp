@@ -59,7 +59,7 @@ void Common::OnCreate() {
   SceneChanger = object()->Add<::SceneChanger>();
   AdvManager = object()->GetInChildren<::AdvManager>(true);
   BattleLauncher = object()->GetInChildren<::BattleLauncher>(true);
-  _touchEffectController = Get<TouchEffectController>();
+  _touchEffectController = object()->GetInChildren<TouchEffectController>(true);
   WindowManager = ::WindowManager::Create(object(), TouchGuardRoot(),
                                           std::make_unique<CatalogWindowLoader>(AssetCatalog));
   SceneObject::Create("OldWindowManager", object())

@@ -38,8 +38,7 @@ void Choose(const Notice& notice, ErrorWindow::Result result) {
       SocialConnectUtil::OpenAppUpdateURL();
       break;
     case ErrorWindow::Result::INQUIRY:
-      SocialConnectUtil::OpenInquiry();
-      break;
+      return SocialConnectUtil::OpenInquiryFromSystemWindow([notice] { Open(notice); });
     case ErrorWindow::Result::OFFICIAL_SITE:
       SocialConnectUtil::OpenOfficialSite();
       break;

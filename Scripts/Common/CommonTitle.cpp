@@ -2,6 +2,8 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/LogUtil.h"
+#include "Libraries/Orrel/Utils/ResourceAdapter.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
@@ -59,6 +61,7 @@ Task<> Common::OnTitleInit(Token token) {
     co_await InitUserAccount(false);
     token.Check();
   }
+  ResourceAdapter::ResourceRequestFromVideoPlayer::MovieDataURL = Environment::SourceMovieDataURL;
   AssetCatalogManager::SetRemoteAssetRootURL(Environment::SourceAssetCatalogRemoteURL);
   AssetCatalog->RemoveAllErrorHandler();
   co_await WaitForTitleCatalog();
@@ -162,9 +165,11 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
 
   co_await AssetCache->Preload({}, [&](float part) { report(std::clamp(part, 0.f, 1.f) * 0.4f); });
   co_await checkpoint();
+  LogUtil::AutoSnapLog("preload AssetCache");
   co_await AdvManager->InitializeAsync();
   report(0.5f);
   co_await checkpoint();
+  LogUtil::AutoSnapLog("init AdvManager");
   if (!GlobalCanvasView) {
     auto blueprint = co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
         "Screen/Global/Template/GlobalCanvas.template");
@@ -175,6 +180,7 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   }
   report(0.8f);
   co_await checkpoint();
+  LogUtil::AutoSnapLog("init GlobalCanvas");
   if (!GlobalReceiveAnimationCanvas) {
     auto blueprint = co_await AssetCatalog->LoadAssetAsync<Ptr<SceneObject>>(
         "Screen/Global/Template/GlobalAnimationCanvas.template");
@@ -182,7 +188,9 @@ Task<> Common::PreloadGlobalAndAssetCache(Token token, std::function<void(float)
   }
   report(0.9f);
   co_await checkpoint();
+  LogUtil::AutoSnapLog("init GlobalAnimationCanvas");
   co_await LoadingPanel->Tips()->InitAsync();
   report(1);
   co_await checkpoint();
+  LogUtil::AutoSnapLog("init LoadingPanel.Tips");
 }

@@ -48,7 +48,7 @@ Task<> Common::OpenUnlockStagingContent(LockImageSets lockImageSets) {
   if (isDropped) co_return;
   co_await SoundManager::Inst()->PreloadContentEventSE(this);
 
-  GlobalMenu()->UnlockFadeOut();
+  if (GlobalMenu()) GlobalMenu()->UnlockFadeOut();
   co_await wait(0.3f);
   PlayUnlockSound(token()).Forget();
   for (auto& set : sets) {

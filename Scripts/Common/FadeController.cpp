@@ -8,6 +8,7 @@
 
 using namespace Engine;
 
+COMPONENT(FadeController)
 FIELDS_IN(FadeController, Component, _fadeGroup, _imageFade, _colorFade, _rawImageFade, _imageSongBg,
           _imageTouchGuard)
 

@@ -62,6 +62,7 @@ void SceneChanger::ReturnPrevScene(std::string defaultSceneName, bool isFade) {
 }
 Task<> SceneChanger::Return(std::string scene, bool isShot, bool isFade, Token token) {
   auto hub = Common::Inst();
+  _processing = false;  // a change that was under way has been given up
   if (isShot)
     hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT).Forget();
   else

@@ -2,14 +2,7 @@
 // This one does not: the picture gets bars at its sides instead.
 #pragma once
 #include "Engine/Core/Scene.h"
-
-struct WinNative {
-  using Handle = void*;
-  static Handle GetWindowHandle([[maybe_unused]] int processID) { return nullptr; }
-  static Handle AddHookForSizing(Handle, [[maybe_unused]] float aspectRatio) { return nullptr; }
-  static void UnhookForSizing(Handle) {}
-  static void SetMinWindowWidth(Handle, [[maybe_unused]] int width) {}
-};
+#include "Scripts/Utils/WinNative.h"
 
 class ScreenAspectRatioFixedController : public Engine::Component {
  public:

@@ -2,6 +2,7 @@
 
 #include <sys/utsname.h>
 
+#include "Engine/Data/Format.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
@@ -11,6 +12,7 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/CheckboxWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -27,15 +29,38 @@ std::string SocialConnectUtil::URL::DISCORD_URL() { return Page("COMMUNITY_SERVE
 std::string SocialConnectUtil::URL::OFFICIAL_SNS() { return Page("SOCIAL_MEDIA"); }
 
 static bool CanShowWindows() { return Common::Inst()->AssetCatalog->IsInitialized(); }
-static void Ask(LayerName layer, std::string title, std::string message, std::string url) {
-  Start(Common::Inst().get(), [=]() -> Task<> {
-    auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-        layer, WindowName::YES_NO, [=](Ptr<YesNoWindow> w) { w->Init(title, message, "はい", "いいえ"); });
-    if (window && co_await window->answer) Device::OpenPage(url);
-  }).Forget();
+static constexpr const char* LEAVE_TITLE = "外部接続";
+static constexpr const char* LEAVE_MESSAGE = "外部ブラウザへ移動します\nよろしいでしょうか？";
+static constexpr const char* LEAVE_PREFS_KEY = "a2d5e14bc1b342749f9b2d115ceba202";
+
+static void Ask(LayerName layer, std::string title, std::string message, std::string url,
+                std::function<void()> onClose = {}) {
+  Common::Inst()->WindowManager->Open<YesNoWindow>(
+      layer, WindowName::YES_NO,
+      [=](Ptr<YesNoWindow> window) {
+        window->Init(title, message, "はい", "いいえ", [url] { Device::OpenPage(url); });
+      },
+      [onClose](Ptr<YesNoWindow>) -> Task<> {
+        if (onClose) onClose();
+        co_return;
+      });
 }
+// The player can switch this question off for the day.
 static void AskToLeave(LayerName layer, std::string url) {
-  Ask(layer, "外部接続", "外部ブラウザへ移動します\nよろしいでしょうか？", std::move(url));
+  CheckboxWindow::Create(
+      LEAVE_PREFS_KEY, layer,
+      [](const CheckboxWindow::InitMember& member) {
+        member.Title->text = LEAVE_TITLE;
+        member.Message->text = LEAVE_MESSAGE;
+      },
+      [url] { Device::OpenPage(url); });
+}
+static void AskForInquiry(LayerName layer, std::function<void()> onDone) {
+  std::string url = SocialConnectUtil::URL::HELP();
+  if (CanShowWindows())
+    return Ask(layer, "お問い合わせ", "外部のお問い合わせサイトを開きます\nよろしいですか？", url, onDone);
+  Device::OpenPage(url);
+  if (onDone) onDone();
 }
 
 void SocialConnectUtil::OpenOfficialSite() { Device::OpenPage(URL::OFFICIAL_SITE()); }
@@ -44,11 +69,13 @@ void SocialConnectUtil::OpenOfficialSNS(bool fromSystemWindow) {
   AskToLeave(fromSystemWindow ? LayerName::OVERLAY : LayerName::MAIN, URL::OFFICIAL_SNS());
 }
 void SocialConnectUtil::OpenDiscord() { AskToLeave(LayerName::MAIN, URL::DISCORD_URL()); }
-void SocialConnectUtil::OpenInquiry() {
-  if (!CanShowWindows()) return Device::OpenPage(URL::HELP());
-  Ask(LayerName::MAIN, "お問い合わせ", "外部のお問い合わせサイトを開きます\nよろしいですか？", URL::HELP());
+void SocialConnectUtil::OpenInquiry() { AskForInquiry(LayerName::MAIN, {}); }
+void SocialConnectUtil::OpenInquiryFromSystemWindow(std::function<void()> onDone) {
+  AskForInquiry(LayerName::OVERLAY, std::move(onDone));
 }
-void SocialConnectUtil::OpenExternalSite(std::string url) { AskToLeave(LayerName::MAIN, std::move(url)); }
+void SocialConnectUtil::OpenExternalSite(std::string url) {
+  Ask(LayerName::MAIN, LEAVE_TITLE, LEAVE_MESSAGE, std::move(url));
+}
 void SocialConnectUtil::OpenAppUpdateURL() { Common::Inst()->VuvirNativeSdkHandler->OpenUpdateMenu(); }
 
 static std::string Escaped(const std::string& text) {
@@ -57,7 +84,7 @@ static std::string Escaped(const std::string& text) {
     if (std::isalnum(c) || c == '-' || c == '_' || c == '.' || c == '~')
       out += char(c);
     else
-      (out += '%') += {"0123456789ABCDEF"[c >> 4], "0123456789ABCDEF"[c & 15]};
+      out += Format("%{0:X2}", int(c));
   return out;
 }
 std::string SocialConnectUtil::GenerateInquiryUriForNative() {

@@ -1,6 +1,7 @@
 // The ways out of the game: its pages on the web, by the addresses of the settings, and the platform's update
 // menu.
 #pragma once
+#include <functional>
 #include <string>
 
 struct SocialConnectUtil {
@@ -18,6 +19,8 @@ struct SocialConnectUtil {
   static void OpenOfficialSNS(bool fromSystemWindow = false);
   static void OpenDiscord();
   static void OpenInquiry();
+  // Asks above everything else, and tells when the question has gone.
+  static void OpenInquiryFromSystemWindow(std::function<void()> onDone);
   static void OpenExternalSite(std::string url);
   static void OpenAppUpdateURL();
   static std::string GenerateInquiryUriForNative();  // a mail to the support, with what it needs to know

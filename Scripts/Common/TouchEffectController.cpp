@@ -5,6 +5,7 @@
 
 using namespace Engine;
 
+COMPONENT(TouchEffectController)
 FIELDS_IN(TouchEffectController, Component, _templateUITouch)
 
 void TouchEffectController::Init(Ptr<Element> root) {

@@ -4,6 +4,7 @@
 
 using namespace Engine;
 
+COMPONENT(GridPlane)
 FIELDS_IN(GridPlane, Component, PlaneSizeX, PlaneSizeZ, GridSpan, ColorAxisX, ColorAxisZ, ColorGrid)
 
 void GridPlane::GenerateMesh() {
@@ -16,7 +17,7 @@ void GridPlane::GenerateMesh() {
   for (float z = GridSpan; z < hz + 0.1f * GridSpan; z += GridSpan)
     for (float side : {z, -z}) _mesh.push_back({{-hx, 0, side}, {hx, 0, side}, ColorGrid});
 }
-void GridPlane::Draw(DrawList& list) const {
+void GridPlane::Draw(DrawList& list, const Camera&) {
   static const Picture white = [] {
     Picture p(1, 1);
     p.Clear(0xffffffff);

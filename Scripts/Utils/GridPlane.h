@@ -1,9 +1,8 @@
 // A grid of coloured lines on the ground, with its two axes: an aid for placing things in space.
 #pragma once
-#include "Engine/Core/Scene.h"
-#include "Engine/Draw/Space.h"
+#include "Engine/Draw/Camera.h"
 
-class GridPlane : public Engine::Component {
+class GridPlane : public Engine::Renderer {
  public:
   HAS_FIELDS
   struct Line {
@@ -20,7 +19,7 @@ class GridPlane : public Engine::Component {
   void GenerateMesh();  // after the sizes have changed
   void DestroyMesh() { _mesh.clear(); }
   const std::vector<Line>& Lines() const { return _mesh; }
-  void Draw(Engine::DrawList& list) const;
+  void Draw(Engine::DrawList& list, const Engine::Camera& camera) override;
 
  protected:
   void OnEnable() override {

@@ -1,23 +1,31 @@
 #include "Scripts/Vuvir/VuvirUserText.h"
 
-#include "Scripts/Common/Environment.h"
+#include "Engine/Data/Format.h"
 
 using namespace Engine;
 
 bool VuvirUserText::IsUpdatableEnv(int appID) { return appID == Environment::AppID; }
 
-Task<std::string> VuvirUserText::Inspect(std::string method, std::string textId, std::string text) {
+static const char* MethodOf(VuvirUserText::Route route) {
+  if (route == VuvirUserText::Route::Create) return "POST";
+  return route == VuvirUserText::Route::Update ? "PUT" : "DELETE";
+}
+Task<std::string> VuvirUserText::ChagneUserText(VuvirTextData item, Route route) {
+  Log::Write(LogType::LOG, Format("Inspection:{0}:{1}:{2}:{3}", Value(route).ToText(), item.APP_ID,
+                                  item.TEXT_ID, item.DATA));
   if (!SdkHandler) throw PlatformError("the platform has not been initialised");
-  auto answer = co_await SdkHandler->Inspection(method, textId, WithoutWideCharacters(text)).With(token());
-  if (method == "POST") textId = answer.textIds.empty() ? "" : answer.textIds[0];
+  std::string textId = route == Route::Create ? "" : std::to_string(item.TEXT_ID);
+  auto answer = co_await SdkHandler->Inspection(MethodOf(route), textId, WithoutWideCharacters(item.DATA))
+                    .With(token());
+  if (route == Route::Create && !answer.textIds.empty()) textId = answer.textIds[0];
   if (textId.empty()) throw PlatformError("the platform has not accepted the text");
   co_return textId;
 }
 Task<std::string> VuvirUserText::CreateUserTextAsync(std::string text) {
-  return Inspect("POST", "", std::move(text));
+  return ChagneUserText({0, std::move(text), std::to_string(Environment::AppID)}, Route::Create);
 }
 Task<std::string> VuvirUserText::UpdateUserTextAsync(int64_t textID, std::string text) {
-  return Inspect("PUT", std::to_string(textID), std::move(text));
+  return ChagneUserText({textID, std::move(text), std::to_string(Environment::AppID)}, Route::Update);
 }
 
 static Task<> Tell(Task<std::string> inspection, VuvirUserText::Receiver receiver) {
@@ -31,11 +39,12 @@ static Task<> Tell(Task<std::string> inspection, VuvirUserText::Receiver receive
   receiver(id);
 }
 void VuvirUserText::CreateUserText(std::string Text, Receiver receiver) {
-  Tell(Inspect("POST", "", std::move(Text)), std::move(receiver)).Forget();
+  Tell(CreateUserTextAsync(std::move(Text)), std::move(receiver)).Forget();
 }
-void VuvirUserText::UpdateUserText(int64_t TextID, std::string Text, Receiver receiver) {
-  Tell(Inspect("PUT", std::to_string(TextID), std::move(Text)), std::move(receiver)).Forget();
+void VuvirUserText::UpdateUserText(int64_t TextID, std::string Text, Receiver receiver, int AppID) {
+  Tell(ChagneUserText({TextID, std::move(Text), std::to_string(AppID)}, Route::Update), std::move(receiver))
+      .Forget();
 }
-void VuvirUserText::DeleteUserText(int64_t TextID) {
-  Tell(Inspect("DELETE", std::to_string(TextID), ""), {}).Forget();
+void VuvirUserText::DeleteUserText(int64_t TextID, int AppID) {
+  Tell(ChagneUserText({TextID, "", std::to_string(AppID)}, Route::Remove), {}).Forget();
 }

@@ -4,7 +4,7 @@ using namespace Engine;
 
 WaitForQueueRoutine::WaitForQueueRoutine(Ptr<Component> executor, std::deque<Routine>& queue, int maxRunners)
     : _executor(executor), _queue(queue), _isDone(queue.empty()) {
-  int count = std::min(maxRunners, int(queue.size()));
+  int count = std::min(std::max(maxRunners, 1), int(queue.size()));
   _workers = count;
   while (count--) _executor->Run(WorkerProc());
 }

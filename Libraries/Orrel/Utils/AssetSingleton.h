@@ -24,7 +24,11 @@ class AssetSingleton {
     struct Unlock {
       ~Unlock() { _isLock = false; }
     } unlock;
-    auto made = std::make_shared<T>();
+    std::shared_ptr<T> made(new T, [](T* asset) {
+      static_cast<AssetSingleton*>(asset)->OnDisable();
+      static_cast<AssetSingleton*>(asset)->OnDestroy();
+      delete asset;
+    });
     static_cast<AssetSingleton&>(*made).OnEnable();
     _instance = made;
     static_cast<AssetSingleton&>(*made).OnCreate();

@@ -6,25 +6,32 @@ COMPONENT(ButtonOrrel)
 FIELDS_IN(ButtonOrrel, Button, _usePressedScale, _pressedScale, _useLongTap)
 
 void ButtonOrrel::OnStart() {
-  if (_usePressedScale) pressedScale = _pressedScale;
+  if (_usePressedScale) pressedScale = 1;  // it grows instead of giving
 }
 void ButtonOrrel::OnPress(const Pointer& pointer) {
   Button::OnPress(pointer);
+  if (!IsInteractable()) return;
   _isLongTap = _useLongTap;
+  if (!_usePressedScale || _defaultScale) return;
+  auto& scale = Get<Element>()->scale;
+  _defaultScale = scale;
+  scale = {scale.x * _pressedScale.x, scale.y * _pressedScale.y};
 }
 void ButtonOrrel::OnUpdate() {
+  if ((_isLongTap || _defaultScale) && !IsInteractable()) EndPress();
   if (!_isLongTap) return;
   std::exchange(_isLongTapInvoked, true) ? OnLongTap() : OnLongTapStart();
 }
 void ButtonOrrel::OnRelease(const Pointer& pointer) {
   Button::OnRelease(pointer);
-  EndLongTap();
+  EndPress();
 }
 void ButtonOrrel::OnDisable() {
   Button::OnDisable();
-  EndLongTap();
+  EndPress();
 }
-void ButtonOrrel::EndLongTap() {
+void ButtonOrrel::EndPress() {
+  if (auto scale = std::exchange(_defaultScale, {})) Get<Element>()->scale = *scale;
   _isLongTap = false;
   if (std::exchange(_isLongTapInvoked, false)) OnLongTapEnd();
 }

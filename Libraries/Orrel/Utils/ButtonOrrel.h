@@ -6,7 +6,7 @@ class ButtonOrrel : public Engine::Button {
  public:
   HAS_FIELDS
   // The start comes in the first frame of a press: buttons that repeat their action rely on it. A button that
-  // is hidden while it is held has been released. The click comes in any case.
+  // is hidden or switched off while it is held has been released. The click comes in any case.
   Engine::Event<> OnLongTapStart, OnLongTap, OnLongTapEnd;
 
  protected:
@@ -17,7 +17,8 @@ class ButtonOrrel : public Engine::Button {
   void OnDisable() override;
 
  private:
-  void EndLongTap();
+  void EndPress();
   bool _usePressedScale = false, _useLongTap = false, _isLongTap = false, _isLongTapInvoked = false;
-  float _pressedScale = 1.1f;
+  Engine::Vector2 _pressedScale{1.1f, 1.1f};
+  std::optional<Engine::Vector2> _defaultScale;  // while it is scaled
 };

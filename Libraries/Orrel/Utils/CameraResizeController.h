@@ -20,6 +20,12 @@ class CameraResizeController : public Engine::Component {  // on the camera
   Size targetScreenSize{1920, 1080};
   Engine::Rect targetViewportRect{0, 0, 1920, 1080};  // of the design; y goes up
 
+  static Size targetResolution;
+  static inline bool isFullScreen = true;
+
+  void SetResolution(Size resolution, bool fullScreen);  // it is fitted in the next frame
+  // Scales the resolution so that one side is that of the design and the other not shorter.
+  static void AdjustResolution(Size resolution, bool fullScreen);
   // The part of the screen for that part of the design, in the middle, with bars at the longer sides.
   static void AdjustCameraViewportRect(Engine::Camera& camera, Size screenSize, Engine::Rect viewportRect);
 

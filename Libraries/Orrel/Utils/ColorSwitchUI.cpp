@@ -5,7 +5,7 @@
 using namespace Engine;
 
 COMPONENT(ColorSwitchUI)
-FIELDS_IN(ColorSwitchUI, Component, _method, _brightness, _switchGrey, _excludeList)
+FIELDS_IN(ColorSwitchUI, Component, _method, _brightness, _switchMaterial, _excludeList)
 
 void ColorSwitchUI::SetIsOn(bool on) {
   if (std::exchange(_isOn, on) == on) return;
@@ -30,7 +30,7 @@ void ColorSwitchUI::Apply() {
     if (_method != ColorMethod::DarkOut) continue;
     graphic->color = darker(origin->color);
     if (label) label->outlineColor = darker(origin->outline);
-    if (image && _switchGrey) image->grey = true;
+    if (image && _switchMaterial == Material::Grayscale) image->grey = true;
   }
   for (auto& effect : object()->GetAll<ShadowEffect>(true)) {
     if (excluded(*effect)) continue;

@@ -6,6 +6,7 @@ class ColorSwitchUI : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(ColorMethod, None, DarkOut)
+  ENUM_IN_CLASS(Material, None, Grayscale)  // the ways in which a picture can be painted
   bool IsOn() const { return _isOn; }
   void SetIsOn(bool on);
   void Apply();
@@ -23,7 +24,7 @@ class ColorSwitchUI : public Engine::Component {
   };
   ColorMethod _method = ColorMethod::DarkOut;
   float _brightness = 0.5f;
-  bool _switchGrey = false;                                  // pictures lose their colours, too
+  Material _switchMaterial = Material::None;                 // for the pictures, while they are dark
   std::vector<Engine::Ptr<Engine::Component>> _excludeList;  // graphics and shadows
   bool _isOn = false;
   std::vector<Origin> _originColorInfo;

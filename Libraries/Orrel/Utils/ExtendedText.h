@@ -6,6 +6,12 @@ class ExtendedText : public Engine::Label {
  public:
   HAS_FIELDS
   static constexpr float DEFAULT_PROGRESS_DELAY = 0.05f;
+  // May not begin a line; may not end one; stay together as a word.
+  static constexpr std::string_view HYP_FRONT =
+      ")}]`'\"）｝］】」』》〉〕≫＞’”ァィゥェォッャュョヮヵヶっぁぃぅぇぉっゃゅょゎ-=－＝‐～ー?!？！・:;"
+      "：；、。，.";
+  static constexpr std::string_view HYP_BACK = "({[`'\"（｛［【「『《〈〔≪＜‘“";
+  static constexpr std::string_view HYP_BACK2 = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ_-";
   ENUM_IN_CLASS(ProgressStep, INVALID, START, PLAYING, END)
 
   bool IsAutoResize = false;
@@ -15,13 +21,13 @@ class ExtendedText : public Engine::Label {
   bool IsProgressPause = false, IsSkipProgress = false;
 
   void SetText(std::string value);  // starts a running display again
+  void ApplyHyphenation();          // puts line feeds in; a text that cannot be broken stays as it is
   void Resize();
   void PlayProgress();
   void SkipProgress();
   bool IsPlayingProgress() const { return _progressStep != ProgressStep::INVALID; }
-  float ProgressDelay() const {
-    return _progressDelay == 0 ? DEFAULT_PROGRESS_DELAY : _progressDelay;
-  }  // per character
+  // Seconds per character.
+  float ProgressDelay() const { return _progressDelay == 0 ? DEFAULT_PROGRESS_DELAY : _progressDelay; }
   void SetProgressDelay(float seconds) { _progressDelay = std::max(0.f, seconds); }
   float ProgressRatio() const;
   bool IsEnd() const { return _progress >= _progressLength; }

@@ -1,5 +1,6 @@
 #include "Libraries/Orrel/Utils/ExtensionMethods.h"
 
+#include "Engine/Draw/Particles.h"
 #include "Engine/Motion/Animator.h"
 #include "Engine/Ui/ScrollView.h"
 
@@ -52,9 +53,12 @@ float ExtensionMethods::GetFixedTime(const Animator& animator, int layerIndex) {
 }
 void ExtensionMethods::SetEffectUpdateModeInChildren(Object object, bool isUnscaledTime) {
   for (auto& animator : object->GetAll<Animator>(true)) animator->unscaled = isUnscaledTime;
+  for (auto& particles : object->GetAll<ParticleSystem>(true)) particles->unscaled = isUnscaledTime;
 }
 void ExtensionMethods::SetEffectTimeScaleInChildren(Object object, float timeScale) {
   for (auto& animator : object->GetAll<Animator>(true)) animator->speed = timeScale;
+  for (auto& particles : object->GetAll<ParticleSystem>(true))
+    particles->settings.simulationSpeed = timeScale;
 }
 
 std::pair<double, std::string> ExtensionMethods::KeyAt(const Fields& fields,

@@ -84,17 +84,40 @@ struct ExtensionMethods {
     else
       list.erase(it);
   }
-  // By the field at a path such as "unit.level".
+  // Items in the order of the fields at paths such as "unit.level": `OrderBy(items, "a").ThenBy("b")`.
   template <class T>
-  static std::vector<T> OrderBy(std::vector<T> items, const std::string& propertyPath) {
-    return Engine::SortedBy(std::move(items),
-                            [&](const T& item) { return KeyAt(item.GetFields(), propertyPath); });
+  class Ordered : public std::vector<T> {
+   public:
+    explicit Ordered(std::vector<T> items) : std::vector<T>(std::move(items)) {}
+    Ordered ThenBy(std::string propertyPath) const { return With({std::move(propertyPath), false}); }
+    Ordered ThenByDescending(std::string propertyPath) const { return With({std::move(propertyPath), true}); }
+
+   private:
+    struct Key {
+      std::string path;
+      bool isDescending;
+    };
+    Ordered With(Key key) const {
+      Ordered next = *this;
+      next._keys.push_back(std::move(key));
+      std::ranges::stable_sort(next, [&](const T& a, const T& b) {
+        for (auto& [path, isDescending] : next._keys) {
+          auto x = KeyAt(a.GetFields(), path), y = KeyAt(b.GetFields(), path);
+          if (x != y) return isDescending ? y < x : x < y;
+        }
+        return false;
+      });
+      return next;
+    }
+    std::vector<Key> _keys;
+  };
+  template <class T>
+  static Ordered<T> OrderBy(std::vector<T> items, const std::string& propertyPath) {
+    return Ordered<T>(std::move(items)).ThenBy(propertyPath);
   }
   template <class T>
-  static std::vector<T> OrderByDescending(std::vector<T> items, const std::string& propertyPath) {
-    return Engine::SortedBy(std::move(items), Engine::Descending{[&](const T& item) {
-                              return KeyAt(item.GetFields(), propertyPath);
-                            }});
+  static Ordered<T> OrderByDescending(std::vector<T> items, const std::string& propertyPath) {
+    return Ordered<T>(std::move(items)).ThenByDescending(propertyPath);
   }
 
  private:

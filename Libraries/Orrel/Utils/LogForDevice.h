@@ -3,25 +3,35 @@
 #pragma once
 #include <deque>
 
-#include "Engine/Ui/Make.h"
+#include "Engine/Ui/ScrollView.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 
 class LogForDevice : public SceneSingleton<LogForDevice> {
  public:
+  HAS_FIELDS
   static constexpr int LOG_POOL_SIZE = 6000;
   static inline bool Enabled = false;
   struct LogInfo {
     int Index = 0;  // from 1
     Engine::DateTime Time;
-    std::string Log;
+    std::string Log, StackTrace;
     Engine::LogType Type = Engine::LogType::LOG;
   };
+  ENUM_IN_CLASS(LayoutMode, MAIN_LIST, MAIN_DETAIL, MIN_LIST, MAX_LIST)
+  struct LayoutSettings {
+    float ListSize = 0, DetailSize = 0;
+    bool IsFullScreen = false;  // the two share the window; else their sizes are heights
+    float ListRatio() const { return ListSize / (ListSize + DetailSize); }
+    float DetailRatio() const { return 1 - ListRatio(); }
+  };
 
-  void HandleLog(const std::string& logText, Engine::LogType type);
+  void HandleLog(const std::string& logText, const std::string& stackTrace, Engine::LogType type);
   void ClearLog();
   void OnButtonSwitch();  // shows and hides the list
+  void ChangeLayout();    // to the next one
+  void ShowDetail(const LogInfo& info);
   const std::deque<LogInfo>& Entries() const { return _entries; }
-  std::string CounterText() const;
+  const std::string& CounterText() const { return _counter->text; }
 
  protected:
   void OnCreate() override;
@@ -29,33 +39,24 @@ class LogForDevice : public SceneSingleton<LogForDevice> {
   void OnDestroy() override;
 
  private:
-  void Build();
-  void ShowRow(int index, Engine::Ptr<Engine::SceneObject> row);
-  std::deque<LogInfo> _entries;  // oldest first
-  int _lastIndex = 0, _warnings = 0, _errors = 0, _exceptions = 0;
-  bool _needsRefresh = false;
-  Engine::Ptr<Engine::SceneObject> _window;
-  Engine::Ptr<Engine::RowList> _list;
-  Engine::Ptr<Engine::Label> _counter, _detail;
+  void SetUpList();
+  void ApplyLayout();
+  void ControlSpeed(Engine::Ptr<Engine::Toggle> toggle, float timeScale);
+  void Refresh();
+
+  Engine::Ptr<Engine::SceneObject> _window, _row;
+  Engine::Ptr<Engine::Element> _panes, _detailPane;
+  Engine::Ptr<Engine::ScrollView> _listView, _detailView;
+  Engine::Ptr<Engine::Label> _counter, _layoutText, _detailTime, _detailType, _detailText;
+  Engine::Ptr<Engine::Button> _switchButton, _clearButton, _layoutButton;
   Engine::Ptr<Engine::Toggle> _trace;  // follows the newest message
-};
+  Engine::Ptr<Engine::Toggle> _fast, _slow;
+  std::vector<float> _listSizes, _detailSizes;  // by layout mode
 
-// The frame rate and the memory in use.
-class DebugSystemStats : public Engine::Component {
- public:
-  ENUM_IN_CLASS(StatsMode, NONE, SIMPLE, FULL)
-  StatsMode Mode = StatsMode::SIMPLE;
-  void OnButtonSwitch();
-  const std::string& Text() const { return _text; }
-
- protected:
-  void OnCreate() override;
-  void OnUpdate() override;
-
- private:
-  static constexpr float UPDATE_INTERVAL = 0.5f;
-  float _left = 0, _min = 1e9f, _max = 0, _sum = 0;
-  int _frames = 0;
-  std::string _text;
-  Engine::Ptr<Engine::Label> _label;
+  Engine::Ptr<Engine::RowList> _list;
+  std::deque<LogInfo> _entries;  // oldest first
+  LayoutMode _layoutMode = LayoutMode::MAIN_LIST;
+  int _lastIndex = 0, _warnings = 0, _errors = 0, _exceptions = 0;
+  float _previousPosition = -1;
+  bool _needsRefresh = false;
 };

@@ -1,22 +1,22 @@
 #include "Libraries/Orrel/Utils/MultiTouchController.h"
 
+#include "Engine/Engine.h"
 #include "Engine/Ui/Interface.h"
 
 using namespace Engine;
 
-FIELDS_IN(MultiTouchController, Component, CanInput, LongTapTime, SwipeAndFlickRatio, IsTouchSimulation)
+COMPONENT(MultiTouchController)
+FIELDS_IN(MultiTouchController, Component, CanInput, LongTapTime, SwipeAndFlickRatio, IsTouchSimulation,
+          _isDebugLogging)
 
 namespace {
 // The one of four handlers that fits the direction of a movement.
 template <class T>
-const T& ByDirection(Vector2 by, const T& left, const T& right, const T& up, const T& down) {
+T ByDirection(Vector2 by, const T& left, const T& right, const T& up, const T& down) {
   if (std::fabs(by.x) > std::fabs(by.y)) return by.x < 0 ? left : right;
   return by.y > 0 ? up : down;
 }
-bool Uses(const MultiTouchController::OnInputEvent& handler, MultiTouchController::TouchInfo& info,
-          const TouchPoint& touch) {
-  return handler && handler(info, touch);
-}
+
 }  // namespace
 
 double MultiTouchController::TouchInfo::TouchingTime() const {
@@ -75,36 +75,43 @@ void MultiTouchController::TouchMain(const TouchPoint& touch, int fingerId, Touc
   } else if (phase == TouchPhase::CANCELLED)
     TouchFinaly(fingerId, touch);
 }
+bool MultiTouchController::Raise(Gesture gesture, TouchInfo& info, const TouchPoint& touch) const {
+  if (_isDebugLogging) Log::Write(LogType::LOG, gesture.name);
+  return gesture.handler && gesture.handler(info, touch);
+}
 bool MultiTouchController::Moved(TouchInfo& info, const TouchPoint& touch) {
   if (OnTouchMove) OnTouchMove(info, touch);
   if (info.OnTouchMove) info.OnTouchMove(info, touch);
   if (!info.Swiped && IsFar(info)) {
     info.Swiped = true;
-    if (Uses(info.OnSwipe, info, touch)) return false;
-    if (Uses(ByDirection(info.TouchingAxisAvg(), info.OnSwipeLeft, info.OnSwipeRight, info.OnSwipeUp,
-                         info.OnSwipeDown),
-             info, touch))
+    if (Raise({"OnSwipe", info.OnSwipe}, info, touch)) return false;
+    if (Raise(ByDirection<Gesture>(info.TouchingAxisAvg(), {"OnSwipeLeft", info.OnSwipeLeft},
+                                   {"OnSwipeRight", info.OnSwipeRight}, {"OnSwipeUp", info.OnSwipeUp},
+                                   {"OnSwipeDown", info.OnSwipeDown}),
+              info, touch))
       return false;
   }
   if (info.LongTapped || info.TouchingTime() <= LongTapTime) return true;
   info.LongTapped = true;
-  return !Uses(info.OnLongTap, info, touch);
+  return !Raise({"OnLongTap", info.OnLongTap}, info, touch);
 }
 void MultiTouchController::Released(TouchInfo& info, const TouchPoint& touch) {
   if (IsFar(info)) {
-    if (Uses(info.OnFlick, info, touch)) return;
-    if (Uses(ByDirection(info.TouchingAxisAvg(), info.OnFlickLeft, info.OnFlickRight, info.OnFlickUp,
-                         info.OnFlickDown),
-             info, touch))
+    if (Raise({"OnFlick", info.OnFlick}, info, touch)) return;
+    if (Raise(ByDirection<Gesture>(info.TouchingAxisAvg(), {"OnFlickLeft", info.OnFlickLeft},
+                                   {"OnFlickRight", info.OnFlickRight}, {"OnFlickUp", info.OnFlickUp},
+                                   {"OnFlickDown", info.OnFlickDown}),
+              info, touch))
       return;
   }
-  Uses(info.OnTap, info, touch);
+  Raise({"OnTap", info.OnTap}, info, touch);
 }
 void MultiTouchController::TouchFinaly(int fingerId, const TouchPoint& touch) {
   auto* tracked = _touchList.Find(fingerId);
   if (!tracked) return;
   auto info = *tracked;
-  _touchList.Remove(fingerId);
+  if (std::exchange(info->IsEnding, true)) return;
+  Finally remove([&] { _touchList.Remove(fingerId); });
   if (info->OnTouchFinaly) info->OnTouchFinaly(*info, touch);
   if (OnTouchFinaly) OnTouchFinaly(*info, touch);
 }

@@ -22,11 +22,20 @@ class MultiTouchController : public Engine::Component {
     OnInputEvent OnTap, OnLongTap, OnSwipe, OnSwipeLeft, OnSwipeRight, OnSwipeUp, OnSwipeDown, OnFlick,
         OnFlickLeft, OnFlickRight, OnFlickUp, OnFlickDown;
     bool Swiped = false, LongTapped = false;
+    bool IsEnding = false;  // its last handlers are running
 
     double TouchingTime() const;
     float TouchingDistance() const;
     Vector2 TouchingAxis() const;     // moved so far, in parts of the screen's width and height
     Vector2 TouchingAxisAvg() const;  // in parts of the mean of both
+    float TouchingAxisX() const { return TouchingAxis().x; }
+    float TouchingAxisY() const { return TouchingAxis().y; }
+    float TouchingAxisAvgX() const { return TouchingAxisAvg().x; }
+    float TouchingAxisAvgY() const { return TouchingAxisAvg().y; }
+    float TouchingDistanceRatioX() const { return std::fabs(TouchingAxis().x); }
+    float TouchingDistanceRatioY() const { return std::fabs(TouchingAxis().y); }
+    float TouchingDistanceRatioAvgX() const { return std::fabs(TouchingAxisAvg().x); }
+    float TouchingDistanceRatioAvgY() const { return std::fabs(TouchingAxisAvg().y); }
   };
 
   HAS_FIELDS
@@ -49,5 +58,11 @@ class MultiTouchController : public Engine::Component {
   bool Moved(TouchInfo& info, const Engine::TouchPoint& touch);  // false: a handler has used the gesture
   void Released(TouchInfo& info, const Engine::TouchPoint& touch);
   bool IsFar(const TouchInfo& info) const;
+  struct Gesture {
+    const char* name;
+    const OnInputEvent& handler;
+  };
+  bool Raise(Gesture gesture, TouchInfo& info, const Engine::TouchPoint& touch) const;  // true: it was used
+  bool _isDebugLogging = false;
   Engine::Map<int, std::shared_ptr<TouchInfo>> _touchList;
 };

@@ -15,7 +15,9 @@ class ResourceAdapter {
     virtual ~BaseResourceRequest() = default;
     virtual bool IsDone() = 0;
     virtual float Progress() { return IsDone(); }
-    virtual void Dispose() = 0;  // gives back what was loaded
+    virtual bool IsEmpty() const { return false; }
+    std::string_view Type() const { return _type; }  // the name of the type that was asked for
+    virtual void Dispose() = 0;                      // gives back what was loaded
     template <class T>
     T GetData() {  // none before it is done, after a failure, and for another type
       auto data = Data();
@@ -24,6 +26,10 @@ class ResourceAdapter {
 
    protected:
     virtual Engine::Value Data() = 0;
+
+   private:
+    friend ResourceAdapter;
+    std::string_view _type;
   };
   using Request = std::shared_ptr<BaseResourceRequest>;
 
@@ -51,7 +57,14 @@ class ResourceAdapter {
   static void SetDefaultMethod(Method method) { _defaultMethod = method; }
   template <class T>
   static Request LoadAsync(const std::string& url, Method method = Method::DEFAULT) {
-    if (method == Method::DEFAULT) method = _defaultMethod;
+    auto request = Start<T>(url, method == Method::DEFAULT ? _defaultMethod : method);
+    request->_type = Engine::TypeName<T>();
+    return request;
+  }
+
+ private:
+  template <class T>
+  static Request Start(const std::string& url, Method method) {
     switch (method) {
       case Method::RESOURCES:
         return std::make_shared<FromResources<T>>(url);
@@ -67,13 +80,13 @@ class ResourceAdapter {
     }
   }
 
- private:
   template <class T>
   struct FromAssetCatalog final : BaseResourceRequest {
     LoadAssetOperation<T> operation;
     explicit FromAssetCatalog(const std::string& url)
         : operation(AssetCatalogManager::Inst()->LoadAsset<T>(url, ASSET_CATALOG_CACHE_LEVEL)) {}
     bool IsDone() override { return operation.IsDone(); }
+    float Progress() override { return operation.IsValid() ? operation.Handle().PercentComplete() : 1; }
     void Dispose() override { operation.Dispose(); }
     Engine::Value Data() override { return Engine::Value::Of(operation.GetAsset()); }
   };
@@ -102,26 +115,14 @@ class ResourceAdapter {
         return Engine::Value::Of(Engine::Pictures::FromBytes(call.body()));
       else if constexpr (std::is_same_v<T, TextAsset>)
         return Engine::Value::Of(TextAsset{call.body()});
+      else if constexpr (std::is_same_v<T, std::string>)  // text or bytes
+        return Engine::Value::Of(call.body());
+      else if constexpr (std::is_same_v<T, Engine::ClipRef>)
+        return Engine::Value::Of(Engine::DecodeSound(call.body(), "download"));
       else
         throw UnsupportedTypeException("この型はWebから読み込めません：" +
                                        std::string(Engine::TypeName<T>()));
     }
   };
   static inline Method _defaultMethod = Method::RESOURCES;
-};
-
-// Addresses such as "AssetBundles/BUNDLE/ASSET".
-struct ResourceURIParser {
-  ENUM_IN_CLASS(ParseType, Assets, Resources, AssetBundles, AssetBundleInfos, Builtins, Extra)
-  using Parts = std::vector<std::string>;
-  static ParseType BindParseType(const std::string& uri);
-  static bool IsViaAssetBundleScheme(const std::string& uri);
-  static std::optional<Parts> TryParseUri(ParseType parseType, const std::string& uri);
-};
-
-// Whole texts in the folder of everything that the program keeps, and lines of "key=value".
-struct SimpleFileAdapter {
-  static void SaveToDeviceAsFile(const std::string& fileName, std::string_view data);
-  static std::optional<std::string> LoadFromDeviceAsFile(const std::string& fileName);
-  static Engine::Map<std::string, std::string> ConvertKeyValueFromText(std::string_view text);
 };

@@ -1,5 +1,8 @@
+#include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/Utils/LogForDevice.h"
 #include "Libraries/Orrel/Utils/ResourceAdapter.h"
+#include "Libraries/Orrel/Utils/ResourceURIParser.h"
+#include "Libraries/Orrel/Utils/SimpleFileAdapter.h"
 
 using namespace Engine;
 using Method = ResourceAdapter::Method;
@@ -54,13 +57,18 @@ TEST(ResourceURIParser, addressesAndLines) {
   auto map = SimpleFileAdapter::ConvertKeyValueFromText("a = 1\r\nb=2=3\nc");
   EXPECT_EQ(map, (Map<std::string, std::string>{{"a", "1"}, {"b", "2"}}));
   EXPECT_THROW(SimpleFileAdapter::SaveToDeviceAsFile("../x", ""), std::invalid_argument);
+  SimpleFileAdapter::SaveToDeviceAsFile("note", "花");
+  EXPECT_EQ(SimpleFileAdapter::LoadFromDeviceAsFile("note"), "花");
+  EXPECT_EQ(ResourceURIParser::getAssetName("AssetBundles/a/b"), "b");
+  EXPECT_THROW(ResourceURIParser::getScheme("Builtins/a"), std::invalid_argument);
 }
 
 TEST(LogForDevice, keepsTheNewestMessages) {
   World world;
   EXPECT_FALSE(SceneObject::Create("Log")->Add<LogForDevice>());  // a tool that is off unless asked for
   LogForDevice::Enabled = true;
-  auto log = SceneObject::Create("Log")->Add<LogForDevice>();
+  auto log = Templates::Get("LogForDevice")->Clone({})->Get<LogForDevice>();
+  log->object()->SetActive(true);
   for (int i = 1; i <= 6000; ++i) Log::Write(i % 2 ? LogType::LOG : LogType::WARNING, "x");
   EXPECT_EQ(log->Entries().front().Index, 1);
   Log::Write(LogType::ERROR, "broken");

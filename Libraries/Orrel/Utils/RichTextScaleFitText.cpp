@@ -3,9 +3,7 @@
 using namespace Engine;
 
 COMPONENT(RichTextScaleFitText)
-COMPONENT(ScaleFitText)
 FIELDS_IN(RichTextScaleFitText, Component, _scaleFitType, _scaleMin)
-FIELDS_IN(ScaleFitText, Component, IsSyncParentWidth, PaddingOfSyncParent, _width)
 
 Ptr<Label> RichTextScaleFitText::RichText() {
   if (!_richTextCache) _richTextCache = Get<Label>();
@@ -43,20 +41,4 @@ void RichTextScaleFitText::UpdateScale() {
   auto element = label->element();
   element->scale = {scale, _scaleFitType == ScaleFitType::WIDTH_SCALE_AND_HEIGHT_SCALE ? scale : 1};
   element->SetWidth(_widthCache / scale);  // so that it covers the same room
-}
-
-void ScaleFitText::OnCreate() {
-  _txt = Get<Label>();
-  _txt->wrap = false;
-  _txt->overflow = Overflow::SHOW;
-}
-void ScaleFitText::SyncParentWidth() {
-  if (auto parent = _txt->element()->parent()) _width = parent->width() - 2 * PaddingOfSyncParent;
-}
-void ScaleFitText::OnLateUpdate() {
-  if (IsSyncParentWidth) SyncParentWidth();
-  auto element = _txt->element();
-  float wanted = _txt->preferredWidth(), scale = wanted > _width && _width > 0 ? _width / wanted : 1;
-  element->scale = {scale, 1};
-  element->size.x = scale < 1 ? std::ceil(_width / scale + 1) : _width;
 }

@@ -24,20 +24,3 @@ class RichTextScaleFitText : public Engine::Component {
   std::string _seenText;
   Engine::Ptr<Engine::Label> _richTextCache;
 };
-
-// The same by its width alone, into its parent's.
-class ScaleFitText : public Engine::Component {
- public:
-  HAS_FIELDS
-  bool IsSyncParentWidth = true;
-  float PaddingOfSyncParent = 0;  // on each side
-  void SyncParentWidth();
-
- protected:
-  void OnCreate() override;
-  void OnLateUpdate() override;
-
- private:
-  float _width = 200;
-  Engine::Ptr<Engine::Label> _txt;
-};

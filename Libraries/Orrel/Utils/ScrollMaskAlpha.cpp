@@ -9,7 +9,10 @@ FIELDS_IN(ScrollMaskAlpha, Component, MarginTop, MarginBottom, MarginLeft, Margi
           UseSideMask, Useit)
 
 void ScrollMaskAlpha::SetMarginRect(const Rect& r) {
-  MarginLeft = r.x, MarginTop = r.y, MarginRight = r.w, MarginBottom = r.h;
+  MarginLeft = r.x;
+  MarginTop = r.y;
+  MarginRight = r.w;
+  MarginBottom = r.h;
 }
 void ScrollMaskAlpha::OnSetup() {
   auto scroll = Get<ScrollView>();

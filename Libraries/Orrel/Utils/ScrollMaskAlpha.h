@@ -11,6 +11,7 @@ class ScrollMaskAlpha : public Engine::Component {  // on the scroll view
   bool Useit = true;
   Engine::Rect MarginRect() const { return {MarginLeft, MarginTop, MarginRight, MarginBottom}; }
   void SetMarginRect(const Engine::Rect& r);
+  Engine::Rect GetCanvasRect() const { return MarginRect(); }
   void OnSetup();  // after a change of the fields
   void Refresh() { OnSetup(); }
 

@@ -2,6 +2,7 @@
 #include "Libraries/Orrel/Framework/WaitForQueueRoutine.h"
 #include "Libraries/Orrel/Utils/AssetSingleton.h"
 #include "Libraries/Orrel/Utils/ExtensionMethods.h"
+#include "Libraries/Orrel/Utils/NowUtil.h"
 #include "Libraries/Orrel/Utils/NumericUtil.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
@@ -75,6 +76,7 @@ TEST(Utils, textsAndNumbers) {
   EXPECT_EQ(LinqExtension::DistinctBy(records, &Record::level).size(), 2u);
   EXPECT_EQ(ExtensionMethods::OrderBy(records, "level")[0].name, "b");
   EXPECT_EQ(ExtensionMethods::OrderByDescending(records, "name")[0].name, "c");
+  EXPECT_EQ(ExtensionMethods::OrderBy(records, "level").ThenByDescending("name")[1].name, "c");
 }
 
 TEST(Utils, jobsRunSoManyAtATime) {
@@ -132,4 +134,13 @@ TEST(Utils, lerpReportsEveryFrame) {
   host->Run(LerpRoutine(0, 10, 1, [&](float v) { seen.push_back(v); }));
   for (int i = 0; i < 5; ++i) world.Step(0.25f);
   EXPECT_EQ(seen, (std::vector{2.5f, 5.f, 7.5f, 10.f}));
+}
+
+TEST(Utils, unixTimeFollowsTheServer) {
+  NowUtil::Adjust(1000);
+  EXPECT_NEAR(NowUtil::NowF(), 1000, 2);
+  EXPECT_NEAR(NowUtil::DeltaF(990.0), -10, 2);
+  EXPECT_EQ(NowUtil::DeltaF(3e9), 2147483647.0);
+  EXPECT_EQ(NowUtil::ConvertToUnixTime(NowUtil::ConvertToDateTime(86400)), 86400);
+  NowUtil::Adjust(NowUtil::DeviceNowF());
 }

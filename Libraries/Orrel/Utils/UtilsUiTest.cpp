@@ -1,7 +1,7 @@
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/Make.h"
 #include "Engine/Ui/Screen.h"
-#include "Libraries/Orrel/Utils/ActivationBehaviours.h"
+#include "Libraries/Orrel/Utils/AutoDeactivateController.h"
 #include "Libraries/Orrel/Utils/ButtonOrrel.h"
 #include "Libraries/Orrel/Utils/CameraResizeController.h"
 #include "Libraries/Orrel/Utils/ChildrenAutoPageingActivate.h"
@@ -9,18 +9,25 @@
 #include "Libraries/Orrel/Utils/ColorSwitchUI.h"
 #include "Libraries/Orrel/Utils/CustomRendererFeature.h"
 #include "Libraries/Orrel/Utils/DecoIconLayoutGroup.h"
+#include "Libraries/Orrel/Utils/DestroyBehaviour.h"
 #include "Libraries/Orrel/Utils/DialogManager.h"
+#include "Libraries/Orrel/Utils/ExpandSpriteFontController.h"
 #include "Libraries/Orrel/Utils/ExtendedText.h"
 #include "Libraries/Orrel/Utils/GrabTextureRendererFeature.h"
+#include "Libraries/Orrel/Utils/InactiveBehaviour.h"
 #include "Libraries/Orrel/Utils/RichTextScaleFitText.h"
+#include "Libraries/Orrel/Utils/ScaleFitText.h"
 #include "Libraries/Orrel/Utils/ScoreCoinText.h"
 #include "Libraries/Orrel/Utils/ScrollMaskAlpha.h"
+#include "Libraries/Orrel/Utils/SimpleCubeUv.h"
 #include "Libraries/Orrel/Utils/SimpleFade.h"
 #include "Libraries/Orrel/Utils/SmoothOutline.h"
 #include "Libraries/Orrel/Utils/SpriteFontController.h"
+#include "Libraries/Orrel/Utils/SyncActivateSceneObject.h"
 #include "Libraries/Orrel/Utils/TraceGauge.h"
 #include "Libraries/Orrel/Utils/UiActivityController.h"
 #include "Libraries/Orrel/Utils/UiClipRectGauge.h"
+#include "Libraries/Orrel/Utils/UiSpriteFontController.h"
 #include "Libraries/Orrel/Utils/UiToggleHelper.h"
 
 using namespace Engine;
@@ -518,7 +525,7 @@ TEST_F(UtilsUi, camerasKeepTheProportionsOfTheDesign) {
     Rect viewport;
   } rows[] = {{2400, 1080, {0.1f, 0, 0.8f, 1}},
               {2560, 1440, {0, 0, 1, 1}},
-              {1920, 2560, {0, 0.2890625f, 1, 0.421875f}}};
+              {1536, 2048, {0, 0.2890625f, 1, 0.421875f}}};
   for (auto& row : rows) {
     Screen::width = row.width, Screen::height = row.height;
     Frames(1);
@@ -528,6 +535,7 @@ TEST_F(UtilsUi, camerasKeepTheProportionsOfTheDesign) {
                 0, 1e-5f)
         << row.width;
   }
+  EXPECT_EQ(std::pair(Screen::width, Screen::height), std::pair(1920, 2560));
   Screen::width = 1920, Screen::height = 1080;
 }
 
@@ -536,4 +544,39 @@ TEST_F(UtilsUi, onlyOneDialogManager) {
        second = SceneObject::Create("Second")->Add<DialogManager>();
   EXPECT_EQ(DialogManager::Inst(), first);
   EXPECT_FALSE(second->object()->active());
+}
+
+TEST_F(UtilsUi, linesBreakByTheRulesForJapanese) {
+  auto label = Add<ExtendedText>();
+  label->IsAutoHyphenation = true;
+  label->text = "あいうえ";
+  label->element()->SetWidth(label->preferredWidth() + 1);
+  const std::pair<const char*, const char*> rows[] = {{"あいう", "あいう"},
+                                                      {"あいうえお", "あいうえ\nお"},
+                                                      {"あいうえ。", "あいう\nえ。"},
+                                                      {"あいうえ]", "あいう\nえ]"},
+                                                      {"あいう「え」", "あいう\n「え」"},
+                                                      {"あいうHello", "あいう\nHello"},
+                                                      {"あ\nいうえおか", "あ\nいうえお\nか"},
+                                                      {"Incomprehensible", "Incomprehensible"}};
+  for (auto [text, broken] : rows) {
+    label->SetText(text);
+    EXPECT_EQ(label->text, broken);
+  }
+}
+
+TEST_F(UtilsUi, aCubeShowsOneTileOnEachFace) {
+  constexpr int TILE = 8, SIDE = 64;
+  auto cube = SceneObject::Create("Cube");
+  auto renderer = cube->Add<MeshRenderer>();
+  cube->Add<SimpleCubeUv>();
+  renderer->picture = Picture(6 * TILE, TILE);
+  for (int y = 0; y < TILE; ++y)
+    for (int x = 0; x < 6 * TILE; ++x) renderer->picture.Row(y)[x] = x / TILE == 3 ? 0xffffffff : 0xff000000;
+  auto camera = SceneObject::Create("Camera")->Add<Camera>();
+  camera->object()->position = {0, 0, -2};
+  camera->targetTexture = Picture(SIDE, SIDE);
+  camera->Render();
+  EXPECT_EQ(camera->targetTexture.Row(SIDE / 2)[SIDE / 2 + 4], 0xffffffff) << "the fourth tile is in front";
+  EXPECT_EQ(camera->targetTexture.Row(0)[0], 0xff000000);
 }

@@ -87,6 +87,6 @@ bool BaseUnitAction::Invoke(bool isIgnoreExistsWaitTime) {
 }
 bool SkillUnitAction::Invoke(bool isIgnoreExistsWaitTime) {
   if (!BaseUnitAction::Invoke(isIgnoreExistsWaitTime)) return false;
-  if (auto* view = Unit.Battle.Shown()) view->OnSkill(Unit, TriggerEvent());
+  Unit.Battle.Show([&](BattleView& view) { view.OnSkill(Unit, TriggerEvent()); });
   return true;
 }

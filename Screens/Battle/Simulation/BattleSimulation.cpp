@@ -187,12 +187,13 @@ bool BattleSimulation::UpdateOrderExSkill(float deltaTime) {
   _orderExSkillAction = *chosen;
   _orderExSkillActionList.erase(chosen);
   ++ExSkillRelayCount;
-  if (auto* view = Shown()) {
+  const bool isPlayed = Show([this](BattleView& view) {
     IsLockedFixedUpdateByOrderExSkillAction = true;
-    view->PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
+    view.PlayExSkill(*_orderExSkillAction->UnitAction, [self = std::weak_ptr(_self)] {
       if (auto battle = self.lock()) (*battle)->EndCutIn();
     });
-  }
+  });
+  if (!isPlayed) EndCutIn();
   return true;
 }
 
@@ -222,7 +223,7 @@ bool BattleSimulation::ChageFever(int feverValue) {
   s.FeverValue = s.MaxFeverValue;
   s.IsFever = true;
   s.FeverTimeLeft = s.FeverDuration;
-  if (auto* view = Shown()) view->OnFever(true);
+  Show([&](BattleView& view) { view.OnFever(true); });
   auto invoke = [this](std::vector<BattleUnit*> units, StateEffectID id) {
     for (auto* unit : units)
       unit->StateEffect.Invoke(*Arena.New<InvokeInfo>(), *unit, *unit, id, 1,
@@ -257,7 +258,7 @@ void BattleSimulation::UpdateTargetPriorityRank(const std::vector<BattleUnit*>& 
     sorted[i].status->TargetPriorityRankR = sorted[i].status->IsDead() ? dead-- : alive++;
 }
 void BattleSimulation::UpdateStageEffect() {
-  if (auto* view = Shown()) view->OnUpdateStageEffect();
+  Show([&](BattleView& view) { view.OnUpdateStageEffect(); });
 }
 
 void BattleSimulation::OnFinishLine() {

@@ -6,6 +6,7 @@
 #include <memory>
 #include <vector>
 
+#include "Engine/Core/Errors.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Simulation/BattleArena.h"
 #include "Screens/Battle/Simulation/BattleRandom.h"
@@ -71,6 +72,17 @@ class BattleSimulation {
   bool PlayToEnd();
   // The view while there is something to see, else none.
   BattleView* Shown() const { return View && !IsBackgroundOrSkip() ? View : nullptr; }
+  // Tells that view something. What it throws is reported and leaves the tick whole; the answer is false
+  // then.
+  bool Show(auto&& tell) const {
+    try {
+      if (auto* view = Shown()) tell(*view);
+      return true;
+    } catch (...) {
+      Engine::Errors::Report(std::current_exception());
+      return false;
+    }
+  }
 
   void AddOrderExSkillAction(ExSkillUnitAction& unitAction, bool isForce, bool isConsumeSp,
                              bool isSkipChanting);

@@ -54,8 +54,8 @@ bool StateEffect::Start(const PrepareOptions* options, BattleDamageStatus& damag
   }
   IsActive = HasDuration;
   auto& shown = Status.Org.TemplateSettings;
-  if (auto* view = shown.Enabled && !InvokedBasicEffectList.empty() ? SelfUnit.Battle.Shown() : nullptr)
-    view->OnStateEffect(FireUnit, SelfUnit, shown);
+  if (shown.Enabled && !InvokedBasicEffectList.empty())
+    SelfUnit.Battle.Show([&](BattleView& view) { view.OnStateEffect(FireUnit, SelfUnit, shown); });
   return true;
 }
 

@@ -33,8 +33,9 @@ int StateEffectManager::Invoke(InvokeInfo& invokeInfo, BattleUnit& ownerUnit, Ba
   _delayInvokeList.push_back(battle.Arena.New<DelayInvokeInfo>(
       DelayInvokeInfo{delay, &invokeInfo, definition, level, &ownerUnit, &fireUnit, repeatCount, damage}));
   auto& shown = level->Org.FireEffectSettings;
-  if (auto* view = shown.Enabled ? battle.Shown() : nullptr)
-    view->FireBullet(fireUnit, _selfUnit, shown.FireTemplatePath, delay);
+  if (shown.Enabled)
+    battle.Show(
+        [&](BattleView& view) { view.FireBullet(fireUnit, _selfUnit, shown.FireTemplatePath, delay); });
   return number;
 }
 

@@ -138,8 +138,8 @@ void StateEffectManager::ReserveTrigger(BaseStateEffectTrigger& trigger, InvokeI
   auto& battle = _selfUnit.Battle;
   bool isShownAction =
       triggerEvent == SKILL_2 || triggerEvent == SKILL_3 || triggerEvent == SKILL_4 || triggerEvent == ATTACK;
-  if (auto* view = isShownAction && preset && !preset->PresetTargetList.empty() ? battle.Shown() : nullptr)
-    view->OnAttackMotion(_selfUnit, triggerEvent);
+  if (isShownAction && preset && !preset->PresetTargetList.empty())
+    battle.Show([&](BattleView& view) { view.OnAttackMotion(_selfUnit, triggerEvent); });
   float delay = trigger.Settings->Delay * speed;
   if (triggerEvent != EX_SKILL && trigger.Settings->Delay > 0) {
     _reservedTriggerEventList.push_back(battle.Arena.New<ReservedTriggerEventInfo>(
@@ -154,22 +154,25 @@ void StateEffectManager::ReserveTrigger(BaseStateEffectTrigger& trigger, InvokeI
 void StateEffectManager::UpdateReservedTriggers(float deltaTime) {
   if (_reservedTriggerEventList.empty()) return;
   int finished = 0;
-  auto* view = _selfUnit.Battle.Shown();
+  auto& battle = _selfUnit.Battle;
   for (auto* r : Snapshot<ReservedTriggerEventInfo>(_reservedTriggerEventList)) {
     if (r->IsAbort) {
       r->Trigger->PullStackCount = 0;
       r->InvokeTimeLeft = 0;
       ++finished;
-      if (view)
-        for (int bullet : r->Bullets) view->AbortBullet(bullet);
+      battle.Show([&](BattleView& view) {
+        for (int bullet : r->Bullets) view.AbortBullet(bullet);
+      });
       continue;
     }
     if (r->BulletTimeLeft >= 0 && (r->BulletTimeLeft -= deltaTime) <= 0) {
       r->BulletTimeLeft = -1;
-      if (view && r->Preset)
-        for (auto* unit : r->Preset->PresetTargetList)
-          r->Bullets.push_back(view->FireBullet(_selfUnit, *unit, r->Trigger->Settings->BulletTemplatePath,
-                                                r->InvokeTimeLeft));
+      if (r->Preset)
+        battle.Show([&](BattleView& view) {
+          for (auto* unit : r->Preset->PresetTargetList)
+            r->Bullets.push_back(view.FireBullet(_selfUnit, *unit, r->Trigger->Settings->BulletTemplatePath,
+                                                 r->InvokeTimeLeft));
+        });
     }
     r->InvokeTimeLeft -= deltaTime;
     if (r->InvokeTimeLeft > 0) continue;

@@ -201,20 +201,20 @@ void BattleUnit::AbortChanting() {
   if (_chantingAction) _chantingAction->AbortChanting();
 }
 void BattleUnit::OnStartChanting(StateEffectConst::TriggerEvent route) {
-  if (auto* view = Battle.Shown()) view->OnChanting(*this, route, true);
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, true); });
 }
 void BattleUnit::OnFinishChanting(StateEffectConst::TriggerEvent route) {
-  if (auto* view = Battle.Shown()) view->OnChanting(*this, route, false);
+  Battle.Show([&](BattleView& view) { view.OnChanting(*this, route, false); });
 }
 void BattleUnit::OnAbortChanting(StateEffectConst::TriggerEvent route) {
   auto* damage = Battle.Arena.New<BattleDamageStatus>();
   damage->ActionCode = StateEffectConst::GetActionCodeFromTriggerEvent(route);
   StateEffectManager::InvokeInfo info(route);
   StateEffect.OnAttackAbort(&info, *damage);
-  if (auto* view = Battle.Shown()) {
-    view->OnChanting(*this, route, false);
-    view->OnSkillAbort(*this);
-  }
+  Battle.Show([&](BattleView& view) {
+    view.OnChanting(*this, route, false);
+    view.OnSkillAbort(*this);
+  });
 }
 
 void BattleUnit::OnChangeHp(int64_t hp, int64_t maxHp) {
@@ -236,10 +236,10 @@ void BattleUnit::OnChangeTargetPriority(double targetPriority) {
 void BattleUnit::OnDead() {
   Clean();
   Status.IsSPFull = false;
-  if (auto* view = Battle.Shown()) view->OnDead(*this);
+  Battle.Show([&](BattleView& view) { view.OnDead(*this); });
 }
 void BattleUnit::OnRevive() {
-  if (auto* view = Battle.Shown()) view->OnRevive(*this);
+  Battle.Show([&](BattleView& view) { view.OnRevive(*this); });
 }
 void BattleUnit::Clean() {
   if (Battle.View) Battle.View->OnClean(*this);

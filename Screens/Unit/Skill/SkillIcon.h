@@ -3,7 +3,7 @@
 #include "Engine/Engine.h"
 #include "Screens/Unit/Skill/UnitSkill.h"
 
-class SkillIcon : public Engine::Component, public Engine::BuiltHandler {
+class SkillIcon : public Engine::Component {
  public:
   HAS_FIELDS
   void Init(UnitSkill::SlotPtr skillSlot, std::function<void()> onClicked);
@@ -12,7 +12,6 @@ class SkillIcon : public Engine::Component, public Engine::BuiltHandler {
   void SetSelectedActive(bool isActive);
   void SetBadgeActive(bool isActive);
   Engine::Event<>& OnClick() { return _button->clicked; }
-  void OnBuilt() override;
 
  private:
   Engine::Ptr<Engine::Image> _img_skillIcon, _imgSkillIconLock, _img_lock, _img_selected;

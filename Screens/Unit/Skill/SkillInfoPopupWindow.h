@@ -20,16 +20,3 @@ class SkillInfoPopupWindow : public VantorWindow {
   Engine::Ptr<SkillInfoPopupView> _skillInfoPopupView;
   Engine::Ptr<Engine::Button> _buttonClose;
 };
-
-// The short window of a boss's skill.
-class BossSkillDescriptionWindow : public VantorWindow {
- public:
-  HAS_FIELDS
-  static void Create(const MstSkill* mstSkill);
-
- private:
-  using VantorWindow::Init;
-  void Init(const MstSkill& skill);
-  Engine::Ptr<Engine::Label> _txt_skillName, _txt_skillDescription;
-  Engine::Ptr<Engine::Button> _buttonClose;
-};

@@ -1,8 +1,8 @@
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
 
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -10,13 +10,9 @@
 using namespace Engine;
 
 // Outlives the screen: the mark is gone on the server, too, when the player leaves at once.
-static void SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
-  auto network = World::current->First<NetManager>();
-  if (!network) return;
-  Action<APIResult> merge(nullptr,
-                          [](const APIResult& result) { UserData::Inst().UpdateData(result.Map()); });
-  network->Load("UnitReinforce", "setSkillCheckOff",
-                {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}, std::move(merge));
+static Task<> SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
+  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "setSkillCheckOff", {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}));
 }
 
 void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, int level,
@@ -25,16 +21,15 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
       unit.unit_id, rank, level, interiorSkillLevel,
       [view = _unitSkillView, userUnitID](const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel,
                                           UnitSkill::SlotPtr slot, int iconIndex) {
-        if (auto windows = World::current->First<WindowManager>())
-          windows->Open<SkillInfoPopupWindow>(
-              LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
-                window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
-              });
+        Common::Inst()->WindowManager->Open<SkillInfoPopupWindow>(
+            LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
+              window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
+            });
         auto userUnit = UserData::Inst().GetUserUnitById(userUnitID);
         const int bit = 1 << (slot->UnitSkillSlotId - 1);
         if (userUnit && userUnit->is_skill_check & bit) {
           userUnit->is_skill_check &= ~bit;
-          SetSkillCheckOff(userUnitID, slot->UnitSkillSlotId);
+          SetSkillCheckOff(userUnitID, slot->UnitSkillSlotId).Forget();
         }
         if (view) view->SetBadgeActive(userUnit.get());
       });

@@ -1,10 +1,7 @@
 #include "Screens/Unit/Skill/UnitSkill.h"
 
 #include <algorithm>
-#include <cctype>
 
-#include "Engine/Data/Format.h"
-#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
@@ -30,12 +27,12 @@ SkillDescriptionSet::UnlockCondition UnitSkill::PotentialSkillSlot::GetUnlockCon
 
 std::vector<UnitSkill::SlotPtr> UnitSkill::GetUnitSkillSlots(int unitId, int rank, int level,
                                                              int interiorSkillLevel, bool isBoss) {
-  constexpr int BOSS_GRADE = 3;
+  constexpr int BOSS_GRADE = 3, REGULAR_SLOTS = 4, INTERIOR_SLOT = 5;
   auto& master = MasterData::Inst();
   auto* unit = master.MASTER_UNIT_LIST.Find(unitId);
   const int grade = isBoss ? BOSS_GRADE : unit ? unit->grade : 0;
   std::vector<SlotPtr> slots;
-  for (int id = 1; id <= 4; ++id) {
+  for (int id = 1; id <= REGULAR_SLOTS; ++id) {
     auto slot = std::make_shared<SkillSlot>();
     std::vector<const MstUnitSkillUnlock*> rows;
     for (auto& row : master.MASTER_UNIT_SKILL_UNLOCK_LIST.All(&MstUnitSkillUnlock::grade, grade,
@@ -57,7 +54,7 @@ std::vector<UnitSkill::SlotPtr> UnitSkill::GetUnitSkillSlots(int unitId, int ran
   auto* skill = interior ? master.MASTER_SKILL_LIST.Find(interior->skill_id) : nullptr;
   if (!skill || skill->unit_id != unitId) return slots;
   auto slot = std::make_shared<PotentialSkillSlot>();
-  slot->UnitSkillSlotId = 5;
+  slot->UnitSkillSlotId = INTERIOR_SLOT;
   slot->SkillLevel = interiorSkillLevel;
   slot->CurrentSkill = skill;
   slot->unlockPotentialLevelList = UnitPotentialConst::GetUnlockInteriorSkillPotentialLevelList(unitId);
@@ -69,30 +66,4 @@ std::vector<const MstSkill*> UnitSkill::GetAvailableSkillList() const {
   std::vector<const MstSkill*> list;
   for (auto& slot : skillSlotList) list.push_back(slot->CurrentSkill);
   return list;
-}
-
-std::string SkillDescriptionSet::UnlockCondition::GetUnlockConditionText() const {
-  std::string text = "(";
-  if (UnlockRank > 1) {
-    auto* rank = AppConstData::Unit::RankTextDict.Find(AppConstData::Unit::Rank(UnlockRank));
-    text += std::string(rank ? *rank : "") + "以上かつ";
-  }
-  if (IsUnLockByPotential) text += "才能開花";
-  return text + Engine::Format("Lv{0}で解放)", UnlockLevel);
-}
-
-std::string SkillDescriptionSet::EmphasizeNumberInString(const std::string& source) {
-  std::string text;
-  for (size_t i = 0; i < source.size();) {
-    size_t end = i;
-    while (end < source.size() && source[end] >= '0' && source[end] <= '9') ++end;
-    if (end == i) {
-      text += source[i++];
-      continue;
-    }
-    text += std::string("<color=#") + MstSkill::DESCRIPTION_NUMBER_COLOR_CODE + ">" +
-            source.substr(i, end - i) + "</color>";
-    i = end;
-  }
-  return text;
 }

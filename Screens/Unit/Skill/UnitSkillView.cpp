@@ -1,6 +1,5 @@
 #include "Screens/Unit/Skill/UnitSkillView.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -11,20 +10,6 @@ using namespace Engine;
 COMPONENT(UnitSkillView)
 FIELDS_IN(UnitSkillView, Component, skillIcons)
 
-void UnitSkillView::OnBuilt() {
-  object()->DestroyChildren();
-  auto row = Make::Line("Icons", object(), Direction::ROW, 22, Sides::Of(8, 8));
-  row->Get<Element>()->Fill();
-  object()->Get<Element>()->wish = {(104 + 22) * VIEW_SKILL_COUNT_MAX, 122};
-  object()->Get<Element>()->least = object()->Get<Element>()->wish;
-  skillIcons.clear();
-  for (int i = 0; i < VIEW_SKILL_COUNT_MAX; ++i) {
-    skillIcons.push_back(
-        Make::Node("Skill" + std::to_string(i + 1), row->object())->object()->Add<SkillIcon>());
-    skillIcons.back()->OnBuilt();
-  }
-}
-
 void UnitSkillView::Init(int unitId, int rank, int level, int interiorSkillLevel, OnClicked onClicked) {
   _onClicked = std::move(onClicked);
   UnitSkill = ::UnitSkill(unitId, rank, level, interiorSkillLevel, false);
@@ -33,8 +18,7 @@ void UnitSkillView::Init(int unitId, int rank, int level, int interiorSkillLevel
 }
 
 void UnitSkillView::HideAllSkillIcons() {
-  for (auto& icon : skillIcons)
-    if (icon) icon->object()->SetActive(false);
+  for (auto& icon : skillIcons) icon->object()->SetActive(false);
 }
 
 void UnitSkillView::ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, int level,
@@ -47,7 +31,7 @@ void UnitSkillView::ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, in
       if (slot->SkillLevel == HIDE_INTERIOR_SKILL_LEVEL) continue;
       index = VIEW_SKILL_COUNT_MAX - 1;
     }
-    if (index < 0 || index >= int(skillIcons.size()) || !skillIcons[index]) continue;
+    if (index < 0 || index >= int(skillIcons.size())) continue;
     skillIcons[index]->object()->SetActive(true);
     skillIcons[index]->Init(slot, [=, this] {
       if (_onClicked) _onClicked(mstUnit, rank, level, interiorSkillLevel, slot, index);
@@ -58,7 +42,7 @@ void UnitSkillView::ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, in
 void UnitSkillView::UpdateSkillIfNeeded(int unitId, int rank, int level, int interiorSkillLevel) {
   const auto before = UnitSkill.skillSlotList;
   for (auto& icon : skillIcons)
-    if (icon && icon->IsSkillUnlocked(rank, level)) {
+    if (icon->IsSkillUnlocked(rank, level)) {
       UnitSkill = ::UnitSkill(unitId, rank, level, interiorSkillLevel, false);
       ShowAvailableSkillIcons(MasterData::Inst().MASTER_UNIT_LIST.Find(unitId), rank, level,
                               interiorSkillLevel);
@@ -69,7 +53,7 @@ void UnitSkillView::UpdateSkillIfNeeded(int unitId, int rank, int level, int int
                             [&](auto& s) { return s->UnitSkillSlotId == slot->UnitSkillSlotId; });
     const int index = slot->UnitSkillSlotId - 1;
     if ((old == before.end() || slot->SkillLevel > (*old)->SkillLevel) && index >= 0 &&
-        index < int(skillIcons.size()) && skillIcons[index])
+        index < int(skillIcons.size()))
       skillIcons[index]->SetBadgeActive(true);
   }
 }
@@ -77,10 +61,9 @@ void UnitSkillView::UpdateSkillIfNeeded(int unitId, int rank, int level, int int
 void UnitSkillView::SetBadgeActive(const UserUnit* userUnit) {
   if (!userUnit) return;
   for (int i = 0; i < int(skillIcons.size()); ++i)
-    if (skillIcons[i]) skillIcons[i]->SetBadgeActive(userUnit->is_skill_check >> i & 1);
+    skillIcons[i]->SetBadgeActive(userUnit->is_skill_check >> i & 1);
 }
 void UnitSkillView::SelectSlotIcon(int index) {
-  for (int i = 0; i < int(skillIcons.size()); ++i)
-    if (skillIcons[i]) skillIcons[i]->SetSelectedActive(i == index);
+  for (int i = 0; i < int(skillIcons.size()); ++i) skillIcons[i]->SetSelectedActive(i == index);
 }
 void UnitSkillView::ResetSelectedAllSkillIcons() { SelectSlotIcon(-1); }

@@ -5,7 +5,7 @@
 struct MstUnit;
 struct UserUnit;
 
-class UnitSkillView : public Engine::Component, public Engine::BuiltHandler {
+class UnitSkillView : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr int VIEW_SKILL_COUNT_MAX = 5;
@@ -20,7 +20,6 @@ class UnitSkillView : public Engine::Component, public Engine::BuiltHandler {
   void SelectSlotIcon(int index);
   void ResetSelectedAllSkillIcons();
   void HideAllSkillIcons();
-  void OnBuilt() override;
   void ShowAvailableSkillIcons(const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel);
 
   std::vector<Engine::Ptr<SkillIcon>> skillIcons;  // VIEW_SKILL_COUNT_MAX

@@ -8,6 +8,7 @@
 
 using namespace Engine;
 
+COMPONENT(LoadingPanelController)
 FIELDS_IN(LoadingPanelController, Component, _sizeText, _gauge, _objNowLoadingText, _tipsController,
           _songListView)
 

@@ -10,7 +10,8 @@ class IAPIRequest : public Engine::Object {
   virtual bool IsError() const = 0;  // the transport failed; an answer that says so is none
   virtual std::string Error() const = 0;
   virtual bool IsTimeout() const = 0;
-  virtual const std::string& Data() const = 0;  // the body
+  virtual const std::string& Data() const = 0;        // the body
+  const std::string& Text() const { return Data(); }  // the body, read as UTF-8
   virtual float DownloadProgress() const = 0;
   virtual void AddHeader(std::string key, std::string value) = 0;
   virtual Engine::Task<> Send(Engine::Token token) = 0;  // ends when the attempt has ended or timed out

@@ -1,6 +1,7 @@
 #include "Scripts/Common/Network/NetManager.h"
 
 #include "Engine/Device/Device.h"
+#include "Libraries/Orrel/Utils/EditorMonitors.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/IAPIRequest.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
@@ -107,6 +108,7 @@ Task<> NetManager::Execute(Request info) {
   std::optional<APIResult> reply;
   try {
     info->Status = RequestStatus::LOADING;
+    WebApiMonitor::SetRequest(*info);
     auto request = CreateRequest(*info);
     request->TimeoutSeconds = TimeoutSeconds;
     bool reachable = co_await WaitForNetwork(run);
@@ -128,6 +130,7 @@ Task<> NetManager::Execute(Request info) {
   if (run.cancelled()) co_return;
 
   if (reply) {
+    WebApiMonitor::SetResponse(info->ConnectID, *reply);
     _lastResultInfo = {ResultCode(reply->GetValue("result_code", 1)), reply->GetValue("result_title", ""),
                        reply->GetValue("result_body", ""), reply->GetValue("result_dialog", 0), *reply};
     // Also a failed request has delivered the preferences that came with it.
@@ -185,6 +188,5 @@ void NetManager::Reset() {
 }
 void NetManager::Shutdown() {
   _shutdown = true;
-  _run.Cancel();
-  _requestQueue.clear();
+  Reset();
 }

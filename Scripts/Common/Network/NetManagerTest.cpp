@@ -7,6 +7,7 @@
 #include "Libraries/Orrel/Network/Scripts/EncryptUtil.h"
 #include "Sample/Server/GameServer.h"
 #include "Scripts/Common/Environment.h"
+#include "Scripts/Common/Network/APIWebGLMakeRequest.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
@@ -114,6 +115,68 @@ TEST_F(Network, speaksTheProtocolToTheByte) {
   EXPECT_EQ(reply, R"({"result_code":0,"sid":"s1d","name":"花","ids":[1,256,-1],"prefs_saved":1})");
   EXPECT_EQ(net->SessUniqID, "s1d");
   EXPECT_EQ(prefs.GetAddKeyValueToSend() + prefs.GetDeleteKeyToSend(), "");
+}
+
+// The client sends the recorded bytes and reads the recorded reply; the sample server, given those bytes,
+// answers the same but for its clock.
+TEST_F(Network, bothSidesReplayRecordedExchanges) {
+  WriteFile(DataFolder() + "recorded.json",
+            R"({"account_id":7,"login_token":"recorded-token","use_server_id":1,"players":{"1":{}}})");
+  Sample::GameServer server(DataFolder() + "recorded.json");
+  const Value exchanges = Json::Read(ReadFile(ProgramFolder() + "Sample/Server/RecordedExchanges.json"));
+  ASSERT_FALSE(exchanges.AsList().empty());
+  for (auto& exchange : exchanges.AsList()) {
+    SCOPED_TRACE(exchange["about"].ToText());
+    const std::string request = exchange["request"].ToText();
+    net->Reset();
+    Environment::LoginToken = exchange["token"].ToText();
+    for (auto& [key, value] : exchange["prefs"].AsMap()) prefs.Set(key, value);
+    std::string posted;
+    WebCall::scripted = [&](const WebRequest& r) {
+      posted = r.form.at(0).second;
+      return WebAnswer{.body = FromBase64(exchange["reply"].ToText())};
+    };
+    Value read;
+    net->Load(exchange["c"].ToText(), exchange["f"].ToText(), exchange["parameters"].AsMap(),
+              {nullptr, [&](const APIResult& reply) { read = reply.Map(); }},
+              [&](const NetManager::ResultInfo& result) {
+                read = result.parsedResult.Map();
+                return true;
+              });
+    Frames(3);
+    EXPECT_EQ(posted, request) << Json::Write(Open(posted));
+    EXPECT_EQ(Json::Write(read), Json::Write(exchange["read"]));
+
+    Value answered =
+        server.Open(server.Answer({.method = "POST", .path = "/i.php", .form = {{"p", request}}}).body);
+    answered.EditMap()["now"] = exchange["read"]["now"];
+    EXPECT_EQ(Json::Write(answered), Json::Write(exchange["read"]));
+  }
+}
+
+TEST_F(Network, aBrowsersPageForwardsTheRequest) {
+  struct Page : WebGLExternalCaller {
+    std::string reply;
+    Task<> makeRequest(std::string, std::string, std::string, int, Response response) override {
+      response(reply);
+      co_return;
+    }
+  };
+  auto page = net->object()->Add<Page>();
+  struct {
+    const char *reply, *text, *error;
+  } rows[] = {{"6Iqx", "花", ""}, {"", "", "result empty"}, {"no Base64!", "", "result empty"}};
+  for (auto& row : rows) {
+    page->reply = row.reply;
+    APIWebGLMakeRequest request(page, "http://x/", "A", "b");
+    auto sending = request.Send({});
+    Frames(2);
+    EXPECT_TRUE(sending.done() && request.IsDone());
+    EXPECT_EQ(request.Text(), row.text);
+    EXPECT_EQ(request.Error(), row.error);
+  }
+  page->OnReceiveMakeRequest(R"({"RECEIVE":"6Iqx"})");
+  EXPECT_EQ(page->LastMakeRequestResult.value().RECEIVE, "6Iqx");
 }
 
 TEST_F(Network, addsWhatEveryRequestCarries) {

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -60,8 +61,11 @@ SceneParameters TransitionSceneChanger::CreateSceneParameters(const std::string&
   return parameters;
 }
 
-static void OpenWindow(WindowName name, std::function<void()> onClose = {}) {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, {},
+static void OpenWindow(WindowName name, SceneParameters paramsArgs = {}, std::function<void()> onClose = {}) {
+  auto init = [paramsArgs](Ptr<VantorWindow> window) {
+    if (auto* linked = dynamic_cast<ILinkedWindow*>(window.get())) linked->InitFromLink(paramsArgs);
+  };
+  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, init,
                                                     [onClose](Ptr<VantorWindow>) -> Task<> {
                                                       if (onClose) onClose();
                                                       co_return;
@@ -85,7 +89,7 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
     return Type::NOT_CONTENT_RELEASE;
   }
   if (auto* window = FindWindow(link)) {
-    OpenWindow(window->window, onCloseWindow);
+    OpenWindow(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
     return Type::WINDOW;
   }
   auto [target, paramInfo] = ScreenNameToPathConverter::ConvertSceneNameToEnum(link);

@@ -92,42 +92,48 @@ TEST_F(Screens, eventsOfEveryKindOfChange) {
     meanwhile();
     Loader::gate.Set();
   };
-  for (auto& row : std::vector<Row>{
-           {"stack", [&] { changer->Execute(2); }, "before2 begun2 Begun2 dispose1 construct2 end2 End2 ",
-            "2<1"},
-           {"add", [&] { changer->Add(3); }, "begun3 Begun3 before3 construct3 end3 End3 ", "23<1"},
-           {"add off the stack", [&] { changer->Add(4, {}, true, false); },
-            "begun4 Begun4 before4 construct4 end4 End4 ", "234<1"},
-           {"stack three", [&] { changer->Execute(5); },
-            "before5 begun5 Begun5 dispose2 dispose3 dispose4 construct5 end5 End5 ", "5<3"},
-           {"back with parameters", [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
-            "begun3 Begun3 dispose5 construct2? construct3? end3 End3 ", "23<1"},
-           {"keep leaves the stack", [&] { changer->Execute(5, {}, LoadSceneMode::Keep); },
-            "before5 begun5 Begun5 dispose2 dispose3 construct5 end5 End5 ", "5<1"},
-           {"load fails", [&] { changer->Execute(9); }, "before9 begun9 Begun9 failed9 ", "5<1", 1},
-           {"cancelled while loading",
-            [&] {
-              loadsUntil([&] { changer->Execute(6, {}, LoadSceneMode::Single, true, cancel.token()); },
-                         [&] { cancel.Cancel(); });
-            },
-            "before6 begun6 Begun6 failed6 ", "5<1"},
-           {"opened by hand",
-            [&] {
-              auto operation = changer->Execute(6, {}, LoadSceneMode::Stack, false);
-              Frames(3);
-              EXPECT_TRUE(operation->IsLoadFinished());
-              EXPECT_EQ(Open(), "5<1");
-              operation->Open();
-            },
-            "before6 begun6 Begun6 dispose5 construct6 end6 End6 ", "6<5"},
-           {"with an additive screen", [&] { changer->Execute(8); },
-            "before8 begun8 Begun8 dispose6 construct+ construct8 end8 End8 ", "8<6"},
-           {"single", [&] { changer->Execute(1, {}, LoadSceneMode::Single); },
-            "before1 begun1 Begun1 dispose+ dispose8 construct1 end1 End1 ", "1<-1"},
-           {"back without a stack opens the fallback",
-            [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
-            "before7 begun7 Begun7 dispose1 construct7 end7 End7 ", "7<-1"},
-       }) {
+  for (
+      auto& row : std::vector<Row>{
+          {"stack", [&] { changer->Execute(2); }, "before2 begun2 Begun2 dispose1 construct2 end2 End2 ",
+           "2<1"},
+          {"add", [&] { changer->Add(3); }, "begun3 Begun3 before3 construct3 end3 End3 ", "23<1"},
+          {"add off the stack", [&] { changer->Add(4, {}, true, false); },
+           "begun4 Begun4 before4 construct4 end4 End4 ", "234<1"},
+          {"stack three", [&] { changer->Execute(5); },
+           "before5 begun5 Begun5 dispose2 dispose3 dispose4 construct5 end5 End5 ", "5<3"},
+          {"back with parameters", [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
+           "begun3 Begun3 dispose5 construct2? construct3? end3 End3 ", "23<1"},
+          {"keep leaves the stack", [&] { changer->Execute(5, {}, LoadSceneMode::Keep); },
+           "before5 begun5 Begun5 dispose2 dispose3 construct5 end5 End5 ", "5<1"},
+          {"load fails", [&] { changer->Execute(9); }, "before9 begun9 Begun9 failed9 ", "5<1", 1},
+          {"cancelled while loading",
+           [&] {
+             loadsUntil([&] { changer->Execute(6, {}, LoadSceneMode::Single, true, cancel.token()); },
+                        [&] { cancel.Cancel(); });
+           },
+           "before6 begun6 Begun6 failed6 ", "5<1"},
+          {"opened by hand",
+           [&] {
+             auto operation = changer->Execute(6, {}, LoadSceneMode::Stack, false);
+             Frames(3);
+             EXPECT_TRUE(operation->IsLoadFinished());
+             EXPECT_EQ(Open(), "5<1");
+             operation->Open();
+           },
+           "before6 begun6 Begun6 dispose5 construct6 end6 End6 ", "6<5"},
+          {"with an additive screen", [&] { changer->Execute(8); },
+           "before8 begun8 Begun8 dispose6 construct+ construct8 end8 End8 ", "8<6"},
+          {"single", [&] { changer->Execute(1, {}, LoadSceneMode::Single); },
+           "before1 begun1 Begun1 dispose+ dispose8 construct1 end1 End1 ", "1<-1"},
+          {"back without a stack opens the fallback", [&] { changer->BackToStackedScene(7, {{"say", "?"}}); },
+           "before7 begun7 Begun7 dispose1 construct7 end7 End7 ", "7<-1"},
+          {"stack again", [&] { changer->Execute(5); },
+           "before5 begun5 Begun5 dispose7 construct5 end5 End5 ", "5<7"},
+          {"back during a change: both run, and the later one stays",
+           [&] { loadsUntil([&] { changer->Execute(2); }, [&] { changer->BackToStackedScene(1); }); },
+           "before2 begun2 Begun2 begun7 Begun7 dispose5 construct2 dispose2 end2 End2 construct7 end7 End7 ",
+           "7<5"},
+      }) {
     row.change();
     Frames(5);
     EXPECT_EQ(Told(), row.told) << row.name;

@@ -93,11 +93,12 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
   if (!OnStart(fire, self)) return refuse();
   if (cate == Category::CC || befId == kAway) self.AbortChanting();
   UpStackTemplate();
-  if (auto* view =
-          IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()) ? battle.Shown() : nullptr) {
-    if (settings.IconGroup() != BaseBasicSettings::BuffIconGroup::NONE) view->OnEffectIcon(self, *this, true);
-    view->OnEffectSound(self, *this);
-  }
+  if (IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()))
+    battle.Show([&](BattleView& view) {
+      if (settings.IconGroup() != BaseBasicSettings::BuffIconGroup::NONE)
+        view.OnEffectIcon(self, *this, true);
+      view.OnEffectSound(self, *this);
+    });
   if (IsRecord) {
     if (auto* record = FireUnitOfRecord()) record->FireData.SetFireCcBuffDebuff(cate);
     if (auto* record = SelfUnitOfRecord()) record->TargetData.SetFireCcBuffDebuff(cate);
@@ -106,8 +107,7 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
 }
 
 void BaseBasicEffect::UpStackTemplate() {
-  auto* view = IsDisplayEffect ? Battle().Shown() : nullptr;
-  if (!view) return;
+  if (!IsDisplayEffect || !Battle().Shown()) return;
   auto& hit = Settings->HitEffectSettings;
   auto cate = Settings->Cate();
   auto type = hit.Enabled                                          ? hit.HitEffectType
@@ -115,8 +115,10 @@ void BaseBasicEffect::UpStackTemplate() {
               : cate == Category::DEBUFF                           ? HitEffectObjectType::DEBUFF
               : cate == Category::CC                               ? HitEffectObjectType::CC
                                                                    : HitEffectObjectType::NONE;
-  if (type != HitEffectObjectType::NONE) view->OnEffectFlash(SelfUnit(), type);
-  if (hit.Enabled && hit.HitSoundLabel) view->PlaySE(hit.HitSoundLabel);
+  Battle().Show([&](BattleView& view) {
+    if (type != HitEffectObjectType::NONE) view.OnEffectFlash(SelfUnit(), type);
+    if (hit.Enabled && hit.HitSoundLabel) view.PlaySE(hit.HitSoundLabel);
+  });
 }
 
 void BaseBasicEffect::OnFixedUpdate(double deltaTime) {
@@ -143,7 +145,7 @@ void BaseBasicEffect::Kill(bool isNaturalEnd, bool isSkipEnd) {
   Parent->Wake();
   if (isSkipEnd) return;
   OnEnd(FireUnit(), SelfUnit());
-  if (auto* view = isShown ? Battle().Shown() : nullptr) view->OnEffectIcon(SelfUnit(), *this, false);
+  if (isShown) Battle().Show([&](BattleView& view) { view.OnEffectIcon(SelfUnit(), *this, false); });
   if (!IsInvokeChildrenOnEnd) return;
   ApplyChildren(isNaturalEnd ? Settings->OnNaturalEndChildren : Settings->OnForceEndChildren,
                 [&](const ChildInvoke& child) {

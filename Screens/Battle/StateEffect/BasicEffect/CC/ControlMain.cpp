@@ -21,5 +21,5 @@ void ControlMain::Change(BattleUnit& self, int value) {
 }
 
 void ControlMain::Show(BattleUnit& self, bool isOn) {
-  if (auto* view = Battle().Shown()) view->OnCc(self, Settings->BefID(), isOn);
+  Battle().Show([&](BattleView& view) { view.OnCc(self, Settings->BefID(), isOn); });
 }

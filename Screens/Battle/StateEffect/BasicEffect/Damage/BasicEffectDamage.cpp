@@ -306,13 +306,14 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
   const int64_t shown = damage.ResultDmg + absorbed;
   bool isShown = damage.IsEva || damage.IsNoDmg || damage.IsZeroDmg || isFixedDead || shown != 0 ||
                  !s.IsNoEffectAtZeroDamage;
-  if (auto* view = isShown ? Battle().Shown() : nullptr) {
-    view->OnDamage(fire, self, damage);
-    if (!s.HitEffectSettings.Enabled)
-      view->OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
-                                    ? HitEffectObjectType::HIT_EX
-                                    : HitEffectObjectType::HIT);
-  }
+  if (isShown)
+    Battle().Show([&](BattleView& view) {
+      view.OnDamage(fire, self, damage);
+      if (!s.HitEffectSettings.Enabled)
+        view.OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
+                                     ? HitEffectObjectType::HIT_EX
+                                     : HitEffectObjectType::HIT);
+    });
   if (s.IsInvokeChildrenByValidDamage && (damage.IsNoDmg || damage.IsZeroDmg || shown == 0))
     IsInvokeChildren = IsInvokeChildrenOnEnd = false;
   return true;

@@ -26,7 +26,7 @@ class BasicEffectAwayMain final : public BaseBasicEffect {
     Show(self, false);
   }
   void Show(BattleUnit& self, bool isOn) {
-    if (auto* view = Battle().Shown()) view->OnCc(self, Settings->BefID(), isOn);
+    Battle().Show([&](BattleView& view) { view.OnCc(self, Settings->BefID(), isOn); });
   }
 };
 class BasicEffectAway : public BasicEffectSettings<BasicEffectAway, BasicEffectAwayMain> {

@@ -18,10 +18,10 @@ class BasicEffectDrainMain final : public BaseBasicEffect {
     damage.ApplyDamageResult(damage, &fire, &self);
     if (auto* record = FireUnitOfRecord()) record->FireData.SetRecovery(damage);
     if (auto* record = SelfUnitOfRecord()) record->TargetData.SetRecovery(damage);
-    if (auto* view = Battle().Shown()) {
-      view->OnHeal(fire, self, damage);
-      if (!Settings->HitEffectSettings.Enabled) view->OnEffectFlash(self, HitEffectObjectType::HEAL);
-    }
+    Battle().Show([&](BattleView& view) {
+      view.OnHeal(fire, self, damage);
+      if (!Settings->HitEffectSettings.Enabled) view.OnEffectFlash(self, HitEffectObjectType::HEAL);
+    });
     return true;
   }
 };

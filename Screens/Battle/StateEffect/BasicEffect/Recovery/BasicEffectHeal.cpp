@@ -51,11 +51,11 @@ bool BasicEffectHealMain::OnStart(BattleUnit& fire, BattleUnit& self) {
     RaiseOnce(self, TriggerEvent::DEFENSE_HEAL, fire, &BattleDamageStatus::IsDoneDefenseHeal);
     if (auto* record = FireUnitOfRecord()) record->FireData.SetRecovery(damage);
     if (auto* record = SelfUnitOfRecord()) record->TargetData.SetRecovery(damage);
-    if (auto* view = Battle().Shown()) {
-      view->OnHeal(fire, self, damage);
-      view->PlayVoice(self, UnitSerifConst::SerifType::HEAL);
-      if (!s.HitEffectSettings.Enabled) view->OnEffectFlash(self, HitEffectObjectType::HEAL);
-    }
+    Battle().Show([&](BattleView& view) {
+      view.OnHeal(fire, self, damage);
+      view.PlayVoice(self, UnitSerifConst::SerifType::HEAL);
+      if (!s.HitEffectSettings.Enabled) view.OnEffectFlash(self, HitEffectObjectType::HEAL);
+    });
   }
   if (s.IsInvokeChildrenByValidHeal) IsInvokeChildren = IsInvokeChildrenOnEnd = damage.ResultHeal > 0;
   return true;

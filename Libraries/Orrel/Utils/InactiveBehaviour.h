@@ -1,0 +1,13 @@
+// Its object is shown only in the scene of one name.
+#pragma once
+#include "Engine/Core/Scene.h"
+
+class InactiveBehaviour : public Engine::Component {
+ public:
+  HAS_FIELDS
+ protected:
+  void OnCreate() override;
+
+ private:
+  std::string _currentSceneName;
+};

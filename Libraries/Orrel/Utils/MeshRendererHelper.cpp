@@ -1,0 +1,3 @@
+#include "Libraries/Orrel/Utils/MeshRendererHelper.h"
+
+COMPONENT(MeshRendererHelper)

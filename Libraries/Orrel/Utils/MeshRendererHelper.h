@@ -1,0 +1,5 @@
+// Marks an object that shows a mesh. It has no behaviour.
+#pragma once
+#include "Engine/Core/Scene.h"
+
+class MeshRendererHelper : public Engine::Component {};

@@ -1,0 +1,15 @@
+#include "Libraries/Orrel/Utils/SafeAreaScreen.h"
+
+#include "Engine/Device/Device.h"
+
+using namespace Engine;
+
+COMPONENT(SafeAreaScreen)
+
+void SafeAreaScreen::OnStart() {
+  auto area = Device::safeArea.value();
+  auto w = float(World::current->screenWidth), h = float(World::current->screenHeight);
+  auto element = Get<Element>();
+  element->SetAnchors(area.x / w, area.y / h, (area.x + area.w) / w, (area.y + area.h) / h);
+  element->SetOffsets({}, {});
+}

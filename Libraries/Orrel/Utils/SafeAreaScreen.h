@@ -1,0 +1,8 @@
+// Puts its element into the part of the screen that nothing covers.
+#pragma once
+#include "Engine/Ui/Element.h"
+
+class SafeAreaScreen : public Engine::Component {
+ protected:
+  void OnStart() override;
+};

@@ -1,0 +1,17 @@
+// How long a lent idol stays, counting down.
+#pragma once
+#include "Engine/Engine.h"
+
+class SampleUnitInfoView : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void Construct();
+  void Show(int64_t eventUnitId);
+  static std::string TimeText(Engine::TimeSpan left);
+
+ private:
+  Engine::Task<> CountDown(Engine::DateTime closeTime, Engine::Token latest);
+  Engine::Ptr<Engine::Button> _openInfoWindowButton;
+  Engine::Ptr<Engine::Label> _limitTimeText;
+  Engine::CancelSource _countdown;
+};

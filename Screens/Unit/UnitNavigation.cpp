@@ -1,0 +1,56 @@
+#include "Screens/Unit/UnitNavigation.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+#include "Scripts/Const/TheaterRoomConst.h"
+
+using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
+
+bool UnitNavigation::CheckReleased(int contentId) {
+  if (UserContentRelease::IsContentRelease(contentId)) return true;
+  MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+  return false;
+}
+Task<> UnitNavigation::GotoLessonRoom(std::shared_ptr<UserUnit> selected) {
+  if (!CheckReleased(CONTENT_ID_UNIT_RANK_UP)) co_return;
+  SoundManager::Inst()->PlayButtonSE();
+  co_await GlobalFooter::OpenStacked(ScreenName::UnitRankUp,
+                                     {{"selectedUserUnitRefId", selected->UserUnitRefId()},
+                                      {"selectedUserUnitRefType", selected->UserUnitRefType}});
+}
+Task<> UnitNavigation::GotoLevelSync() {
+  if (!CheckReleased(CONTENT_ID_LEVEL_SYNC)) co_return;
+  SoundManager::Inst()->PlayButtonSE();
+  co_await GlobalFooter::OpenStacked(ScreenName::LevelSync);
+}
+Task<> UnitNavigation::GotoTheaterRoom(SceneParameters parameters) {
+  if (CheckReleased(CONTENT_ID_THEATER_ROOM))
+    co_await GlobalFooter::OpenStacked(ScreenName::TheaterRoom, std::move(parameters));
+}
+Task<> UnitNavigation::GotoEpisodes(int characterId, int showUnitId) {
+  SceneParameters parameters{{"Page", int(TheaterRoomConst::EpisodePage::Character)},
+                             {"CharacterId", characterId}};
+  if (showUnitId) parameters.SetValue("ShowUnitId", showUnitId);
+  return GotoTheaterRoom(std::move(parameters));
+}
+Task<> UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety content) {
+  auto changer = ScreenChanger::Current();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit);
+  SceneParameters parameters;
+  parameters.SetValue(UnitSceneContentSwitcher::PARAM_KEY_CONTENT, content);
+  if (changer) changer->Execute(ScreenName::Unit, std::move(parameters), LoadSceneMode::Single);
+}
+
+void UnitNavigation::ClearFrame(std::string helpPage) {
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideOutUI();
+  menu->globalFooter->SlideOutUI();
+  if (!helpPage.empty()) menu->SetHelpButton([helpPage] { InfoWindow::Create(helpPage); });
+}

@@ -1,0 +1,3 @@
+#include "Scripts/Utils/DebugAutoPlayController.h"
+
+COMPONENT(DebugAutoPlayController)

@@ -1,0 +1,5 @@
+// Marks the object on which a developer's build plays the game through by itself. Here it does nothing.
+#pragma once
+#include "Engine/Core/Scene.h"
+
+class DebugAutoPlayController : public Engine::Component {};
