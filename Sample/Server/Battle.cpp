@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Scripts/Common/UserData/Status.h"
@@ -189,14 +190,7 @@ static void KeepParty(Call& call) {
           .push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
       party = call.Find("UserPartyMain", "battle_index", index);
     }
-    std::string follow;
-    for (auto& slot : layer["DeckSlotList"].AsList()) {
-      const std::string unit = "unit_" + std::to_string(slot["SlotId"].Or(0));
-      (*party)[unit + "_ref_type"] = slot["UnitRefType"];
-      (*party)[unit + "_ref_id"] = slot["UnitRefId"];
-      follow += std::to_string(slot["FollowSlotId"].Or(0)) + ",";
-    }
-    (*party)["array_follow_index"] = follow;
+    StoreLayer(call, layer, *party);
   }
   call.Send("UserPartyMain");
 }
@@ -209,8 +203,11 @@ static void SetFollowing(Call& call, Content::Map& battle) {
     if (layer["BattleIndex"].Or(0) == index)
       for (auto& slot : layer["DeckSlotList"].AsList())
         for (auto& unit : battle["unit_list"].EditList())
-          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"])
+          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"]) {
             unit.EditMap()["follow_index"] = slot["FollowSlotId"];
+            if (layer["Options"].Or(0) && slot["SdUnitId"].Or(0))
+              unit.EditMap()["sd_unit_id"] = slot["SdUnitId"];
+          }
 }
 
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.

@@ -198,7 +198,7 @@ OPERATION(NGWordCheck, check) {
   for (auto& text : Split(call.Text("texts"), ",")) {
     bool isBad = false;
     for (auto& row : Content::Table("NGWord")) isBad |= text.find(row["word"].ToText()) != text.npos;
-    status.push_back(isBad);
+    status.push_back(!isBad);
   }
   call.reply["NGWordCheckAPI"] = Row{{"status", std::move(status)}};
 }
