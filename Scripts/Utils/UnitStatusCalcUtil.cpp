@@ -12,6 +12,7 @@
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/PairList.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserCharacter.h"
@@ -40,22 +41,17 @@ struct InteriorRates {
   int hp = 0, atk = 0, def = 0, agi = 0, critical = 0, heal = 0;
 };
 void AddEffect(InteriorRates& rates, std::string_view effect, int64_t count) {
-  while (!effect.empty()) {
-    auto end = std::min(effect.find('#'), effect.size());
-    auto pair = effect.substr(0, end);
-    effect.remove_prefix(std::min(end + 1, effect.size()));
-    auto colon = pair.find(':');
-    if (colon == pair.npos) continue;
-    auto key = pair.substr(0, colon);
-    int* rate = key == "hp_rate"         ? &rates.hp
-                : key == "atk_rate"      ? &rates.atk
-                : key == "def_rate"      ? &rates.def
-                : key == "agi"           ? &rates.agi
-                : key == "critical_rate" ? &rates.critical
-                : key == "heal"          ? &rates.heal
-                                         : nullptr;
-    if (rate) *rate = Engine::WrapAdd(*rate, int(count * Engine::ToInt(pair.substr(colon + 1))));
-  }
+  static constexpr std::pair<std::string_view, int InteriorRates::*> RATES[] = {
+      {"hp_rate", &InteriorRates::hp},
+      {"atk_rate", &InteriorRates::atk},
+      {"def_rate", &InteriorRates::def},
+      {"agi", &InteriorRates::agi},
+      {"critical_rate", &InteriorRates::critical},
+      {"heal", &InteriorRates::heal}};
+  EachPair(effect, [&](std::string_view key, int64_t value) {
+    for (auto [name, rate] : RATES)
+      if (name == key) rates.*rate = Engine::WrapAdd(rates.*rate, int(count * int(value)));
+  });
 }
 // Lists of idols ask for the power of a thousand in a row, and most shares of the whole account are the same
 // for all of them. They are kept for as long as what they were computed from is the same.

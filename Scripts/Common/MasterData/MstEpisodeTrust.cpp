@@ -1,20 +1,14 @@
 #include "Scripts/Common/MasterData/MstEpisodeTrust.h"
 
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
 Status MstEpisodeTrustBuff::ToStatus() const {
-  Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
+  Status status = StatsOfRow(*this);
   status.base_hp_rate = hp_rate;
   status.base_atk_rate = atk_rate;
   status.base_def_rate = def_rate;
-  status.avoidance_rate = avoidance_rate;
-  status.agi = agi;
-  status.critical_rate = critical_rate;
-  status.drain = drain;
   return status;
 }
 Status MstEpisodeTrustBuff::GetBuffStatus(const Status& baseStatus) const {

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 
 Status MstEquipment::GetStatus(int equipmentId, int level) {
   using Row = MstEquipmentStatus;
@@ -13,25 +15,15 @@ Status MstEquipment::GetStatus(int equipmentId, int level) {
                 &Row::avoidance_rate, &Row::physical_resistance, &Row::magical_resistance})
       .Status();
 }
-::Status MstEquipmentStatus::Status() const {
-  ::Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
-  status.agi = agi;
-  status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate;
-  status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance;
-  status.magical_resistance = magical_resistance;
-  return status;
-}
+::Status MstEquipmentStatus::Status() const { return StatsOfRow(*this); }
 int MstEquipmentStatus::BindStatusValueFromId(const MstEquipmentStatus& row, int statusId) {
-  return statusId == 8 || statusId > 10 ? 0 : int(::Status::BindStatusValueFromId(row.Status(), statusId));
+  return int(::Status::BindStatusValueFromId(row.Status(), statusId));
 }
 std::vector<int> MstEquipmentStatus::GetStatusIdList(bool contains0) const {
   std::vector<int> ids;
-  for (int id : {1, 2, 3, 7, 4, 5, 6, 10, 9})
+  namespace Id = AppConstData::Unit::StatusId;
+  for (int id : {Id::hp, Id::atk, Id::def, Id::agi, Id::critical_rate, Id::hit_rate, Id::avoidance_rate,
+                 Id::magical_resistance, Id::physical_resistance})
     if (contains0 || BindStatusValueFromId(*this, id) > 0) ids.push_back(id);
   return ids;
 }

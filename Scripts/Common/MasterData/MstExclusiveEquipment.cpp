@@ -2,30 +2,25 @@
 
 #include "Scripts/Common/MasterData/LevelRows.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
 Status MstExclusiveEquipmentStatus::GetStatus(int unitId, int level) {
   using Row = MstExclusiveEquipmentStatus;
   auto& master = MasterData::Inst();
-  Status status;
   auto* costume = master.MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
-  if (!costume) return status;
+  if (!costume) return {};
+
   auto rows = master.MASTER_EQUIPMENT_EXCLUSIVE_STATUS_LIST.All(&Row::exclusive_equipment_id,
                                                                 costume->exclusive_equipment_id);
   auto row = LevelRows<Row>(rows, level)
                  .Between({&Row::hp_rate, &Row::atk_rate, &Row::def_rate, &Row::agi, &Row::critical_rate,
                            &Row::hit_rate, &Row::avoidance_rate, &Row::drain, &Row::physical_resistance,
                            &Row::magical_resistance});
+  Status status = StatsOfRow(row);
   status.hp_rate = status.equip_hp_rate = row.hp_rate;
   status.atk_rate = status.equip_atk_rate = row.atk_rate;
   status.def_rate = status.equip_def_rate = row.def_rate;
-  status.agi = row.agi;
-  status.critical_rate = row.critical_rate;
-  status.hit_rate = row.hit_rate;
-  status.avoidance_rate = row.avoidance_rate;
-  status.drain = row.drain;
-  status.physical_resistance = row.physical_resistance;
-  status.magical_resistance = row.magical_resistance;
   return status;
 }
 

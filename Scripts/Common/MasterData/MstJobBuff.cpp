@@ -1,28 +1,15 @@
 #include "Scripts/Common/MasterData/MstJobBuff.h"
 
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
-Status MstJobBuffAll::GetStatus() const {
-  Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
-  return status;
-}
+Status MstJobBuffAll::GetStatus() const { return StatsOfRow(*this); }
 Status MstJobBuff::GetStatus() const {
-  Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
+  Status status = StatsOfRow(*this);
   status.hp_rate = hp_percentage;
   status.atk_rate = atk_percentage;
   status.def_rate = def_percentage;
-  status.agi = agi;
-  status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate;
-  status.avoidance_rate = avoidance_rate;
-  status.drain = drain;
   return status;
 }
 

@@ -1,6 +1,7 @@
 #include "Scripts/Common/MasterData/MstLegionWeapon.h"
 
 #include "Scripts/Common/MasterData/LegionTables.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/UserData/Status.h"
 
 std::vector<int> MstLegionWeaponMaterial::GetNeedMaterialList() const {
@@ -10,23 +11,7 @@ std::vector<int> MstLegionWeaponMaterial::GetNeedMaterialList() const {
   return needed;
 }
 Status MstLegionWeaponMaterial::GetStatus() const {
-  Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
-  status.agi = agi;
-  status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate;
-  status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance;
-  status.magical_resistance = magical_resistance;
-  status.critical_damage = critical_damage;
-  status.sp_heal = sp_heal;
-  status.drain = drain;
-  status.critical_resist = critical_resist;
-  status.insight = insight;
-  status.tenacity = tenacity;
-  status.heal = heal;
+  Status status = StatsOfRow(*this);
   status.base_hp_rate = hp_rate;
   status.base_atk_rate = atk_rate;
   status.base_def_rate = def_rate;

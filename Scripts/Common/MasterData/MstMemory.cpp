@@ -4,6 +4,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+#include "Scripts/Common/MasterData/StatsOfRow.h"
 #include "Scripts/Common/NumberList.h"
 
 bool MstMemory::IsOpen() const {
@@ -15,19 +16,10 @@ bool MstMemorySeries::IsSeriesEpisode(int episodeId) const {
   return std::find(ids.begin(), ids.end(), episodeId) != ids.end();
 }
 Status MstMemoryStatus::ToSeriesStatus() const {
-  Status status;
-  status.hp = hp;
-  status.atk = atk;
-  status.def = def;
+  Status status = StatsOfRow(*this);
   status.base_hp_rate = hp_rate;
   status.base_atk_rate = atk_rate;
   status.base_def_rate = def_rate;
-  status.agi = agi;
-  status.critical_rate = critical_rate;
-  status.hit_rate = hit_rate;
-  status.avoidance_rate = avoidance_rate;
-  status.physical_resistance = physical_resistance;
-  status.magical_resistance = magical_resistance;
   return status;
 }
 

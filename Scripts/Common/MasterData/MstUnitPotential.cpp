@@ -5,21 +5,11 @@
 #include "Engine/Data/Number.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/PairList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
-// "atk:120#critical_rate:300"
-template <class F>
-static void EachPair(std::string_view text, F take) {
-  while (!text.empty()) {
-    auto end = std::min(text.find('#'), text.size());
-    auto pair = text.substr(0, end);
-    text.remove_prefix(std::min(end + 1, text.size()));
-    auto colon = pair.find(':');
-    if (colon != pair.npos) take(pair.substr(0, colon), Engine::ToLong(pair.substr(colon + 1)));
-  }
-}
 void MstUnitPotential::Init() {
   EachPair(effect, [&](std::string_view type, int64_t value) {
     EffectTypeList.emplace_back(type);
