@@ -1,6 +1,9 @@
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
+#include "Screens/Bag/BagItemSellDescriptionWindow.h"
+#include "Screens/Download/BulkDownloadController.h"
+#include "Screens/Download/DownloadWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -48,15 +51,19 @@ template <class W, class F>
 static void Open(WindowName name, F init) {
   Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
 }
+static Task<> ShowDownload() {
+  if (auto window = co_await DownloadWindow::Create("一括ダウンロード", "", {}, [] {}))
+    window->SetDownloadInfo("ダウンロード中…40%\n(8/20)", .4f);
+}
 
 static Task<> Build() {
-  co_await EnterSampleWorld();
+  if (!Common::HasInstance()) co_await EnterSampleWorld();
   auto root = SceneObject::Create("Dialogs");
   root->Add<Element>();
-  root->Add<Canvas>();
+  root->Add<Canvas>()->sortingOrder = 1000;  // above every screen
   root->Add<Image>()->look = BoxStyle::Flat({229, 224, 239});
   auto grid = Make::Line("Grid", root, Direction::GRID, 24, Sides::All(60));
-  grid->cellSize = {420, 92};
+  grid->cellSize = {420, 84};
   grid->Get<Element>()->Fill();
   auto add = [&](const char* name, std::function<void()> open) {
     auto button = Make::Button(name, grid->object(), name, Make::Face::WHITE);
@@ -109,6 +116,11 @@ static Task<> Build() {
     });
   });
   add("アイテム", [] { ItemDescriptionWindow::Create(2050001); });
+  add("選択ボックス", [] { ItemDescriptionWindow::Create(4120001); });
+  add("ランダムボックス", [] { ItemDescriptionWindow::Create(5240001); });
+  add("売れるアイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 12); });
+  add("ダウンロード", [] { ShowDownload().Forget(); });
+  add("一括ダウンロード", BulkDownloadController::Show);
   add("画質", [] {
     Open<GraphicSettingWindow>(WindowName::GRAPHICS_SETTING,
                                [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });

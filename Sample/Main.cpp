@@ -1,4 +1,5 @@
 #include <cstring>
+#include <filesystem>
 #include <fstream>
 #include <thread>
 
@@ -12,6 +13,7 @@
 #include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Battles.h"
+#include "Sample/BundleTrials.h"
 #include "Sample/Looks.h"
 #include "Sample/Meter.h"
 #include "Sample/Page.h"
@@ -33,8 +35,15 @@ static const char* kUsage = R"(client               opens the game
   --log              writes the log to the terminal
 )";
 
-// A play script may begin with "#page NAME" for a single piece, and with "#set SETTING VALUE". Scripts and
-// pieces have a player who knows the game, unless they say otherwise.
+// Another run of this program on the same stored files, to its end.
+static void PlayBefore(const std::filesystem::path& script) {
+  std::string command =
+      Format("'{0}' --fast --play '{1}' --data '{2}'", Device::arguments[0], script.string(), DataFolder());
+  if (std::system(command.c_str()) != 0) throw PlayError(script.string() + " has failed");
+}
+// A play script may begin with "#page NAME" for a single piece, with "#set SETTING VALUE", and with "#before
+// SCRIPT" for what happened in an earlier run. Scripts and pieces have a player who knows the game, unless
+// they say otherwise.
 static void ReadHead(const std::string& script, std::string& page) {
   if (!script.empty() || !page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
   std::ifstream in(script);
@@ -42,6 +51,8 @@ static void ReadHead(const std::string& script, std::string& page) {
     auto words = Split(line, " ");
     if (words[0] == "#page" && words.size() == 2 && page.empty()) page = words[1];
     if (words[0] == "#set" && words.size() == 3) Settings::Set(words[1], words[2]);
+    if (words[0] == "#before" && words.size() == 2)
+      PlayBefore(std::filesystem::path(script).replace_filename(words[1]));
   }
 }
 
@@ -109,6 +120,8 @@ int main(int argc, char** argv) {
       server->Break(Sample::Fault(NamesOf(Sample::Fault()).Parse(parts[0])),
                     parts.size() > 1 ? std::atoi(parts[1].c_str()) : -1, false);
     };
+  playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };  // over the running game
+  Sample::BundleTrials bundles;
   Sample::Meter meter;
   bool failed = false;
   auto play = [](std::string file, bool* failed) -> Task<> {
@@ -134,6 +147,7 @@ int main(int argc, char** argv) {
     meter.Step(world, dt);
     if (display) display->Show();
   }
+  world.quitting();
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
   return failed || Errors::count;
 }

@@ -5,6 +5,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
+#include "Sample/Looks.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -16,6 +17,7 @@ struct TestWorld : testing::Test {
     Settings::Clear();
     Settings::Load(ProgramFolder() + "Sample/sample.settings");
     Settings::Set("SAMPLE_TUTORIAL", "no");
+    Sample::LoadLooks();
     server = std::make_unique<Sample::GameServer>(DataFolder() + "server.json");
     Sample::PassTitleQuestions(server->AccountId());
     WebCall::scripted = [this](const WebRequest& request) -> std::optional<WebAnswer> {

@@ -1,5 +1,7 @@
 #include "Sample/Art/Brushes.h"
 
+#include "Engine/Draw/Text.h"
+
 using namespace Engine;
 
 namespace Brushes {
@@ -39,5 +41,27 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
         if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
     x += w + r.Real(-8, 14);
   }
+}
+
+Picture Overpaint(Picture picture, float width, const std::function<void(Painter&)>& draw) {
+  Painter on;
+  on.at.a = on.at.d = float(picture.width()) / width;
+  draw(on);
+  on.PaintOn(picture, {0, 0, float(picture.width()), float(picture.height())});
+  return picture;
+}
+void WriteCentred(Painter& on, const char* words, Vector2 middle, float size, Color color) {
+  const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
+  text.Paint(on, {middle.x - text.size.w / 2, middle.y - text.size.h / 2}, {.color = color});
+}
+Picture Write(const ArtOrder&, Sketch sketch, std::initializer_list<Words> all) {
+  constexpr float WIDTH = 900;
+  return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
+    for (auto& w : all) {
+      TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing}, 0);
+      text.Paint(on, {(WIDTH - text.size.w) / 2, w.y},
+                 {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
+    }
+  });
 }
 }  // namespace Brushes

@@ -1,19 +1,17 @@
 // The plates of the party screen, its pages of hints, and the dots below pages.
-#include "Engine/Draw/Art.h"
-#include "Engine/Draw/Text.h"
+#include "Sample/Art/Brushes.h"
 
 using namespace Engine;
+using namespace Brushes;
 
 namespace {
 constexpr float PLATE_WIDTH = 176, PLATE_HEIGHT = 352;
 
 Picture PaintBox(const ArtOrder& order, const BoxStyle& style, float margin = 0) {
-  Picture picture = Sketch(order.width, order.height).Done();
-  const Rect whole{0, 0, float(order.width), float(order.height)};
-  Painter on;
-  on.Box({margin, margin, whole.w - 2 * margin, whole.h - 2 * margin}, style);
-  on.PaintOn(picture, whole);
-  return picture;
+  const float width = float(order.width), height = float(order.height);
+  return Overpaint(Sketch(order.width, order.height).Done(), width, [&](Painter& on) {
+    on.Box({margin, margin, width - 2 * margin, height - 2 * margin}, style);
+  });
 }
 Picture Plate(const ArtOrder& order) {
   const bool isPlayer = order.Number(0) == 1;
@@ -80,25 +78,17 @@ Picture HintPage(const ArtOrder& order) {
   sketch.Fill(Path().Round(200, 30, WIDTH - 400, 76, 38),
               Down(Rgb(255, 132, 196), 30, Rgb(236, 58, 148), 106));
   sketch.Fill(Path().Round(40, 430, WIDTH - 80, 125, 24), Faint(Rgb(255, 255, 255), .9f));
-  Picture picture = sketch.Done();
-
-  Painter on;
-  on.at.a = on.at.d = float(order.width) / WIDTH;
-  auto write = [&](const char* words, float middle, float y, float size, Color color) {
-    const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
-    text.Paint(on, {middle - text.size.w / 2, y - text.size.h / 2}, {.color = color});
-  };
-  write(hint.title, WIDTH / 2, 68, 38, {255, 255, 255});
-  write(hint.text, WIDTH / 2, 492, 28, {74, 60, 104});
-  for (int i = 0; i < 5; ++i) {
-    const float middle = WIDTH / 2 + float(i - 2) * SPAN, top = i % 2 ? 176 : 146;
-    const Rect place{middle - ICON / 2, top, ICON, ICON};
-    on.Box({place.x - 6, place.y - 6, ICON + 12, ICON + 12}, {.radius = 14, .shadow = 10, .drop = 4});
-    on.Show(PaintArt(Format("unit_icon/unit_icon_{0:D6}.png", hint.units[i]), {ICON, ICON}), place);
-    write(hint.marks[i], middle, top + ICON + 38, 30, {236, 58, 148});
-  }
-  on.PaintOn(picture, {0, 0, float(order.width), float(order.height)});
-  return picture;
+  return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
+    WriteCentred(on, hint.title, {WIDTH / 2, 68}, 38, {255, 255, 255});
+    WriteCentred(on, hint.text, {WIDTH / 2, 492}, 28, {74, 60, 104});
+    for (int i = 0; i < 5; ++i) {
+      const float middle = WIDTH / 2 + float(i - 2) * SPAN, top = i % 2 ? 176 : 146;
+      const Rect place{middle - ICON / 2, top, ICON, ICON};
+      on.Box({place.x - 6, place.y - 6, ICON + 12, ICON + 12}, {.radius = 14, .shadow = 10, .drop = 4});
+      on.Show(PaintArt(Format("unit_icon/unit_icon_{0:D6}.png", hint.units[i]), {ICON, ICON}), place);
+      WriteCentred(on, hint.marks[i], {middle, top + ICON + 38}, 30, {236, 58, 148});
+    }
+  });
 }
 
 const ArtPainter plate("partyedit_chr_plate", 176, 352, Plate),

@@ -36,7 +36,7 @@ Content::Map BattleStage(int area, int stage) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
-  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
+  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage + i * (stage % 4 * 2 + 1)) % 8);
   return {{"stage_area_id", area},
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
@@ -44,7 +44,7 @@ Content::Map BattleStage(int area, int stage) {
           {"level", 20 * area - 24 + 2 * stage},
           {"enemies", enemies},
           {"duration", 90},
-          {"fever_gauge", 10000},
+          {"fever_gauge", 2400},
           {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
@@ -70,10 +70,17 @@ std::vector<Content::Map> BattleSkills(int unitId) {
   return skills;
 }
 
-// Against a boss the score counts, in steps that grow.
-static Value Settings(bool isBoss) {
+// The last stages of the story take more than one team.
+static int BattleCountOf(int area, int stage) { return area == 8 && stage >= 11 ? stage - 9 : 1; }
+
+// Against a boss the score counts, in steps that grow. Two teams of idols have names.
+static Value Settings(StageConst::StageFieldType fieldType) {
+  using enum StageConst::StageFieldType;
   Value::Map settings{{"options", int(ALL_OPTIONS)}};
-  if (isBoss) {
+  if (fieldType == IDOL_VS_IDOL)
+    settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
+                                 {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
+  if (fieldType == IDOL_VS_FAN_BOSS) {
     Value::List steps;
     for (int i = 1; i <= 5; ++i)
       steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
@@ -110,8 +117,8 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
 
 Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
   using enum StageConst::FinishCondition;
-  const bool isBoss = stage["field_type"].Or(1) == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
-  stage["stage_detail"] = isBoss ? "ボスライブ" : "";
+  const auto fieldType = stage["field_type"].Or(StageConst::StageFieldType::IDOL_VS_FAN);
+  stage["stage_detail"] = fieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS ? "ボスライブ" : "";
   stage["fever_duration"] = 80000;
   stage["win_condition"] = int(DEAD_ENEMY_ALL);
   stage["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
@@ -120,7 +127,7 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
                         {"stage_id", stage["stage_id"]},
                         {"battle_count", 1},
                         {"rand_seed", seed},
-                        {"settings", Settings(isBoss)}};
+                        {"settings", Settings(fieldType)}};
   return {{"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
 static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed) {
@@ -158,6 +165,13 @@ static Team MainParty(Call& call) {
   return team;
 }
 
+static void RaiseEnemies(Content::Map& battle, int levels) {
+  for (auto& unit : battle["unit_list"].EditList())
+    if (unit["team"].Or(0) == int(TeamType::ENEMY))
+      unit = MakeBattleUnit(unit["unit_id"].Or(0), TeamType::ENEMY, unit["slot_id"].Or(0),
+                            unit["level"].Or(1) + levels);
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -182,8 +196,10 @@ bool AnswerReplay(Call& call) {
 }
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;
-  KeepBattle(call, MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")), MainParty(call),
-                                   call.Random(1 << 30)));
+  auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")), MainParty(call),
+                                   call.Random(1 << 30));
+  RaiseEnemies(battle, call.player.Get("handicap").Or(0));
+  KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER);
@@ -214,6 +230,7 @@ static void ClearStage(Call& call) {
   const int area = int(call.Number("stage_area_id")), stage = int(call.Number("stage_id"));
   auto& now = call.Player("UserAreaStage").EditMap();
   if (now["area_id"].Or(0) != area || now["stage_id"].Or(0) != stage) return;
+  if (call.reply["user_battle"]["battle_index"].Or(0) + 1 < BattleCountOf(area, stage)) return;
   const Content::Map* next = nullptr;
   auto& stages = Content::Table("MstAreaStage");
   for (size_t i = 0; i < stages.size(); ++i) {
@@ -237,12 +254,17 @@ static void ClearStage(Call& call) {
 
 OPERATION(MainQuest, getQuestData) {
   auto& now = call.Player("UserAreaStage");
-  auto stage = Sample::BattleStage(now["area_id"].Or(1), now["stage_id"].Or(1));
+  const int area = now["area_id"].Or(1), stageId = now["stage_id"].Or(1);
+  auto stage = Sample::BattleStage(area, stageId);
   Value::List enemies;
   for (auto& id : stage["enemies"].AsList())
     enemies.push_back(
         Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
-  call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", Value::Map{{"1", std::move(enemies)}}}};
+  Value::Map groups;
+  for (int i = 1; i <= Sample::BattleCountOf(area, stageId); ++i) groups[std::to_string(i)] = enemies;
+  call.reply["MasterData"] =
+      Value::Map{{"MstEnemyGroup", std::move(groups)},
+                 {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParties(call, "UserPartyMain");

@@ -81,7 +81,53 @@ OPERATION(Party, getBattlePlayerInfo) {
     call.reply["EnemyInfo"] = Row{{"enemy_favorite_unit_id", idols[size_t(rival) % idols.size()]},
                                   {"enemy_favorite_frame_id", status["favorite_frame_id"]}};
 }
+
+// ---------------------------------------------------------------- hints
+static Value& IsWatched(Call& call, int64_t area, int64_t stage) {
+  return call.Player("watched_party_tutorials").EditMap()[Format("{0}-{1}", area, stage)];
+}
+Value Sample::UnwatchedPartyHint(Call& call, int area, int stage) {
+  for (auto& hint : Content::Table("PartyEditTutorial"))
+    if (hint["area_id"] == area && hint["stage_id"] == stage && IsWatched(call, area, stage).IsNil())
+      return hint;
+  return {};
+}
 OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
-  call.Player("watched_party_tutorials")
-      .EditMap()[Format("{0}-{1}", call.Number("area_id"), call.Number("stage_id"))] = true;
+  IsWatched(call, call.Number("area_id"), call.Number("stage_id")) = true;
+}
+
+// ---------------------------------------------------------------- how others have cleared a stage
+static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
+  using UnitConst::TeamType;
+  auto stage = Sample::BattleStage(area, stageId);
+  const int level = stage["level"].Or(1);
+  auto side = [&](const Value& unitIds, TeamType team, int64_t& power) {
+    Value::List statuses;
+    for (auto& id : unitIds.AsList()) {
+      auto unit = Sample::MakeBattleUnit(id.Or(0), team, int(statuses.size()) + 1, level);
+      power += unit["total_power"].Or(int64_t(0));
+      statuses.push_back(Row{{"UnitId", id},
+                             {"Rank", unit["rank"]},
+                             {"Level", level},
+                             {"FireTotalDamage", unit["atk"].Or(0) * (5 + call.Random(20))},
+                             {"TargetTotalDamage", call.Random(unit["hp"].Or(1))}});
+    }
+    return statuses;
+  };
+  int64_t power = 0, enemyPower = 0;
+  const Value favorite = player["unit_ids"].AsList().front();
+  const Row stats{{"StageMode", 1},
+                  {"StageAreaId", area},
+                  {"StageId", stageId},
+                  {"LeftFavoriteUnitID", favorite},
+                  {"LeftStatusList", side(player["unit_ids"], TeamType::PLAYER, power)},
+                  {"RightStatusList", side(stage["enemies"], TeamType::ENEMY, enemyPower)}};
+  return {{"id", player["user_id"]},         {"user_id", player["user_id"]}, {"name", player["name"]},
+          {"favorite_unit_id", favorite},    {"favorite_frame_id", 1},       {"total_power", power},
+          {"stats_json", Json::Write(stats)}};
+}
+OPERATION(Home, getBattleReadyData) {
+  auto& records = call.reply["UserAreaStageBattleRecordList"].EditList();
+  for (auto& player : Sample::Content::Table("Forerunner"))
+    records.push_back(ClearRecord(call, player, int(call.Number("area_id")), int(call.Number("stage_id"))));
 }

@@ -161,7 +161,8 @@ void AutoBattleWindow::ShowReward(const AutoBattleReward& reward) {
 // ---------------------------------------------------------------- collecting
 void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
   auto* level = DispatchLevel();
-  const bool losesItems = level && dispatchItemAmount > 0 && DispatchStock() + dispatchItemAmount > level->item_max;
+  const bool losesItems =
+      level && dispatchItemAmount > 0 && DispatchStock() + dispatchItemAmount > level->item_max;
   if (!losesItems) return ReceiveCoroutine().Forget();
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(DISPATCH_ITEM);
   YesNoWindow::Create(

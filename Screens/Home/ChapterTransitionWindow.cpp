@@ -13,8 +13,8 @@ using namespace Engine;
 
 COMPONENT(ChapterTransitionWindow)
 FIELDS_IN(ChapterTransitionWindow, VantorWindow, _objTouchGuard, _imgBg, _bookDetailViewBefore,
-          _bookDetailViewAfter, _bookSlideOutPoint, _bookSlideInPoint, _canvasGroupClose, _toStoryDetailButton,
-          _closeButton)
+          _bookDetailViewAfter, _bookSlideOutPoint, _bookSlideInPoint, _canvasGroupClose,
+          _toStoryDetailButton, _closeButton)
 
 static constexpr float PASTE_SCALE = 1.1f, WRITING_SECONDS = 1, FOOTER_FADE_SECONDS = .1f;
 
@@ -25,9 +25,10 @@ static Task<> SendFinishedTransitionRequest() {
 }
 
 void ChapterTransitionWindow::Create(int clearedAreaId) {
-  OpenWindow<ChapterTransitionWindow>(
-      WindowName::CHAPTER_TRANSITION,
-      [clearedAreaId](Ptr<ChapterTransitionWindow> window) { window->PlayTransition(clearedAreaId).Forget(); });
+  OpenWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
+                                      [clearedAreaId](Ptr<ChapterTransitionWindow> window) {
+                                        window->PlayTransition(clearedAreaId).Forget();
+                                      });
 }
 Task<> ChapterTransitionWindow::PlayTransition(int clearedAreaId) {
   auto& areas = MasterData::Inst().MASTER_AREA_LIST;
@@ -67,7 +68,8 @@ Task<> ChapterTransitionWindow::PlayClearedAnimation() {
   auto page = _bookDetailViewBefore;
   co_await page->ThumbnailAfterClear->Init(_clearArea.bg_path_after_clear, _clearArea.tape_color_after_clear);
   co_await Seconds(_p.BeforeBookThumbInterval, token());
-  auto thumbnail = PasteAnimationFlow(page->CanvasGroupThumbnailAfterClear, PASTE_SCALE, _p.BeforeBookThumbAnime);
+  auto thumbnail =
+      PasteAnimationFlow(page->CanvasGroupThumbnailAfterClear, PASTE_SCALE, _p.BeforeBookThumbAnime);
   co_await Seconds(_p.BeforeBookStampInterval, token());
   co_await PasteAnimationFlow(page->ClearedCommentBalloon, PASTE_SCALE, _p.BeforeBookStampAnime);
   co_await WriteTextAnimationFlow(page->TxtClearedComment, _clearArea.clear_comment);
@@ -102,8 +104,8 @@ Task<> ChapterTransitionWindow::PlayFooterAnimation() {
 }
 Task<> ChapterTransitionWindow::GoToStoryDetail() {
   if (!GlobalFooter::CanShow(ScreenName::StoryDetail)) co_return;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::StoryDetail, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::StoryDetail,
+                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
   if (auto changer = ScreenChanger::Current())
     changer->Execute(ScreenName::StoryDetail, {}, LoadSceneMode::Single);
   _bookDetailViewBefore->object()->SetActive(false);

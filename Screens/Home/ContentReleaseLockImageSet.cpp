@@ -1,9 +1,9 @@
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 
 #include "Engine/Motion/Tween.h"
+#include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
-#include "Engine/Ui/TemplateAddress.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;

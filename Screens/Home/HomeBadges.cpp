@@ -4,7 +4,6 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
-#include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -61,4 +60,3 @@ void HomeBadges::ApplySeparated(const APIResult& reply) {
   LabyrinthAPI::SetAPIResult(reply);
   RefreshMenu(reply);
 }
-bool HomeBadges::WantsUserRanking() { return UserRankingAPI::IsCommunicatable(); }

@@ -6,5 +6,4 @@ class APIResult;
 struct HomeBadges {
   static void ApplyIndex(const APIResult& reply);
   static void ApplySeparated(const APIResult& reply);  // comes when the screen is already shown
-  static bool WantsUserRanking();
 };

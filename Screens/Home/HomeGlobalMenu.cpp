@@ -16,8 +16,9 @@ FIELDS_IN(HomeGlobalMenu, Component, EventBannerView, _uiChangeModeButton, _objH
 static bool ClaimNobodyChosen(const NetManager::ResultInfo& result) {
   constexpr int NO_IDOL_IN_SETTING = 206;
   if (int(result.Code) != NO_IDOL_IN_SETTING) return false;
-  MessageWindow::Create("アイドルを選択してください",
-                        "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
+  MessageWindow::Create(
+      "アイドルを選択してください",
+      "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
   return true;
 }
 
@@ -35,7 +36,8 @@ void HomeGlobalMenu::SwitchUIViewMode() {
   canvas->ShowGlobalView(isShown);
 }
 void HomeGlobalMenu::UpdateEventBeginnerInfo(const APIResult& reply) {
-  if (_objHomeGlobalMenu->activeInTree()) _homeEventBeginnerInfo->Init(reply.GetNestResult("EventBeginnerInfo"));
+  if (_objHomeGlobalMenu->activeInTree())
+    _homeEventBeginnerInfo->Init(reply.GetNestResult("EventBeginnerInfo"));
 }
 
 void HomeGlobalMenu::ShowHomeEditWindow() {

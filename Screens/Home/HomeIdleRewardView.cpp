@@ -78,7 +78,8 @@ void HomeIdleRewardView::ShowLessonWindow(bool isReceive) {
 // ---------------------------------------------------------------- collecting
 void HomeIdleRewardView::OpenAutoBattleRewardWindow() {
   const Action<> onReceive(this, &HomeIdleRewardView::OnReceived);
-  const Action<> showReleases(this, [this] { return ContentReleases::OpenContentReleaseAndTutorial(token()); });
+  const Action<> showReleases(this,
+                              [this] { return ContentReleases::OpenContentReleaseAndTutorial(token()); });
   OpenWindow<AutoBattleWindow>(WindowName::AUTO_BATTLE_WINDOW,
                                [=](Ptr<AutoBattleWindow> window) { window->Init(onReceive, showReleases); });
 }

@@ -1,5 +1,5 @@
-// What the main quest earns while the player is away, as far as the home screen shows it: the lesson room with
-// its clock, and the button that collects some hours at once.
+// What the main quest earns while the player is away, as far as the home screen shows it: the lesson room
+// with its clock, and the button that collects some hours at once.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Home/UserHomeSetting.h"

@@ -6,13 +6,13 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
-#include "Scripts/Const/MissionConst.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 
@@ -67,8 +67,9 @@ void HomeMainQuestButton::UpdateMissionRewardView(int count) {
   _textRemainStage->object()->parent()->SetActive(isReleased);
   _btnStageRewardOn->object()->SetActive(isReleased && count < 1);
   _btnStageRewardOff->object()->SetActive(isReleased && count > 0);
-  _textRemainStage->text = count < 1 ? "<color=#ffe68c>受け取ってね！</color>"
-                                    : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
+  _textRemainStage->text = count < 1
+                               ? "<color=#ffe68c>受け取ってね！</color>"
+                               : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
 }
 void HomeMainQuestButton::ShowStageRewardMissionWindow() {
   OpenWindow(WindowName::MISSION, [](Ptr<VantorWindow> window) {

@@ -2,7 +2,7 @@
 
 #include "Engine/Data/Random.h"
 #include "Engine/Data/Text.h"
-#include "Screens/Adv/ScriptEmotionController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptEmotionController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
@@ -13,7 +13,8 @@ using enum ConstHomeSetting::HomeSerifType;
 
 FIELDS_IN(HomeMessageController, Component, _objSelfFrame, _imageBalloon, _rootSerifArrow, _textCharaName,
           _unitCommentText, _puppetImage, _emotionController, _rootBalloon1, _rootBalloon2, _rootBalloon3,
-          _rootBalloon4, _rootBalloon5, _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4, _rootEmotion5)
+          _rootBalloon4, _rootBalloon5, _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4,
+          _rootEmotion5)
 
 // The balloon's tail points to the other side for those who stand on the right.
 static constexpr float BALLOON_SCALE_X[5][5] = {{1}, {1, -1}, {1, 1, -1}, {1, 1, -1, -1}, {1, 1, -1, 1, -1}};
@@ -192,7 +193,7 @@ void HomeMessageController::PlayScript(Controller speaker, Ptr<Element> parent, 
   const float scale = speaker->object()->scale.x / ADV_SCALE;
   for (auto& emotion : ReadScript(script))
     _emotionController->Invoke(emotion.Type, emotion.Type, 3, parent->object(), emotion.Shift * scale,
-                              emotion.Size * scale);
+                               emotion.Size * scale);
 }
 
 Task<> HomeMessageController::Jump(int unitId, Token token) {

@@ -59,8 +59,10 @@ class HomeMessageController : public Engine::Component {
   // By place; one list for each number of idols.
   Elements _rootBalloon1, _rootBalloon2, _rootBalloon3, _rootBalloon4, _rootBalloon5;
   Elements _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4, _rootEmotion5;
-  Elements *_rootBalloon[5] = {&_rootBalloon1, &_rootBalloon2, &_rootBalloon3, &_rootBalloon4, &_rootBalloon5},
-           *_rootEmotion[5] = {&_rootEmotion1, &_rootEmotion2, &_rootEmotion3, &_rootEmotion4, &_rootEmotion5};
+  Elements *_rootBalloon[5] = {&_rootBalloon1, &_rootBalloon2, &_rootBalloon3, &_rootBalloon4,
+                               &_rootBalloon5},
+           *_rootEmotion[5] = {&_rootEmotion1, &_rootEmotion2, &_rootEmotion3, &_rootEmotion4,
+                               &_rootEmotion5};
 
   std::vector<MstHomeUnitSerifGroup> _homeUnitSerifGroupList;
   UserHomeSetting _userHomeSetting;

@@ -15,6 +15,7 @@
 #include "Screens/Home/MainQuestBattleAPI.h"
 #include "Screens/Home/Notice/ContentReleases.h"
 #include "Screens/Home/Notice/HomeEntryNotices.h"
+#include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -112,7 +113,7 @@ void HomeSceneManager::SetupMainQuestButton() {
 Task<> HomeSceneManager::PlayFirstVisit(std::string script) {
   co_await _notices->ShowNewsOnceADay();
   HideFirstVisitCoverLater().Forget();
-  co_await Common::Inst()->AdvManager->PlayAdvOverlay(script, false).With(token());
+  co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, false).With(token());
   SetActiveGlobalMenu();
   _firstVisitBgObj->SetActive(false);
 }
@@ -145,7 +146,8 @@ Task<> HomeSceneManager::LoadData() {
 }
 Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", HomeBadges::WantsUserRanking()}}, token());
+      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}},
+      token());
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   HomeBadges::ApplySeparated(reply);
@@ -162,8 +164,8 @@ void HomeSceneManager::Subscribe() {
   menu->OnCloseHomeSettingWindow.Add(this, [this] { _idolsView->SetFilming(true); });
   menu->OnChangeHomeSettingData.Add(this, &HomeSceneManager::ApplyHomeSetting);
   menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
-  menu->OnClearMainQuestMission.Add(this,
-                                    [this](int count) { _homeMainQuestbutton->UpdateMissionRewardView(count); });
+  menu->OnClearMainQuestMission.Add(
+      this, [this](int count) { _homeMainQuestbutton->UpdateMissionRewardView(count); });
 }
 Task<> HomeSceneManager::ApplyHomeSetting(UserHomeSetting setting, APIResult reply) {
   _userHomeSettingData = setting;

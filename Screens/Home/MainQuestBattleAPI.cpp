@@ -3,18 +3,20 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
+#include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
+#include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -131,9 +133,9 @@ static Task<> OpenClearParties(int areaId, int stageId) {
   TouchGuardScope guard;
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
       "Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
-  std::vector<ClearPartyWindow::ClearRecord> records;
+  std::vector<ClearRecord> records;
   for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
-    records.push_back(ClearPartyWindow::ClearRecord::From(record));
+    records.push_back(record.ToClearRecord());
   ClearPartyWindow::Create(std::move(records), ReplayProc);
 }
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int areaId, int stageId) {

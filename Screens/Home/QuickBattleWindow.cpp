@@ -19,8 +19,8 @@
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Scripts/Utils/TextExtensions.h"
 #include "Scripts/Const/GiftPackConst.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 

@@ -20,8 +20,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(MusicListSceneManager, BaseLoadWaitScreen, _player, _toggleTab, _badges, _scrollRect, _rootMusicList,
-          _rootEmptyList, _rootSelectedMusicInfo, _rootHasntMusicInfo, _txtSelectedMusicTitle,
+FIELDS_IN(MusicListSceneManager, BaseLoadWaitScreen, _player, _toggleTab, _badges, _scrollRect,
+          _rootMusicList, _rootEmptyList, _rootSelectedMusicInfo, _rootHasntMusicInfo, _txtSelectedMusicTitle,
           _txtSelectedMusicDetail, _txtSelectedMusicLyricsist, _txtSelectedMusicComposer,
           _txtSelectedMusicDuration, _txtMusicRoute, _btnHomeBgm, _btnSystem, _btnReturn)
 static const ScreenTemplate<MusicListSceneManager> screen(ScreenName::MusicList);
@@ -68,8 +68,8 @@ Task<> MusicListSceneManager::Reload() {
   UpdateListContent();
 }
 Task<> MusicListSceneManager::Return() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
 }
 void MusicListSceneManager::OnDestroy() {
@@ -90,7 +90,8 @@ void MusicListSceneManager::UpdateListContent() {
   for (auto* music : list) {
     auto row = Templates::Create<MusicListTitleContent>("MusicListTitleContent", _rootMusicList);
     row->object()->name = Format("Music{0}", music->music_id);
-    row->Init(*music, !MusicCatalog::IsPlayable(*music), {this, [this, id = music->music_id] { return Select(id); }});
+    row->Init(*music, !MusicCatalog::IsPlayable(*music),
+              {this, [this, id = music->music_id] { return Select(id); }});
     _showListContent.push_back(row);
   }
   _rootEmptyList->SetActive(list.empty());
@@ -131,8 +132,8 @@ void MusicListSceneManager::UpdateView() {
   _txtSelectedMusicDuration->text = "";
   if (music) {
     _txtSelectedMusicDetail->text = WithLineBreaks(music->detail);
-    _txtSelectedMusicLyricsist->text = "作詞：" + music->lyricist;
-    _txtSelectedMusicComposer->text = "作曲：" + music->composer;
+    _txtSelectedMusicLyricsist->text = music->lyricist.empty() ? "" : "作詞：" + music->lyricist;
+    _txtSelectedMusicComposer->text = music->composer.empty() ? "" : "作曲：" + music->composer;
     _txtMusicRoute->text = WithLineBreaks(music->route);
     ShowDuration(music->music_id).Forget();
   }
@@ -149,8 +150,8 @@ Task<> MusicListSceneManager::ShowDuration(int musicId) {
 }
 Task<> MusicListSceneManager::OnClickBtnHomeBgm() {
   TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("MusicList", "updateHomeMusic",
-                                                                    {{"music_id", _selectedMusicId}}, token());
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}, token());
   _homeMusicId = reply["UserHomeSetting"]["music_id"].Or(_homeMusicId);
   SoundManager::Inst()->HomeBgmMusicId = _homeMusicId;
   UpdateView();

@@ -37,7 +37,8 @@ class MusicListSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<ToggleTab> _toggleTab;
   std::vector<Engine::Ptr<Engine::SceneObject>> _badges;  // by type
   Engine::Ptr<Engine::ScrollView> _scrollRect;
-  Engine::Ptr<Engine::SceneObject> _rootMusicList, _rootEmptyList, _rootSelectedMusicInfo, _rootHasntMusicInfo;
+  Engine::Ptr<Engine::SceneObject> _rootMusicList, _rootEmptyList, _rootSelectedMusicInfo,
+      _rootHasntMusicInfo;
   Engine::Ptr<Engine::Label> _txtSelectedMusicTitle, _txtSelectedMusicDetail, _txtSelectedMusicLyricsist,
       _txtSelectedMusicComposer, _txtSelectedMusicDuration, _txtMusicRoute;
   Engine::Ptr<Engine::Button> _btnHomeBgm, _btnSystem, _btnReturn;

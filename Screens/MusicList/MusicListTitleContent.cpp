@@ -6,11 +6,12 @@
 using namespace Engine;
 
 COMPONENT(MusicListTitleContent)
-FIELDS_IN(MusicListTitleContent, Component, _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic, _lockedIcon,
-          _txtTitle, _btnSelect)
+FIELDS_IN(MusicListTitleContent, Component, _rootPlaying, _rootSelected, _rootNew, _rootHomeMusic,
+          _lockedIcon, _txtTitle, _btnSelect)
 
 void MusicListTitleContent::Init(const MstMusic& music, bool isLocked, Action<> onSelect) {
   _musicId = music.music_id;
+  object()->name = Format("Music{0}", _musicId);
   _mainTitle = music.title;
   _subTitle = music.sub_title;
   _lockedIcon->object()->SetActive(isLocked);

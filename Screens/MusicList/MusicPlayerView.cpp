@@ -112,7 +112,8 @@ void MusicPlayerView::ResetProgress() {
 }
 void MusicPlayerView::OnUpdate() {
   if (_isPreparingPlayMusic || _isPaused || !SoundManager::Inst()->IsPlayingBGM()) return;
-  _rootDisc->rotation = std::fmod(_rootDisc->rotation - 360 * World::current->delta / ROTATE_DISC_TIME, 360.f);
+  _rootDisc->rotation =
+      std::fmod(_rootDisc->rotation - 360 * World::current->delta / ROTATE_DISC_TIME, 360.f);
   UpdateProgress();
 }
 void MusicPlayerView::UpdateProgress() {
@@ -120,5 +121,6 @@ void MusicPlayerView::UpdateProgress() {
   if (played < 0 || total <= 0) return;
   _imgMusicProgress->fillAmount = float(played / total);
   const bool isNewSecond = std::exchange(_shownSecond, int(played)) != int(played);
-  if (isNewSecond && CheckIsMusicOpened(_playingMusicId)) _txtMusicProgress->text = ProgressText(played, total);
+  if (isNewSecond && CheckIsMusicOpened(_playingMusicId))
+    _txtMusicProgress->text = ProgressText(played, total);
 }

@@ -1,13 +1,7 @@
 #include "Screens/PartyEdit/PartyBattleStart.h"
 
-#include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Scripts/Common/Loading/LoadingPanelController.h"
-#include "Scripts/Common/Loading/SceneLoadingGauge.h"
-#include "Scripts/Common/Loading/SongListView.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstMusic.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -16,48 +10,14 @@ using namespace Engine;
 using BattleConst::StageMode;
 using PlayMode = BattleLauncher::PlayMode;
 
-namespace {
-constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
-constexpr float START_DELAY = .66f, MUSIC_FADE = 1, CARD_FADE = .3f, COVER_FADE = .1f;
-constexpr int GAUGE_FRAMES = 120;
-constexpr float GAUGE_WHILE_LOADING = .9f;
-
-// Fills evenly while nobody knows how long it takes.
-Task<> FillGauge(Token loading) {
-  for (int count = 1; count <= GAUGE_FRAMES; ++count) {
-    co_await NextFrame(loading);
-    Common::Inst()->LoadingPanel->Gauge()->SetProgress(GAUGE_WHILE_LOADING * float(count) / GAUGE_FRAMES);
-  }
-}
-Task<> ShowSongCard(int songId, Token loading) {
-  auto hub = Common::Inst();
-  SoundManager::Inst()->StopBGM(MUSIC_FADE);
-  hub->GlobalFooter()->SlideOutUI();
-  hub->GlobalMenu()->SlideOutUI();
-  SongListView::SongListViewData card;
-  if (auto* song = MasterData::Inst().MASTER_SONG_LIST.Find(songId))
-    card = {song->title, song->detail, song->load_bg_path, AppConstData::Unit::Camp(song->camp_id)};
-  auto view = hub->LoadingPanel->SongListView();
-  co_await view->SetupView(card);
-  co_await hub->Fade->SetupFadeImageType(FadeController::FadeImageType::SONG_LIST);
-  co_await hub->Fade->Out(COVER_FADE, true, false);
-  hub->LoadingPanel->ShowDownloadGauge(true);
-  co_await view->Show(true, CARD_FADE);
-  FillGauge(loading).Forget();
-}
-void BringMenusBack() {
-  Common::Inst()->GlobalFooter()->SlideInUI();
-  Common::Inst()->GlobalMenu()->SlideInUI();
-  SoundManager::Inst()->PlayHomeBGM();
-}
-}  // namespace
+static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
+static constexpr float START_DELAY = .66f, MUSIC_FADE = 1;
 
 // ---------------------------------------------------------------- what is taken along
 PartyBattleStart::PartyBattleStart(const SceneParameters& parameters,
                                    BattleStartParams::RequestParams::DeckParams deck, bool isSilent)
     : _stageMode(StageMode(parameters.GetValue("stage_mode", 0))),
-      _isSilentInPartyEdit(parameters.GetValue("isSilentInPartyEdit", false)),
-      _loading(Common::Inst()->token()) {
+      _isSilentInPartyEdit(parameters.GetValue("isSilentInPartyEdit", false)) {
   const auto reserved = StageMode(parameters.GetValue("ReservedBackgroundStageMode", 0));
   if (isSilent)
     _playMode = PlayMode::SILENT;
@@ -119,29 +79,22 @@ Task<bool> PartyBattleStart::StartBattle(Shared start) {
                        .StartingEvent = start->_battleReadyEvent,
                        .OnApiError = start->_onApiError});
 
-  const bool hasCard = bool(start->_songCard);
-  if (hasCard) {
-    co_await start->_songCard;  // else a slow card would cover the battle
-    co_await hub->LoadingPanel->SongListView()->Show(false, CARD_FADE);
-    if (!isOpened) BringMenusBack();
-  }
+  if (start->_songCardComing) co_await start->_songCardComing;  // else a slow card would cover the battle
   guard.reset();
-  start->_loading.Cancel();
-  hub->LoadingPanel->Gauge()->SetProgress(1);
-  if (hasCard) co_await hub->Fade->In(COVER_FADE);
+  co_await start->_songCard->Hide(isOpened);
   if (start->_onResultLiveStatus) start->_onResultLiveStatus(isOpened);
-  co_await Seconds(COVER_FADE, hub->token());
-  hub->LoadingPanel->ShowDownloadGauge(false);
   co_return isOpened;
 }
 void PartyBattleStart::OnResponse(const Value& reply) {
   UserData::Inst().UpdateData(reply);
   const bool isSilent = _playMode == PlayMode::SILENT;
   auto changer = ScreenChanger::Current();
-  if (!isSilent && _playMode != PlayMode::BACKGROUND)
-    _songCard = ShowSongCard(reply["stage"]["song"]["song_id"].Or(0), _loading.token());
-  else if (changer && !(isSilent && _isSilentInPartyEdit))
+  if (!isSilent && _playMode != PlayMode::BACKGROUND) {
+    SoundManager::Inst()->StopBGM(MUSIC_FADE);
+    _songCardComing = _songCard->Show(reply["stage"]["song"]["song_id"].Or(0));
+  } else if (changer && !(isSilent && _isSilentInPartyEdit)) {
     changer->Remove(ScreenName::PartyEdit);
+  }
   if (_onEnd) _onEnd(APIResult(reply));
 }
 

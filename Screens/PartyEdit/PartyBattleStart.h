@@ -7,6 +7,7 @@
 //   "ReservedBackgroundStageMode"; and the events below.
 #pragma once
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/Window/SongCardLoading.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 class PartyBattleStart {
@@ -28,8 +29,8 @@ class PartyBattleStart {
   BattleConst::StageMode _stageMode;
   BattleLauncher::PlayMode _playMode{};
   bool _isSilentInPartyEdit;
-  Engine::Task<> _songCard;  // on its way in, or shown
-  Engine::CancelSource _loading;
+  std::shared_ptr<SongCardLoading> _songCard = std::make_shared<SongCardLoading>();
+  Engine::Task<> _songCardComing;
 
   std::function<void()> _startButtonEvent;
   std::function<Engine::Task<>()> _battleReadyEvent;

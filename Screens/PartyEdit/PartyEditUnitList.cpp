@@ -12,7 +12,7 @@
 
 using namespace Engine;
 
-FIELDS_IN(PartyEditUnitList, Component, _list, _rootFilter, _rootNoUnit, _scrollCellSize, _scrollSpacing,
+FIELDS_IN(PartyEditUnitList, Component, _list, _filter, _rootNoUnit, _scrollCellSize, _scrollSpacing,
           _iconScale)
 
 static constexpr int VISIBLE_ROWS = 3;
@@ -30,26 +30,12 @@ void PartyEditUnitList::Init(const PartyTeams& teams, SceneParametersPtr paramet
   SetupScrollCache();
 }
 void PartyEditUnitList::SetupFilter() {
-  // Binding a panel selects nothing, so the choice of the last visit is put back afterwards.
-  const auto camp = _parameters->GetValue(FILTER_KEY_CAMP, SharedFilter()->CurrentFilterCamp);
-  const auto job = _parameters->GetValue(FILTER_KEY_JOB, SharedFilter()->CurrentFilterJob);
-  const auto unitType = _parameters->GetValue(FILTER_KEY_UNIT_TYPE, SharedFilter()->CurrentFilterUnitType);
-  _rootFilter->SetActive(false);
-  _filter = UnitFilterManager::Build(_rootFilter);
-  _rootFilter->SetActive(true);
-  _filter->Get<Element>()->SetAnchors(0, 0, 0, 1);
-  _filter->Get<Element>()->pivot = {0, .5f};
-  _filter->SetFilter(FilterKey());
-  auto filter = SharedFilter();
-  filter->CurrentFilterCamp = camp;
-  filter->CurrentFilterJob = job;
-  filter->CurrentFilterUnitType = unitType;
-  _filter->UpdateSelectMarkers(FilterKey());
-  filter->ResetEventListener();
-  filter->Subscribe(this, [this] {
-    UpdateScrollView(_shownTeam);
-    _filter->UpdateSelectMarkers(FilterKey());
-  });
+  auto last = SharedFilter();
+  last->CurrentFilterCamp = _parameters->GetValue(FILTER_KEY_CAMP, last->CurrentFilterCamp);
+  last->CurrentFilterJob = _parameters->GetValue(FILTER_KEY_JOB, last->CurrentFilterJob);
+  last->CurrentFilterUnitType = _parameters->GetValue(FILTER_KEY_UNIT_TYPE, last->CurrentFilterUnitType);
+  _filter->SetFilterKeepingChoice(FilterKey());
+  SharedFilter()->Subscribe(this, [this] { UpdateScrollView(_shownTeam); });
 }
 void PartyEditUnitList::SetupScrollCache() {
   auto item = _parameters->GetValue<Ptr<SceneObject>>("scrollItem");

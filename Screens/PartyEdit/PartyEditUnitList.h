@@ -29,14 +29,14 @@ class PartyEditUnitList : public Engine::Component {
   void UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit) const;
 
   Engine::Ptr<CachedVerticalList> _list;
-  Engine::Ptr<Engine::SceneObject> _rootFilter, _rootNoUnit;
+  Engine::Ptr<UnitFilterManager> _filter;
+  Engine::Ptr<Engine::SceneObject> _rootNoUnit;
   Engine::Vector2 _scrollCellSize, _scrollSpacing;
   float _iconScale = 1;
 
   const PartyTeams* _teams = nullptr;
   int _shownTeam = 0;
   SceneParametersPtr _parameters;
-  Engine::Ptr<UnitFilterManager> _filter;
   std::vector<Unit> _filterUserUnitList;
   OnUpdateScrollItem _onUpdateScrollItem;
 };

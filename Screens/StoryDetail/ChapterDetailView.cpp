@@ -1,5 +1,6 @@
 #include "Screens/StoryDetail/ChapterDetailView.h"
 
+#include "Engine/Draw/ColorText.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
@@ -13,7 +14,7 @@ FIELDS_IN(ChapterDetailView, Component, ThumbnailAfterClear, CanvasGroupThumbnai
           _txt_chapterName, _thumbnailBeforeClear, _textRewardPerMinutes)
 
 Task<> ChapterDetailThumbnail::Init(std::string address, std::string tapeColor) {
-  for (auto& tape : _imgTapeArray) tape->color = ParseColor(tapeColor);
+  for (auto& tape : _imgTapeArray) tape->color = ParseColor(tapeColor).value_or(tape->color);
   _imgBg->sprite = co_await TryLoadSprite(address, token());
 }
 

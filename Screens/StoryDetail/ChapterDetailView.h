@@ -1,5 +1,5 @@
-// One chapter of the main quest as an open book: what it is and yields on the left, and on the right what it is
-// about and how it has ended.
+// One chapter of the main quest as an open book: what it is and yields on the left, and on the right what it
+// is about and how it has ended.
 #pragma once
 #include "Engine/Engine.h"
 

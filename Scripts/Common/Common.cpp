@@ -6,6 +6,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Global/FooterBadges.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
@@ -72,6 +73,7 @@ void Common::OnCreate() {
 
   ConnectRequests();
   ConnectScreens();
+  UserData::Inst().Updated.Add(this, [](UserDataChange changes) { FooterBadges::Refresh(changes); });
   for (auto* later : {"GuildAPI", "NGWordCheckAPI"})
     if (auto kind = Kinds::All().find(later); kind != Kinds::All().end()) kind->second(*object());
 }

@@ -2,6 +2,8 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
@@ -15,14 +17,13 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
-#include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
-using AppConstData::ContentRelease::ContentID;
+using namespace AppConstData::ContentRelease::ContentID;
 using Kind = MstHomeBanner::Banner::ContentID;
 
 FIELDS_IN(HomeBannerManager, Component, _bannerSpace, _scrollBannerUITemplate, _itemTemplate, _pagerView)
@@ -30,20 +31,21 @@ FIELDS_IN(HomeBannerManager, Component, _bannerSpace, _scrollBannerUITemplate, _
 namespace {
 constexpr int ITEM_SLOTS = 7;
 
-bool IsReleased(ContentID content) { return UserContentRelease::IsContentRelease(int(content)); }
 bool IsEventOpen(int eventId) {
   auto status = UserData::Inst().USER_EVENT_STATUS_LIST.Find(eventId);
   if (!status || status->IsStatsClose()) return false;
   auto* event = MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId);
   const bool isChronicle = event && event->event_type == int(EventTopConst::EventType::DungeonScenario);
-  return !isChronicle || IsReleased(ContentID::CONTENT_ID_EVENT_SCENARIO);
+  return !isChronicle || ContentLock::IsOpen(CONTENT_ID_EVENT_SCENARIO);
 }
-int ContentOf(ScreenName screen) {  // 0 is always released
-  if (screen == ScreenName::Gacha) return int(ContentID::CONTENT_ID_GACHA);
-  if (screen == ScreenName::Dungeon_EventTop) return int(ContentID::CONTENT_ID_DUNGEON_EVENT_TOP);
-  return screen == ScreenName::Legion ? int(ContentID::CONTENT_ID_LEGION) : 0;
+int ContentOf(ScreenName screen) {
+  if (screen == ScreenName::Gacha) return CONTENT_ID_GACHA;
+  if (screen == ScreenName::Dungeon_EventTop) return CONTENT_ID_DUNGEON_EVENT_TOP;
+  return screen == ScreenName::Legion ? CONTENT_ID_LEGION : ContentLock::NONE;
 }
-void ReloadHome() { Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", FadeController::SceneFadeTime, true, true); }
+void ReloadHome() {
+  Common::Inst()->SceneChanger->ChangeSceneFromLocal("Main", FadeController::SceneFadeTime, true, true);
+}
 
 void TransitionScene(const MstHomeBanner& banner) {
   if (!ServerTimeKeeper::Inst().IsCheckOpen(banner.open, banner.close))
@@ -52,9 +54,9 @@ void TransitionScene(const MstHomeBanner& banner) {
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;
   if (!target || !screen) return;
-  if (const int content = ContentOf(*target); !UserContentRelease::IsContentRelease(content))
-    return MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(content));
-  TransitionSceneChanger().TransitionScene(screen->Scene, ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
+  if (!ContentLock::Admit(ContentOf(*target)) || !GlobalFooter::CanShow(*target)) return;
+  TransitionSceneChanger().TransitionScene(screen->Scene,
+                                           ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
                                            TransitionSceneChanger::CreateSceneParameters(banner.scene_param));
   SoundManager::Inst()->PlayButtonSE();
 }
@@ -63,7 +65,7 @@ void TransitionScene(const MstHomeBanner& banner) {
 bool HomeBannerManager::IsOffered(const MstHomeBanner& banner) {
   const Kind kind = banner.ContentID();
   if (kind == Kind::EventTop || kind == Kind::Campaign) return IsEventOpen(banner.event_id);
-  return kind != Kind::Dungeon || IsReleased(ContentID::CONTENT_ID_DUNGEON_EVENT_TOP);
+  return kind != Kind::Dungeon || ContentLock::IsOpen(CONTENT_ID_DUNGEON_EVENT_TOP);
 }
 bool HomeBannerManager::AreSame(const Banners& before, const Banners& now) {
   return std::ranges::is_permutation(before, now, [](const MstHomeBanner& a, const MstHomeBanner& b) {
@@ -92,7 +94,8 @@ Task<> HomeBannerManager::SetupBannerUI() {
 }
 Task<std::vector<Picture>> HomeBannerManager::LoadBannerImages(Banners banners, Token latest) {
   std::vector<Picture> pictures;
-  for (auto& banner : banners) pictures.push_back(co_await TryLoadSprite(banner.image_name, token()).With(latest));
+  for (auto& banner : banners)
+    pictures.push_back(co_await TryLoadSprite(banner.image_name, token()).With(latest));
   co_return pictures;
 }
 void HomeBannerManager::InitBannerUI(Banners banners, std::vector<Picture> pictures) {

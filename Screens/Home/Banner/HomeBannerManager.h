@@ -1,5 +1,5 @@
-// Keeps the banners that the player may see and rolls them round. It lives as long as the menu, and builds its
-// carousel anew only when the banners have changed.
+// Keeps the banners that the player may see and rolls them round. It lives as long as the menu, and builds
+// its carousel anew only when the banners have changed.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Home/Banner/MstHomeBanner.h"

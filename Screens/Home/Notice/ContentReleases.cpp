@@ -99,7 +99,9 @@ Task<> ContentReleases::OpenContentReleaseAndTutorial(Token token) {
   Finally allowToasts([hub] {
     if (hub) hub->ClearMissionInfo.CanDisplay = true;
   });
-  auto isQuiet = [hub] { return hub->WindowManager->GetOpenWindowCount() == 0 && HomeSceneManager::IsTopScreen(); };
+  auto isQuiet = [hub] {
+    return hub->WindowManager->GetOpenWindowCount() == 0 && HomeSceneManager::IsTopScreen();
+  };
   while (!hub->PooledMstContentRelease.empty()) {
     co_await Until(isQuiet, token);
     hub->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
@@ -112,7 +114,7 @@ bool ContentReleases::IsOpenContentReleaseWindow(int contentId) {
   return contentId != int(AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL);
 }
 Task<> ContentReleases::PlayStory(std::string script, int contentId) {
-  auto references = ContentTutorialAdvObjectReferenceProvider::Provide(contentId);
+  auto references = ContentTutorialAdvObjectReferenceProvider().Provide(contentId);
   co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(
       script, false, {}, {}, references ? references->GetReference(contentId) : nullptr);
 }

@@ -11,5 +11,6 @@ struct ContentReleases {
   // One after the other, each with its tutorial, until none is left or the player has gone elsewhere.
   static Engine::Task<> OpenContentReleaseAndTutorial(Engine::Token token);
   static bool IsOpenContentReleaseWindow(int contentId);
-  static Engine::Task<> PlayStory(std::string script, int contentId);  // over the screen, and not to be skipped
+  static Engine::Task<> PlayStory(std::string script,
+                                  int contentId);  // over the screen, and not to be skipped
 };

@@ -1,4 +1,5 @@
-// Shows the toasts of cleared missions over any screen, one after the other, whichever reply has brought them.
+// Shows the toasts of cleared missions over any screen, one after the other, whichever reply has brought
+// them.
 #pragma once
 #include <deque>
 
@@ -9,6 +10,9 @@ class APIResult;
 class GlobalClearMissionMessageFactory : public Engine::Component {
  public:
   void OnReply(const APIResult& reply);
+
+ protected:
+  void OnCreate() override;
 
  private:
   Engine::Task<> CreateMissionMessage();

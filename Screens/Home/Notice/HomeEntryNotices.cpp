@@ -26,8 +26,8 @@ Task<> HomeEntryNotices::ShowNewsOnceADay() {
   if (!UserData::Inst().IsNewsBadgeActive || OpenDay::IsToday(NEWS_DAY_KEY)) co_return;
   Ptr<VantorWindow> news;
   auto init = [&news](Ptr<VantorWindow> window) { news = window; };
-  auto opening = Common::Inst()->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::NEWS, init,
-                                                                        {}, true, token());
+  auto opening = Common::Inst()->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::NEWS,
+                                                                        init, {}, true, token());
   if (!co_await UnlessDropped(std::move(opening), token())) co_return;
   co_await Until([news] { return !news; }, token());
   OpenDay::SetToday(NEWS_DAY_KEY);
@@ -103,7 +103,8 @@ Task<> HomeEntryNotices::OpenLoginBonus(int eventId) {
 }
 Task<> HomeEntryNotices::NotifyContentRelease(APIResult reply) {
   auto hub = Common::Inst();
-  co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet).With(token());
+  co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet)
+      .With(token());
   co_await ContentReleases::Report(reply, token());
   co_await UnlessDropped(ContentReleases::OpenContentReleaseAndTutorial(token()), token());
 }

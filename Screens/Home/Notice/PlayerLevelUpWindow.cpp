@@ -22,7 +22,8 @@ static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 Task<> PlayerLevelUpWindow::Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Token token) {
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<PlayerLevelUpWindow>(
       LayerName::MAIN, WindowName::PLAYER_LEVEL_UP,
-      [=](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, {}, true, token);
+      [=](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, {}, true,
+      token);
   co_await Until([window] { return !window; }, token);
 }
 bool PlayerLevelUpWindow::IsInSceneParam() {

@@ -14,8 +14,8 @@
 using namespace Engine;
 
 COMPONENT(HomeSettingWindow)
-FIELDS_IN(HomeSettingWindow, VantorWindow, _tab, _unitSettingPages, _graphicsConfigButton, _homeBgSettingButton,
-          _onDecideButton, _onCancelButton, _bgImage)
+FIELDS_IN(HomeSettingWindow, VantorWindow, _tab, _unitSettingPages, _graphicsConfigButton,
+          _homeBgSettingButton, _onDecideButton, _onCancelButton, _bgImage)
 
 static constexpr int SUPER_LONG = int(ConstHomeSetting::DistanceMode::SUPER_LONG);
 

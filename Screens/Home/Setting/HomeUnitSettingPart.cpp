@@ -16,11 +16,12 @@ namespace {
 struct CardColors {
   Color bg, sub;
 };
-constexpr CardColors OFF_COLORS{{235, 235, 250}, {230, 230, 245}}, RANDOM_COLORS{{215, 205, 225}, {205, 185, 220}};
-constexpr CardColors CAMP_COLORS[]{
-    {{255, 215, 220}, {255, 195, 195}}, {{255, 130, 165}, {250, 90, 140}},  {{255, 230, 200}, {255, 210, 150}},
-    {{215, 255, 255}, {190, 240, 255}}, {{255, 250, 220}, {235, 230, 175}}, {{190, 185, 220}, {170, 170, 220}},
-    {{210, 210, 220}, {190, 195, 210}}};
+constexpr CardColors OFF_COLORS{{235, 235, 250}, {230, 230, 245}},
+    RANDOM_COLORS{{215, 205, 225}, {205, 185, 220}};
+constexpr CardColors CAMP_COLORS[]{{{255, 215, 220}, {255, 195, 195}}, {{255, 130, 165}, {250, 90, 140}},
+                                   {{255, 230, 200}, {255, 210, 150}}, {{215, 255, 255}, {190, 240, 255}},
+                                   {{255, 250, 220}, {235, 230, 175}}, {{190, 185, 220}, {170, 170, 220}},
+                                   {{210, 210, 220}, {190, 195, 210}}};
 
 CardColors ColorsOf(const MstUnit* unit, bool isRandom) {
   if (unit && unit->camp_id >= 1 && unit->camp_id <= int(std::size(CAMP_COLORS)))

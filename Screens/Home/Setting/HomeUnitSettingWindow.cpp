@@ -59,7 +59,8 @@ void HomeUnitSettingWindow::SetupList() {
   _verticalList->OnShowItem.Add(this, &HomeUnitSettingWindow::OnShowItem);
 }
 void HomeUnitSettingWindow::FilterAndSort() {
-  _filterUserUnitList = SharedFilter()->GetUserUnitListAfterFiltering(UserData::Inst().USER_UNIT_LIST.Records());
+  _filterUserUnitList =
+      SharedFilter()->GetUserUnitListAfterFiltering(UserData::Inst().USER_UNIT_LIST.Records());
   SortBy(_filterUserUnitList, &UserUnit::unit_id);
   _filterUserUnitList.insert(_filterUserUnitList.begin(), nullptr);
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
@@ -73,6 +74,7 @@ void HomeUnitSettingWindow::OnShowItem(Ptr<Element> item, int index) {
   if (!unit) {
     icon->SetBlank();
     icon->ImgIllustUnit()->sprite = _randomUnitIcon;
+    icon->ImgIllustUnit()->color = {};
     icon->SetUnitImageView(true);
   } else if (icon->UserUnit() != unit) {
     icon->Set(unit);

@@ -27,7 +27,8 @@ void HomeEventBeginnerInfo::Init(const APIResult& info) {
   if (gift.Amount > 0) _giftIcon->Init(gift, ICON_SCALE);
 
   auto leadTo = [&](Ptr<Button> button, const char* dayKey) {
-    button->OnlyOnClick(this, [this, eventId, day = info.GetValue(dayKey, 0)] { return SendToEventScene(eventId, day); });
+    button->OnlyOnClick(
+        this, [this, eventId, day = info.GetValue(dayKey, 0)] { return SendToEventScene(eventId, day); });
   };
   leadTo(_btnMissionInfo, "TabDay");
   leadTo(_btnReward, "RewardTabDay");

@@ -1,6 +1,7 @@
 #include "Screens/Home/Topic/TopicWindow.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -9,7 +10,6 @@
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -30,7 +30,8 @@ void TopicWindow::Create(std::vector<MstTopic> topics, OnClosed onClose) {
 Task<> TopicWindow::InitWindow(std::vector<MstTopic> topics) {
   _mstTopicList = std::move(topics);
   std::vector<Page> pages;
-  for (auto& topic : _mstTopicList) pages.push_back({co_await TryLoadSprite(topic.image_path, token()), topic.term});
+  for (auto& topic : _mstTopicList)
+    pages.push_back({co_await TryLoadSprite(topic.image_path, token()), topic.term});
   ShowPages(std::move(pages));
 }
 void TopicWindow::OnPageSet(int index) {

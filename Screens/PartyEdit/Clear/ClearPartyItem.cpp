@@ -28,7 +28,7 @@ std::vector<BattleStatsParam> ClearPartyItem::ReadStats(const std::string& json)
   return stats;
 }
 
-void ClearPartyItem::Init(const ClearPartyWindow::ClearRecord& record,
+void ClearPartyItem::Init(const ClearRecord& record,
                           BattleStartParams::ResultProc winProc) {
   _stats = ReadStats(record.StatsJson);
   for (auto& battle : _stats) battle.LeftName = record.Name;
@@ -56,10 +56,10 @@ void ClearPartyItem::UpdateRelatedView(int partyIndex) {
   _unitListIcons->SetUnits(_stats[size_t(_currentPartyIndex)].LeftStatusList);
 }
 void ClearPartyItem::OpenStats(const BattleStartParams::ResultProc& winProc) const {
-  SceneParameters parameters;
-  parameters.SetValue("winProc", winProc);
-  parameters.SetValue("loseProc", winProc);
+  auto parameters = std::make_shared<SceneParameters>();
+  parameters->SetValue("winProc", winProc);
+  parameters->SetValue("loseProc", winProc);
   Common::Inst()->WindowManager->Open<BattleStatsWindow>(
       LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
-      [stats = _stats, parameters](Ptr<BattleStatsWindow> window) { window->Init(stats, true); });
+      [stats = _stats, parameters](Ptr<BattleStatsWindow> window) { window->Init(stats, true, parameters); });
 }

@@ -10,7 +10,7 @@ class PartyIconRow;
 class ClearPartyItem : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const ClearPartyWindow::ClearRecord& record, BattleStartParams::ResultProc winProc);
+  void Init(const ClearRecord& record, BattleStartParams::ResultProc winProc);
   static std::vector<BattleStatsParam> ReadStats(const std::string& json);  // none when it cannot be read
 
  private:

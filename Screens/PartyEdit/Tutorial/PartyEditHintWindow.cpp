@@ -1,7 +1,7 @@
 #include "Screens/PartyEdit/Tutorial/PartyEditHintWindow.h"
 
-#include "Scripts/Common/Common.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -19,7 +19,8 @@ Task<> PartyEditHintWindow::LoadImageSprites(std::string imageIds) {
   for (auto& piece : Split(imageIds, ",")) {
     const int id = Value(Trim(piece)).Or(-1);
     if (id < 0) continue;
-    if (auto picture = co_await TryLoadSprite(Format(BASE_IMAGE_PATH, id), token())) pages.push_back({picture, ""});
+    if (auto picture = co_await TryLoadSprite(Format(BASE_IMAGE_PATH, id), token()))
+      pages.push_back({picture, ""});
   }
   co_await Until([this] { return bool(_buttonBackground); }, token());
   ShowPages(std::move(pages));

@@ -8,6 +8,7 @@
 #include "Engine/Device/Web.h"
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
+#include "Sample/Looks.h"
 #include "Sample/Server/GameServer.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -20,6 +21,7 @@ using namespace Engine;
 template <class Icon, class F>
 static void Show(benchmark::State& state, F fill) {
   World world;
+  Sample::LoadLooks();
   Settings::Load(ProgramFolder() + "Sample/sample.settings");
   Sample::GameServer server(DataFolder() + "bench.json");
   WebCall::scripted = [&](const WebRequest& request) -> std::optional<WebAnswer> {

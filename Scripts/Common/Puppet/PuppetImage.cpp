@@ -2,6 +2,9 @@
 
 #include "Engine/Motion/Animator.h"
 #include "Engine/Ui/Interface.h"
+#include "Scripts/Common/AppData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Const/RenderingConst.h"
 
 using namespace Engine;
 COMPONENT(PuppetImage)
@@ -56,7 +59,8 @@ void PuppetImage::SetUpCamera() {
 }
 void PuppetImage::CreateRenderTexture() {
   if (_renderTexture) return;
-  const float quality = IsHighQuality ? 1 : .6666667f;
+  auto* settings = Common::HasInstance() ? Common::Inst()->AppData() : nullptr;
+  const float quality = !settings || settings->ImageQuality == RenderingConst::Quality::HIGH ? 1 : .6666667f;
   const Vector2 size = _targetImage->element()->RectSize();
   _renderTexture = Picture(std::max(1, int(quality * size.x)), std::max(1, int(quality * size.y)));
   _renderCamera->targetTexture = _renderTexture;

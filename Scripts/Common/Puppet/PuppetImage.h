@@ -2,13 +2,12 @@
 // place of its own, so none sees the puppets of another.
 #pragma once
 #include "Engine/Ui/Graphic.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 
 class PuppetImage : public Engine::Component {
  public:
   FIELDS(_renderCamera, _targetImage, _useLayer)
   using Template = Engine::Ptr<Engine::SceneObject>;
-  static inline bool IsHighQuality = true;     // of the player's settings
   Engine::Event<Template> OnShowRenderBefore;  // before a puppet is seen for the first time
   std::vector<Template> TargetObjects;
   std::vector<Engine::Ptr<PuppetController>> Controllers;

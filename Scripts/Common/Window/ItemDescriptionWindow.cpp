@@ -1,6 +1,9 @@
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Bag/BagItemProbabilityWindow.h"
+#include "Screens/Bag/BagItemSelectItemWindow.h"
+#include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -40,13 +43,9 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
                                    std::function<void()> onClose) {
   auto* item = Find(itemId);
   if (!item) return;
-  auto windows = Common::Inst()->WindowManager;
-  if (item->IsMemoryPiece() || item->IsAnySelectBox()) {  // these have windows of their own
-    windows->Open<VantorWindow>(LayerName::MAIN, item->IsMemoryPiece() ? WindowName::MEMORY_PIECE_DETAL
-                                                                       : WindowName::BAG_ITEM_SELECT_ITEM);
-    return;
-  }
-  windows->Open<ItemDescriptionWindow>(
+  if (item->IsMemoryPiece()) return MemoryPieceDetailWindow::Create(itemId);
+  if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId);
+  Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
       LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
       [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
       [onClose](Ptr<ItemDescriptionWindow>) -> Task<> {
@@ -89,9 +88,7 @@ void ItemDescriptionWindow::SetProbabilityButton(const MstItem& item) {
                                        ItemType::GET_RANDOM_INTERIOR,  ItemType::GET_RANDOM_ITEM,
                                        ItemType::GET_RANDOM_UNIT_CAMP, ItemType::GET_RANDOM_UNIT_CAMP_GRADE};
   _buttonProb->object()->SetActive(std::ranges::count(boxes, ItemType(item.type)) > 0);
-  _buttonProb->Button()->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_PROBABILITY);
-  });
+  _buttonProb->Button()->OnlyOnClick(this, [id = item.item_id] { BagItemProbabilityWindow::Create(id); });
 }
 
 std::string ItemDescriptionWindow::AmountText(const MstItem& item, int64_t amount) {

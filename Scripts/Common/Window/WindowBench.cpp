@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "Sample/Looks.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -9,6 +10,7 @@ using namespace Engine;
 // The whole life of a window, with every frame of its motions drawn.
 static void OpeningAndClosingAWindow(benchmark::State& state) {
   World world;
+  Sample::LoadLooks();
   auto windows = WindowManager::Create(nullptr, SceneObject::Create("TouchGuards"),
                                        std::make_unique<CatalogWindowLoader>());
   int frames = 0;

@@ -167,16 +167,13 @@ void AssetCatalogManager::UnloadAllScenes(bool notUnloadActiveScene) {
 
 // ---------------------------------------------------------------- what there is
 bool AssetCatalogManager::IsExists(const std::string& key) {
-  if (ContentCatalog::standIns) return true;
   if (_keys.empty())
     for (auto& catalog : ContentCatalog::Locators())
       for (auto& k : catalog->Keys()) _keys.insert(k);
   return _keys.contains(key);
 }
 static Task<bool> Answer(bool answer) { co_return answer; }
-Task<bool> AssetCatalogManager::ExistsAsset(std::string key) {
-  return Answer(ContentCatalog::standIns || ContentCatalog::Exists(key));
-}
+Task<bool> AssetCatalogManager::ExistsAsset(std::string key) { return Answer(ContentCatalog::Exists(key)); }
 bool AssetCatalogManager::KeyFilter(const std::string& key) {
   if (key.find(".bundle") != key.npos) return false;
   size_t digits = key.starts_with('-') ? 1 : 0;

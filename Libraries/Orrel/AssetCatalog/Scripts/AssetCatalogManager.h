@@ -92,6 +92,7 @@ class AssetCatalogManager : public SceneSingleton<AssetCatalogManager> {
   void UnloadAllScenes(bool notUnloadActiveScene = true);
 
   // ---- asking and downloading
+  // Whether a catalog has the key. What only a stand-in answers can be loaded, but does not exist.
   bool IsExists(const std::string& key);
   Engine::Task<bool> ExistsAsset(std::string key);
   Engine::Task<int64_t> GetDownloadSize(std::string key, Engine::Token token = {});

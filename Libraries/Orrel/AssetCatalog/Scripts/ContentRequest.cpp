@@ -7,11 +7,7 @@ using namespace Engine;
 void ContentEntry::End(std::exception_ptr error) {
   failure = std::move(error);
   done = true;
-  for (auto& f : std::exchange(completed, {})) try {
-      f(failure);
-    } catch (...) {
-      Errors::Report(std::current_exception());
-    }
+  announced.Set();
   ended.Set();
 }
 DownloadStatus ContentEntry::Status() const {
@@ -44,16 +40,15 @@ float ContentRequest::PercentComplete() const {
 void ContentRequest::Release() const {
   if (auto s = _s) s->Release();
 }
-static Task<> CallLater(std::function<void(std::exception_ptr)> f, std::exception_ptr failure) {
-  co_await NextFrame();
-  f(failure);
+static Task<> CallAtEnd(std::shared_ptr<ContentEntry> entry, std::function<void(std::exception_ptr)> f) {
+  if (entry->done)
+    co_await NextFrame();
+  else
+    co_await entry->announced;
+  f(entry->failure);
 }
 void ContentRequest::OnCompleted(std::function<void(std::exception_ptr)> f) const {
-  if (!IsValid()) return;
-  if (IsDone())
-    CallLater(std::move(f), Failure()).Forget();
-  else
-    _s->entry->completed.push_back(std::move(f));
+  if (IsValid()) CallAtEnd(_s->entry, std::move(f)).Forget();
 }
 void ContentRequest::ReleaseWith(const Token& token) const {
   if (!IsValid()) return;

@@ -17,8 +17,9 @@ struct ContentEntry {
   bool done = false;
   std::exception_ptr failure;
   std::vector<std::shared_ptr<EncryptedAssetBundleResource>> bundles;
-  Engine::Completion<> ended{nullptr};
-  std::vector<std::function<void(std::exception_ptr)>> completed;  // called before whoever awaits it goes on
+  // Listeners hear of the end before whoever awaits it goes on. They wait, instead of being kept here,
+  // because they hold requests: an entry that held them would keep itself alive if its load never ended.
+  Engine::Completion<> announced{nullptr}, ended{nullptr};
   virtual ~ContentEntry() = default;
   void End(std::exception_ptr error);
   DownloadStatus Status() const;

@@ -1,0 +1,17 @@
+#include "Screens/Bag/ItemLots.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+
+using namespace Engine;
+
+Task<std::vector<MstItemLot>> ItemLots::Load(int itemId, Token token) {
+  NetManager::Parameters post;
+  post.Set("item_id", itemId);
+  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Item", "getItemLot", post, token);
+  auto lots = MasterData::GetObjList<MstItemLot>(reply.Map()["MasterData"], "MstItemLot");
+  co_return std::vector<MstItemLot>(lots.begin(), lots.end());
+}
+GiftData ItemLots::GiftOf(const MstItemLot& lot) {
+  return {GiftData::GiftType(lot.gift_type), lot.gift_id, lot.amount, lot.detail_id_1, 0};
+}
