@@ -2,7 +2,6 @@
 
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/Request/BattleFinishParams.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -23,8 +22,8 @@ SceneParameters BattleSeries::Describe(StageMode stageMode, int areaId, int stag
           {"area_id", areaId},
           {"stage_id", stageId},
           {"battle_index", battleIndex},
-          {"party_edit_mode", PartyEditSceneManager::PartyEditModeOnceOnStartAndLose},
-          {"ReservedBackgroundStageMode", int(IsBackgroundLive(stageMode) ? stageMode : StageMode::NONE)}};
+          {"party_edit_mode", int(BattleConst::PartyEditMode::PREPARE_BATTLE)},
+          {"ReservedBackgroundStageMode", IsBackgroundLive(stageMode) ? stageMode : StageMode::NONE}};
 }
 
 Task<bool> BattleSeries::StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError) {

@@ -4,7 +4,7 @@
 #include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserParty.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"

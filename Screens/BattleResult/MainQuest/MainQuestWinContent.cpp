@@ -1,5 +1,6 @@
 #include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Scripts/Common/AppConstData.h"
@@ -36,7 +37,7 @@ static std::optional<GiftData> PartyExp() {
 
 void MainQuestWinContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);
-  if (IsReplay())
+  if (BattleSeries::IsReplay())
     SetupReplay();
   else
     SetupRewards(apiResult["GiftList"]);
