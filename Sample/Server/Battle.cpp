@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"

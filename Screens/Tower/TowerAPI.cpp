@@ -13,20 +13,15 @@
 using namespace Engine;
 
 // ---------------------------------------------------------------- requests
-static Task<APIResult> Request(TowerAPI::Shared store, std::string op, NetManager::Parameters post, Token token,
-                               NetManager::ErrorPredicate onError) {
-  auto isClaimed = [onError](const NetManager::ResultInfo& info) {
-    return (onError && onError(info)) || TowerAPI::OnApiErrorCode(info);
-  };
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Tower", op, post, {}, isClaimed);
+static Task<APIResult> Request(TowerAPI::Shared store, std::string op, NetManager::Parameters post, Token token) {
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Tower", op, post, {}, TowerAPI::OnApiErrorCode);
   store->UpdateData(reply);
   UserData::Inst().UpdateData(reply);
   token.Check();
   co_return reply;
 }
-Task<APIResult> TowerAPI::RequestTowerLoadAsync(std::string op, NetManager::Parameters post, Token token,
-                                                NetManager::ErrorPredicate onError) {
-  return Request(shared_from_this(), std::move(op), std::move(post), token, std::move(onError));
+Task<APIResult> TowerAPI::RequestTowerLoadAsync(std::string op, NetManager::Parameters post, Token token) {
+  return Request(shared_from_this(), std::move(op), std::move(post), token);
 }
 Task<> TowerAPI::LoadTop(int campId, int sectionId, Token token, bool checkOpenTower) {
   return RequestTowerLoadAsync(

@@ -39,7 +39,7 @@ class TowerAPI : public std::enable_shared_from_this<TowerAPI> {
   Engine::Task<> LoadPartyEditData(int campId, Engine::Token token = {});
   Engine::Task<> LoadClearRecord(int campId, int stageId, Engine::Token token);
   Engine::Task<APIResult> RequestTowerLoadAsync(std::string op, NetManager::Parameters post,
-                                                Engine::Token token, NetManager::ErrorPredicate onError = {});
+                                                Engine::Token token);
   void LoadBattleResult(const APIResult& finishBattleResult) { UpdateData(finishBattleResult); }
   void UpdateData(const APIResult& apiResult);
   static bool OnApiErrorCode(const NetManager::ResultInfo& info);

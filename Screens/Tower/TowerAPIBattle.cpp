@@ -6,6 +6,7 @@
 #include "Screens/Tower/Result/TowerLoseContent.h"
 #include "Screens/Tower/Result/TowerWinContent.h"
 #include "Screens/Tower/TowerAPI.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

@@ -8,7 +8,7 @@
 #include "Screens/Tower/TowerAreaMapView.h"
 #include "Screens/Tower/TowerCampSelectItem.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstCamp.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
