@@ -8,7 +8,7 @@ using MusicType = MusicCatalog::MusicType;
 
 TEST(MusicCatalog, theNextPieceIsListedPlayableAndOfTheSameTab) {
   MasterData::Inst().MASTER_MUSIC_LIST =
-      Table<MstMusic>::Of({{.music_id = 1, .song_id = 10, .is_default = 1, .show_list = 1},
+      Table<MstMusic>::Of(std::vector<MstMusic>{{.music_id = 1, .song_id = 10, .is_default = 1, .show_list = 1},
                            {.music_id = 2, .song_id = 20, .show_list = 1},  // not owned
                            {.music_id = 3, .bgm_id = 10, .is_default = 1, .show_list = 1},
                            {.music_id = 4, .song_id = 30, .is_default = 1},  // not listed

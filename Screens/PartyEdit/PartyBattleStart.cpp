@@ -4,6 +4,7 @@
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
