@@ -129,7 +129,8 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
                         {"battle_count", 1},
                         {"rand_seed", seed},
                         {"settings", Settings(fieldType)}};
-  return {{"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
+  return {
+      {"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
 static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed) {
   auto row = BattleStage(area, stage);
@@ -197,8 +198,8 @@ bool AnswerReplay(Call& call) {
 }
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;
-  auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")), MainParty(call),
-                                   call.Random(1 << 30));
+  auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")),
+                                MainParty(call), call.Random(1 << 30));
   RaiseEnemies(battle, call.player.Get("handicap").Or(0));
   KeepBattle(call, std::move(battle));
 }

@@ -30,7 +30,7 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed);
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
 void MakeFirstTutorial(Content::Map& start);      // a battle that explains itself
 void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
-bool AnswerReplay(Call& call);  // false when the request asks for none
+bool AnswerReplay(Call& call);                    // false when the request asks for none
 void FinishBattle(Call& call);
 std::vector<int> AllBattleIdols();
 }  // namespace Sample

@@ -42,7 +42,8 @@ static std::vector<BattleStatsUnitStatus> InventFigures(const Team& team) {
   }
   return all;
 }
-std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName, const Team& right) {
+std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
+                        const Team& right) {
   return ToJson(BattleStatsParam{.LeftName = leftName,
                                  .RightName = rightName,
                                  .LeftFavoriteUnitID = left[0].unitId,

@@ -23,7 +23,8 @@ Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
 bool HasWon(const Call& call);  // of a finish
 
-// The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot be
-// replayed.
-std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName, const Team& right);
+// The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
+// be replayed.
+std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
+                        const Team& right);
 }  // namespace Sample

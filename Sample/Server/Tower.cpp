@@ -16,7 +16,9 @@ int LastFloor() { return AREA_STAGES * int(Content::Table("TowerArea").size()); 
 int SectionOf(int floor) { return (floor - 1) / AREA_STAGES + 1; }
 int BattlesOn(int floor) { return floor % AREA_STAGES == 0 ? 3 : floor % 2 == 0 ? 2 : 1; }
 int GroupOf(int camp, int floor, int battle) { return camp * 10000 + floor * 10 + battle; }
-Team EnemiesOf(int camp, int floor, int battle) { return SomeTeam(camp * 7 + floor * 3 + battle, 3 * floor - 2); }
+Team EnemiesOf(int camp, int floor, int battle) {
+  return SomeTeam(camp * 7 + floor * 3 + battle, 3 * floor - 2);
+}
 std::string PartiesOf(int camp) { return Format("tower_parties_{0}", camp); }
 int FloorOf(const Rival& rival) { return std::min(rival.level / 3 + 1, LastFloor()); }
 
@@ -81,9 +83,10 @@ void SendArea(Call& call, int camp, int section) {
   }
   for (auto& rival : Rival::All())
     if (SectionOf(FloorOf(rival)) == section)
-      neighbors.push_back(rival.Row({{"camp_id", camp},
-                                     {"next_floor_id", FloorOf(rival)},
-                                     {"is_friend", int(call.Find("friends", "user_id", rival.userId) != nullptr)}}));
+      neighbors.push_back(
+          rival.Row({{"camp_id", camp},
+                     {"next_floor_id", FloorOf(rival)},
+                     {"is_friend", int(call.Find("friends", "user_id", rival.userId) != nullptr)}}));
   call.reply["MstTowerStage"] = std::move(stages);
   call.reply["MstTowerEnemyGroup"] = std::move(enemies);
   call.reply["MstTowerClearReward"] = Content::Table("TowerClearReward");
@@ -92,7 +95,8 @@ void SendArea(Call& call, int camp, int section) {
 // Fails the request when the road is closed.
 bool IsOpen(Call& call, int camp) {
   if (camp >= 0 && camp < ROADS)
-    if (const Row road = RoadRow(call, camp); road.At("is_unlock").Or(0) && road.At("is_open_day").Or(0)) return true;
+    if (const Row road = RoadRow(call, camp); road.At("is_unlock").Or(0) && road.At("is_open_day").Or(0))
+      return true;
   call.Fail(int(ResultCode::TOWER_OVER_TIME));
   return false;
 }
@@ -114,10 +118,12 @@ void Clear(Call& call, int camp, int floor, Row& result) {
 }  // namespace
 
 OPERATION(Tower, index) {
-  const int camp = std::clamp(int(call.Number("camp_id")), 0, ROADS - 1), section = int(call.Number("section_id"));
+  const int camp = std::clamp(int(call.Number("camp_id")), 0, ROADS - 1),
+            section = int(call.Number("section_id"));
   if (call.Text("check_open_tower") == "True" && !IsOpen(call, camp)) return;
   SendRoads(call);
-  SendArea(call, camp, section < 1 ? RoadRow(call, camp)["section_id"].Or(1) : std::min(section, SectionOf(LastFloor())));
+  SendArea(call, camp,
+           section < 1 ? RoadRow(call, camp)["section_id"].Or(1) : std::min(section, SectionOf(LastFloor())));
 }
 OPERATION(Tower, getPartyEditData) {
   const int camp = int(call.Number("camp_id"));
@@ -125,12 +131,14 @@ OPERATION(Tower, getPartyEditData) {
   const int floor = RoadRow(call, camp)["next_floor_id"].Or(1);
   Value::List units, powers;
   for (auto& unit : call.Player("UserUnit").AsList())
-    if (auto* idol = Content::Find("MstUnit", "unit_id", unit["unit_id"]); !camp || (idol && idol->Get("camp_id") == camp))
+    if (auto* idol = Content::Find("MstUnit", "unit_id", unit["unit_id"]);
+        !camp || (idol && idol->Get("camp_id") == camp))
       units.push_back(unit);
   auto parties = call.Player(PartiesOf(camp)).AsList();
   for (int battle = 0; battle < BattlesOn(floor); ++battle) {
     powers.push_back(EnemiesOf(camp, floor, battle).Power());
-    if (battle >= std::ssize(parties)) parties.push_back(Row{{"party_id", battle + 1}, {"battle_index", battle}});
+    if (battle >= std::ssize(parties))
+      parties.push_back(Row{{"party_id", battle + 1}, {"battle_index", battle}});
   }
   parties.resize(BattlesOn(floor));
   call.reply["UserPartyPlayer"] = std::move(parties);
@@ -168,7 +176,8 @@ OPERATION(Tower, finishBattle) {
   FinishBattle(call);
   const bool isLast = call.reply["user_battle"]["battle_index"].Or(0) + 1 == BattlesOn(floor);
   Row result{{"MstTowerStageData", StageRow(camp, floor)}};
-  if (HasWon(call) && isLast && floor == Progress(call, camp)["floor"].Or(0) + 1) Clear(call, camp, floor, result);
+  if (HasWon(call) && isLast && floor == Progress(call, camp)["floor"].Or(0) + 1)
+    Clear(call, camp, floor, result);
   call.reply["BattleResult"] = std::move(result);
   SendRoads(call);
 }

@@ -26,7 +26,8 @@ SceneParameters BattleSeries::Describe(StageMode stageMode, int areaId, int stag
           {"ReservedBackgroundStageMode", IsBackgroundLive(stageMode) ? stageMode : StageMode::NONE}};
 }
 
-Task<bool> BattleSeries::StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError) {
+Task<bool> BattleSeries::StartWithoutPartyEdit(SceneParameters parameters,
+                                               BattleRequest::OnError onApiError) {
   using PlayMode = BattleLauncher::PlayMode;
   auto launcher = BattleLauncher::Inst();
   launcher->IsTouchGuard(true);

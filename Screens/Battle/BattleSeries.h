@@ -12,8 +12,8 @@ bool IsBackgroundLive();
 bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
 
-// The parameters of the party screen that say which battle it is. One that follows a battle of its mode in the
-// background stays there.
+// The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
+// the background stays there.
 SceneParameters Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
 // Starts the battle that these parameters describe, with the party as it was saved.
 Engine::Task<bool> StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError = {});

@@ -13,8 +13,10 @@
 using namespace Engine;
 
 // ---------------------------------------------------------------- requests
-static Task<APIResult> Request(TowerAPI::Shared store, std::string op, NetManager::Parameters post, Token token) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Tower", op, post, {}, TowerAPI::OnApiErrorCode);
+static Task<APIResult> Request(TowerAPI::Shared store, std::string op, NetManager::Parameters post,
+                               Token token) {
+  auto reply =
+      co_await Common::Inst()->NetManager->LoadAsync("Tower", op, post, {}, TowerAPI::OnApiErrorCode);
   store->UpdateData(reply);
   UserData::Inst().UpdateData(reply);
   token.Check();

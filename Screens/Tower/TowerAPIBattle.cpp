@@ -19,7 +19,8 @@ using Store = TowerAPI::Shared;
 bool IsOutOfChallenges(const UserTower& road) {
   return road.has_challenge_count_limit && road.left_stage_count <= 0;
 }
-std::function<void()> BattleStarter(Store store, int campId, int battleIndex, bool isLost, bool usePartyEdit) {
+std::function<void()> BattleStarter(Store store, int campId, int battleIndex, bool isLost,
+                                    bool usePartyEdit) {
   return [=] { store->ToBattleAsync(campId, battleIndex, isLost, usePartyEdit).Forget(); };
 }
 
@@ -36,8 +37,9 @@ Task<> TellWhyItEnds(Store store, int campId) {
   const bool isAllClear = store->IsStageAllClear(campId);
   if (!isAllClear && !(road && IsOutOfChallenges(*road))) co_return;
   Completion<> dismissed(nullptr);
-  MiniMessageWindow::Create(isAllClear ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
-                                       : "1日の挑戦回数の上限に達しました",
+  MiniMessageWindow::Create(isAllClear
+                                ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
+                                : "1日の挑戦回数の上限に達しました",
                             [dismissed] { dismissed.Set(); });
   co_await dismissed;
 }
@@ -81,7 +83,8 @@ Task<> LoseProc(Store store, int campId, int battleIndex, Value reply, Ptr<Scene
 
 std::vector<std::shared_ptr<UserUnit>> UnitsAllowed(const TowerAPI& store) {
   auto units = UserData::Inst().GetUserSampleUserUnitList();
-  std::erase_if(units, [&](auto& unit) { return !store.UserTowerSampleUnitRefIDSet.contains(unit->UserUnitRefId()); });
+  std::erase_if(
+      units, [&](auto& unit) { return !store.UserTowerSampleUnitRefIDSet.contains(unit->UserUnitRefId()); });
   units.insert(units.end(), store.UserTowerUnitList.begin(), store.UserTowerUnitList.end());
   return units;
 }
@@ -89,8 +92,9 @@ SceneParameters Describe(Store store, const UserTower& road, int battleIndex) {
   using ResultProc = BattleStartParams::ResultProc;
   const int campId = road.camp_id, stageId = road.next_floor_id, sectionId = store->MstTowerArea.section_id;
   const char* kind = campId == TowerAPI::MAIN_ROAD ? "アイドル" : "レーベル";
-  const std::string battle = store->GetBattleCount(campId, stageId) > 1 ? Format("{0}-{1}", stageId, battleIndex + 1)
-                                                                        : Format("{0}", stageId);
+  const std::string battle = store->GetBattleCount(campId, stageId) > 1
+                                 ? Format("{0}-{1}", stageId, battleIndex + 1)
+                                 : Format("{0}", stageId);
   auto bag = BattleSeries::Describe(BattleConst::StageMode::TOWER, campId, stageId, battleIndex);
   bag.SetValue("song_id", road.song_id);
   bag.SetValue("onApiError", BattleRequest::OnError(TowerAPI::OnApiErrorCode));
@@ -102,7 +106,8 @@ SceneParameters Describe(Store store, const UserTower& road, int battleIndex) {
   if (!store->EnemyTotalPowerList.empty()) bag.SetValue("enemy_total_power", store->EnemyTotalPowerList[0]);
   bag.SetValue("winProc", ResultProc(std::bind_front(WinProc, store, campId)));
   bag.SetValue("loseProc", ResultProc(std::bind_front(LoseProc, store, campId, battleIndex)));
-  bag.SetValue("backCloseSceneEvent", PartyEditSceneManager::Callback([store] { store->OnBackCloseSceneEvent()(); }));
+  bag.SetValue("backCloseSceneEvent",
+               PartyEditSceneManager::Callback([store] { store->OnBackCloseSceneEvent()(); }));
   return bag;
 }
 

@@ -19,5 +19,6 @@ void TowerAreaMapView::SetRoadColor(int campId) {
 }
 Task<> TowerAreaMapView::SetAreaBg(std::string path) {
   Finally finish([this] { _isLoadedAreaBg = true; });
-  _imageBg->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(path, _latestLoad.Renew(token()));
+  _imageBg->sprite =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(path, _latestLoad.Renew(token()));
 }

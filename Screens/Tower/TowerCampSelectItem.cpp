@@ -28,7 +28,8 @@ void TowerCampSelectItem::SetSelectedView(bool isSelect) {
 }
 void TowerCampSelectItem::SetDayLockText(const UserTower& userTower) {
   _dayLockText->text = userTower.open_day_text;
-  _dayLockObject->SetActive(userTower.camp_id != TowerAPI::MAIN_ROAD && userTower.IsUnlock() && !userTower.IsOpenDay());
+  _dayLockObject->SetActive(userTower.camp_id != TowerAPI::MAIN_ROAD && userTower.IsUnlock() &&
+                            !userTower.IsOpenDay());
 }
 void TowerCampSelectItem::SetContentLockText(const UserTower& userTower) {
   _contentLockObject->SetActive(!userTower.IsUnlock());

@@ -12,7 +12,8 @@ FIELDS_IN(TowerChallengerInfo, Component, _icon, _userName, _totalPower, _friend
 
 void TowerChallengerInfo::Init(const UserTowerChallenger& neighbor) {
   _icon->Init(neighbor.favorite_unit_id, neighbor.favorite_frame_id);
-  _icon->SetClickEvent([] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PLAYER_INFO); });
+  _icon->SetClickEvent(
+      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PLAYER_INFO); });
   _userName->text = neighbor.name;
   _totalPower->SetStatus(neighbor.total_power);
   _friendMark->SetActive(neighbor.is_friend == 1);

@@ -20,7 +20,8 @@ void TowerChallengerWindow::Init(std::vector<UserTowerChallenger> neighborList) 
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   auto row = _challengerInfoTemplate->Get<Element>();
   _verticalList->Init(row->object(), row->size, _spacing, 1);
-  _verticalList->OnShowItem.Add(
-      this, [this](Ptr<Element> view, int index) { view->Get<TowerChallengerInfo>()->Init(_neighborList[index]); });
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> view, int index) {
+    view->Get<TowerChallengerInfo>()->Init(_neighborList[index]);
+  });
   _verticalList->SetItemCount(int(_neighborList.size()));
 }

@@ -39,14 +39,16 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   parameters->Remove("CongratulationRank");
 
   const int campId = parameters->GetValue("camp_id", TowerAPI::MAIN_ROAD);
-  co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION, token(), false);
+  co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION,
+                              token(), false);
   InitCampTab();
   SetCurrentCamp(campId);
   InitButtonAndSubscription();
   _towerScrollView->Init(_towerAPI);
   _areaMapView->Init();
   const Token shown = _latestChange.Renew(token());
-  (hasCleared ? PlayClear(clearedStage, congratulationRank, shown) : UpdateView(ScrollTargetType::TargetStage, shown))
+  (hasCleared ? PlayClear(clearedStage, congratulationRank, shown)
+              : UpdateView(ScrollTargetType::TargetStage, shown))
       .Forget();
 
   SoundManager::Inst()->PlayHomeBGM();
@@ -69,14 +71,16 @@ void TowerSceneManager::InitButtonAndSubscription() {
   });
   _backButton->OnlyOnClick(this, [this] { return GoBack(); });
   _rankingButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
+    if (ContentLock::Admit(CONTENT_ID_USER_RANKING))
+      GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
     if (ContentLock::Admit(CONTENT_ID_MISSION))
       Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::MISSION);
   });
-  _resetButton->OnlyOnClick(
-      this, [this] { return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage); });
+  _resetButton->OnlyOnClick(this, [this] {
+    return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);
+  });
 
   _towerScrollView->OnStartBattle.Add(
       this, [this](int campId, int) { _towerAPI->ToBattleAsync(campId, 0, false, true).Forget(); });
@@ -88,7 +92,8 @@ void TowerSceneManager::InitButtonAndSubscription() {
   });
 }
 Task<> TowerSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
   ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
 }
 void TowerSceneManager::InitCampTab() {
@@ -126,7 +131,8 @@ Task<> TowerSceneManager::ChangeCamp(int campId) {
     co_await ChangeArea(campId, road->section_id, ScrollTargetType::TargetStage);
 }
 // Replies come in the order of their requests, and each is shown: the store and the picture stay alike.
-Task<> TowerSceneManager::ChangeArea(int campId, int sectionId, ScrollTargetType target, bool checkOpenTower) {
+Task<> TowerSceneManager::ChangeArea(int campId, int sectionId, ScrollTargetType target,
+                                     bool checkOpenTower) {
   co_await _towerAPI->LoadTop(campId, sectionId, token(), checkOpenTower);
   SetCurrentCamp(campId);
   co_await UpdateView(target, _latestChange.Renew(token()));
@@ -151,7 +157,8 @@ Task<> TowerSceneManager::UpdateView(ScrollTargetType target, Token token) {
 Task<> TowerSceneManager::PlayClear(MstTowerStage clearedStage, int congratulationRank, Token token) {
   const UserTower road = CurrentRoad();
   co_await ShowRoad(ScrollTargetType::TargetStage, clearedStage.floor_id, token);
-  if (!congratulationRank && _towerAPI->IsRankedIn()) congratulationRank = _towerAPI->UserTowerRanking.myRanking;
+  if (!congratulationRank && _towerAPI->IsRankedIn())
+    congratulationRank = _towerAPI->UserTowerRanking.myRanking;
   if (congratulationRank) co_await OpenCongratulationWindow(congratulationRank, token);
 
   const bool isAllClear = _towerAPI->IsStageAllClear(road.camp_id);

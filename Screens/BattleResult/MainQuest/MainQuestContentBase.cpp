@@ -1,7 +1,7 @@
 #include "Screens/BattleResult/MainQuest/MainQuestContentBase.h"
 
-#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Const/FadeHandler.h"

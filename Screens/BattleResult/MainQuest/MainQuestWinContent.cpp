@@ -1,8 +1,8 @@
 #include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 
-#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Home/ReceiveRewardManager.h"

@@ -10,8 +10,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(TowerResultContentBase, Component, _rootCurrentStage, _textStage, _battleResultPlayerExpView, BtnHome,
-          BtnNext, ChkBoxSkipPartyEdit)
+FIELDS_IN(TowerResultContentBase, Component, _rootCurrentStage, _textStage, _battleResultPlayerExpView,
+          BtnHome, BtnNext, ChkBoxSkipPartyEdit)
 
 void TowerResultContentBase::Setup(int campId, int sceneID, const Value& apiResult) {
   _sceneId = sceneID;
@@ -36,7 +36,8 @@ void TowerResultContentBase::SetupView() {
 void TowerResultContentBase::SetStageName() {
   auto& stage = _currentMstTowerStageData;
   _textStage->text = Format("<size=24><color=#FAFAFABF>{0}</color> </size> {1}-{2}",
-                            stage.camp_id == TowerAPI::MAIN_ROAD ? "ridezar" : "レーベルロード", stage.section_id, stage.floor_id);
+                            stage.camp_id == TowerAPI::MAIN_ROAD ? "ridezar" : "レーベルロード",
+                            stage.section_id, stage.floor_id);
   if (BattleCount > 1) _textStage->text += Format("-{0}", BattleIndex + 1);
 }
 

@@ -5,8 +5,8 @@
 using namespace Engine;
 using SDUnitMotionFileNameConst::GetMotionName;
 
-FIELDS_IN(TowerSkeletonVisualView, Component, _rawCanvasGroup, _originalRootRect, _skeletonView, _waitNormalMotion,
-          _waitAllClearMotion, _clearStageMotion, _skeletonOffSetPos, _skeletonScaleValue)
+FIELDS_IN(TowerSkeletonVisualView, Component, _rawCanvasGroup, _originalRootRect, _skeletonView,
+          _waitNormalMotion, _waitAllClearMotion, _clearStageMotion, _skeletonOffSetPos, _skeletonScaleValue)
 
 Task<> TowerSkeletonVisualView::Init(int unitId) {
   SetEnable(false);
@@ -28,7 +28,8 @@ void TowerSkeletonVisualView::PlayWaitMotion(bool isStageAllClear) {
   _skeletonView->ChangeFirstAndLoopMotion(WaitMotion(isStageAllClear));
 }
 void TowerSkeletonVisualView::PlayClearMotion(bool isStageAllClear) {
-  _skeletonView->ChangeFirstAndLoopMotion(WaitMotion(isStageAllClear), GetMotionName(_clearStageMotion, _danceType));
+  _skeletonView->ChangeFirstAndLoopMotion(WaitMotion(isStageAllClear),
+                                          GetMotionName(_clearStageMotion, _danceType));
 }
 Task<> TowerSkeletonVisualView::FadeOut(float duration, Token token) {
   return Animate(this, 1.f, 0.f, duration, [this](float alpha) { _rawCanvasGroup->alpha = alpha; })

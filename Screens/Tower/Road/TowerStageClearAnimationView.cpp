@@ -5,10 +5,11 @@
 
 using namespace Engine;
 
-FIELDS_IN(TowerStageClearAnimationView, Component, _scrollView, _skeletonView, _tapGuard, _stageClearAnimDuration,
-          _waitForTapDuration, _waitClearMotionDuration, _skeletonFadeDuration)
+FIELDS_IN(TowerStageClearAnimationView, Component, _scrollView, _skeletonView, _tapGuard,
+          _stageClearAnimDuration, _waitForTapDuration, _waitClearMotionDuration, _skeletonFadeDuration)
 
-Task<> TowerStageClearAnimationView::PlayStageClearAsync(int prevStageId, int nextStageId, bool isStageAllClear, Token outer) {
+Task<> TowerStageClearAnimationView::PlayStageClearAsync(int prevStageId, int nextStageId,
+                                                         bool isStageAllClear, Token outer) {
   const Token token = _cts.Renew(outer, this->token());
   Finally lower([this] { TapGuardActive(false); });
   _skeletonView->ResetPosition();

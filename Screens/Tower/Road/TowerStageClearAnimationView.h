@@ -8,7 +8,8 @@ class TowerStageInfoScrollView;
 class TowerStageClearAnimationView : public Engine::Component {
  public:
   HAS_FIELDS
-  Engine::Task<> PlayStageClearAsync(int prevStageId, int nextStageId, bool isStageAllClear, Engine::Token token);
+  Engine::Task<> PlayStageClearAsync(int prevStageId, int nextStageId, bool isStageAllClear,
+                                     Engine::Token token);
   Engine::Task<> PlayAreaClearAsync(bool isStageAllClear, Engine::Token token);
 
  private:
@@ -19,6 +20,7 @@ class TowerStageClearAnimationView : public Engine::Component {
   Engine::Ptr<TowerStageInfoScrollView> _scrollView;
   Engine::Ptr<TowerSkeletonVisualView> _skeletonView;
   Engine::Ptr<Engine::Button> _tapGuard;
-  float _stageClearAnimDuration = 0, _waitForTapDuration = 2, _waitClearMotionDuration = 1, _skeletonFadeDuration = 1;
+  float _stageClearAnimDuration = 0, _waitForTapDuration = 2, _waitClearMotionDuration = 1,
+        _skeletonFadeDuration = 1;
   Engine::CancelSource _cts;
 };

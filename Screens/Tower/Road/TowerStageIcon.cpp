@@ -8,7 +8,8 @@ using namespace Engine;
 
 FIELDS_IN(TowerStageIcon, Component, _buildingIcon, _favoriteIcon, _clearObj)
 
-void TowerStageIcon::Init(const std::string& stageIconPath, bool isCleared, const TowerAPI::Challengers& userNeighborList) {
+void TowerStageIcon::Init(const std::string& stageIconPath, bool isCleared,
+                          const TowerAPI::Challengers& userNeighborList) {
   SetBuildingIcon(stageIconPath).Forget();
   _buildingIcon->grey = isCleared;
   _clearObj->SetActive(isCleared);
@@ -19,6 +20,7 @@ void TowerStageIcon::Init(const std::string& stageIconPath, bool isCleared, cons
 }
 Task<> TowerStageIcon::SetBuildingIcon(std::string iconPath) {
   _buildingIcon->SetEnabled(false);
-  _buildingIcon->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(iconPath, _cts.Renew(token()));
+  _buildingIcon->sprite =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(iconPath, _cts.Renew(token()));
   _buildingIcon->SetEnabled(true);
 }

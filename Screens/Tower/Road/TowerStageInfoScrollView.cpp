@@ -5,8 +5,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(TowerStageInfoScrollView, Component, _scrollRect, _towerStageItemViewTemplate, _verticalList, _padding,
-          _showRowSize, _skeletonOffset)
+FIELDS_IN(TowerStageInfoScrollView, Component, _scrollRect, _towerStageItemViewTemplate, _verticalList,
+          _padding, _showRowSize, _skeletonOffset)
 
 void TowerStageInfoScrollView::Init(TowerAPI::Shared towerAPI) {
   _towerAPI = std::move(towerAPI);
@@ -17,7 +17,8 @@ void TowerStageInfoScrollView::Init(TowerAPI::Shared towerAPI) {
   _verticalList->OnShowItem.Add(
       this, [this](Ptr<Element> view, int index) { OnShowItem(*view->Get<TowerStageItemView>(), index); });
 }
-void TowerStageInfoScrollView::SetView(const UserTower& userTower, ScrollTargetType targetType, int targetStageId) {
+void TowerStageInfoScrollView::SetView(const UserTower& userTower, ScrollTargetType targetType,
+                                       int targetStageId) {
   _userTower = userTower;
   _towerStageList = _towerAPI->MstTowerStageList;
   std::ranges::stable_sort(_towerStageList, std::greater(), &MstTowerStage::floor_id);
@@ -30,23 +31,24 @@ void TowerStageInfoScrollView::OnShowItem(TowerStageItemView& row, int index) {
   const bool isLowest = stageId == _towerStageList.back().floor_id;
   const bool isHighest = stageId == _towerStageList.front().floor_id;
   auto* neighbors = _towerAPI->UserTowerNeighborDict.Find(stageId);
-  row.Init(_towerAPI,
-           {.CampId = campId,
-            .StageId = stageId,
-            .IconPath = isLowest    ? area.first_stage_icon_path
-                        : isHighest ? area.last_stage_icon_path
-                                    : area.middle_stage_icon_path,
-            .IsCleared = stageId < _userTower.next_floor_id,
-            .CanChangeNextArea = isHighest && !area.is_max_section,
-            .CanChangePrevArea = isLowest && !area.is_min_section,
-            .IsLastStage = isHighest && area.is_max_section,
-            .Neighbors = neighbors ? *neighbors : TowerAPI::Challengers{},
-            .OnStartBattle = {this, [=, this] { OnStartBattle(campId, stageId); }},
-            .OnNextArea = {this, [this] { OnNextArea(); }},
-            .OnPrevArea = {this, [this] { OnPrevArea(); }}});
+  row.Init(_towerAPI, {.CampId = campId,
+                       .StageId = stageId,
+                       .IconPath = isLowest    ? area.first_stage_icon_path
+                                   : isHighest ? area.last_stage_icon_path
+                                               : area.middle_stage_icon_path,
+                       .IsCleared = stageId < _userTower.next_floor_id,
+                       .CanChangeNextArea = isHighest && !area.is_max_section,
+                       .CanChangePrevArea = isLowest && !area.is_min_section,
+                       .IsLastStage = isHighest && area.is_max_section,
+                       .Neighbors = neighbors ? *neighbors : TowerAPI::Challengers{},
+                       .OnStartBattle = {this, [=, this] { OnStartBattle(campId, stageId); }},
+                       .OnNextArea = {this, [this] { OnNextArea(); }},
+                       .OnPrevArea = {this, [this] { OnPrevArea(); }}});
 }
 
-float TowerStageInfoScrollView::RowHeight() const { return _towerStageItemViewTemplate->Get<Element>()->size.y; }
+float TowerStageInfoScrollView::RowHeight() const {
+  return _towerStageItemViewTemplate->Get<Element>()->size.y;
+}
 float TowerStageInfoScrollView::GetStageScrollPosition(int targetStageId) const {
   for (int index = int(_towerStageList.size()) - 1; index > 0; --index)
     if (_towerStageList[index].floor_id == targetStageId) return RowHeight() * float(index);
@@ -55,7 +57,8 @@ float TowerStageInfoScrollView::GetStageScrollPosition(int targetStageId) const 
 void TowerStageInfoScrollView::ScrollToTarget(ScrollTargetType targetType, int targetStageId) {
   _scrollRect->StopMovement();
   if (targetType == ScrollTargetType::TargetStage)
-    _scrollRect->content->position.y = GetStageScrollPosition(targetStageId ? targetStageId : _userTower.next_floor_id);
+    _scrollRect->content->position.y =
+        GetStageScrollPosition(targetStageId ? targetStageId : _userTower.next_floor_id);
   else
     _scrollRect->SetVerticalNormalizedPosition(targetType == ScrollTargetType::Top ? 1 : 0);
   _verticalList->UpdateItemList(false);

@@ -10,9 +10,10 @@
 
 using namespace Engine;
 
-FIELDS_IN(TowerStageInfoView, Component, _stageNameText, _rewardListView, _buttonStartBattle, _textDisableBattle,
-          _itemIconScale, _unitListIcons, _textLeftChallengeCount, _textMaxChallengeCount, _objChallengeCount,
-          _tabTemplate, _grayoutObject, _clearObject, _floorAllClearObject, _clearRecordButton)
+FIELDS_IN(TowerStageInfoView, Component, _stageNameText, _rewardListView, _buttonStartBattle,
+          _textDisableBattle, _itemIconScale, _unitListIcons, _textLeftChallengeCount, _textMaxChallengeCount,
+          _objChallengeCount, _tabTemplate, _grayoutObject, _clearObject, _floorAllClearObject,
+          _clearRecordButton)
 
 void TowerStageInfoView::Init(TowerAPI::Shared towerAPI, int campId, int stageId, Action<> onStartBattle) {
   _towerAPI = std::move(towerAPI);
@@ -70,7 +71,8 @@ void TowerStageInfoView::SetRewardView(const MstTowerStage& mstTowerStage) {
   _rewardListView->Init(rewards, _itemIconScale);
 }
 void TowerStageInfoView::SetBattleView(const UserTower& userTower, bool isCleared) {
-  _objChallengeCount->SetActive(!isCleared && _stageId == userTower.next_floor_id && userTower.has_challenge_count_limit);
+  _objChallengeCount->SetActive(!isCleared && _stageId == userTower.next_floor_id &&
+                                userTower.has_challenge_count_limit);
   _textLeftChallengeCount->text = std::to_string(userTower.left_stage_count);
   _textMaxChallengeCount->text = std::to_string(userTower.max_challenge_count);
   _buttonStartBattle->object()->SetActive(!isCleared);
@@ -80,7 +82,9 @@ void TowerStageInfoView::SetBattleView(const UserTower& userTower, bool isCleare
 }
 
 static Task<> ShowReplayResult(int campId, Value reply, Ptr<SceneObject> parent) {
-  if (parent) Templates::Create<TowerWinContent>("TowerWinContent", parent)->Setup(campId, int(ScreenName::Tower), reply);
+  if (parent)
+    Templates::Create<TowerWinContent>("TowerWinContent", parent)
+        ->Setup(campId, int(ScreenName::Tower), reply);
   co_return;
 }
 Task<> TowerStageInfoView::OpenStageClearLogWindowAsync() {

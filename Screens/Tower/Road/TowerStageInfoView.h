@@ -20,7 +20,8 @@ class TowerStageInfoView : public Engine::Component {
   void SetBattleView(const UserTower& userTower, bool isCleared);
   Engine::Task<> OpenStageClearLogWindowAsync();
 
-  Engine::Ptr<Engine::Label> _stageNameText, _textDisableBattle, _textLeftChallengeCount, _textMaxChallengeCount;
+  Engine::Ptr<Engine::Label> _stageNameText, _textDisableBattle, _textLeftChallengeCount,
+      _textMaxChallengeCount;
   Engine::Ptr<RewardListView> _rewardListView;
   Engine::Ptr<CommonUIButton> _buttonStartBattle;
   float _itemIconScale = 1;
