@@ -66,7 +66,7 @@ void TowerAPI::UpdateData(const APIResult& apiResult) {
       EnemyTotalPowerList = apiResult.GetArrayValue<int64_t>(key);
     } else if (key == "BattleResult") {
       UserTowerRanking = {};
-      Fill(UserTowerRanking, value["FloorRankingData"]);
+      if (auto& ranking = value["FloorRankingData"]; !ranking.IsNil()) Fill(UserTowerRanking, ranking);
       IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
     }
   }
