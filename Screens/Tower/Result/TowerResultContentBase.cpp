@@ -19,7 +19,8 @@ void TowerResultContentBase::Setup(int campId, int sceneID, const Value& apiResu
   BattleIndex = apiResult["user_battle"]["battle_index"].Or(0);
   BattleCount = apiResult["user_battle"]["battle_count"].Or(0);
   _currentMstTowerStageData.camp_id = campId;  // a replay may tell of no stage
-  if (auto& stage = apiResult["BattleResult"]["MstTowerStageData"]; !stage.IsNil()) Fill(_currentMstTowerStageData, stage);
+  if (auto& stage = apiResult["BattleResult"]["MstTowerStageData"]; !stage.IsNil())
+    Fill(_currentMstTowerStageData, stage);
   SetupView();
 }
 void TowerResultContentBase::SetupView() {
