@@ -19,7 +19,7 @@
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
-    using namespace Engine;
+using namespace Engine;
 using BattleConst::StageMode;
 
 static Task<> ToForeground() {
