@@ -4,6 +4,8 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Content.h"
+#include "Sample/Server/Rewards.h"
+#include "Sample/Server/Rivals.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -30,7 +32,9 @@ static bool OwnsFrame(Call& call, const Value& frameId) {
 }
 
 static void SendOwnProfile(Call& call) {
-  const Value status = call.Player("UserStatus"), stage = call.Player("UserAreaStage");
+  Value status = call.Player("UserStatus");
+  status.EditMap()["total_power"] = Sample::SavedTeam(call, "UserPartyMain").Power();
+  const Value stage = call.Player("UserAreaStage");
   Row profile = call.Player("UserProfile").AsMap();
   for (auto& [key, value] : call.player.Get("comment").AsMap()) profile[key] = value;
   call.reply["UserStatus"] = status;
@@ -40,21 +44,20 @@ static void SendOwnProfile(Call& call) {
   if (auto* frame = call.Find("frames", "frame_id", status["favorite_frame_id"]))
     call.reply["FrameGetTime"] = frame->Get("create_time");
 }
-// Any id leads to somebody.
 static void SendOthersProfile(Call& call, int64_t userId) {
-  auto& players = Content::Table("OtherPlayer");
-  Row other = players[size_t(userId) % players.size()].AsMap();
-  other["user_id"] = userId;
-  Row profile{{"comment", other.Get("comment")}};
-  int slot = 0;
-  for (auto& unitId : other.Get("idols").AsList())
+  auto* rival = Sample::Rival::Find(userId);
+  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  auto& introductions = Content::Table("RivalIntroduction");
+  auto& introduction = introductions[size_t(userId) % introductions.size()];
+  Row profile{{"comment", introduction["comment"]}};
+  for (int slot = 0; auto& idol : rival->TeamFor())
     profile[Format("unit_{0}", ++slot)] =
-        Row{{"unit_id", unitId}, {"rank", 5}, {"level", other.Get("level")}};
+        Row{{"unit_id", idol.unitId}, {"rank", Sample::FirstRankOf(idol.unitId)}, {"level", idol.level}};
   call.reply["Profile"] = std::move(profile);
-  call.reply["GuildName"] = other.Get("guild");
-  call.reply["StringAreaStage"] = other.Get("stage");
-  call.reply["Badge"] = Content::Table("OtherPlayerBadge");
-  call.reply["UserStatus"] = std::move(other);
+  call.reply["GuildName"] = introduction["guild"];
+  call.reply["StringAreaStage"] = introduction["stage"];
+  call.reply["Badge"] = Content::Table("RivalBadge");
+  call.reply["UserStatus"] = rival->Row({{"server_id", 1}, {"vip_level", introduction["vip_level"]}});
 }
 OPERATION(Home, getProfileData) {
   const int64_t userId = call.Number("user_id");
