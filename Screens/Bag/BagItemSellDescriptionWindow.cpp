@@ -6,6 +6,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Screens/Bag/BagItemSellWindow.h"
 
 using namespace Engine;
 
@@ -29,8 +30,7 @@ void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::functio
   _textStatus->text = WithLineBreaks(item->description);
   _itemAmount->text = std::to_string(amount);
   _btnItemSell->object()->SetActive(item->sell_amount > 0);
-  _btnItemSell->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_SELL_WINDOW);
+  _btnItemSell->OnlyOnClick(this, [this, item] { BagItemSellWindow::Create(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
   });
 }
 void BagItemSellDescriptionWindow::CloseWindow() {

@@ -7,8 +7,9 @@
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/IconConst.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Screens/Equipment/EquipmentDetailWindow.h"
 
 using namespace Engine;
 
@@ -89,5 +90,8 @@ void EquipmentIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenViewModeWindow(); };
 }
 void EquipmentIcon::OpenViewModeWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::EQUIPMENT_DETAIL);
+  if (!MstEquipment) return;
+  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [equipment = MstEquipment, level = _level, camp = CampID](auto window) {
+    window->SetupViewBuyConfirmEquipmentData(*equipment, level, camp);
+  });
 }

@@ -6,6 +6,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Screens/Equipment/RankUp/CampBonusProbabilityView.h"
 
 using namespace Engine;
 

@@ -4,6 +4,8 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class CampBonusProbabilityView;
+
 class EquipmentCampProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS

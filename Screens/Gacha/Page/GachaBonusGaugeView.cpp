@@ -11,6 +11,7 @@
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Screens/Bag/BagItemRandomUnitCampWindow.h"
 
 using namespace Engine;
 
@@ -75,8 +76,7 @@ void GachaBonusGaugeView::ShowTickets() {
   _rewardRandomGachaRewardIconRoot->SetActive(count > 0);
   if (count < 1) return;
   auto icon = ItemIcon::Create(_rewardRandomGachaRewardIconRoot, TICKET_SCALE);
-  auto use = [this] {
-    OpenWindow(WindowName::BAG_ITEM_RANDOM_UNIT_CAMP, {}, {this, &GachaBonusGaugeView::ShowStoredState});
+  auto use = [this, count] { BagItemRandomUnitCampWindow::Create(TICKET, count, {this, &GachaBonusGaugeView::ShowStoredState});
   };
   icon->Init(TICKET, count, use, false, true);
   icon->SetBadge(true);

@@ -27,6 +27,7 @@
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
+#include "Screens/Global/GlobalUserInfoView.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
@@ -124,6 +125,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
   ReceiveRewardManager().ReceiveReward(added, sent, newIdols, "報酬受取").Forget();
   _onReceiveReward();
   Common::Inst()->GlobalMenu()->UpdateView();
+  Common::Inst()->GlobalMenu()->UserInfoView->SwitchActivateAttentionVip();
   SetBaseInfo();
   SetScreen(_nowDisplayLevel);
 }

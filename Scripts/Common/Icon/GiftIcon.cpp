@@ -18,6 +18,7 @@
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Screens/Artifact/ArtifactDetailWindow.h"
 
 using namespace Engine;
 
@@ -91,8 +92,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       auto& icon = Use(_artifactIcon, scale);
       icon.CommonPart()->ResetUI();
       icon.Set(data.ID);
-      icon.SetOnClickEvent([] {
-        Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ARTIFACT_DETAIL);
+      icon.SetOnClickEvent([id = data.ID] { ArtifactDetailWindow::Create(id, 0);
       });
       return;
     }
