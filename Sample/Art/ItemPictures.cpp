@@ -252,7 +252,13 @@ static Picture Equipment(const ArtOrder& o) {
   using Draw = void (*)(Sketch&, Ink);
   static const Draw all[] = {DressUp, Shoes, Ring, Microphone, CandyStar, Charm};
   int n = o.Number(0);
-  all[n % 6](p, Hue(n / 6 + 3));
+  static const Draw byPlace[] = {Microphone, DressUp, Ring, Shoes};
+  if (o.Has("icon_equ"))  // kind, place, rank
+    byPlace[(n / 100 + 3) % 10 % 4](p, Hue(n / 1000 * 2 + n % 100));
+  else if (o.Has("exequ"))
+    DressUp(p, Hue(n / 6 + 3));
+  else
+    all[n % 6](p, Hue(n / 6 + 3));
   if (o.Has("exequ")) {
     Glint(p, 172, 36, 30, kGold);
     Glint(p, 34, 164, 20, kGold);
@@ -354,4 +360,4 @@ static const ArtPainter item("icon/item", 192, 192, Item), point("icon_point", 1
     exclusive("icon_exequ", 192, 192, Equipment), weapon("icon_wea", 192, 192, Equipment),
     artifact("icon_af", 192, 192, Equipment), catalyst("icon_ability", 192, 192, Skill),
     skill("icon_skill", 160, 160, Skill), present("present", 192, 192, Present),
-    shop("shop_item", 192, 192, Item);
+    shop("shop_item", 192, 192, Item), pack("shop_paylist", 256, 256, Present);

@@ -24,8 +24,11 @@ OPERATION(Artifact, equipArtifact) {
   const Value id = call.Number("artifact_id");
   auto* charm = call.Find("UserArtifact", "artifact_id", id);
   if (!charm) return call.Fail(3, "チャームを所持していません");
-  const int slots = Content::Find("ArtifactSlotUnlock", "level", charm->Get("level").Or(0))->Get("slot_num").Or(1);
-  if (std::ranges::count_if(call.Player(WORN).AsList(), [&](auto& row) { return row["artifact_id"] == id; }) >= slots) return call.Fail(3, "スロットに空きがありません");
+  const int slots =
+      Content::Find("ArtifactSlotUnlock", "level", charm->Get("level").Or(0))->Get("slot_num").Or(1);
+  if (std::ranges::count_if(call.Player(WORN).AsList(),
+                            [&](auto& row) { return row["artifact_id"] == id; }) >= slots)
+    return call.Fail(3, "スロットに空きがありません");
   Wear(call, call.Number("user_unit_id"), id);
 }
 OPERATION(Artifact, takeOffArtifact) { Wear(call, call.Number("user_unit_id"), {}); }
@@ -44,7 +47,9 @@ OPERATION(Artifact, levelUpArtifact) {
   const int level = charm->Get("level").Or(0);
   for (auto& cost : Content::Table("MstArtifactReinforceMaterial")) {
     if (cost["artifact_id"] != charm->Get("artifact_id") || cost["level"] != level) continue;
-    if (call.Amount(GOLD) < cost["gold"].Or(0) || !call.Pay(cost["material_item_id"].Or(0), cost["material_item_amount"].Or(0))) break;
+    if (call.Amount(GOLD) < cost["gold"].Or(0) ||
+        !call.Pay(cost["material_item_id"].Or(0), cost["material_item_amount"].Or(0)))
+      break;
     call.Pay(GOLD, cost["gold"].Or(0));
     (*charm)["level"] = level + 1;
     return call.Send({"UserArtifact", "UserItem"});

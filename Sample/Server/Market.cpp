@@ -11,13 +11,16 @@ static constexpr int CAMP_RANDOM = 99, DRAWN_CAMPS = 4, UPDATE_TYPE_MONTH = 2;
 
 // What the player has done in a category in its present period: "update_count", and the purchases by goods.
 static Row& Shelf(Call& call, const Row& category) {
-  const std::string period = ToText(call.now, category.Get("update_type") == UPDATE_TYPE_MONTH ? "yyyyMM" : "yyyyMMdd");
+  const std::string period =
+      ToText(call.now, category.Get("update_type") == UPDATE_TYPE_MONTH ? "yyyyMM" : "yyyyMMdd");
   auto& shelf = call.Player("market").EditMap()[category.Get("market_category").ToText()];
   if (shelf["period"] != period) shelf = Row{{"period", period}, {"update_count", 0}};
   return shelf.EditMap();
 }
 
-static bool InStock(const Value& goods, int64_t count) { return goods["limit_num"].Or(0) < 0 || count <= goods["limit_num"].Or(0); }
+static bool InStock(const Value& goods, int64_t count) {
+  return goods["limit_num"].Or(0) < 0 || count <= goods["limit_num"].Or(0);
+}
 
 static void SendLineup(Call& call, const Row& category) {
   const Row shelf = Shelf(call, category);
@@ -35,11 +38,15 @@ static void SendLineup(Call& call, const Row& category) {
   for (auto& line : Content::Table("MarketLine")) lines.push_back(line["text"]);
   auto& data = call.reply["UserData"].EditMap();
   data["UserMarketGoods"] = lineup;
-  data["UserMarketUpdate"] = Value::List{Row{{"market_category", category.Get("market_category")}, {"update_count", updates}}};
-  call.reply["MasterData"] = Row{{"MstMarketCategory", Content::Table("MstMarketCategory")}, {"MstMarketNavi", lines}};
+  data["UserMarketUpdate"] =
+      Value::List{Row{{"market_category", category.Get("market_category")}, {"update_count", updates}}};
+  call.reply["MasterData"] =
+      Row{{"MstMarketCategory", Content::Table("MstMarketCategory")}, {"MstMarketNavi", lines}};
 }
 
-static const Row* Category(const Value& number) { return Content::Find("MstMarketCategory", "market_category", number); }
+static const Row* Category(const Value& number) {
+  return Content::Find("MstMarketCategory", "market_category", number);
+}
 
 OPERATION(Market, index) {
   auto* category = Category(call.Number("market_category"));
@@ -53,7 +60,8 @@ OPERATION(Market, updateLineup) {
   const int made = Shelf(call, *category)["update_count"].Or(0), most = category->Get("update_max").Or(0);
   if (most >= 0 && made >= most) return call.Fail(3, "これ以上更新できません");
   const Value price = Split(category->Get("reset_item_amount").ToText(), ",").at(most < 0 ? 0 : made);
-  if (!call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), price.Or(0))) return call.Fail(3, "ジェムが足りません");
+  if (!call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), price.Or(0)))
+    return call.Fail(3, "ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};
   call.Send("UserItem");
@@ -68,11 +76,15 @@ OPERATION(Market, buy) {
   const Row& category = *Category(goods["market_category"]);
   const int64_t bought = Shelf(call, category).Get(goods["goods_id"].ToText()).Or(0) + count;
   if (!InStock(goods, bought)) return call.Fail(3, "売り切れました");
-  if (!call.Pay(goods["payment_item_id"].Or(0), goods["payment_amount"].Or(0) * count)) return call.Fail(3, "コインが足りません");
+  if (!call.Pay(goods["payment_item_id"].Or(0), goods["payment_amount"].Or(0) * count))
+    return call.Fail(3, "コインが足りません");
 
   Shelf(call, category)[goods["goods_id"].ToText()] = bought;
   const int camp = goods["camp_id"] == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : goods["camp_id"].Or(0);
-  Sample::Grant(call, {Row{{"gift_type", goods["item_type"]}, {"gift_id", goods["item_id"]}, {"amount", goods["amount"].Or(0) * count}, {"detail_id_1", camp}}});
+  Sample::Grant(call, {Row{{"gift_type", goods["item_type"]},
+                           {"gift_id", goods["item_id"]},
+                           {"amount", goods["amount"].Or(0) * count},
+                           {"detail_id_1", camp}}});
   call.Send("UserItem");
   SendLineup(call, category);
 }
@@ -80,7 +92,9 @@ OPERATION(Market, buy) {
 OPERATION(Market, getCampRate) {
   Value::List lots;
   for (auto& camp : Content::Table("MstCamp"))
-    if (camp["camp_id"].Or(0) <= DRAWN_CAMPS) lots.push_back(Row{{"camp_id", camp["camp_id"]}, {"name", camp["name"]}, {"rate", 100.0 / DRAWN_CAMPS}});
+    if (camp["camp_id"].Or(0) <= DRAWN_CAMPS)
+      lots.push_back(
+          Row{{"camp_id", camp["camp_id"]}, {"name", camp["name"]}, {"rate", 100.0 / DRAWN_CAMPS}});
   call.reply["MasterData"] = Row{{"CampBonusLot", lots}};
 }
 

@@ -9,7 +9,8 @@ OPERATION(GiftPack, openVipWindow) { call.Send({"UserStatus", "UserVipGiftReceiv
 OPERATION(GiftPack, addVipReward) {
   const int64_t level = call.Number("vip_level");
   auto* record = Content::Find("MstVipLevel", "level", level);
-  if (!record || level > call.Player("UserStatus")["vip_level"].Or(0) || call.Find("UserVipGiftReceive", "level", level))
+  if (!record || level > call.Player("UserStatus")["vip_level"].Or(0) ||
+      call.Find("UserVipGiftReceive", "level", level))
     return call.Fail(3, "この報酬は受け取れません");
   call.Player("UserVipGiftReceive").EditList().push_back(Value::Map{{"level", level}, {"is_receive", 1}});
   for (auto& gift : Content::Table("MstVipLevelGiftSet"))

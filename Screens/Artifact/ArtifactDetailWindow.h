@@ -1,5 +1,5 @@
-// Tells of a charm: its skill and status at a level, and for one that the player owns the actions that its opener
-// allows.
+// Tells of a charm: its skill and status at a level, and for one that the player owns the actions that its
+// opener allows.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -13,7 +13,8 @@ class ArtifactDetailWindow : public VantorWindow {
   static void Create(int artifactId, int artifactLevel);  // to look at only
   void InitViewMode(int artifactId, int artifactLevel);
   // `equipUserUnitId` is the idol for whom it was opened; 0 from the bag.
-  void InitUnitEquipMode(int artifactId, Engine::Action<> onReinforced, int64_t equipUserUnitId, bool canEquipReinforce, bool canEquipTakeoff, bool canEquipExchange);
+  void InitUnitEquipMode(int artifactId, Engine::Action<> onReinforced, int64_t equipUserUnitId,
+                         bool canEquipReinforce, bool canEquipTakeoff, bool canEquipExchange);
 
  private:
   void ShowOwned();

@@ -20,10 +20,13 @@
 using namespace Engine;
 
 COMPONENT(ArtifactEquipUnitSelectWindow)
-FIELDS_IN(ArtifactEquipUnitSelectWindow, VantorWindow, _btn_execute, _filterManager, _notFoundTips, _verticalList, _gridLayout)
+FIELDS_IN(ArtifactEquipUnitSelectWindow, VantorWindow, _btn_execute, _filterManager, _notFoundTips,
+          _verticalList, _gridLayout)
 
 void ArtifactEquipUnitSelectWindow::Create(int artifactId, Action<> onClosed) {
-  OpenWindow<ArtifactEquipUnitSelectWindow>(WindowName::ARTIFACT_EQUIP_UNIT_SELECT, [artifactId](auto window) { window->Set(artifactId); }, onClosed);
+  OpenWindow<ArtifactEquipUnitSelectWindow>(
+      WindowName::ARTIFACT_EQUIP_UNIT_SELECT, [artifactId](auto window) { window->Set(artifactId); },
+      onClosed);
 }
 
 void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
@@ -41,9 +44,12 @@ void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
 }
 
 void ArtifactEquipUnitSelectWindow::BuildList() {
-  _userUnits = UnitListSorter::GetSortedList(_useFilter->GetUserUnitListAfterFiltering(false, false), int(UnitSortConst::SortType::LV), int(UnitSortConst::OrderType::DESCENDING));
+  _userUnits = UnitListSorter::GetSortedList(_useFilter->GetUserUnitListAfterFiltering(false, false),
+                                             int(UnitSortConst::SortType::LV),
+                                             int(UnitSortConst::OrderType::DESCENDING));
   std::erase_if(_userUnits, [this](auto& unit) {
-    return UserArtifactManager::WornBy(unit->user_unit_id) == _mstArtifact->artifact_id || !UserArtifactManager::CanWear(*_mstArtifact, *unit);
+    return UserArtifactManager::WornBy(unit->user_unit_id) == _mstArtifact->artifact_id ||
+           !UserArtifactManager::CanWear(*_mstArtifact, *unit);
   });
   _verticalList->SetItemCount(int(_userUnits.size()));
   _notFoundTips->SetActive(_userUnits.empty());

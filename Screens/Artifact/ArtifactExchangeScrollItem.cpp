@@ -24,10 +24,12 @@
 using namespace Engine;
 
 COMPONENT(ArtifactExchangeScrollItem)
-FIELDS_IN(ArtifactExchangeScrollItem, Component, _labelBg, _artifactIcon, _txtArtifactName, _txtSlotCount, _txtLabelText, _txtAnotherControl, _btnEquip, _btnAnotherControl, _alreadyEquipLabel)
+FIELDS_IN(ArtifactExchangeScrollItem, Component, _labelBg, _artifactIcon, _txtArtifactName, _txtSlotCount,
+          _txtLabelText, _txtAnotherControl, _btnEquip, _btnAnotherControl, _alreadyEquipLabel)
 
 static int SlotsOf(const MstArtifact& artifact) {
-  return EquipmentConst::GetArtifactSlotNum(UserArtifactManager::LevelOf(artifact.artifact_id), artifact.max_slot_num);
+  return EquipmentConst::GetArtifactSlotNum(UserArtifactManager::LevelOf(artifact.artifact_id),
+                                            artifact.max_slot_num);
 }
 
 static void GoAndGet(int storyId) {
@@ -37,11 +39,14 @@ static void GoAndGet(int storyId) {
   GlobalFooter::OpenStacked(ScreenName::Galge_Top, {{"galge_id", storyId}}).Forget();
 }
 
-ArtifactExchangeScrollItem::State ArtifactExchangeScrollItem::StateOf(const MstArtifact& artifact, const UserUnit& unit) {
+ArtifactExchangeScrollItem::State ArtifactExchangeScrollItem::StateOf(const MstArtifact& artifact,
+                                                                      const UserUnit& unit) {
   if (!UserData::Inst().USER_ARTIFACT_LIST.Contains(artifact.artifact_id)) return State::GO_AND_GET;
   if (UserArtifactManager::WornBy(unit.user_unit_id) == artifact.artifact_id) return State::ALREADY_EQUIPPED;
   if (!UserArtifactManager::CanWear(artifact, unit)) return State::CANNOT_EQUIP;
-  return std::ssize(UserArtifactManager::WearersOf(artifact.artifact_id)) < SlotsOf(artifact) ? State::EQUIP : State::EXCHANGE;
+  return std::ssize(UserArtifactManager::WearersOf(artifact.artifact_id)) < SlotsOf(artifact)
+             ? State::EQUIP
+             : State::EXCHANGE;
 }
 
 void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit& unit, bool isGoingToGet) {
@@ -51,7 +56,8 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
   _artifactIcon->Set(id, level);
   _artifactIcon->SetOnClickEvent([=] { ArtifactDetailWindow::Create(id, level); });
   _txtLabelText->text = "装着中アイドル";
-  _txtSlotCount->text = Format("{0}<color=#6e647dbf>/{1}</color>", UserArtifactManager::WearersOf(id).size(), SlotsOf(artifact));
+  _txtSlotCount->text = Format("{0}<color=#6e647dbf>/{1}</color>", UserArtifactManager::WearersOf(id).size(),
+                               SlotsOf(artifact));
 
   switch (StateOf(artifact, unit)) {
     case State::EQUIP:
@@ -64,13 +70,18 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
       return _alreadyEquipLabel->SetActive(true);
     case State::CANNOT_EQUIP:
       _txtLabelText->text = "";
-      return SetAnotherControl("装着不可", {this, [job = UnitConst::Job(artifact.category)] {
-        MiniMessageWindow::Create(Format("このチャームはポジションが{0}の\nアイドルのみ装着可能です。", UnitConst::GetJobText(job)));
-      }});
+      return SetAnotherControl(
+          "装着不可",
+          {this, [job = UnitConst::Job(artifact.category)] {
+             MiniMessageWindow::Create(Format("このチャームはポジションが{0}の\nアイドルのみ装着可能です。",
+                                              UnitConst::GetJobText(job)));
+           }});
     case State::GO_AND_GET:
       _txtLabelText->text = artifact.acquire_description;
       _txtSlotCount->text = "";
-      if (isGoingToGet) SetAnotherControl(_txtAnotherControl->text, {this, [story = artifact.dungeon_id] { GoAndGet(story); }});
+      if (isGoingToGet)
+        SetAnotherControl(_txtAnotherControl->text,
+                          {this, [story = artifact.dungeon_id] { GoAndGet(story); }});
   }
 }
 

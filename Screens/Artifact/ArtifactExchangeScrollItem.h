@@ -1,5 +1,5 @@
-// A charm in the choice for one idol, with what she can do about it: wear it, take it over from a wearer, or go and
-// get it.
+// A charm in the choice for one idol, with what she can do about it: wear it, take it over from a wearer, or
+// go and get it.
 #pragma once
 #include "Engine/Engine.h"
 

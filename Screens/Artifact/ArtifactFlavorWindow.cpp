@@ -10,7 +10,8 @@ COMPONENT(ArtifactFlavorWindow)
 FIELDS_IN(ArtifactFlavorWindow, VantorWindow, _icon, _txt_name, _txt_status)
 
 void ArtifactFlavorWindow::Create(const MstArtifact& target) {
-  OpenWindow<ArtifactFlavorWindow>(WindowName::ARTIFACT_FLAVOR, [target](Ptr<ArtifactFlavorWindow> window) { window->Show(target); });
+  OpenWindow<ArtifactFlavorWindow>(WindowName::ARTIFACT_FLAVOR,
+                                   [target](Ptr<ArtifactFlavorWindow> window) { window->Show(target); });
 }
 
 void ArtifactFlavorWindow::Show(const MstArtifact& target) {

@@ -17,22 +17,24 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/EquipmentConst.h"
-#include "Scripts/Common/UserData/Status.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 using EquipmentConst::ARTIFACT_LEVEL_MAX;
 
 COMPONENT(ArtifactReinforceWindow)
-FIELDS_IN(ArtifactReinforceWindow, VantorWindow, _txtName, _txtCurrentLevel, _txtCurrentSlotAmount, _txtNextLevel, _txtNextSlotAmount, _artifactIcon, _unitIcons, _statusView, _skillDescriptionTable, _useGoldView, _useMaterialView, _btn_history, _btnExecute, _levelMaxOnObjects, _levelMaxOffObjects)
+FIELDS_IN(ArtifactReinforceWindow, VantorWindow, _txtName, _txtCurrentLevel, _txtCurrentSlotAmount,
+          _txtNextLevel, _txtNextSlotAmount, _artifactIcon, _unitIcons, _statusView, _skillDescriptionTable,
+          _useGoldView, _useMaterialView, _btn_history, _btnExecute, _levelMaxOnObjects, _levelMaxOffObjects)
 
 void ArtifactReinforceWindow::Initialize(int artifactId, Action<> onReinforced) {
   _mstArtifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId);
@@ -75,21 +77,26 @@ void ArtifactReinforceWindow::ShowSlots(int level) {
       if (wearer)
         AskTakeOff(wearer).Forget();
       else if (i < openSlots)
-        ArtifactEquipUnitSelectWindow::Create(_mstArtifact->artifact_id, {this, &ArtifactReinforceWindow::Refresh});
+        ArtifactEquipUnitSelectWindow::Create(_mstArtifact->artifact_id,
+                                              {this, &ArtifactReinforceWindow::Refresh});
       else if (auto opening = LevelThatOpens(i + 1))
-        MiniMessageWindow::Create(Format("このスロットは、\nチャームをLv{0}まで強化すると解放されます", *opening));
+        MiniMessageWindow::Create(
+            Format("このスロットは、\nチャームをLv{0}まで強化すると解放されます", *opening));
     });
   }
 }
 
 void ArtifactReinforceWindow::ShowPreview(int level) {
   const int id = _mstArtifact->artifact_id, next = std::min(level + 1, ARTIFACT_LEVEL_MAX);
-  auto slotsAt = [this](int at) { return std::to_string(EquipmentConst::GetArtifactSlotNum(at, _mstArtifact->max_slot_num)); };
+  auto slotsAt = [this](int at) {
+    return std::to_string(EquipmentConst::GetArtifactSlotNum(at, _mstArtifact->max_slot_num));
+  };
   _txtCurrentLevel->text = std::to_string(level);
   _txtNextLevel->text = std::to_string(next);
   _txtCurrentSlotAmount->text = slotsAt(level);
   _txtNextSlotAmount->text = slotsAt(next);
-  _statusView->Show(MstArtifactStatus::GetStatus(id, level), MstArtifactStatus::GetStatus(id, next), next > level);
+  _statusView->Show(MstArtifactStatus::GetStatus(id, level), MstArtifactStatus::GetStatus(id, next),
+                    next > level);
   ArtifactSkillDescriptionSetGenerator::Show(*_skillDescriptionTable, *_mstArtifact, level, true);
 }
 
@@ -104,7 +111,8 @@ static bool ShowCost(CurrencyFluctuationView& view, int itemId, int64_t amount) 
 
 void ArtifactReinforceWindow::ShowMaterials(int level) {
   using Material = MstArtifactReinforceMaterial;
-  auto* cost = MasterData::Inst().MASTER_ARTIFACT_REINFORCE_MATERIAL_LIST.Find(&Material::artifact_id, _mstArtifact->artifact_id, &Material::level, level);
+  auto* cost = MasterData::Inst().MASTER_ARTIFACT_REINFORCE_MATERIAL_LIST.Find(
+      &Material::artifact_id, _mstArtifact->artifact_id, &Material::level, level);
   _btnExecute->interactable = false;
   if (!cost || level >= ARTIFACT_LEVEL_MAX) return;
   const bool hasGold = ShowCost(*_useGoldView, int(AppConstData::Item::ItemId::GOLD), cost->gold);
@@ -115,8 +123,11 @@ void ArtifactReinforceWindow::ShowMaterials(int level) {
 Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
   auto unit = UserData::Inst().GetUserUnitById(userUnitId);
   if (!unit) co_return;
-  const YesNoWindow::WindowParam question{.Title = "確認", .Message = unit->MstUnit()->name + "からチャームを外しますか？", .YesButtonText = "はずす"};
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [question](auto opened) { opened->Init(question); });
+  const YesNoWindow::WindowParam question{.Title = "確認",
+                                          .Message = unit->MstUnit()->name + "からチャームを外しますか？",
+                                          .YesButtonText = "はずす"};
+  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
+      LayerName::MAIN, WindowName::YES_NO, [question](auto opened) { opened->Init(question); });
   if (!window || !co_await window->WhenAnyButtonPushed(token())) co_return;
   co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId, token());
   Refresh();

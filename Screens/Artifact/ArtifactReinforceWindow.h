@@ -23,7 +23,8 @@ class ArtifactReinforceWindow : public VantorWindow {
   Engine::Task<> AskTakeOff(int64_t userUnitId);
   Engine::Task<> LevelUp();
 
-  Engine::Ptr<Engine::Label> _txtName, _txtCurrentLevel, _txtCurrentSlotAmount, _txtNextLevel, _txtNextSlotAmount;
+  Engine::Ptr<Engine::Label> _txtName, _txtCurrentLevel, _txtCurrentSlotAmount, _txtNextLevel,
+      _txtNextSlotAmount;
   Engine::Ptr<ArtifactIcon> _artifactIcon;
   std::vector<Engine::Ptr<UnitListIcon>> _unitIcons;
   Engine::Ptr<StatusComparisonView> _statusView;

@@ -11,11 +11,13 @@ using namespace Engine;
 static std::optional<int> OpeningLevel(int stage, bool isForJob) {
   std::optional<int> lowest;
   for (auto& row : MasterData::Inst().MASTER_ARTIFACT_SKILL_UNLOCK_LIST)
-    if (row.skill_level == stage && (row.for_job > 0) == isForJob) lowest = std::min(row.level, lowest.value_or(row.level));
+    if (row.skill_level == stage && (row.for_job > 0) == isForJob)
+      lowest = std::min(row.level, lowest.value_or(row.level));
   return lowest;
 }
 
-std::vector<SkillDescriptionSet> ArtifactSkillDescriptionSetGenerator::Generate(const std::string& originDescription, int artifactLevel, bool isForJob) {
+std::vector<SkillDescriptionSet> ArtifactSkillDescriptionSetGenerator::Generate(
+    const std::string& originDescription, int artifactLevel, bool isForJob) {
   std::vector<SkillDescriptionSet> sets;
   for (int stage = 1; auto& text : SkillStages::Texts(originDescription)) {
     const auto level = OpeningLevel(stage++, isForJob);
@@ -28,7 +30,9 @@ std::vector<SkillDescriptionSet> ArtifactSkillDescriptionSetGenerator::Generate(
   return sets;
 }
 
-void ArtifactSkillDescriptionSetGenerator::Show(SkillDescriptionTable& table, const MstArtifact& artifact, int artifactLevel, bool highlightsLocked) {
+void ArtifactSkillDescriptionSetGenerator::Show(SkillDescriptionTable& table, const MstArtifact& artifact,
+                                                int artifactLevel, bool highlightsLocked) {
   if (auto* skill = MasterData::Inst().MASTER_SKILL_LIST.Find(artifact.skill_id))
-    table.Show(skill->skill_name, Generate(skill->description, artifactLevel, artifact.category > 0), highlightsLocked);
+    table.Show(skill->skill_name, Generate(skill->description, artifactLevel, artifact.category > 0),
+               highlightsLocked);
 }

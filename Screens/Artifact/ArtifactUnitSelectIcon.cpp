@@ -18,5 +18,6 @@ void ArtifactUnitSelectIcon::Set(int64_t userUnitId, int artifactId, Action<> on
 
 void ArtifactUnitSelectIcon::SetSelectView(bool isSelected) {
   _unitIcon->SetSelectIndicatorActive(isSelected);
-  _bgImage->color = isSelected ? ConstUIColor::SQUARE_BUTTON_SELECTED : ConstUIColor::TABLE_COMMON_WHITE_NORMAL;
+  _bgImage->color =
+      isSelected ? ConstUIColor::SQUARE_BUTTON_SELECTED : ConstUIColor::TABLE_COMMON_WHITE_NORMAL;
 }

@@ -12,10 +12,13 @@
 using namespace Engine;
 
 COMPONENT(EquipArtifactWindow)
-FIELDS_IN(EquipArtifactWindow, VantorWindow, _ownedArtifactLabel, _ownedArtifactContentHost, _nonPossessTips, _unownedArtifactLabel, _unownedArtifactContentHost, _itemTemplate, _btn_info)
+FIELDS_IN(EquipArtifactWindow, VantorWindow, _ownedArtifactLabel, _ownedArtifactContentHost, _nonPossessTips,
+          _unownedArtifactLabel, _unownedArtifactContentHost, _itemTemplate, _btn_info)
 
 void EquipArtifactWindow::Create(int64_t userUnitId, bool isEnableGotoGet, Action<> onClose) {
-  OpenWindow<EquipArtifactWindow>(WindowName::ARTIFACT_EQUIP, [=](auto window) { window->Initialize(userUnitId, isEnableGotoGet); }, onClose);
+  OpenWindow<EquipArtifactWindow>(
+      WindowName::ARTIFACT_EQUIP, [=](auto window) { window->Initialize(userUnitId, isEnableGotoGet); },
+      onClose);
 }
 
 void EquipArtifactWindow::Initialize(int64_t userUnitId, bool isEnableGotoGet) {

@@ -15,12 +15,14 @@ COMPONENT(ExchangeArtifactWindow)
 FIELDS_IN(ExchangeArtifactWindow, VantorWindow, _artifactIcon, _txt_artifactName, _contentHost)
 
 void ExchangeArtifactWindow::Create(int artifactId, int64_t toUserUnitId) {
-  OpenWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE, [=](auto window) { window->Initialize(artifactId, toUserUnitId); });
+  OpenWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE,
+                                     [=](auto window) { window->Initialize(artifactId, toUserUnitId); });
 }
 
 void ExchangeArtifactWindow::Initialize(int artifactId, int64_t toUserUnitId) {
   _artifactIcon->SetUserArtifactIcon(artifactId);
-  if (auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId)) _txt_artifactName->text = artifact->name;
+  if (auto* artifact = MasterData::Inst().MASTER_ARTIFACT_LIST.Find(artifactId))
+    _txt_artifactName->text = artifact->name;
   for (int64_t wearer : UserArtifactManager::WearersOf(artifactId)) {
     auto icon = UnitListIcon::Create(_contentHost, 1);
     icon->Set(wearer);

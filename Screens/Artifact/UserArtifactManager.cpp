@@ -9,13 +9,16 @@
 using namespace Engine;
 
 Task<> UserArtifactManager::EquipArtifact(int artifactId, int64_t userUnitId, Token cancel) {
-  return LoadAndMerge("Artifact", "equipArtifact", {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}}, cancel);
+  return LoadAndMerge("Artifact", "equipArtifact",
+                      {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}}, cancel);
 }
 Task<> UserArtifactManager::SendTakeOffArtifactRequest(int64_t userUnitId, Token cancel) {
   return LoadAndMerge("Artifact", "takeOffArtifact", {{"user_unit_id", userUnitId}}, cancel);
 }
-Task<> UserArtifactManager::ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId, Token cancel) {
-  return LoadAndMerge("Artifact", "exchangeArtifact", {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}}, cancel);
+Task<> UserArtifactManager::ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId,
+                                             Token cancel) {
+  return LoadAndMerge("Artifact", "exchangeArtifact",
+                      {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}}, cancel);
 }
 Task<> UserArtifactManager::SendLevelUpArtifactRequest(int artifactId, Token cancel) {
   return LoadAndMerge("Artifact", "levelUpArtifact", {{"artifact_id", artifactId}}, cancel);
@@ -28,7 +31,9 @@ int UserArtifactManager::LevelOf(int artifactId) {
 
 std::vector<int64_t> UserArtifactManager::WearersOf(int artifactId) {
   std::vector<int64_t> wearers;
-  for (auto& worn : UserData::Inst().USER_ARTIFACT_EQUIP_LIST.All(&UserArtifactEquip::artifact_id, artifactId)) wearers.push_back(worn.user_unit_id);
+  for (auto& worn :
+       UserData::Inst().USER_ARTIFACT_EQUIP_LIST.All(&UserArtifactEquip::artifact_id, artifactId))
+    wearers.push_back(worn.user_unit_id);
   return wearers;
 }
 

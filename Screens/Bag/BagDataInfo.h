@@ -12,7 +12,7 @@ struct BagDataInfo {
   BagDataType Type{};
   int Id = 0;  // of its kind
   int64_t Amount = 1;
-  const MstItem* Mst = nullptr;  // of items and crystals
+  const MstItem* Mst = nullptr;                  // of items and crystals
   std::shared_ptr<UserUnitEquipment> Accessory;  // the first of those that are alike
 
   static std::vector<BagDataInfo> ListOf(Tab tab);

@@ -15,13 +15,15 @@ using namespace Engine;
 using AppConstData::Item::ItemCategory;
 
 COMPONENT(BagItemExchangeRewardsWindow)
-FIELDS_IN(BagItemExchangeRewardsWindow, VantorWindow, _head, _slider, _yieldView, _capNotice, _buttonUse, _buttonProbability)
+FIELDS_IN(BagItemExchangeRewardsWindow, VantorWindow, _head, _slider, _yieldView, _capNotice, _buttonUse,
+          _buttonProbability)
 
 void BagItemExchangeRewardsWindow::Init(int targetItemId, Action<> onClick) {
   _targetItem = MasterData::Inst().MASTER_ITEM_LIST.Find(targetItemId);
   if (!_targetItem) return;
   const int64_t owned = ItemUse::OwnedAmount(*_targetItem);
-  const int64_t highest = HasFixedReward() ? BoxYield::GetMaxUseCount(*_targetItem, owned) : owned / ItemsPerUse();
+  const int64_t highest =
+      HasFixedReward() ? BoxYield::GetMaxUseCount(*_targetItem, owned) : owned / ItemsPerUse();
   _head->Show(*_targetItem, owned);
   _head->SetDescriptionEvent();
   _capNotice->SetActive(HasFixedReward() && highest < owned);
@@ -33,10 +35,13 @@ void BagItemExchangeRewardsWindow::Init(int targetItemId, Action<> onClick) {
   _buttonProbability->OnlyOnClick(this, [targetItemId] { BagItemProbabilityWindow::Create(targetItemId); });
 }
 
-bool BagItemExchangeRewardsWindow::HasFixedReward() const { return _targetItem->category == int(ItemCategory::ITEM_GET_DECISION); }
+bool BagItemExchangeRewardsWindow::HasFixedReward() const {
+  return _targetItem->category == int(ItemCategory::ITEM_GET_DECISION);
+}
 
 int BagItemExchangeRewardsWindow::ItemsPerUse() const {
-  const bool isPieces = _targetItem->category == int(ItemCategory::ITEM_GET_ANY) || _targetItem->necessary_amount != 0;
+  const bool isPieces =
+      _targetItem->category == int(ItemCategory::ITEM_GET_ANY) || _targetItem->necessary_amount != 0;
   return isPieces ? AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM : 1;
 }
 
@@ -53,11 +58,13 @@ Task<> BagItemExchangeRewardsWindow::Use(Action<> onClick) {
   const int itemId = _targetItem->item_id;
   const int64_t count = _slider->Count();
   if (HasFixedReward()) {
-    co_await ItemUse::Send(BoxYield::OperationOf(*_targetItem), {{"item_id", itemId}, {"use_Count", count}}, onClick, token());
+    co_await ItemUse::Send(BoxYield::OperationOf(*_targetItem), {{"item_id", itemId}, {"use_Count", count}},
+                           onClick, token());
   } else {
     const bool isRandom = _targetItem->category == int(ItemCategory::ITEM_GET_RAND);
-    co_await ItemUse::Send(isRandom ? "GetRandomUnitItem" : "GetDecisionUnitItem", {{"item_id", itemId}, {"use_item_count", count * ItemsPerUse()}}, onClick, token(),
-        isRandom ? ItemUse::Idols::AT_FIRST_LEVEL : ItemUse::Idols::AS_SENT);
+    co_await ItemUse::Send(isRandom ? "GetRandomUnitItem" : "GetDecisionUnitItem",
+                           {{"item_id", itemId}, {"use_item_count", count * ItemsPerUse()}}, onClick, token(),
+                           isRandom ? ItemUse::Idols::AT_FIRST_LEVEL : ItemUse::Idols::AS_SENT);
   }
   Close();
 }

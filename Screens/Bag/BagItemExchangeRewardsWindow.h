@@ -1,4 +1,5 @@
-// Opens a chosen number of boxes at once: those with a fixed reward, the pieces that make an idol, and random boxes.
+// Opens a chosen number of boxes at once: those with a fixed reward, the pieces that make an idol, and random
+// boxes.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 

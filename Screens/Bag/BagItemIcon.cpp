@@ -17,6 +17,7 @@
 #include "Scripts/Common/Icon/CollectionIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -61,9 +62,13 @@ void BagItemIcon::Open(const BagDataInfo& entry, Action<> reload) {
   if (entry.Mst)
     OpenUserItemDescription(*entry.Mst, entry.Amount, reload);
   else if (entry.Accessory)
-    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) { window->ShowByUserEquipment(*entry.Accessory, true, reload); });
+    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+      window->ShowByUserEquipment(*entry.Accessory, true, reload);
+    });
   else
-    OpenWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) { window->InitUnitEquipMode(entry.Id, reload, 0, true, false, false); });
+    OpenWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
+      window->InitUnitEquipMode(entry.Id, reload, 0, true, false, false);
+    });
 }
 
 BagItemIcon::ItemWindow BagItemIcon::WindowOf(const MstItem& item) {
@@ -75,7 +80,9 @@ BagItemIcon::ItemWindow BagItemIcon::WindowOf(const MstItem& item) {
     case ItemCategory::ITEM_GET_RAND:
       return type == GET_RANDOM_UNIT_CAMP ? ItemWindow::RANDOM_UNIT_CAMP : ItemWindow::BOX;
     case ItemCategory::ITEM_GET_ANY:
-      if (type == GET_SELECT_EQUIPMENT_CAMP || type == GET_SELECT_EQUIPMENT || type == GET_SELECT_EQUIPMENT_NO_TYPE) return ItemWindow::SELECT_EQUIPMENT;
+      if (type == GET_SELECT_EQUIPMENT_CAMP || type == GET_SELECT_EQUIPMENT ||
+          type == GET_SELECT_EQUIPMENT_NO_TYPE)
+        return ItemWindow::SELECT_EQUIPMENT;
       if (item.gift_id >= 0) return item.gift_id > 0 ? ItemWindow::BOX : ItemWindow::SELECT_ITEM;
   }
   if (item.IsMemoryPiece()) return ItemWindow::MEMORY_PIECE;
@@ -87,9 +94,11 @@ void BagItemIcon::OpenUserItemDescription(const MstItem& item, int64_t amount, A
   const int id = item.item_id;
   switch (WindowOf(item)) {
     case ItemWindow::BOX:
-      return OpenWindow<BagItemExchangeRewardsWindow>(WindowName::BAG_ITEM_EXCHANGE_REWARDS_WINDOW, [=](auto window) { window->Init(id, reload); });
+      return OpenWindow<BagItemExchangeRewardsWindow>(WindowName::BAG_ITEM_EXCHANGE_REWARDS_WINDOW,
+                                                      [=](auto window) { window->Init(id, reload); });
     case ItemWindow::SELECT_EQUIPMENT:
-      return OpenWindow<BagItemSelectEquipmentWindow>(WindowName::BAG_ITEM_SELECT_EQUIPMENT, [=](auto window) { window->Init(id, reload); });
+      return OpenWindow<BagItemSelectEquipmentWindow>(WindowName::BAG_ITEM_SELECT_EQUIPMENT,
+                                                      [=](auto window) { window->Init(id, reload); });
     case ItemWindow::SELECT_ITEM:
       return BagItemSelectItemWindow::Create(id, reload, false);
     case ItemWindow::RANDOM_UNIT_CAMP:
@@ -99,7 +108,8 @@ void BagItemIcon::OpenUserItemDescription(const MstItem& item, int64_t amount, A
     case ItemWindow::SELL:
       return BagItemSellDescriptionWindow::Create(id, amount, reload);
     case ItemWindow::CRYSTAL:
-      return OpenWindow<RankUpItemDescriptionWindow>(WindowName::RANK_UP_ITEM_DESCRIPTION, [=](auto window) { window->Init(id, amount, reload); });
+      return OpenWindow<RankUpItemDescriptionWindow>(WindowName::RANK_UP_ITEM_DESCRIPTION,
+                                                     [=](auto window) { window->Init(id, amount, reload); });
     case ItemWindow::DESCRIPTION:
       return ItemDescriptionWindow::Create(id, amount, 0, false);
   }

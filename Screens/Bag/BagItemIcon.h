@@ -9,10 +9,20 @@ struct MstItem;
 class BagItemIcon : public Engine::Component {
  public:
   HAS_FIELDS
-  enum class ItemWindow { BOX, SELECT_EQUIPMENT, SELECT_ITEM, RANDOM_UNIT_CAMP, MEMORY_PIECE, SELL, CRYSTAL, DESCRIPTION };
+  enum class ItemWindow {
+    BOX,
+    SELECT_EQUIPMENT,
+    SELECT_ITEM,
+    RANDOM_UNIT_CAMP,
+    MEMORY_PIECE,
+    SELL,
+    CRYSTAL,
+    DESCRIPTION
+  };
   static ItemWindow WindowOf(const MstItem& item);
 
-  void Set(const BagDataInfo& entry, Engine::Action<> reload);  // `reload` runs after whatever has changed the bag
+  void Set(const BagDataInfo& entry,
+           Engine::Action<> reload);  // `reload` runs after whatever has changed the bag
 
  private:
   void SetItemIcon(const MstItem& item, int64_t amount);

@@ -14,7 +14,9 @@ COMPONENT(BagItemRandomUnitCampWindow)
 FIELDS_IN(BagItemRandomUnitCampWindow, VantorWindow, _head, unitCampParts, btnUse, btnProbability)
 
 void BagItemRandomUnitCampWindow::Create(int itemId, int64_t amount, Action<> onClick) {
-  OpenWindow<BagItemRandomUnitCampWindow>(WindowName::BAG_ITEM_RANDOM_UNIT_CAMP, [=](Ptr<BagItemRandomUnitCampWindow> window) { window->Init(itemId, amount, onClick); });
+  OpenWindow<BagItemRandomUnitCampWindow>(
+      WindowName::BAG_ITEM_RANDOM_UNIT_CAMP,
+      [=](Ptr<BagItemRandomUnitCampWindow> window) { window->Init(itemId, amount, onClick); });
 }
 
 void BagItemRandomUnitCampWindow::Init(int itemId, int64_t amount, Action<> onClick) {
@@ -34,6 +36,7 @@ void BagItemRandomUnitCampWindow::UpdatePartsSelectedAndView(int campId) {
 }
 
 Task<> BagItemRandomUnitCampWindow::ExecuteUse(int itemId, Action<> onClick) {
-  co_await ItemUse::Send("GetRandomUnitCampItem", {{"item_id", itemId}, {"camp_id", _campId}}, onClick, token());
+  co_await ItemUse::Send("GetRandomUnitCampItem", {{"item_id", itemId}, {"camp_id", _campId}}, onClick,
+                         token());
   Close();
 }

@@ -15,7 +15,9 @@ using namespace Engine;
 using enum AppConstData::Item::ItemType;
 
 COMPONENT(BagItemSelectEquipmentWindow)
-FIELDS_IN(BagItemSelectEquipmentWindow, VantorWindow, _head, objSelectCamp, objSelectType, textDirectionSelectEquip, textNotExistUnits, _campChoices, _typeChoices, _equipmentChoices, objSelectEquipmentIcon, objUnitListIcon, btnYesButton)
+FIELDS_IN(BagItemSelectEquipmentWindow, VantorWindow, _head, objSelectCamp, objSelectType,
+          textDirectionSelectEquip, textNotExistUnits, _campChoices, _typeChoices, _equipmentChoices,
+          objSelectEquipmentIcon, objUnitListIcon, btnYesButton)
 
 void BagItemSelectEquipmentWindow::Init(int itemId, Action<> onClick) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
@@ -27,9 +29,12 @@ void BagItemSelectEquipmentWindow::Init(int itemId, Action<> onClick) {
   objSelectType->SetActive(!Is(GET_SELECT_EQUIPMENT_NO_TYPE));
   SetTypeIconActivate(!Is(GET_SELECT_EQUIPMENT_CAMP));
 
-  for (int camp = 1; auto& choice : _campChoices) choice.button->OnlyOnClick(this, [this, camp = camp++] { SelectCamp(camp); });
-  for (int type = 1; auto& choice : _typeChoices) choice.button->OnlyOnClick(this, [this, type = type++] { SelectJobType(type); });
-  for (int index = 0; auto& choice : _equipmentChoices) choice.button->OnlyOnClick(this, [this, index = index++] { SelectEquipment(index); });
+  for (int camp = 1; auto& choice : _campChoices)
+    choice.button->OnlyOnClick(this, [this, camp = camp++] { SelectCamp(camp); });
+  for (int type = 1; auto& choice : _typeChoices)
+    choice.button->OnlyOnClick(this, [this, type = type++] { SelectJobType(type); });
+  for (int index = 0; auto& choice : _equipmentChoices)
+    choice.button->OnlyOnClick(this, [this, index = index++] { SelectEquipment(index); });
   btnYesButton->OnlyOnClick(this, [this, onClick] { return Confirm(onClick); });
   UpdateConfirmButton();
   if (Is(GET_SELECT_EQUIPMENT_NO_TYPE)) LoadChoices().Forget();
@@ -70,7 +75,8 @@ Task<> BagItemSelectEquipmentWindow::LoadChoices() {
     const MstEquipment* equipment = lot.MstEquipment();
     if (!equipment || (!isAnyType && equipment->equip_type != _jobTypeId)) continue;
     const int index = equipment->position_index - 1;
-    if (index < 0 || index >= std::ssize(_equipmentChoices) || !_equipments.TryAdd(index, equipment)) continue;
+    if (index < 0 || index >= std::ssize(_equipmentChoices) || !_equipments.TryAdd(index, equipment))
+      continue;
     _equipmentChoices[index].button->object()->SetActive(true);
     objSelectEquipmentIcon[index]->Set(lot.gift_id, 1, 0, 0, isAnyType ? lot.detail_id_1 : _campId);
   }
@@ -87,14 +93,18 @@ void BagItemSelectEquipmentWindow::SelectEquipment(int index) {
   SelectUnitList();
 }
 
-void BagItemSelectEquipmentWindow::UpdateConfirmButton() { btnYesButton->interactable = _equipments.Contains(_selectEquipmentIndex); }
+void BagItemSelectEquipmentWindow::UpdateConfirmButton() {
+  btnYesButton->interactable = _equipments.Contains(_selectEquipmentIndex);
+}
 
 std::vector<std::shared_ptr<UserUnit>> BagItemSelectEquipmentWindow::Wearers(int equipType, int campId) {
   auto units = UserData::Inst().USER_UNIT_LIST.Records();
-  SortBy(units, Descending{[](auto& unit) { return unit->Grade() + unit->level; }}, [](auto& unit) { return unit->unit_id + unit->rank; });
+  SortBy(units, Descending{[](auto& unit) { return unit->Grade() + unit->level; }},
+         [](auto& unit) { return unit->unit_id + unit->rank; });
   Map<int, std::shared_ptr<UserUnit>> byKind;
   for (auto& unit : units)
-    if (int(unit->TypeId()) == equipType && (campId == 0 || int(unit->CampId()) == campId)) byKind.TryAdd(unit->unit_id, unit);
+    if (int(unit->TypeId()) == equipType && (campId == 0 || int(unit->CampId()) == campId))
+      byKind.TryAdd(unit->unit_id, unit);
   return byKind.Values();
 }
 
@@ -106,9 +116,11 @@ void BagItemSelectEquipmentWindow::SelectUnitList() {
 }
 
 Task<> BagItemSelectEquipmentWindow::Confirm(Action<> onClick) {
-  Value::Map parameters{{"item_id", _itemId}, {"get_equipment_Id", _equipments.At(_selectEquipmentIndex)->equipment_id}};
+  Value::Map parameters{{"item_id", _itemId},
+                        {"get_equipment_Id", _equipments.At(_selectEquipmentIndex)->equipment_id}};
   const bool hasCamp = Is(GET_SELECT_EQUIPMENT_CAMP);
   if (hasCamp) parameters.Set("get_equipment_camp_Id", _campId);
-  co_await ItemUse::Send(hasCamp ? "GetCustomizeEquipmentCamp" : "GetCustomizeEquipment", parameters, onClick, token());
+  co_await ItemUse::Send(hasCamp ? "GetCustomizeEquipmentCamp" : "GetCustomizeEquipment", parameters, onClick,
+                         token());
   Close();
 }

@@ -1,5 +1,5 @@
-// A box from which the player picks one accessory; some boxes let them choose its type first, and its label before
-// that. The idols who could wear it are listed as a guide.
+// A box from which the player picks one accessory; some boxes let them choose its type first, and its label
+// before that. The idols who could wear it are listed as a guide.
 #pragma once
 #include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/AppConstData.h"

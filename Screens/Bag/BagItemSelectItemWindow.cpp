@@ -19,12 +19,16 @@
 using namespace Engine;
 
 COMPONENT(BagItemSelectItemWindow)
-FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit, scrollContentItem, _entryTemplate, buttonUse, buttonClose)
+FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit,
+          scrollContentItem, _entryTemplate, buttonUse, buttonClose)
 
 void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
-  for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2, WindowName::BAG_ITEM_SELECT_ITEM3})
+  for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
+                    WindowName::BAG_ITEM_SELECT_ITEM3})
     if (!Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name))
-      return OpenWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) { window->Init(itemId, onClick, isRootItemDescription).Forget(); });
+      return OpenWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
+        window->Init(itemId, onClick, isRootItemDescription).Forget();
+      });
 }
 
 // A piece of a memory is of no use to whoever has one, or the memory itself.
@@ -57,9 +61,11 @@ Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootIt
 void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
   textTitle->text = _isUnit ? "アイドル選択" : "アイテム選択";
   if (isRootItemDescription)
-    textDescription->text = _isUnit ? "下記のアイドルから1人選んで獲得できます" : "下記のアイテムから1つ選んで獲得できます";
+    textDescription->text =
+        _isUnit ? "下記のアイドルから1人選んで獲得できます" : "下記のアイテムから1つ選んで獲得できます";
   else
-    textDescription->text = _isUnit ? "獲得するアイドルを選択してください" : "獲得するアイテムを選択してください";
+    textDescription->text =
+        _isUnit ? "獲得するアイドルを選択してください" : "獲得するアイテムを選択してください";
 }
 
 void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDescription) {
@@ -68,7 +74,8 @@ void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDes
   auto entry = CopyView(_entryTemplate, content);
   entry->object()->name = Format("Lot{0}", lot.gift_id);
   if (isRootItemDescription) return entry->SetDisplayOnly(lot);
-  entry->Init(lot, {this, [this, id = lot.gift_id] { OnSelectUnit(id); }}, {this, &BagItemSelectItemWindow::OnCountChanged});
+  entry->Init(lot, {this, [this, id = lot.gift_id] { OnSelectUnit(id); }},
+              {this, &BagItemSelectItemWindow::OnCountChanged});
   _boxPartsList.push_back(entry);
 }
 
@@ -93,6 +100,9 @@ Task<> BagItemSelectItemWindow::Use(int itemId, Action<> onClick) {
       ids.push_back(entry->GiftId());
       counts.push_back(entry->UseItemAmount());
     }
-  co_await ItemUse::Send("GetSelectItem", {{"item_id", itemId}, {"get_item_id", Join(",", ids)}, {"use_count", Join(",", counts)}}, onClick, token(), ItemUse::Idols::NEW_AS_ELITE);
+  co_await ItemUse::Send(
+      "GetSelectItem",
+      {{"item_id", itemId}, {"get_item_id", Join(",", ids)}, {"use_count", Join(",", counts)}}, onClick,
+      token(), ItemUse::Idols::NEW_AS_ELITE);
   Close();
 }

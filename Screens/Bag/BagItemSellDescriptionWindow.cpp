@@ -1,12 +1,12 @@
 #include "Screens/Bag/BagItemSellDescriptionWindow.h"
 
+#include "Screens/Bag/BagItemSellWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Bag/BagItemSellWindow.h"
 
 using namespace Engine;
 
@@ -30,7 +30,8 @@ void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::functio
   _textStatus->text = WithLineBreaks(item->description);
   _itemAmount->text = std::to_string(amount);
   _btnItemSell->object()->SetActive(item->sell_amount > 0);
-  _btnItemSell->OnlyOnClick(this, [this, item] { BagItemSellWindow::Create(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
+  _btnItemSell->OnlyOnClick(this, [this, item] {
+    BagItemSellWindow::Create(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
   });
 }
 void BagItemSellDescriptionWindow::CloseWindow() {

@@ -20,7 +20,8 @@ using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_BAG_ITEM;
 
 COMPONENT(BagListScreen)
-FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges, buttonTutorial, btnOpenAutoDisassembleSetting)
+FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
+          buttonTutorial, btnOpenAutoDisassembleSetting)
 
 Task<> BagListScreen::Init(Token) {
   verticalList->Init(*_gridLayout);
@@ -36,7 +37,9 @@ Task<> BagListScreen::Init(Token) {
 
 void BagListScreen::OnOpenCompleted() { ShowFirstTutorial().Forget(); }
 
-void BagListScreen::ReloadTab() { ShowTab(BagDataInfo::Tab(toggleTab->CurrentTabIndex()) != BagDataInfo::Tab::ALL); }
+void BagListScreen::ReloadTab() {
+  ShowTab(BagDataInfo::Tab(toggleTab->CurrentTabIndex()) != BagDataInfo::Tab::ALL);
+}
 
 void BagListScreen::ShowTab(bool isAnimated) {
   const auto tab = BagDataInfo::Tab(toggleTab->CurrentTabIndex());

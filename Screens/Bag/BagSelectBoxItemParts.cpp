@@ -29,7 +29,8 @@ void BagSelectBoxItemParts::SetDisplayOnly(const MstItemLot& targetItem) {
   SetObtainedTextActive(targetItem);
 }
 
-void BagSelectBoxItemParts::Init(const MstItemLot& targetItem, Action<> onSelectUnit, Action<> onCountChanged) {
+void BagSelectBoxItemParts::Init(const MstItemLot& targetItem, Action<> onSelectUnit,
+                                 Action<> onCountChanged) {
   _giftId = targetItem.gift_id;
   SetObtainedTextActive(targetItem);
   const GiftType type = GiftType(targetItem.gift_type);
@@ -37,9 +38,9 @@ void BagSelectBoxItemParts::Init(const MstItemLot& targetItem, Action<> onSelect
   if (type != GiftType::ITEM && type != GiftType::FAVORITE_ICON_FRAME) return;
   selectableGiftIcon->object()->SetActive(true);
   selectableGiftIcon->Init(ItemLots::GiftOf(targetItem), {this, [this, onCountChanged](int step) {
-    _useItemAmount += step;
-    onCountChanged();
-  }});
+                                                            _useItemAmount += step;
+                                                            onCountChanged();
+                                                          }});
 }
 
 void BagSelectBoxItemParts::CreateUnitListIcon(const MstItemLot& lot, Action<> onSelect) {
@@ -47,7 +48,8 @@ void BagSelectBoxItemParts::CreateUnitListIcon(const MstItemLot& lot, Action<> o
   _unitListIcon->Set(lot.gift_id, lot.detail_id_1, 1);
   _unitListIcon->RegisterOnClickAction(onSelect);
   _unitListIcon->Btn()->object()->GetOrAdd<ContentClickListener>()->LongPressAction = [unitId = lot.gift_id] {
-    if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId)) UnitDetailWindow::Create(UnitDetailWindow::WindowParam::AtBest(*unit));
+    if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
+      UnitDetailWindow::Create(UnitDetailWindow::WindowParam::AtBest(*unit));
   };
 }
 
@@ -55,4 +57,6 @@ void BagSelectBoxItemParts::UpdateUnitIconView(int selectedGiftId) {
   if (_unitListIcon) _unitListIcon->SetSelectIndicatorActive(_giftId == selectedGiftId);
 }
 
-void BagSelectBoxItemParts::SetCanAddAndUpdateView(bool canAdd) { selectableGiftIcon->UpdateView(_useItemAmount, canAdd && !_isObtained); }
+void BagSelectBoxItemParts::SetCanAddAndUpdateView(bool canAdd) {
+  selectableGiftIcon->UpdateView(_useItemAmount, canAdd && !_isObtained);
+}

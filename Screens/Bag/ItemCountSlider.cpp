@@ -17,7 +17,9 @@ int64_t ItemCountSlider::CountAt(float sliderValue, int64_t maxCount) {
 void ItemCountSlider::Init(int64_t count, int64_t maxCount, Action<int64_t> onChanged) {
   _maxCount = maxCount;
   _onChanged = std::move(onChanged);
-  auto stepOn = [this](const Ptr<Button>& button, int step) { button->OnlyOnClick(this, [this, step] { SetCount(_count + step); }); };
+  auto stepOn = [this](const Ptr<Button>& button, int step) {
+    button->OnlyOnClick(this, [this, step] { SetCount(_count + step); });
+  };
   stepOn(_panel->ButtonUp, 1);
   stepOn(_panel->ButtonDown, -1);
   stepOn(_panel->ButtonBulkUp, BULK_STEP);

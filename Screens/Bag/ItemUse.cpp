@@ -21,7 +21,8 @@ namespace ItemUse {
 static std::vector<GiftData> GiftsOf(const RecordList<UserRandomItemResult>& results) {
   std::vector<GiftData> gifts;
   for (auto& result : results)
-    gifts.emplace_back(GiftData::GiftType(result->gift_type), result->gift_id, result->amount, result->detail_id_1, result->detail_id_2);
+    gifts.emplace_back(GiftData::GiftType(result->gift_type), result->gift_id, result->amount,
+                       result->detail_id_1, result->detail_id_2);
   return gifts;
 }
 
@@ -37,15 +38,20 @@ Task<> Send(std::string operation, Value::Map parameters, Action<> onUsed, Token
     if (gift.Type != GiftData::GiftType::UNIT) continue;
     if (idols == Idols::AT_FIRST_LEVEL) gift.DetailID2 = 1;
     if (known.Contains(gift.ID) || std::ranges::count(newIdols, gift.ID, &GiftData::ID)) continue;
-    newIdols.push_back(idols == Idols::NEW_AS_ELITE ? GiftData(gift.Type, gift.ID, 1, int(AppConstData::Unit::Rank::ELITE), 1) : gift);
+    newIdols.push_back(idols == Idols::NEW_AS_ELITE
+                           ? GiftData(gift.Type, gift.ID, 1, int(AppConstData::Unit::Rank::ELITE), 1)
+                           : gift);
   }
-  ReceiveRewardManager().ReceiveReward(added, GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), newIdols, "報酬受取").Forget();
+  ReceiveRewardManager()
+      .ReceiveReward(added, GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), newIdols, "報酬受取")
+      .Forget();
   onUsed();
   cancel.Check();
 }
 
 int64_t OwnedAmount(const MstItem& item) {
-  return item.IsLimitedItem() ? UserItemManager::GetAmountLimited(item.base_item_id) : UserItemManager::GetAmount(item.item_id, true);
+  return item.IsLimitedItem() ? UserItemManager::GetAmountLimited(item.base_item_id)
+                              : UserItemManager::GetAmount(item.item_id, true);
 }
 
 }  // namespace ItemUse

@@ -7,7 +7,8 @@
 using namespace Engine;
 
 COMPONENT(SelectableGiftIcon)
-FIELDS_IN(SelectableGiftIcon, Component, _giftIcon, rootBgSelected, btnAdd, btnMinus, btnLongPressAdd, btnLongPressMinus, textSelectedAmount)
+FIELDS_IN(SelectableGiftIcon, Component, _giftIcon, rootBgSelected, btnAdd, btnMinus, btnLongPressAdd,
+          btnLongPressMinus, textSelectedAmount)
 
 static constexpr float ICON_SCALE = .7955f;
 

@@ -17,23 +17,27 @@
 using namespace Engine;
 
 COMPONENT(EquipEquipmentWindow)
-FIELDS_IN(EquipEquipmentWindow, VantorWindow, _noEquipment, _currentEquipment, _noCandidates, _currentIcon, _textCurrentName, _textCurrentPower, _rowTemplate)
+FIELDS_IN(EquipEquipmentWindow, VantorWindow, _noEquipment, _currentEquipment, _noCandidates, _currentIcon,
+          _textCurrentName, _textCurrentPower, _rowTemplate)
 
 static bool IsAlike(const UserUnitEquipment& a, const UserUnitEquipment& b) {
   return a.equipment_id == b.equipment_id && a.camp == b.camp && a.level == b.level;
 }
 
-std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(const UserUnit& unit, int positionIndex) {
+std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(const UserUnit& unit,
+                                                                              int positionIndex) {
   using Accessory = UserUnitEquipment;
   const auto current = unit.GetUserUnitEquipByPositionIndex(positionIndex);
   std::vector<std::shared_ptr<Accessory>> worn, spare;
   for (auto& accessory : UserData::Inst().USER_UNIT_EQUIPMENT_LIST) {
     if (accessory->EquipType() != int(unit.TypeId()) || accessory->PositionIndex() != positionIndex) continue;
-    if (accessory->equip_user_unit_id == unit.user_unit_id || (current && IsAlike(*accessory, *current))) continue;
+    if (accessory->equip_user_unit_id == unit.user_unit_id || (current && IsAlike(*accessory, *current)))
+      continue;
     (accessory->equip_user_unit_id != 0 ? worn : spare).push_back(accessory);
   }
   SortBy(worn, Descending{&Accessory::Rank}, Descending{&Accessory::level}, &Accessory::equipment_id);
-  SortBy(spare, Descending{&Accessory::Rank}, Descending{&Accessory::level}, &Accessory::equipment_id, &Accessory::camp);
+  SortBy(spare, Descending{&Accessory::Rank}, Descending{&Accessory::level}, &Accessory::equipment_id,
+         &Accessory::camp);
 
   std::vector<Candidate> rows;
   for (auto& accessory : worn) rows.push_back({accessory});
@@ -46,7 +50,9 @@ std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(co
 }
 
 void EquipEquipmentWindow::Create(int64_t focusUserUnitId, int positionIndex, Action<> onClose) {
-  OpenWindow<EquipEquipmentWindow>(WindowName::EQUIPMENT_EQUIP, [=](auto window) { window->Init(focusUserUnitId, positionIndex); }, onClose);
+  OpenWindow<EquipEquipmentWindow>(
+      WindowName::EQUIPMENT_EQUIP, [=](auto window) { window->Init(focusUserUnitId, positionIndex); },
+      onClose);
 }
 
 void EquipEquipmentWindow::Init(int64_t focusUserUnitId, int positionIndex) {
@@ -63,7 +69,8 @@ void EquipEquipmentWindow::Init(int64_t focusUserUnitId, int positionIndex) {
   for (auto& [accessory, count] : candidates) {
     auto row = CopyView(_rowTemplate);
     row->Init(*accessory, count);
-    row->SetButtonViewAndEvent(!current && accessory->equip_user_unit_id == 0, {this, [this, id = accessory->user_equipment_id] { return PutOn(id); }});
+    row->SetButtonViewAndEvent(!current && accessory->equip_user_unit_id == 0,
+                               {this, [this, id = accessory->user_equipment_id] { return PutOn(id); }});
   }
 }
 

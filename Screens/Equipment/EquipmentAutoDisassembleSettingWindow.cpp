@@ -10,12 +10,16 @@
 using namespace Engine;
 
 COMPONENT(EquipmentAutoDisassembleSettingWindow)
-FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equipTypeBoxes, _buttonApply, _buttonReset)
+FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equipTypeBoxes, _buttonApply,
+          _buttonReset)
 
-void EquipmentAutoDisassembleSettingWindow::Create() { OpenWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING); }
+void EquipmentAutoDisassembleSettingWindow::Create() {
+  OpenWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
+}
 
 Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
   Fill(_setting, reply["UserEquipmentAutoDisassembleSetting"]);
   ShowSetting(_setting);
   _buttonReset->OnlyOnClick(this, [this] { ShowSetting({}); });
@@ -42,7 +46,9 @@ Task<> EquipmentAutoDisassembleSettingWindow::OnApply() {
   for (int number = 1; auto& box : _rankBoxes) wanted.SetRank(number++, box->IsOn());
   for (int number = 1; auto& box : _equipTypeBoxes) wanted.SetEquipType(number++, box->IsOn());
 
-  co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "saveEquipmentAutoDisassembleSetting", {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}}, token());
+  co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}}, token());
   _setting = wanted;
   MiniMessageWindow::Create("自動分解の設定を変更しました", Action<>(this, [this] { Close(); }));
 }

@@ -31,7 +31,10 @@ using AppConstData::Unit::Camp;
 using EquipmentConst::Rank;
 
 COMPONENT(EquipmentDetailWindow)
-FIELDS_IN(EquipmentDetailWindow, VantorWindow, _textName, _textTotalPower, _textEquipType, _textCampBonus, _equipmentIcon, _rarityView, _imageEquipType, _imageCampBonus, _statusParamView, _buttonRankUp, _buttonChangeCampBonus, _buttonTakeOff, _buttonChange, _buttonReinforce, _buttonCanEquip, _badgeRankUp, _badgeChangeCampBonus, _badgeReinforce)
+FIELDS_IN(EquipmentDetailWindow, VantorWindow, _textName, _textTotalPower, _textEquipType, _textCampBonus,
+          _equipmentIcon, _rarityView, _imageEquipType, _imageCampBonus, _statusParamView, _buttonRankUp,
+          _buttonChangeCampBonus, _buttonTakeOff, _buttonChange, _buttonReinforce, _buttonCanEquip,
+          _badgeRankUp, _badgeChangeCampBonus, _badgeReinforce)
 
 static constexpr float RANK_WORD_SCALE = .45f;
 
@@ -44,21 +47,25 @@ void EquipmentDetailWindow::OnCreate() {
 }
 
 void EquipmentDetailWindow::Create(int equipmentId, int level, int camp) {
-  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) { window->SetupViewByMstData(equipmentId, level, camp); });
+  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+    window->SetupViewByMstData(equipmentId, level, camp);
+  });
 }
 
 void EquipmentDetailWindow::SetupViewByMstData(int equipmentId, int level, int camp) {
   ShowByUserEquipment({.equipment_id = equipmentId, .level = level, .camp = camp}, false, {});
 }
 
-void EquipmentDetailWindow::SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level, int campId) {
+void EquipmentDetailWindow::SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level,
+                                                             int campId) {
   const EquipCheckCondition wearers(equipment);
   _buttonCanEquip->object()->SetActive(!wearers.GetUnitList().empty());
   _buttonCanEquip->OnlyOnClick(this, [wearers] { wearers.OpenUnitListWindow(); });
   SetupViewByMstData(equipment.equipment_id, level, campId);
 }
 
-void EquipmentDetailWindow::InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex, Permissions permissions) {
+void EquipmentDetailWindow::InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex,
+                                         Permissions permissions) {
   _userUnitId = userUnitId;
   _userEquipmentId = userEquipmentId;
   _positionIndex = positionIndex;
@@ -69,7 +76,8 @@ void EquipmentDetailWindow::ShowByUserEquipmentId(int64_t userEquipmentId) {
   if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId)) Show(*accessory);
 }
 
-void EquipmentDetailWindow::ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag, Action<> refreshParentViewEvent) {
+void EquipmentDetailWindow::ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag,
+                                                Action<> refreshParentViewEvent) {
   _permissions = {.canReinforce = bag};
   _refreshParentViewEvent = std::move(refreshParentViewEvent);
   Show(unitEquipment);
@@ -84,17 +92,22 @@ void EquipmentDetailWindow::Show(const UserUnitEquipment& accessory) {
   _equipmentIcon->SetButtonEnabled(false);
   _textName->text = master->name;
   _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(accessory.TotalPower());
-  _rarityView->Show(EquipmentConst::ConvertEquipmentRankToRankWordIndex(master->rank), UnitRarityView::FrameType::LEFT, false, RANK_WORD_SCALE).Forget();
+  _rarityView
+      ->Show(EquipmentConst::ConvertEquipmentRankToRankWordIndex(master->rank),
+             UnitRarityView::FrameType::LEFT, false, RANK_WORD_SCALE)
+      .Forget();
 
   _imageEquipType->sprite = Common::Inst()->AssetCache->EquipType.GetSprite(master->equip_type);
-  if (auto* type = MasterData::Inst().MASTER_UNIT_EQUIP_TYPE_DICT.Find(master->equip_type)) _textEquipType->text = type->name;
+  if (auto* type = MasterData::Inst().MASTER_UNIT_EQUIP_TYPE_DICT.Find(master->equip_type))
+    _textEquipType->text = type->name;
   _statusParamView->SetStatusParamItems(accessory.Status());
   ShowCampBonus(accessory);
   ShowControls(accessory);
 }
 
 bool EquipmentDetailWindow::CheckUseChangeCampBonus(int equipmentRank, int equipmentCampBonus) const {
-  return _permissions.canChangeCampBonus && equipmentRank >= int(Rank::LEGEND) && EquipmentConst::IsCamp(equipmentCampBonus) && equipmentCampBonus != int(Camp::PASCUE);
+  return _permissions.canChangeCampBonus && equipmentRank >= int(Rank::LEGEND) &&
+         EquipmentConst::IsCamp(equipmentCampBonus) && equipmentCampBonus != int(Camp::PASCUE);
 }
 
 void EquipmentDetailWindow::ShowCampBonus(const UserUnitEquipment& accessory) {
@@ -107,12 +120,15 @@ void EquipmentDetailWindow::ShowCampBonus(const UserUnitEquipment& accessory) {
     _textCampBonus->text = hasCamp ? Format("{0}性能30%UP", MstCamp::GetCampName(accessory.camp)) : "なし";
 
   _buttonChangeCampBonus->object()->SetActive(CheckUseChangeCampBonus(accessory.Rank(), accessory.camp));
-  _badgeChangeCampBonus->SetActive(!accessory.IsCampBonus() && UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0);
+  _badgeChangeCampBonus->SetActive(
+      !accessory.IsCampBonus() &&
+      UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0);
 }
 
 void EquipmentDetailWindow::ShowControls(const UserUnitEquipment& accessory) {
   const Rank rank = Rank(accessory.Rank());
-  _buttonRankUp->object()->SetActive(_permissions.canRankUp && (rank == Rank::LEGEND || rank == Rank::LEGEND_T1));
+  _buttonRankUp->object()->SetActive(_permissions.canRankUp &&
+                                     (rank == Rank::LEGEND || rank == Rank::LEGEND_T1));
   _badgeRankUp->SetActive(UserEquipmentManager::CanRankUpLegendaryEquipment(_userEquipmentId));
   _buttonTakeOff->object()->SetActive(_permissions.canTakeOff);
   _buttonChange->object()->SetActive(_permissions.canEquip);
@@ -134,12 +150,18 @@ Task<> EquipmentDetailWindow::TakeOffEquipmentEvent() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }
 
-void EquipmentDetailWindow::OpenChangeEquipmentWindow() { EquipEquipmentWindow::Create(_userUnitId, _positionIndex); }
+void EquipmentDetailWindow::OpenChangeEquipmentWindow() {
+  EquipEquipmentWindow::Create(_userUnitId, _positionIndex);
+}
 
 void EquipmentDetailWindow::OpenReinforceEquipment() {
   SoundManager::Inst()->PlayButtonSE();
-  OpenWindow<EquipmentReinforceWindow>(WindowName::EQUIPMENT_REINFORCE,
-      [id = _userEquipmentId, onLevelUp = Action<>(this, &EquipmentDetailWindow::OnChanged), onDisassemble = _refreshParentViewEvent](auto window) { window->Initialize(id, onLevelUp, onDisassemble); });
+  OpenWindow<EquipmentReinforceWindow>(
+      WindowName::EQUIPMENT_REINFORCE,
+      [id = _userEquipmentId, onLevelUp = Action<>(this, &EquipmentDetailWindow::OnChanged),
+       onDisassemble = _refreshParentViewEvent](auto window) {
+        window->Initialize(id, onLevelUp, onDisassemble);
+      });
 }
 
 void EquipmentDetailWindow::OpenEquipmentRankUpWindow() {
@@ -147,10 +169,15 @@ void EquipmentDetailWindow::OpenEquipmentRankUpWindow() {
     OnChanged();
     _equipmentIcon->ReinforceEffect.PlayEffect(token());
   });
-  OpenWindow<EquipmentRankUpWindow>(WindowName::EQUIPMENT_RANK_UP, [id = _userEquipmentId, onRankUp](auto window) { window->Initialize(id, onRankUp); });
+  OpenWindow<EquipmentRankUpWindow>(
+      WindowName::EQUIPMENT_RANK_UP,
+      [id = _userEquipmentId, onRankUp](auto window) { window->Initialize(id, onRankUp); });
 }
 
 void EquipmentDetailWindow::OpenChangeCampBonusWindow() {
-  OpenWindow<EquipmentChangeCampBonusWindow>(WindowName::EQUIPMENT_CHANGE_CAMP_BONUS,
-      [id = _userEquipmentId, onChanged = Action<>(this, &EquipmentDetailWindow::OnChanged)](auto window) { window->Initialize(id, onChanged); });
+  OpenWindow<EquipmentChangeCampBonusWindow>(
+      WindowName::EQUIPMENT_CHANGE_CAMP_BONUS,
+      [id = _userEquipmentId, onChanged = Action<>(this, &EquipmentDetailWindow::OnChanged)](auto window) {
+        window->Initialize(id, onChanged);
+      });
 }

@@ -1,5 +1,5 @@
-// Tells of one accessory: one on offer, one in the bag, or one that an idol wears, with the actions that its opener
-// allows.
+// Tells of one accessory: one on offer, one in the bag, or one that an idol wears, with the actions that its
+// opener allows.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -13,18 +13,21 @@ class EquipmentDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   struct Permissions {
-    bool canReinforce = false, canEquip = false, canTakeOff = false, canRankUp = false, canChangeCampBonus = false;
+    bool canReinforce = false, canEquip = false, canTakeOff = false, canRankUp = false,
+         canChangeCampBonus = false;
   };
 
   // To look at only.
   static void Create(int equipmentId, int level, int camp);
   void SetupViewByMstData(int equipmentId, int level, int camp);
-  void SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level, int campId);  // with who could wear it
+  void SetupViewBuyConfirmEquipmentData(const MstEquipment& equipment, int level,
+                                        int campId);  // with who could wear it
 
   void InitUserData(int64_t userUnitId, int64_t userEquipmentId, int positionIndex, Permissions permissions);
   void ShowByUserEquipmentId(int64_t userEquipmentId);
   // From the bag it can be reinforced; `refreshParentViewEvent` runs after what has changed the bag.
-  void ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag, Engine::Action<> refreshParentViewEvent);
+  void ShowByUserEquipment(const UserUnitEquipment& unitEquipment, bool bag,
+                           Engine::Action<> refreshParentViewEvent);
 
  protected:
   void OnCreate() override;
@@ -47,7 +50,8 @@ class EquipmentDetailWindow : public VantorWindow {
   Engine::Ptr<UnitRarityView> _rarityView;
   Engine::Ptr<Engine::Image> _imageEquipType, _imageCampBonus;
   Engine::Ptr<StatusParamView> _statusParamView;
-  Engine::Ptr<Engine::Button> _buttonRankUp, _buttonChangeCampBonus, _buttonTakeOff, _buttonChange, _buttonReinforce, _buttonCanEquip;
+  Engine::Ptr<Engine::Button> _buttonRankUp, _buttonChangeCampBonus, _buttonTakeOff, _buttonChange,
+      _buttonReinforce, _buttonCanEquip;
   Engine::Ptr<Engine::SceneObject> _badgeRankUp, _badgeChangeCampBonus, _badgeReinforce;
 
   int64_t _userUnitId = 0, _userEquipmentId = 0;

@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(EquipmentEquipExchangeListItem)
-FIELDS_IN(EquipmentEquipExchangeListItem, Component, _equipmentIcon, _textName, _textTotalPower, _textCount, _unitIcon, _buttonEquip, _buttonExchange)
+FIELDS_IN(EquipmentEquipExchangeListItem, Component, _equipmentIcon, _textName, _textTotalPower, _textCount,
+          _unitIcon, _buttonEquip, _buttonExchange)
 
 void EquipmentEquipExchangeListItem::Init(const UserUnitEquipment& accessory, int count) {
   _equipmentIcon->Set(accessory.user_equipment_id);

@@ -1,5 +1,6 @@
 #include "Screens/Equipment/EquipmentIcon.h"
 
+#include "Screens/Equipment/EquipmentDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
@@ -7,9 +8,8 @@
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Const/IconConst.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Screens/Equipment/EquipmentDetailWindow.h"
+#include "Scripts/Const/IconConst.h"
 
 using namespace Engine;
 
@@ -91,7 +91,8 @@ void EquipmentIcon::SetDescriptionEvent() {
 }
 void EquipmentIcon::OpenViewModeWindow() {
   if (!MstEquipment) return;
-  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [equipment = MstEquipment, level = _level, camp = CampID](auto window) {
-    window->SetupViewBuyConfirmEquipmentData(*equipment, level, camp);
-  });
+  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL,
+                                    [equipment = MstEquipment, level = _level, camp = CampID](auto window) {
+                                      window->SetupViewBuyConfirmEquipmentData(*equipment, level, camp);
+                                    });
 }

@@ -10,12 +10,15 @@
 using namespace Engine;
 
 COMPONENT(StatusComparisonView)
-FIELDS_IN(StatusComparisonView, Component, _beforeTotalPowerView, _afterTotalPowerView, _beforeStatusParamView, _afterStatusParamView)
+FIELDS_IN(StatusComparisonView, Component, _beforeTotalPowerView, _afterTotalPowerView,
+          _beforeStatusParamView, _afterStatusParamView)
 
 void ShowAsZeros(StatusParamView& view, const Status& status) {
-  view.SetStatusParamItems(status, {}, false, [](const MstUnitStatusDescription& kind, Ptr<StatusParamViewItem> row, const std::string&) {
-    row->SetStatusParamUI(kind.status, kind.ToTextValue(int64_t(0)));
-  });
+  view.SetStatusParamItems(
+      status, {}, false,
+      [](const MstUnitStatusDescription& kind, Ptr<StatusParamViewItem> row, const std::string&) {
+        row->SetStatusParamUI(kind.status, kind.ToTextValue(int64_t(0)));
+      });
 }
 
 void StatusComparisonView::Show(const Status& before, const Status& after, bool isRaised) {
@@ -36,7 +39,8 @@ void StatusComparisonView::ShowFromNothing(const Status& after) {
 void StatusComparisonView::ShowAfter(const Status& after, bool isRaised) {
   using enum StatusParamView::ValueColor;
   _afterTotalPowerView->SetStatus(after.TotalPower());
-  _afterTotalPowerView->SetTextColor(isRaised ? ConstUIColor::STRING_COUNT_UP_02 : ConstUIColor::STRING_WHITE);
+  _afterTotalPowerView->SetTextColor(isRaised ? ConstUIColor::STRING_COUNT_UP_02
+                                              : ConstUIColor::STRING_WHITE);
   _afterStatusParamView->SetStatusParamItems(after);
   _afterStatusParamView->SetValueColor(isRaised ? Up : Default);
 }

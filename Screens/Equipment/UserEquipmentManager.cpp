@@ -30,14 +30,22 @@ static bool CanPay(const Material* material) {
 }
 
 // ---------------------------------------------------------------- requests
-Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId, Token cancel) {
-  return Send("equipEquipment", {{"user_unit_id", userUnitId}, {"position_index", positionIndex}, {"user_equipment_id", userEquipmentId}}, cancel);
+Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId,
+                                            Token cancel) {
+  return Send("equipEquipment",
+              {{"user_unit_id", userUnitId},
+               {"position_index", positionIndex},
+               {"user_equipment_id", userEquipmentId}},
+              cancel);
 }
-Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex, Token cancel) {
+Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex,
+                                                         Token cancel) {
   return Send("takeOffEquipment", {{"user_unit_id", userUnitId}, {"position_index", positionIndex}}, cancel);
 }
-Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2, Token cancel) {
-  return Send("exchangeEquipment", {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}}, cancel);
+Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2,
+                                                          Token cancel) {
+  return Send("exchangeEquipment",
+              {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}}, cancel);
 }
 Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId, Token cancel) {
   MasterData::Inst().UpdateData(co_await Send("bulkEquip", {{"user_unit_id", userUnitId}}, {}));
@@ -49,26 +57,40 @@ Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId,
 Task<> UserEquipmentManager::DungeonBulkEquip(int64_t unitId, int position, int groupId, Token cancel) {
   return Send("DungeonBulkEquip", {{"unit_id", unitId}, {"position", position}, {"group", groupId}}, cancel);
 }
-Task<> UserEquipmentManager::AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials, const ExpMaterialList& items, Token cancel) {
-  return Send("acquireEquipmentExp", {{"base_user_equipment_id", baseUserEquipmentId}, {"material_user_equipment_id_list", Join(",", materials)}, {"exp_material_list", Serialize(items)}}, cancel);
+Task<> UserEquipmentManager::AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials,
+                                                 const ExpMaterialList& items, Token cancel) {
+  return Send("acquireEquipmentExp",
+              {{"base_user_equipment_id", baseUserEquipmentId},
+               {"material_user_equipment_id_list", Join(",", materials)},
+               {"exp_material_list", Serialize(items)}},
+              cancel);
 }
 Task<APIResult> UserEquipmentManager::DisassembleEquipment(const Ids& materials, Token cancel) {
   return Send("disassembleEquipment", {{"material_user_equipment_id_list", Join(",", materials)}}, cancel);
 }
 Task<bool> UserEquipmentManager::RankUpLegendaryEquipment(int64_t userEquipmentId, Token cancel) {
-  return SendIf(CanRankUpLegendaryEquipment(userEquipmentId), "rankUpLegendaryEquipment", {{"user_equipment_id", userEquipmentId}}, cancel);
+  return SendIf(CanRankUpLegendaryEquipment(userEquipmentId), "rankUpLegendaryEquipment",
+                {{"user_equipment_id", userEquipmentId}}, cancel);
 }
-Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId, Token cancel) {
-  return SendIf(CanSelectLegendaryEquipmentBonusCampAtRandom(userEquipmentId), "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}}, cancel);
+Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId,
+                                                                           Token cancel) {
+  return SendIf(CanSelectLegendaryEquipmentBonusCampAtRandom(userEquipmentId),
+                "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}},
+                cancel);
 }
-Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId, bool isOverwrite, Token cancel) {
-  return SendIf(CanDetermineLegendaryEquipmentBonusCamp(userEquipmentId), "determineLegendaryEquipmentBonusCamp", {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}}, cancel);
+Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId,
+                                                                      bool isOverwrite, Token cancel) {
+  return SendIf(CanDetermineLegendaryEquipmentBonusCamp(userEquipmentId),
+                "determineLegendaryEquipmentBonusCamp",
+                {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}}, cancel);
 }
 Task<bool> UserEquipmentManager::SendEquipExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
-  return SendIf(CanEquipExclusiveEquipment(userUnitId), "equipExclusiveEquipment", {{"user_unit_id", userUnitId}}, cancel);
+  return SendIf(CanEquipExclusiveEquipment(userUnitId), "equipExclusiveEquipment",
+                {{"user_unit_id", userUnitId}}, cancel);
 }
 Task<bool> UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
-  return SendIf(CanLevelUpExclusiveEquipment(userUnitId), "levelUpExclusiveEquipment", {{"user_unit_id", userUnitId}}, cancel);
+  return SendIf(CanLevelUpExclusiveEquipment(userUnitId), "levelUpExclusiveEquipment",
+                {{"user_unit_id", userUnitId}}, cancel);
 }
 
 std::string UserEquipmentManager::Serialize(const ExpMaterialList& items) {
@@ -89,24 +111,29 @@ bool UserEquipmentManager::CanBetterEquipEquipment(int64_t userUnitId, int posit
       });
 }
 
-const MstLegendaryEquipmentRankUpMaterial* UserEquipmentManager::RankUpMaterial(const UserUnitEquipment& equipment) {
+const MstLegendaryEquipmentRankUpMaterial* UserEquipmentManager::RankUpMaterial(
+    const UserUnitEquipment& equipment) {
   using Material = MstLegendaryEquipmentRankUpMaterial;
-  return MasterData::Inst().MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST.Find(&Material::equip_type, equipment.EquipType(), &Material::base_rank, equipment.Rank());
+  return MasterData::Inst().MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST.Find(
+      &Material::equip_type, equipment.EquipType(), &Material::base_rank, equipment.Rank());
 }
 
 static std::shared_ptr<UserUnitEquipment> FindLegendary(int64_t userEquipmentId) {
   auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId);
-  return accessory && accessory->MstEquipment() && accessory->Rank() >= int(Rank::LEGEND) ? accessory : nullptr;
+  return accessory && accessory->MstEquipment() && accessory->Rank() >= int(Rank::LEGEND) ? accessory
+                                                                                          : nullptr;
 }
 
 bool UserEquipmentManager::CanRankUpLegendaryEquipment(int64_t userEquipmentId) {
   auto accessory = FindLegendary(userEquipmentId);
   if (!accessory || !CanPay(RankUpMaterial(*accessory))) return false;
-  return accessory->Rank() != int(Rank::LEGEND_T2) || (accessory->level >= accessory->MaxLevel() && accessory->IsCampBonus());
+  return accessory->Rank() != int(Rank::LEGEND_T2) ||
+         (accessory->level >= accessory->MaxLevel() && accessory->IsCampBonus());
 }
 
 std::optional<int> UserEquipmentManager::PendingCamp(int64_t userEquipmentId) {
-  auto result = UserData::Inst().USER_UNIT_EQUIPMENT_CAMP_LOTTERY_RESULT_LIST.Find(&UserUnitEquipmentCampLotteryResult::user_equipment_id, userEquipmentId);
+  auto result = UserData::Inst().USER_UNIT_EQUIPMENT_CAMP_LOTTERY_RESULT_LIST.Find(
+      &UserUnitEquipmentCampLotteryResult::user_equipment_id, userEquipmentId);
   return result ? std::optional(result->camp) : std::nullopt;
 }
 
@@ -116,16 +143,20 @@ bool UserEquipmentManager::CanSelectLegendaryEquipmentBonusCampAtRandom(int64_t 
          UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0;
 }
 
-int UserEquipmentManager::GetCount_SameEquipmentAndLevelInNotEquipedEquipmentList(const UserUnitEquipment& equipment) {
+int UserEquipmentManager::GetCount_SameEquipmentAndLevelInNotEquipedEquipmentList(
+    const UserUnitEquipment& equipment) {
   return int(std::ranges::count_if(UserData::Inst().USER_UNIT_EQUIPMENT_LIST, [&](auto& other) {
-    return other->equip_user_unit_id == 0 && other->equipment_id == equipment.equipment_id && other->level == equipment.level;
+    return other->equip_user_unit_id == 0 && other->equipment_id == equipment.equipment_id &&
+           other->level == equipment.level;
   }));
 }
 
 // ---------------------------------------------------------------- costumes
-const MstExclusiveEquipmentReinforceMaterial* UserEquipmentManager::CostumeMaterial(const UserUnit& unit, int level) {
+const MstExclusiveEquipmentReinforceMaterial* UserEquipmentManager::CostumeMaterial(const UserUnit& unit,
+                                                                                    int level) {
   using Material = MstExclusiveEquipmentReinforceMaterial;
-  return MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_REINFORCE_MATERIAL_LIST.Find(&Material::camp_id, int(unit.CampId()), &Material::level, level);
+  return MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_REINFORCE_MATERIAL_LIST.Find(
+      &Material::camp_id, int(unit.CampId()), &Material::level, level);
 }
 
 bool UserEquipmentManager::CanEquipExclusiveEquipment(int64_t userUnitId) {
@@ -135,7 +166,9 @@ bool UserEquipmentManager::CanEquipExclusiveEquipment(int64_t userUnitId) {
 
 bool UserEquipmentManager::CanLevelUpExclusiveEquipment(int64_t userUnitId) {
   auto unit = UserData::Inst().GetUserUnitById(userUnitId);
-  if (!unit || !unit->is_exclusive_equip || unit->exclusive_equ_level >= EquipmentConst::EXCLUSIVE_EQUIPMENT_LEVEL_MAX) return false;
+  if (!unit || !unit->is_exclusive_equip ||
+      unit->exclusive_equ_level >= EquipmentConst::EXCLUSIVE_EQUIPMENT_LEVEL_MAX)
+    return false;
   auto* material = CostumeMaterial(*unit, unit->exclusive_equ_level);
   return CanPay(material ? material : CostumeMaterial(*unit, 0));
 }

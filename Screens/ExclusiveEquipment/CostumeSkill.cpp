@@ -11,14 +11,17 @@ namespace CostumeSkill {
 int StageAt(int level) {
   const MasterExclusiveEquipmentSkillUnlockModel* reached = nullptr;
   for (auto& row : MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_SKILL_UNLOCK_LIST)
-    if (row.exclusive_equipment_level <= level && (!reached || row.exclusive_equipment_level >= reached->exclusive_equipment_level)) reached = &row;
+    if (row.exclusive_equipment_level <= level &&
+        (!reached || row.exclusive_equipment_level >= reached->exclusive_equipment_level))
+      reached = &row;
   return reached ? reached->skill_level : 0;
 }
 
 std::optional<int> LevelThatOpens(int stage) {
   std::optional<int> lowest;
   for (auto& row : MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_SKILL_UNLOCK_LIST)
-    if (row.skill_level == stage && (!lowest || row.exclusive_equipment_level < *lowest)) lowest = row.exclusive_equipment_level;
+    if (row.skill_level == stage && (!lowest || row.exclusive_equipment_level < *lowest))
+      lowest = row.exclusive_equipment_level;
   return lowest;
 }
 

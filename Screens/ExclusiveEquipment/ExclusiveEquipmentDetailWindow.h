@@ -14,11 +14,13 @@ class ExclusiveEquipmentDetailWindow : public VantorWindow {
   enum class ExclusiveEquipmentStatus { LOCK, UNLOCK, BOOK, RANK_MISSING, FRIEND_SUPPORT };
 
   // For an idol who can never have one these only say so. `updateAction` runs at every fill.
-  static void Create(std::shared_ptr<UserUnit> userUnit, std::function<void()> updateAction, bool canReinforce);
+  static void Create(std::shared_ptr<UserUnit> userUnit, std::function<void()> updateAction,
+                     bool canReinforce);
   static void Create(int grade, int unitId, int level);  // to look at only
 
  private:
-  static void Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status, std::function<void()> updateAction, bool canReinforce);
+  static void Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
+                   std::function<void()> updateAction, bool canReinforce);
   void SetData(ExclusiveEquipmentStatus status);
   void ShowStatus(bool isPlaceholder);
   void OpenReinforceWindow();

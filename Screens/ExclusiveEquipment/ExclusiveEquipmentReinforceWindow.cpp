@@ -18,7 +18,9 @@
 using namespace Engine;
 
 COMPONENT(ExclusiveEquipmentReinforceWindow)
-FIELDS_IN(ExclusiveEquipmentReinforceWindow, VantorWindow, _txtMessage, _txtCurrentLevel, _txtNextLevel, _txtNextUnlockSkill, _beforeExclusiveEquipmentIcon, _afterExclusiveEquipmentIcon, _statusView, _currencyFluctuationView, _btnExecute, SKILL_RELEASE_TEXT_COLOR, SKILL_UNLOCK_TEXT_COLOR)
+FIELDS_IN(ExclusiveEquipmentReinforceWindow, VantorWindow, _txtMessage, _txtCurrentLevel, _txtNextLevel,
+          _txtNextUnlockSkill, _beforeExclusiveEquipmentIcon, _afterExclusiveEquipmentIcon, _statusView,
+          _currencyFluctuationView, _btnExecute, SKILL_RELEASE_TEXT_COLOR, SKILL_UNLOCK_TEXT_COLOR)
 
 static constexpr const char* LEVEL_TEXT = "<size=32>Lv</size>{0}";
 
@@ -39,8 +41,10 @@ bool ExclusiveEquipmentReinforceWindow::Set() {
   _userUnit = UserData::Inst().GetUserUnitById(_userUnitId);
   if (!_userUnit) return false;
   const bool isReleased = _userUnit->is_exclusive_equip;
-  const int unitId = _userUnit->unit_id, level = isReleased ? _userUnit->exclusive_equ_level : 0, next = isReleased ? level + 1 : 0;
-  auto* costume = MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
+  const int unitId = _userUnit->unit_id, level = isReleased ? _userUnit->exclusive_equ_level : 0,
+            next = isReleased ? level + 1 : 0;
+  auto* costume =
+      MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_LIST.Find(&MstExclusiveEquipment::unit_id, unitId);
   auto* cost = UserEquipmentManager::CostumeMaterial(*_userUnit, level);
   if (!costume || !cost) return false;
 
@@ -83,7 +87,8 @@ Task<> ExclusiveEquipmentReinforceWindow::Reinforce() {
     if (!co_await UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(_userUnitId, token())) co_return;
   } else {
     if (!co_await UserEquipmentManager::SendEquipExclusiveEquipmentRequest(_userUnitId, token())) co_return;
-    UtilSystemVoice::PlayVoice(Format(UtilSystemVoice::EQUIP_EXCLUSIVE_EQUIPMENT, _userUnit->unit_id), token());
+    UtilSystemVoice::PlayVoice(Format(UtilSystemVoice::EQUIP_EXCLUSIVE_EQUIPMENT, _userUnit->unit_id),
+                               token());
   }
   _onLevelUpSucceeded();
   if (Set())

@@ -16,13 +16,19 @@ SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
 
 void OfferGemPacks() {
   auto openShop = [] {
-    GlobalFooter::OpenStacked(ScreenName::GiftPack, ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM))).Forget();
+    GlobalFooter::OpenStacked(
+        ScreenName::GiftPack,
+        ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
+        .Forget();
   };
-  YesNoWindow::Create({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？", .OnResultYes = openShop});
+  YesNoWindow::Create({.Title = "アイテム不足",
+                       .Message = "ジェムが不足しています\n ショップに移動しますか？",
+                       .OnResultYes = openShop});
 }
 
 Task<> GoBack(Token token) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token);
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
 }
 

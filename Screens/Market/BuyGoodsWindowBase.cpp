@@ -8,9 +8,12 @@
 using namespace Engine;
 
 COMPONENT(BuyGoodsWindowBase)
-FIELDS_IN(BuyGoodsWindowBase, VantorWindow, _title, _textDescription, _textGoodsName, _textGoodsAmount, _textCanBuyCount, _textLimitCount, _iconRoot, _costItemView, _btnBuy, _btnClose)
+FIELDS_IN(BuyGoodsWindowBase, VantorWindow, _title, _textDescription, _textGoodsName, _textGoodsAmount,
+          _textCanBuyCount, _textLimitCount, _iconRoot, _costItemView, _btnBuy, _btnClose)
 
-void BuyGoodsWindowBase::Init(std::string title, std::string description, std::string goodsName, int64_t goodsAmount, int paymentItemId, int64_t paymentAmount, Action<> buyProcess) {
+void BuyGoodsWindowBase::Init(std::string title, std::string description, std::string goodsName,
+                              int64_t goodsAmount, int paymentItemId, int64_t paymentAmount,
+                              Action<> buyProcess) {
   _title->text = std::move(title);
   _textDescription->text = std::move(description);
   _textGoodsName->text = std::move(goodsName);

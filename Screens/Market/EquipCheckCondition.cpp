@@ -1,5 +1,6 @@
 #include "Screens/Market/EquipCheckCondition.h"
 
+#include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
@@ -12,7 +13,8 @@ static constexpr int MIN_LEVEL = 2;  // idols who were never raised are not in u
 
 bool EquipCheckCondition::WouldGain(const UserUnit& unit) const {
   if (unit.level < MIN_LEVEL || int(unit.TypeId()) != _mstEquipment->equip_type) return false;
-  const std::shared_ptr<UserUnitEquipment> worn = unit.GetUserUnitEquipByPositionIndex(_mstEquipment->position_index);
+  const std::shared_ptr<UserUnitEquipment> worn =
+      unit.GetUserUnitEquipByPositionIndex(_mstEquipment->position_index);
   return !worn || worn->Rank() < _mstEquipment->rank;
 }
 
@@ -23,5 +25,6 @@ std::vector<std::shared_ptr<UserUnit>> EquipCheckCondition::GetUnitList() const 
 }
 
 void EquipCheckCondition::OpenUnitListWindow() const {
-  OpenWindow<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW, [units = GetUnitList()](auto window) { window->Init(units); });
+  OpenWindow<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW,
+                                  [units = GetUnitList()](auto window) { window->Init(units); });
 }

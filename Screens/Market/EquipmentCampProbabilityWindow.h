@@ -1,4 +1,5 @@
-// The odds of each label for an accessory that gets its label when it is bought. Each shop names its own request.
+// The odds of each label for an accessory that gets its label when it is bought. Each shop names its own
+// request.
 #pragma once
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/MasterData/Table.h"

@@ -14,11 +14,14 @@ FIELDS_IN(MarketBuyItemWindow, BuyGoodsWindowBase, _fallRiseButton)
 
 void MarketBuyItemWindow::Init(const MarketGoodsData& goods, Action<int64_t> buyProcess) {
   _fallRiseButton->Init(goods.limit_num, goods.bought_count, goods.payment_item_id, goods.payment_amount);
-  BuyGoodsWindowBase::Init("制作確認", PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアイテムを制作します",
-      GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id), UserItemManager::GetAmount(goods.item_id, true), goods.payment_item_id, goods.payment_amount,
+  BuyGoodsWindowBase::Init(
+      "制作確認", PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nアイテムを制作します",
+      GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id),
+      UserItemManager::GetAmount(goods.item_id, true), goods.payment_item_id, goods.payment_amount,
       {this, [this, buyProcess] { buyProcess(_fallRiseButton->CurrentExchangeCount().value()); }});
   SetLimitText(goods.bought_count, goods.limit_num);
-  _fallRiseButton->CurrentExchangeCount().Watch(this, [this](int64_t count) { SetLimitAndExchangeText(count); });
+  _fallRiseButton->CurrentExchangeCount().Watch(this,
+                                                [this](int64_t count) { SetLimitAndExchangeText(count); });
 
   auto icon = ItemIcon::Create(_iconRoot, ICON_SCALE);
   icon->Init(goods.item_id, goods.amount);

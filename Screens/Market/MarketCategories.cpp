@@ -15,7 +15,9 @@ const std::vector<Category>& All() {
       {CONTENT_ID_GUILD_COIN_SHOP, int(GUILD_COIN), {int(GUILD_COIN)}},
       {CONTENT_ID_UNIT_COIN_SHOP, int(UNIT_COIN), {int(UNIT_COIN)}},
       {CONTENT_ID_LABYRINTH_COIN_SHOP, int(LABYRINTH_COIN), {int(LABYRINTH_COIN)}},
-      {CONTENT_ID_ARENA_COIN_SHOP, int(ARENA_COIN), {int(ARENA_COIN), int(PVP_GLORY_COIN), int(PVP_SURVIVAL_COIN)}},
+      {CONTENT_ID_ARENA_COIN_SHOP,
+       int(ARENA_COIN),
+       {int(ARENA_COIN), int(PVP_GLORY_COIN), int(PVP_SURVIVAL_COIN)}},
       {CONTENT_ID_SUGOROKU_COIN_SHOP, int(SUGOROKU_COIN), {int(SUGOROKU_COIN)}}};
   return categories;
 }
@@ -25,7 +27,8 @@ Refresh NextRefresh(const MstMarketCategory& category, int updateCount) {
   const int made = isUnlimited ? 0 : updateCount;
   Refresh next{.left = category.update_max - made};
   next.isCounted = next.left >= 0 && category.update_max > 0;
-  if ((isUnlimited || next.left > 0) && made < std::ssize(category.reset_item_amounts)) next.price = category.reset_item_amounts[made];
+  if ((isUnlimited || next.left > 0) && made < std::ssize(category.reset_item_amounts))
+    next.price = category.reset_item_amounts[made];
   return next;
 }
 
@@ -42,7 +45,8 @@ std::string RemainingText(TimeSpan left) {
 }
 
 void SortGoods(std::vector<MarketGoodsData>& goods) {
-  SortBy(goods, Descending{&MarketGoodsData::CanBuy}, Descending{&MarketGoodsData::priority}, &MarketGoodsData::goods_id);
+  SortBy(goods, Descending{&MarketGoodsData::CanBuy}, Descending{&MarketGoodsData::priority},
+         &MarketGoodsData::goods_id);
 }
 
 }  // namespace MarketCategories

@@ -13,15 +13,18 @@ COMPONENT(MarketCategoryToggleTab)
 FIELDS_IN(MarketCategoryToggleTab, Component, _toggleTab, _tabButtons)
 
 static std::string LockText(int contentId) {
-  auto* release = MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
-  return release ? Format("Chapter{0}-{1}\nクリアで解放", release->trigger_value_1, release->trigger_value_2) : "未開放\nコンテンツ";
+  auto* release =
+      MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
+  return release ? Format("Chapter{0}-{1}\nクリアで解放", release->trigger_value_1, release->trigger_value_2)
+                 : "未開放\nコンテンツ";
 }
 
 void MarketCategoryToggleTab::Init(Action<int> onChangeTab, int category) {
   const auto toggles = _toggleTab->Tabs();
   for (size_t i = 0; i < _tabButtons.size(); ++i) {
     auto& tab = MarketCategories::All().at(i);
-    _tabButtons[i]->Init(toggles[i], UserContentRelease::IsContentRelease(tab.contentId), tab.iconItemId, LockText(tab.contentId));
+    _tabButtons[i]->Init(toggles[i], UserContentRelease::IsContentRelease(tab.contentId), tab.iconItemId,
+                         LockText(tab.contentId));
   }
   UpdateTabView(category);
   _toggleTab->OnChangeTab = [this, onChangeTab](int index) {

@@ -5,14 +5,17 @@
 using namespace Engine;
 
 COMPONENT(MarketFallRiseButton)
-FIELDS_IN(MarketFallRiseButton, Component, _buttonFall, _buttonRise, _buttonBulkFall, _buttonBulkRise, _textExchangeCount)
+FIELDS_IN(MarketFallRiseButton, Component, _buttonFall, _buttonRise, _buttonBulkFall, _buttonBulkRise,
+          _textExchangeCount)
 
-MarketFallRiseButton::Range MarketFallRiseButton::CountRange(int64_t limitNum, int64_t boughtCount, int64_t ownedAmount, int64_t paymentAmount) {
+MarketFallRiseButton::Range MarketFallRiseButton::CountRange(int64_t limitNum, int64_t boughtCount,
+                                                             int64_t ownedAmount, int64_t paymentAmount) {
   const int64_t affordable = paymentAmount > 0 ? ownedAmount / paymentAmount : 0;
   return {affordable > 0 ? 1 : 0, limitNum < 0 ? affordable : std::min(affordable, limitNum - boughtCount)};
 }
 
-void MarketFallRiseButton::Init(int64_t limitNum, int64_t boughtCount, int paymentItemId, int64_t paymentAmount) {
+void MarketFallRiseButton::Init(int64_t limitNum, int64_t boughtCount, int paymentItemId,
+                                int64_t paymentAmount) {
   _paymentItemOwnAmount = UserItemManager::GetAmount(paymentItemId, true);
   _paymentItemAmount = paymentAmount;
   _range = CountRange(limitNum, boughtCount, _paymentItemOwnAmount, paymentAmount);

@@ -41,7 +41,8 @@ void MarketGoods::ShowItem(const MarketGoodsData& goods, Action<int64_t> buyProc
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id));
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    OpenWindow<MarketBuyItemWindow>(WindowName::MARKET_BUY_ITEM_WINDOW, [=](auto window) { window->Init(goods, buyProcess); });
+    OpenWindow<MarketBuyItemWindow>(WindowName::MARKET_BUY_ITEM_WINDOW,
+                                    [=](auto window) { window->Init(goods, buyProcess); });
   });
 }
 
@@ -55,6 +56,7 @@ void MarketGoods::ShowEquipment(const MarketGoodsData& goods, Action<int64_t> bu
   _goodsIcon->ShowBadgeView(goods.is_marked == 1);
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    OpenWindow<MarketBuyEquipmentWindow>(WindowName::MARKET_BUY_EQUIPMENT_WINDOW, [=](auto window) { window->Init(goods, *equipment, buyProcess); });
+    OpenWindow<MarketBuyEquipmentWindow>(WindowName::MARKET_BUY_EQUIPMENT_WINDOW,
+                                         [=](auto window) { window->Init(goods, *equipment, buyProcess); });
   });
 }

@@ -37,7 +37,9 @@
 
 using namespace Engine;
 
-FIELDS_IN(MarketSceneManager, BaseLoadWaitScreen, _categoryTab, _scrollRect, _content, _noGoodsPanel, _updateArea, _updateCountPanel, _goodsTemplate, _textTime, _textUpdateCount, _textUpdateCost, _buttonUpdate, _buttonReturn, _resourceViews, _gemView, _navigator)
+FIELDS_IN(MarketSceneManager, BaseLoadWaitScreen, _categoryTab, _scrollRect, _content, _noGoodsPanel,
+          _updateArea, _updateCountPanel, _goodsTemplate, _textTime, _textUpdateCount, _textUpdateCost,
+          _buttonUpdate, _buttonReturn, _resourceViews, _gemView, _navigator)
 static const ScreenTemplate<MarketSceneManager> screen(ScreenName::Market);
 
 static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
@@ -72,14 +74,16 @@ Task<> MarketSceneManager::LoadData(int index) {
   Finally showTab([this] {  // a dropped request leaves the former category on show
     if (!destroyed()) _categoryTab->UpdateTabView(_category);
   });
-  auto request = Common::Inst()->NetManager->LoadAsync("Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
+  auto request = Common::Inst()->NetManager->LoadAsync(
+      "Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
   UpdateProgress(index).Forget();
   const APIResult reply = co_await request;
 
   _category = index + 1;
   _parameters->SetValue(CATEGORY_KEY, _category);
   if (std::exchange(_isFirst, false)) {
-    for (auto& category : reply["MasterData"]["MstMarketCategory"].AsList()) _mstMarketCategories.emplace_back(category);
+    for (auto& category : reply["MasterData"]["MstMarketCategory"].AsList())
+      _mstMarketCategories.emplace_back(category);
     _loadTime = Now();
   }
   UpdateView(reply);
@@ -95,23 +99,29 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 
 void MarketSceneManager::AskUpdateLineup() {
   if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return ShopNavigation::OfferGemPacks();
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [price = _updateItemAmount, update = Action<>(this, &MarketSceneManager::UpdateLineup)](auto window) {
-    window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", price), GEM, price, update);
-  });
+  OpenWindow<CostConfirmWindow>(
+      WindowName::COST_CONFIRM_WINDOW,
+      [price = _updateItemAmount, update = Action<>(this, &MarketSceneManager::UpdateLineup)](auto window) {
+        window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", price), GEM, price,
+                              update);
+      });
 }
 
 Task<> MarketSceneManager::UpdateLineup() {
   TouchGuardScope guard;
-  UpdateView(co_await LoadAndMerge("Market", "updateLineup", {{"market_category", _category}, {"day_time", Now()}}, token()));
+  UpdateView(co_await LoadAndMerge("Market", "updateLineup",
+                                   {{"market_category", _category}, {"day_time", Now()}}, token()));
   RestartCountUp();
 }
 
 Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
   TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge("Market", "buy", {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}}, token());
+  const APIResult reply = co_await LoadAndMerge(
+      "Market", "buy", {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}}, token());
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !gifts.empty()) {
     _isOpenReceiveWindow = true;
-    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了", Action<>(this, [this] { _isOpenReceiveWindow = false; }));
+    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了",
+                                  Action<>(this, [this] { _isOpenReceiveWindow = false; }));
   }
   UpdateView(reply);
   UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_BUY_GOODS, token());
@@ -166,7 +176,8 @@ void MarketSceneManager::ShowRefresh(const Value& counters) {
   _textUpdateCost->text = next.price ? std::to_string(*next.price) : "-";
   _buttonUpdate->interactable = next.price.has_value();
   _updateCountPanel->SetActive(next.isCounted);
-  _textUpdateCount->text = Format("{0}<size=36><color=#fafafabf>/{1}</size>", next.left, CurrentCategory().update_max);
+  _textUpdateCount->text =
+      Format("{0}<size=36><color=#fafafabf>/{1}</size>", next.left, CurrentCategory().update_max);
 }
 
 void MarketSceneManager::UpdateResourcesView() {
@@ -175,7 +186,8 @@ void MarketSceneManager::UpdateResourcesView() {
     _resourceViews[i]->object()->SetActive(i < itemIds.size());
     if (i < itemIds.size()) CurrencyViewExtensions::SetupByItem(_resourceViews[i], itemIds[i]);
   }
-  CurrencyViewExtensions::SetupByItem(_gemView, GEM, CurrencyViewExtensions::OWNED, [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
+  CurrencyViewExtensions::SetupByItem(_gemView, GEM, CurrencyViewExtensions::OWNED,
+                                      [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
 }
 
 void MarketSceneManager::RestartCountUp() { CountUpTime(_updateLineupCts.Renew(token())).Forget(); }
@@ -189,5 +201,6 @@ Task<> MarketSceneManager::CountUpTime(Token token) {
   }
   _textTime->text = "00:00:00";
   co_await Until([this] { return !_isOpenReceiveWindow; }, token);
-  MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します", Action<>(this, &MarketSceneManager::CrossOverDays));
+  MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します",
+                        Action<>(this, &MarketSceneManager::CrossOverDays));
 }

@@ -1,4 +1,5 @@
-// The wheel of the label lottery: an accessory of one of the six labels draws among the five others, in their order.
+// The wheel of the label lottery: an accessory of one of the six labels draws among the five others, in their
+// order.
 #pragma once
 #include "Engine/Engine.h"
 

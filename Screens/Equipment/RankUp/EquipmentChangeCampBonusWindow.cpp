@@ -25,7 +25,9 @@
 using namespace Engine;
 
 COMPONENT(EquipmentChangeCampBonusWindow)
-FIELDS_IN(EquipmentChangeCampBonusWindow, VantorWindow, _textName, _textCaption, _equipmentIcon, _campIcon, _totalPowerView, _unitIconTemplate, _noUnit, _mask, _beforeDrawOnly, _afterDrawOnly, _buttonToggle, _buttonProbability, _buttonLottery, _buttonDiscard, _buttonExecute, _hammerView, _roulette)
+FIELDS_IN(EquipmentChangeCampBonusWindow, VantorWindow, _textName, _textCaption, _equipmentIcon, _campIcon,
+          _totalPowerView, _unitIconTemplate, _noUnit, _mask, _beforeDrawOnly, _afterDrawOnly, _buttonToggle,
+          _buttonProbability, _buttonLottery, _buttonDiscard, _buttonExecute, _hammerView, _roulette)
 
 static constexpr int HAMMER = int(AppConstData::Item::ItemId::ALTER_HAMMER);
 static constexpr float MASK_ALPHA = .4f, MASK_TIME = .2f;
@@ -40,13 +42,16 @@ void EquipmentChangeCampBonusWindow::Initialize(int64_t userEquipmentId, Action<
   _buttonDiscard->OnlyOnClick(this, [this] { return DetermineCampFlow(false); });
   _buttonToggle->OnlyOnClick(this, [this] { ShowCamp(!_isShowAfterCamp); });
   _buttonProbability->OnlyOnClick(this, [this] {
-    OpenWindow<EquipmentChangeCampBonusProbabilityWindow>(WindowName::EQUIPMENT_CHANGE_CAMP_BONUS_PROBABILITY, [camp = _accessory->camp](auto window) { window->Initialize(camp); });
+    OpenWindow<EquipmentChangeCampBonusProbabilityWindow>(
+        WindowName::EQUIPMENT_CHANGE_CAMP_BONUS_PROBABILITY,
+        [camp = _accessory->camp](auto window) { window->Initialize(camp); });
   });
   Set();
 }
 
 std::optional<int> EquipmentChangeCampBonusWindow::DrawnSector() const {
-  const int sector = CampLottery::GetSectorIndex(_accessory->camp, UserEquipmentManager::PendingCamp(_userEquipmentId).value_or(0));
+  const int sector = CampLottery::GetSectorIndex(
+      _accessory->camp, UserEquipmentManager::PendingCamp(_userEquipmentId).value_or(0));
   return sector == CampLottery::NONE ? std::nullopt : std::optional(sector);
 }
 
@@ -83,7 +88,8 @@ void EquipmentChangeCampBonusWindow::SetCandidateSprites() {
 
 void EquipmentChangeCampBonusWindow::ShowCamp(bool isAfter) {
   _isShowAfterCamp = isAfter;
-  const int camp = isAfter ? UserEquipmentManager::PendingCamp(_userEquipmentId).value_or(_accessory->camp) : _accessory->camp;
+  const int camp = isAfter ? UserEquipmentManager::PendingCamp(_userEquipmentId).value_or(_accessory->camp)
+                           : _accessory->camp;
   _campIcon->sprite = SpriteOf(camp);
   _textCaption->text = isAfter ? "変更後" : "変更前";
 
@@ -99,7 +105,8 @@ void EquipmentChangeCampBonusWindow::ShowCamp(bool isAfter) {
 }
 
 Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
-  if (UserItemManager::GetAmount(HAMMER, true) < 1) co_return MiniMessageWindow::Create("素材が不足しています。");
+  if (UserItemManager::GetAmount(HAMMER, true) < 1)
+    co_return MiniMessageWindow::Create("素材が不足しています。");
 
   TouchGuardScope guard;
   _mask->object()->SetActive(true);
@@ -114,7 +121,8 @@ Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
 
 Task<> EquipmentChangeCampBonusWindow::DetermineCampFlow(bool isOverwrite) {
   TouchGuardScope guard;
-  const bool isDone = co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(_userEquipmentId, isOverwrite, token());
+  const bool isDone = co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(
+      _userEquipmentId, isOverwrite, token());
   Set();
   if (isDone && isOverwrite) _onCampChanged();
 }

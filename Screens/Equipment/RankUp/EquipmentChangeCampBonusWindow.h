@@ -32,7 +32,8 @@ class EquipmentChangeCampBonusWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _noUnit;
   Engine::Ptr<Engine::CanvasGroup> _mask;
   std::vector<Engine::Ptr<Engine::SceneObject>> _beforeDrawOnly, _afterDrawOnly;
-  Engine::Ptr<Engine::Button> _buttonToggle, _buttonProbability, _buttonLottery, _buttonDiscard, _buttonExecute;
+  Engine::Ptr<Engine::Button> _buttonToggle, _buttonProbability, _buttonLottery, _buttonDiscard,
+      _buttonExecute;
   Engine::Ptr<CurrencyView> _hammerView;
   Engine::Ptr<LotteryRouletteView> _roulette;
 

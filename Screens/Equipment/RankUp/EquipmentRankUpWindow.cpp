@@ -16,11 +16,13 @@ using namespace Engine;
 using EquipmentConst::Rank;
 
 COMPONENT(EquipmentRankUpWindow)
-FIELDS_IN(EquipmentRankUpWindow, VantorWindow, _beforeIcon, _afterIcon, _textCurrentRank, _textNextRank, _statusView, _costView, _buttonExecute)
+FIELDS_IN(EquipmentRankUpWindow, VantorWindow, _beforeIcon, _afterIcon, _textCurrentRank, _textNextRank,
+          _statusView, _costView, _buttonExecute)
 
 void EquipmentRankUpWindow::Initialize(int64_t userEquipmentId, Action<> onRankUpSucceeded) {
   _buttonExecute->interactable = false;
-  _buttonExecute->OnlyOnClick(this, [=, this] { return RankUpLegendaryEquipmentRoutine(userEquipmentId, onRankUpSucceeded); });
+  _buttonExecute->OnlyOnClick(
+      this, [=, this] { return RankUpLegendaryEquipmentRoutine(userEquipmentId, onRankUpSucceeded); });
   if (auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId)) Set(*accessory);
 }
 
@@ -36,7 +38,8 @@ void EquipmentRankUpWindow::Set(const UserUnitEquipment& accessory) {
   const Rank rank = Rank(accessory.Rank());
   _textCurrentRank->text = rank == Rank::LEGEND ? "" : EquipmentConst::RankTextDict.at(rank);
   _textNextRank->text = EquipmentConst::RankTextDict.at(Rank(int(rank) + 1));
-  _statusView->Show(accessory.GetStatusByLevel(accessory.level), MstEquipment::GetStatus(next->convert_equipment_id, accessory.level), true);
+  _statusView->Show(accessory.GetStatusByLevel(accessory.level),
+                    MstEquipment::GetStatus(next->convert_equipment_id, accessory.level), true);
 
   const int64_t owned = UserItemManager::GetAmount(cost->item_id, true);
   _costView->SetItemIcon(cost->item_id);
@@ -44,7 +47,8 @@ void EquipmentRankUpWindow::Set(const UserUnitEquipment& accessory) {
   _buttonExecute->interactable = rank != Rank::LEGEND_T2 && owned >= cost->amount;
 }
 
-Task<> EquipmentRankUpWindow::RankUpLegendaryEquipmentRoutine(int64_t userEquipmentId, Action<> onRankUpSucceeded) {
+Task<> EquipmentRankUpWindow::RankUpLegendaryEquipmentRoutine(int64_t userEquipmentId,
+                                                              Action<> onRankUpSucceeded) {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
   if (!co_await UserEquipmentManager::RankUpLegendaryEquipment(userEquipmentId)) co_return;
   onRankUpSucceeded();

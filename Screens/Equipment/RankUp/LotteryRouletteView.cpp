@@ -3,7 +3,8 @@
 using namespace Engine;
 
 COMPONENT(LotteryRouletteView)
-FIELDS_IN(LotteryRouletteView, Component, _sectors, _candidateImages, _candidateGrayoutImages, _backEffect, _pin, _defaultBackColor, spinTime, minSpinCount)
+FIELDS_IN(LotteryRouletteView, Component, _sectors, _candidateImages, _candidateGrayoutImages, _backEffect,
+          _pin, _defaultBackColor, spinTime, minSpinCount)
 
 static constexpr float REST_TIME = 1;  // of the spin time, on the result
 
@@ -34,7 +35,9 @@ void LotteryRouletteView::SetAfterLotteryView(int resultIndex) {
 Task<> LotteryRouletteView::PlayLotteryAnimation(int resultIndex, Token cancel) {
   const int sectors = int(_sectors.size()), last = std::max(0, minSpinCount * sectors + resultIndex - 1);
   auto light = [this, sectors](int step) { RefreshCandidatesHighlight(step % sectors); };
-  co_await Animate(this, 0, last, spinTime - REST_TIME, light).SetEase(Ease::OUT_CUBIC).With(cancel, OnCancel::KILL);
+  co_await Animate(this, 0, last, spinTime - REST_TIME, light)
+      .SetEase(Ease::OUT_CUBIC)
+      .With(cancel, OnCancel::KILL);
   SetAfterLotteryView(resultIndex);
   co_await Seconds(REST_TIME, cancel);
 }

@@ -10,7 +10,7 @@ class LotteryRouletteView : public Engine::Component {
     Engine::Color BackEffectColor;
   };
   void SetCandidates(std::vector<Candidate> candidates);  // by sector
-  void Initialize();  // all sectors lit
+  void Initialize();                                      // all sectors lit
   void SetAfterLotteryView(int resultIndex);
   Engine::Task<> PlayLotteryAnimation(int resultIndex, Engine::Token cancel);
 

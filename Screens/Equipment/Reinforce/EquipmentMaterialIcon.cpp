@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(EquipmentMaterialIcon)
-FIELDS_IN(EquipmentMaterialIcon, Component, _giftIcon, _selected, _buttonAdd, _buttonRemove, _textUseCount, _textPossessCount)
+FIELDS_IN(EquipmentMaterialIcon, Component, _giftIcon, _selected, _buttonAdd, _buttonRemove, _textUseCount,
+          _textPossessCount)
 
 static constexpr float ICON_SCALE = .6591f;
 
@@ -18,14 +19,16 @@ static GiftData GiftOf(const EquipmentReinforceMaterial& material) {
   return {material.IsEquipment() ? EQUIP : ITEM, material.itemId, 0, material.campBonus, material.level};
 }
 
-void EquipmentMaterialIcon::Set(std::shared_ptr<EquipmentReinforceMaterialManager> manager, int groupId, bool addWithLimit) {
+void EquipmentMaterialIcon::Set(std::shared_ptr<EquipmentReinforceMaterialManager> manager, int groupId,
+                                bool addWithLimit) {
   auto* material = manager->Find(groupId);
   if (!material) return;
   _manager = std::move(manager);
   _groupId = groupId;
   ShowIcon(GiftOf(*material), true);
   _buttonAdd->OnlyOnClick(this, [this, addWithLimit] {
-    if (addWithLimit ? _manager->AddMaterialToUseListWithLimit(_groupId) : _manager->AddMaterialToUseList(_groupId))
+    if (addWithLimit ? _manager->AddMaterialToUseListWithLimit(_groupId)
+                     : _manager->AddMaterialToUseList(_groupId))
       SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light");
   });
   _buttonRemove->OnlyOnClick(this, [this] { _manager->RemoveMaterialFromUseList(_groupId); });
@@ -43,7 +46,8 @@ void EquipmentMaterialIcon::SetOnlyExperienceItem(int itemId, int64_t useAmount,
 }
 
 void EquipmentMaterialIcon::UpdateView() {
-  if (auto* material = _manager ? _manager->Find(_groupId) : nullptr) ShowAmounts(material->UseAmount(), material->PossessAmount());
+  if (auto* material = _manager ? _manager->Find(_groupId) : nullptr)
+    ShowAmounts(material->UseAmount(), material->PossessAmount());
 }
 
 void EquipmentMaterialIcon::ShowIcon(const GiftData& gift, bool isEditable) {

@@ -9,10 +9,21 @@
 using namespace Engine;
 
 EquipmentReinforceMaterial::EquipmentReinforceMaterial(const MstEquipmentExpMaterial& item, int groupId)
-    : groupId(groupId), itemId(item.item_id), materialType(MaterialType::EXPERIENCE_ITEM), baseExp(item.exp), _possessAmount(UserItemManager::GetAmount(item.item_id, true)) {}
+    : groupId(groupId),
+      itemId(item.item_id),
+      materialType(MaterialType::EXPERIENCE_ITEM),
+      baseExp(item.exp),
+      _possessAmount(UserItemManager::GetAmount(item.item_id, true)) {}
 
 EquipmentReinforceMaterial::EquipmentReinforceMaterial(const UserUnitEquipment& accessory, int groupId)
-    : groupId(groupId), itemId(accessory.equipment_id), extraExp(accessory.exp), rank(accessory.Rank()), positionIndex(accessory.PositionIndex()), equipType(accessory.EquipType()), campBonus(accessory.camp), level(accessory.level) {
+    : groupId(groupId),
+      itemId(accessory.equipment_id),
+      extraExp(accessory.exp),
+      rank(accessory.Rank()),
+      positionIndex(accessory.PositionIndex()),
+      equipType(accessory.EquipType()),
+      campBonus(accessory.camp),
+      level(accessory.level) {
   if (auto* worth = MasterData::Inst().MASTER_EXP_EQUIPMENT_RANK_LIST.Find(rank)) baseExp = worth->exp;
   Add(accessory);
 }
@@ -23,7 +34,8 @@ void EquipmentReinforceMaterial::Add(const UserUnitEquipment& accessory) {
 }
 
 bool EquipmentReinforceMaterial::IsSameGroup(const UserUnitEquipment& accessory) const {
-  return IsEquipment() && accessory.equipment_id == itemId && accessory.exp == extraExp && accessory.camp == campBonus;
+  return IsEquipment() && accessory.equipment_id == itemId && accessory.exp == extraExp &&
+         accessory.camp == campBonus;
 }
 
 std::vector<int64_t> EquipmentReinforceMaterial::GetUseUserEquipmentIdListByReinforcement() const {

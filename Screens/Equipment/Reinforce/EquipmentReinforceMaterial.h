@@ -1,5 +1,5 @@
-// One entry of the list of what an accessory can be fed: an experience item, or a stack of spare accessories that
-// are alike.
+// One entry of the list of what an accessory can be fed: an experience item, or a stack of spare accessories
+// that are alike.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -24,7 +24,10 @@ class EquipmentReinforceMaterial {
   int64_t UseAmount() const { return _useAmount; }
   void SetUseAmount(int64_t amount) { _useAmount = std::clamp<int64_t>(amount, 0, _possessAmount); }
   // Items come first, the smallest first; then accessories from the lowest rank up.
-  auto SortKey() const { return std::tuple(IsEquipment(), IsEquipment() ? rank : baseExp, positionIndex, equipType, campBonus, extraExp); }
+  auto SortKey() const {
+    return std::tuple(IsEquipment(), IsEquipment() ? rank : baseExp, positionIndex, equipType, campBonus,
+                      extraExp);
+  }
 
   int groupId = 0;
   int itemId = 0;  // of the item or of the accessory's kind

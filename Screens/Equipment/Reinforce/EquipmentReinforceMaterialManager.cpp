@@ -20,14 +20,16 @@ void Manager::Init(int64_t baseUserEquipmentId, bool addExpItem) {
   _materials.clear();
   if (addExpItem)
     for (auto& item : MasterData::Inst().MASTER_EQUIPMENT_EXP_MATERIAL_LIST)
-      if (Material material(item, int(_materials.size())); material.PossessAmount() >= 1) _materials.push_back(material);
+      if (Material material(item, int(_materials.size())); material.PossessAmount() >= 1)
+        _materials.push_back(material);
   for (auto& accessory : accessories)
     if (accessory->equip_user_unit_id == 0 && accessory != base) AddEquipment(*accessory);
   SortBy(_materials, &Material::SortKey);
 }
 
 void Manager::AddEquipment(const UserUnitEquipment& accessory) {
-  auto group = std::ranges::find_if(_materials, [&](auto& material) { return material.IsSameGroup(accessory); });
+  auto group =
+      std::ranges::find_if(_materials, [&](auto& material) { return material.IsSameGroup(accessory); });
   if (group != _materials.end())
     group->Add(accessory);
   else
@@ -46,28 +48,35 @@ int64_t Manager::AddExpSum() const {
   return sum;
 }
 
-int64_t Manager::NeedGoldSumAmount() const { return AddExpSum() * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP; }
+int64_t Manager::NeedGoldSumAmount() const {
+  return AddExpSum() * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP;
+}
 
 int64_t Manager::GetAcquirableExperienceByUsingAllMaterials(bool canAutoSelectLegendaryEquipment) const {
   int64_t sum = 0;
   for (auto& material : _materials)
-    if (canAutoSelectLegendaryEquipment || !material.IsLegendary()) sum += material.PossessAmount() * material.UnitExp();
+    if (canAutoSelectLegendaryEquipment || !material.IsLegendary())
+      sum += material.PossessAmount() * material.UnitExp();
   return sum;
 }
 
 int64_t Manager::ExpToMax() const {
-  return MstEquipmentExp::GetCumulateNeedExpToReachSpecificLevel(_baseRank, MstEquipmentExp::GetMaxLevel(_baseRank)) - _baseExp - AddExpSum();
+  return MstEquipmentExp::GetCumulateNeedExpToReachSpecificLevel(_baseRank,
+                                                                 MstEquipmentExp::GetMaxLevel(_baseRank)) -
+         _baseExp - AddExpSum();
 }
 
 int Manager::ReachedLevel() const { return GetEquipmentLevelByExp(_baseRank, _baseExp + AddExpSum()); }
 
 bool Manager::UsesLegendary() const {
-  return std::ranges::any_of(_materials, [](auto& material) { return material.UseAmount() > 0 && material.IsLegendary(); });
+  return std::ranges::any_of(
+      _materials, [](auto& material) { return material.UseAmount() > 0 && material.IsLegendary(); });
 }
 
 UserEquipmentManager::Ids Manager::UsedEquipmentIds() const {
   UserEquipmentManager::Ids ids;
-  for (auto& material : _materials) std::ranges::copy(material.GetUseUserEquipmentIdListByReinforcement(), std::back_inserter(ids));
+  for (auto& material : _materials)
+    std::ranges::copy(material.GetUseUserEquipmentIdListByReinforcement(), std::back_inserter(ids));
   return ids;
 }
 
@@ -102,7 +111,8 @@ void Manager::Cover(const std::vector<Material*>& materials, int64_t exp) {
 std::vector<Manager::Material*> Manager::Band(int minRank, int maxRank) {
   std::vector<Material*> band;
   for (auto& material : _materials)
-    if (material.IsEquipment() && material.rank >= minRank && material.rank <= maxRank) band.push_back(&material);
+    if (material.IsEquipment() && material.rank >= minRank && material.rank <= maxRank)
+      band.push_back(&material);
   return band;
 }
 
@@ -118,9 +128,12 @@ void Manager::BulkSelect(int64_t needExp, bool canAutoSelectLegendaryEquipment) 
 
 void Manager::BulkSelectToNextLevel() {
   const int target = std::min(ReachedLevel() + 1, MstEquipmentExp::GetMaxLevel(_baseRank));
-  const int64_t needExp = MstEquipmentExp::GetCumulateNeedExpToReachSpecificLevel(_baseRank, target) - _baseExp;
+  const int64_t needExp =
+      MstEquipmentExp::GetCumulateNeedExpToReachSpecificLevel(_baseRank, target) - _baseExp;
   const int64_t gold = UserItemManager::GetAmount(AppConstData::Item::ItemId::GOLD, true);
-  if (AddExpSum() < GetAcquirableExperienceByUsingAllMaterials(true) && gold >= needExp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP) BulkSelect(needExp, true);
+  if (AddExpSum() < GetAcquirableExperienceByUsingAllMaterials(true) &&
+      gold >= needExp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP)
+    BulkSelect(needExp, true);
 }
 
 void Manager::BulkSelectEquipmentByRank(int minRank, int maxRank) {
@@ -159,7 +172,8 @@ int Manager::GetEquipmentLevelByExp(int rank, int64_t exp) {
 std::vector<GiftData> Manager::GetMaterialFromExp(int64_t exp) {
   auto& table = MasterData::Inst().MASTER_EQUIPMENT_EXP_MATERIAL_LIST;
   std::vector<GiftData> items;
-  for (auto& item : SortedBy(std::vector(table.begin(), table.end()), Descending{&MstEquipmentExpMaterial::exp})) {
+  for (auto& item :
+       SortedBy(std::vector(table.begin(), table.end()), Descending{&MstEquipmentExpMaterial::exp})) {
     if (item.exp < 1 || exp < item.exp) continue;
     items.emplace_back(GiftData::GiftType::ITEM, item.item_id, exp / item.exp);
     exp %= item.exp;

@@ -31,7 +31,7 @@ class EquipmentReinforceMaterialManager {
   bool RemoveMaterialFromUseList(int groupId) { return Step(groupId, -1); }
 
   void BulkSelect(int64_t needExp, bool canAutoSelectLegendaryEquipment);  // until that much is chosen
-  void BulkSelectToNextLevel();  // if there is gold for it
+  void BulkSelectToNextLevel();                                            // if there is gold for it
   void BulkSelectEquipmentByRank(int minRank, int maxRank);
   void BulkSelectEquipmentByRankWithLimit(int minRank, int maxRank);
   void BulkUnselectEquipmentByRank(int minRank, int maxRank);

@@ -10,15 +10,18 @@
 using namespace Engine;
 
 COMPONENT(EquipmentReinforceSelectMaterialView)
-FIELDS_IN(EquipmentReinforceSelectMaterialView, Component, _verticalList, _gridLayout, _buttonReset, _buttonBulkSelect, _bandToggles, _bandMaxRanks, _emptyTip)
+FIELDS_IN(EquipmentReinforceSelectMaterialView, Component, _verticalList, _gridLayout, _buttonReset,
+          _buttonBulkSelect, _bandToggles, _bandMaxRanks, _emptyTip)
 
 static void PlayTapSound() { SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light"); }
 
-void EquipmentReinforceSelectMaterialView::Initialize(std::shared_ptr<EquipmentReinforceMaterialManager> manager) {
+void EquipmentReinforceSelectMaterialView::Initialize(
+    std::shared_ptr<EquipmentReinforceMaterialManager> manager) {
   _manager = std::move(manager);
   _verticalList->Init(*_gridLayout);
   _verticalList->OnShowItem.Add(this, &EquipmentReinforceSelectMaterialView::ShowItem);
-  _manager->OnValueChanged.Add(this, [this] { _verticalList->ForEach<EquipmentMaterialIcon>([](auto icon) { icon->UpdateView(); }); });
+  _manager->OnValueChanged.Add(
+      this, [this] { _verticalList->ForEach<EquipmentMaterialIcon>([](auto icon) { icon->UpdateView(); }); });
 
   _buttonReset->OnlyOnClick(this, [this] { AskResetSelectedMaterial(); });
   _buttonBulkSelect->OnlyOnClick(this, [this] {
@@ -45,7 +48,8 @@ void EquipmentReinforceSelectMaterialView::ShowItem(Ptr<Element> view, int index
 
 void EquipmentReinforceSelectMaterialView::OnBandToggled(size_t band, bool isOn) {
   PlayTapSound();
-  const int minRank = band > 0 ? _bandMaxRanks.at(band - 1) + 1 : int(EquipmentConst::MIN_RANK), maxRank = _bandMaxRanks.at(band);
+  const int minRank = band > 0 ? _bandMaxRanks.at(band - 1) + 1 : int(EquipmentConst::MIN_RANK),
+            maxRank = _bandMaxRanks.at(band);
   if (!isOn)
     _manager->BulkUnselectEquipmentByRank(minRank, maxRank);
   else if (_isReinforce)
@@ -56,7 +60,10 @@ void EquipmentReinforceSelectMaterialView::OnBandToggled(size_t band, bool isOn)
 
 void EquipmentReinforceSelectMaterialView::AskResetSelectedMaterial() {
   PlayTapSound();
-  YesNoWindow::Create({.Title = "確認", .Message = "アイテムの選択状態をリセットします。\nよろしいですか？", .OnResultYes = Action<>(this, &EquipmentReinforceSelectMaterialView::ResetEquipmentList)});
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = "アイテムの選択状態をリセットします。\nよろしいですか？",
+       .OnResultYes = Action<>(this, &EquipmentReinforceSelectMaterialView::ResetEquipmentList)});
 }
 
 void EquipmentReinforceSelectMaterialView::ResetEquipmentList() {

@@ -30,11 +30,14 @@
 using namespace Engine;
 
 COMPONENT(EquipmentReinforceWindow)
-FIELDS_IN(EquipmentReinforceWindow, VantorWindow, _toggleTab, _reinforcePreview, _disassemblePreview, _selectMaterialView, _goldView, _reinforceOnly, _disassembleOnly, _buttonExecute, _buttonDisassemble, _buttonAutoSetting, _buttonHelp)
+FIELDS_IN(EquipmentReinforceWindow, VantorWindow, _toggleTab, _reinforcePreview, _disassemblePreview,
+          _selectMaterialView, _goldView, _reinforceOnly, _disassembleOnly, _buttonExecute,
+          _buttonDisassemble, _buttonAutoSetting, _buttonHelp)
 
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
 
-void EquipmentReinforceWindow::Initialize(int64_t userEquipmentId, Action<> onLevelUpSucceeded, Action<> onDisassembleSucceeded) {
+void EquipmentReinforceWindow::Initialize(int64_t userEquipmentId, Action<> onLevelUpSucceeded,
+                                          Action<> onDisassembleSucceeded) {
   _baseUserEquipmentId = userEquipmentId;
   _onLevelUpSucceeded = std::move(onLevelUpSucceeded);
   _onDisassembleSucceeded = std::move(onDisassembleSucceeded);
@@ -77,21 +80,25 @@ Task<> EquipmentReinforceWindow::AcquireEquipmentExpFlow() {
     const std::string gold = GiftData::GetGiftName(GiftData::GiftType::ITEM, GOLD);
     co_return MessageWindow::Create(Format("{0}不足", gold), Format("強化に必要な{0}が足りません", gold));
   }
-  if (!co_await AskUseLegendEquipmentFlow("素材にLR以上のアクセサリが含まれています。\n本当に強化しますか？")) co_return;
+  if (!co_await AskUseLegendEquipmentFlow("素材にLR以上のアクセサリが含まれています。\n本当に強化しますか？"))
+    co_return;
 
   TouchGuardScope guard;
   if (_beforeLevel < _materials->ReachedLevel()) SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
-  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(), _materials->UsedItems(), token());
+  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(),
+                                                     _materials->UsedItems(), token());
   _onLevelUpSucceeded();
   _reinforcePreview->PlayReinforceEffect();
   SwitchMode(Mode::Reinforce);
 }
 
 Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
-  if (!co_await AskUseLegendEquipmentFlow("LR以上のアクセサリが含まれています。\n本当に分解しますか？")) co_return;
+  if (!co_await AskUseLegendEquipmentFlow("LR以上のアクセサリが含まれています。\n本当に分解しますか？"))
+    co_return;
 
   TouchGuardScope guard;
-  const APIResult reply = co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds(), token());
+  const APIResult reply =
+      co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds(), token());
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
   SwitchMode(Mode::Disassemble);
@@ -100,6 +107,7 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
 
 Task<bool> EquipmentReinforceWindow::AskUseLegendEquipmentFlow(std::string askText) {
   if (!_materials->UsesLegendary()) co_return true;
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [askText](auto question) { question->Init("確認", askText); });
-  co_return window && co_await window->WhenAnyButtonPushed(token());
+  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
+      LayerName::MAIN, WindowName::YES_NO, [askText](auto question) { question->Init("確認", askText); });
+  co_return window&& co_await window->WhenAnyButtonPushed(token());
 }

@@ -7,7 +7,8 @@
 using namespace Engine;
 
 VipProgress VipProgress::Of(int level, int64_t point, const Table<MstVipLevel>& levels) {
-  return {point, MstVipLevel::getNeedPointToLevel(level, levels), MstVipLevel::getNeedPointToLevel(level + 1, levels)};
+  return {point, MstVipLevel::getNeedPointToLevel(level, levels),
+          MstVipLevel::getNeedPointToLevel(level + 1, levels)};
 }
 
 VipProgress VipProgress::OfPlayer() {

@@ -5,6 +5,7 @@
 #include "Screens/GiftPack/Vip/VipDetailItem.h"
 #include "Screens/GiftPack/Vip/VipProgress.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalUserInfoView.h"
 #include "Screens/Unit/TabMenuButton.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -27,26 +28,31 @@
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
-#include "Screens/Global/GlobalUserInfoView.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 
 COMPONENT(VipWindow)
-FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textNextPoint, _textNowPoint, _textDetailTitle, _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot, _shopGrayOut, _buttonInfo, _buttonReceive, _buttonShop)
+FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textNextPoint, _textNowPoint, _textDetailTitle,
+          _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot, _shopGrayOut, _buttonInfo,
+          _buttonReceive, _buttonShop)
 
 static constexpr float ICON_SCALE = .7273f;
 static constexpr const char* NEW_MARK = "{NewIcon}";
 
 static int PlayerLevel() { return UserData::Inst().USER_STATUS->vip_level; }
 
-static const MstVipLevel* RecordOf(int level) { return MstVipLevel::getDataByLevel(level, MasterData::Inst().MASTER_VIP_LEVEL_LIST); }
+static const MstVipLevel* RecordOf(int level) {
+  return MstVipLevel::getDataByLevel(level, MasterData::Inst().MASTER_VIP_LEVEL_LIST);
+}
 
 static std::vector<GiftData> GiftsOf(int level) {
   std::vector<GiftData> gifts;
   if (auto* record = RecordOf(level))
-    for (auto& gift : MasterData::Inst().MASTER_VIP_LEVEL_GIFT_SET.All(&MstVipLevelGiftSet::gift_set_id, record->gift_set_id))
-      gifts.emplace_back(GiftData::GiftType(gift.gift_type), gift.gift_id, gift.amount, gift.detail_id_1, gift.detail_id_2);
+    for (auto& gift : MasterData::Inst().MASTER_VIP_LEVEL_GIFT_SET.All(&MstVipLevelGiftSet::gift_set_id,
+                                                                       record->gift_set_id))
+      gifts.emplace_back(GiftData::GiftType(gift.gift_type), gift.gift_id, gift.amount, gift.detail_id_1,
+                         gift.detail_id_2);
   return gifts;
 }
 
@@ -55,7 +61,9 @@ static bool IsReceived(int level) {
   return claim && claim->is_receive == 1;
 }
 
-static bool CanReceive(int level) { return level <= PlayerLevel() && !IsReceived(level) && !GiftsOf(level).empty(); }
+static bool CanReceive(int level) {
+  return level <= PlayerLevel() && !IsReceived(level) && !GiftsOf(level).empty();
+}
 
 Task<> VipWindow::Init(Token token) {
   co_await LoadAndMerge("GiftPack", "openVipWindow", {}, token);
@@ -68,7 +76,8 @@ Task<> VipWindow::Init(Token token) {
   Common::Inst()->GlobalMenu()->UpdateView();
   SetScreen(std::max(PlayerLevel(), MIN_LEVEL));
   Get<Element>()->LayOut();
-  ScrollRectExtensions::ScrollItemToCenterY(_tabScroll, _tabMenuButtonDic.At(_nowDisplayLevel)->Get<Element>());
+  ScrollRectExtensions::ScrollItemToCenterY(_tabScroll,
+                                            _tabMenuButtonDic.At(_nowDisplayLevel)->Get<Element>());
 }
 
 void VipWindow::SetBaseInfo() {
@@ -104,7 +113,9 @@ void VipWindow::ShowGifts() {
   using enum GiftData::GiftType;
   _rewardRoot->DestroyChildren();
   for (auto& gift : GiftsOf(_nowDisplayLevel)) {
-    if (gift.Type == FAVORITE_ICON_FRAME || gift.Type == BADGE || gift.Type == TYPE_SELECT_BOX || gift.Type == VIP_POINT) continue;
+    if (gift.Type == FAVORITE_ICON_FRAME || gift.Type == BADGE || gift.Type == TYPE_SELECT_BOX ||
+        gift.Type == VIP_POINT)
+      continue;
     auto icon = GiftIcon::Create(_rewardRoot);
     icon->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE);
     icon->SetSelectIndicatorActive(IsReceived(_nowDisplayLevel));
@@ -120,8 +131,10 @@ void VipWindow::ShowPerks(const std::string& detailText) {
 
 Task<> VipWindow::AddVipReward(int vipLevel) {
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await LoadAndMerge("GiftPack", "addVipReward", {{"vip_level", vipLevel}}, token());
-  auto [added, sent, newIdols] = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
+  const APIResult reply =
+      co_await LoadAndMerge("GiftPack", "addVipReward", {{"vip_level", vipLevel}}, token());
+  auto [added, sent, newIdols] =
+      GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
   ReceiveRewardManager().ReceiveReward(added, sent, newIdols, "報酬受取").Forget();
   _onReceiveReward();
   Common::Inst()->GlobalMenu()->UpdateView();
@@ -134,7 +147,8 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
 static Task<> LeaveForShop() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack);
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::GiftPack, {}, LoadSceneMode::Single);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::GiftPack, {}, LoadSceneMode::Single);
 }
 
 Task<> VipWindow::OnClickShop() {

@@ -1,14 +1,14 @@
 #include "Screens/Unit/Equipment/UnitReinforceArtifactEntryProcess.h"
 
+#include "Screens/Artifact/ArtifactDetailWindow.h"
+#include "Screens/Artifact/EquipArtifactWindow.h"
+#include "Screens/Artifact/UserArtifactManager.h"
 #include "Screens/Unit/Equipment/UnitEquipArtifactView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Screens/Artifact/ArtifactDetailWindow.h"
-#include "Screens/Artifact/EquipArtifactWindow.h"
-#include "Screens/Artifact/UserArtifactManager.h"
 
 using namespace Engine;
 
@@ -34,10 +34,14 @@ void UnitReinforceArtifactEntryProcess::OpenArtifactMenu() {
   const Action<> showChange(this, [=, this] {
     ShowArtifact();
     _onArtifactChanged();
-    if (const int now = UserArtifactManager::WornBy(userUnitId); now && now != before) _equipArtifactView->PlayEquipEffect();
+    if (const int now = UserArtifactManager::WornBy(userUnitId); now && now != before)
+      _equipArtifactView->PlayEquipEffect();
   });
   if (before)
-    OpenWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) { window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit); }, showChange);
+    OpenWindow<ArtifactDetailWindow>(
+        WindowName::ARTIFACT_DETAIL,
+        [=](auto window) { window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit); },
+        showChange);
   else if (canEdit)
     EquipArtifactWindow::Create(userUnitId, !_isOpenFromBattleScene, showChange);
 }

@@ -1,5 +1,7 @@
 #include "Screens/Unit/Equipment/UnitReinforceEquipmentEntryProcess.h"
 
+#include "Screens/Equipment/EquipEquipmentWindow.h"
+#include "Screens/Equipment/EquipmentDetailWindow.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
 #include "Screens/Unit/Equipment/UnitBulkEquipButtonView.h"
 #include "Screens/Unit/Equipment/UnitEquipmentView.h"
@@ -9,10 +11,8 @@
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Const/EquipmentConst.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Screens/Equipment/EquipmentDetailWindow.h"
-#include "Screens/Equipment/EquipEquipmentWindow.h"
+#include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
 using EquipmentConst::EQUIPMENT_COUNT;

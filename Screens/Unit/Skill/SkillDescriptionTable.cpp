@@ -10,6 +10,7 @@ void SkillDescriptionTable::Show(std::string skillName, const std::vector<SkillD
   _skillNameView->text = std::move(skillName);
   _rows.HideAll();
   for (auto& level : levels)
-    _rows.Next(_descriptionPartOrigin, _contentHost)->Show(level, enableNextUnlockEffect, levelFormat, level.Level == 0 ? "初期" : "");
+    _rows.Next(_descriptionPartOrigin, _contentHost)
+        ->Show(level, enableNextUnlockEffect, levelFormat, level.Level == 0 ? "初期" : "");
   _scrollRect->SetVerticalNormalizedPosition(1);
 }

@@ -1,5 +1,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 
+#include "Screens/Artifact/ArtifactDetailWindow.h"
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
@@ -18,7 +19,6 @@
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Artifact/ArtifactDetailWindow.h"
 
 using namespace Engine;
 
@@ -92,8 +92,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       auto& icon = Use(_artifactIcon, scale);
       icon.CommonPart()->ResetUI();
       icon.Set(data.ID);
-      icon.SetOnClickEvent([id = data.ID] { ArtifactDetailWindow::Create(id, 0);
-      });
+      icon.SetOnClickEvent([id = data.ID] { ArtifactDetailWindow::Create(id, 0); });
       return;
     }
     case GiftType::FAVORITE_ICON_FRAME:

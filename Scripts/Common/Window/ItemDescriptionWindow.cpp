@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Bag/BagItemProbabilityWindow.h"
 #include "Screens/Bag/BagItemSelectItemWindow.h"
+#include "Screens/Bag/BoxYield.h"
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
@@ -19,7 +20,6 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Screens/Bag/BoxYield.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemCategory;
