@@ -221,6 +221,14 @@ static void ItemMark(Sketch& p, int id) {
                       : Flask(p, Hue(n));
     case 206:
       return Charm(p, CampColor(n % 7 + 1));
+    case 307:
+    case 410:
+    case 412:
+    case 425:
+    case 428:
+      return Gift(p, Hue(kind + n));
+    case 409:
+    case 513:
     case 524:
     case 617:
       return Ticket(p, CampColor(n % 7));

@@ -33,8 +33,7 @@ void RankUpItemDescriptionWindow::Init(int itemId, int64_t amount, Action<> upda
   });
   const Camp camp = Camp(UtilRankUp::ItemCamp(itemId));
   _buttonReset->object()->SetActive(camp != Camp::PASCUE);
-  _buttonReset->OnlyOnClick(this,
-                            [itemId, onDone] { OpenWindow(WindowName::RESET_RANK_UP_ITEM, {}, onDone); });
+  _buttonReset->OnlyOnClick(this, [onDone] { OpenWindow(WindowName::RESET_RANK_UP_ITEM, {}, onDone); });
   _buttonExchange->object()->SetActive(camp == Camp::OMBRIC || camp == Camp::KELDRA);
   _buttonExchange->OnlyOnClick(this, [itemId, onDone] { Exchange(itemId, onDone); });
 }
