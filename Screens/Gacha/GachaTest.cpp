@@ -5,6 +5,8 @@
 #include "Screens/Gacha/Window/GachaHistoryParts.h"
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 #include "Screens/KeepGacha/KeepGachaState.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 
@@ -32,7 +34,7 @@ TEST(GachaHistoryWindow, eachDrawHasAHeadingAndCountsItsOwnRows) {
 }
 
 TEST(GachaEffect, theHighlightIsAnIdolOfTheBestKind) {
-  using AppConstData::Unit::Rank;
+  using Rank = AppConstData::Unit::Rank;
   auto idol = [](int unitId, Rank rank) {
     UserGachaResult result;
     result.gift_type = int(GiftData::GiftType::UNIT);
