@@ -39,7 +39,7 @@ Task<APIResult> AchievementWindow::Request(std::string operation, NetManager::Pa
   auto reply = co_await hub->NetManager->LoadAsync("Home", operation, parameters, token());
   UserData::Inst().UpdateData(reply);
   UserData::Inst().IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
-  hub->GlobalMenu()->UpdateView();
+  if (auto menu = hub->GlobalMenu()) menu->UpdateView();
   _onBadgeChanged();
   _missions = InListOrder(ReadRecords<MstAchievementMission>(reply["Achievement"]));
   LoadPoint(reply.GetNestResult("AchievementPoint"));
