@@ -11,6 +11,7 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UI/TextTagObjectGenerator.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -150,4 +151,27 @@ TEST_F(Parts, RewardDialogsFollowEachOther) {
     EXPECT_EQ(told, c.told);
     EXPECT_EQ(windows->GetOpenWindowCount(), 0);
   }
+}
+
+TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
+  root->Add<Flow>()->direction = Direction::COLUMN;
+  root->Add<TextTagObjectGenerator>()->Init(
+      "help",
+      "one\r\ntwo\n<hr>\nthree\n<image src=\"a.png\" align=\"right\">\n<image src=b.png h=100/>\n"
+      "<table border=1 align=\"left\" width=300><tr><td>1,000 left</td><td "
+      "align=\"right\">5%</td></tr></table>",
+      root, {{"a.png", Picture(40, 20)}});
+  Steps(30);
+  Interface::LayOut();
+  std::vector<std::string> texts;
+  for (auto& label : root->GetAll<Label>()) texts.push_back(label->text);
+  EXPECT_EQ(texts, (std::vector<std::string>{"one\ntwo", "three", "1,000 left", "5%"}));
+
+  std::vector<Ptr<Image>> pictures;
+  for (auto& image : root->GetAll<Image>())
+    if (image->sprite) pictures.push_back(image);
+  ASSERT_EQ(pictures.size(), 2u);
+  EXPECT_EQ(pictures[0]->Get<Element>()->RectSize().y, 20);
+  EXPECT_EQ(pictures[0]->object()->parent()->Get<Flow>()->along, Place::END);
+  EXPECT_EQ(pictures[1]->Get<Element>()->RectSize().y, 200);
 }

@@ -5,6 +5,7 @@
 #include "Engine/Draw/Particles.h"
 #include "Engine/Motion/Animator.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 #include "Screens/Battle/Stage/LiveFanManager.h"
@@ -12,7 +13,6 @@
 #include "Screens/Battle/Stage/StageLightRenderer.h"
 #include "Screens/Battle/Stage/StageMovie.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
 
 using namespace Engine;
 using Template = Ptr<SceneObject>;

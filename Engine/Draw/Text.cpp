@@ -101,7 +101,7 @@ struct Library {
   }
 };
 Library& Lib() {
-  static Library all;
+  static thread_local Library all;  // pictures with words in them are painted in the background
   return all;
 }
 int Pixels(float size) { return std::clamp(int(std::lround(size)), 1, 2000); }
@@ -231,6 +231,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
   std::vector<Color> colors;
   float alpha = 1;
   int bold = 0, under = 0, through = 0;
+  float rise = 0, cell = 0;     // above the line; the room of each character, if all have the same
+  std::vector<Vector2> shifts;  // by character: right and up from its place in the line
   characters.reserve(text.size() / 2);
   auto add = [&](char32_t code) {
     Character c{.code = code, .size = sizes.back(), .weight = style.weight};
@@ -244,6 +246,8 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
     c.through = through > 0;
     c.visible = code > 32 && code != 0x3000;
     c.advance = code == '\n' ? 0 : Fonts::Advance(code, c.size, c.weight) + style.spacing * c.size / 100;
+    shifts.push_back({cell > 0 ? (cell - c.advance) / 2 : 0, rise});
+    if (cell > 0) c.advance = cell;
     characters.push_back(c);
   };
   Tag tag;
@@ -256,6 +260,7 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
     auto pop = [](auto& list, size_t least) {
       if (list.size() > least) list.pop_back();
     };
+    auto length = [&] { return Number(tag.value) * (tag.value.ends_with("em") ? sizes.back() : 1); };
     if (tag.name == "color") {
       if (Color c; tag.closes)
         pop(colors, 0);
@@ -285,9 +290,13 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
       through += tag.closes ? -1 : 1;
     else if (tag.name == "br")
       add('\n');
+    else if (tag.name == "voffset")
+      rise = length();
+    else if (tag.name == "mspace")
+      cell = length();
     else if (tag.name == "space") {
       add(' ');
-      characters.back().advance = Number(tag.value);
+      characters.back().advance = length();
     } else if (tag.name == "sprite")
       if (std::string symbol = Symbol(std::string(tag.value)); !symbol.empty()) {
         size_t at = 0;
@@ -375,14 +384,18 @@ TextLayout::TextLayout(const std::string& text, const TextStyle& style, float wi
       l.width -= characters[l.first + --l.count].advance;
     for (int i = l.first; i < l.first + l.count; ++i) tallest = std::max(tallest, characters[i].size);
     if (tallest == 0) tallest = style.size;
+    shifts.resize(characters.size());
+    if (&l == &lines.front())  // what is raised above it needs room; later lines have their spacing
+      for (int i = l.first; i < l.first + l.count; ++i)
+        y = std::max(y, std::round(shifts[i].y + characters[i].size - tallest));
     l.y = y;
     l.height = std::round(tallest * style.lineHeight);
     float baseline = y + l.height / 2 + tallest * .36f;
     float x = 0;
     for (int i = l.first; i < l.first + l.count; ++i) {
       auto& c = characters[i];
-      c.x = x;
-      c.baseline = baseline;
+      c.x = x + shifts[i].x;
+      c.baseline = baseline - shifts[i].y;
       if (c.code >= 0xe000 && c.code < 0xf900)
         c.baseline = y + l.height / 2 + c.size * .5f;  // symbols fill their square
       c.line = int(&l - lines.data());

@@ -71,7 +71,9 @@ void FigureRenderer::Draw(DrawList& list, const Camera&) {
     list.Sprite(shadow, place + Vector3{root.x * UNIT * scaleX, .02f, 0}, 1.9f * scale.x, .34f * scale.y,
                 {1, 1, 1, .8f}, Order() - 1, 0, {.5f, .5f});
   }
-  list.Sprite(p, place, w, h, ColorTint(), Order(), 0, anchor);
+  // In a flat picture she leans with her object; in space she always stands upright.
+  const float lean = list.view.flat ? -ToEuler(o->worldRotation()).z : 0;
+  list.Sprite(p, place, w, h, ColorTint(), Order(), lean, anchor);
 }
 void FigureRenderer::DrawLight(DrawList& list, const Camera&) {  // light from behind stays behind her
   if (!_painter.picture) return;

@@ -189,6 +189,8 @@ void RowList::Take(int count, bool toTop) {
   _count = std::max(0, count);
   row->SetActive(false);
   auto content = scrollView->content;
+  if (auto flow = content->Get<Flow>()) flow->Destroy();  // the rows are placed one by one
+  content->fitHeight = false;
   Rect last = _count ? PlaceOf(_count - 1) : Rect{0, padding.top, 0, 0};
   content->SetHeight(last.y + last.h + padding.bottom);
   if (toTop) {

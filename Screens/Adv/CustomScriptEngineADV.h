@@ -1,46 +1,74 @@
-// Reads a story to the player: places, idols, speakers and their lines, and points at parts of the game. For
-// now it knows only the commands that tell a tale; effects, choices, voices and the log are still to come.
+// The game's story engine: it adds the story menu, the commands that reach the game's windows and fade, and
+// tells its owner when the story has closed.
 #pragma once
-#include "Engine/Engine.h"
-#include "Screens/Adv/AdvObjectReferenceBase.h"
+#include "Libraries/Orrel/Skerry/Scripts/ScriptEngineADV.h"
 
-class CustomScriptEngineADV : public Engine::Component {
+class AppVariableConnector;
+class Render3DImageController;
+class ScriptEmotionController;
+enum class WindowName;
+
+class CustomScriptEngineADV : public ScriptEngineADV {
  public:
-  using Args = AdvObjectReferenceBase::Args;
-  using ScriptEventCallBack = std::function<void(Engine::Ptr<CustomScriptEngineADV>, const Args&)>;
-  static Engine::Ptr<CustomScriptEngineADV> Create(Engine::Ptr<Engine::SceneObject> parent);
+  HAS_FIELDS
+  enum CustomWaitForCompleteFlags : uint32_t {
+    WAIT_ALL_WINDOW_CLOSE = 1024,
+    WAIT_WINDOW_OPEN = 2048,
+    WAIT_ADV_MENU = 4096,  // a window of the story menu is open
+  };
+  Engine::Event<> OnClose, OnSkipped;
 
-  Engine::Task<> Play(std::string script, bool isShowMenu);
-  void Stop() { _run.Cancel(); }  // whoever awaits the story ends as cancelled
-  void SetEventCallBack(std::string name, ScriptEventCallBack callBack) {
-    _events[std::move(name)] = std::move(callBack);
-  }
-  std::function<void()> onWaitGameProcess;  // ends with ClearWaitProcess
-  void ClearWaitProcess() { _waitsForProcess = false; }
-  AdvObjectReferenceBase::Lookup Lookup;
-  Engine::Ptr<Engine::SceneObject> ObjUIPanel() const { return _panel; }
+  void Open(const std::string& script, bool isShowMenuButton) override;
+  bool Close() override;
+  void OnTouchTrigger() override;
+  void SetSortingOrder(int order);  // of its lowest surface
+  void SyncSoundVolume();
+  void SetTutorialProgress(int progress);
+  void DisplayUI(bool isShown);
+  void OnExitButton();
+
+  bool IsExeAuto() const { return _exeMode == ExeMode::AUTO; }
+  bool IsExeSkipped() const { return _exeMode == ExeMode::SKIP; }
+  bool IsProgressEnd() const { return !_exeAction; }
+  Object ObjUIPanel() const { return _objUIPanel; }
+
+ protected:
+  void OnLateUpdate() override;
+  void OnDestroy() override;
+  bool CheckWaitForCompleteFlag() override;
+  void OnMainActionStart() override;
+  void OnMainActionEnd() override { Close(); }
+  bool OnCommand(const Args& args) override;
+
+  std::string PlayerName() const override;
+  int DefaultUnitOf(int charaID) const override;
+  bool IsScreenCovered() const override;
+  Engine::Task<> CoverScreenFor(int sceneID) override;
 
  private:
-  using Words = std::vector<std::string>;
-  void Build();
-  void OnTap();
-  void AskToSkip();
-  Engine::Task<> ReadLine(std::string line);
-  Engine::Task<> Say(std::string text);
-  Engine::Task<> Do(std::string command);
-  void Load(const std::string& type, const Args& args);
-  void Place(const Words& words, const Args& args);
-  void Focus(const std::string& name, const Args& args);
-  Engine::Task<> WaitFor(std::string what);
-  Engine::Task<> ShowScreen(int id);
-  Engine::Task<> PointAt(Args args);
-  void StopPointing();
-  void MoveWindow(bool isUp);
+  void SetUpMenu(bool isShowMenuButton);
+  void ShowMenu(bool isOpen);
+  template <class Window>
+  Engine::Task<> OpenMenuWindow(WindowName name, std::function<void(Engine::Ptr<Window>)> init);
+  void Skip();
+  void SetUpSound();
+  void ShowLoadingText(bool isShown);
 
-  Engine::CancelSource _run{token()};
-  std::map<std::string, ScriptEventCallBack> _events;
-  std::map<std::string, Engine::Ptr<Engine::Image>> _pictures;  // places and idols by name
-  Engine::Ptr<Engine::SceneObject> _panel, _stage, _touch, _window, _ownerPlate, _waitMark, _menu, _pointer;
-  Engine::Ptr<Engine::Label> _text, _owner;
-  bool _tapped = false, _skips = false, _waitsForProcess = false, _waitsForClick = false;
+  // False leaves the command to the story engine.
+  bool CommandScreen(const Args& args);
+  bool CommandEmotion(const Args& args);
+  bool CommandWaitWindow(const std::string& what);
+  bool CommandTutorial(const ScriptParams& params);
+  void CommandSceneFade(const ScriptParams& params);
+  void CommandPostProcess(const std::string& method);
+  Engine::Routine SwitchPostProcessOff();
+
+  Engine::Ptr<Engine::Toggle> _toggleAdvMenu;
+  Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi;
+  Engine::Ptr<Engine::Button> _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings;
+  Engine::Ptr<Render3DImageController> _stageViewRender;
+  Engine::Ptr<ScriptEmotionController> _emotionController;
+  std::shared_ptr<AppVariableConnector> _scriptConnector;
+  Engine::Running _waitPostProcess;
+  bool _isLoadingTextShown = false, _hasClosedFade = false;
 };

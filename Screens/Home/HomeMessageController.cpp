@@ -2,7 +2,7 @@
 
 #include "Engine/Data/Random.h"
 #include "Engine/Data/Text.h"
-#include "Screens/Adv/ScriptEmotionController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptEmotionController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"

@@ -1,6 +1,6 @@
 // How the home screen is put together: the idols in the middle, everything else at the edges.
 #include "Engine/Ui/Make.h"
-#include "Screens/Adv/ScriptEmotionController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptEmotionController.h"
 #include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/Home/HomeMainQuestButton.h"

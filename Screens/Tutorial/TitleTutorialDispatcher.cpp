@@ -93,7 +93,8 @@ Ptr<SceneObject> TitleTutorialDispatcher::Lookup(int progress, const Args& args)
   return lookup == _objectReferenceDict.end() || !lookup->second ? nullptr : lookup->second(args);
 }
 TitleTutorialDispatcher::Hook TitleTutorialDispatcher::Waiting(Work work) {
-  return [this, work](Ptr<CustomScriptEngineADV> engine, const Args& args) {
+  return [this, work](Ptr<ScriptEngineCore> core, const Args& args) {
+    auto engine = core.As<ScriptEngineADV>();
     engine->onWaitGameProcess = [this, work, engine, args] {
       Start(this, [work, engine, args]() -> Task<> {
         co_await work(args);
@@ -138,7 +139,7 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
   });
 
   for (auto progress : {Progress::ReinforceUnit, Progress::Gacha})
-    _scriptEventCallBackDict[int(progress)]["highlight_btn"] = [this, progress](Ptr<CustomScriptEngineADV>,
+    _scriptEventCallBackDict[int(progress)]["highlight_btn"] = [this, progress](Ptr<ScriptEngineCore>,
                                                                                 const Args& args) {
       if (auto object = Lookup(int(progress), args)) object->SetActive(true);
     };
@@ -170,10 +171,10 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
     return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name);
   };
   lesson["highlight_lesson"] = Waiting([this](Args args) { return HighlightLesson(args); });
-  lesson["set_button_treasure"] = [this](Ptr<CustomScriptEngineADV>, const Args& args) {
+  lesson["set_button_treasure"] = [this](Ptr<ScriptEngineCore>, const Args& args) {
     if (_lesson) _lesson->SetActiveButton(IsButtonOn(args));
   };
-  lesson["hide_lesson"] = [this](Ptr<CustomScriptEngineADV>, const Args&) {
+  lesson["hide_lesson"] = [this](Ptr<ScriptEngineCore>, const Args&) {
     if (!_lesson || !_lessonPlace) return;
     _lesson->object()->SetParent(_lessonPlace, true);
     _lesson->object()->SetSiblingIndex(_lessonIndex);
@@ -202,7 +203,10 @@ void TitleTutorialDispatcher::InjectScriptEvent() {
     auto* top = ScreenChanger::Current()->CurrentTopScene();
     auto screen =
         top ? top->Scene->object()->parent()->GetInChildren<FirstTutorialGachaSceneManager>() : nullptr;
+    auto canvases = Common::Inst()->AdvManager->object()->GetAll<Canvas>();
+    for (auto& canvas : canvases) canvas->object()->SetActive(false);
     co_await Until([screen] { return !screen || screen->FinishPlayGacha(); }, token());
+    for (auto& canvas : canvases) canvas->object()->SetActive(true);
   });
 }
 Task<> TitleTutorialDispatcher::AwaitGrowth(std::function<bool()> isDone, float timeOut,

@@ -4,6 +4,7 @@
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Adv/AdvManager.h"
+#include "Screens/Adv/AdvObjectReferenceBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 class APIResult;
@@ -28,7 +29,7 @@ class TitleTutorialDispatcher : public Engine::Component {
   Engine::Event<> OnBeginSceneChange;  // out of the title
 
  private:
-  using Hook = CustomScriptEngineADV::ScriptEventCallBack;
+  using Hook = ScriptEngineCore::ScriptEventCallBack;
   using Work = std::function<Engine::Task<>(AdvObjectReferenceBase::Args)>;
   void SetSceneInfos();
   void InjectObjectReference();

@@ -1,5 +1,7 @@
 #include "Scripts/AssetCatalog/Loader/RankWordLoader.h"
 
+#include "Scripts/AssetCatalog/Loader/Tell.h"
+
 using namespace Engine;
 
 Task<Picture> RankWordLoader::Load(int rank, FrameType frameType) const {
@@ -7,11 +9,6 @@ Task<Picture> RankWordLoader::Load(int rank, FrameType frameType) const {
                : frameType == FrameType::LEFT ? PATH_LEFT
                                               : throw UnsupportedValueException("no such frame type");
   return _cacheLoaderDict.Load({rank, frameType}, Format(path, rank), _cancellationToken);
-}
-static Task<Picture> Tell(Task<Picture> load, SpriteCallback callback) {
-  auto sprite = co_await load;
-  if (callback) callback(sprite);
-  co_return sprite;
 }
 Task<Picture> RankWordLoader::LoadRankWordAsync(int rank, FrameType frameType,
                                                 SpriteCallback callback) const {

@@ -1,5 +1,7 @@
 #include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 
+#include "Scripts/AssetCatalog/Loader/Tell.h"
+
 using namespace Engine;
 
 // Files of figures lie beside the pictures: the store of figures finds them by itself.
@@ -12,11 +14,6 @@ Task<FigureRef> AssetType<FigureRef>::Make(std::string address) {
   co_return figure;
 }
 
-static Task<FigureRef> Tell(Task<FigureRef> load, SDSkeletonLoader::Callback onLoaded) {
-  auto figure = co_await load;
-  if (onLoaded) onLoaded(figure);
-  co_return figure;
-}
 Task<FigureRef> SDSkeletonLoader::LoadAsync(int unitId, Token cancellationToken, Callback onLoaded) {
   auto catalog = AssetCatalogManager::Inst();
   if (!catalog || !catalog->IsInitialized())

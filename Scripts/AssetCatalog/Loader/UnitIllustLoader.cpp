@@ -1,15 +1,12 @@
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 
+#include "Scripts/AssetCatalog/Loader/Tell.h"
+
 using namespace Engine;
 
 static Routine Follow(Task<Picture> load, SpriteCallback callback) {
   auto sprite = co_await load;
   if (callback) callback(sprite);
-}
-static Task<Picture> Tell(Task<Picture> load, SpriteCallback callback) {
-  auto sprite = co_await load;
-  if (callback) callback(sprite);
-  co_return sprite;
 }
 Routine UnitIllustLoader::LoadUnitImage(int unitID, Token token, SpriteCallback callback) const {
   return Follow(LoadIllustAsync(unitID, std::move(token)), std::move(callback));

@@ -1,7 +1,5 @@
 #include "Scripts/Common/Icon/CommonIconWithPartUI.h"
 
-#include "Scripts/Common/UI/ConstUIColor.h"
-
 using namespace Engine;
 
 COMPONENT(CommonIconWithPartUI)

@@ -1,9 +1,7 @@
 #include "Scripts/Common/Icon/SelectableItemIcon.h"
 
 #include "Scripts/Common/Icon/ItemIcon.h"
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 // place of its own, so none sees the puppets of another.
 #pragma once
 #include "Engine/Ui/Graphic.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 
 class PuppetImage : public Engine::Component {
  public:

@@ -1,6 +1,6 @@
 #include "Engine/Testing.h"
 #include "Engine/Ui/Input.h"
-#include "Scripts/Common/Puppet/AudioSourcePuppetMouthInput.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/AudioSourcePuppetMouthInput.h"
 #include "Scripts/Common/Puppet/PuppetImageEventHandler.h"
 
 using namespace Engine;

@@ -1,7 +1,6 @@
 #include "Scripts/Common/Reward/GiftBalloon.h"
 
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
 using namespace Engine;
 

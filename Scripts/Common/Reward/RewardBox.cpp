@@ -1,6 +1,5 @@
 #include "Scripts/Common/Reward/RewardBox.h"
 
-#include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 
 using namespace Engine;

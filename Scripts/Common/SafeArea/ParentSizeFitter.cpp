@@ -1,7 +1,5 @@
 #include "Scripts/Common/SafeArea/ParentSizeFitter.h"
 
-#include "Scripts/Common/SafeArea/CanvasSafeAreaScaler.h"
-
 using namespace Engine;
 
 COMPONENT(ParentSizeFitter)

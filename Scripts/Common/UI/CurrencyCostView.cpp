@@ -2,7 +2,6 @@
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/ItemDescriptionWindow.h"
 

@@ -1,6 +1,5 @@
 #include "Scripts/Common/UI/SliderPanel.h"
 
-#include "Scripts/Common/UI/ContentLongPressValueListener.h"
 #include "Scripts/Common/UI/SliderSteps.h"
 
 using namespace Engine;

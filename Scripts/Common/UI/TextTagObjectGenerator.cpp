@@ -1,20 +1,80 @@
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
 
-#include <sstream>
-
-#include "Engine/Ui/Make.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/DownloadTextureManager.h"
+#include "Scripts/Common/UI/TextTagLooks.h"
 
 using namespace Engine;
 
 COMPONENT(TextTagObjectGenerator)
 
-static void Replace(std::string& text, std::string_view from, std::string_view to) {
+namespace {
+constexpr float PIXELS_PER_UNIT = 2;  // of the heights and widths in tags
+
+void Replace(std::string& text, std::string_view from, std::string_view to) {
   for (size_t i = 0; (i = text.find(from, i)) != text.npos; i += to.size()) text.replace(i, from.size(), to);
 }
-static std::string Without(std::string text, std::initializer_list<std::string_view> parts) {
+std::string Without(std::string text, std::initializer_list<std::string_view> parts) {
   for (auto part : parts) Replace(text, part, "");
   return text;
 }
+// What follows each opening of the tag, up to the next one.
+std::vector<std::string> PiecesAfter(const std::string& text, std::string_view tag) {
+  auto pieces = Split(text, tag);
+  if (!pieces.empty()) pieces.erase(pieces.begin());
+  return pieces;
+}
+// The value of an attribute of the tag that the piece begins in; empty when it has none.
+std::string Attribute(const std::string& piece, const std::string& name) {
+  for (auto& word : Split(Without(piece.substr(0, piece.find('>')), {"\""}), " "))
+    if (word.starts_with(name + "="))
+      return word.substr(name.size() + 1, word.find_last_not_of('/') - name.size());
+  return {};
+}
+float Number(const std::string& piece, const std::string& name) {
+  return std::strtof(Attribute(piece, name).c_str(), nullptr);
+}
+Place PlaceOf(const std::string& piece) {
+  std::string anchor = Attribute(piece, "align");
+  return anchor == "left" ? Place::START : anchor == "right" ? Place::END : Place::CENTRE;
+}
+
+Ptr<Label> AddText(Ptr<SceneObject> pattern, Ptr<SceneObject> parent, std::string text) {
+  auto label = pattern->Clone(parent)->GetInChildren<Label>(true);
+  label->text = std::move(text);
+  return label;
+}
+void ShowPicture(Ptr<Image> image, Picture picture, float height) {
+  if (!picture) return;
+  if (height <= 0) height = float(picture.height());
+  image->sprite = picture;
+  image->Get<Element>()->wish = {height * picture.aspect(), height};
+  image->object()->SetActive(true);
+}
+Task<> DownloadPicture(Ptr<Image> image, std::string folder, std::string name, float height) {
+  auto pictures = Common::Inst()->ExternalTextureLoader;
+  DownloadTextureManager::DownloadTextureData record{std::move(name)};
+  co_await pictures->LoadTexture(folder, record, image->token());
+  if (image) ShowPicture(image, pictures->GetSprite(record), height);
+}
+
+// The widths stand on the cells of the first row, in per cent; unless all have one, the columns are alike.
+std::vector<float> ColumnShares(const std::vector<std::string>& firstRow) {
+  std::vector<float> shares;
+  for (auto& cell : firstRow) shares.push_back(Number(cell, "width") / 100);
+  if (std::ranges::any_of(shares, [](float share) { return share <= 0; }))
+    std::ranges::fill(shares, 1 / float(shares.size()));
+  return shares;
+}
+void AddCell(Ptr<SceneObject> pattern, Ptr<SceneObject> row, const std::string& cell, float width) {
+  size_t from = cell.find('>') + 1;
+  auto label = AddText(pattern, row, cell.substr(from, cell.find("</td>", from) - from));
+  std::string anchor = Attribute(cell, "align");
+  label->align = anchor == "center" ? Align::CENTRE : anchor == "right" ? Align::RIGHT : Align::LEFT;
+  label->object()->parent()->Get<Element>()->wish.x = width;
+}
+}  // namespace
+
 std::string TextTagObjectGenerator::ConversionHtmlToRichTextTag(std::string text) {
   Replace(text, "</p>", "<align=\"left\">");
   Replace(text, "p align", "align");
@@ -22,89 +82,65 @@ std::string TextTagObjectGenerator::ConversionHtmlToRichTextTag(std::string text
   Replace(text, "<font size", "<size");
   Replace(text, "<font color", "<color");
   Replace(text, "</font>", "</color></size>");
+  Replace(text, "\r\n", "\n");
+  Replace(text, "\r", "\n");
   return text;
 }
-void TextTagObjectGenerator::Init(std::string folder, const std::string& text, Ptr<SceneObject> root,
+void TextTagObjectGenerator::Init(const std::string& folder, const std::string& text, Ptr<SceneObject> root,
                                   const Images& loaded) {
   _root = root;
-  std::istringstream lines(ConversionHtmlToRichTextTag(text));
-  Ptr<Label> sentence;  // takes further lines until something else comes
-  for (std::string line; std::getline(lines, line);) {
-    if (!line.empty() && line.back() == '\r') line.pop_back();
+  auto& looks = TextTagLooks::Patterns();
+  Ptr<Label> open;  // the sentence that takes further lines until something else comes
+  for (auto& line : Split(ConversionHtmlToRichTextTag(text), "\n")) {
     auto has = [&](const char* tag) { return line.find(tag) != line.npos; };
-    if (!has("<h1") && !has("<h2") && !has("<hr") && !has("<image") && !has("<table")) {
-      if (!sentence) {
-        sentence = Make::Text("Sentence", root, "", {.size = 28, .wrap = true, .lineSpacing = 1.5f});
-        sentence->text = line;
-      } else
-        sentence->text += "\n" + line;
-      continue;
-    }
-    sentence = {};
-    if (has("<h1")) {
-      auto row = Make::Line("HeadLine", root, Direction::ROW, 14, {0, 10, 0, 0});
-      auto bar = Make::Box("Bar", row->object(), BoxStyle::Flat(Palette::PINK, 5), {10, 36});
-      bar->Get<Element>()->across = Place::CENTRE;
-      Make::Text("Text", row->object(), Without(line, {"<h1>", "</h1>"}),
-                 {.size = 33, .weight = Weight::BOLD, .color = Palette::DEEP});
-    } else if (has("<h2"))
-      Make::Text("SubTitle", root, Without(line, {"<h2>", "</h2>"}),
-                 {.size = 30, .weight = Weight::BOLD, .color = Palette::PINK});
+    auto sentence = std::exchange(open, {});
+    if (has("<h1"))
+      AddText(looks.headLine, root, Without(line, {"<h1>", "</h1>"}));
+    else if (has("<h2"))
+      AddText(looks.subTitle, root, Without(line, {"<h2>", "</h2>"}));
     else if (has("<hr"))
-      Make::Box("Line", root, BoxStyle::Flat(Palette::LINE, 2), {0, 4});
+      looks.rule->Clone(root);
     else if (has("<image"))
-      Image(folder, line, loaded);
+      ParseImageTag(folder, line, loaded);
+    else if (has("<table"))
+      ParseTableTag(line);
+    else if (sentence)
+      (open = sentence)->text += "\n" + line;
     else
-      Table(line);
+      open = AddText(looks.sentence, root, line);
   }
 }
 
 // <image src=NAME h=HEIGHT align=ANCHOR>
-void TextTagObjectGenerator::Image(const std::string& folder, std::string line, const Images& loaded) {
-  line = Without(line, {" ", "\"", "<imagesrc=", ">", "/"});
-  Replace(line, "h=", ",");
-  Replace(line, "align=", ",");
-  std::istringstream parts(line);
-  std::string name, height, anchor;
-  std::getline(parts, name, ','), std::getline(parts, height, ','), std::getline(parts, anchor);
-  auto row = Make::Line("Image", _root, Direction::ROW, 0);
-  row->along = anchor == "left" ? Place::START : anchor == "right" ? Place::END : Place::CENTRE;
-  auto image = Make::Box("Picture", row->object(), {});
-  auto* known = loaded.Find(name);
-  image->sprite = known ? *known : LoadPicture(folder + "/" + name);
-  float wanted = 2 * std::strtof(height.c_str(), nullptr),
-        high = wanted > 0 ? wanted : float(image->sprite.height());
-  image->Get<Element>()->size = {high * image->sprite.aspect(), high};
-  image->radius = 16;
+void TextTagObjectGenerator::ParseImageTag(const std::string& folder, const std::string& line,
+                                           const Images& loaded) {
+  const std::string tag = PiecesAfter(line, "<image").front(), name = Attribute(tag, "src");
+  const float height = PIXELS_PER_UNIT * Number(tag, "h");
+  auto row = TextTagLooks::Patterns().image->Clone(_root);
+  row->Get<Flow>()->along = PlaceOf(tag);
+  auto image = row->Find("Picture")->Get<Image>();
+  image->object()->SetActive(false);
+  if (auto* known = loaded.Find(name))
+    ShowPicture(image, *known, height);
+  else
+    DownloadPicture(image, folder, name, height).Forget();
 }
 
-// One line with rows of cells.
-void TextTagObjectGenerator::Table(std::string line) {
-  auto table = Make::Line("Table", _root, Direction::COLUMN, 4);
-  for (size_t row = line.find("<tr"); row != line.npos;) {
-    size_t next = line.find("<tr", row + 3);
-    std::string cells = line.substr(row, next == line.npos ? next : next - row);
-    auto flow = Make::Line("Row", table->object(), Direction::ROW, 4);
-    for (size_t cell = cells.find("<td"); cell != cells.npos; cell = cells.find("<td", cell + 3)) {
-      size_t open = cells.find('>', cell), end = cells.find("</td>", cell);
-      if (open == cells.npos) break;
-      std::string look = cells.substr(cell, open - cell),
-                  text = cells.substr(open + 1, end == cells.npos ? end : end - open - 1);
-      auto box = Make::Line("Cell", flow->object(), Direction::ROW, 0, Sides::Of(16, 8));
-      box->object()->Add<Engine::Image>()->look =
-          BoxStyle::Flat(row == line.find("<tr") ? Palette::PINK_SOFT : Palette::PAPER, 10);
-      auto e = box->Get<Element>();
-      size_t width = look.find("width=");
-      e->grow =
-          width == look.npos
-              ? 25
-              : std::max(1.f, std::strtof(look.c_str() + look.find_first_of("0123456789", width), nullptr));
-      e->wish.x = 0;
-      auto label = Make::Text("Text", box->object(), text, {.size = 26, .align = Align::LEFT, .wrap = true});
-      if (look.find("center") != look.npos) label->align = Align::CENTRE;
-      if (look.find("right") != look.npos) label->align = Align::RIGHT;
-      label->Get<Element>()->grow = 1;
-    }
-    row = next;
+// <table align=ANCHOR width=WIDTH><tr><td width=30% align=ANCHOR>TEXT</td>...</tr>...</table>
+void TextTagObjectGenerator::ParseTableTag(const std::string& line) {
+  const std::string tag = PiecesAfter(line, "<table").front();
+  auto rows = PiecesAfter(tag, "<tr");
+  auto shares = rows.empty() ? std::vector<float>() : ColumnShares(PiecesAfter(rows.front(), "<td"));
+  if (shares.empty()) return;
+  const float width = PIXELS_PER_UNIT * Number(tag, "width");
+  auto& looks = TextTagLooks::Patterns();
+  auto table = looks.table->Clone(_root);
+  for (auto& cells : rows) {
+    auto row = looks.row->Clone(table);
+    row->Get<Flow>()->along = PlaceOf(tag);
+    size_t column = 0;
+    for (auto& cell : PiecesAfter(cells, "<td"))
+      AddCell(&cells == &rows.front() ? looks.headCell : looks.cell, row, cell,
+              width * shares[column++ % shares.size()]);
   }
 }

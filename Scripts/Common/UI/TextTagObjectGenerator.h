@@ -6,12 +6,13 @@
 class TextTagObjectGenerator : public Engine::Component {
  public:
   using Images = Engine::Map<std::string, Engine::Picture>;  // by name
-  void Init(std::string resourceFolder, const std::string& text, Engine::Ptr<Engine::SceneObject> root,
+  // Pictures that are not among `loaded` are downloaded from the folder, and show when they arrive.
+  void Init(const std::string& resourceFolder, const std::string& text, Engine::Ptr<Engine::SceneObject> root,
             const Images& loaded = {});
   static std::string ConversionHtmlToRichTextTag(std::string text);
 
  private:
-  void Image(const std::string& folder, std::string line, const Images& loaded);
-  void Table(std::string line);
+  void ParseImageTag(const std::string& folder, const std::string& line, const Images& loaded);
+  void ParseTableTag(const std::string& line);
   Engine::Ptr<Engine::SceneObject> _root;
 };

@@ -1,8 +1,9 @@
 // A particle effect inside the interface: sparks that rise from a rectangle, twinkle and fade.
 #pragma once
 #include "Engine/Engine.h"
+#include "Libraries/Orrel/Utils/ICanvasParticle.h"
 
-class UIParticle : public Engine::Graphic {
+class UIParticle : public Engine::Graphic, public ICanvasParticle {
  public:
   HAS_FIELDS
   UIParticle();
@@ -12,8 +13,8 @@ class UIParticle : public Engine::Graphic {
   float SparkSize = 30, Rise = 60;
   Engine::Color From{255, 250, 190}, To{255, 160, 210};
 
-  void Play();
-  void Stop();  // no new ones; those that live go on
+  void Play() override;
+  void Stop() override;
   bool IsPlaying() const { return _isPlaying; }
   void Paint(Engine::Painter& painter, Engine::Size size) override;
   Engine::Rect Reach(Engine::Size size) const override;

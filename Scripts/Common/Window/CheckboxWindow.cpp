@@ -1,7 +1,6 @@
 #include "Scripts/Common/Window/CheckboxWindow.h"
 
 #include "Libraries/Orrel/Utils/Prefs.h"
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/DayMark.h"
 #include "Scripts/Common/Window/WindowManager.h"

@@ -1,15 +1,8 @@
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
-#include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/MusicIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
-#include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 

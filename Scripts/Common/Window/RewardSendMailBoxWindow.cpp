@@ -2,7 +2,6 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

@@ -1,10 +1,7 @@
 #include "Scripts/Common/Window/ServerSelectItem.h"
 
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
-#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 

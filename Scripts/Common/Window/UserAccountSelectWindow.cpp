@@ -1,6 +1,5 @@
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"

@@ -1,0 +1,53 @@
+// What the sample stories load beside pictures and sounds, and a page that plays the episode of the
+// showcase.
+#include "Engine/Device/Files.h"
+#include "Engine/Draw/Particles.h"
+#include "Engine/Ui/TemplateAddress.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
+#include "Sample/Server/Tutorial.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+
+using namespace Engine;
+
+static const MadeContent timelines("Adv/Timeline/", [](std::string address) {
+  const std::string name = Split(address, "/").back();
+  const std::string file = ProgramFolder() + "Sample/Content/Story/" + Replace(name, ".asset", ".json");
+  return FileExists(file) ? ReadFile(file) : "";
+});
+
+// In pixels of the stage.
+static const MadeTemplate petals("Adv/Particle/petals.template", [](Ptr<SceneObject> root) {
+  auto particles = root->Add<ParticleSystem>();
+  particles->picture = LoadPicture("Adv/Particle/adv_petal.png");
+  particles->playOnAwake = false;
+  ParticleSettings& settings = particles->settings;
+  settings.box = {2800, 200, 0};
+  settings.direction = {.5f, -1, 0};
+  settings.spread = .12f;
+  settings.startSpeed = {260, 420};
+  settings.startLifetime = 6;
+  settings.rateOverTime = 16;
+  settings.startSizeX = {22, 46};
+  settings.spin = 200;
+});
+
+static const TemplateAddress sparkles("Adv/Particle/sparkles.template", "StorySparkles");
+class StorySparkles : public Component {};
+COMPONENT(StorySparkles)
+
+static Task<> PlayShowcase() {
+  co_await EnterSampleWorld();
+  auto stories = Common::Inst()->AdvManager;
+  co_await stories->InitializeAsync();
+  for (;;) {
+    co_await stories->PlayAdvAsync(Sample::Story("episode_1"));
+    Completion<> isRead(nullptr);
+    MessageWindow::Create("おしまい", "閉じると、はじめから再生します", [isRead] { isRead.Set(); });
+    co_await isRead;
+  }
+}
+static const Page story("story", [] { PlayShowcase().Forget(); });
