@@ -31,6 +31,7 @@ void Season(Content::Map& player) {
   for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["level"] = seasoned.At("idol_level");
   player["UserItem"] = Content::Table("SeasonedItem");
   SeasonIdols(player);
+  for (auto& item : Content::Table("SeasonedLessonItem")) player["UserItem"].EditList().push_back(item);
   player["elder_badge_waits"] = 1;
 
   Content::List seen;

@@ -1,6 +1,7 @@
 // Chooses how many crystals of another idol to take, and trades for them.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class CurrencyFluctuationView;
 class ItemIcon;

@@ -5,6 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserHotel.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 
@@ -18,6 +19,7 @@ static bool HasLikesLeft() {
 }
 
 void FooterBadges::Refresh(UserDataChange changes) {
+  if (HasFlag(changes, UserDataChange::DIARY_BADGE)) UnitRankUpSceneManager::UpdateUnitDiaryBadgeActive();
   auto footer = Common::Inst()->GlobalFooter();
   if (!footer) return;
   if (HasFlag(changes, UserDataChange::HOTEL_BADGE)) footer->SetHotelBadge(HasLikesLeft());

@@ -12,6 +12,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Const/EventConst.h"
+#include "Screens/LevelSync/LevelSyncAPI.h"
 
 using namespace Engine;
 
@@ -70,6 +71,7 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
       {"HasPreregisterReward", &UserDataRecords::HasPreregisterReward},
       {"EnableReceiveElderBadge", &UserDataRecords::EnableReceiveElderBadge}};
   for (auto& [key, flag] : BADGES) user.*flag = Flag(reply, key);
+  LevelSyncAPI::SetDisplayBadge(Flag(reply, "IsLevelSyncBadgeActive"));
   ShowMarks(reply);
   _hasQuickRewardUp = std::ranges::any_of(reply.GetNestResultList("MstEventRewardUp"), [](auto& map) {
     return map.GetValue("content_id", 0) == int(EventRewardUpConst::ContentID::QUICK_BATTLE);

@@ -7,6 +7,7 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UI/DropDownUI.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 

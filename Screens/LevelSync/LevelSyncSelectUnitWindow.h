@@ -1,5 +1,6 @@
 // Chooses the idol for an open slot of the level sync.
 #pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
 #include "Screens/Unit/UnitFilter.h"
 

@@ -1,6 +1,7 @@
 // Asks before a further slot of the level sync is opened: for drops, or for gems when those are short.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class CurrencyFluctuationView;
 class LevelSyncCanvasManager;

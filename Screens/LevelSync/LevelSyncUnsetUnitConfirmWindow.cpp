@@ -6,6 +6,7 @@
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 

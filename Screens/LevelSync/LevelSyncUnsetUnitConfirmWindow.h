@@ -1,6 +1,7 @@
 // Asks before an idol leaves her slot of the level sync, and shows the level that she returns to.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class CheckBoxButton;
 class LevelSyncCanvasManager;

@@ -33,6 +33,8 @@
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
+#include "Screens/Unit/Reset/UnitResetWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -242,7 +244,8 @@ void SetUpUnitReinforceMode::OpenStatusDetail() {
                                  UnitStatusCalcUtil::GetTotalStatusByLevelDict(*_userUnit));
 }
 void SetUpUnitReinforceMode::OpenResetWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::UNIT_RESET);
+  const Action<> onReset(this, &SetUpUnitReinforceMode::ShowUnitAgain);
+  OpenWindow<UnitResetWindow>(WindowName::UNIT_RESET, [api = _unitResetAPI, unit = _userUnit, onReset](auto window) { window->Initialize(api, unit, onReset); });
 }
 Task<> SetUpUnitReinforceMode::GotoPotential() {
   if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||

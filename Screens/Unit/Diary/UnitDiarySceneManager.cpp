@@ -20,6 +20,7 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 

@@ -6,6 +6,7 @@
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/UserData/UserUnitDiary.h"
 
 using namespace Engine;
 

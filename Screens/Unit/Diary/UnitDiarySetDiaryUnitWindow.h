@@ -1,5 +1,6 @@
 // Chooses the idol for one place of a poster, among the player's own and those that others lend.
 #pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
 
 class UnitDiaryUnitListIcon;

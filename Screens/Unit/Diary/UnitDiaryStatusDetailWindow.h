@@ -1,6 +1,7 @@
 // Lists the steps of a poster: what each asks for, and what it gives beside the first.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class UnitDiaryStatusItem;
 struct MstUnitDiaryStatus;

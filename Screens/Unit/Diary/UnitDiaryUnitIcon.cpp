@@ -6,6 +6,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
+#include "Scripts/Common/UserData/UserUnitDiary.h"
 
 using namespace Engine;
 

@@ -1,6 +1,7 @@
 // Shows an idol whose place on a poster has been released for good.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class UnitListIcon;
 

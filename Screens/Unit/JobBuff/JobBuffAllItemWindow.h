@@ -1,6 +1,7 @@
 // Lists the powder that the idols have earned for the overall lesson. Leaving it receives them.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class CachedVerticalList;
 class CurrencyFluctuationView;

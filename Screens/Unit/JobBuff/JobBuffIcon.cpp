@@ -24,6 +24,7 @@ void JobBuffIcon::Init(AppConstData::Unit::Job job, std::function<void()> onClic
   if (isSelected) Select(false);
 }
 void JobBuffIcon::SetLevelText() { _levelText->text = Format("Lv{0}", JobBuffRules::LevelOf(_job)); }
+void JobBuffIcon::OnDisable() { if (_effect) _effect->object()->SetActive(false); }
 void JobBuffIcon::LevelUp() {
   _effect->object()->SetActive(true);
   _effect->Play();

@@ -16,7 +16,7 @@ class JobBuffIcon : public Engine::Component {
   void LevelUp();
 
  protected:
-  void OnDisable() override { _effect->object()->SetActive(false); }
+  void OnDisable() override;
 
  private:
   void Select(bool withAnimation);

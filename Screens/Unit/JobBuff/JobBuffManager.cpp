@@ -24,6 +24,8 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/UI/UIParticle.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 

@@ -4,6 +4,7 @@
 #include "Screens/Unit/Skill/SkillTypeDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
+#include "Scripts/Common/MasterData/MstJobBuff.h"
 
 using namespace Engine;
 

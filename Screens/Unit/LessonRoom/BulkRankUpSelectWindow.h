@@ -1,6 +1,7 @@
 // Lists what a bulk rank-up would raise. The player may untick some, and raises the rest with one request.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 #include "Screens/Unit/LessonRoom/BulkRankUpPicker.h"
 
 class BulkRankUpContent;

@@ -1,6 +1,7 @@
 // Shows a crystal before and after its rank-up with what that spends, and sends it.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class ItemIcon;
 class RankUpUsedMaterialsView;

@@ -1,6 +1,7 @@
 // Shows the crystal that a rank-up has made.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class ItemIcon;
 

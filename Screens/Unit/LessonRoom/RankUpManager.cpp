@@ -31,6 +31,7 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;

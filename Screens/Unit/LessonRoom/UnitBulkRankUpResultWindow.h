@@ -1,6 +1,7 @@
 // Celebrates the idols and crystals that a bulk rank-up has raised.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
 
 class CongratulationsController;
 

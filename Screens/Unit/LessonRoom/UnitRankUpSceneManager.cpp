@@ -24,6 +24,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/FadeHandler.h"
+#include "Screens/Unit/Diary/UnitDiaryRules.h"
+#include "Screens/Unit/TabMenuButton.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;

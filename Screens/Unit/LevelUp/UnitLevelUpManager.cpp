@@ -6,6 +6,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
+#include "Screens/LevelSync/LevelSyncAPI.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -116,4 +117,5 @@ Task<> UnitLevelUpManager::SendLevelUpUnitRequest(int64_t userUnitId, int64_t to
   auto reply = co_await Common::Inst()->NetManager->LoadAsync(
       "UnitReinforce", "levelUpUnit", {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
   UserData::Inst().UpdateData(reply);
+  LevelSyncAPI::UpdateLevelSyncResult(reply);
 }
