@@ -12,7 +12,8 @@ Picture Poster(const ArtOrder& order) {
   const float width = float(order.width), height = float(order.height);
   Sketch sketch = order.Sheet(width, height);
   Chance chance(order.name);
-  sketch.Cover(Wash::Linear(0, 0, Light(CampColor(poster), .25f), width, height, Light(CampColor(poster + 3), .1f)));
+  sketch.Cover(
+      Wash::Linear(0, 0, Light(CampColor(poster), .25f), width, height, Light(CampColor(poster + 3), .1f)));
   Bokeh(sketch, chance, 24, width, height, {kWhite}, height / 30, height / 6, .35f);
 
   std::vector<int> idols;
@@ -29,5 +30,6 @@ Picture Poster(const ArtOrder& order) {
   }
   return sketch.Done();
 }
-const ArtPainter label("lesson_poster_label", 1124, 300, Poster), button("lesson_poster_btimg", 326, 136, Poster);
+const ArtPainter label("lesson_poster_label", 1124, 300, Poster),
+    button("lesson_poster_btimg", 326, 136, Poster);
 }  // namespace

@@ -20,7 +20,8 @@ std::vector<int64_t> NumbersIn(std::string_view text) {
 }
 const Row& Crystal(const Value& itemId) {
   auto* item = Content::Find("MstItem", "item_id", itemId);
-  if (!item || item->Get("type").Or(0) != int(AppConstData::Item::ItemType::RANK_UP_ITEM)) throw std::runtime_error("想いの結晶ではありません");
+  if (!item || item->Get("type").Or(0) != int(AppConstData::Item::ItemType::RANK_UP_ITEM))
+    throw std::runtime_error("想いの結晶ではありません");
   return *item;
 }
 Row& IdolOf(Call& call) {
@@ -90,7 +91,8 @@ OPERATION(RankUpMaterial, rankUp) {
     auto& crystal = Crystal(targets[i]);
     const int rank = crystal.Get("rank").Or(0);
     const auto spent = NumbersIn(materials.at(i));
-    if (rank >= HIGHEST_CRYSTAL_RANK || !FitRecipe(crystal.Get("gift_id"), rank, spent)) return call.Fail(REFUSED, "この結晶ではランクアップできません");
+    if (rank >= HIGHEST_CRYSTAL_RANK || !FitRecipe(crystal.Get("gift_id"), rank, spent))
+      return call.Fail(REFUSED, "この結晶ではランクアップできません");
     ++costs[int(targets[i])];
     for (auto item : spent) ++costs[int(item)];
     raised.push_back(CrystalOf(crystal.Get("gift_id").Or(0), rank + 1));
@@ -124,10 +126,13 @@ OPERATION(ResetRankUpItem, exchangeItem) {
   using AppConstData::Unit::Camp;
   const int given = int(call.Number("cost_item_id")), taken = int(call.Number("get_item_id"));
   const int64_t count = call.Number("exchange_count");
-  if (count < 1 || Crystal(given).Get("rank") != Crystal(taken).Get("rank")) return call.Fail(REFUSED, "この結晶とは交換できません");
-  const auto camp = Camp(Content::Find("MstUnit", "unit_id", Crystal(taken).Get("gift_id"))->Get("camp_id").Or(0));
+  if (count < 1 || Crystal(given).Get("rank") != Crystal(taken).Get("rank"))
+    return call.Fail(REFUSED, "この結晶とは交換できません");
+  const auto camp =
+      Camp(Content::Find("MstUnit", "unit_id", Crystal(taken).Get("gift_id"))->Get("camp_id").Or(0));
   const Undoing trade{0, {{taken, count}}};
-  if (trade.Settle(call, {{given, count * (camp == Camp::OMBRIC || camp == Camp::KELDRA ? 3 : 2)}})) call.reply["AddGift"] = Row{{"addGift", GiftsOf(trade.returned)}};
+  if (trade.Settle(call, {{given, count * (camp == Camp::OMBRIC || camp == Camp::KELDRA ? 3 : 2)}}))
+    call.reply["AddGift"] = Row{{"addGift", GiftsOf(trade.returned)}};
 }
 OPERATION(ResetRankUpItem, getRankResetReturnGifts) {
   const Undoing undoing = OfCrystal(Crystal(call.Number("item_id")));

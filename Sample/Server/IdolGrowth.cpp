@@ -57,7 +57,8 @@ bool Sample::FitRecipe(const Value& unitId, const Value& rank, const std::vector
 }
 void Sample::RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals) {
   auto* idol = call.Find("UserUnit", "user_unit_id", userUnitId);
-  if (!idol || !FitRecipe(idol->Get("unit_id"), idol->Get("rank"), crystals)) return call.Fail(REFUSED, "この結晶ではランクアップできません");
+  if (!idol || !FitRecipe(idol->Get("unit_id"), idol->Get("rank"), crystals))
+    return call.Fail(REFUSED, "この結晶ではランクアップできません");
   const int rank = idol->Get("rank").Or(0) + 1;
   if (rank > LastRankOf(idol->Get("unit_id").Or(0)))
     return call.Fail(REFUSED, "これ以上ランクアップできません");
@@ -80,7 +81,9 @@ void Sample::SendIdols(Call& call) {
   call.Send({"UserUnit", "UserCharacter"});
 }
 
-OPERATION(UnitReinforce, rankUp) { RankUp(call, call.Number("user_unit_id"), call.Numbers("material_item_list")); }
+OPERATION(UnitReinforce, rankUp) {
+  RankUp(call, call.Number("user_unit_id"), call.Numbers("material_item_list"));
+}
 OPERATION(UnitReinforce, tutorialRankUp) { UnitReinforce_rankUp(call); }
 
 OPERATION(UnitGrowthSync, setGrowthSync) {
@@ -112,13 +115,13 @@ OPERATION(UnitPotential, levelUp) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
   const int level = int(call.Number("target_level"));
   auto* step =
-      idol && level == idol->Get("potential_level_").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
+      idol && level == idol->Get("potential_level").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
   if (!step || idol->Get("rank").Or(0) < (*step)["need_rank"].Or(0))
     return call.Fail(REFUSED, "このレベルには開花できません");
   Costs costs;
   AddCosts(costs, *step, *idol);
   if (!PayAll(call, costs)) return call.Fail(REFUSED, "素材が足りません");
-  (*idol)["potential_level_"] = level;
+  (*idol)["potential_level"] = level;
   SendIdols(call);
 }
 OPERATION(UnitPotential, reset) {
@@ -126,10 +129,10 @@ OPERATION(UnitPotential, reset) {
   if (!idol || !PayAll(call, {{UnitPotentialConst::ItemIDReset, 1}}))
     return call.Fail(REFUSED, "リセットできません");
   Costs spent;
-  for (int level = 1; level <= idol->Get("potential_level_").Or(0); ++level)
+  for (int level = 1; level <= idol->Get("potential_level").Or(0); ++level)
     AddCosts(spent, *PotentialStep(*idol, level), *idol);
   for (auto& [item, amount] : spent) call.Give(item, amount);
-  (*idol)["potential_level_"] = 0;
+  (*idol)["potential_level"] = 0;
   call.Send("UserItem");
   SendIdols(call);
 }

@@ -8,7 +8,7 @@ namespace Sample {
 void SendIdols(Call& call);
 void ShareCommonLevel(Call& call);  // among the idols in the slots of the level sync
 
-using Costs = Engine::Map<int, int64_t>;  // by item
+using Costs = Engine::Map<int, int64_t>;      // by item
 bool PayAll(Call& call, const Costs& costs);  // all or nothing
 Content::List GiftsOf(const Costs& items);
 bool FitRecipe(const Engine::Value& unitId, const Engine::Value& rank, const std::vector<int64_t>& crystals);

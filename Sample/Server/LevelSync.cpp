@@ -20,7 +20,8 @@ constexpr double COOL_TIME = 86400;
 int LevelOf(const Value& idol) { return std::max(idol["level"].Or(1), 1); }
 Rows& Slots(Call& call) {
   auto& slots = call.Player("UserUnitLevelSync").EditList();
-  while (slots.size() < FIRST_SLOTS) slots.push_back(Row{{"slot_id", int(slots.size()) + 1}, {"is_release", 1}, {"user_unit_id", 0}});
+  while (slots.size() < FIRST_SLOTS)
+    slots.push_back(Row{{"slot_id", int(slots.size()) + 1}, {"is_release", 1}, {"user_unit_id", 0}});
   return slots;
 }
 Row* SlotOf(Call& call) { return call.Find("UserUnitLevelSync", "slot_id", call.Number("slot_id")); }
@@ -30,7 +31,8 @@ double CoolTimeLeft(Call& call) {
   return left ? COOL_TIME - (call.now - left->Get("last_remove_time").To<DateTime>()).TotalSeconds() : 0;
 }
 void EndCoolTime(Call& call) {
-  std::erase_if(call.Player("UserUnitLevelSyncCooltime").EditList(), [&](const Value& row) { return row["slot_id"] == call.Number("slot_id"); });
+  std::erase_if(call.Player("UserUnitLevelSyncCooltime").EditList(),
+                [&](const Value& row) { return row["slot_id"] == call.Number("slot_id"); });
   call.Send("UserUnitLevelSyncCooltime");
 }
 
@@ -39,20 +41,31 @@ Row NextSlotPrice(Call& call) {
   return {{"unlock_count", count}, {"drop_amount", 100 * count}, {"gem_amount", 200 * count}};
 }
 Row StepPrice(int level, int step) {
-  return {{"level", level}, {"step", step}, {"coin_amount", 100 * level}, {"exp_amount", 60 * level}, {"essence_amount", step == STEP_MAX ? 10 * level : level / 2}};
+  return {{"level", level},
+          {"step", step},
+          {"coin_amount", 100 * level},
+          {"exp_amount", 60 * level},
+          {"essence_amount", step == STEP_MAX ? 10 * level : level / 2}};
 }
 void SendBlock(Call& call) {
   Rows prices;
   const Value status = call.Player("LevelSyncStatus");
-  for (int level = status["level"].Or(0); IsRaisedDirectly(call) && level <= status["level_limit"].Or(0); ++level)
+  for (int level = status["level"].Or(0); IsRaisedDirectly(call) && level <= status["level_limit"].Or(0);
+       ++level)
     for (int step = STEP_MIN; step <= STEP_MAX; ++step) prices.push_back(StepPrice(level, step));
-  call.reply["Result"] = Row{{"LevelSync", Row{{"MaxSlotCountDefault", MOST_SLOTS}, {"baseUserUnitIdList", Value(call.Player("BaseUserUnitIdList"))}, {"ReinforceMaterialData", std::move(prices)}, {"SlotUnlockMaterialData", NextSlotPrice(call)}}}};
+  call.reply["Result"] =
+      Row{{"LevelSync", Row{{"MaxSlotCountDefault", MOST_SLOTS},
+                            {"baseUserUnitIdList", Value(call.Player("BaseUserUnitIdList"))},
+                            {"ReinforceMaterialData", std::move(prices)},
+                            {"SlotUnlockMaterialData", NextSlotPrice(call)}}}};
 }
 
 // The highest idols outside the slots give the level: that of the lowest of them.
 int FindBaseIdols(Call& call) {
   Rows idols = call.Player("UserUnit").AsList();
-  std::erase_if(idols, [&](const Value& idol) { return call.Find("UserUnitLevelSync", "user_unit_id", idol["user_unit_id"]); });
+  std::erase_if(idols, [&](const Value& idol) {
+    return call.Find("UserUnitLevelSync", "user_unit_id", idol["user_unit_id"]);
+  });
   SortBy(idols, Descending{LevelOf});
   idols.resize(std::min<size_t>(idols.size(), BASE_UNIT_COUNT));
   Rows ids;
@@ -70,14 +83,17 @@ int LevelLimit(Call& call) {
 void Sample::ShareCommonLevel(Call& call) {
   Slots(call);
   int level = FindBaseIdols(call);
-  if (!IsRaisedDirectly(call) && (level >= LEVEL_BEGINNING_CHANGE || Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN")))
-    call.Player("LevelSyncStatus") = Row{{"unlock_reinforce", 1}, {"level", LEVEL_BEGINNING_CHANGE}, {"step", STEP_MIN}};
+  if (!IsRaisedDirectly(call) &&
+      (level >= LEVEL_BEGINNING_CHANGE || Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN")))
+    call.Player("LevelSyncStatus") =
+        Row{{"unlock_reinforce", 1}, {"level", LEVEL_BEGINNING_CHANGE}, {"step", STEP_MIN}};
   const int limit = LevelLimit(call);
   call.Player("LevelSyncStatus").EditMap()["level_limit"] = limit;
   if (IsRaisedDirectly(call)) level = call.Player("LevelSyncStatus")["level"].Or(0);
   call.Player("ReferenceLevel") = level;
   for (auto& slot : Rows(Slots(call)))
-    if (auto* idol = call.Find("UserUnit", "user_unit_id", slot["user_unit_id"])) (*idol)["ref_level"] = std::max(level, LevelOf(*idol));
+    if (auto* idol = call.Find("UserUnit", "user_unit_id", slot["user_unit_id"]))
+      (*idol)["ref_level"] = std::max(level, LevelOf(*idol));
   call.Send({"BaseUserUnitIdList", "ReferenceLevel", "LevelSyncStatus", "UserUnitLevelSync"});
 }
 
@@ -91,17 +107,20 @@ OPERATION(LevelSync, tutorialLevelSyncEnd) { SendIdols(call); }
 OPERATION(LevelSync, getSlotUnlockMaterial) { SendBlock(call); }
 
 OPERATION(LevelSync, acquireSlot) {
-  if (Slots(call).size() >= MOST_SLOTS + (IsRaisedDirectly(call) ? BASE_UNIT_COUNT : 0u)) return call.Fail(REFUSED, "これ以上アンロックできません");
+  if (Slots(call).size() >= MOST_SLOTS + (IsRaisedDirectly(call) ? BASE_UNIT_COUNT : 0u))
+    return call.Fail(REFUSED, "これ以上アンロックできません");
   const bool withGems = call.parameters.Get("life_shortage").Or(false);
   const int64_t price = NextSlotPrice(call).Get(withGems ? "gem_amount" : "drop_amount").Or(0);
-  if (!PayAll(call, {{int(withGems ? ItemId::FREE_GEM : ItemId::SYMPATHY_DROP), price}})) return call.Fail(REFUSED, "アイテムが足りません");
+  if (!PayAll(call, {{int(withGems ? ItemId::FREE_GEM : ItemId::SYMPATHY_DROP), price}}))
+    return call.Fail(REFUSED, "アイテムが足りません");
   auto& slots = Slots(call);
   slots.push_back(Row{{"slot_id", int(slots.size()) + 1}, {"is_release", 1}, {"user_unit_id", 0}});
   call.Send("UserUnitLevelSync");
 }
 OPERATION(LevelSync, setUnitToSlot) {
   const int64_t id = call.Number("user_unit_id");
-  if (!SlotOf(call) || SlotOf(call)->Get("user_unit_id").Or(0) != 0 || CoolTimeLeft(call) > 0 || !call.Find("UserUnit", "user_unit_id", id) || call.Find("UserUnitLevelSync", "user_unit_id", id))
+  if (!SlotOf(call) || SlotOf(call)->Get("user_unit_id").Or(0) != 0 || CoolTimeLeft(call) > 0 ||
+      !call.Find("UserUnit", "user_unit_id", id) || call.Find("UserUnitLevelSync", "user_unit_id", id))
     return call.Fail(REFUSED, "この枠には掲載できません");
   (*SlotOf(call))["user_unit_id"] = id;
   SendIdols(call);
@@ -119,7 +138,9 @@ OPERATION(LevelSync, unsetUnitFromSlot) {
     call.Send("UserUnitEquipment");
   }
   EndCoolTime(call);
-  call.Player("UserUnitLevelSyncCooltime").EditList().push_back(Row{{"slot_id", call.Number("slot_id")}, {"last_remove_time", call.Time()}});
+  call.Player("UserUnitLevelSyncCooltime")
+      .EditList()
+      .push_back(Row{{"slot_id", call.Number("slot_id")}, {"last_remove_time", call.Time()}});
   call.Send("UserUnitLevelSyncCooltime");
   SendIdols(call);
 }
@@ -131,12 +152,14 @@ OPERATION(LevelSync, finishCooltimeUsingGem) {
 OPERATION(LevelSync, sortSlot) {
   using enum SortType;
   const auto type = SortType(call.Number("sort_type"));
-  const bool isAscending = type == SORT_BY_RANK_ASCENDING || type == SORT_BY_POWER_ASCENDING || type == SORT_BY_GOT_TIME_ASCENDING;
+  const bool isAscending =
+      type == SORT_BY_RANK_ASCENDING || type == SORT_BY_POWER_ASCENDING || type == SORT_BY_GOT_TIME_ASCENDING;
   Rows slots = Slots(call);
   SortBy(slots, [&](const Value& slot) {
     auto* idol = call.Find("UserUnit", "user_unit_id", slot["user_unit_id"]);
     // All share one level, so their ranks decide their power, too.
-    const int64_t key = idol ? idol->Get(type >= SORT_BY_GOT_TIME_ASCENDING ? "user_unit_id" : "rank").Or(0) : 0;
+    const int64_t key =
+        idol ? idol->Get(type >= SORT_BY_GOT_TIME_ASCENDING ? "user_unit_id" : "rank").Or(0) : 0;
     return isAscending ? key : -key;
   });
   call.Player("UserUnitLevelSync") = std::move(slots);
@@ -144,9 +167,12 @@ OPERATION(LevelSync, sortSlot) {
 }
 
 OPERATION(LevelSync, reinforce) {
-  auto positionOf = [](const Value& at) { return at["level"].Or(0) * STEP_MAX + at["step"].Or(0) - STEP_MIN; };
+  auto positionOf = [](const Value& at) {
+    return at["level"].Or(0) * STEP_MAX + at["step"].Or(0) - STEP_MIN;
+  };
   const int from = positionOf(call.Player("LevelSyncStatus")), to = positionOf(call.parameters);
-  if (!IsRaisedDirectly(call) || to <= from || to > LevelLimit(call) * STEP_MAX) return call.Fail(REFUSED, "このレベルにはできません");
+  if (!IsRaisedDirectly(call) || to <= from || to > LevelLimit(call) * STEP_MAX)
+    return call.Fail(REFUSED, "このレベルにはできません");
   Costs costs;
   for (int at = from; at < to; ++at) {
     const Row price = StepPrice(at / STEP_MAX, at % STEP_MAX + STEP_MIN);

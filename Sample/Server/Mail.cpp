@@ -75,6 +75,10 @@ OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
+  if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
+    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
+    return;
+  }
   call.reply["title"] = "スカウトについて";
   call.reply["text"] =
       "<h1>スカウトとは</h1>\nジェムやチケットを使って、新しいアイドルを仲間に迎えることができます。<font "

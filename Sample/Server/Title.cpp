@@ -1,7 +1,7 @@
 // What the title screen asks for: the login, the account's players, the master data and the player's own.
 #include "Engine/Device/Settings.h"
-#include "Sample/Server/Tutorial.h"
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
 using Sample::Call;

@@ -12,7 +12,8 @@
 using namespace Engine;
 
 COMPONENT(BaseCatalystView)
-FIELDS_IN(BaseCatalystView, Component, _catalystIcon, _catalystInfoButton, _campIcon, _bgImage, _imgRankName, _catalystNameText, _catalystInfoText, _rankColors)
+FIELDS_IN(BaseCatalystView, Component, _catalystIcon, _catalystInfoButton, _campIcon, _bgImage, _imgRankName,
+          _catalystNameText, _catalystInfoText, _rankColors)
 
 Task<> BaseCatalystView::Set(int catalystId, bool isShortVersion) {
   using enum CatalystConst::ApplyType;
@@ -34,9 +35,11 @@ Task<> BaseCatalystView::SetRarityView(int catalystRank) {
   _bgImage->color = _rankColors.at(isKnown ? size_t(catalystRank) - 1 : 0);
   const int unitRank = 2 * catalystRank + 1;  // those without a plus
   return ImageAttach::Show(_imgRankName, ImageAttach::Hide::COLOR, [unitRank](Token) {
-    return Common::Inst()->AssetLoader->RankWord.LoadRankWordAsync(unitRank, RankWordLoader::FrameType::CENTER);
+    return Common::Inst()->AssetLoader->RankWord.LoadRankWordAsync(unitRank,
+                                                                   RankWordLoader::FrameType::CENTER);
   });
 }
 void BaseCatalystView::SetText(bool isShortVersion) {
-  if (auto* catalyst = MasterData::Inst().MASTER_CATALYST_LIST.Find(_catalystId)) _catalystInfoText->text = catalyst->GetDescriptionText(isShortVersion);
+  if (auto* catalyst = MasterData::Inst().MASTER_CATALYST_LIST.Find(_catalystId))
+    _catalystInfoText->text = catalyst->GetDescriptionText(isShortVersion);
 }

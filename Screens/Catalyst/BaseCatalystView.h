@@ -8,7 +8,9 @@ class BaseCatalystView : public Engine::Component {
   Engine::Task<> Set(int catalystId, bool isShortVersion);  // an unknown one leaves the card as it is
   Engine::Task<> SetRarityView(int catalystRank);
   void SetText(bool isShortVersion);
-  void SetCatalystInfoButton(std::function<void()> action) { _catalystInfoButton->OnlyOnClick(this, std::move(action)); }
+  void SetCatalystInfoButton(std::function<void()> action) {
+    _catalystInfoButton->OnlyOnClick(this, std::move(action));
+  }
 
  protected:
   Engine::Ptr<Engine::Image> _catalystIcon;

@@ -9,7 +9,8 @@ COMPONENT(CatalystSelectWindow)
 FIELDS_IN(CatalystSelectWindow, VantorWindow, _catalysts, _onSelectButton, _selectScaleValue)
 
 void CatalystSelectWindow::Create(WindowParam param) {
-  OpenWindow<CatalystSelectWindow>(WindowName::CATALYST_SELECT, [param](auto window) { window->SetView(param); });
+  OpenWindow<CatalystSelectWindow>(WindowName::CATALYST_SELECT,
+                                   [param](auto window) { window->SetView(param); });
 }
 void CatalystSelectWindow::SetView(WindowParam param) {
   _param = std::move(param);

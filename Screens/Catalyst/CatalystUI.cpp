@@ -1,6 +1,5 @@
 #include "Screens/Catalyst/CatalystUI.h"
 
-
 using namespace Engine;
 
 COMPONENT(CatalystUI)

@@ -18,7 +18,8 @@
 using namespace Engine;
 
 COMPONENT(ExchangeRankUpItemSelectWindow)
-FIELDS_IN(ExchangeRankUpItemSelectWindow, VantorWindow, _textName, _textAmount, _itemIcon, _campTabs, _cachedList, _gridLayout, _rootNotExistIndicator, _btnOK)
+FIELDS_IN(ExchangeRankUpItemSelectWindow, VantorWindow, _textName, _textAmount, _itemIcon, _campTabs,
+          _cachedList, _gridLayout, _rootNotExistIndicator, _btnOK)
 
 void ExchangeRankUpItemSelectWindow::Create(int targetItemId, std::function<void()> onExchanged) {
   OpenWindow<ExchangeRankUpItemSelectWindow>(WindowName::EXCHANGE_RANK_UP_ITEM_SELECT, [=](auto window) {
@@ -29,7 +30,9 @@ void ExchangeRankUpItemSelectWindow::Create(int targetItemId, std::function<void
 Task<> ExchangeRankUpItemSelectWindow::Init(Token token) {
   const auto obtainable = co_await ResetRankUpItemAPI::GetObtainableUnitIds().With(token);
   for (int unitId : obtainable)
-    if (int item = UtilRankUp::GetRankUpItemId(unitId, UtilRankUp::ItemUnitRank(_targetItemId)); item != 0 && item != _targetItemId) _canExchangeRankUpItems.push_back(item);
+    if (int item = UtilRankUp::GetRankUpItemId(unitId, UtilRankUp::ItemUnitRank(_targetItemId));
+        item != 0 && item != _targetItemId)
+      _canExchangeRankUpItems.push_back(item);
   _textName->text = GiftData::GetGiftName(GiftData::GiftType::ITEM, _targetItemId);
   _textAmount->text = std::to_string(UserItemManager::GetAmount(_targetItemId, true));
   _itemIcon->Init(_targetItemId, 0);
@@ -69,5 +72,8 @@ void ExchangeRankUpItemSelectWindow::OpenExchangeWindow() {
     IsPlayCloseSE = false;
     Close();
   });
-  OpenWindow<ExchangeRankUpItemWindow>(WindowName::EXCHANGE_RANK_UP_ITEM, [cost = _targetItemId, get = _selectedItemId, finish](auto window) { window->Init(cost, get, finish); });
+  OpenWindow<ExchangeRankUpItemWindow>(WindowName::EXCHANGE_RANK_UP_ITEM,
+                                       [cost = _targetItemId, get = _selectedItemId, finish](auto window) {
+                                         window->Init(cost, get, finish);
+                                       });
 }

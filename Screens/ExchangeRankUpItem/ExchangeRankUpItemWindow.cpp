@@ -17,7 +17,9 @@ using namespace Engine;
 using namespace AppConstData::Unit;
 
 COMPONENT(ExchangeRankUpItemWindow)
-FIELDS_IN(ExchangeRankUpItemWindow, VantorWindow, _textDescription, _textGetItemName, _textGetItemAmount, _textExchangeCount, _btnOK, _btnRise, _btnFall, _btnBulkRise, _btnBulkFall, _getRankUpItemIcon, _costRankUpItemIcon, _currencyFluctuationView, _bulkValue)
+FIELDS_IN(ExchangeRankUpItemWindow, VantorWindow, _textDescription, _textGetItemName, _textGetItemAmount,
+          _textExchangeCount, _btnOK, _btnRise, _btnFall, _btnBulkRise, _btnBulkFall, _getRankUpItemIcon,
+          _costRankUpItemIcon, _currencyFluctuationView, _bulkValue)
 
 static std::string NameOf(int itemId) { return GiftData::GetGiftName(GiftData::GiftType::ITEM, itemId); }
 
@@ -37,7 +39,8 @@ void ExchangeRankUpItemWindow::Init(int costItemId, int getItemId, Action<> onEx
   _getRankUpItemIcon->Init(getItemId, 0, [getItemId] { ItemDescriptionWindow::Create(getItemId); });
   _costRankUpItemIcon->Init(costItemId, 0);
   _currencyFluctuationView->SetItemIcon(costItemId);
-  for (auto [button, step] : {std::pair(_btnRise, 1), {_btnFall, -1}, {_btnBulkRise, _bulkValue}, {_btnBulkFall, -_bulkValue}})
+  for (auto [button, step] :
+       {std::pair(_btnRise, 1), {_btnFall, -1}, {_btnBulkRise, _bulkValue}, {_btnBulkFall, -_bulkValue}})
     button->OnlyOnClick(this, [this, step] { SetCount(_exchangeCount + step); });
   _btnOK->OnlyOnClick(this, &ExchangeRankUpItemWindow::OnClickOK);
   SetCount(1);
@@ -59,7 +62,11 @@ void ExchangeRankUpItemWindow::OnClickOK() {
   const Action<> exchange(this, &ExchangeRankUpItemWindow::ExecuteExchange);
   auto owner = UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, UtilRankUp::ItemUnitId(_getItemId));
   if (!owner || Rank(owner->rank) != Rank::MYTH_TIER_5) return exchange();
-  YesNoWindow::Create({.Title = "確認", .Message = Format("{0}【{1}】は最大ランクです\n結晶を交換しますか？", owner->MstUnit()->name, owner->MstUnit()->dress_name), .OnResultYes = exchange, .OnResultNo = Action<>(this, [this] { Close(); })});
+  YesNoWindow::Create({.Title = "確認",
+                       .Message = Format("{0}【{1}】は最大ランクです\n結晶を交換しますか？",
+                                         owner->MstUnit()->name, owner->MstUnit()->dress_name),
+                       .OnResultYes = exchange,
+                       .OnResultNo = Action<>(this, [this] { Close(); })});
 }
 Task<> ExchangeRankUpItemWindow::ExecuteExchange() {
   co_await ResetRankUpItemAPI::ExchangeItem(_costItemId, _getItemId, _exchangeCount).With(token());

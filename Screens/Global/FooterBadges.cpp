@@ -1,11 +1,11 @@
 #include "Screens/Global/FooterBadges.h"
 
 #include "Screens/Global/GlobalFooter.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 

@@ -9,7 +9,6 @@
 
 using namespace Engine;
 
-
 static Ptr<GlobalResourcesView> Counters() { return Common::Inst()->GlobalMenu()->ResourcesView; }
 
 void HeaderCounters::ShowOnly(std::vector<AppConstData::Item::ItemId> items) {

@@ -14,7 +14,6 @@
 
 using namespace Engine;
 
-
 static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
   return LoadAndMerge("LevelSync", std::move(operation), std::move(parameters));
 }
@@ -22,7 +21,9 @@ static Task<> ReadBlock(std::string operation) {
   LevelSyncAPI::UpdateLevelSyncResult(co_await Common::Inst()->NetManager->LoadAsync("LevelSync", operation));
 }
 
-void LevelSyncAPI::SetDisplayBadge(bool isBadge) { _isDisplayBadge = isBadge && UserContentRelease::IsContentRelease(CONTENT_ID); }
+void LevelSyncAPI::SetDisplayBadge(bool isBadge) {
+  _isDisplayBadge = isBadge && UserContentRelease::IsContentRelease(CONTENT_ID);
+}
 
 Task<> LevelSyncAPI::Index(int tutorialContentID) {
   UpdateLevelSyncResult(co_await Send(tutorialContentID == CONTENT_ID ? "tutorialLevelSync" : "index"));
@@ -30,17 +31,24 @@ Task<> LevelSyncAPI::Index(int tutorialContentID) {
 Task<> LevelSyncAPI::GetLevelSyncStatus() { return Send("getLevelSyncStatus"); }
 Task<> LevelSyncAPI::GetBaseUserUnitIdList() { return ReadBlock("getBaseUserUnitIdList"); }
 Task<> LevelSyncAPI::GetSlotUnlockMaterial() { return ReadBlock("getSlotUnlockMaterial"); }
-Task<> LevelSyncAPI::AcquireSlot(bool lifeShortage) { return Send("acquireSlot", {{"life_shortage", lifeShortage}}); }
+Task<> LevelSyncAPI::AcquireSlot(bool lifeShortage) {
+  return Send("acquireSlot", {{"life_shortage", lifeShortage}});
+}
 Task<> LevelSyncAPI::SetUnitToSlot(int slotId, int64_t userUnitId, int tutorialContentID) {
-  return Send(tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot", {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
+  return Send(tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot",
+              {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
 }
 Task<> LevelSyncAPI::UnsetUnitFromSlot(int slotId, bool isTakeOffEquipment) {
   return Send("unsetUnitFromSlot", {{"slot_id", slotId}, {"is_takeoff", isTakeOffEquipment}});
 }
-Task<> LevelSyncAPI::FinishCooltimeUsingGem(int slotId) { return Send("finishCooltimeUsingGem", {{"slot_id", slotId}}); }
+Task<> LevelSyncAPI::FinishCooltimeUsingGem(int slotId) {
+  return Send("finishCooltimeUsingGem", {{"slot_id", slotId}});
+}
 Task<> LevelSyncAPI::UpdateLevelLimit() { return Send("updateLevelLimit"); }
 Task<> LevelSyncAPI::SortEmptySlot() { return Send("sortEmptySlot"); }
-Task<> LevelSyncAPI::SortSlot(AppConstData::LevelSync::SortType sortType) { return Send("sortSlot", {{"sort_type", int(sortType)}}); }
+Task<> LevelSyncAPI::SortSlot(AppConstData::LevelSync::SortType sortType) {
+  return Send("sortSlot", {{"sort_type", int(sortType)}});
+}
 Task<> LevelSyncAPI::Reinforce(int level, int step) {
   UpdateLevelSyncResult(co_await Send("reinforce", {{"level", level}, {"step", step}}));
 }

@@ -41,7 +41,9 @@ using namespace Engine;
 using AppConstData::Item::ItemId;
 using SlotState = LevelSyncRules::SlotState;
 
-FIELDS_IN(LevelSyncCanvasManager, BaseLoadWaitScreen, _lowLevelUnitView, _objReinforce, _reinforceView, _levelUpView, _textSlotCount, _textTotalPower, _slotList, _gridLayout, _sortDropDown, _filterPanel, _btnReturn)
+FIELDS_IN(LevelSyncCanvasManager, BaseLoadWaitScreen, _lowLevelUnitView, _objReinforce, _reinforceView,
+          _levelUpView, _textSlotCount, _textTotalPower, _slotList, _gridLayout, _sortDropDown, _filterPanel,
+          _btnReturn)
 static const ScreenTemplate<LevelSyncCanvasManager> screen(ScreenName::LevelSync);
 
 Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
@@ -49,7 +51,8 @@ Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   _tutorialContentID = parameters->GetValue<int>("tutorial_content_id");
   parameters->Remove("tutorial_content_id");
-  if (_tutorialContentID == LevelSyncAPI::CONTENT_ID) hub->AdvManager->SetEventOnEndTutorial([parameters] { return EndTutorial(parameters); });
+  if (_tutorialContentID == LevelSyncAPI::CONTENT_ID)
+    hub->AdvManager->SetEventOnEndTutorial([parameters] { return EndTutorial(parameters); });
   UnitNavigation::ClearFrame("LevelSync");
   SetPanelTitleView("広報室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
 
@@ -65,8 +68,10 @@ Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
   if (_tutorialContentID == 0 && !isBackFromTutorial) OpenSlotUnlockWindowAtStart();
 }
 void LevelSyncCanvasManager::SetupLevelSource() {
-  const bool isReinforce = _tutorialContentID != LevelSyncAPI::CONTENT_ID && LevelSyncRules::IsReinforceMode();
-  _maxSlotCount = isReinforce ? LevelSyncAPI::MaxSlotCountReinforceUnlock() : LevelSyncAPI::MaxSlotCountDefault();
+  const bool isReinforce =
+      _tutorialContentID != LevelSyncAPI::CONTENT_ID && LevelSyncRules::IsReinforceMode();
+  _maxSlotCount =
+      isReinforce ? LevelSyncAPI::MaxSlotCountReinforceUnlock() : LevelSyncAPI::MaxSlotCountDefault();
   _objReinforce->SetActive(isReinforce);
   _lowLevelUnitView->object()->SetActive(!isReinforce);
   if (!isReinforce) return _lowLevelUnitView->SetView(UserData::Inst().LEVEL_SYNC_BASE_USER_UNIT_ID_LIST);
@@ -101,11 +106,13 @@ Task<> LevelSyncCanvasManager::EndTutorial(SceneParametersPtr parameters) {
   co_await LevelSyncAPI::TutorialEnd();
   Common::Inst()->ClearMissionInfo.CanDisplay = true;
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::LevelSync);
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::LevelSync, *parameters, LoadSceneMode::Keep);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::LevelSync, *parameters, LoadSceneMode::Keep);
 }
 Task<> LevelSyncCanvasManager::Return() {
   co_await _levelUpView->Flush();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Territory);
 }
 
@@ -156,10 +163,13 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount())
-    return YesNoWindow::Create({.Title = "アイテム不足", .Message = gem + "が不足しています\n ショップに移動しますか？", .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+    return YesNoWindow::Create({.Title = "アイテム不足",
+                                .Message = gem + "が不足しています\n ショップに移動しますか？",
+                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
   OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
-    window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price, skip);
+    window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,
+                          skip);
   });
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {

@@ -11,10 +11,10 @@ using namespace Engine;
 using AppConstData::LevelSync::STEP_MAX;
 using AppConstData::LevelSync::STEP_MIN;
 
-
 void LevelSyncLevelUpManager::Init() {
   _currentStatus = _tempStatus = *UserData::Inst().USER_LEVEL_SYNC_STATUS;
-  for (size_t i = 0; i < CURRENCIES.size(); ++i) _tempAmounts[i] = UserItemManager::GetAmount(CURRENCIES[i], true);
+  for (size_t i = 0; i < CURRENCIES.size(); ++i)
+    _tempAmounts[i] = UserItemManager::GetAmount(CURRENCIES[i], true);
   _unsentAdvances = 0;
 }
 std::optional<LevelSyncLevelUpManager::Amounts> LevelSyncLevelUpManager::NeedMaterial(int level, int step) {
@@ -53,7 +53,9 @@ bool LevelSyncLevelUpManager::LevelUp() {
   return true;
 }
 
-bool LevelSyncLevelUpManager::CanReflect() const { return _tempStatus.level != _currentStatus.level || _tempStatus.step != _currentStatus.step; }
+bool LevelSyncLevelUpManager::CanReflect() const {
+  return _tempStatus.level != _currentStatus.level || _tempStatus.step != _currentStatus.step;
+}
 Task<> LevelSyncLevelUpManager::ReflectToServer() {
   co_await Until([this] { return !_isSending; }, token());
   if (!CanReflect()) co_return;
@@ -64,7 +66,8 @@ Task<> LevelSyncLevelUpManager::ReflectToServer() {
     _isSending = false;
     int later = isAnswered ? _unsentAdvances : 0;
     Init();
-    while (later-- > 0 && (StepUp() || LevelUp())) {}
+    while (later-- > 0 && (StepUp() || LevelUp())) {
+    }
   });
   co_await LevelSyncAPI::Reinforce(_tempStatus.level, _tempStatus.step).With(token());
   isAnswered = true;

@@ -7,7 +7,9 @@
 class LevelSyncLevelUpManager : public Engine::Object {
  public:
   using Amounts = std::array<int64_t, 3>;  // of CURRENCIES
-  static constexpr std::array CURRENCIES{AppConstData::Item::ItemId::GOLD, AppConstData::Item::ItemId::UNIT_EXPERIENCE, AppConstData::Item::ItemId::UNIT_ESSENCE};
+  static constexpr std::array CURRENCIES{AppConstData::Item::ItemId::GOLD,
+                                         AppConstData::Item::ItemId::UNIT_EXPERIENCE,
+                                         AppConstData::Item::ItemId::UNIT_ESSENCE};
 
   void Init();  // as the server knows it
   const LevelSyncStatus& TempStatus() const { return _tempStatus; }

@@ -12,7 +12,8 @@ using namespace Engine;
 using namespace AppConstData::LevelSync;
 
 COMPONENT(LevelSyncLevelUpView)
-FIELDS_IN(LevelSyncLevelUpView, Component, _textLevel, _textLevelLimit, _stars, _costViews, _levelUpButton, _shortageButton, _objMaxLevel, _objLevelUpLogo, _animeWaitTime)
+FIELDS_IN(LevelSyncLevelUpView, Component, _textLevel, _textLevelLimit, _stars, _costViews, _levelUpButton,
+          _shortageButton, _objMaxLevel, _objLevelUpLogo, _animeWaitTime)
 
 static double Now() { return World::current->now[int(Clock::GAME)]; }
 
@@ -38,7 +39,8 @@ Task<> LevelSyncLevelUpView::SetReinforceView() {
 }
 void LevelSyncLevelUpView::SetMaterial() {
   const auto price = _levelUpManager.NextPrice();
-  const bool isShown = price && !_levelUpManager.IsAtLimit() && _levelUpManager.TempStatus().level < LEVEL_LIMIT_MAX;
+  const bool isShown =
+      price && !_levelUpManager.IsAtLimit() && _levelUpManager.TempStatus().level < LEVEL_LIMIT_MAX;
   for (size_t i = 0; i < _costViews.size(); ++i) {
     _costViews[i]->object()->SetActive(isShown);
     if (isShown) _costViews[i]->SetCurrencyText((*price)[i], _levelUpManager.TempAmounts()[i]);
@@ -59,7 +61,9 @@ void LevelSyncLevelUpView::SetButton() {
   const bool isShort = !isMax && !isCapped && !_levelUpManager.MissingItems().empty();
   const bool canGoOn = !isMax && !isCapped && !isShort;
   _objMaxLevel->SetActive(isMax);
-  _textLevelLimit->text = isCapped ? Format("{0}ランクのアイドルを獲得すると\nLv上限が増加します", RankTextDict.GetOrDefault(Rank::MYTH, "")) : "";
+  _textLevelLimit->text = isCapped ? Format("{0}ランクのアイドルを獲得すると\nLv上限が増加します",
+                                            RankTextDict.GetOrDefault(Rank::MYTH, ""))
+                                   : "";
   _shortageButton->object()->SetActive(isShort);
   _levelUpButton->object()->SetActive(canGoOn);
   if (!canGoOn && _levelUpManager.CanReflect()) OnPointerUpReinforce();  // a hidden button is never released
@@ -71,7 +75,8 @@ void LevelSyncLevelUpView::OpenItemMissingWindow() {
     _levelUpManager.Init();
     return SetReinforceView();
   });
-  OpenWindow<ItemMissingWindow>(WindowName::ITEM_MISSING, [=](auto window) { window->Init(missing, recount); });
+  OpenWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
+                                [=](auto window) { window->Init(missing, recount); });
 }
 
 void LevelSyncLevelUpView::OnPointerDownReinforce() {

@@ -31,5 +31,9 @@ void LevelSyncLowLevelUnitView::SetView(const LevelSyncAPI::BaseIds& userUnitIdA
   _unitLevelSyncTextColor.Apply(_unitCardList.front()->TextLevel());
 }
 void LevelSyncLowLevelUnitView::ChangeSceneUnitDetail(const UserUnit& userUnit) {
-  GlobalFooter::OpenStacked(ScreenName::UnitDetail, {{"sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce}, {"focusUserUnitRefId", userUnit.UserUnitRefId()}, {"focusUserUnitRefType", userUnit.UserUnitRefType}}).Forget();
+  GlobalFooter::OpenStacked(ScreenName::UnitDetail,
+                            {{"sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce},
+                             {"focusUserUnitRefId", userUnit.UserUnitRefId()},
+                             {"focusUserUnitRefType", userUnit.UserUnitRefType}})
+      .Forget();
 }

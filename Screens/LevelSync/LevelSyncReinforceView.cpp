@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(LevelSyncReinforceView)
-FIELDS_IN(LevelSyncReinforceView, Component, _switchInterval, _fadeDuration, _canvasGroupUnitsFront, _unitImageFrontArray, _unitImageBackArray)
+FIELDS_IN(LevelSyncReinforceView, Component, _switchInterval, _fadeDuration, _canvasGroupUnitsFront,
+          _unitImageFrontArray, _unitImageBackArray)
 
 void LevelSyncReinforceView::SetView() {
   _displayedUnitIdOriginalList = ChooseUnitIds();
@@ -22,7 +23,8 @@ std::vector<int> LevelSyncReinforceView::ChooseUnitIds() {
   auto units = LevelSyncRules::SlottedUnits();
   if (int(units.size()) < DISPLAY_UNIT_LIST_COUNT_DEFAULT) units = UserData::Inst().USER_UNIT_LIST.Records();
   Random::Shared().Shuffle(units);
-  units.resize(size_t(AdjustDisplayUnitEvenCount(std::min(int(units.size()), DISPLAY_UNIT_LIST_COUNT_DEFAULT))));
+  units.resize(
+      size_t(AdjustDisplayUnitEvenCount(std::min(int(units.size()), DISPLAY_UNIT_LIST_COUNT_DEFAULT))));
   std::vector<int> ids;
   for (auto& unit : units) ids.push_back(unit->unit_id);
   return ids;
@@ -37,7 +39,10 @@ Task<> LevelSyncReinforceView::Rotate() {
   co_await Seconds(_switchInterval, token());
   for (float from = 1;; from = 1 - from) {
     Seconds nextSwitch(_switchInterval, token());
-    co_await Animate(this, from, 1 - from, _fadeDuration, [this](float alpha) { _canvasGroupUnitsFront->alpha = alpha; }).SetEase(Ease::LINEAR).With(token());
+    co_await Animate(this, from, 1 - from, _fadeDuration,
+                     [this](float alpha) { _canvasGroupUnitsFront->alpha = alpha; })
+        .SetEase(Ease::LINEAR)
+        .With(token());
     co_await NextFrame(token());
     LoadNext(from > 0 ? _unitImageFrontArray : _unitImageBackArray);
     co_await nextSwitch;

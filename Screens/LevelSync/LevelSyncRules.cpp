@@ -13,15 +13,18 @@
 using namespace Engine;
 using namespace AppConstData::LevelSync;
 
-
 static constexpr double COOL_TIME_SECONDS = 86400, GEMS_FOR_A_WHOLE_COOL_TIME = 100;
 
-static auto SlotOf(int slotId) { return UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.Find(&UserUnitLevelSync::slot_id, slotId); }
+static auto SlotOf(int slotId) {
+  return UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.Find(&UserUnitLevelSync::slot_id, slotId);
+}
 
 SortType LevelSyncRules::Order::ForServer() const {
   using enum SortType;
-  if (sortType == LevelSyncSortType::RANK) return isAscending ? SORT_BY_RANK_ASCENDING : SORT_BY_RANK_DESCENDING;
-  if (sortType == LevelSyncSortType::TOTAL_POWER) return isAscending ? SORT_BY_POWER_ASCENDING : SORT_BY_POWER_DESCENDING;
+  if (sortType == LevelSyncSortType::RANK)
+    return isAscending ? SORT_BY_RANK_ASCENDING : SORT_BY_RANK_DESCENDING;
+  if (sortType == LevelSyncSortType::TOTAL_POWER)
+    return isAscending ? SORT_BY_POWER_ASCENDING : SORT_BY_POWER_DESCENDING;
   return isAscending ? SORT_BY_GOT_TIME_ASCENDING : SORT_BY_GOT_TIME_DESCENDING;
 }
 
@@ -35,19 +38,24 @@ std::shared_ptr<UserUnit> LevelSyncRules::UnitIn(int slotId) {
   return slot ? UserData::Inst().GetUserUnitById(slot->user_unit_id) : nullptr;
 }
 TimeSpan LevelSyncRules::RemainingCoolTime(int slotId) {
-  auto left = UserData::Inst().USER_UNIT_LEVEL_SYNC_COOLTIME_LIST.Find(&UserUnitLevelSyncCooltime::slot_id, slotId);
+  auto left =
+      UserData::Inst().USER_UNIT_LEVEL_SYNC_COOLTIME_LIST.Find(&UserUnitLevelSyncCooltime::slot_id, slotId);
   if (!left) return {};
   return left->last_remove_time.AddSeconds(COOL_TIME_SECONDS) - ServerTimeKeeper::Inst().Now();
 }
 int64_t LevelSyncRules::CoolTimeSkipPrice(int slotId) {
-  return int64_t(std::ceil(RemainingCoolTime(slotId).TotalSeconds() * GEMS_FOR_A_WHOLE_COOL_TIME / COOL_TIME_SECONDS));
+  return int64_t(
+      std::ceil(RemainingCoolTime(slotId).TotalSeconds() * GEMS_FOR_A_WHOLE_COOL_TIME / COOL_TIME_SECONDS));
 }
 int LevelSyncRules::Capacity() {
-  return UserData::Inst().USER_LEVEL_SYNC_STATUS->IsUnlockReinforce() ? LevelSyncAPI::MaxSlotCountReinforceUnlock() : LevelSyncAPI::MaxSlotCountDefault();
+  return UserData::Inst().USER_LEVEL_SYNC_STATUS->IsUnlockReinforce()
+             ? LevelSyncAPI::MaxSlotCountReinforceUnlock()
+             : LevelSyncAPI::MaxSlotCountDefault();
 }
 bool LevelSyncRules::IsReinforceMode() {
   auto& user = UserData::Inst();
-  return user.USER_LEVEL_SYNC_STATUS->IsUnlockReinforce() || user.LEVEL_SYNC_REFERENCE_LEVEL >= LEVEL_BEGINNING_CHANGE;
+  return user.USER_LEVEL_SYNC_STATUS->IsUnlockReinforce() ||
+         user.LEVEL_SYNC_REFERENCE_LEVEL >= LEVEL_BEGINNING_CHANGE;
 }
 
 UnitFilter::List LevelSyncRules::SlottedUnits() {
@@ -59,7 +67,8 @@ UnitFilter::List LevelSyncRules::SlottedUnits() {
 UnitFilter::List LevelSyncRules::Candidates() {
   auto& user = UserData::Inst();
   auto givesTheLevel = [&](const UserUnit& unit) {
-    return !user.USER_LEVEL_SYNC_STATUS->IsUnlockReinforce() && std::ranges::count(user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST, unit.user_unit_id) > 0;
+    return !user.USER_LEVEL_SYNC_STATUS->IsUnlockReinforce() &&
+           std::ranges::count(user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST, unit.user_unit_id) > 0;
   };
   auto units = user.USER_UNIT_LIST.Records();
   std::erase_if(units, [&](auto& unit) {
@@ -82,7 +91,8 @@ std::vector<int> LevelSyncRules::SlotIds(const UnitFilter& filter, int capacity)
   std::vector<int> ids;
   if (filter.UseFilter()) {
     for (auto& unit : filter.GetUserUnitListAfterFiltering(user.USER_UNIT_LIST.Records()))
-      if (auto slot = slots.Find(&UserUnitLevelSync::user_unit_id, unit->user_unit_id)) ids.push_back(slot->slot_id);
+      if (auto slot = slots.Find(&UserUnitLevelSync::user_unit_id, unit->user_unit_id))
+        ids.push_back(slot->slot_id);
   } else {
     for (auto& slot : slots)
       if (slot->user_unit_id > 0) ids.push_back(slot->slot_id);

@@ -19,7 +19,7 @@ struct LevelSyncRules {
   static SlotState StateOf(int slotId);
   static std::shared_ptr<UserUnit> UnitIn(int slotId);
   static Engine::TimeSpan RemainingCoolTime(int slotId);  // zero or less: there is none
-  static int64_t CoolTimeSkipPrice(int slotId);   // in gems
+  static int64_t CoolTimeSkipPrice(int slotId);           // in gems
   static int Capacity();
   static bool IsReinforceMode();
 

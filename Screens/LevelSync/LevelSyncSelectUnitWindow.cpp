@@ -12,7 +12,8 @@
 using namespace Engine;
 
 COMPONENT(LevelSyncSelectUnitWindow)
-FIELDS_IN(LevelSyncSelectUnitWindow, VantorWindow, _btnExecute, _objNotFoundTips, _verticalList, _gridLayout, _sortDropDown, _filterPanel)
+FIELDS_IN(LevelSyncSelectUnitWindow, VantorWindow, _btnExecute, _objNotFoundTips, _verticalList, _gridLayout,
+          _sortDropDown, _filterPanel)
 
 void LevelSyncSelectUnitWindow::Init(Ptr<LevelSyncCanvasManager> manager, int slotId) {
   _slotId = slotId;
@@ -53,11 +54,14 @@ void LevelSyncSelectUnitWindow::OnShowItem(Ptr<Element> cell, int index) {
 void LevelSyncSelectUnitWindow::Select(int64_t userUnitId) {
   _selectUserUnitId = userUnitId;
   _btnExecute->interactable = userUnitId != 0;
-  _verticalList->ForEach<UnitListIcon>([&](auto icon) { icon->SetSelectIndicatorActive(icon->UserUnitId() == userUnitId); });
+  _verticalList->ForEach<UnitListIcon>(
+      [&](auto icon) { icon->SetSelectIndicatorActive(icon->UserUnitId() == userUnitId); });
 }
 Task<> LevelSyncSelectUnitWindow::SetUnitAsync(Ptr<LevelSyncCanvasManager> manager) {
   if (_selectUserUnitId == 0 || !manager) co_return;
   DisabledButtons busy{_btnExecute};
-  co_await manager->ChangeSlots(LevelSyncAPI::SetUnitToSlot(_slotId, _selectUserUnitId, manager->TutorialContentID())).With(token());
+  co_await manager
+      ->ChangeSlots(LevelSyncAPI::SetUnitToSlot(_slotId, _selectUserUnitId, manager->TutorialContentID()))
+      .With(token());
   Close();
 }

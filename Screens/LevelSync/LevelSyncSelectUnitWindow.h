@@ -1,8 +1,8 @@
 // Chooses the idol for an open slot of the level sync.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
 #include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class DropDownUI;
@@ -14,7 +14,9 @@ class LevelSyncSelectUnitWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "LevelSync::SelectUnitWindow";
   void Init(Engine::Ptr<LevelSyncCanvasManager> manager, int slotId);
-  Engine::Ptr<Engine::Element> TrfBtnExecute() const { return _btnExecute->Get<Engine::Element>(); }  // for the tutorial to point at
+  Engine::Ptr<Engine::Element> TrfBtnExecute() const {
+    return _btnExecute->Get<Engine::Element>();
+  }  // for the tutorial to point at
 
  private:
   using VantorWindow::Init;

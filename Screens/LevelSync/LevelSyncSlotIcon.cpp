@@ -28,7 +28,9 @@ void LevelSyncSlotIcon::Show(int slotId, bool isShowTotalPower) {
       return SetAsLockSlot();
   }
 }
-void LevelSyncSlotIcon::SetOnClick(std::function<void()> onClick) { _icon->RegisterOnClickAction(std::move(onClick)); }
+void LevelSyncSlotIcon::SetOnClick(std::function<void()> onClick) {
+  _icon->RegisterOnClickAction(std::move(onClick));
+}
 void LevelSyncSlotIcon::PlayReinforceEffectEvent() {
   if (!LevelSyncRules::UnitIn(_slotId)) return;
   for (auto& effect : _reinforceEffects) {
@@ -51,7 +53,8 @@ Task<> LevelSyncSlotIcon::SetAsCoolTimeSlot() {
   SetAsLockSlot();
   const Token shown = _countdown.token();
   for (TimeSpan left; (left = LevelSyncRules::RemainingCoolTime(_slotId)) > TimeSpan();) {
-    _txtLeftTimeCoolDown->text = Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
+    _txtLeftTimeCoolDown->text =
+        Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
     co_await Seconds(COUNTDOWN_INTERVAL, shown);
   }
   Show(_slotId, false);

@@ -34,18 +34,24 @@ static Task<> Unlock(bool lifeShortage) {
 bool LevelSyncSlotUnlockWindow::HasEnoughDrops() { return Price() && MissingDrops() <= 0; }
 void LevelSyncSlotUnlockWindow::Create(Ptr<LevelSyncCanvasManager> manager) {
   if (!Price()) return;
-  if (!HasEnoughDrops() && UserItemManager::GetTotalGemAmount() < Price()->gem_amount) return MiniMessageWindow::Create(ShortageText());
-  OpenWindow<LevelSyncSlotUnlockWindow>(WindowName::LEVEL_SYNC_SLOT_UNLOCK, [manager](auto window) { window->Init(manager); });
+  if (!HasEnoughDrops() && UserItemManager::GetTotalGemAmount() < Price()->gem_amount)
+    return MiniMessageWindow::Create(ShortageText());
+  OpenWindow<LevelSyncSlotUnlockWindow>(WindowName::LEVEL_SYNC_SLOT_UNLOCK,
+                                        [manager](auto window) { window->Init(manager); });
 }
 
 void LevelSyncSlotUnlockWindow::Init(Ptr<LevelSyncCanvasManager> manager) {
   const bool lifeShortage = !HasEnoughDrops();
   const int item = lifeShortage ? GEM : DROP;
-  const int64_t cost = lifeShortage ? Price()->gem_amount : Price()->drop_amount, owned = UserItemManager::GetAmount(item, true);
-  _textMessage->text = lifeShortage ? Format("{0}\n代わりに{1}を{2}消費してよろしいですか？", ShortageText(), NameOf(item), cost) : Format("{0}を{1}消費します\nよろしいですか？", NameOf(item), cost);
+  const int64_t cost = lifeShortage ? Price()->gem_amount : Price()->drop_amount,
+                owned = UserItemManager::GetAmount(item, true);
+  _textMessage->text = lifeShortage ? Format("{0}\n代わりに{1}を{2}消費してよろしいですか？", ShortageText(),
+                                             NameOf(item), cost)
+                                    : Format("{0}を{1}消費します\nよろしいですか？", NameOf(item), cost);
   _fluctuationView->SetItemIcon(item);
   _fluctuationView->Output(owned, owned - cost);
-  _btnExecute->OnlyOnClick(this, [this, lifeShortage, manager] { return OnClickExecute(lifeShortage, manager); });
+  _btnExecute->OnlyOnClick(this,
+                           [this, lifeShortage, manager] { return OnClickExecute(lifeShortage, manager); });
 }
 Task<> LevelSyncSlotUnlockWindow::OnClickExecute(bool lifeShortage, Ptr<LevelSyncCanvasManager> manager) {
   if (!manager) co_return;

@@ -13,14 +13,22 @@ using SlotState = LevelSyncRules::SlotState;
 
 struct LevelSyncTest : GrowthTest {
   LevelSyncTest() {
-    master.MASTER_UNIT_LIST = {{.unit_id = 1, .camp_id = 1}, {.unit_id = 2, .camp_id = 2}, {.unit_id = 7, .camp_id = 7}};
-    user.SetUnits({{.user_unit_id = 11, .unit_id = 1}, {.user_unit_id = 12, .unit_id = 2}, {.user_unit_id = 13, .unit_id = 1}, {.user_unit_id = 14, .unit_id = 1}, {.user_unit_id = 17, .unit_id = 7}});
-    user.USER_UNIT_LEVEL_SYNC_LIST = {{.slot_id = 1}, {.slot_id = 2, .user_unit_id = 12}, {.slot_id = 3, .user_unit_id = 11}};
+    master.MASTER_UNIT_LIST = {
+        {.unit_id = 1, .camp_id = 1}, {.unit_id = 2, .camp_id = 2}, {.unit_id = 7, .camp_id = 7}};
+    user.SetUnits({{.user_unit_id = 11, .unit_id = 1},
+                   {.user_unit_id = 12, .unit_id = 2},
+                   {.user_unit_id = 13, .unit_id = 1},
+                   {.user_unit_id = 14, .unit_id = 1},
+                   {.user_unit_id = 17, .unit_id = 7}});
+    user.USER_UNIT_LEVEL_SYNC_LIST = {
+        {.slot_id = 1}, {.slot_id = 2, .user_unit_id = 12}, {.slot_id = 3, .user_unit_id = 11}};
   }
 };
 
 TEST_F(LevelSyncTest, ABlockReplacesOnlyWhatItHolds) {
-  auto read = [](Value::Map block) { LevelSyncAPI::UpdateLevelSyncResult(APIResult(Value::Map{{"Result", Value::Map{{"LevelSync", block}}}})); };
+  auto read = [](Value::Map block) {
+    LevelSyncAPI::UpdateLevelSyncResult(APIResult(Value::Map{{"Result", Value::Map{{"LevelSync", block}}}}));
+  };
   read({{"MaxSlotCountDefault", 10}, {"baseUserUnitIdList", Value::List{11, 12}}});
   read({{"referenceLevel", 80}});
   EXPECT_EQ(LevelSyncAPI::MaxSlotCountReinforceUnlock(), 15);
@@ -30,8 +38,12 @@ TEST_F(LevelSyncTest, ABlockReplacesOnlyWhatItHolds) {
 }
 
 TEST_F(LevelSyncTest, ALeftSlotRestsForADayAndItsPriceFalls) {
-  for (auto [secondsAgo, state, gems] : {std::tuple(1, SlotState::COOL_TIME, 100), {43200, SlotState::COOL_TIME, 50}, {86399, SlotState::COOL_TIME, 1}, {86400, SlotState::OPEN, 0}}) {
-    user.USER_UNIT_LEVEL_SYNC_COOLTIME_LIST = {{.slot_id = 1, .last_remove_time = now.AddSeconds(-secondsAgo)}};
+  for (auto [secondsAgo, state, gems] : {std::tuple(1, SlotState::COOL_TIME, 100),
+                                         {43200, SlotState::COOL_TIME, 50},
+                                         {86399, SlotState::COOL_TIME, 1},
+                                         {86400, SlotState::OPEN, 0}}) {
+    user.USER_UNIT_LEVEL_SYNC_COOLTIME_LIST = {
+        {.slot_id = 1, .last_remove_time = now.AddSeconds(-secondsAgo)}};
     EXPECT_EQ(LevelSyncRules::StateOf(1), state) << secondsAgo;
     EXPECT_EQ(LevelSyncRules::CoolTimeSkipPrice(1), gems) << secondsAgo;
   }
@@ -55,7 +67,9 @@ TEST_F(LevelSyncTest, ThoseWhoGiveTheLevelEnterOnlyOnceItIsRaisedDirectly) {
 }
 
 TEST_F(LevelSyncTest, StepsEndAtTheTenthAndLevelsAtTheLimit) {
-  master.MASTER_LEVEL_SYNC_REINFORCE = {{.level = 300, .step = 9, .coin_amount = 40}, {.level = 300, .step = 10, .coin_amount = 60}, {.level = 301, .step = 1, .essence_amount = 1}};
+  master.MASTER_LEVEL_SYNC_REINFORCE = {{.level = 300, .step = 9, .coin_amount = 40},
+                                        {.level = 300, .step = 10, .coin_amount = 60},
+                                        {.level = 301, .step = 1, .essence_amount = 1}};
   *user.USER_LEVEL_SYNC_STATUS = {.level = 300, .step = 9, .level_limit = 301};
   Own({{2050001, 100}});
   LevelSyncLevelUpManager manager;

@@ -11,7 +11,8 @@
 using namespace Engine;
 
 COMPONENT(LevelSyncUnsetUnitConfirmWindow)
-FIELDS_IN(LevelSyncUnsetUnitConfirmWindow, VantorWindow, _iconBefore, _iconAfter, _checkTakeOffEquipment, _btnExecute, _btnCancel, _isDefaultOn)
+FIELDS_IN(LevelSyncUnsetUnitConfirmWindow, VantorWindow, _iconBefore, _iconAfter, _checkTakeOffEquipment,
+          _btnExecute, _btnCancel, _isDefaultOn)
 
 void LevelSyncUnsetUnitConfirmWindow::Init(Ptr<LevelSyncCanvasManager> manager, int slotId) {
   _checkTakeOffEquipment->Initialize(_isDefaultOn);
@@ -23,9 +24,11 @@ void LevelSyncUnsetUnitConfirmWindow::Init(Ptr<LevelSyncCanvasManager> manager, 
   }
   _btnExecute->OnlyOnClick(this, [this, manager, slotId] { return UnsetUnitFromSlotAsync(manager, slotId); });
 }
-Task<> LevelSyncUnsetUnitConfirmWindow::UnsetUnitFromSlotAsync(Ptr<LevelSyncCanvasManager> manager, int slotId) {
+Task<> LevelSyncUnsetUnitConfirmWindow::UnsetUnitFromSlotAsync(Ptr<LevelSyncCanvasManager> manager,
+                                                               int slotId) {
   if (!manager) co_return;
   DisabledButtons busy{_btnExecute, _btnCancel};
-  co_await manager->ChangeSlots(LevelSyncAPI::UnsetUnitFromSlot(slotId, _checkTakeOffEquipment->IsOn())).With(token());
+  co_await manager->ChangeSlots(LevelSyncAPI::UnsetUnitFromSlot(slotId, _checkTakeOffEquipment->IsOn()))
+      .With(token());
   Close();
 }

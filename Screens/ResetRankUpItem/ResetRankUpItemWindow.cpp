@@ -20,7 +20,8 @@ static constexpr float ICON_SCALE = .8523f;
 void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onReset) {
   using namespace AppConstData::Unit;
   if (Rank(UtilRankUp::ItemUnitRank(targetItemId)) < Rank::ELITE_PLUS)
-    return MiniMessageWindow::Create(Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, "")));
+    return MiniMessageWindow::Create(
+        Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, "")));
   OpenWindow<ResetRankUpItemWindow>(WindowName::RESET_RANK_UP_ITEM, [=](auto window) {
     window->_targetItemId = targetItemId;
     window->_onReset = onReset;
@@ -35,7 +36,9 @@ Task<> ResetRankUpItemWindow::Init(Token token) {
   _useCostView->Output(owned, owned - terms.cost);
   _btnOK->interactable = owned >= terms.cost;
   _btnOK->OnlyOnClick(this, [this] {
-    YesNoWindow::Create({.Title = "分解確認", .Message = TEXT_CONFIRM_RANK_RESET, .OnResultYes = Action<>(this, &ResetRankUpItemWindow::RankReset)});
+    YesNoWindow::Create({.Title = "分解確認",
+                         .Message = TEXT_CONFIRM_RANK_RESET,
+                         .OnResultYes = Action<>(this, &ResetRankUpItemWindow::RankReset)});
   });
 }
 Task<> ResetRankUpItemWindow::RankReset() {

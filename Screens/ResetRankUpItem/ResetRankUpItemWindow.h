@@ -8,8 +8,12 @@ class RewardListView;
 class ResetRankUpItemWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr const char *TEXT_DESCRIPTION = "{0}ジェムを消費して結晶を分解します", *TEXT_CANT_RESET_BY_RANK = "{0}未満の結晶は分解できません", *TEXT_CONFIRM_RANK_RESET = "この結晶を分解します\nこの操作は取り消せません\n\n本当によろしいですか？";
-  static void Create(int targetItemId, std::function<void()> onReset);  // only says so when its rank is too low
+  static constexpr const char *TEXT_DESCRIPTION = "{0}ジェムを消費して結晶を分解します",
+                              *TEXT_CANT_RESET_BY_RANK = "{0}未満の結晶は分解できません",
+                              *TEXT_CONFIRM_RANK_RESET =
+                                  "この結晶を分解します\nこの操作は取り消せません\n\n本当によろしいですか？";
+  static void Create(int targetItemId,
+                     std::function<void()> onReset);  // only says so when its rank is too low
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;

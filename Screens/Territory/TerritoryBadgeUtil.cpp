@@ -6,9 +6,9 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace AppConstData::ContentRelease::ContentID;
 using ContentLock::IsOpen;

@@ -22,4 +22,6 @@ void CampTabs::Select(int camp) {
   _selected = camp;
   for (size_t i = 0; i < _buttons.size(); ++i) _buttons[i]->SetSelected(CampAt(i) == camp);
 }
-void CampTabs::SetInteractable(int camp, bool isOn) { _buttons.at(size_t(camp))->Button()->interactable = isOn; }
+void CampTabs::SetInteractable(int camp, bool isOn) {
+  _buttons.at(size_t(camp))->Button()->interactable = isOn;
+}

@@ -9,25 +9,30 @@
 
 using namespace Engine;
 
-
-static const MstCatalyst* Find(int catalystId) { return MasterData::Inst().MASTER_CATALYST_LIST.Find(catalystId); }
+static const MstCatalyst* Find(int catalystId) {
+  return MasterData::Inst().MASTER_CATALYST_LIST.Find(catalystId);
+}
 static std::string IconAddress(int catalystId) {
   auto* catalyst = Find(catalystId);
   return Format("Icon/catalyst/icon_ability_{0:D6}.png", catalyst ? catalyst->icon_id : 1);
 }
 
-Task<Picture> CatalystConst::LoadCatalystIcon(int catalystId, Token cancel, std::function<void(Picture)> callback) {
+Task<Picture> CatalystConst::LoadCatalystIcon(int catalystId, Token cancel,
+                                              std::function<void(Picture)> callback) {
   return LoadSprite(IconAddress(catalystId), std::move(cancel), std::move(callback));
 }
 void CatalystConst::AttachCatalystIcon(Ptr<Image> image, int catalystId, bool hide) {
   image->SetEnabled(!hide);
-  ImageAttach::Load(image, hide ? ImageAttach::Hide::COMPONENT : ImageAttach::Hide::NONE, IconAddress(catalystId));
+  ImageAttach::Load(image, hide ? ImageAttach::Hide::COMPONENT : ImageAttach::Hide::NONE,
+                    IconAddress(catalystId));
 }
 
 Map<int, CatalystConst::UserCatalystData> CatalystConst::GetUserCatalystDataByDungeon(int dungeonId) {
   auto rows = UserData::Inst().USER_DUNGEON_CATALYST_LIST.Records();
   std::erase_if(rows, [&](auto& row) { return row->dungeon_id != dungeonId; });
-  auto rankOf = [](auto& row) { return Find(row->catalyst_id) ? int(Find(row->catalyst_id)->catalyst_rank) : 0; };
+  auto rankOf = [](auto& row) {
+    return Find(row->catalyst_id) ? int(Find(row->catalyst_id)->catalyst_rank) : 0;
+  };
   SortBy(rows, Descending{rankOf}, &UserDungeonCatalyst::catalyst_id);
   Map<int, UserCatalystData> held;
   for (auto& row : rows) held.Set(row->catalyst_id, {row->catalyst_id, row->amount, row->win_count});
@@ -38,7 +43,8 @@ Status CatalystConst::GetAddCatalystStatus(const Status&, BattleConst::StageMode
 
 std::string CatalystConst::GetWinResultText(BattleConst::StageMode stageType, int dungeonId) {
   using enum CatalystId;
-  if (stageType != BattleConst::StageMode::DUNGEON && stageType != BattleConst::StageMode::EVENT_CHRONICLE) return {};
+  if (stageType != BattleConst::StageMode::DUNGEON && stageType != BattleConst::StageMode::EVENT_CHRONICLE)
+    return {};
   std::vector<std::string> lines;
   bool toldPower = false, toldGuard = false;
   for (auto& [number, held] : GetUserCatalystDataByDungeon(dungeonId)) {
@@ -55,5 +61,6 @@ std::string CatalystConst::GetWinResultText(BattleConst::StageMode stageType, in
   return Join("\n", lines);
 }
 void CatalystConst::ShowWinResultText(BattleConst::StageMode stageType, int dungeonId) {
-  if (auto text = GetWinResultText(stageType, dungeonId); !text.empty()) DungeonMessageWindow::Create(std::move(text));
+  if (auto text = GetWinResultText(stageType, dungeonId); !text.empty())
+    DungeonMessageWindow::Create(std::move(text));
 }

@@ -6,12 +6,14 @@
 using namespace Engine;
 
 COMPONENT(UnitDiaryDiaryButton)
-FIELDS_IN(UnitDiaryDiaryButton, Component, _diaryButton, _stepMarks, _addUnitBadge, _buttonImage, _buttonTableImage, _selectedTableColor)
+FIELDS_IN(UnitDiaryDiaryButton, Component, _diaryButton, _stepMarks, _addUnitBadge, _buttonImage,
+          _buttonTableImage, _selectedTableColor)
 
 void UnitDiaryDiaryButton::Set(int diaryId, std::function<void()> onClick) {
   _diaryId = diaryId;
   object()->name = Format("Poster{0}", diaryId);
-  ImageAttach::Load(_buttonImage, ImageAttach::Hide::COLOR, Format("UnitDiary/ButtonImage/lesson_poster_btimg_{0:D2}.png", diaryId));
+  ImageAttach::Load(_buttonImage, ImageAttach::Hide::COLOR,
+                    Format("UnitDiary/ButtonImage/lesson_poster_btimg_{0:D2}.png", diaryId));
   _diaryButton->OnlyOnClick(this, std::move(onClick));
 }
 void UnitDiaryDiaryButton::Refresh(int selectedDiaryId) {

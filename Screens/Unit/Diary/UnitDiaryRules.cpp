@@ -11,7 +11,6 @@
 
 using namespace Engine;
 
-
 static auto RecordOf(int diaryUnitId) { return UserData::Inst().USER_UNIT_DIARY.Find(diaryUnitId); }
 template <class Row>
 static std::vector<const Row*> RowsOf(const Table<Row>& table, int diaryId) {
@@ -20,8 +19,12 @@ static std::vector<const Row*> RowsOf(const Table<Row>& table, int diaryId) {
   return rows;
 }
 
-std::vector<const MstUnitDiaryUnit*> UnitDiaryRules::Slots(int diaryId) { return RowsOf(MasterData::Inst().MASTER_UNIT_DIARY_UNIT, diaryId); }
-std::vector<const MstUnitDiaryStatus*> UnitDiaryRules::Steps(int diaryId) { return RowsOf(MasterData::Inst().MASTER_UNIT_DIARY_STATUS, diaryId); }
+std::vector<const MstUnitDiaryUnit*> UnitDiaryRules::Slots(int diaryId) {
+  return RowsOf(MasterData::Inst().MASTER_UNIT_DIARY_UNIT, diaryId);
+}
+std::vector<const MstUnitDiaryStatus*> UnitDiaryRules::Steps(int diaryId) {
+  return RowsOf(MasterData::Inst().MASTER_UNIT_DIARY_STATUS, diaryId);
+}
 bool UnitDiaryRules::IsOpenForGood(const MstUnitDiaryUnit& slot) {
   auto record = RecordOf(slot.diary_unit_id);
   return record && record->unit_open == UNIT_OPEN;
@@ -29,7 +32,9 @@ bool UnitDiaryRules::IsOpenForGood(const MstUnitDiaryUnit& slot) {
 UnitDiaryRules::Entry UnitDiaryRules::Posted(int diaryUnitId) {
   auto record = RecordOf(diaryUnitId);
   if (!record || record->user_unit_id == 0) return {};
-  return UserData::Inst().USER_UNIT_DIARY_ENTRY_UNIT_LIST.Find(&UserUnitDiaryEntryUnit::user_id, record->target_id, &UserUnitDiaryEntryUnit::user_unit_id, record->user_unit_id);
+  return UserData::Inst().USER_UNIT_DIARY_ENTRY_UNIT_LIST.Find(
+      &UserUnitDiaryEntryUnit::user_id, record->target_id, &UserUnitDiaryEntryUnit::user_unit_id,
+      record->user_unit_id);
 }
 std::vector<UnitDiaryRules::Entry> UnitDiaryRules::Candidates(int unitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
@@ -39,10 +44,17 @@ std::vector<UnitDiaryRules::Entry> UnitDiaryRules::Candidates(int unitId) {
 }
 
 bool UnitDiaryRules::HasSlotBadge(const MstUnitDiaryUnit& slot) {
-  return !IsOpenForGood(slot) && UserUnitDiaryEntryUnitExtensions::IsBadgeActive(UserData::Inst().USER_UNIT_DIARY_ENTRY_UNIT_LIST.Records(), slot, Posted(slot.diary_unit_id).get());
+  return !IsOpenForGood(slot) && UserUnitDiaryEntryUnitExtensions::IsBadgeActive(
+                                     UserData::Inst().USER_UNIT_DIARY_ENTRY_UNIT_LIST.Records(), slot,
+                                     Posted(slot.diary_unit_id).get());
 }
-bool UnitDiaryRules::HasDiaryBadge(int diaryId) { return std::ranges::any_of(Slots(diaryId), [](auto* slot) { return HasSlotBadge(*slot); }); }
-bool UnitDiaryRules::IsEpisodeAvailable(int diaryId) { return std::ranges::all_of(Slots(diaryId), [](auto* slot) { return RecordOf(slot->diary_unit_id) != nullptr; }); }
+bool UnitDiaryRules::HasDiaryBadge(int diaryId) {
+  return std::ranges::any_of(Slots(diaryId), [](auto* slot) { return HasSlotBadge(*slot); });
+}
+bool UnitDiaryRules::IsEpisodeAvailable(int diaryId) {
+  return std::ranges::all_of(Slots(diaryId),
+                             [](auto* slot) { return RecordOf(slot->diary_unit_id) != nullptr; });
+}
 int UnitDiaryRules::ReachedStepCount(int diaryId) {
   const int reached = Status::GetDiaryStatusStep(diaryId);
   return int(std::ranges::count_if(Steps(diaryId), [&](auto* row) { return row->step <= reached; }));

@@ -8,6 +8,7 @@
 #include "Screens/Unit/Diary/UnitDiaryStatusDetailWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryStatusItem.h"
 #include "Screens/Unit/Diary/UnitDiaryUnitIcon.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -20,12 +21,13 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 
 COMPONENT(UnitDiarySceneManager)
-FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv, _statusInfoButton, _unitIconList, _diaryButton, _posterImage, _stepMarks, _nextStepStarImgObjs, _btnAdvGray, _imageComplete, _rootNextStepObj, _statusEmptyText, _nextStepText, _statusItem)
+FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv, _statusInfoButton,
+          _unitIconList, _diaryButton, _posterImage, _stepMarks, _nextStepStarImgObjs, _btnAdvGray,
+          _imageComplete, _rootNextStepObj, _statusEmptyText, _nextStepText, _statusItem)
 
 Task<> UnitDiarySceneManager::Construct() {
   _btnSetSupport->OnlyOnClick(this, [] { OpenWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
@@ -51,7 +53,8 @@ void UnitDiarySceneManager::InitDiaryList() {
 }
 void UnitDiarySceneManager::UpdateDiary(int diaryId) {
   if (std::exchange(_selectedDiaryId, diaryId) != diaryId)
-    ImageAttach::Load(_posterImage, ImageAttach::Hide::COLOR, Format("UnitDiary/LabelImage/ui_lesson_poster_label{0:D2}.png", diaryId));
+    ImageAttach::Load(_posterImage, ImageAttach::Hide::COLOR,
+                      Format("UnitDiary/LabelImage/ui_lesson_poster_label{0:D2}.png", diaryId));
   UpdateDiaryStatus(diaryId);
   UpdateDiaryUnitIcon(diaryId);
   _btnAdvGray->SetActive(!UnitDiaryRules::IsEpisodeAvailable(diaryId));
@@ -70,18 +73,21 @@ void UnitDiarySceneManager::UpdateDiaryStatus(int diaryId) {
   _statusEmptyText->SetActive(reached == 0);
   _statusItems.HideAll();
   if (reached == 0) return;
-  for (auto& [id, text] : steps[reached - 1]->ConvertStatusTextMap(false)) _statusItems.Next(_statusItem)->Init(id, text);
+  for (auto& [id, text] : steps[reached - 1]->ConvertStatusTextMap(false))
+    _statusItems.Next(_statusItem)->Init(id, text);
 }
 void UnitDiarySceneManager::UpdateDiaryUnitIcon(int diaryId) {
   const auto slots = UnitDiaryRules::Slots(diaryId);
   for (size_t i = 0; i < _unitIconList.size(); ++i) {
     _unitIconList[i]->object()->SetActive(i < slots.size());
-    if (i < slots.size()) _unitIconList[i]->Show(*slots[i], [this, slot = *slots[i]] { CheckDiaryCoroutine(slot).Forget(); });
+    if (i < slots.size())
+      _unitIconList[i]->Show(*slots[i], [this, slot = *slots[i]] { CheckDiaryCoroutine(slot).Forget(); });
   }
 }
 
 Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
-  const APIResult reply = co_await LoadAndMerge("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}}, token());
+  const APIResult reply =
+      co_await LoadAndMerge("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}}, token());
   const Action<> redraw(this, [this, slot] { UpdateDiary(slot.diary_id); });
   if (reply.ContainsKey("is_unit_open")) {
     MiniMessageWindow::Create("アイドルが永久解放状態になりました");
@@ -91,20 +97,29 @@ Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
   }
 }
 void UnitDiarySceneManager::OpenStatusDetail() {
-  OpenWindow<UnitDiaryStatusDetailWindow>(WindowName::UNIT_DIARY_STATUS_DETAIL_WINDOW, [steps = UnitDiaryRules::Steps(_selectedDiaryId)](auto window) { window->Init(steps); });
+  OpenWindow<UnitDiaryStatusDetailWindow>(
+      WindowName::UNIT_DIARY_STATUS_DETAIL_WINDOW,
+      [steps = UnitDiaryRules::Steps(_selectedDiaryId)](auto window) { window->Init(steps); });
 }
 
 void UnitDiarySceneManager::OnClickEpisode() {
   auto* diary = MasterData::Inst().MASTER_UNIT_DIARY.Find(_selectedDiaryId);
   if (!diary || _loadScript) return;
-  if (!UnitDiaryRules::IsEpisodeAvailable(_selectedDiaryId)) return MiniMessageWindow::Create("本ポスターの全てのアイドルを\n掲載すると閲覧できます");
-  YesNoWindow::Create({.Title = "エピソード", .Message = "エピソード「" + diary->adv_title + "」を再生します", .OnResultYes = Action<>(this, [this, id = _selectedDiaryId] { return LoadScript(id); }), .YesButtonText = "再生"});
+  if (!UnitDiaryRules::IsEpisodeAvailable(_selectedDiaryId))
+    return MiniMessageWindow::Create("本ポスターの全てのアイドルを\n掲載すると閲覧できます");
+  YesNoWindow::Create(
+      {.Title = "エピソード",
+       .Message = "エピソード「" + diary->adv_title + "」を再生します",
+       .OnResultYes = Action<>(this, [this, id = _selectedDiaryId] { return LoadScript(id); }),
+       .YesButtonText = "再生"});
 }
 Task<> UnitDiarySceneManager::LoadScript(int diaryId) {
   _loadScript = true;
   Finally done([this] { _loadScript = false; });
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("UnitDiary", "getDiaryScenario", {{"diary_id", diaryId}}, token());
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("UnitDiary", "getDiaryScenario",
+                                                                         {{"diary_id", diaryId}}, token());
   const int music = SoundManager::Inst()->CurrentBGMMusicID();
   SoundManager::Inst()->StopBGM();
-  Common::Inst()->AdvManager->PlayAdv(reply.GetValue("Script", ""), [music] { SoundManager::Inst()->PlayBGM(music); });
+  Common::Inst()->AdvManager->PlayAdv(reply.GetValue("Script", ""),
+                                      [music] { SoundManager::Inst()->PlayBGM(music); });
 }

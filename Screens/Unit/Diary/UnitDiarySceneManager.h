@@ -1,4 +1,5 @@
-// The lesson room's tab of posters. A poster whose places are all taken strengthens its idols, and tells a story.
+// The lesson room's tab of posters. A poster whose places are all taken strengthens its idols, and tells a
+// story.
 #pragma once
 #include "Screens/Unit/LessonRoom/BaseLessonRoomTemplate.h"
 #include "Screens/Unit/ViewPool.h"

@@ -14,11 +14,14 @@
 using namespace Engine;
 
 COMPONENT(UnitDiarySelectSupportWindow)
-FIELDS_IN(UnitDiarySelectSupportWindow, VantorWindow, _campTabs, _charaListIcon, _verticalList, _layoutGroup, _objUnitListNon, _btnDecision)
+FIELDS_IN(UnitDiarySelectSupportWindow, VantorWindow, _campTabs, _charaListIcon, _verticalList, _layoutGroup,
+          _objUnitListNon, _btnDecision)
 
 Task<> UnitDiarySelectSupportWindow::Init(Token) {
   auto& support = *UserData::Inst().USER_UNIT_DIARY_SUPPORT;
-  _selectUnitIdList = {support.support_1_user_unit_id, support.support_2_user_unit_id, support.support_3_user_unit_id, support.support_4_user_unit_id, support.support_5_user_unit_id, support.support_6_user_unit_id};
+  _selectUnitIdList = {support.support_1_user_unit_id, support.support_2_user_unit_id,
+                       support.support_3_user_unit_id, support.support_4_user_unit_id,
+                       support.support_5_user_unit_id, support.support_6_user_unit_id};
   std::erase(_selectUnitIdList, 0);
   _verticalList->Init(*_layoutGroup);
   _verticalList->OnShowItem.Add(this, &UnitDiarySelectSupportWindow::ShowUnitParts);
@@ -48,7 +51,8 @@ void UnitDiarySelectSupportWindow::ToggleUnit(int64_t userUnitId) {
     std::erase(_selectUnitIdList, userUnitId);
   else if (userUnitId != 0 && _selectUnitIdList.size() < _charaListIcon.size())
     _selectUnitIdList.push_back(userUnitId);
-  _verticalList->ForEach<UnitListIcon>([this](auto icon) { icon->SetSelectIndicatorActive(IsSelected(icon->UserUnitId())); });
+  _verticalList->ForEach<UnitListIcon>(
+      [this](auto icon) { icon->SetSelectIndicatorActive(IsSelected(icon->UserUnitId())); });
   SetSelectedUnitIcon();
 }
 void UnitDiarySelectSupportWindow::SetSelectedUnitIcon() {
@@ -62,7 +66,8 @@ Task<> UnitDiarySelectSupportWindow::SetSupportUnit() {
   DisabledButtons busy{_btnDecision};
   Value::Map parameters;
   for (size_t i = 0; i < _charaListIcon.size(); ++i)
-    parameters[Format("support_{0}_user_unit_id", int(i) + 1)] = i < _selectUnitIdList.size() ? _selectUnitIdList[i] : 0;
+    parameters[Format("support_{0}_user_unit_id", int(i) + 1)] =
+        i < _selectUnitIdList.size() ? _selectUnitIdList[i] : 0;
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
   co_await LoadAndMerge("UnitDiary", "setSupportUnit", std::move(parameters), token());
   Close();

@@ -4,9 +4,9 @@
 #include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UserData/UserUnitDiary.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/UserData/UserUnitDiary.h"
 
 using namespace Engine;
 
@@ -14,8 +14,11 @@ COMPONENT(UnitDiarySetDiaryUnitWindow)
 FIELDS_IN(UnitDiarySetDiaryUnitWindow, VantorWindow, _unitDiaryUnitListIcon, _btnDecisionWindow)
 
 void UnitDiarySetDiaryUnitWindow::Create(int diaryUnitId, int unitId, Action<> onClose) {
-  if (UnitDiaryRules::Candidates(unitId).empty()) return MiniMessageWindow::Create("ポスターに掲載できるアイドルがいません");
-  OpenWindow<UnitDiarySetDiaryUnitWindow>(WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) { window->Init(diaryUnitId, unitId); }, onClose);
+  if (UnitDiaryRules::Candidates(unitId).empty())
+    return MiniMessageWindow::Create("ポスターに掲載できるアイドルがいません");
+  OpenWindow<UnitDiarySetDiaryUnitWindow>(
+      WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) { window->Init(diaryUnitId, unitId); },
+      onClose);
 }
 void UnitDiarySetDiaryUnitWindow::Init(int diaryUnitId, int unitId) {
   _diaryUnitId = diaryUnitId;
@@ -35,6 +38,10 @@ void UnitDiarySetDiaryUnitWindow::Pick(UnitDiaryRules::Entry entry) {
 Task<> UnitDiarySetDiaryUnitWindow::OnClickDecision() {
   DisabledButtons busy{_btnDecisionWindow};
   if (_selectUnit != _posted)
-    co_await LoadAndMerge("UnitDiary", "setDiaryUnit", {{"diary_unit_id", _diaryUnitId}, {"user_unit_id", _selectUnit->user_unit_id}, {"target_id", _selectUnit->user_id}}, token());
+    co_await LoadAndMerge("UnitDiary", "setDiaryUnit",
+                          {{"diary_unit_id", _diaryUnitId},
+                           {"user_unit_id", _selectUnit->user_unit_id},
+                           {"target_id", _selectUnit->user_id}},
+                          token());
   Close();
 }

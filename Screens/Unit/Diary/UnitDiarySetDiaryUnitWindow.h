@@ -1,14 +1,15 @@
 // Chooses the idol for one place of a poster, among the player's own and those that others lend.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class UnitDiaryUnitListIcon;
 
 class UnitDiarySetDiaryUnitWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int diaryUnitId, int unitId, Engine::Action<> onClose);  // only says so when there is nobody
+  static void Create(int diaryUnitId, int unitId,
+                     Engine::Action<> onClose);  // only says so when there is nobody
 
  private:
   using VantorWindow::Init;

@@ -13,4 +13,6 @@ void UnitDiaryUnitListIcon::Set(const UserUnitDiaryEntryUnit& entry, std::functi
   _unitIcon->RegisterOnClickAction(std::move(onClick));
   _userName->text = entry.user_name;
 }
-void UnitDiaryUnitListIcon::SetSelectIndicatorActive(bool isActive) { _unitIcon->SetSelectIndicatorActive(isActive); }
+void UnitDiaryUnitListIcon::SetSelectIndicatorActive(bool isActive) {
+  _unitIcon->SetSelectIndicatorActive(isActive);
+}

@@ -2,7 +2,6 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-
 class UnitListIcon;
 
 class UnitDiaryUnitOpenWindow : public VantorWindow {

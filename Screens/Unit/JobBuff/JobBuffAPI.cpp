@@ -8,7 +8,6 @@
 
 using namespace Engine;
 
-
 static constexpr const char* CONTROLLER = "Reference";
 
 static Task<> Change(std::string operation, Value::Map parameters = {}) {
@@ -18,10 +17,14 @@ static Task<> Change(std::string operation, Value::Map parameters = {}) {
 
 Task<> JobBuffAPI::GetItemStatus() { return LoadAndMerge(CONTROLLER, "getJobBuffItemStatus"); }
 Task<> JobBuffAPI::ReceiveItems() { return Change("receiveJobBuffItem"); }
-Task<> JobBuffAPI::LevelUp(Job job) { return job == Job::ALL ? Change("JobBuffAllLevelUp") : Change("JobBuffLevelUp", {{"job_id", int(job)}}); }
+Task<> JobBuffAPI::LevelUp(Job job) {
+  return job == Job::ALL ? Change("JobBuffAllLevelUp") : Change("JobBuffLevelUp", {{"job_id", int(job)}});
+}
 Task<> JobBuffAPI::Reset(Job job) { return Change("JobBuffLevelReset", {{"job_id", int(job)}}); }
 Task<JobBuffAPI::ResetTerms> JobBuffAPI::GetResetTerms(Job job) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getReturnItemByReset", {{"job_id", int(job)}});
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getReturnItemByReset",
+                                                                         {{"job_id", int(job)}});
   const APIResult consume = reply.GetNestResult("Consume");
-  co_return ResetTerms{GiftData::SetGiftDataListFromAPIResultList(reply["ReturnItem"]), consume.GetValue<int>("ItemId"), consume.GetValue<int64_t>("Amount")};
+  co_return ResetTerms{GiftData::SetGiftDataListFromAPIResultList(reply["ReturnItem"]),
+                       consume.GetValue<int>("ItemId"), consume.GetValue<int64_t>("Amount")};
 }

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(JobBuffIcon)
-FIELDS_IN(JobBuffIcon, Component, _rectTransform, _btn, _rootSelected, _rootLock, _badge, _jobIcon, _levelText, _nameText, _effect, _moveUpValue, _moveDownValue)
+FIELDS_IN(JobBuffIcon, Component, _rectTransform, _btn, _rootSelected, _rootLock, _badge, _jobIcon,
+          _levelText, _nameText, _effect, _moveUpValue, _moveDownValue)
 
 static constexpr float SHORT = 1 / 12.f, LONG = 1 / 6.f, RISE = 13 / 60.f;
 
@@ -24,7 +25,9 @@ void JobBuffIcon::Init(AppConstData::Unit::Job job, std::function<void()> onClic
   if (isSelected) Select(false);
 }
 void JobBuffIcon::SetLevelText() { _levelText->text = Format("Lv{0}", JobBuffRules::LevelOf(_job)); }
-void JobBuffIcon::OnDisable() { if (_effect) _effect->object()->SetActive(false); }
+void JobBuffIcon::OnDisable() {
+  if (_effect) _effect->object()->SetActive(false);
+}
 void JobBuffIcon::LevelUp() {
   _effect->object()->SetActive(true);
   _effect->Play();
@@ -34,7 +37,10 @@ void JobBuffIcon::Select(bool withAnimation) {
   if (std::exchange(_isSelecting, true)) return;
   _onClick();
   _selectAnimationSequence.Kill();
-  _selectAnimationSequence = Sequence(this).Append(MoveTo(_moveDownValue, SHORT)).Append(MoveTo(_moveUpValue, RISE)).Insert(0, FadeFrame(1, LONG));
+  _selectAnimationSequence = Sequence(this)
+                                 .Append(MoveTo(_moveDownValue, SHORT))
+                                 .Append(MoveTo(_moveUpValue, RISE))
+                                 .Insert(0, FadeFrame(1, LONG));
   if (!withAnimation) _selectAnimationSequence.Complete();
 }
 void JobBuffIcon::UnSelected() {
@@ -43,8 +49,13 @@ void JobBuffIcon::UnSelected() {
   _selectAnimationSequence = Sequence(this).Append(MoveTo({}, LONG)).Join(FadeFrame(0, SHORT));
 }
 Tween JobBuffIcon::MoveTo(Vector2 offset, float seconds) {
-  return AnimateTo(this, [this] { return _rectTransform->position; }, [this](Vector2 at) { _rectTransform->position = at; }, _basePosition + offset, seconds).SetEase(Ease::OUT_CUBIC);
+  return AnimateTo(
+             this, [this] { return _rectTransform->position; },
+             [this](Vector2 at) { _rectTransform->position = at; }, _basePosition + offset, seconds)
+      .SetEase(Ease::OUT_CUBIC);
 }
 Tween JobBuffIcon::FadeFrame(float to, float seconds) {
-  return AnimateTo(this, [this] { return _rootSelected->alpha; }, [this](float alpha) { _rootSelected->alpha = alpha; }, to, seconds);
+  return AnimateTo(
+      this, [this] { return _rootSelected->alpha; }, [this](float alpha) { _rootSelected->alpha = alpha; },
+      to, seconds);
 }

@@ -11,7 +11,8 @@
 using namespace Engine;
 
 COMPONENT(JobBuffLevelResetWindow)
-FIELDS_IN(JobBuffLevelResetWindow, VantorWindow, _returnedItems, _textDescription, _currencyFluctuationView, _btnReset)
+FIELDS_IN(JobBuffLevelResetWindow, VantorWindow, _returnedItems, _textDescription, _currencyFluctuationView,
+          _btnReset)
 
 static constexpr float ICON_SCALE = .85f;
 

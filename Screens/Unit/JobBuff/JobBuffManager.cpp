@@ -10,6 +10,7 @@
 #include "Screens/Unit/JobBuff/JobBuffRules.h"
 #include "Screens/Unit/JobBuff/JobBuffSkillIcon.h"
 #include "Screens/Unit/JobBuff/JobBuffStatus.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -17,6 +18,7 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/UI/UIParticle.h"
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserJobBuff.h"
@@ -24,23 +26,27 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Common/UI/UIParticle.h"
-#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 
 using namespace Engine;
 
 COMPONENT(JobBuffManager)
-FIELDS_IN(JobBuffManager, BaseLessonRoomTemplate, _icons, _rootOpenContentJobBuffJob, _rootLockContentJobBuffJob, _textWarningLockedJobBuff, _jobBuffStatus, _costView, _btnLevelUp, _btnResetJob, _maskLevelUp, _textLevelMaxObj, _levelMaxPositionObj, _objJobBuffAllContents, _objJobBuffJobContents, _addEffectIcons, _unitScrollContents, _gridLayout)
+FIELDS_IN(JobBuffManager, BaseLessonRoomTemplate, _icons, _rootOpenContentJobBuffJob,
+          _rootLockContentJobBuffJob, _textWarningLockedJobBuff, _jobBuffStatus, _costView, _btnLevelUp,
+          _btnResetJob, _maskLevelUp, _textLevelMaxObj, _levelMaxPositionObj, _objJobBuffAllContents,
+          _objJobBuffJobContents, _addEffectIcons, _unitScrollContents, _gridLayout)
 
 template <class Row>
-static Status StatusOf(const Row* row) { return row ? row->GetStatus() : Status(); }
+static Status StatusOf(const Row* row) {
+  return row ? row->GetStatus() : Status();
+}
 
 Task<> JobBuffManager::Construct() {
   _unitScrollContents->Init(*_gridLayout);
   _unitScrollContents->OnShowItem.Add(this, &JobBuffManager::OnShowItem);
   _btnLevelUp->OnlyOnClick(this, &JobBuffManager::OnClickLevelUp);
   _btnResetJob->OnlyOnClick(this, &JobBuffManager::OnClickReset);
-  for (size_t i = 0; i < _icons.size(); ++i) _icons[i]->Init(Job(i), [this, i] { OnClickIcon(Job(i)); }, Job(i) == Job::ALL);
+  for (size_t i = 0; i < _icons.size(); ++i)
+    _icons[i]->Init(Job(i), [this, i] { OnClickIcon(Job(i)); }, Job(i) == Job::ALL);
   OfferEarnedItems().Forget();
   co_return;
 }
@@ -59,7 +65,8 @@ Task<> JobBuffManager::OfferEarnedItems() {
   co_await Until([] { return !Common::Inst()->AdvManager->IsAnyAdvRunning(); }, token());
   if (UserData::Inst().USER_JOB_BUFF_ITEM.empty()) co_return;
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  OpenWindow<JobBuffAllItemWindow>(WindowName::JOB_BUFF_ALL_ITEM_WINDOW, [redraw](auto window) { window->Init(redraw); });
+  OpenWindow<JobBuffAllItemWindow>(WindowName::JOB_BUFF_ALL_ITEM_WINDOW,
+                                   [redraw](auto window) { window->Init(redraw); });
 }
 
 // ---------------------------------------------------------------- pages
@@ -93,7 +100,8 @@ void JobBuffManager::SelectUnisonSphereTop() {
 void JobBuffManager::SelectMultiSphere(Job job) {
   const auto lesson = JobBuffRules::Position(job);
   SetUnitList(job);
-  _jobBuffStatus->Set(job, StatusOf(lesson.current), StatusOf(lesson.Target()), !lesson.next, JobBuffRules::ArePositionsOpen());
+  _jobBuffStatus->Set(job, StatusOf(lesson.current), StatusOf(lesson.Target()), !lesson.next,
+                      JobBuffRules::ArePositionsOpen());
   for (int slot = 1; auto& icon : _addEffectIcons) {
     icon->Set(job, slot);
     icon->SetupButtonOpenDescriptionWindow(job, slot++);
@@ -109,7 +117,8 @@ void JobBuffManager::ReferenceUnisonSphereStatus() {
   const bool isOpen = JobBuffRules::ArePositionsOpen();
   _rootOpenContentJobBuffJob->SetActive(isOpen);
   _rootLockContentJobBuffJob->SetActive(!isOpen);
-  _textWarningLockedJobBuff->text = Format(TEXT_WARNING_LOCKED_JOB_BUFF, JobBuffRules::OverallLevelThatOpensPositions());
+  _textWarningLockedJobBuff->text =
+      Format(TEXT_WARNING_LOCKED_JOB_BUFF, JobBuffRules::OverallLevelThatOpensPositions());
   for (auto& icon : _icons) {
     if (isOpen || icon == _icons.front()) icon->Unlock();
     icon->SetLevelText();
@@ -123,7 +132,8 @@ void JobBuffManager::ShowCost(AppConstData::Item::ItemId item, int64_t amount, b
 void JobBuffManager::UpdateBadges() {
   const bool hasPositions = ContentLock::IsOpen(JobBuffRules::POSITIONS_CONTENT_ID);
   _icons.front()->SetBadge(JobBuffRules::Overall().CanLevelUp());
-  for (size_t i = 1; i < _icons.size(); ++i) _icons[i]->SetBadge(hasPositions && JobBuffRules::Position(Job(i)).CanLevelUp());
+  for (size_t i = 1; i < _icons.size(); ++i)
+    _icons[i]->SetBadge(hasPositions && JobBuffRules::Position(Job(i)).CanLevelUp());
   ParentManager->UpdateTabBadge();
 }
 void JobBuffManager::SetUnitList(Job job) {
@@ -143,16 +153,20 @@ void JobBuffManager::OnShowItem(Ptr<Element> cell, int index) {
 
 // ---------------------------------------------------------------- buttons
 static void ExplainPositionCap() {
-  YesNoWindow::Create({.Title = "レベルアップ不可", .Message = "ポジションレッスンのレベル上限に到達したため\n"
-  "レベルアップできません\n\n"
-  "ポジションレッスンのレベル上限を上げるには\n"
-  "総合レッスンのレベルを上げる必要があります", .UseResultNoButton = false});
+  YesNoWindow::Create({.Title = "レベルアップ不可",
+                       .Message = "ポジションレッスンのレベル上限に到達したため\n"
+                                  "レベルアップできません\n\n"
+                                  "ポジションレッスンのレベル上限を上げるには\n"
+                                  "総合レッスンのレベルを上げる必要があります",
+                       .UseResultNoButton = false});
 }
 // Says why not, unless it is only for want of powder.
 static bool CheckLevelUp(JobBuffManager::Job job) {
   if (job == JobBuffManager::Job::ALL) {
     const auto lesson = JobBuffRules::Overall();
-    if (!lesson.next) MiniMessageWindow::Create(Format("現在の総合レッスンのレベル上限は{0}です", JobBuffRules::LevelOf(job)));
+    if (!lesson.next)
+      MiniMessageWindow::Create(
+          Format("現在の総合レッスンのレベル上限は{0}です", JobBuffRules::LevelOf(job)));
     return lesson.CanLevelUp();
   }
   const auto lesson = JobBuffRules::Position(job);
@@ -170,5 +184,6 @@ Task<> JobBuffManager::OnClickLevelUp() {
 }
 void JobBuffManager::OnClickReset() {
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  OpenWindow<JobBuffLevelResetWindow>(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, [job = _job, redraw](auto window) { window->Setup(job, redraw); });
+  OpenWindow<JobBuffLevelResetWindow>(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW,
+                                      [job = _job, redraw](auto window) { window->Setup(job, redraw); });
 }

@@ -14,7 +14,8 @@ class JobBuffManager : public BaseLessonRoomTemplate {
  public:
   HAS_FIELDS
   using Job = AppConstData::Unit::Job;
-  static constexpr const char* TEXT_WARNING_LOCKED_JOB_BUFF = "ALLをLv{0}にすることで強化できるようになります";
+  static constexpr const char* TEXT_WARNING_LOCKED_JOB_BUFF =
+      "ALLをLv{0}にすることで強化できるようになります";
 
   Engine::Task<> Construct() override;
   Engine::Task<> Show() override;

@@ -1,4 +1,5 @@
-// Where the skill lessons stand and what their next levels take. The overall lesson caps those of the positions.
+// Where the skill lessons stand and what their next levels take. The overall lesson caps those of the
+// positions.
 #pragma once
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MstJobBuff.h"
@@ -8,8 +9,11 @@ struct UserUnit;
 
 struct JobBuffRules {
   using Job = AppConstData::Unit::Job;
-  static constexpr auto OVERALL_ITEM = AppConstData::Item::ItemId::RODEZO_POWDER, POSITION_ITEM = AppConstData::Item::ItemId::MULTI_POWDER;
-  static constexpr int POSITIONS_CONTENT_ID = AppConstData::ContentRelease::ContentID::CONTENT_ID_JOB_BUFF_JOB, SKILL_SLOT_COUNT = 3;
+  static constexpr auto OVERALL_ITEM = AppConstData::Item::ItemId::RODEZO_POWDER,
+                        POSITION_ITEM = AppConstData::Item::ItemId::MULTI_POWDER;
+  static constexpr int POSITIONS_CONTENT_ID =
+                           AppConstData::ContentRelease::ContentID::CONTENT_ID_JOB_BUFF_JOB,
+                       SKILL_SLOT_COUNT = 3;
 
   template <class Row>
   struct Lesson {

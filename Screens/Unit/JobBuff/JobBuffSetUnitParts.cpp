@@ -12,5 +12,6 @@ FIELDS_IN(JobBuffSetUnitParts, Component, _unitIcon, _currencyView)
 
 void JobBuffSetUnitParts::SetView(int64_t userUnitId, int64_t getItemAmount) {
   _unitIcon->Set(userUnitId);
-  CurrencyViewExtensions::SetupByItem(_currencyView, int(JobBuffRules::OVERALL_ITEM), getItemAmount)->SetViewEvent({});
+  CurrencyViewExtensions::SetupByItem(_currencyView, int(JobBuffRules::OVERALL_ITEM), getItemAmount)
+      ->SetViewEvent({});
 }

@@ -12,13 +12,15 @@
 using namespace Engine;
 
 COMPONENT(JobBuffSkillIcon)
-FIELDS_IN(JobBuffSkillIcon, Component, _icon, _button, _lockIcon, _countRoot, _selectIndicator, _addEffectCountText, _textOpenLevel)
+FIELDS_IN(JobBuffSkillIcon, Component, _icon, _button, _lockIcon, _countRoot, _selectIndicator,
+          _addEffectCountText, _textOpenLevel)
 
 void JobBuffSkillIcon::Set(Job job, int position) {
   const auto levels = JobBuffRules::SkillLevels(job, position);
   object()->SetActive(!levels.empty());
   if (levels.empty()) return;
-  if (auto* skill = MasterData::Inst().MASTER_SKILL_LIST.Find(&MstSkill::skill_id, levels.front()->skill_id)) Common::Inst()->AssetLoader->Skill.AttachIcon(_icon, *skill);
+  if (auto* skill = MasterData::Inst().MASTER_SKILL_LIST.Find(&MstSkill::skill_id, levels.front()->skill_id))
+    Common::Inst()->AssetLoader->Skill.AttachIcon(_icon, *skill);
   const int unlocked = JobBuffRules::UnlockedSkillLevels(job, position);
   _icon->grey = unlocked == 0;
   _lockIcon->SetActive(unlocked == 0);
@@ -28,7 +30,8 @@ void JobBuffSkillIcon::Set(Job job, int position) {
 }
 void JobBuffSkillIcon::SetupButtonOpenDescriptionWindow(Job job, int firstPosition) {
   _button->OnlyOnClick(this, [=] {
-    OpenWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW, [=](auto window) { window->Construct({job, firstPosition}); });
+    OpenWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW,
+                                            [=](auto window) { window->Construct({job, firstPosition}); });
   });
 }
 void JobBuffSkillIcon::SetupButtonChangePositionSkill(int position) {

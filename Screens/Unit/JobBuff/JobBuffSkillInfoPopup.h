@@ -1,4 +1,5 @@
-// Tells of one skill slot of a lesson: its name, its kind, and each level with the lesson level that opens it.
+// Tells of one skill slot of a lesson: its name, its kind, and each level with the lesson level that opens
+// it.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Unit/Skill/SkillDescriptionSet.h"
@@ -12,7 +13,8 @@ class JobBuffSkillInfoPopup : public Engine::Component {
   HAS_FIELDS
   using Skills = std::vector<const MstJobBuffSkill*>;
   void SetupView(const Skills& skills, int currentSkillLevel, int currentJobBuffCount);
-  static std::vector<SkillDescriptionSet> CreateDescriptionSets(const Skills& skills, int currentJobBuffCount);
+  static std::vector<SkillDescriptionSet> CreateDescriptionSets(const Skills& skills,
+                                                                int currentJobBuffCount);
 
  private:
   Engine::Ptr<SkillDescriptionTable> _skillDescriptionTable;

@@ -20,5 +20,6 @@ void JobBuffSkillInfoPopupWindow::Construct(WindowData windowData) {
 }
 void JobBuffSkillInfoPopupWindow::Select(AppConstData::Unit::Job job, int position) {
   for (size_t i = 0; i < _skillIcons.size(); ++i) _skillIcons[i]->ShowSelectIndictor(int(i) + 1 == position);
-  _skillInfoPopup->SetupView(JobBuffRules::SkillLevels(job, position), JobBuffRules::UnlockedSkillLevels(job, position), JobBuffRules::LevelOf(job));
+  _skillInfoPopup->SetupView(JobBuffRules::SkillLevels(job, position),
+                             JobBuffRules::UnlockedSkillLevels(job, position), JobBuffRules::LevelOf(job));
 }

@@ -12,7 +12,8 @@
 using namespace Engine;
 
 COMPONENT(JobBuffStatus)
-FIELDS_IN(JobBuffStatus, Component, _jobIcon, _currentLevel, _nextLevel, _imageArrow, _rootOpenContent, _lineOrigin)
+FIELDS_IN(JobBuffStatus, Component, _jobIcon, _currentLevel, _nextLevel, _imageArrow, _rootOpenContent,
+          _lineOrigin)
 
 namespace {
 struct Line {
@@ -22,8 +23,20 @@ struct Line {
   bool isPercent = false;
 };
 template <auto field>
-int64_t Read(const Status& status) { return status.*field; }
-constexpr Line LINES[] = {{1, Read<&Status::hp>}, {2, Read<&Status::atk>}, {3, Read<&Status::def>}, {18, Read<&Status::hp_rate>, 100, true}, {20, Read<&Status::atk_rate>, 100, true}, {22, Read<&Status::def_rate>, 100, true}, {6, Read<&Status::avoidance_rate>, 10}, {7, Read<&Status::agi>}, {4, Read<&Status::critical_rate>, 100, true}, {5, Read<&Status::hit_rate>}, {8, Read<&Status::drain>}};
+int64_t Read(const Status& status) {
+  return status.*field;
+}
+constexpr Line LINES[] = {{1, Read<&Status::hp>},
+                          {2, Read<&Status::atk>},
+                          {3, Read<&Status::def>},
+                          {18, Read<&Status::hp_rate>, 100, true},
+                          {20, Read<&Status::atk_rate>, 100, true},
+                          {22, Read<&Status::def_rate>, 100, true},
+                          {6, Read<&Status::avoidance_rate>, 10},
+                          {7, Read<&Status::agi>},
+                          {4, Read<&Status::critical_rate>, 100, true},
+                          {5, Read<&Status::hit_rate>},
+                          {8, Read<&Status::drain>}};
 
 // Its stats are not 0 where the lesson has a line.
 Status SumOfAllLevels(AppConstData::Unit::Job job) {
@@ -34,7 +47,8 @@ Status SumOfAllLevels(AppConstData::Unit::Job job) {
 }
 }  // namespace
 
-void JobBuffStatus::Set(Job job, const Status& status, const Status& nextStatus, bool isLevelMax, bool isOpenContent) {
+void JobBuffStatus::Set(Job job, const Status& status, const Status& nextStatus, bool isLevelMax,
+                        bool isOpenContent) {
   const int level = JobBuffRules::LevelOf(job);
   const bool hasNext = isOpenContent && !isLevelMax;
   _jobIcon->sprite = Common::Inst()->AssetCache->Job.GetSprite(job);
@@ -50,6 +64,8 @@ void JobBuffStatus::SetStatusView(Job job, const Status& status, const Status& n
   for (auto& line : LINES) {
     auto* description = MasterData::Inst().UnitStatusDescriptionDict.Find(line.descriptionId);
     if (!description || line.value(sum) == 0) continue;
-    _lines.Next(_lineOrigin)->Show(description->status, double(line.value(status)) / line.divisor, double(line.value(nextStatus)) / line.divisor, line.isPercent);
+    _lines.Next(_lineOrigin)
+        ->Show(description->status, double(line.value(status)) / line.divisor,
+               double(line.value(nextStatus)) / line.divisor, line.isPercent);
   }
 }

@@ -10,7 +10,8 @@ class JobBuffStatus : public Engine::Component {
  public:
   HAS_FIELDS
   using Job = AppConstData::Unit::Job;
-  void Set(Job job, const Status& status, const Status& nextStatus, bool isLevelMax, bool isOpenContent = true);
+  void Set(Job job, const Status& status, const Status& nextStatus, bool isLevelMax,
+           bool isOpenContent = true);
 
  private:
   void SetStatusView(Job job, const Status& status, const Status& nextStatus);

@@ -9,5 +9,5 @@ class BaseLessonRoomTemplate : public Engine::Component {
 
   virtual Engine::Task<> Construct() = 0;
   virtual Engine::Task<> Show() = 0;  // before its object is shown
-  virtual void Hide() = 0;    // also while it is hidden
+  virtual void Hide() = 0;            // also while it is hidden
 };

@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(BulkRankUpContent)
-FIELDS_IN(BulkRankUpContent, Component, _targetIconRoot, _materialRoot, _resultIconRoot, _imgCheckIndicator, _onBgObj, _btn, _iconScale)
+FIELDS_IN(BulkRankUpContent, Component, _targetIconRoot, _materialRoot, _resultIconRoot, _imgCheckIndicator,
+          _onBgObj, _btn, _iconScale)
 
 static Ptr<ItemIcon> AddCrystal(Ptr<SceneObject> parent, int itemId, float scale) {
   auto icon = ItemIcon::Create(parent, scale);
@@ -18,14 +19,16 @@ static Ptr<ItemIcon> AddCrystal(Ptr<SceneObject> parent, int itemId, float scale
   return icon;
 }
 
-void BulkRankUpContent::Set(bool isUnitRankUp, const BulkRankUpPicker::BulkRankUpSelected& candidate, std::function<void()> onClickBtn) {
+void BulkRankUpContent::Set(bool isUnitRankUp, const BulkRankUpPicker::BulkRankUpSelected& candidate,
+                            std::function<void()> onClickBtn) {
   _btn->OnlyOnClick(this, [this, onClickBtn] {
     _isSelected = !_isSelected;
     UpdateFrameView();
     onClickBtn();
   });
   UpdateFrameView();
-  for (int material : candidate.MaterialIds) AddCrystal(_materialRoot, material, _iconScale)->SetTextAmount("1/1");
+  for (int material : candidate.MaterialIds)
+    AddCrystal(_materialRoot, material, _iconScale)->SetTextAmount("1/1");
   if (isUnitRankUp)
     ShowUnit(candidate.TargetId);
   else
@@ -42,7 +45,10 @@ void BulkRankUpContent::ShowUnit(int64_t userUnitId) {
 }
 void BulkRankUpContent::ShowCrystal(int itemId) {
   AddCrystal(_targetIconRoot, itemId, _iconScale);
-  AddCrystal(_resultIconRoot, UtilRankUp::GetRankUpItemId(UtilRankUp::ItemUnitId(itemId), UtilRankUp::ItemUnitRank(itemId) + 1), _iconScale);
+  AddCrystal(
+      _resultIconRoot,
+      UtilRankUp::GetRankUpItemId(UtilRankUp::ItemUnitId(itemId), UtilRankUp::ItemUnitRank(itemId) + 1),
+      _iconScale);
 }
 void BulkRankUpContent::UpdateFrameView() {
   _imgCheckIndicator->SetActive(_isSelected);

@@ -6,7 +6,8 @@
 class BulkRankUpContent : public Engine::Component {
  public:
   HAS_FIELDS
-  void Set(bool isUnitRankUp, const BulkRankUpPicker::BulkRankUpSelected& candidate, std::function<void()> onClickBtn);
+  void Set(bool isUnitRankUp, const BulkRankUpPicker::BulkRankUpSelected& candidate,
+           std::function<void()> onClickBtn);
   bool IsSelected() const { return _isSelected; }
 
  private:
@@ -14,7 +15,8 @@ class BulkRankUpContent : public Engine::Component {
   void ShowCrystal(int itemId);
   void UpdateFrameView();
 
-  Engine::Ptr<Engine::SceneObject> _targetIconRoot, _materialRoot, _resultIconRoot, _imgCheckIndicator, _onBgObj;
+  Engine::Ptr<Engine::SceneObject> _targetIconRoot, _materialRoot, _resultIconRoot, _imgCheckIndicator,
+      _onBgObj;
   Engine::Ptr<Engine::Button> _btn;
   float _iconScale = 1;
   bool _isSelected = true;

@@ -10,7 +10,6 @@ using AppConstData::Unit::Camp;
 using AppConstData::Unit::Rank;
 using Crystals = UtilRankUp::Crystals;
 
-
 static constexpr int GRADE_SR = 2;
 
 // Takes what the rank-up needs out of `free`. Nothing is taken when that is not all there.
@@ -18,12 +17,15 @@ static std::optional<std::vector<int>> TakeMaterials(Crystals& free, int unitId,
   const auto recipe = UtilRankUp::GetRecipe(camp, rank);
   const int own = UtilRankUp::GetRankUpItemId(unitId, recipe.materialRank);
   auto fits = [&](int item) {
-    return recipe.isSame ? item == own : UtilRankUp::ItemUnitRank(item) == recipe.materialRank && UtilRankUp::ItemCamp(item) == camp;
+    return recipe.isSame
+               ? item == own
+               : UtilRankUp::ItemUnitRank(item) == recipe.materialRank && UtilRankUp::ItemCamp(item) == camp;
   };
   Crystals rest = free;
   std::vector<int> materials;
   for (auto& [item, amount] : rest)
-    for (; amount > 0 && int(materials.size()) < recipe.count && fits(item); --amount) materials.push_back(item);
+    for (; amount > 0 && int(materials.size()) < recipe.count && fits(item); --amount)
+      materials.push_back(item);
   if (recipe.count == 0 || int(materials.size()) < recipe.count) return {};
   free = std::move(rest);
   return materials;
@@ -33,9 +35,11 @@ BulkRankUpPicker::List BulkRankUpPicker::PickupBulkRankUpUnits(Crystals free, bo
   List picked;
   for (auto& unit : UserData::Inst().USER_UNIT_LIST) {
     if (picked.size() == BULK_RANK_UP_MAX_CANDIDATE_COUNT) break;
-    if (Rank(unit->rank) < Rank::RARE || Rank(unit->rank) > Rank::ELITE || unit->CampId() == Camp::PASCUE) continue;
+    if (Rank(unit->rank) < Rank::RARE || Rank(unit->rank) > Rank::ELITE || unit->CampId() == Camp::PASCUE)
+      continue;
     if (unit->Grade() <= GRADE_SR && !includeGradeSR) continue;
-    if (auto materials = TakeMaterials(free, unit->unit_id, int(unit->CampId()), unit->rank)) picked.push_back({unit->user_unit_id, *materials});
+    if (auto materials = TakeMaterials(free, unit->unit_id, int(unit->CampId()), unit->rank))
+      picked.push_back({unit->user_unit_id, *materials});
   }
   return picked;
 }

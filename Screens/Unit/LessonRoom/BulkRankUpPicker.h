@@ -1,4 +1,5 @@
-// Picks idols or crystals that the owned crystals can raise by one rank each, without giving one crystal twice.
+// Picks idols or crystals that the owned crystals can raise by one rank each, without giving one crystal
+// twice.
 #pragma once
 #include "Screens/Unit/RankUp/UtilRankUp.h"
 

@@ -10,9 +10,11 @@
 using namespace Engine;
 
 COMPONENT(BulkRankUpSelectWindow)
-FIELDS_IN(BulkRankUpSelectWindow, VantorWindow, _bulkRankUpContentTemplate, _nonCandidateText, _btn_executeBulkRankUp)
+FIELDS_IN(BulkRankUpSelectWindow, VantorWindow, _bulkRankUpContentTemplate, _nonCandidateText,
+          _btn_executeBulkRankUp)
 
-void BulkRankUpSelectWindow::Init(bool isUnitsRankUp, BulkRankUpPicker::List candidates, Action<> executedEvent) {
+void BulkRankUpSelectWindow::Init(bool isUnitsRankUp, BulkRankUpPicker::List candidates,
+                                  Action<> executedEvent) {
   _isUnitsRankUp = isUnitsRankUp;
   _candidates = std::move(candidates);
   _executedEvent = std::move(executedEvent);
@@ -30,7 +32,9 @@ BulkRankUpPicker::List BulkRankUpSelectWindow::TickedCandidates() const {
     if (_contents[i]->IsSelected()) ticked.push_back(_candidates[i]);
   return ticked;
 }
-void BulkRankUpSelectWindow::UpdateView() { _btn_executeBulkRankUp->interactable = !TickedCandidates().empty(); }
+void BulkRankUpSelectWindow::UpdateView() {
+  _btn_executeBulkRankUp->interactable = !TickedCandidates().empty();
+}
 
 Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
   TouchGuardScope guard;
@@ -47,6 +51,7 @@ Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
   executed();
   token().Check();
   if (!idols.empty() || !crystals.empty())
-    OpenWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW, [=](auto window) { window->Init(idols, crystals); });
+    OpenWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
+                                           [=](auto window) { window->Init(idols, crystals); });
   Close();
 }

@@ -1,8 +1,7 @@
 // Lists what a bulk rank-up would raise. The player may untick some, and raises the rest with one request.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
-
 #include "Screens/Unit/LessonRoom/BulkRankUpPicker.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class BulkRankUpContent;
 

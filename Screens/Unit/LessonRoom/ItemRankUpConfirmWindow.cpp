@@ -14,7 +14,8 @@
 using namespace Engine;
 
 COMPONENT(ItemRankUpConfirmWindow)
-FIELDS_IN(ItemRankUpConfirmWindow, VantorWindow, _itemIconBefore, _itemIconAfter, _beforeRarityView, _afterRarityView, _materialsView, _btnExcute)
+FIELDS_IN(ItemRankUpConfirmWindow, VantorWindow, _itemIconBefore, _itemIconAfter, _beforeRarityView,
+          _afterRarityView, _materialsView, _btnExcute)
 
 static void ShowCrystal(ItemIcon& icon, UnitRarityView& rarity, int unitId, int rank) {
   icon.Init(UtilRankUp::GetRankUpItemId(unitId, rank), 0);
@@ -22,7 +23,8 @@ static void ShowCrystal(ItemIcon& icon, UnitRarityView& rarity, int unitId, int 
   rarity.Show(rank, UnitRarityView::FrameType::LEFT, true, UnitRarityView::SCALE_CONFIRM).Forget();
 }
 
-void ItemRankUpConfirmWindow::Init(int targetId, std::vector<int> selectedMaterialItemList, Action<> onCloseEvent) {
+void ItemRankUpConfirmWindow::Init(int targetId, std::vector<int> selectedMaterialItemList,
+                                   Action<> onCloseEvent) {
   _targetId = targetId;
   _materials = std::move(selectedMaterialItemList);
   _onCloseEvent = std::move(onCloseEvent);
@@ -35,13 +37,16 @@ void ItemRankUpConfirmWindow::Init(int targetId, std::vector<int> selectedMateri
 void ItemRankUpConfirmWindow::OnClickExecute() {
   const Action<> execute(this, &ItemRankUpConfirmWindow::ExecuteItemRankUp);
   if (UtilRankUp::ItemUnitRank(_targetId) + 1 < int(AppConstData::Unit::Rank::EPIC)) return execute();
-  YesNoWindow::Create({.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP, .OnResultYes = execute});
+  YesNoWindow::Create(
+      {.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP, .OnResultYes = execute});
 }
 Task<> ItemRankUpConfirmWindow::ExecuteItemRankUp() {
   TouchGuardScope guard;
   const auto obtained = co_await RankUpAPI::RankUpItems({{_targetId, _materials}}).With(token());
   if (!obtained.empty())
-    OpenWindow<ItemRankUpResultWindow>(WindowName::ITEM_RANK_UP_RESULT_WINDOW, [item = obtained.front()](auto window) { window->Init(item, "ランクアップ完了"); });
+    OpenWindow<ItemRankUpResultWindow>(
+        WindowName::ITEM_RANK_UP_RESULT_WINDOW,
+        [item = obtained.front()](auto window) { window->Init(item, "ランクアップ完了"); });
   _onCloseEvent();
   Close();
 }

@@ -2,7 +2,6 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-
 class ItemIcon;
 class RankUpUsedMaterialsView;
 class UnitRarityView;
@@ -10,7 +9,9 @@ class UnitRarityView;
 class ItemRankUpConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr const char* WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP = "UR以上の想いの結晶は、STAR以上の\nアイドルのランクアップには使用できません\n\nランクアップを実行してもいいですか？\n<size=30>（結晶のランクは[アイテム]画面でリセットできます）";
+  static constexpr const char* WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP =
+      "UR以上の想いの結晶は、STAR以上の\nアイドルのランクアップには使用できません\n\nランクアップを実行しても"
+      "いいですか？\n<size=30>（結晶のランクは[アイテム]画面でリセットできます）";
   void Init(int targetId, std::vector<int> selectedMaterialItemList, Engine::Action<> onCloseEvent);
 
  private:

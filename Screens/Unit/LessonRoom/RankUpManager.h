@@ -14,7 +14,9 @@ class RankUpManager : public BaseLessonRoomTemplate {
  public:
   HAS_FIELDS
   static constexpr int TabUnit = 0, TabItem = 1;
-  static constexpr const char *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません", *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM = "一括ランクアップできる結晶を所持していません";
+  static constexpr const char *MESSAGE_NOT_EXIST_BULKRANKUP_UNIT = "一括ランクアップできるアイドルがいません",
+                              *MESSAGE_NOT_EXIST_BULKRANKUP_ITEM =
+                                  "一括ランクアップできる結晶を所持していません";
 
   Engine::Task<> Construct() override;
   Engine::Task<> Show() override;
@@ -44,7 +46,8 @@ class RankUpManager : public BaseLessonRoomTemplate {
 
   Engine::Ptr<Engine::Button> _buttonGoToUnit, _btn_executeBulkRankUp;
   Engine::Ptr<ToggleTab> _toggleTab;
-  Engine::Ptr<Engine::SceneObject> _badgeUnitList, _badgeItemList, _emptyUnitListIndicator, _emptyItemListIndicator;
+  Engine::Ptr<Engine::SceneObject> _badgeUnitList, _badgeItemList, _emptyUnitListIndicator,
+      _emptyItemListIndicator;
   Engine::Ptr<CachedVerticalList> _verticalListUnit, _verticalListItem;
   Engine::Ptr<Engine::Flow> _unitGrid, _itemGrid;
   Engine::Ptr<CampTabs> _campTabs;

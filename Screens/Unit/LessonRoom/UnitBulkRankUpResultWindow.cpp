@@ -9,9 +9,11 @@
 using namespace Engine;
 
 COMPONENT(UnitBulkRankUpResultWindow)
-FIELDS_IN(UnitBulkRankUpResultWindow, VantorWindow, _rootCanvasGroup, _textCanvasGroup, _congratulations, _layoutGroup, _buttonClose, _textFadeTime, _backgroundColor)
+FIELDS_IN(UnitBulkRankUpResultWindow, VantorWindow, _rootCanvasGroup, _textCanvasGroup, _congratulations,
+          _layoutGroup, _buttonClose, _textFadeTime, _backgroundColor)
 
-void UnitBulkRankUpResultWindow::Init(const std::vector<int64_t>& rankUpUserUnitIdList, const std::vector<int>& rankUpItemIdList) {
+void UnitBulkRankUpResultWindow::Init(const std::vector<int64_t>& rankUpUserUnitIdList,
+                                      const std::vector<int>& rankUpItemIdList) {
   SetEventAction();
   for (auto id : rankUpUserUnitIdList)
     if (auto unit = UserData::Inst().GetUserUnitById(id)) UnitListIcon::Create(_layoutGroup, 1)->Set(unit);
@@ -29,7 +31,9 @@ void UnitBulkRankUpResultWindow::SetEventAction() {
   _congratulations->FadeEndEvent.Add(this, [this] {
     _rootCanvasGroup->alpha = 1;
     _buttonClose->interactable = true;
-    Animate(this, 0.f, 1.f, _textFadeTime, [this](float alpha) { _textCanvasGroup->alpha = alpha; }).SetEase(Ease::IN_CUBIC);
+    Animate(this, 0.f, 1.f, _textFadeTime, [this](float alpha) {
+      _textCanvasGroup->alpha = alpha;
+    }).SetEase(Ease::IN_CUBIC);
   });
 }
 void UnitBulkRankUpResultWindow::OnOpenCompleted() {

@@ -8,8 +8,10 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/OpenDay.h"
+#include "Screens/Unit/Diary/UnitDiaryRules.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpTabMenuSwitcher.h"
 #include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Screens/Unit/TabMenuButton.h"
 #include "Screens/Unit/UnitNavigation.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -24,8 +26,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Screens/Unit/Diary/UnitDiaryRules.h"
-#include "Screens/Unit/TabMenuButton.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -36,7 +36,8 @@ static const ScreenTemplate<UnitRankUpSceneManager> screen(ScreenName::UnitRankU
 static constexpr const char* OPEN_DAY = "rank_up_scene_open_day";
 
 static void UpdateFooterBadge() {
-  if (auto footer = Common::HasInstance() ? Common::Inst()->GlobalFooter() : nullptr) footer->UpdateTerritoryBadge();
+  if (auto footer = Common::HasInstance() ? Common::Inst()->GlobalFooter() : nullptr)
+    footer->UpdateTerritoryBadge();
 }
 
 void UnitRankUpSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
@@ -55,9 +56,13 @@ Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
 }
 void UnitRankUpSceneManager::LockUnlessReleased(Mode tab, int contentId) {
   if (ContentLock::IsOpen(contentId)) return;
-  auto* release = MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
-  std::string condition = release ? Format("ストーリー{0}-{1}\nクリアで解放", release->trigger_value_1, release->trigger_value_2) : "";
-  _navigationTab->SetTabMenuButtonEvent(int(tab), [contentId] { ContentLock::Explain(contentId); }, std::move(condition));
+  auto* release =
+      MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
+  std::string condition =
+      release ? Format("ストーリー{0}-{1}\nクリアで解放", release->trigger_value_1, release->trigger_value_2)
+              : "";
+  _navigationTab->SetTabMenuButtonEvent(
+      int(tab), [contentId] { ContentLock::Explain(contentId); }, std::move(condition));
 }
 
 Task<> UnitRankUpSceneManager::OnClickButton_Return() {
@@ -69,7 +74,8 @@ Task<> UnitRankUpSceneManager::OnClickButton_Return() {
     Common::Inst()->SceneChanger->ReturnPrevScene("Main");
     co_return;
   }
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   if (changer) changer->BackToStackedScene(ScreenName::Territory);
 }
 void UnitRankUpSceneManager::OnDestroy() { UpdateFooterBadge(); }
@@ -88,9 +94,13 @@ void UnitRankUpSceneManager::UpdateUnitRankUpBadgeActive() {
   auto& user = UserData::Inst();
   if (user.USER_UNIT_LIST.empty()) return;
   const auto crystals = UtilRankUp::GetOwnedCrystals();
-  auto canRankUp = [&](auto& unit) { return unit->CampId() != AppConstData::Unit::Camp::PASCUE && UtilRankUp::IsEnableRankUp(crystals, *unit); };
-  user.IsUnitRankUpBadgeActive = std::ranges::any_of(user.USER_UNIT_LIST, canRankUp) || UtilRankUp::IsExistCanRankUpItem(crystals);
+  auto canRankUp = [&](auto& unit) {
+    return unit->CampId() != AppConstData::Unit::Camp::PASCUE && UtilRankUp::IsEnableRankUp(crystals, *unit);
+  };
+  user.IsUnitRankUpBadgeActive =
+      std::ranges::any_of(user.USER_UNIT_LIST, canRankUp) || UtilRankUp::IsExistCanRankUpItem(crystals);
 }
 void UnitRankUpSceneManager::UpdateUnitDiaryBadgeActive() {
-  UserData::Inst().IsUnitDiaryBadgeActive = std::ranges::any_of(MasterData::Inst().MASTER_UNIT_DIARY, UnitDiaryRules::HasDiaryBadge, &MstUnitDiary::diary_id);
+  UserData::Inst().IsUnitDiaryBadgeActive = std::ranges::any_of(
+      MasterData::Inst().MASTER_UNIT_DIARY, UnitDiaryRules::HasDiaryBadge, &MstUnitDiary::diary_id);
 }

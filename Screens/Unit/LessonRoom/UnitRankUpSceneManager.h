@@ -1,4 +1,5 @@
-// The lesson room: a frame round the tabs of rank-ups, posters and skill lessons, and the keeper of their dots.
+// The lesson room: a frame round the tabs of rank-ups, posters and skill lessons, and the keeper of their
+// dots.
 #pragma once
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"

@@ -48,8 +48,11 @@ Task<> UnitRankUpTabMenuSwitcher::Show(size_t index) {
   _relations[index].View->object()->SetActive(true);
 }
 
-void UnitRankUpTabMenuSwitcher::SetBadgeActive(int tabIndex, bool isActive) { _relations.at(size_t(tabIndex)).TabButton->SetBadge(isActive); }
-void UnitRankUpTabMenuSwitcher::SetTabMenuButtonEvent(int index, std::function<void()> onClick, std::string releaseCondition) {
+void UnitRankUpTabMenuSwitcher::SetBadgeActive(int tabIndex, bool isActive) {
+  _relations.at(size_t(tabIndex)).TabButton->SetBadge(isActive);
+}
+void UnitRankUpTabMenuSwitcher::SetTabMenuButtonEvent(int index, std::function<void()> onClick,
+                                                      std::string releaseCondition) {
   auto& relation = _relations.at(size_t(index));
   relation.TabButton->Button()->OnlyOnClick(this, std::move(onClick));
   relation.RootGrayout->SetActive(true);

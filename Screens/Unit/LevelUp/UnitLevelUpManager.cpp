@@ -1,12 +1,12 @@
 #include "Screens/Unit/LevelUp/UnitLevelUpManager.h"
 
+#include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
-#include "Screens/LevelSync/LevelSyncAPI.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;

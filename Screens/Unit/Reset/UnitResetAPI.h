@@ -1,5 +1,5 @@
-// The requests that reset an idol. The roster and the detail screen share one, so that what a reset would give
-// back is asked for only once while the idol stays as she is.
+// The requests that reset an idol. The roster and the detail screen share one, so that what a reset would
+// give back is asked for only once while the idol stays as she is.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/GiftData.h"

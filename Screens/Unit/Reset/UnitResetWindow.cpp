@@ -15,7 +15,8 @@
 using namespace Engine;
 
 COMPONENT(UnitResetWindow)
-FIELDS_IN(UnitResetWindow, VantorWindow, _menuTab, _descriptionText, _txt_invalidMessage, _giftItemContentHost, _noCostResetRoot, _enableResetContent, _useCostView, _btn_submit)
+FIELDS_IN(UnitResetWindow, VantorWindow, _menuTab, _descriptionText, _txt_invalidMessage,
+          _giftItemContentHost, _noCostResetRoot, _enableResetContent, _useCostView, _btn_submit)
 
 static constexpr float ICON_SCALE = .8523f;
 
@@ -41,7 +42,8 @@ std::string UnitResetWindow::Refusal(Mode mode, const UserUnit& unit) {
   return prefix.empty() ? "" : prefix + "アイドルはランクリセットできません";
 }
 
-void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI, std::shared_ptr<UserUnit> userUnit, Action<> onReset) {
+void UnitResetWindow::Initialize(std::shared_ptr<UnitResetAPI> unitResetAPI,
+                                 std::shared_ptr<UserUnit> userUnit, Action<> onReset) {
   _unitResetAPI = std::move(unitResetAPI);
   _userUnit = std::move(userUnit);
   _onReset = std::move(onReset);
@@ -81,19 +83,30 @@ void UnitResetWindow::ShowCost(Mode mode, const UnitResetAPI::Terms& terms) {
   if (isFree) return;
   _useCostView->SetItemIcon(terms.costItemId);
   _useCostView->Output(owned, owned - terms.cost);
-  _descriptionText->text = Format(mode == Mode::LevelReset ? "{0}{1}を消費して、レベルをリセットします" : "{0}{1}を消費して、ランクをリセットします", terms.cost, GiftData::GetGiftName(GiftData::GiftType::ITEM, terms.costItemId));
+  _descriptionText->text =
+      Format(mode == Mode::LevelReset ? "{0}{1}を消費して、レベルをリセットします"
+                                      : "{0}{1}を消費して、ランクをリセットします",
+             terms.cost, GiftData::GetGiftName(GiftData::GiftType::ITEM, terms.costItemId));
 }
 
 Task<> UnitResetWindow::ResetFlow(Mode mode) {
   DisabledButtons busy{_btn_submit};
   const std::string what = mode == Mode::LevelReset ? "Lv" : "ランク";
-  auto question = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(LayerName::MAIN, WindowName::YES_NO, [what](auto window) {
-    window->Init("リセット確認", Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？", what));
-  });
+  auto question = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
+      LayerName::MAIN, WindowName::YES_NO, [what](auto window) {
+        window->Init(
+            "リセット確認",
+            Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？",
+                   what));
+      });
   if (!question) co_return;
   if (!co_await question->WhenAnyButtonPushed(token())) co_return Close();
   co_await UnitResetAPI::SendResetRequest(mode, _userUnit->user_unit_id).With(token());
   _unitResetAPI->IsUpdatedUnitStatus = true;
   _onReset();
-  co_await MessageWindow::CreateWindowAsync({.Title = "リセット完了", .Message = Format("アイドルの{0}をリセットし\nアイテムを返却しました", what), .OnClose = Action<>(this, [this] { Close(); })}, token());
+  co_await MessageWindow::CreateWindowAsync(
+      {.Title = "リセット完了",
+       .Message = Format("アイドルの{0}をリセットし\nアイテムを返却しました", what),
+       .OnClose = Action<>(this, [this] { Close(); })},
+      token());
 }

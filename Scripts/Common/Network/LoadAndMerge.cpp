@@ -6,8 +6,10 @@
 
 using namespace Engine;
 
-Task<APIResult> LoadAndMerge(std::string controller, std::string operation, Value::Map parameters, Token cancel) {
-  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(std::move(controller), std::move(operation), std::move(parameters));
+Task<APIResult> LoadAndMerge(std::string controller, std::string operation, Value::Map parameters,
+                             Token cancel) {
+  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+      std::move(controller), std::move(operation), std::move(parameters));
   UserData::Inst().UpdateData(reply);
   cancel.Check();
   co_return reply;
