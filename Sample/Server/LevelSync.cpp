@@ -1,5 +1,4 @@
 // The level sync: five idols give a common level to those in the slots, until the player raises it directly.
-#include "Engine/Device/Settings.h"
 #include "Sample/Server/Idols.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -84,7 +83,7 @@ void Sample::ShareCommonLevel(Call& call) {
   Slots(call);
   int level = FindBaseIdols(call);
   if (!IsRaisedDirectly(call) &&
-      (level >= LEVEL_BEGINNING_CHANGE || Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN")))
+      (level >= LEVEL_BEGINNING_CHANGE || call.player.Get("common_level_open").Or(false)))
     call.Player("LevelSyncStatus") =
         Row{{"unlock_reinforce", 1}, {"level", LEVEL_BEGINNING_CHANGE}, {"step", STEP_MIN}};
   const int limit = LevelLimit(call);

@@ -34,7 +34,8 @@ void JobBuffAllItemWindow::Init(Action<> closeEvent) {
   _fluctuationView->Output(owned, owned + sum);
 }
 void JobBuffAllItemWindow::Close() {
-  if (!Common::Inst()->UserInitialized) return VantorWindow::Close();  // on the way to the title
+  const bool isLeavingForTitle = !Common::Inst()->UserInitialized;
+  if (isLeavingForTitle || UserData::Inst().USER_JOB_BUFF_ITEM.empty()) return VantorWindow::Close();
   if (!std::exchange(_isReceiving, true)) Receive().Forget();
 }
 Task<> JobBuffAllItemWindow::Receive() {
