@@ -86,6 +86,7 @@ TEST_F(Dialogs, everyNameOpens) {
       continue;  // nobody opens them
     if (is(WindowName::QUICK_BATTLE_WINDOW))
       continue;  // asks the server first, and nobody has logged in here
+    if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW)) continue;  // does not open without its position
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
     ASSERT_TRUE(Open());
     Windows()->CloseAllWindow().Forget();

@@ -32,7 +32,6 @@ void Season(Content::Map& player) {
   player["UserItem"] = Content::Table("SeasonedItem");
   SeasonIdols(player);
   for (auto& item : Content::Table("SeasonedLessonItem")) player["UserItem"].EditList().push_back(item);
-  player["common_level_open"] = Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN");
   player["elder_badge_waits"] = 1;
 
   Content::List seen;
