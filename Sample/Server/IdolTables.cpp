@@ -104,7 +104,8 @@ CONTENT_TABLE(MstUnitRankUpMaterial) {
 }
 
 CONTENT_TABLE(MstSkill) {
-  Rows rows = Content::Table("LessonSkill");
+  Rows rows = Content::Table("GearSkill");
+  std::ranges::copy(Content::Table("LessonSkill"), std::back_inserter(rows));
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
     for (int i = 0; i < 5; ++i) {

@@ -5,6 +5,7 @@
 #include "Screens/ResetRankUpItem/ResetRankUpItemAPI.h"
 #include "Screens/Unit/CampTabs.h"
 #include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/SelectableItemIcon.h"
@@ -16,6 +17,7 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
+using AppConstData::ExchangeRankUpItem::NEED_DAY_COUNT_UNIT_RELEASED;
 
 COMPONENT(ExchangeRankUpItemSelectWindow)
 FIELDS_IN(ExchangeRankUpItemSelectWindow, VantorWindow, _textName, _textAmount, _itemIcon, _campTabs,
@@ -65,8 +67,8 @@ void ExchangeRankUpItemSelectWindow::Choose(int itemId) {
 void ExchangeRankUpItemSelectWindow::OpenExchangeWindow() {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(UtilRankUp::ItemUnitId(_selectedItemId));
   if (!unit) return;
-  if (!ServerTimeKeeper::Inst().IsCheckOver(unit->open.AddDays(DAYS_AFTER_RELEASE)))
-    return MiniMessageWindow::Create(Format("リリース{0}日後から交換可能です", DAYS_AFTER_RELEASE));
+  if (!ServerTimeKeeper::Inst().IsCheckOver(unit->open.AddDays(NEED_DAY_COUNT_UNIT_RELEASED)))
+    return MiniMessageWindow::Create(Format("リリース{0}日後から交換可能です", NEED_DAY_COUNT_UNIT_RELEASED));
   const Action<> finish(this, [this] {
     if (_onExchanged) _onExchanged();
     IsPlayCloseSE = false;

@@ -9,7 +9,7 @@ class ItemIcon;
 class ExchangeRankUpItemSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr int SELECT_CAMPALL = 7, DAYS_AFTER_RELEASE = 60;
+  static constexpr int SELECT_CAMPALL = 7;
   static void Create(int targetItemId, std::function<void()> onExchanged);
 
  protected:

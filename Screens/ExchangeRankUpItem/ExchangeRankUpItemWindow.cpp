@@ -3,6 +3,7 @@
 #include "Screens/ResetRankUpItem/ResetRankUpItemAPI.h"
 #include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -14,6 +15,7 @@
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
+using namespace AppConstData::ExchangeRankUpItem;
 using namespace AppConstData::Unit;
 
 COMPONENT(ExchangeRankUpItemWindow)
@@ -25,7 +27,7 @@ static std::string NameOf(int itemId) { return GiftData::GetGiftName(GiftData::G
 
 int ExchangeRankUpItemWindow::CostAmountPerOnce(int getItemId) {
   const auto camp = Camp(UtilRankUp::ItemCamp(getItemId));
-  return camp == Camp::OMBRIC || camp == Camp::KELDRA ? 3 : 2;
+  return camp == Camp::OMBRIC || camp == Camp::KELDRA ? COST_AMOUNT_SPECIAL : COST_AMOUNT_NORMAL;
 }
 
 void ExchangeRankUpItemWindow::Init(int costItemId, int getItemId, Action<> onExchanged) {
