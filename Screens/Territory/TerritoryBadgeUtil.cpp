@@ -6,8 +6,8 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
-#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
 
