@@ -30,7 +30,7 @@ std::shared_ptr<const BattleAssets> SampleBattleAssets() {
     auto library = std::make_shared<StateEffectLibrary>();
     library->ReadFolder(Engine::ProgramFolder() + "Sample/Content/StateEffect");
     made->Masters = library;
-    made->Config.FeverValueRatio = 600;  // six or seven stuns in time start the fever
+    made->Config.FeverValueRatio = 600;  // two stuns in time start the fever
     made->Config.FeverDownValue = 150;
     for (auto& row : Content::Table("BattleCcPriority"))
       Engine::Fill(made->Config.BasicEffectCcPriorityList.emplace_back(), row);

@@ -21,10 +21,12 @@ BundleTrials::BundleTrials() {
   };
 }
 void BundleTrials::Harm(const std::string& how, size_t number) {
+  if (!FileExists(DataFolder() + CachingBundle::BundleVersionFileName()))
+    throw PlayError("bundle: no list of versions was saved, so all would be downloaded anyway");
   std::set<std::string> files;
   for (auto& [path, bytes] : _harmed) files.insert(path);  // a deleted one keeps its number
   for (auto& file : std::filesystem::directory_iterator(CachingBundle::SaveBundlePath()))
-    if (file.path().filename() != CachingBundle::BundleVersionFileName()) files.insert(file.path().string());
+    files.insert(file.path().string());
   if (number >= files.size()) throw PlayError(Format("bundle: only {0} are cached", int(files.size())));
 
   const std::string& path = *std::next(files.begin(), ptrdiff_t(number));

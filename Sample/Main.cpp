@@ -147,6 +147,7 @@ int main(int argc, char** argv) {
     meter.Step(world, dt);
     if (display) display->Show();
   }
+  world.quitting();
   for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
   return failed || Errors::count;
 }

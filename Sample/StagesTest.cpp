@@ -110,6 +110,6 @@ TEST_F(Live, TeamsOfIdolsTakeTurns) {
   EXPECT_FALSE(isSeen(show->EnemyFormation));
   ASSERT_TRUE(Until([&] { return isSeen(show->EnemyFormation); }, 30));
   EXPECT_FALSE(isSeen(show->PlayerFormation));
-  mask->OnFinishLine();
+  show->OnFinishLine(true);
   ASSERT_TRUE(Until([&] { return isSeen(show->PlayerFormation) && mask->IsIdlePvPMask(); }, 5));
 }

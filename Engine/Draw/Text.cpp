@@ -101,7 +101,7 @@ struct Library {
   }
 };
 Library& Lib() {
-  static Library all;
+  static thread_local Library all;  // pictures with words in them are painted in the background
   return all;
 }
 int Pixels(float size) { return std::clamp(int(std::lround(size)), 1, 2000); }

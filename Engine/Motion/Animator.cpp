@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "Engine/Data/WordLine.h"
+#include "Engine/Motion/AnimatorFiles.h"
 
 namespace Engine {
 int AnimatorHash(std::string_view name) {
@@ -17,7 +18,12 @@ int AnimatorHash(std::string_view name) {
 // ---------------------------------------------------------------- tables
 namespace {
 std::map<std::string, std::shared_ptr<AnimatorTable>, std::less<>> tables;
-const OnReset forget([] { tables.clear(); });
+std::map<std::string, std::string> files;  // by path
+bool areFilesRead = false, isFolderRead = false;
+const OnReset forget([] {
+  tables.clear();
+  areFilesRead = isFolderRead = false;
+});
 
 Curve Through(const std::vector<float>& values, float length) {
   Curve c;
@@ -56,6 +62,11 @@ AnimatorTable::State Guess(std::string_view name) {
   return s;
 }
 }  // namespace
+
+void AddAnimatorFile(const std::string& path, std::string text) {
+  files[path] = std::move(text);
+  areFilesRead = false;
+}
 
 std::string AnimatorTable::folder;
 void AnimatorTable::Read(const std::string& text) {
@@ -101,7 +112,9 @@ void AnimatorTable::Read(const std::string& text) {
   });
 }
 std::shared_ptr<AnimatorTable> AnimatorTable::Load(const std::string& name) {
-  if (tables.empty() && !folder.empty()) {
+  if (!std::exchange(areFilesRead, true))
+    for (auto& [path, text] : files) Read(text);
+  if (!folder.empty() && !std::exchange(isFolderRead, true)) {
     std::ifstream in(folder + "/animators.txt");
     std::stringstream text;
     text << in.rdbuf();

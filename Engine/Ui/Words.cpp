@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "Engine/Device/Files.h"
+#include "Engine/Motion/AnimatorFiles.h"
 #include "Engine/Ui/LayoutWords.h"
 #include "Engine/Ui/TemplateFile.h"
 
@@ -158,12 +159,14 @@ void LoadLayouts(const std::string& folder) {
   std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
   for (auto& entry : fs::recursive_directory_iterator(folder))
     if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout" ||
-        entry.path().extension() == ".template")
+        entry.path().extension() == ".template" || entry.path().extension() == ".animator")
       files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (auto& f : files)
     if (f.extension() == ".template")
       TemplateFile::Add(f.string(), ReadFile(f.string()));
+    else if (f.extension() == ".animator")
+      AddAnimatorFile(f.string(), ReadFile(f.string()));
     else if (f.extension() == ".layout")
       Layout::ReadLayout(f.string(), f.stem().string());
     else

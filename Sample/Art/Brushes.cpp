@@ -1,5 +1,7 @@
 #include "Sample/Art/Brushes.h"
 
+#include "Engine/Draw/Text.h"
+
 using namespace Engine;
 
 namespace Brushes {
@@ -39,5 +41,18 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
         if (r.Of(3)) p.Fill(Path().Round(wx, wy, 10, 13, 1), Faint(windows, r.Real(.25f, .8f)));
     x += w + r.Real(-8, 14);
   }
+}
+Picture Write(const ArtOrder& order, Sketch sketch, std::initializer_list<Words> all) {
+  Picture picture = sketch.Done();
+  Painter on;
+  on.at.a = on.at.d = float(order.width) / 900;
+  for (auto& w : all) {
+    TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing},
+                    0);
+    text.Paint(on, {(900 - text.size.w) / 2, w.y},
+               {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
+  }
+  on.PaintOn(picture, {0, 0, float(order.width), float(order.height)});
+  return picture;
 }
 }  // namespace Brushes

@@ -27,4 +27,13 @@ void Bokeh(Engine::Sketch& p, Chance& r, int n, float w, float h, const std::vec
 void Sparkle(Engine::Sketch& p, float x, float y, float r, Engine::Ink c);
 void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
 void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
+
+struct Words {
+  std::string text;
+  float size, y;  // of a drawing that is 900 wide
+  Engine::Color color, edge{0, 0, 0, 0};
+  float spacing = 0;
+};
+// Finishes the sketch with lines of text in its middle.
+Engine::Picture Write(const Engine::ArtOrder& order, Engine::Sketch sketch, std::initializer_list<Words> all);
 }  // namespace Brushes

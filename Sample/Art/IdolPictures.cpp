@@ -8,6 +8,8 @@
 using namespace Engine;
 
 IdolLook UnitLook(int unit) {
+  constexpr int AUDIENCE = 900000;  // from here on every id is another person
+  if (unit >= AUDIENCE) return IdolLook(unit % 7 + 1, unit % 10000);
   int camp = unit >= 100000 ? unit / 100000 : unit % 7 + 1, variant = unit >= 100000 ? unit % 100 : 0;
   IdolLook look(camp, unit >= 100000 ? unit / 100 % 1000 : unit);
   if (variant > 1) look.costume = Costume((int(look.costume) + variant - 1) % 8);
@@ -101,5 +103,5 @@ static Picture Icon(const ArtOrder& o) { return IdolIcon(o, UnitLook(o.Number(0)
 
 static const ArtPainter icon("unit_icon", 224, 224, Icon), full("unit_full", 880, 1672, Full),
     bust("unit_bust", 720, 720, Bust), snap("unit_skeleton_snap", 320, 460, Small),
-    field("unit_field_panel", 420, 560, Bust), chara("vtuber_chr_img", 720, 900, Bust),
-    leader("vtuber_leader_img", 420, 420, Icon), cutin("unit_cutin", 1200, 900, Bust);
+    chara("vtuber_chr_img", 720, 900, Bust), leader("vtuber_leader_img", 420, 420, Icon),
+    cutin("unit_cutin", 1200, 900, Bust);

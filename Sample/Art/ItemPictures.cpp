@@ -1,6 +1,6 @@
 // Items, equipment and skills: one drawing for each kind, coloured by the number.
-#include "Engine/Draw/Art.h"
 #include "Sample/Art/IdolLook.h"
+#include "Sample/Art/IdolPictures.h"
 
 using namespace Engine;
 
@@ -183,7 +183,27 @@ static void CandyStar(Sketch& p, Ink c) {
   Shine(p, 76, 74, 14);
 }
 
+// An idol's crystal: her face in a cut stone of her label's colour.
+static void IdolCrystal(Sketch& p, int unit) {
+  const Ink c = CampColor(unit / 100000);
+  p.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {100, 200}, {14, 152}, {14, 48}}),
+         Down(Light(c, .7f), 0, c, 200));
+  p.Inside([&](Sketch& stone) {
+    Sketch face = stone.Blank();
+    face.Show(110, 130, 780, 780);
+    PaintIdol(face, UnitLook(unit), "happy");
+    stone.Over(face, .85f);
+    stone.Fill(Path().Polygon({{100, 0}, {14, 48}, {14, 152}, {36, 138}, {36, 62}, {100, 26}}),
+               Rgb(255, 255, 255, .6f));
+    stone.Fill(Path().Polygon({{100, 0}, {186, 48}, {186, 152}, {164, 138}, {164, 62}, {100, 26}}),
+               Faint(Light(c, .4f), .8f));
+    stone.Fill(Path().Polygon({{14, 152}, {100, 200}, {186, 152}, {164, 138}, {100, 174}, {36, 138}}),
+               Faint(c, .85f));
+  });
+}
+
 static void ItemMark(Sketch& p, int id) {
+  if (id >= 100000 && id < 800000) return IdolCrystal(p, id);
   const int kind = id / 10000, n = id % 10000;
   switch (kind) {
     case 101:
@@ -201,6 +221,9 @@ static void ItemMark(Sketch& p, int id) {
                       : Flask(p, Hue(n));
     case 206:
       return Charm(p, CampColor(n % 7 + 1));
+    case 524:
+    case 617:
+      return Ticket(p, CampColor(n % 7));
     case 900:
       return Note(p, Rgb(255, 104, 160));
   }

@@ -262,14 +262,8 @@ Picture Panel(const ArtOrder& o) {  // the face of a top player's idol
   PaintIdol(p, UnitLook(o.Number(0)), "happy");
   return p.Done();
 }
-Picture Spark(const ArtOrder& o) {  // white: whoever shows it gives it a colour
-  Sketch p = o.Sheet(100, 100);
-  p.Fill(Path().Ellipse(50, 50, 48, 48), Wash::Radial(50, 50, 48, Faint(kWhite, .7f), Faint(kWhite, 0)));
-  Sparkle(p, 50, 50, 48, kWhite);
-  return p.Done();
-}
 
 const ArtPainter island("landmark/island_", 360, 300, Island), house("landmark/house_", 396, 330, House),
     sky("landmark/sky", 1920, 1080, Sky), town("landmark/town", 1920, 1080, Town),
-    panel("unit_field_panel", 192, 126, Panel), spark("shine_spark", 128, 128, Spark);
+    panel("unit_field_panel", 192, 126, Panel);
 }  // namespace

@@ -1,29 +1,10 @@
 // The marks of the makers, and that of the game.
-#include "Engine/Draw/Art.h"
-#include "Engine/Draw/Text.h"
+#include "Sample/Art/Brushes.h"
 
 using namespace Engine;
+using namespace Brushes;
 
 namespace {
-struct Words {
-  std::string text;
-  float size, y;  // of a drawing that is 900 wide
-  Color color, edge{0, 0, 0, 0};
-  float spacing = 0;
-};
-Picture Write(const ArtOrder& order, Sketch sketch, std::initializer_list<Words> all) {
-  Picture picture = sketch.Done();
-  Painter on;
-  on.at.a = on.at.d = float(order.width) / 900;
-  for (auto& w : all) {
-    TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing},
-                    0);
-    text.Paint(on, {(900 - text.size.w) / 2, w.y},
-               {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
-  }
-  on.PaintOn(picture, {0, 0, float(order.width), float(order.height)});
-  return picture;
-}
 Picture Maker(const ArtOrder& order, const char* name, Ink ink) {
   Sketch sketch = order.Sheet(900, 500);
   sketch.Fill(Path().Star(450, 130, 96, 5, .52f), Down(Light(ink, .3f), 40, ink, 220));

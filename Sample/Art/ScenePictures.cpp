@@ -363,7 +363,7 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-const ArtPainter keyVisual("movie/title/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
+const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
     bg("bg_", 1920, 1080, Background), bgEnd("_bg", 1920, 1080, Background),
     background("background", 1920, 1080, Background), vignette("vignette", 960, 540, Still),
     banner("banner", 900, 300, Banner), event("event_top_img", 1280, 720, Still),

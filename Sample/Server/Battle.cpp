@@ -35,7 +35,7 @@ Content::Map BattleStage(int area, int stage) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
-  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage * (i + 1) + i) % 8);
+  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage + i * (stage % 4 * 2 + 1)) % 8);
   return {{"stage_area_id", area},
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
@@ -43,7 +43,7 @@ Content::Map BattleStage(int area, int stage) {
           {"level", 20 * area - 24 + 2 * stage},
           {"enemies", enemies},
           {"duration", 90},
-          {"fever_gauge", 10000},
+          {"fever_gauge", 2400},
           {"song_id", 10 * (1 + (area * 3 + stage) % 14)}};
 }
 
@@ -69,10 +69,14 @@ std::vector<Content::Map> BattleSkills(int unitId) {
   return skills;
 }
 
-// Against a boss the score counts, in steps that grow.
-static Value Settings(bool isBoss) {
+// Against a boss the score counts, in steps that grow. Two teams of idols have names.
+static Value Settings(StageConst::StageFieldType fieldType) {
+  using enum StageConst::StageFieldType;
   Value::Map settings{{"options", int(ALL_OPTIONS)}};
-  if (isBoss) {
+  if (fieldType == IDOL_VS_IDOL)
+    settings["pvp"] = Value::Map{{"player", Value::Map{{"name", "わたしたち"}}},
+                                 {"enemy", Value::Map{{"name", "月影プロダクション"}}}};
+  if (fieldType == IDOL_VS_FAN_BOSS) {
     Value::List steps;
     for (int i = 1; i <= 5; ++i)
       steps.push_back(Value::Map{{"label", std::to_string(i)}, {"step", i}, {"score", i * (i + 1) * 2000}});
@@ -110,7 +114,7 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
   using enum StageConst::FinishCondition;
   auto row = BattleStage(area, stage);
-  const bool isBoss = row["field_type"].Or(1) == int(StageConst::StageFieldType::IDOL_VS_FAN_BOSS);
+  const auto fieldType = row["field_type"].Or(StageConst::StageFieldType::IDOL_VS_FAN);
   Value::List units;
   int slot = 0;
   for (auto [id, level] : idols)
@@ -119,7 +123,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
   for (auto& id : row["enemies"].AsList())
     units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
   row["stage_mode"] = 1;
-  row["stage_detail"] = isBoss ? "ボスライブ" : "";
+  row["stage_detail"] = fieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS ? "ボスライブ" : "";
   row["field_bg_battle_id"] = area;
   row["fever_duration"] = 80000;
   row["win_condition"] = int(DEAD_ENEMY_ALL);
@@ -130,7 +134,7 @@ Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, i
                                      {"stage_id", stage},
                                      {"battle_count", 1},
                                      {"rand_seed", seed},
-                                     {"settings", Settings(isBoss)}}},
+                                     {"settings", Settings(fieldType)}}},
           {"unit_list", std::move(units)}};
 }
 void MakeFirstTutorial(Content::Map& start) {
@@ -213,6 +217,13 @@ static void SetFollowing(Call& call, Content::Map& battle) {
             unit.EditMap()["follow_index"] = slot["FollowSlotId"];
 }
 
+static void RaiseEnemies(Content::Map& battle, int levels) {
+  for (auto& unit : battle["unit_list"].EditList())
+    if (unit["team"].Or(0) == int(TeamType::ENEMY))
+      unit = MakeBattleUnit(unit["unit_id"].Or(0), TeamType::ENEMY, unit["slot_id"].Or(0),
+                            unit["level"].Or(1) + levels);
+}
+
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -236,6 +247,7 @@ static void Start(Call& call) {
     battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
                          call.Random(1 << 30));
     SetFollowing(call, battle);
+    RaiseEnemies(battle, call.player.Get("handicap").Or(0));
     return KeepBattle(call, std::move(battle));
   }
   for (auto& [key, value] : battle) call.reply[key] = value;

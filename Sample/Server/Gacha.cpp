@@ -1,102 +1,293 @@
-// The gacha of the sample world: its pages, draws by grade and label, odds and history.
+// The gacha of the sample world: its pages, draws by grade and label, the bonus gauge, odds and history.
+#include "Sample/Server/Gacha.h"
+
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
+#include "Screens/Gacha/GachaCamp.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
 using namespace Sample;
+using enum GachaConst::Category;
 using Row = Value::Map;
+using Rows = Value::List;
 
-static constexpr const char* TABLES[] = {"MstGachaSchedule",    "MstGachaCampPrice", "MstGachaBonus",
-                                         "MstGachaBonusReward", "MstGacha",          "MstGachaPage"};
-static void SendPages(Call& call) {
-  auto& master = call.reply["MasterData"].EditMap();
-  for (auto* table : TABLES) master[table] = Content::Table(table);
+namespace {
+constexpr int UNIT = int(GiftData::GiftType::UNIT), ITEM = int(GiftData::GiftType::ITEM);
+constexpr int ALL = 10000, TOP_GRADE = 3, KEPT_HISTORY = 100;
+
+std::string Today(Call& call) { return call.Time().substr(0, 10); }
+Row& RowOf(Call& call, const char* table, const char* key, const Value& value) {  // made if need be
+  if (!call.Find(table, key, value)) call.Player(table).EditList().push_back(Row{{key, value}});
+  return *call.Find(table, key, value);
 }
-// The idols of a grade and label. Where a label has none, the next lower grade steps in.
-static std::vector<int> Candidates(int grade, int camp) {
-  for (; grade > 0; --grade) {
-    std::vector<int> found;
-    for (auto& unit : Content::Table("MstUnit"))
-      if (unit["grade"].Or(0) == grade && (!camp || unit["camp_id"].Or(0) == camp) &&
-          unit["unit_id"].Or(0) < 900000)
-        found.push_back(unit["unit_id"].Or(0));
-    if (!found.empty()) return found;
+void Add(Value& count, int more) { count = count.Or(0) + more; }
+
+void SendPages(Call& call) {
+  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice", "MstGachaBonus",
+                      "MstGachaBonusReward"})
+    call.reply["MasterData"].EditMap()[table] = Content::Table(table);
+}
+void OpenCamp(Call& call, int pageId, bool isTodays) {
+  call.Player("UserGachaCamp")
+      .EditList()
+      .push_back(Row{{"page_id", pageId},
+                     {"state", int(isTodays)},
+                     {"open", Value(call.now.Date()).ToText()},
+                     {"close", Value(call.now.Date().AddDays(1)).ToText()}});
+}
+// Free draws, the open label and the counts of days and months begin anew.
+void BeginDay(Call& call) {
+  const std::string last = std::exchange(call.player["gacha_day"], Today(call)).ToText();
+  if (last == Today(call)) return;
+  call.player["UserGachaFree"] = Rows{};
+  call.player["UserGachaCamp"] = Rows{};
+  const int todaysCamp = last.empty() ? 0 : (call.player["gacha_camp"].Or(0) + 1) % GachaCamp::CAMP_NUM;
+  call.player["gacha_camp"] = todaysCamp;
+  OpenCamp(call, GachaCamp::PageID(todaysCamp), true);
+  for (auto& choice : call.Player("UserGachaChoice").EditList())
+    choice.EditMap()["last_day_main_item_count"] = 0;
+  if (last.substr(0, 7) != Today(call).substr(0, 7))
+    for (auto& select : call.Player("UserSelectGacha").EditList()) select.EditMap()["amount"] = 0;
+}
+int FreeDraws(Call& call, const Value& gacha) {
+  auto* used = call.Find("UserGachaFree", "gacha_id", gacha["gacha_id"]);
+  return gacha["free_count"].Or(0) - (used ? used->Get("draw_count").Or(0) : 0);
+}
+
+// ---------------------------------------------------------------- prizes
+std::vector<int> Candidates(int grade, int camp = 0) {
+  std::vector<int> found;
+  for (auto& unit : Content::Table("MstUnit"))
+    if (unit["grade"].Or(0) == grade && (!camp || unit["camp_id"].Or(0) == camp) && !unit["is_enemy"].Or(0))
+      found.push_back(unit["unit_id"].Or(0));
+  return found;
+}
+Row IdolPrize(int unitId) {
+  return {{"gift_type", UNIT},
+          {"gift_id", unitId},
+          {"detail_id_1", FirstRankOf(unitId)},
+          {"detail_id_2", 1},
+          {"amount", 1}};
+}
+struct Category {
+  int rate;
+  Rows prizes;  // all as likely
+};
+// With a chosen idol, she is the only one of the top grade.
+std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
+  std::vector<Category> all;
+  int left = ALL;
+  for (auto& rate : Content::Table("GachaRate")) {
+    if (rate["lot_id"].Or(0) != lotId) continue;
+    const int grade = rate["grade"].Or(0);
+    Rows prizes;
+    for (int unitId : chosenUnitId&& grade == TOP_GRADE ? std::vector{chosenUnitId}
+                                                        : Candidates(grade, rate["camp_id"].Or(0)))
+      prizes.push_back(IdolPrize(unitId));
+    left -= all.emplace_back(rate["rate"].Or(0), std::move(prizes)).rate;
   }
-  return {};
+  all.emplace_back(left, Content::Table("GachaItem"));
+  return all;
 }
-static int DrawIdol(Call& call, int lot) {
-  int at = call.Random(10000);
-  for (auto& rate : Content::Table("GachaRate"))
-    if (rate["lot_id"].Or(0) == lot && (at -= rate["rate"].Or(0)) < 0) {
-      auto idols = Candidates(rate["grade"].Or(1), rate["camp_id"].Or(0));
-      return idols.empty() ? 0 : idols[size_t(call.Random(int(idols.size())))];
+Row Pick(Call& call, const std::vector<Category>& categories) {
+  int at = call.Random(ALL);
+  auto category = std::ranges::find_if(categories, [&](auto& one) { return (at -= one.rate) < 0; });
+  return category->prizes[call.Random(int(category->prizes.size()))].AsMap();
+}
+// Hands it over, and tells of it: an idol who is there already comes as her crystal.
+Row Grant(Call& call, Row prize) {
+  const int id = prize["gift_id"].Or(0);
+  const bool isIdol = prize["gift_type"].Or(0) == UNIT,
+             isNew = isIdol && !call.Find("UserUnitStatus", "unit_id", id);
+  Receive(call, prize);
+  if (isNew) {
+    prize["is_new"] = 1;
+    for (auto& line : IdolLines({id}, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE))
+      for (auto* key : {"serif", "voice_path"}) prize[key] = line[key];
+  } else if (isIdol) {
+    const int crystal = CrystalOf(id, FirstRankOf(id));
+    prize = {{"gift_type", ITEM}, {"gift_id", crystal}, {"rank_up_item_id", crystal}, {"amount", 1}};
+  }
+  return prize;
+}
+
+// ---------------------------------------------------------------- one draw
+class Draw {
+ public:
+  Draw(Call& call, const Row& gacha)
+      : _call(call),
+        _gacha(gacha),
+        _page(*Content::Find("MstGachaPage", "page_id", gacha.At("page_id"))),
+        _category(GachaConst::Category(_page["category"].Or(0))),
+        _amount(_gacha["amount"].Or(1)) {}
+
+  std::vector<Category> Categories() {
+    return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
+  }
+  void Run() {
+    if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
+      return _call.Fail(604, "このレーベルは開催されていません。", "エラー", 32);
+    if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Fail(3, "アイドルが選ばれていません。");
+    if (_category == CATEGORY_SELECT && !MayAcquireChosen())
+      return _call.Fail(3, "獲得可能回数が上限に達しました。");
+    if (!Pay()) return _call.Fail(602, "アイテムが不足しています。", "エラー", 32);
+    Rows results;
+    for (int i = 0; i < _amount; ++i) {
+      Row prize = NextPrize();
+      Note(prize);
+      results.push_back(Grant(_call, std::move(prize)));
     }
-  return 0;
-}
-static int FreeDraws(Call& call, const Row& gacha) {
-  auto* used = call.Find("UserGachaFree", "gacha_id", gacha.Get("gacha_id"));
-  const bool isToday = used && used->Get("day").ToText() == call.Time().substr(0, 10);
-  return gacha.Get("free_count").Or(0) - (isToday ? used->Get("draw_count").Or(0) : 0);
+    if (_category != CATEGORY_FRIEND && _category != CATEGORY_CHOICE) FillGauge();
+    _call.Send({"UserItem", "UserGachaFree", "UserGachaBonus", "UserSelectGacha", "UserGachaChoice"});
+    _call.reply["UserData"].EditMap()["UserGachaResult"] = std::move(results);
+  }
+
+ private:
+  Row& Select() { return RowOf(_call, "UserSelectGacha", "lot_id", _gacha["lot_id"]); }
+  Row& Choice() { return RowOf(_call, "UserGachaChoice", "page_id", _page["page_id"]); }
+  int Chosen() {
+    return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
+  }
+  bool MayAcquireChosen() {
+    return Select()["amount"].Or(0) < Content::Folder("World").At("SelectGachaLimit").Or(0);
+  }
+  bool Pay() {
+    if (FreeDraws(_call, _gacha) > 0) {
+      Add(RowOf(_call, "UserGachaFree", "gacha_id", _gacha["gacha_id"])["draw_count"], 1);
+      return true;
+    }
+    const int ticket = _gacha["payment_item_id_sub"].Or(0);
+    if (ticket && _call.Pay(ticket, _gacha["price_sub"].Or(0))) return true;
+    if (!_call.Pay(_gacha["payment_item_id_main"].Or(0), _gacha["price_main"].Or(0))) return false;
+    if (_category == CATEGORY_CHOICE) Add(Choice()["last_day_main_item_count"], _amount);
+    return true;
+  }
+  Row NextPrize() {
+    const bool isChosenOffered = _category == CATEGORY_SELECT && MayAcquireChosen();
+    Row prize = Pick(_call, CategoriesOf(_gacha["lot_id"].Or(0), isChosenOffered ? Chosen() : 0));
+    if (isChosenOffered && prize["gift_id"].Or(0) == Chosen()) Add(Select()["amount"], 1);
+    if (_category != CATEGORY_CHOICE) return prize;
+    Add(Choice()["no_guaranteed_count"], 1);
+    auto* guarantee = Content::Find("MstGachaChoiceGuaranteed", "unit_id", Chosen());
+    if (Choice()["no_guaranteed_count"].Or(0) >= guarantee->At("guaranteed_count").Or(0))
+      prize = IdolPrize(Chosen());
+    if (prize["gift_id"].Or(0) == Chosen()) Choice()["no_guaranteed_count"] = 0;
+    return prize;
+  }
+  void Note(const Row& prize) {
+    const Row entry{{"history_id", _call.NewId()},
+                    {"reward_type", prize.Get("gift_type")},
+                    {"reward_id", prize.Get("gift_id")},
+                    {"amount", prize.Get("amount")},
+                    {"rank", prize.Get("detail_id_1").Or(0)},
+                    {"gacha_name", _page["name"]},
+                    {"create_time", _call.Time()}};
+    auto& history = _call.Player("gacha_history").EditList();
+    history.insert(history.begin(), entry);
+    if (history.size() > KEPT_HISTORY) history.pop_back();
+  }
+  void FillGauge() {
+    auto& stored = _call.Player("UserGachaBonus").AsList();
+    int lap = stored.empty() ? 1 : stored[0]["lap"].Or(1),
+        count = _amount + (stored.empty() ? 0 : stored[0]["amount"].Or(0));
+    Rows rewards;
+    for (auto* row = Content::Find("MstGachaBonus", "lap", lap); count >= row->At("max").Or(1);
+         row = Content::Find("MstGachaBonus", "lap", lap)) {
+      count -= row->At("max").Or(1);
+      for (auto& reward : Content::Table("MstGachaBonusReward"))
+        if (reward["reward_id"] == row->At("reward_id")) rewards.push_back(reward);
+      lap = Content::Find("MstGachaBonus", "lap", lap + 1) ? lap + 1 : 1;
+    }
+    for (auto& reward : rewards) _call.Give(reward["item_id"].Or(0), reward["amount"].Or(0));
+    _call.player["UserGachaBonus"] = Rows{Row{{"lap", lap}, {"amount", count}}};
+    _call.reply["GachaBonusGaugeReward"] =
+        Row{{"add_bonus_amount", _amount}, {"ary_reward", std::move(rewards)}};
+  }
+
+  Call& _call;
+  const Value _gacha, _page;
+  const GachaConst::Category _category;
+  const int _amount;
+};
+}  // namespace
+
+bool Sample::HasFreeDraw(Call& call) {
+  BeginDay(call);
+  return std::ranges::any_of(Content::Table("MstGacha"),
+                             [&](auto& gacha) { return FreeDraws(call, gacha) > 0; });
 }
 
 OPERATION(Gacha, index) {
+  BeginDay(call);
   SendPages(call);
-  auto& free = call.Player("UserGachaFree").EditList();  // they come back every day
-  std::erase_if(free, [&](auto& row) { return row["day"].ToText() != call.Time().substr(0, 10); });
-  call.Send("UserGachaFree");
-  call.reply["IsOpenExtendRewardMissionSelectGacha"] = true;
+  call.Send({"UserGachaFree", "UserGachaCamp", "UserGachaBonus", "UserSelectGacha"});
+  call.reply["IsOpenExtendRewardMissionSelectGacha"] = call.Player("UserAreaStage")["area_id"].Or(1) > 1;
+  call.reply["LockSelectGachaText"] = "セレクトガチャは\nメインライブ1章のクリア\nで開放されます";
 }
 OPERATION(Gacha, drawGacha) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
   if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
-  const int amount = gacha->Get("amount").Or(1);
-  if (FreeDraws(call, *gacha) > 0) {
-    if (auto* used = call.Find("UserGachaFree", "gacha_id", gacha->Get("gacha_id")))
-      (*used)["draw_count"] = used->Get("draw_count").Or(0) + 1;
-    else
-      call.Player("UserGachaFree")
-          .EditList()
-          .push_back(Row{
-              {"gacha_id", gacha->Get("gacha_id")}, {"draw_count", 1}, {"day", call.Time().substr(0, 10)}});
-    call.Send("UserGachaFree");
-  } else {
-    const int sub = gacha->Get("payment_item_id_sub").Or(0);
-    if (!(sub && call.Pay(sub, gacha->Get("price_sub").Or(int64_t(0)))) &&
-        !call.Pay(gacha->Get("payment_item_id_main").Or(0), gacha->Get("price_main").Or(int64_t(0))))
-      return call.Fail(602, "アイテムが不足しています。", "エラー", 32);
-  }
-  Value::List results;
-  auto* page = Content::Find("MstGachaPage", "page_id", gacha->Get("page_id"));
-  for (int i = 0; i < amount; ++i) {
-    const int idol = DrawIdol(call, gacha->Get("lot_id").Or(1));
-    if (!idol) continue;
-    const int rank = FirstRankOf(idol);
-    const bool isNew = !call.Find("UserUnitStatus", "unit_id", idol);
-    const auto lines = IdolLines({idol}, UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE);
-    Receive(call, Row{{"gift_type", int(GiftData::GiftType::UNIT)}, {"gift_id", idol}, {"amount", 1}});
-    results.push_back(Row{{"gift_type", int(GiftData::GiftType::UNIT)},
-                          {"gift_id", idol},
-                          {"detail_id_1", rank},
-                          {"detail_id_2", 1},
-                          {"amount", 1},
-                          {"is_new", int(isNew)},
-                          {"serif", lines.empty() ? Value("") : lines[0]["serif"]},
-                          {"voice_path", lines.empty() ? Value("") : lines[0]["voice_path"]}});
-    call.Player("UserGachaHistory")
-        .EditList()
-        .push_back(Row{{"history_id", call.NewId()},
-                       {"reward_type", 1},
-                       {"reward_id", idol},
-                       {"amount", 1},
-                       {"rank", rank},
-                       {"level", 1},
-                       {"gacha_name", page ? page->Get("name") : Value("")},
-                       {"create_time", call.Time()}});
-  }
-  auto& history = call.Player("UserGachaHistory").EditList();
-  if (history.size() > 100) history.erase(history.begin(), history.end() - 100);
+  if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now))
+    return call.Fail(605, "日付が変わりました。", "日付変更", 32);
+  Draw(call, *gacha).Run();
   SendPages(call);
-  call.reply["UserData"].EditMap()["UserGachaResult"] = std::move(results);
+  call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
 }
-OPERATION(Gacha, getHistory) { call.reply["UserGachaHistory"] = call.Player("UserGachaHistory"); }
+OPERATION(Gacha, getHistory) { call.reply["UserGachaHistory"] = call.Player("gacha_history").AsList(); }
+OPERATION(Gacha, getGachaProb) {
+  auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
+  if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
+  Rows prizes, totals;
+  for (auto& category : Draw(call, *gacha).Categories()) {
+    const double percent = 100.0 * category.rate / ALL;
+    totals.emplace_back(category.prizes[0]).EditMap()["probability_text"] =
+        GachaConst::GetProbabilityText(percent);
+    for (auto& prize : category.prizes) {
+      auto& row = prizes.emplace_back(prize).EditMap();
+      row["lot_id"] = gacha->At("lot_id");
+      row["probability_text"] = GachaConst::GetProbabilityText(percent / double(category.prizes.size()));
+    }
+  }
+  call.reply["GachaProb"] =
+      Row{{"UserGachaProb", std::move(prizes)}, {"GachaCategoryProb", std::move(totals)}};
+}
+
+OPERATION(Gacha, setGachaCampOpen) {
+  BeginDay(call);
+  if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0)))
+    return call.Fail(205, "日付が変わりました。");
+  auto* price = Content::Find("MstGachaCampPrice", "page_id", call.Number("open_page_id"));
+  if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
+    return call.Fail(602, "アイテムが不足しています。");
+  OpenCamp(call, int(call.Number("open_page_id")), false);
+  call.Send({"UserGachaCamp", "UserItem"});
+}
+OPERATION(Gacha, getSelectGachaData) {
+  for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
+  call.reply["LimitCount"] = Content::Folder("World").At("SelectGachaLimit");
+}
+OPERATION(Gacha, getGachaChoiceData) {
+  for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))
+    if (candidate["page_id"].Or(0) == call.Number("pageId"))
+      call.reply["MstSelectableGachaChoiceGuaranteedList"].EditList().push_back(candidate);
+  if (auto* choice = Content::Find("MstGachaChoice", "page_id", call.Number("pageId")))
+    call.reply["MstGachaChoiceData"] = *choice;
+  for (auto& item : Content::Table("GachaItem"))
+    call.reply["ViewItemIdList"].EditList().push_back(item["gift_id"]);
+  call.reply["ViewItemGemAmount"] = 300;
+  call.Send("UserGachaChoice");
+}
+OPERATION(Gacha, setSelectGachaUnitId) {
+  const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
+  if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId)
+             : !std::ranges::count(Candidates(TOP_GRADE), unitId))
+    return call.Fail(3, "このアイドルは選べません。");
+  if (pageId)
+    RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;
+  else
+    RowOf(call, "UserSelectGacha", "lot_id", call.Number("lotId"))["unit_id"] = unitId;
+  call.Send({"UserGachaChoice", "UserSelectGacha"});
+}

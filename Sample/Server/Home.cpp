@@ -1,6 +1,7 @@
 // The home screen: who stands there, what has gathered meanwhile, and what is new.
 #include <set>
 
+#include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 
@@ -75,6 +76,7 @@ OPERATION(Home, index) {
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   call.reply["StageCountToNextMainQuestReward"] =
       5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
+  Sample::SendFrameMarks(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();

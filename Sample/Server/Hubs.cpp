@@ -1,9 +1,18 @@
 // The boards of field and territory, and the elder badges of the control menu.
+#include "Sample/Server/Hubs.h"
+
+#include "Sample/Server/Gacha.h"
 #include "Sample/Server/Rewards.h"
 
 using namespace Engine;
 using Sample::Content;
 using Row = Value::Map;
+
+void Sample::SendFrameMarks(Call& call) {
+  call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
+  call.reply["EnableReceiveElderBadge"] = call.player["elder_badge_waits"].Or(0);
+  SendKeepGachaEntry(call);
+}
 
 OPERATION(Field, index) {
   auto& contents = call.reply["FieldContentData"].EditMap();

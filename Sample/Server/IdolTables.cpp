@@ -20,7 +20,6 @@ int64_t Rounded(double amount) {  // two digits, as prices are
 }
 const Rows& Units() { return Content::Table("MstUnit"); }
 int FirstRank(int grade) { return int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(grade)); }
-int LastRank(int grade) { return grade >= 3 ? 16 : grade == 2 ? 8 : 2; }
 // What an idol gains with each rank.
 double RankGrowth(int rank, int grade) { return 1 + 0.1 * (rank - FirstRank(grade)); }
 }  // namespace
@@ -74,6 +73,19 @@ CONTENT_TABLE(MstItem) {
                            {"description", "「" + unit["dress_name"].ToText() +
                                                "」の想いがつまった結晶。ランクアップに使う。"},
                            {"route", "5"}});
+  for (auto& memory : Content::Table("MstMemory"))
+    rows.push_back(Row{{"item_id", PieceOf(memory["memory_id"].Or(0))},
+                       {"name", "「" + memory["name"].ToText() + "」のピース"},
+                       {"category", 0},
+                       {"type", int(AppConstData::Item::ItemType::MEMORY_PIECE)},
+                       {"rank", memory["rank"]},
+                       {"image_id", PieceOf(memory["memory_id"].Or(0))},
+                       {"gift_id", memory["memory_id"]},
+                       {"priority", 210},
+                       {"limit_amount", 99},
+                       {"necessary_amount", 1},
+                       {"description", "使用すると、メモリーを獲得できる。"},
+                       {"route", "17"}});
   return rows;
 }
 CONTENT_TABLE(MstUnitRankUpMaterial) {
@@ -136,7 +148,7 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
     int id = unit["unit_id"].Or(0), grade = unit["grade"].Or(1);
     bool isEnemy = unit["is_enemy"].Or(0);
     auto figures = BattleFigures(id);
-    for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRank(grade)); ++rank)
+    for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRankOf(id)); ++rank)
       for (int level : {1, 241}) {
         double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(rank, grade));
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
@@ -196,7 +208,7 @@ CONTENT_TABLE(MstUnitPotential) {
 CONTENT_TABLE(MstEpisodeTrustLevel) {
   Rows rows;
   for (int level = 1; level <= 20; ++level)
-    rows.push_back(Row{{"trust_level", level}, {"trust_point", 50 * level * (level - 1)}});
+    rows.push_back(Row{{"trust_level", level}, {"trust_point", 5 * level}});
   return rows;
 }
 CONTENT_TABLE(MstEpisodeTrustBuff) {

@@ -1,5 +1,7 @@
 // What the player does with the idols themselves.
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Idols.h"
+
+#include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -42,11 +44,29 @@ OPERATION(UnitReinforce, levelUpUnit) {
   call.Pay(int(ItemId::UNIT_ESSENCE), essence);
   (*unit)["level"] = to;
   SendCommonLevel(call);
-  call.Send({"UserUnit", "UserItem"});
+  Sample::SendIdols(call);
+  call.Send("UserItem");
 }
 OPERATION(UnitReinforce, setSkillCheckOff) {
   if (auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id")))
     (*unit)["is_skill_check"] =
         (*unit)["is_skill_check"].Or(int64_t(0)) & ~(int64_t(1) << (call.Number("skill_slot_id") - 1));
   call.Send("UserUnit");
+}
+
+void Sample::SeasonIdols(Content::Map& player) {
+  for (auto& grown : Content::Table("SeasonedIdol")) {
+    for (auto& idol : player["UserUnit"].EditList())
+      if (idol["unit_id"] == grown["unit_id"])
+        for (auto* field : {"rank", "potential_level_"}) idol.EditMap()[field] = grown[field];
+    for (auto& best : player["UserUnitStatus"].EditList())
+      if (best["unit_id"] == grown["unit_id"]) best.EditMap()["max_rank"] = grown["rank"];
+  }
+  auto give = [&](int itemId, Value amount) {
+    player["UserItem"].EditList().push_back(Content::Map{{"item_id", itemId}, {"amount", amount}});
+  };
+  for (auto& crystal : Content::Table("SeasonedCrystal"))
+    give(CrystalOf(crystal["unit_id"].Or(0), crystal["rank"].Or(0)), crystal["amount"]);
+  for (auto& piece : Content::Table("SeasonedMemoryPiece")) give(PieceOf(piece["memory_id"].Or(0)), 1);
+  player["UserMemory"] = Content::Table("SeasonedMemory");
 }

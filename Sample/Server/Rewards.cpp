@@ -8,6 +8,13 @@ using Row = Value::Map;
 
 namespace Sample {
 int CrystalOf(int unitId, int rank) { return 8'900'000 + 10'000 * rank + unitId; }
+int PieceOf(int memoryId) { return 8'300'000 + memoryId; }
+int LastRankOf(int unitId) {
+  using enum AppConstData::Unit::Rank;
+  auto* unit = Content::Find("MstUnit", "unit_id", unitId);
+  const int grade = unit ? unit->Get("grade").Or(1) : 1;
+  return int(grade >= 3 ? MYTH_TIER_5 : grade == 2 ? EPIC_PLUS : COMMON);
+}
 int FirstRankOf(int unitId) {
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);
   return unit ? int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(unit->Get("grade").Or(1))) : 1;

@@ -10,4 +10,6 @@ void ReceiveAll(Call& call, std::string_view table, std::string_view field, cons
 void GainExp(Call& call, int64_t exp);  // of the player
 int CrystalOf(int unitId, int rank);    // its item
 int FirstRankOf(int unitId);
+int LastRankOf(int unitId);
+int PieceOf(int memoryId);  // its item
 }  // namespace Sample

@@ -1,6 +1,7 @@
 #include "Sample/Server/Seasoned.h"
 
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Idols.h"
 
 using namespace Engine;
 
@@ -29,6 +30,7 @@ void Season(Content::Map& player) {
 
   for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["level"] = seasoned.At("idol_level");
   player["UserItem"] = Content::Table("SeasonedItem");
+  SeasonIdols(player);
   player["elder_badge_waits"] = 1;
 
   Content::List seen;

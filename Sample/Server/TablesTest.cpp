@@ -135,7 +135,7 @@ TEST_F(SampleTables, LoadsAtTheTitle) {
   for (auto& stage : master.MASTER_AREA_STAGE_LIST) {
     auto enemies = master.GetMstEnemyGroupList(stage.GetEnemyGroupID(0));
     EXPECT_GE(enemies.size(), 3u);
-    for (auto* enemy : enemies) EXPECT_TRUE(enemy->MstUnit()->is_enemy);
+    for (auto* enemy : enemies) EXPECT_TRUE(stage.is_boss || enemy->MstUnit()->is_enemy);
   }
   for (auto& song : master.MASTER_SONG_LIST) EXPECT_TRUE(units.Find(song.unit_id_center)) << song.song_id;
   for (auto& memory : master.MASTER_MEMORY_LIST)

@@ -23,6 +23,7 @@ void PassTutorial(Content::Map& player) {
 }
 Content::Map NewPlayer() {
   Content::Map player = Content::Folder("Start");
+  player["handicap"] = Settings::Number("SAMPLE_HANDICAP");
   auto& status = player["UserStatus"].EditMap();
   if (IsSeasoned() || !Settings::Flag("SAMPLE_TUTORIAL")) {
     PassTutorial(player);

@@ -197,6 +197,10 @@ void BattleManager::PauseResume(bool withStageDireciton) {
   if (_pauseCount > 0 && --_pauseCount == 0 && withStageDireciton && Show) Show->OnPause(false);
   UpdatePlaySpeed();
 }
+void BattleManager::ReleaseTimeScale() {
+  _isControlPlaySpeed = false;
+  UpdatePlaySpeed();
+}
 void BattleManager::UpdatePlaySpeed() {
   World::current->timeScale = !_isControlPlaySpeed ? 1 : IsPause() ? 0 : _playSpeed;
 }

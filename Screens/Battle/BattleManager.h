@@ -49,7 +49,8 @@ class BattleManager : public Engine::Component {
   // Pauses nest: each holder opens and closes its own.
   void Pause(bool withStageDireciton);
   void PauseResume(bool withStageDireciton);
-  bool IsPause() const;  // also while a cut-in plays
+  bool IsPause() const;     // also while a cut-in plays
+  void ReleaseTimeScale();  // the player leaves: the world runs at its own pace, the battle stays as it is
   void ChangeSpeed(StageConst::PlaySpeedMode mode);
   StageConst::PlaySpeedMode PlaySpeedMode() const { return _playSpeedMode; }
   float PlaySpeed() const { return _playSpeed; }

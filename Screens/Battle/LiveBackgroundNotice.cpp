@@ -1,75 +1,45 @@
 #include "Screens/Battle/LiveBackgroundNotice.h"
 
-#include "Engine/Ui/Make.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/UI/ShowByName.h"
 
 using namespace Engine;
 
-// A chip at the upper left corner of what it belongs to.
-static Ptr<Label> Chip(Ptr<SceneObject> parent) {
-  auto chip = Make::Line("BackgroundNotice", parent, Direction::ROW, 0, Sides::Of(14, 5));
-  chip->object()->Add<Image>()->look = {
-      .top = {255, 214, 90}, .bottom = {255, 160, 50}, .radius = 17, .shadow = 8};
-  auto place = chip->Get<Element>();
-  place->loose = place->fitWidth = place->fitHeight = true;
-  place->SetAnchors(0, 1, 0, 1);
-  place->pivot = {.2f, .45f};
-  auto text =
-      Make::Text("Text", chip->object(), "", {.size = 21, .weight = Weight::EXTRA, .color = Palette::DEEP});
-  text->raycastTarget = chip->Get<Image>()->raycastTarget = false;
-  return text;
-}
+COMPONENT(LiveBackgroundNotice)
+FIELDS_IN(LiveBackgroundNotice, Component, StageModeList, _faces)
 
 Ptr<LiveBackgroundNotice> LiveBackgroundNotice::Make(Ptr<SceneObject> parent,
                                                      std::vector<BattleConst::StageMode> stageModes) {
-  auto text = Chip(parent);
-  auto notice = text->object()->parent()->Add<LiveBackgroundNotice>();
+  auto notice = Templates::Create<LiveBackgroundNotice>("LiveBackgroundNotice", parent);
   notice->StageModeList = std::move(stageModes);
-  notice->_text = text;
   return notice;
 }
 void LiveBackgroundNotice::OnCreate() {
   if (auto launcher = BattleLauncher::Inst()) launcher->AddBackgroundNotice(Ptr<LiveBackgroundNotice>(this));
 }
-void LiveBackgroundNotice::ShowState() {
-  constexpr const char* kTexts[] = {"", "ライブ中♪", "次のライブへ！", "ライブ終了！"};
-  if (_text) _text->text = kTexts[int(_state)];
+
+LiveBackgroundNotice::Mode LiveBackgroundNotice::ModeOfBattle() const {
+  auto launcher = BattleLauncher::Inst();
+  if (!launcher || !launcher->IsRunningAsBackground() || !BattleManager::HasInst()) return Mode::NONE;
+  auto battle = BattleManager::Inst();
+  if (!std::ranges::count(StageModeList, battle->StageStatus().Data.StageMode)) return Mode::NONE;
+  auto& series = battle->StartParams->Response.UserBattle;
+  switch (battle->Process()) {
+    using enum StageConst::StageProcess;
+    case PLAYING:
+      return Mode::PLAYING;
+    case FINISH_WIN_LINE:
+    case FINISH_WIN:
+      return series.BattleIndex < series.BattleCount - 1 ? Mode::NEXT : Mode::FINISH;
+    case FINISH_LOSE_LINE:
+    case FINISH_LOSE:
+      return Mode::FINISH;
+    default:
+      return _mode;
+  }
 }
 void LiveBackgroundNotice::OnUpdate() {
-  using enum StageConst::StageProcess;
-  State state = State::NONE;
-  auto launcher = BattleLauncher::Inst();
-  auto announces = [this](BattleConst::StageMode mode) {
-    return std::find(StageModeList.begin(), StageModeList.end(), mode) != StageModeList.end();
-  };
-  if (launcher && launcher->IsRunningAsBackground() && BattleManager::HasInst() &&
-      announces(launcher->CurrentBattleManager()->StageStatus().Data.StageMode)) {
-    auto battle = launcher->CurrentBattleManager();
-    auto process = battle->Process();
-    auto& progress = battle->StartParams->Response.UserBattle;
-    const bool isWin = process == FINISH_WIN_LINE || process == FINISH_WIN;
-    if (process == PLAYING)
-      state = State::PLAYING;
-    else if (isWin && progress.BattleIndex < progress.BattleCount - 1)
-      state = State::NEXT;
-    else if (isWin || process == FINISH_LOSE_LINE || process == FINISH_LOSE)
-      state = State::FINISH;
-    else
-      state = _state;
-  }
-  if (state != _state) {
-    _state = state;
-    ShowState();
-  }
-  if (state == State::NONE) object()->SetActive(false);
-}
-
-COMPONENT(AutoProgressBackgroundNotice)
-FIELDS_IN(AutoProgressBackgroundNotice, Component, _text)
-
-void AutoProgressBackgroundNotice::ShowAutoProgressAnim(Mode mode) {
-  if (mode == _mode) return;
-  _mode = mode;
-  object()->SetActive(mode == Mode::PLAYING || mode == Mode::FINISH);
-  _text->text = mode == Mode::PLAYING ? "撮影中♪" : "撮影完了！";
+  const Mode mode = ModeOfBattle();
+  if (std::exchange(_mode, mode) != mode) ShowByName(_faces, mode);
+  if (mode == Mode::NONE) object()->SetActive(false);
 }

@@ -5,30 +5,20 @@
 
 class LiveBackgroundNotice : public Engine::Component {
  public:
-  ENUM_IN_CLASS(State, NONE, PLAYING, NEXT, FINISH)
+  HAS_FIELDS
+  ENUM_IN_CLASS(Mode, UNKNOWN, NONE, PLAYING, NEXT, FINISH)
+  // In a template: `LiveBackgroundNotice .StageModeList=AREA`.
   static Engine::Ptr<LiveBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent,
                                                 std::vector<BattleConst::StageMode> stageModes);
   std::vector<BattleConst::StageMode> StageModeList;  // the modes that it announces
-  State Current() const { return _state; }
+  Mode Current() const { return _mode; }
 
  protected:
   void OnCreate() override;
   void OnUpdate() override;
 
  private:
-  void ShowState();
-  State _state{};
-  Engine::Ptr<Engine::Label> _text;
-};
-
-// The same for the labyrinth, whose progress is told by its client.
-class AutoProgressBackgroundNotice : public Engine::Component {
- public:
-  ENUM_IN_CLASS(Mode, UNKNOWN = -1, NONE, PLAYING, FINISH)
-  HAS_FIELDS
-  void ShowAutoProgressAnim(Mode mode);
-
- private:
+  Mode ModeOfBattle() const;
+  std::vector<Engine::Ptr<Engine::SceneObject>> _faces;  // named after the modes
   Mode _mode = Mode::UNKNOWN;
-  Engine::Ptr<Engine::Label> _text;
 };

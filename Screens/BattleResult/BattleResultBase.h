@@ -1,33 +1,33 @@
-// What the player sees when a battle has ended: how it went, who stood out, and the way on. The battle's mode
-// adds its own part through its procedure.
+// What both result screens do: they read the finish reply, let an idol speak, offer the statistics, and hand
+// their canvas to the procedure of the battle's mode, which adds its own content (see result.template).
 #pragma once
+#include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 
 class BattleResultBase : public Engine::Component, public IConstructibleFromScene {
  public:
-  static void Build(Engine::Ptr<Engine::Component>) {}  // it shows what the battle has brought: see Construct
+  HAS_FIELDS
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
+  Engine::Ptr<Engine::Button> ButtonStats() const { return _buttonStats; }
+  const std::vector<BattleStatsParam>& StatsParamsList() const { return _statsParamsList; }
 
  protected:
-  virtual bool IsWin() const = 0;
-  virtual void SetupUI(SceneParameters& parameters) = 0;
-  void ShowPuppet();
+  virtual void SetupUI(SceneParametersPtr parameters) = 0;
+  // Without a procedure under that key the screen shows a way back of its own.
+  void InvokeResultProc(const SceneParameters& parameters, const char* key);
+  void SetupStatsButton(bool isClear, SceneParametersPtr parameters);
   void OnDestroy() override;
+
   Engine::Value ApiResult;
-  std::vector<BattleStatsParam> _statsParamsList;
+  MstUnitSerif ResultUnitVoice;
 
  private:
+  Engine::Task<> PlayResultVoice();
   Engine::Task<> Leave();
-  Engine::Task<> OpenStats();
-  Engine::Ptr<ScreenInstance> _hostScene;
-  SceneParametersPtr _parameters;
-};
-class BattleResultWin : public BattleResultBase {
-  bool IsWin() const override { return true; }
-  void SetupUI(SceneParameters& parameters) override;
-};
-class BattleResultLose : public BattleResultBase {
-  bool IsWin() const override { return false; }
-  void SetupUI(SceneParameters& parameters) override;
+
+  Engine::Ptr<Engine::Canvas> _canvas;
+  Engine::Ptr<Engine::Button> _buttonStats, _buttonNext;
+  std::vector<BattleStatsParam> _statsParamsList;
 };

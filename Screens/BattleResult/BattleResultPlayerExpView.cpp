@@ -1,6 +1,5 @@
 #include "Screens/BattleResult/BattleResultPlayerExpView.h"
 
-#include "Engine/Ui/Make.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -8,22 +7,10 @@
 
 using namespace Engine;
 
-Ptr<BattleResultPlayerExpView> BattleResultPlayerExpView::Create(Ptr<SceneObject> parent) {
-  auto root = Make::Line("Exp", parent, Direction::COLUMN, 6);
-  auto view = root->object()->Add<BattleResultPlayerExpView>();
-  auto head = Make::Line("Head", root->object(), Direction::ROW, 10);
-  Make::Text("Caption", head->object(), "プレイヤーLv", {.size = 26, .color = Palette::DEEP});
-  view->_textLevel =
-      Make::Text("Level", head->object(), "", {.size = 38, .weight = Weight::EXTRA, .color = Palette::PINK});
-  view->_uiExpGauge = Make::Gauge("ExpGauge", root->object(), Palette::PINK, 18);
-  auto foot = Make::Line("Foot", root->object(), Direction::ROW, 6);
-  foot->along = Place::END;
-  const Make::TextLook look{.size = 22, .color = Palette::INK};
-  view->_currentExpText = Make::Text("CurrentExp", foot->object(), "", look);
-  Make::Text("Slash", foot->object(), "/", look);
-  view->_nextExpText = Make::Text("NextExp", foot->object(), "", look);
-  return view;
-}
+COMPONENT(BattleResultPlayerExpView)
+FIELDS_IN(BattleResultPlayerExpView, Component, _rootExp, _uiExpGauge, _currentExpText, _nextExpText,
+          _textLevel)
+
 void BattleResultPlayerExpView::SetupResultExpView() {
   auto& status = *UserData::Inst().USER_STATUS;
   int64_t before = 0, need = 0;

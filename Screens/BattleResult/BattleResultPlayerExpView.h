@@ -4,11 +4,12 @@
 
 class BattleResultPlayerExpView : public Engine::Component {
  public:
-  static Engine::Ptr<BattleResultPlayerExpView> Create(Engine::Ptr<Engine::SceneObject> parent);
-  void ShowResultExpView(bool isShow) { object()->SetActive(isShow); }
+  HAS_FIELDS
+  void ShowResultExpView(bool isShow) { _rootExp->SetActive(isShow); }
   void SetupResultExpView();
 
  private:
+  Engine::Ptr<Engine::SceneObject> _rootExp;
   Engine::Ptr<Engine::Image> _uiExpGauge;
   Engine::Ptr<Engine::Label> _currentExpText, _nextExpText, _textLevel;
 };

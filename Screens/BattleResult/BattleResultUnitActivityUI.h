@@ -1,41 +1,36 @@
-// The idols who stood out in a battle: a card for each activity that the stage shows, a page for each battle
-// of it.
+// The idols who stood out: a page for each battle of the stage, and tabs when there are several.
 #pragma once
-#include <optional>
-
 #include "Engine/Engine.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 
-class BattleResultUnitActivityItemUI : public Engine::Component {
- public:
-  using Tag = UnitConst::ActivityTagType;
-  static Engine::Ptr<BattleResultUnitActivityItemUI> Create(Engine::Ptr<Engine::SceneObject> parent);
-  void Init(Tag activityTag, UnitConst::TeamType team, int unitId);
-  void Show(bool hasEffect);
-};
-
-class BattleResultUnitActivityPageUI : public Engine::Component {
- public:
-  Engine::Task<> OpenAsync(BattleStageConfig::UnitActivitySettings settings,
-                           std::optional<BattleStatsParam> stats, bool hasEffect);
-  void Show() { Fade(1); }
-  void Hide() { Fade(0); }
-
- private:
-  void Fade(float alpha);
-};
+class BattleResultUnitActivityPageUI;
+class ToggleTab;
 
 class BattleResultUnitActivityUI : public Engine::Component {
  public:
-  void Open(int battleCount, std::vector<BattleStatsParam> statsParamList);
-  void OpenPage(int battleIndex);  // made on the first visit
-  int BattleIndex() const { return _battleIndex; }
+  HAS_FIELDS
+  void Open(int battleCount,
+            std::vector<BattleStatsParam> statsParamList);  // the first page follows a frame later
+  Engine::Task<> OpenPageAsync(int battleIndex);            // made on the first visit
+  void OpenNextPage();
+  void ReserveOpenPage(int battleIndex);  // as soon as no other page is being opened
+  bool VerifyBattleIndex(int battleIndex) const { return battleIndex < 0 || battleIndex >= _battleCount; }
+
+ protected:
+  void OnUpdate() override;
 
  private:
+  void SetupTabs();
+  void ChooseSettings();
+
+  BattleStageConfig::UnitActivitySettings _emptyUnitActivitySettings, _activitySettings;
+  Engine::Ptr<ToggleTab> _toggleTab2, _toggleTab3, _currentToggleTab;
+  Engine::Ptr<BattleResultUnitActivityPageUI> _orgUnitActivityPageUI, _currentPage;
+  Engine::Ptr<Engine::SceneObject> _rtfRootActivityPage;
   std::vector<BattleStatsParam> _statsParamList;
-  std::vector<Engine::Ptr<BattleResultUnitActivityPageUI>> _pages;
-  std::vector<Engine::Ptr<Engine::Toggle>> _tabs;
-  BattleStageConfig::UnitActivitySettings _activitySettings;
-  int _battleIndex = -1;
+  std::map<int, Engine::Ptr<BattleResultUnitActivityPageUI>> _activityPageDic;
+  int _battleIndex = 0, _battleCount = 1;
+  std::optional<int> _reservedBattleIndex;
+  bool _isRunning = false;
 };

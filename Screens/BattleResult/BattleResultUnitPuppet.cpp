@@ -1,40 +1,50 @@
 #include "Screens/BattleResult/BattleResultUnitPuppet.h"
 
-#include "Engine/Motion/Tween.h"
-#include "Engine/Ui/Make.h"
+#include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
+#include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 
 using namespace Engine;
 
-Ptr<BattleResultUnitPuppet> BattleResultUnitPuppet::Create(Ptr<SceneObject> parent) {
-  auto root = Make::Node("UnitPuppet", parent);
-  root->Fill();
-  auto view = root->object()->Add<BattleResultUnitPuppet>();
-  view->_imageUnit = Make::Box("ImageUnit", root->object(), {});
-  view->_imageUnit->preserveAspect = true;
-  view->_imageUnit->element()->Fill();
-  auto balloon = Make::Line("Serif", root->object(), Direction::COLUMN, 0, Sides::Of(36, 24));
-  balloon->object()->Add<Image>()->look = Make::CardLook();
-  balloon->Get<Element>()->SetAnchors(0, 0, 1, 0);
-  balloon->Get<Element>()->SetOffsets({0, 20}, {0, 170});
-  view->_serifRoot = balloon->object();
-  view->_textSerif =
-      Make::Text("TextSerif", balloon->object(), "", {.size = 30, .color = Palette::INK, .wrap = true});
-  return view;
-}
+COMPONENT(BattleResultUnitPuppet)
+FIELDS_IN(BattleResultUnitPuppet, Component, _imageUnit, _serifRoot, _textSerif, _cameraSize)
+
+namespace {
+constexpr float MODEL_SCALE = 1.6f;
+constexpr Vector3 MODEL_OFFSET{0, -.32f, 1};
+constexpr float EXPRESSION_TIME = .1f, FADE_DELAY = .05f, FADE_TIME = .15f;
+}  // namespace
+
 void BattleResultUnitPuppet::Open(const Value& apiResult) {
-  const int unitId = int(apiResult["result_unit_id"].Or(int64_t(0)));
+  const int unitId = apiResult["result_unit_id"].Or(0);
   if (unitId < 1) return Open(UserData::Inst().USER_STATUS->favorite_unit_id, "normal", "");
   auto& voice = apiResult["result_unit_voice"];
   Open(unitId, voice["expression"].ToText(), voice["serif"].ToText());
 }
-void BattleResultUnitPuppet::Open(int unitId, const std::string&, const std::string& serif) {
+void BattleResultUnitPuppet::Open(int unitId, const std::string& expression, const std::string& serif) {
+  LoadPuppet(unitId, expression).Forget();
   SetSerifText(serif);
-  _imageUnit->address = "unit_full/unit_full_" + std::to_string(unitId);
-  Animate(this, 0.f, 1.f, .15f, [this](float a) { _imageUnit->color.a = uint8_t(a * 255); }).SetDelay(.05f);
 }
 void BattleResultUnitPuppet::SetSerifText(const std::string& serif) {
   _serifRoot->SetActive(!serif.empty());
   _textSerif->text = serif;
+}
+
+Task<> BattleResultUnitPuppet::LoadPuppet(int unitID, std::string expression) {
+  auto puppet = co_await UnitPuppetLoader().LoadPuppetAsync(unitID, token());
+  if (!puppet) co_return;
+  _imageUnit->object()->SetActive(true);
+  _imageUnit->SetScale(MODEL_SCALE);
+  _imageUnit->SetModelPositionOffset(MODEL_OFFSET.x, MODEL_OFFSET.y, MODEL_OFFSET.z);
+  _imageUnit->SetCameraSize(_cameraSize);
+  _imageUnit->Show(puppet);
+  _imageUnit->Controllers.front()->SetExpression(expression, EXPRESSION_TIME);
+  auto image = _imageUnit->GetRawImage();
+  image->color = Color::Clear();
+  co_await Seconds(FADE_DELAY, token());
+  Animate(this, Color::Clear(), Color{}, FADE_TIME, [image](Color color) { image->color = color; });
+}
+void BattleResultUnitPuppet::OnDestroy() {
+  if (_imageUnit) _imageUnit->Cleanup();
 }

@@ -1,7 +1,7 @@
 #include "Screens/Field/FieldSceneManager.h"
 
+#include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Field/FieldContent.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"

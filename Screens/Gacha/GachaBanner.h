@@ -4,15 +4,17 @@
 
 class GachaBanner : public Engine::Component {
  public:
+  HAS_FIELDS
   int PageID = 0;
-  void Init(Engine::Picture banner, std::string title, int pageID, std::function<void()> onClick);
-  void UpdateSprite(Engine::Picture banner) { _imageBanner->sprite = std::move(banner); }
-  void ShowLockImage(bool isLock) { _imageLockBanner->object()->SetActive(isLock); }
+  void Init(int pageID, std::function<void()> onClick);
+  void SetCaption(std::string caption) { _textCaption->text = std::move(caption); }
+  void UpdateSprite(Engine::Picture sprite) { _imageBanner->sprite = std::move(sprite); }
+  void ShowLockImage(bool isLock) { _objLock->SetActive(isLock); }
   void UpdateSelectedUI(bool selected);
-  static Engine::Ptr<GachaBanner> Build(Engine::Ptr<Engine::SceneObject> parent);
 
  private:
   Engine::Ptr<Engine::Button> _button;
-  Engine::Ptr<Engine::Image> _imageBanner, _imageLockBanner, _imageButton;
-  Engine::Ptr<Engine::Label> _title;
+  Engine::Ptr<Engine::Image> _imageBanner;
+  Engine::Ptr<Engine::Label> _textCaption;
+  Engine::Ptr<Engine::SceneObject> _objLock, _objOn, _objOff;
 };

@@ -1,40 +1,46 @@
 // The results of a draw: an icon for each reward, one after the other, with the ways back and to the next
 // draw.
 #pragma once
-#include "Screens/Gacha/GachaPageBase.h"
+#include "Engine/Engine.h"
+#include "Scripts/Common/UserData/UserGacha.h"
 
-class GiftIcon;
-
-class GachaResultIcon : public Engine::Component {
- public:
-  void Init(const UserGachaResult& result, float iconScale);
-  void Play();
-  bool IsHighRare() const { return _isHighRare; }
-  bool IsUnit() const { return _isUnit; }
-  static Engine::Ptr<GachaResultIcon> Build(Engine::Ptr<Engine::SceneObject> parent);
-
- private:
-  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
-  Engine::Ptr<Engine::SceneObject> _rootGiftIcon, _rootNewIndicator;
-  Engine::Ptr<Engine::Image> _effBack;
-  bool _isHighRare = false, _isUnit = false;
-};
+class GachaDrawButton;
+class GachaResultIcon;
 
 class GachaResult : public Engine::Component {
  public:
+  HAS_FIELDS
+  struct GachaResultRepeatViewData {
+    Engine::Ptr<GachaDrawButton> ButtonOrigin;  // the one that was pressed; without it there are no buttons
+    std::string GachaSelectRemainingCountText;
+  };
   static Engine::Ptr<GachaResult> Create(Engine::Ptr<Engine::SceneObject> parent);
-  void SetTexture(Engine::Picture screenShot);
+  static void ShowHeader();
+
+  void SetTexture(Engine::Picture screenShot) { _imageScreenShot->sprite = std::move(screenShot); }
   // Ends when all icons are there. The screen stays until its owner destroys it.
-  Engine::Task<> Play(std::vector<UserGachaResult> results, GachaPageBase::RepeatViewData repeatViewData,
+  Engine::Task<> Play(std::vector<UserGachaResult> results, GachaResultRepeatViewData repeatViewData,
                       std::function<void()> onBack, std::function<void()> onRetry);
 
  protected:
   void OnDestroy() override;
 
  private:
-  static constexpr float EFFECT_X_MIN = 0, EFFECT_X_MAX = 3200, TimeMax = .5f;
-  Engine::Ptr<Engine::SceneObject> _rootButtons, _rootResult;
-  Engine::Ptr<Engine::Button> _buttonBack, _buttonRepeat;
-  Engine::Ptr<Engine::Label> _textRepeatCost, _textRemainingAcquireCount;
-  Engine::Ptr<Engine::Image> _iconRepeatCost, _imageScreenShot, _rootEffect;
+  using Icons = std::vector<Engine::Ptr<GachaResultIcon>>;
+  Icons CreateIcons(const std::vector<UserGachaResult>& results);
+  void SetUpButtons(const GachaResultRepeatViewData& repeatViewData, std::function<void()> onBack,
+                    std::function<void()> onRetry);
+  Engine::Task<> Wipe();
+  Engine::Task<> ChangeToCrystals(Icons icons);
+  Engine::Seconds Wait(float seconds) { return Engine::Seconds(seconds, Engine::Clock::UNSCALED, token()); }
+
+  Engine::Ptr<GachaResultIcon> _templateGachaResultIcon;
+  Engine::Ptr<Engine::SceneObject> _rootButtons, _rootRepeatButton, _rootRemainingAcquireCount;
+  std::vector<Engine::Ptr<Engine::SceneObject>> _rootResult;  // the lines of icons
+  Engine::Ptr<Engine::Button> _buttonBack;
+  Engine::Ptr<Engine::Image> _imageScreenShot;
+  Engine::Ptr<Engine::Element> _rootEffect;
+  Engine::Ptr<Engine::Label> _textRemainingAcquireCount;
+  float _waitTimeForApeearFirstIcon = .1f, _waitTimeOnFinishNormal = .1f, _waitTimeOnFinishHighRare = .1f,
+        _waitTimeToPlayChangeIcon = .6666667f, _waitTimeToEnableTouch = .2f;
 };

@@ -1,91 +1,104 @@
 #include "Screens/Gacha/GachaSceneManager.h"
 
-#include "Engine/Ui/Make.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Gacha/GachaPageNormal.h"
-#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Gacha/GachaBanner.h"
+#include "Screens/Gacha/GachaCamp.h"
+#include "Screens/Gacha/Page/GachaPageBase.h"
+#include "Screens/Gacha/Window/GachaHistoryWindow.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/ErrorWindow.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
-FIELDS_IN(GachaSceneManager, BaseLoadWaitScreen, _rootCanvas, _rootPage, _rootUI, _rootBanner, _buttonHistory,
-          _scrollTab)
-static const ScreenTemplate<GachaSceneManager> gacha(ScreenName::Gacha);
-using Category = GachaConst::Category;
+using enum GachaConst::Category;
 
-static bool IsCampPage(int pageID) {
-  auto& pages = MasterData::Inst().MASTER_GACHA_PAGE_LIST;
-  auto page = std::ranges::find(pages, pageID, &MstGachaPage::page_id);
-  return page != pages.end() && page->category == int(Category::CATEGORY_CAMP);
+FIELDS_IN(GachaSceneManager, BaseLoadWaitScreen, _rootCanvas, _rootPage, _rootUI, _buttonHistory, _scrollTab,
+          _templateBanner)
+static const ScreenTemplate<GachaSceneManager> screen(ScreenName::Gacha);
+
+namespace {
+constexpr int CHOICE_TICKET = int(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET);
+
+GachaConst::Category CategoryOf(int pageID) {
+  auto* page = GachaSceneManager::FindPage(pageID);
+  return GachaConst::Category(page ? page->category : 0);
 }
-static const MstGachaPage* PageOf(int pageID) {
+std::string LastPageKey() { return Format("CurrentGachaPageID_{0}", UserData::Inst().USER_STATUS->user_id); }
+
+// Pages of one priority share a tab; the most important stands first.
+std::vector<int> TabPageIDs() {
+  std::map<int, int, std::greater<>> byPriority;
   for (auto& page : MasterData::Inst().MASTER_GACHA_PAGE_LIST)
-    if (page.page_id == pageID) return &page;
-  return nullptr;
+    byPriority.try_emplace(page.priority, page.page_id);
+  std::vector<int> ids;
+  for (auto [priority, id] : byPriority)
+    if (CategoryOf(id) == CATEGORY_CAMP ? !GachaCamp::OpenPageIDs().empty()
+                                        : Templates::Exists(GachaPageBase::AddressOf(CategoryOf(id))))
+      ids.push_back(id);
+  return ids;
 }
-// One for each tab: pages of one priority share it. The most important first.
-static std::vector<const MstGachaPage*> Tabs() {
-  std::vector<const MstGachaPage*> tabs;
-  for (auto& page : MasterData::Inst().MASTER_GACHA_PAGE_LIST)
-    if (std::ranges::none_of(tabs, [&](auto* tab) { return tab->priority == page.priority; }))
-      tabs.push_back(&page);
-  std::ranges::stable_sort(tabs, std::greater(), &MstGachaPage::priority);
-  return tabs;
+std::string BannerAddress(const MstGachaPage& page) {
+  if (page.category == int(CATEGORY_CAMP)) return Format("Banner/gacha_banner_def02_0{0}.png", page.camp_id);
+  if (page.category <= int(CATEGORY_SELECT)) return Format("Banner/gacha_banner_def0{0}.png", page.category);
+  return Format("Banner/banner_gacha_{0}.png", page.page_id);
 }
-std::string GachaSceneManager::LastPageKey() {
-  return Format("CurrentGachaPageID_{0}", UserData::Inst().USER_STATUS->user_id);
+}  // namespace
+
+const MstGachaPage* GachaSceneManager::FindPage(int pageID) {
+  return MasterData::Inst().MASTER_GACHA_PAGE_LIST.Find(&MstGachaPage::page_id, pageID);
 }
 
-void GachaSceneManager::ShowFrame() {
-  auto menu = Common::Inst()->GlobalMenu();
-  menu->SlideInUI();
-  menu->globalFooter->SlideInUI(ScreenName::Gacha);
-  menu->ButtonGroupView->HideGlobalLeftUIButton();
-  menu->ButtonGroupView->HideGlobalRightUIButton();
-}
 Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   _initializedTime = ServerTimeKeeper::Inst().Now();
   TouchGuardScope guard;
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   SoundManager::Inst()->PlayHomeBGM();
   ShowFrame();
-  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "index", {}, token());
+  _standardChoiceGachaTicketAmount = UserItemManager::GetAmount(CHOICE_TICKET, true);
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "index", {}, token());
   LoadMasterData(reply);
-  UserData::Inst().UpdateData(reply.Map());
+  UserData::Inst().UpdateData(reply);
   LoadUserData(reply);
-  _buttonHistory->clicked.Add(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::GACHA_HISTORY_WINDOW);
-  });
+  _buttonHistory->OnlyOnClick(this, &GachaSceneManager::OpenHistory);
   co_await LoadTab();
-  auto tabs = Tabs();
-  if (tabs.empty()) throw std::runtime_error("no gacha is open");
-  _scrollTab->SetEnabled(int(tabs.size()) > GACHA_BANNER_DISPLAY_MAX);
-  int first = Prefs::Load<int>(LastPageKey(), 0);
-  first = parameters->GetValue(GACHA_SHOW_PAGE_ID, first);
-  if (std::ranges::none_of(tabs,
-                           [&](auto* tab) { return tab->page_id == first && !IsLockPage(first).first; }))
-    first = tabs[0]->page_id;
-  co_await SelectTab(first);
+  const int wanted = parameters->GetValue(GACHA_SHOW_PAGE_ID, Prefs::Load<int>(LastPageKey()));
+  parameters->Remove(GACHA_SHOW_PAGE_ID);
+  co_await SelectFirstTab(wanted);
+  _expiredTicketList = GiftData::SetGiftDataListFromAPIResultList(reply["ExpiredGachaTicket"]);
 }
+void GachaSceneManager::OnDestroy() {
+  if (auto hub = Common::Inst(); hub && hub->GlobalMenu())
+    hub->GlobalMenu()->ResourcesView->ResetResourceView();
+}
+void GachaSceneManager::ShowFrame() {
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideInOverHub(ScreenName::Gacha, "GachaTop");
+  menu->ButtonGroupView->HideGlobalRightUIButton();
+}
+void GachaSceneManager::SetUIActive(bool on) {
+  _rootUI->SetActive(on);
+  if (_currentGachaPage) _currentGachaPage->SetUIActive(on);
+}
+
 void GachaSceneManager::LoadMasterData(const APIResult& result) {
   auto& master = MasterData::Inst();
-  const Value& tables = result["MasterData"];
   auto read = [&]<class T>(Table<T>& table, const char* key) {
-    master.Replace(table, MasterData::GetObjList<T>(tables, key));
+    master.Replace(table, MasterData::GetObjList<T>(result["MasterData"], key));
   };
   read(master.MASTER_GACHA_LIST, "MstGacha");
   read(master.MASTER_GACHA_PAGE_LIST, "MstGachaPage");
@@ -97,86 +110,120 @@ void GachaSceneManager::LoadMasterData(const APIResult& result) {
 void GachaSceneManager::LoadUserData(const APIResult& result) {
   _isOpenExtendRewardMissionSelectGacha = result.GetValue("IsOpenExtendRewardMissionSelectGacha", false);
   _selectGachaLockText = result.GetValue("LockSelectGachaText", "");
+  _showContentTutorialInfoName = result.GetValue("ShowContentTutorial", "");
 }
 
 // ---------------------------------------------------------------- tabs and pages
 Task<> GachaSceneManager::LoadTab() {
-  for (int i = _rootBanner->childCount(); i-- > 0;) _rootBanner->child(i)->Destroy();
-  _gachaBanners.clear();
-  for (auto* page : Tabs()) {
-    Picture sprite = co_await GetBannerSprite(page->page_id);
-    auto banner = GachaBanner::Build(_rootBanner);
-    banner->Init(sprite, page->name, page->page_id, [this, id = page->page_id] { SelectTab(id).Forget(); });
-    banner->ShowLockImage(IsLockPage(page->page_id).first);
+  const auto openCamps = GachaCamp::OpenPageIDs();
+  if (!openCamps.empty() && !std::ranges::count(openCamps, SelectedCampPageID))
+    SelectedCampPageID = openCamps[0];
+  std::vector<Task<>> pictures;
+  for (int pageID : TabPageIDs()) {
+    auto banner = _templateBanner->object()->Clone(_scrollTab->content->object())->Get<GachaBanner>();
+    banner->Init(pageID, [this, pageID] { SelectTab(pageID).Forget(); });
+    banner->ShowLockImage(IsLockPage(pageID));
     _gachaBanners.push_back(banner);
+    pictures.push_back(ShowBanner(banner));
   }
+  _scrollTab->SetEnabled(std::ssize(_gachaBanners) > GACHA_BANNER_DISPLAY_MAX);
+  co_await WhenAll(std::move(pictures), token());
 }
-Task<Picture> GachaSceneManager::GetBannerSprite(int pageID) {
-  auto* page = PageOf(pageID);
-  const int category = page ? page->category : 0;
-  std::string address = Format("Banner/banner_gacha_{0}.png", pageID);
-  if (category == int(Category::CATEGORY_CAMP))
-    address = Format("Banner/gacha_banner_def02_0{0}.png", page->camp_id);
-  else if (category >= 1 && category <= 4)
-    address = Format("Banner/gacha_banner_def0{0}.png", category);
-  return Common::Inst()->AssetCatalog->LoadAssetAsync<Picture>(address, token());
+Task<> GachaSceneManager::ShowBanner(Ptr<GachaBanner> banner) {
+  auto* page = FindPage(CategoryOf(banner->PageID) == CATEGORY_CAMP ? SelectedCampPageID : banner->PageID);
+  if (!page) co_return;
+  banner->SetCaption(page->name);
+  banner->UpdateSprite(
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(BannerAddress(*page), token()));
 }
-std::pair<bool, std::string> GachaSceneManager::IsLockPage(int pageId) const {
-  auto* page = PageOf(pageId);
-  const bool isLocked =
-      page && page->category == int(Category::CATEGORY_SELECT) && !_isOpenExtendRewardMissionSelectGacha;
-  return {isLocked, isLocked ? _selectGachaLockText : ""};
+bool GachaSceneManager::IsLockPage(int pageID) const {
+  return CategoryOf(pageID) == CATEGORY_SELECT && !_isOpenExtendRewardMissionSelectGacha;
+}
+// A page that is gone or locked gives way to the first one that can be shown.
+Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
+  const auto tabs = TabPageIDs();
+  if (std::ranges::count(tabs, wantedPageID)) co_await SelectTab(wantedPageID);
+  for (size_t i = 0; i < tabs.size() && !_currentGachaPage; ++i) co_await SelectTab(tabs[i]);
+  if (!_currentGachaPage) throw std::runtime_error("no gacha is open");
+  _scrollTab->SetHorizontalNormalizedPosition(std::ranges::find(tabs, _currentPageID) - tabs.begin() < 2 ? 0
+                                                                                                         : 1);
 }
 Task<> GachaSceneManager::SelectTab(int pageID) {
   if (pageID == _currentPageID) co_return;
-  if (auto [isLocked, text] = IsLockPage(pageID); isLocked) {
-    if (!text.empty()) MiniMessageWindow::Create(text);
+  if (IsLockPage(pageID)) {
+    if (!_selectGachaLockText.empty()) MiniMessageWindow::Create(_selectGachaLockText);
     co_return;
   }
   TouchGuardScope guard;
+  co_await LoadPage(pageID);
   _currentPageID = pageID;
   Prefs::Save(LastPageKey(), pageID);
   for (auto& banner : _gachaBanners) banner->UpdateSelectedUI(banner->PageID == pageID);
-  co_await LoadPage(pageID);
 }
+// The new page gets ready behind the old one, which stays when that fails.
 Task<> GachaSceneManager::LoadPage(int pageID) {
-  auto* record = PageOf(pageID);
-  auto page = record && record->category == int(Category::CATEGORY_FRIEND)
-                  ? GachaPageFriendPoint::Build(_rootPage).As<GachaPageBase>()
-                  : GachaPageNormal::Build(_rootPage).As<GachaPageBase>();
-  page->object()->SetSiblingIndex(0);  // behind the old one until it is ready
-  auto old = std::exchange(_currentGachaPage, page);
+  auto blueprint = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
+      GachaPageBase::AddressOf(CategoryOf(pageID)), token());
+  auto page = blueprint->Clone(_rootPage)->Get<GachaPageBase>();
+  page->object()->SetAsFirstSibling();
+  Finally removeOther([&page] {
+    if (page) page->object()->Destroy();
+  });
   co_await page->Init(this, pageID);
-  if (!old) co_return;
-  old->Dispose();
-  old->object()->Destroy();
+  std::swap(page, _currentGachaPage);
 }
-void GachaSceneManager::SetUIActive(bool on) {
-  _rootUI->SetActive(on);
-  if (_currentGachaPage) _currentGachaPage->SetUIActive(on);
+Task<> GachaSceneManager::ReloadPageFromCamp() {
+  TouchGuardScope guard;
+  co_await LoadPage(_currentPageID);
+  for (auto banner : _gachaBanners)
+    if (CategoryOf(banner->PageID) == CATEGORY_CAMP) co_await ShowBanner(banner);
+}
+Task<> GachaSceneManager::OpenHistory() {
+  TouchGuardScope guard;
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getHistory", {}, token());
+  GachaHistoryWindow::Create(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
 }
 
-// ---------------------------------------------------------------- days and errors
-void GachaSceneManager::OnLoaded() {
-  if (OpenReloadDialogIfNeeded(_currentPageID)) return;
-  if (auto launcher = BattleLauncher::Inst()) launcher->TryOpenResultAsBackground().Forget();
+// ---------------------------------------------------------------- notices
+Task<> GachaSceneManager::ShowNotices() {
+  for (auto& ticket : std::exchange(_expiredTicketList, {})) co_await ShowExpiredTicket(ticket);
+  if (OpenReloadDialogIfNeeded(_currentPageID)) co_return;
+  co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token());
+  if (!_showContentTutorialInfoName.empty())
+    InfoWindow::Create(std::exchange(_showContentTutorialInfoName, ""));
 }
+Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
+  auto& icons = Common::Inst()->AssetLoader->Item;
+  _standardChoiceGachaTicketAmount += ticket.Amount;
+  CostConfirmWindow::WindowData notice{
+      .Message = "使用期限の終了した限定アイテムを\nゴールドルセナに変換しました",
+      .HeaderText = "アイテム変換",
+      .NoButtonText = "",
+      .BeforeAmountText = std::to_string(ticket.Amount),
+      .AfterAmountText = std::to_string(_standardChoiceGachaTicketAmount)};
+  notice.UseIconSprite = co_await icons.LoadNoframeIconAsync(ticket.ID, {}, token());
+  notice.AfterIconSprite = co_await icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token());
+  Completion<> closed(this);
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+                                [notice](auto window) { window->SetView(notice); },
+                                {this, [closed] { closed.Set(); }});
+  co_await closed;
+}
+
 bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
-  const DateTime now = ServerTimeKeeper::Inst().Now();
-  for (auto& schedule : MasterData::Inst().MASTER_GACHA_SCHEDULE) {
-    if (schedule.page_id != pageID || now < schedule.open || now >= schedule.close) continue;
-    if (_isLockCheckUpdateTime || _initializedTime >= ServerTimeKeeper::Inst().Today()) return false;
-    OpenDateChangeDialog();
-    return true;
-  }
-  if (IsCampPage(pageID))
+  auto& clock = ServerTimeKeeper::Inst();
+  const bool isOpen = std::ranges::any_of(MasterData::Inst().MASTER_GACHA_SCHEDULE, [&](auto& schedule) {
+    return schedule.page_id == pageID && clock.IsCheckOpen(schedule.open, schedule.close);
+  });
+  if (isOpen && (_isLockCheckUpdateTime || _initializedTime >= clock.Today())) return false;
+  if (isOpen || CategoryOf(pageID) == CATEGORY_CAMP)
     OpenDateChangeDialog();
   else
-    MessageWindow::Create("ガチャ期間終了", "このガチャの期間は終了しました。", [this] { ReloadScene(); });
+    MessageWindow::Create("ガチャ期間終了", "このガチャの期間は終了しました。", ReloadScene);
   return true;
 }
 void GachaSceneManager::OpenDateChangeDialog() {
-  MessageWindow::Create("日付変更", "日付が変わりました。", [this] { ReloadScene(); });
+  MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene);
 }
 void GachaSceneManager::ReloadScene() {
   Start(Common::Inst().get(), []() -> Task<> {
@@ -187,38 +234,11 @@ void GachaSceneManager::ReloadScene() {
   }).Forget();
 }
 bool GachaSceneManager::OnError(const NetManager::ResultInfo& error) {
-  const int code = int(error.Code);
-  if ((code != 601 && code != 604 && code != 605) || int(error.Dialog) != ErrorWindow::OK_ONLY) return false;
-  ErrorWindow::OpenErrorWindow(error.Title, WithLineBreaks(error.Body), int(error.Dialog),
-                               [screen = Ptr(this)](ErrorWindow::Result) {
-                                 if (screen) screen->ReloadScene();
-                               });
+  const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN ||
+                           error.Code == ResultCode::GACHA_CAMP_NOT_OPEN ||
+                           error.Code == ResultCode::GACHA_OVER_RESET_TIME;
+  if (!isOutOfDate || error.Dialog != ErrorWindow::OK_ONLY) return false;
+  ErrorWindow::OpenErrorWindow(error.Title, WithLineBreaks(error.Body), error.Dialog,
+                               [](ErrorWindow::Result) { ReloadScene(); });
   return true;
-}
-void GachaSceneManager::OnDestroy() {
-  if (auto hub = Common::Inst(); hub && hub->GlobalMenu())
-    hub->GlobalMenu()->ResourcesView->ResetResourceView();
-}
-
-void GachaSceneManager::Build(Ptr<GachaSceneManager> screen) {
-  auto root = Make::Node("RootCanvas", screen->object());
-  root->Fill();
-  screen->_rootCanvas = root->object();
-  auto page = Make::Node("RootPage", root->object());
-  page->Fill();
-  screen->_rootPage = page->object();
-  auto ui = Make::Node("RootUI", root->object());
-  ui->Fill();
-  screen->_rootUI = ui->object();
-  screen->_scrollTab = Make::Scroll("ScrollTab", ui->object(), Direction::ROW, 12);
-  auto strip = screen->_scrollTab->Get<Element>();
-  strip->SetAnchors(0, 0, 1, 0);
-  strip->SetOffsets({28, 128}, {-28, 254});
-  screen->_rootBanner = screen->_scrollTab->content->object();
-  screen->_buttonHistory = Make::Button("ButtonHistory", ui->object(), "履歴", Make::Face::WHITE, "history");
-  auto history = screen->_buttonHistory->Get<Element>();
-  history->SetAnchors(1, 1, 1, 1);
-  history->pivot = {1, 1};
-  history->position = {-28, -104};
-  history->size = {220, 76};
 }

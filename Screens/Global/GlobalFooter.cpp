@@ -1,8 +1,8 @@
 #include "Screens/Global/GlobalFooter.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Battle/LiveBackgroundNotice.h"
 #include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"

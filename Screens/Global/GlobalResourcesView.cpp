@@ -71,12 +71,14 @@ Ptr<CurrencyView> GlobalResourcesView::GetCurrencyView(int itemId) {
   return view ? view->CurrencyView : nullptr;
 }
 Task<> GlobalResourcesView::OpenGemShop() {
-  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
-  if (!GlobalFooter::CanShow(ScreenName::GiftPack)) co_return;
-  auto hub = Common::Inst();
-  hub->GlobalFooter()->SlideOutUI();
-  hub->GlobalMenu()->SlideOutUI();
+  return OpenShop(int(GiftPackConst::MenuEnum::INDEX_NORMAL), int(GiftPackConst::NormalMenuEnum::INDEX_GEM));
+}
+Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
+  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK) ||
+      !GlobalFooter::CanShow(ScreenName::GiftPack))
+    co_return;
+  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutUI();
   co_await GlobalFooter::OpenStacked(
-      ScreenName::GiftPack, {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
-                             {"SelectGiftPackSubMenu", int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
+      ScreenName::GiftPack, {{"SelectGiftPackMenu", menuIndex}, {"SelectGiftPackSubMenu", subIndex}});
 }

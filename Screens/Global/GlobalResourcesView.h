@@ -24,6 +24,7 @@ class GlobalResourcesView : public Engine::Component {
   void ResetResourceView();  // only gems, experience and gold, and all of them
   Engine::Ptr<CurrencyView> GetCurrencyView(int itemId);
   static Engine::Task<> OpenGemShop();
+  static Engine::Task<> OpenShop(int menuIndex, int subIndex);  // or tells when it will be released
 
  private:
   ViewData* Find(int itemId);

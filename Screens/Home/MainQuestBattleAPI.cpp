@@ -4,7 +4,8 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
+#include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -101,8 +102,7 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   if (auto& row = reply["MasterData"]["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
   if (tutorial.area_id) bag.SetValue("tutorial", tutorial);
 
-  const bool hasPartyEdit =
-      ScreenNameToPathConverter::Exists(ScreenName::PartyEdit);
+  const bool hasPartyEdit = ScreenNameToPathConverter::Exists(ScreenName::PartyEdit);
   auto changer = ScreenChanger::Current();
   if (hasPartyEdit && changer && usePartyEdit && (battleIndex == 0 || isLost)) {
     if (int episode = reply["pre_episode_id"].Or(0); episode >= 1) bag.SetValue("pre_episode_id", episode);

@@ -11,7 +11,7 @@ FIELDS_IN(UnitFilterManager, Component, IsSideExpand, _unitFilter, _obj_unitType
           _obj_jobFilterButtons, _btns_filter_camp, _btns_filter_unitType, _btns_filter_job,
           _btn_filter_job_subRole, _img_bg_shrink, _img_bg_expand, _img_btn_changeExpandState, _img_scrollBar,
           _btn_changeExpandState, _scrollbar, _buttonSideExpand, _root, _rootObjExpandGroup, _widthExpand,
-          _beginExpanded, _isSetFilterOnAwake)
+          _beginExpanded, _isCampOnly, _isSetFilterOnAwake)
 
 static constexpr float WIDEN_SECONDS = .15f;
 
@@ -86,7 +86,7 @@ void UnitFilterManager::SetupExpandButton() {
     return;
   }
   _widthInit = _root->size.x;
-  _buttonSideExpand->object()->SetActive(true);
+  _buttonSideExpand->object()->SetActive(!_isCampOnly);
   _rootObjExpandGroup->SetActive(false);
   _buttonSideExpand->OnlyOnClick(this, [this] { ChangeExpandStateSide(); });
 }

@@ -50,7 +50,7 @@ class UnitFilterManager : public Engine::Component {
   float _widthExpand = 0, _widthInit = 0;
   Engine::Tween _widen;
 
-  bool _beginExpanded = false, _isSetFilterOnAwake = true, _isExpand = false;
+  bool _beginExpanded = false, _isCampOnly = false, _isSetFilterOnAwake = true, _isExpand = false;
   std::string _filterKeyName;
   std::weak_ptr<UnitFilter> _filter;
   Engine::EventBase::Id _markerListener;

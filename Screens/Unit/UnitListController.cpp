@@ -26,8 +26,8 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 using UnitSortConst::SortType;
 
-FIELDS_IN(UnitListController, Component, _canvasGroup, _scrollUnitIconTemplate, _unitFilterSide, _unitSortUI,
-          _verticalList, _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
+FIELDS_IN(UnitListController, Component, _canvasGroup, _unitFilterSide, _unitSortUI, _verticalList,
+          _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
 static const ScreenTemplate<UnitListController> unitList(ScreenName::UnitList);
 
 static constexpr const char* FILTER = AppConstData::SceneName::Main;
@@ -119,9 +119,7 @@ void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName 
 }
 
 void UnitListController::SetupScrollCache() {
-  _verticalList->Init(_scrollUnitIconTemplate->object(), _gridLayout->cellSize, _gridLayout->spacing,
-                      _gridLayout->columns);
-  _verticalList->SetPadding(_gridLayout->padding);
+  _verticalList->Init(*_gridLayout);
   _verticalList->IsPlayingAnimation = true;
   _verticalList->OnShowItem.Clear();
   _verticalList->OnShowItem.Add(this, &UnitListController::OnShowItem);

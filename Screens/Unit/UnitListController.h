@@ -36,7 +36,6 @@ class UnitListController : public Engine::Component, public IConstructibleFromSc
   void UpdateUnitText(Engine::Ptr<UnitListIcon> icon) const;
 
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
-  Engine::Ptr<UnitListIcon> _scrollUnitIconTemplate;
   Engine::Ptr<UnitFilterManager> _unitFilterSide;
   Engine::Ptr<DropDownUI> _unitSortUI;
   Engine::Ptr<CachedVerticalList> _verticalList;

@@ -35,7 +35,8 @@ class BattleDamageStatus : public BattleDamageOrigin {
   int64_t ResultDmg = 0, ResultNoCutDmg = 0, ResultSumDmg = 0, ResultLostHp = 0, ResultConsumeHp = 0;
   int ResultGrantSp = 0;
   int64_t ResultHeal = 0, ResultOverHeal = 0, ResultHealSp = 0, ResultLostSp = 0, ResultIncreaseSp = 0;
-  bool IsCrt = false, IsEva = false, IsTimesEva = false, IsNoDmg = false, IsZeroDmg = false, IsDead = false;
+  bool IsCrt = false, IsEva = false, IsTimesEva = false, IsNoDmg = false, IsZeroDmg = false, IsDead = false,
+       IsFixedDead = false;
   StateEffectConst::DamageOperationFlags DamageOperation{};
   std::map<int, int64_t> ShieldDamageDic;  // damage absorbed, by shield
   int CancelDamageNumber = 0, EvadeDamageNumber = 0;

@@ -7,7 +7,6 @@ void Battle3dMaskPvP::Init(Ptr<SceneObject> playerArea, Ptr<SceneObject> enemyAr
   _areas[0] = playerArea;
   _areas[1] = enemyArea;
   _displayTeam = TeamType::PLAYER;
-  _timeLeft = teamSwitchJudgeInterval;
   _time = _duration = 0;
   ShowTeam();
 }
@@ -21,27 +20,15 @@ void Battle3dMaskPvP::ShowTeam() {
 void Battle3dMaskPvP::SetPvPMask(PvPMaskType type) {
   using enum PvPMaskType;
   const bool isQuick = type == QUICK_PLAYER || type == QUICK_ENEMY;
-  _displayTeam = type == TO_ENEMY || type == QUICK_ENEMY ? TeamType::ENEMY : TeamType::PLAYER;
+  const TeamType team = type == TO_ENEMY || type == QUICK_ENEMY ? TeamType::ENEMY : TeamType::PLAYER;
+  if (std::exchange(_displayTeam, team) == team) return;
   _duration = isQuick ? .35f : .8f;
   _time = 0;
   _isChanged = false;
-  OnChangeMaskPvP(_displayTeam);
-}
-void Battle3dMaskPvP::OnFinishLine() {
-  _isPlayed = false;
-  if (_displayTeam != TeamType::PLAYER) SetPvPMask(PvPMaskType::QUICK_PLAYER);
 }
 void Battle3dMaskPvP::OnUpdate() {
   const float dt = World::current->unscaledDelta;
   if (_time < _duration && (_time += dt) >= _duration / 2 && !_isChanged) ShowTeam();  // behind the curtain
-  if (!_isPlayed) return;
-  if (_timeLeft > 0) {
-    _timeLeft -= dt;
-    return;
-  }
-  if (IsLockTransition || !IsIdlePvPMask()) return;
-  _timeLeft = teamSwitchJudgeInterval;
-  SetPvPMask(_displayTeam == TeamType::PLAYER ? PvPMaskType::TO_ENEMY : PvPMaskType::TO_PLAYER);
 }
 void Battle3dMaskPvP::Draw(DrawList& list, const Camera&) {
   if (IsIdlePvPMask()) return;

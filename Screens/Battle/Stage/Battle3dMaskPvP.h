@@ -1,5 +1,5 @@
-// The stage shows one of two teams at a time. Every few seconds a curtain of light sweeps over it and the
-// other team stands there.
+// The stage shows one of two teams at a time: a curtain of light sweeps over it and the other team stands
+// there.
 #pragma once
 #include "Engine/Draw/Camera.h"
 #include "Scripts/Const/UnitConst.h"
@@ -8,13 +8,8 @@ class Battle3dMaskPvP : public Engine::Renderer {
  public:
   ENUM_IN_CLASS(PvPMaskType, TO_PLAYER, TO_ENEMY, QUICK_PLAYER, QUICK_ENEMY)
   using TeamType = UnitConst::TeamType;
-  Engine::Event<TeamType> OnChangeMaskPvP;  // another team is shown
-  bool IsLockTransition = false;            // an ex-skill holds the view
-  float teamSwitchJudgeInterval = 8;
 
   void Init(Engine::Ptr<Engine::SceneObject> playerArea, Engine::Ptr<Engine::SceneObject> enemyArea);
-  void Play() { _isPlayed = true; }
-  void OnFinishLine();  // back to the player's team
   void SetPvPMask(PvPMaskType type);
   TeamType DisplayTeam() const { return _displayTeam; }
   bool IsIdlePvPMask() const { return _time >= _duration; }
@@ -27,6 +22,6 @@ class Battle3dMaskPvP : public Engine::Renderer {
   void ShowTeam();
   Engine::Ptr<Engine::SceneObject> _areas[2];
   TeamType _displayTeam = TeamType::PLAYER;
-  bool _isPlayed = false, _isChanged = true;
-  float _time = 0, _duration = 0, _timeLeft = 0;
+  bool _isChanged = true;
+  float _time = 0, _duration = 0;
 };

@@ -94,13 +94,6 @@ Ptr<BattleUnit2D> BattleStageShow::Find2D(const BattleUnit& unit) const {
   auto figure = PlayerFormation->Find(unit);
   return figure ? figure : EnemyFormation->Find(unit);
 }
-std::optional<Vector2> BattleStageShow::HeadOf(const BattleUnit& unit) const {
-  auto figure = Find2D(unit);
-  if (!figure) return {};
-  const Vector3 at = Battle3D->Camera->WorldToScreenPoint(figure->Unit2DUIMarker->worldPosition());
-  if (at.z <= 0) return {};
-  return Vector2{at.x, at.y};
-}
 
 // ---------------------------------------------------------------- the course of the live
 void BattleStageShow::OnBoot() { Battle3D->StageDirector->Play(); }
@@ -108,8 +101,6 @@ void BattleStageShow::OnOpen() {
   if (auto live = Battle3D->StageDirector->LiveEvent()) live->PlayTimeline().Forget();
   Sound->PlaySE(SoundLabel::SE_BUZZ);
 }
-void BattleStageShow::OnBattleStart() { Battle3D->MaskPvP->Play(); }
-void BattleStageShow::OnFinishLine(bool) { Battle3D->MaskPvP->OnFinishLine(); }
 void BattleStageShow::OnVictoryLap() { Battle3D->StageDirector->OnVictoryLap(); }
 bool BattleStageShow::IsEndLiveSong() const { return Battle3D->StageDirector->IsEndLiveSong(); }
 void BattleStageShow::OnPause(bool isPaused) {
@@ -122,6 +113,10 @@ Task<> BattleStageShow::PlayResult(bool isWin) {
   using SDUnitMotionFileNameConst::LiveMotionMode;
   auto director = Battle3D->StageDirector;
   auto wait = [this](double seconds) { return Seconds(seconds, Clock::UNSCALED, token()); };
+  auto cheerAfter = [this](double seconds) {
+    Sound->PlaySE(SoundLabel::SE_CHEERS_L, 1, float(seconds));
+    return Seconds(seconds, Clock::UNSCALED, token());
+  };
   director->OnFinishBattle();
   Sound->OnResult();
   EachUnit([&](BattleUnit2D& unit, bool) {
@@ -156,6 +151,7 @@ Task<> BattleStageShow::PlayResult(bool isWin) {
     director->FadeOutFlow(FADE);
     co_await wait(1);
     Sound->PlaySE(SoundLabel::SE_RESULT_LOSE);
+    PlayResultTransition(false);
     co_await wait(1);
     co_return;
   }
@@ -165,11 +161,11 @@ Task<> BattleStageShow::PlayResult(bool isWin) {
   if (auto fans = stage->PlayerFan())
     fans->PlayEventAll(StageFanUnit::EventCommand::EVENT_CHEERS_FINISH, .5f);
   Sound->PlaySE(SoundLabel::SE_CHEERS_L);
-  for (double pause : {.2, .15, .15, .3, .3}) {  // the hall answers
-    co_await wait(pause);
-    Sound->PlaySE(SoundLabel::SE_CHEERS_L);
-  }
+  for (double pause : {.2, .15, .15}) co_await cheerAfter(pause);  // the hall answers
   Sound->PlaySE(SoundLabel::SE_RESULT_WIN);
+  co_await cheerAfter(.3);
+  PlayResultTransition(true);
+  co_await cheerAfter(.3);
   co_await wait(.7);
 }
 
@@ -178,8 +174,10 @@ BattleStageShow::PlayEffectMode BattleStageShow::ModeOf(const ExSkillUnitAction&
   using enum StageConst::PlaySpeedMode;
   const auto& status = action.Unit.Status;
   auto clip = _cutIns.find(status.UnitId);
-  const bool isShown =
-      status.Team == TeamType::PLAYER || _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL;
+  auto mask = Battle3D->MaskPvP;
+  const bool isShown = _battle->StageStatus().Data.FieldType == IDOL_VS_IDOL
+                           ? mask->IsIdlePvPMask() && mask->DisplayTeam() == status.Team
+                           : status.Team == TeamType::PLAYER;
   if (!isShown || clip == _cutIns.end() || !clip->second || _battle->PlaySpeedMode() == X4)
     return PlayEffectMode::SHORT;
   return _battle->PlaySpeedMode() == X2 ? PlayEffectMode::FULL_X2 : PlayEffectMode::FULL;
@@ -203,11 +201,11 @@ Task<> BattleStageShow::PlayExSkillEffect(const BattleUnit* unit, PlayEffectMode
     if (!focus && other && other->Unit->Status.Data.CharacterId == unit->Status.Data.CharacterId)
       focus = other;
   auto song = Battle3D->StageDirector->LiveEvent()->SongManager();
-  Sound->IsLockedVoiceQueue = Battle3D->MaskPvP->IsLockTransition = true;
+  Sound->IsLockedVoiceQueue = true;
   if (song) song->SetSongTemporaryVolume(Sound->Song.ExSkillSongVolume);
   Finally end([me = Ptr<BattleStageShow>(this), focus, song] {  // however it ends, the live goes on as before
     if (!me) return;
-    me->Sound->IsLockedVoiceQueue = me->Battle3D->MaskPvP->IsLockTransition = false;
+    me->Sound->IsLockedVoiceQueue = false;
     if (song) song->CleanSongTemporaryVolume();
     me->Battle3D->MaskDarkOut->Fade(0, .3f);
     if (focus) focus->Unit2DGraphic->SetOrderInLayer(OrderMode::LIVE);
@@ -291,9 +289,9 @@ void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit&, const BattleD
   Sound->PlaySE(SoundLabel::SE_HEAL);
 }
 void BattleStageShow::OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) {
-  constexpr Color kColors[] = {{0, 0, 0, 0},         {255, 255, 255, 190}, {255, 225, 150, 220},
-                               {140, 255, 170, 170}, {255, 190, 90, 150},  {150, 110, 255, 150},
-                               {90, 80, 200, 190}};
+  // Light that is added to the figure, by type.
+  constexpr Color kColors[] = {{0, 0, 0},   {70, 30, 36}, {100, 60, 30}, {10, 60, 30},
+                               {60, 36, 6}, {30, 10, 70}, {24, 18, 70}};
   auto figure = Find2D(unit);
   if (figure && type != HitEffectObjectType::NONE)
     figure->Unit2DGraphic->ColorControl().PlayFlashEffect(kColors[int(type)], .25f);

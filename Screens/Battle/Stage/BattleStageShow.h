@@ -21,8 +21,6 @@ class BattleStageShow : public BattleShow {
   Engine::Task<> LoadForForeground(Engine::Ptr<BattleManager> battle, bool isRestore) override;
   void OnBoot() override;
   void OnOpen() override;
-  void OnBattleStart() override;
-  void OnFinishLine(bool isWin) override;
   void OnVictoryLap() override;
   bool IsEndLiveSong() const override;
   void OnPause(bool isPaused) override;
@@ -46,11 +44,10 @@ class BattleStageShow : public BattleShow {
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnEffectSound(const BattleUnit& unit, const BaseBasicEffect& effect) override;
-  // Where a unit's head is on the interface; none when she isn't on the stage.
-  std::optional<Engine::Vector2> HeadOf(const BattleUnit& unit) const;
 
  protected:
   void OnDestroy() override;
+  virtual void PlayResultTransition(bool /*isWin*/) {}
   Engine::Ptr<BattleManager> _battle;
 
  private:

@@ -1,67 +1,48 @@
 #include "Screens/Battle/UI/BattleDamageTextPoolManager.h"
 
-#include "Engine/Data/Format.h"
-#include "Engine/Data/Random.h"
-#include "Engine/Ui/Make.h"
+#include "Screens/Battle/UI/BattleDamageTextUI.h"
+#include "Screens/Battle/UI/Colored.h"
+#include "Screens/Battle/UI/Unit/BattleUnitUI.h"
 
 using namespace Engine;
 
-std::string BattleDamageTextPoolManager::ToRoundedDamageText(int64_t damage) {
-  if (damage <= 100000) return std::to_string(damage);
-  constexpr const char* kUnits[] = {"", "万", "億", "兆", "京"};
+COMPONENT(BattleDamageTextPoolManager)
+FIELDS_IN(BattleDamageTextPoolManager, Component, _playerTexts, _enemyTexts, _damageTextPool, _decoFontSize,
+          _isUnitDamageColorControl, _isRoundDamageText, _colorMan, _colorOku, _colorCho, _colorKei, _offset,
+          _range)
+
+std::string BattleDamageTextPoolManager::ToRoundedDamageText(int64_t damage) const {
+  constexpr int64_t LARGEST_PLAIN = 100000;
+  constexpr double STEP = 10000;
+  if (damage <= LARGEST_PLAIN) return std::to_string(damage);
+  const std::pair<const char*, Color> units[] = {
+      {"万", _colorMan}, {"億", _colorOku}, {"兆", _colorCho}, {"京", _colorKei}};
   double value = double(damage);
-  size_t unit = 0;
-  do value /= 10000, ++unit;
-  while (value > 10000);
-  return unit < std::size(kUnits) ? Format("{0:0.0}", value) + kUnits[unit] : std::to_string(damage);
+  for (auto& [unit, color] : units)
+    if ((value /= STEP) <= STEP) return Format("{0:0.0}", value) + Colored(unit, color);
+  return std::to_string(damage);
 }
 
-namespace {
-class BattleDamageTextUI : public Component {  // rises and fades
- public:
-  static constexpr float LIFE = 1.2f;
-  float time = 0, from = 0;
+void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitUI> unit, DamageTextType type,
+                                                 const char* damageText) {
+  if (!unit) return;
+  std::string words = damageText           ? damageText
+                      : _isRoundDamageText ? ToRoundedDamageText(damage)
+                                           : std::to_string(damage);
+  if (type == DamageTextType::CRITICAL)
+    words = Format("<size={0}>{1}</size>\n", _decoFontSize, TextCritical) + words;
 
- protected:
-  void OnUpdate() override {
-    time += World::current->delta;
-    if (time >= LIFE) return object()->Destroy();
-    auto element = Get<Element>();
-    const float t = time / LIFE, pop = t < .12f ? 1.5f - t / .12f * .5f : 1;
-    element->scale = {pop, pop};
-    element->position.y = from + 70 * t;
-    Get<CanvasGroup>()->alpha = std::min(1.f, (1 - t) * 2.5f);
-  }
-};
-}  // namespace
-
-void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Vector2 at, DamageTextType type,
-                                                 const char* text) {
-  struct Look {
-    float size;
-    Color color, outline;
-  };
-  static constexpr Look kLooks[] = {
-      {40, {255, 255, 255}, {90, 60, 130}},  {50, {255, 215, 80}, {190, 40, 60}},
-      {40, {170, 255, 170}, {30, 110, 70}},  {30, {215, 230, 255}, {60, 80, 140}},
-      {32, {200, 245, 255}, {40, 100, 150}}, {30, {255, 200, 120}, {130, 60, 40}},
-      {36, {255, 110, 110}, {80, 10, 40}}};
-  auto& look = kLooks[int(type)];
-  std::string shown = text ? text : ToRoundedDamageText(damage);
-  if (type == DamageTextType::CRITICAL) shown = "<size=24>" + std::string(TextCritical) + "</size>\n" + shown;
-  auto label = Make::Text("Damage", object(), shown,
-                          {.size = look.size,
-                           .weight = Weight::EXTRA,
-                           .color = look.color,
-                           .align = Align::CENTRE,
-                           .lineSpacing = 1,
-                           .outline = 5,
-                           .outlineColor = look.outline});
-  label->raycastTarget = false;
-  auto element = label->element();
-  element->SetSize({320, 100});
+  auto& origin = (unit->IsPlayer() ? _playerTexts : _enemyTexts).at(size_t(type));
+  auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();
   auto& random = Random::Shared();
-  element->SetWorldPosition({at.x + random.Range(-25.f, 25.f), at.y + random.Range(-10.f, 10.f)});
-  label->object()->Add<CanvasGroup>();
-  label->object()->Add<BattleDamageTextUI>()->from = element->position.y;
+  const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
+  text->SetDamage(std::move(words), unit->DamageMarker->worldPosition() + _offset + spread);
+  if (_isUnitDamageColorControl) DarkenOlder(*unit, text);
+}
+
+void BattleDamageTextPoolManager::DarkenOlder(const BattleUnitUI& unit, Ptr<BattleDamageTextUI> text) {
+  auto& texts = _damageTextDic[&unit];
+  std::erase_if(texts, [](auto& older) { return !older; });
+  for (auto& older : texts) older->ShiftColor();
+  texts.push_back(text);
 }

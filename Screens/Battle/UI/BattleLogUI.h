@@ -1,4 +1,4 @@
-// What has happened in the battle, line by line: the newest on top, the oldest forgotten.
+// What has happened in the battle, line by line: the newest on top, the oldest overwritten.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -6,16 +6,25 @@ class BattleUnit;
 
 class BattleLogUI : public Engine::Component {
  public:
-  static constexpr int MAX_ITEM_COUNT = 500;
-  // `detail`: what was used. Damage is told only when there is some.
+  HAS_FIELDS
+  // `detail`: what was used.
   void AddLog(const BattleUnit& fireUnit, const BattleUnit& targetUnit, const std::string& detail,
-              int64_t damage);
-  static std::string UnitName(const BattleUnit& unit);  // in its team's colour
-  void IsDisplay(bool isOn);                            // the lines are made when somebody looks
-  int Count() const { return std::min(_written, MAX_ITEM_COUNT); }
-  const std::string& Line(int age) const { return _lines[size_t((_written - 1 - age) % MAX_ITEM_COUNT)]; }
+              std::optional<int64_t> damage);
+  std::string UnitName(const BattleUnit& unit) const;  // in its team's colour
+  bool IsDisplay() const { return object()->active(); }
+  void SetDisplay(bool isOn) { object()->SetActive(isOn); }
+
+ protected:
+  void OnLateUpdate() override;
 
  private:
-  std::vector<std::string> _lines;  // a ring
-  int _written = 0;
+  Engine::Ptr<Engine::Label> NextItem();
+
+  Engine::Ptr<Engine::ScrollView> _scroll;
+  Engine::Ptr<Engine::Label> _orgItem;
+  Engine::Color _playerColor{0, 0, 0}, _enemyColor{0, 0, 0};
+  int _maxItemCount = 500;
+  std::vector<Engine::Ptr<Engine::Label>> _itemList;  // a ring
+  size_t _itemIndex = 0;
+  float _autoScrollHeight = 0;
 };

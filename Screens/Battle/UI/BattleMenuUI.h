@@ -1,19 +1,29 @@
-// The row of battle controls: pause, automatic ex-skills, speed and skip. The player's choices are kept.
+// The controls of a battle: pause, automatic ex-skills, speed, skip, retry and abort. The player's choices
+// are kept with the preferences that the server stores.
 #pragma once
-#include "Engine/Engine.h"
+#include "Libraries/Orrel/Framework/BaseUIBehaviour.h"
 #include "Screens/Battle/Data/StageConst.h"
 
 class BattleManager;
-class BattleMenuUnitDetailUI;
+class BattleMenuPopup;
 class BattleUIManager;
-class BattleUnit;
 
-class BattleMenuUI : public Engine::Component {
+class ButtonSpeedModeUI : public Engine::Component {  // the face of the speed button
  public:
-  ENUM_IN_CLASS(MenuType, BUTTON_PAUSE, BUTTON_AUTO, BUTTON_SPEED, BUTTON_SKIP, BUTTON_RETRY, BUTTON_ABORT,
-                COUNT)
-  static constexpr auto SHARED_PREFS_KEY = "battle_menu_options";
+  HAS_FIELDS
+  void SetPlaySpeedMode(StageConst::PlaySpeedMode mode);
+
+ private:
+  std::vector<Engine::Ptr<Engine::SceneObject>> _speedInfoList;  // named after the modes
+};
+
+class BattleMenuUI : public BaseUIBehaviour {
+ public:
+  HAS_FIELDS
+  ENUM_IN_CLASS(MenuType, BUTTON_PAUSE, BUTTON_AUTO, BUTTON_SPEED, BUTTON_SKIP, BUTTON_RETRY, BUTTON_ABORT)
+  static constexpr int MENU_COUNT = int(MenuType::BUTTON_ABORT) + 1;
   struct BattleMenuSaveData {
+    static constexpr auto SHARED_PREFS_KEY = "battle_menu_options";
     bool IsDisplayBuffUiOnLive = false, IsAutoExSkill = true;
     int PlaySpeedMode = 0;
     FIELDS(IsDisplayBuffUiOnLive, IsAutoExSkill, PlaySpeedMode)
@@ -21,33 +31,35 @@ class BattleMenuUI : public Engine::Component {
     void Save() const;
   };
 
-  static Engine::Ptr<BattleMenuUI> Make(Engine::Ptr<Engine::SceneObject> parent);
-  void Init(Engine::Ptr<BattleUIManager> ui, Engine::Ptr<BattleManager> battle);
-  bool IsOpenPause() const { return bool(_popup); }
-  void OnButtonUnitUI(const BattleUnit& unit);     // while it is open: tells of the unit, or no longer
-  void SetLockMenu(MenuType type, bool isLocked);  // a locked button is dark and does nothing
+  // The low settings of the player's graphics.
+  static bool IsOffHitEffect();
+  static bool IsReduceLiveFan();
+
+  void Init(Engine::Ptr<BattleUIManager> ui);
+  void SetLockMenu(MenuType type, bool isLocked);  // a locked control is dark and does nothing
   void SetLocked(bool isLocked);                   // all of them
-  Engine::Ptr<Engine::Button> Item(MenuType type) const {
-    return _items[int(type)];
-  }  // none while it is not there
+  bool IsLocked() const { return _isLocked; }
+  Engine::Ptr<Engine::Selectable> Control(MenuType type) const;
+  void PressPause();  // whichever of the two pause buttons is shown
+
+  Engine::Ptr<::BattleMenuPopup> BattleMenuPopup;
+  Engine::Ptr<Engine::Element> RtfSwitchPauseUI, RtfPauseMenu;
+  Engine::Ptr<Engine::Button> ButtonOpenPause, ButtonClosePause, ButtonSpeed, ButtonSkip, ButtonRetry,
+      ButtonAbort;
+  Engine::Ptr<Engine::Toggle> ToggleAuto;
   BattleMenuSaveData SaveData;
 
  private:
-  void OnSpeed();
-  Engine::Task<> ToBackground();
-  void ShowSpeed();
-  Engine::Task<> OnPause();
-  Engine::Task<> ExitLive();
-  Engine::Task<> RetryLive();
-  Engine::Task<bool> Ask(std::string title, std::string message, std::string yes);
+  void OnButton(std::string name) override;
+  bool OnToggleInit(std::string name) override;
+  void OnToggle(std::string name, bool isOn, bool isInit) override;
+  void OpenPause();
   void ClosePause();
+  void ShowPaused(bool isPaused);
+  void NextSpeed();
 
-  Engine::Ptr<BattleUIManager> _ui;
+  Engine::Ptr<ButtonSpeedModeUI> _buttonSpeedModeUI;
+  std::vector<Engine::Ptr<Engine::SceneObject>> PauseObjects, LiveObjects;
   Engine::Ptr<BattleManager> _battle;
-  Engine::Ptr<Engine::Button> _items[int(MenuType::COUNT)];
-  Engine::Ptr<Engine::Button>&_pause = _items[0], &_auto = _items[1], &_speed = _items[2], &_skip = _items[3];
-  Engine::Ptr<Engine::Button> _background;
-  bool _isLocked[int(MenuType::COUNT)] = {};
-  Engine::Ptr<Engine::SceneObject> _popup, _shade, _info;
-  Engine::Ptr<BattleMenuUnitDetailUI> _unitDetailUi;
+  bool _isLocked = false;
 };

@@ -1,12 +1,19 @@
 // The screen of a watched battle. The battle itself belongs to the launcher and outlives it.
 #pragma once
 #include "Engine/Engine.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 
-class BattleScreen : public Engine::Component {
+class BattleUIManager;
+
+class BattleScreen : public Engine::Component, public IBackKeyScreen {
  public:
-  static void Build(Engine::Ptr<BattleScreen>) {}  // the battle builds its display when it is there
+  HAS_FIELDS
+  void OnBackKey() override;  // pauses, or goes on
 
  protected:
   void OnCreate() override;
   void OnDestroy() override;
+
+ private:
+  Engine::Ptr<BattleUIManager> _ui;
 };

@@ -1,73 +1,100 @@
-// The head-up display over the live of a running battle: panels of all units, the clock, the menu, numbers
-// and banners.
+// The head-up display over a live. It builds the views for one battle and passes on what the battle tells;
+// nothing here changes the battle but the player's orders.
 #pragma once
+#include "Engine/Engine.h"
 #include "Screens/Battle/Stage/BattleStageShow.h"
 
-class BattleBossFeverUI;
+class BaseDeckUI;
+class BattleBossUI;
+class BattleBulletUI;
 class BattleDamageTextPoolManager;
-class BattleLogUI;
 class BattleMenuUI;
+class BattlePvPUI;
+class BattleReadyPopup;
+class BattleTimeUI;
 class BattleTutorialUI;
 class BattleUnitUI;
+class BattleVictoryLapUI;
+class ExSkillPresentation;
+class LoseTransitionView;
+class SimpleFade;
+class UiActivityController;
+class WinTransitionView;
 
 class BattleUIManager : public BattleStageShow {
  public:
+  HAS_FIELDS
   static Engine::Ptr<BattleUIManager> Make(Engine::Ptr<Engine::SceneObject> parent);
 
+  Engine::Ptr<::BattleTimeUI> BattleTimeUI;
+  Engine::Ptr<::BattleMenuUI> BattleMenuUI;
+  Engine::Ptr<BaseDeckUI> PlayerDeckUI, EnemyDeckUI;
+  Engine::Ptr<UiActivityController> UiActivity;
+  Engine::Ptr<BattleDamageTextPoolManager> DamageTextPool;
+  Engine::Ptr<::BattleVictoryLapUI> BattleVictoryLapUI;
+  Engine::Ptr<::BattleReadyPopup> BattleReadyPopup;
+  Engine::Ptr<::WinTransitionView> WinTransitionView;
+  Engine::Ptr<::LoseTransitionView> LoseTransitionView;
+  Engine::Ptr<Engine::SceneObject> RtfBulletPool, MaskLED;
+  Engine::Ptr<BattlePvPUI> PvPUI;
+  Engine::Ptr<BattleBossUI> BossUI;
+  Engine::Ptr<SimpleFade> UiFade;
+  Engine::Ptr<BattleTutorialUI> TutorialUI;  // only in the first tutorial
+
+  Engine::Ptr<BattleManager> Battle() const { return _battle; }  // none once it is closed: its units are gone
+  Engine::Ptr<BattleUnitUI> Find(const BattleUnit& unit) const;  // none for a unit without a panel
+  std::vector<Engine::Ptr<BattleUnitUI>> UnitUiList() const;
+  Engine::Vector2 DeckUICenter() const;
+  Engine::Vector2 WorldToUiPoint(Engine::Ptr<Engine::Element> uiRoot, Engine::Vector3 pos) const;
+  bool IsUiLocked() const { return _objUiLock->active(); }
+  void SetUiLocked(bool isLocked) { _objUiLock->SetActive(isLocked); }
+  void SetDisplayBuffUi(bool isOn);
+  void ShowFooter(bool isShown);  // at once; only a battle that may go to the background has it
+  void PlayAnimation(std::string_view state) { _animator->Play(state); }
+
+  // --- The course of the live
   Engine::Task<> LoadForForeground(Engine::Ptr<BattleManager> battle, bool isRestore) override;
   void OnOpen() override;
-  void OnReady() override;
+  void OnReady() override { OnOpenUI(); }
+  void OnBattleStart() override;
   void OnFinishLine(bool isWin) override;
-  void OnClose() override;
+  void OnClose() override { OnCloseUI("CLOSE"); }
   void OnVictoryLap() override;
   Engine::Task<> PlayResult(bool isWin) override;
 
+  // --- What the battle tells
   void PlayExSkill(ExSkillUnitAction& action, std::function<void()> onEnd) override;
-  void OnSkill(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
   void OnAttackMotion(const BattleUnit& unit, StateEffectConst::TriggerEvent event) override;
   void OnSkillAbort(const BattleUnit& unit) override;
+  void OnClean(const BattleUnit& unit) override;
   void OnFever(bool isFever) override;
   void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
+  void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   void OnStateEffect(const BattleUnit& from, const BattleUnit& to,
                      const StateEffectTemplateSettings& shown) override;
   void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
-  void OnCc(const BattleUnit& unit, int befId, bool isOn) override;
   int FireBullet(const BattleUnit& from, const BattleUnit& to, const std::string& path,
                  float duration) override;
   void AbortBullet(int bullet) override;
 
-  void IsDisplayBuffUi(bool isOn);
-  Engine::Ptr<Engine::SceneObject> Hud() const { return _hud; }
-  Engine::Ptr<BattleMenuUI> Menu() const { return _menu; }
-  Engine::Ptr<BattleLogUI> Log() const { return _log; }
-  Engine::Ptr<Engine::Element> TimeUI() const { return _time->element(); }
-  BattleUnitUI* Find(const BattleUnit& unit) const;
-
- protected:
-  void OnUpdate() override;
-
  private:
-  void Build();
-  void Log(const BattleUnit& from, const BattleUnit& to, int64_t damage);
-  Engine::Task<> Explain(std::string tutorialProcess);
-  void Banner(std::string text, Engine::Color color, float seconds);
-  Engine::Task<> ExSkill(const BattleUnit* unit, PlayEffectMode mode, std::function<void()> onEnd);
-  Engine::Task<> Announce(std::string name, std::string skill, bool isPlayer);
+  void Init();
+  void InitFieldType();
+  Engine::Task<> PreloadEffects();
+  bool IsArena() const;
+  void OnOpenUI();
+  void OnCloseUI(std::string_view state);
+  void PlayResultTransition(bool isWin) override;
+  void Log(const BattleUnit& from, const BattleUnit& to, UnitConst::ActionCode action,
+           std::optional<int64_t> damage);
 
-  Engine::Ptr<Engine::SceneObject> _hud, _banner;
-  Engine::Ptr<Engine::Label> _time, _title;
-  Engine::Ptr<BattleBossFeverUI> _fever;
-  Engine::Ptr<BattleMenuUI> _menu;
-  Engine::Ptr<BattleLogUI> _log;
-  std::map<const BattleUnit*, std::string> _actions;
-  Engine::Ptr<BattleTutorialUI> _tutorial;  // only in the first battle
-  Engine::Ptr<BattleDamageTextPoolManager> _damageTextPool;
-  std::vector<Engine::Ptr<BattleUnitUI>> _units;
-  std::vector<Engine::Picture> _effectPictures;
-  std::vector<const BattleUnit*> _changed;  // whose icons are to be shown anew
-  std::vector<std::pair<int, Engine::Ptr<Engine::SceneObject>>> _bullets;
+  Engine::Ptr<Engine::Animator> _animator;
+  Engine::Ptr<Engine::SceneObject> _objUiLock;
+  Engine::Ptr<ExSkillPresentation> _exSkill;
+  std::vector<Engine::Picture> _effectPictures;  // held, so that none is painted in mid-battle
+  std::map<int, Engine::Ptr<BattleBulletUI>> _bullets;
   int _lastBullet = 0;
-  float _bannerTime = 0;
+  bool _isInited = false;
 };

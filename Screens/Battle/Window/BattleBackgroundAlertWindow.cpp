@@ -1,6 +1,9 @@
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
 
 #include "Screens/Battle/BattleLauncher.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -49,10 +52,16 @@ Task<> BattleBackgroundAlertWindow::OnYes() {
 }
 
 Task<> BattleBackgroundAlertWindow::BackToLive() {
-  constexpr int SCREEN_PARTY_EDIT = 41;
   if (auto windows = Windows()) co_await windows->CloseAllWindow();
   auto launcher = BattleLauncher::Inst();
   if (!launcher || co_await launcher->TryOpenResultAsBackground()) co_return;
-  if (auto changer = ScreenChanger::Current()) changer->Remove(SCREEN_PARTY_EDIT, true);
+  auto fade = Common::Inst()->Fade;
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
+  fade->SetColor(Palette::WHITE);
+  fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
+  Finally uncover([fade] {
+    if (fade) fade->In().Forget();
+  });
+  if (auto changer = ScreenChanger::Current()) changer->Remove(int(ScreenName::PartyEdit), true);
   co_await launcher->DoForegroundAsync();
 }

@@ -1,20 +1,33 @@
-// Both sides of one or several battles side by side: damage, healing and control of every unit, the best of
-// each side, and the way to watch a stored battle again.
+// Both sides of one or several battles side by side, and the way to watch a stored battle again.
 #pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Scripts/Common/Window/VantorWindow.h"
+
+class BattleStatsPanel;
+class PagerSpaceListView;
 
 class BattleStatsWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(std::vector<BattleStatsParam> records, bool isClear);
-  static Engine::Task<> PlayReplay(BattleStatsParam record);
+  // `isClear`: the left side has won. The parameters may carry "winProc" and "loseProc" for a replay.
+  static void Create(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters = {});
+  void Init(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters = {});
+  // For histories, which know whether the player who looks at them has won.
+  static bool IsLeftWinByHistory(int64_t leftUserId, bool isWin);
+  static Engine::Task<> PlayReplay(BattleStatsParam record, SceneParametersPtr parameters = {});
 
  private:
   using VantorWindow::Init;
-  void SetBattleStats(int page);
+  void SetupPager();
+  void ShowPage(int index);
+  void SetBattleStats(const BattleStatsParam& record);
+
+  Engine::Ptr<BattleStatsPanel> _panelLeft, _panelRight;
+  Engine::Ptr<Engine::Button> _buttonReplay, _buttonLeft, _buttonRight, _buttonClose;
+  Engine::Ptr<PagerSpaceListView> _pager;
   std::vector<BattleStatsParam> _records;
+  SceneParametersPtr _parameters;
   bool _isClear = false;
   int _pagerPageIndex = 0;
-  Engine::Ptr<Engine::SceneObject> _page;
 };

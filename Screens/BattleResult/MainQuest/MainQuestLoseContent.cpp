@@ -1,38 +1,38 @@
-#include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
+#include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
+
+#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
+namespace ContentID = AppConstData::ContentRelease::ContentID;
 
-// Where the player can grow stronger.
+COMPONENT(MainQuestLoseContent)
+FIELDS_IN(MainQuestLoseContent, MainQuestContentBase, _buttonGacha, _buttonIdol, _buttonReinforce,
+          _buttonShop, _rootDisableReinforce, _rootDisableShop)
+
 void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);
-  struct Shortcut {
-    const char *name, *caption, *symbol;
-    ScreenName screen;
-    int contentId;
-  };
-  const Shortcut kShortcuts[] = {{"ButtonGacha", "スカウト", "auto_awesome", ScreenName::Gacha, 0},
-                                 {"ButtonIdol", "アイドル", "groups", ScreenName::Unit, 0},
-                                 {"ButtonReinforce", "ランクアップ", "upgrade", ScreenName::UnitRankUp, 10},
-                                 {"ButtonShop", "ショップ", "storefront", ScreenName::Market, 14}};
-  for (auto& shortcut : kShortcuts) {
-    const bool isReleased = !shortcut.contentId || UserContentRelease::IsContentRelease(shortcut.contentId);
-    auto button = Make::Button(shortcut.name, _row, shortcut.caption, Make::Face::MINT, shortcut.symbol);
-    if (!isReleased) button->object()->Add<CanvasGroup>()->alpha = .45f;
-    button->clicked.Add(this, [this, isReleased, screen = shortcut.screen, id = shortcut.contentId] {
-      if (!isReleased) return MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(id));
-      TryBackWithAbortConfirmAsync([this, screen] {
-        Start(this, [screen]() -> Task<> {
-          co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-          if (auto changer = ScreenChanger::Current())
-            changer->Execute(int(screen), {}, LoadSceneMode::Single);
-        }).Forget();
-      }).Forget();
-    });
-  }
+  SetupShortcut(_buttonGacha, ScreenName::Gacha);
+  SetupShortcut(_buttonIdol, ScreenName::Unit);
+  SetupShortcut(_buttonReinforce, ScreenName::UnitRankUp);
+  SetupShortcut(_buttonShop, ScreenName::Market);
+  LockUnlessReleased(_buttonReinforce, _rootDisableReinforce, ContentID::CONTENT_ID_UNIT_RANK_UP);
+  LockUnlessReleased(_buttonShop, _rootDisableShop, ContentID::CONTENT_ID_SHOP);
+}
+
+void MainQuestLoseContent::SetupShortcut(Ptr<Button> button, ScreenName screen) {
+  button->OnlyOnClick(this, [this, screen] {
+    TryBackWithAbortConfirm(
+        {this, [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); }});
+  });
+}
+void MainQuestLoseContent::LockUnlessReleased(Ptr<Button> button, Ptr<SceneObject> lock, int contentId) {
+  lock->SetActive(!UserContentRelease::IsContentRelease(contentId));
+  if (!lock->active()) return;
+  button->OnlyOnClick(this, [contentId] {
+    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+  });
 }

@@ -1,58 +1,78 @@
-#include "Engine/Ui/Make.h"
+#include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
+
+#include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/BattleResult/MainQuest/MainQuestContent.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
+
+COMPONENT(MainQuestWinContent)
+FIELDS_IN(MainQuestWinContent, MainQuestContentBase, _rootReward, _textEmptyOnReplay)
+
+constexpr float ICON_SCALE = .8182f;
 
 static const MstAreaStage* StageOf(int area, int stage) {
   return MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area, &MstAreaStage::stage_id,
                                                         stage);
 }
-
-void MainQuestWinContent::Build() {
-  MainQuestContentBase::Build();
-  _rootReward = _row;
+static std::optional<GiftData> PartyExp() {
+  auto battle = BattleManager::Inst();
+  if (!battle) return {};
+  auto* stage = StageOf(battle->StartParams->Request->StageAreaId, battle->StartParams->Request->StageId);
+  if (!stage) return {};
+  return GiftData(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::PARTY_EXP), stage->party_exp);
 }
+
 void MainQuestWinContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);
-  auto battle = BattleManager::Inst();
-  if (battle && battle->IsReplay()) {
-    if (battle->StartParams->Request->UserReplayUserId != UserData::Inst().USER_STATUS->user_id)
-      BtnNext->object()->SetActive(false);
-    Make::Text("TextEmptyOnReplay", _rootReward, "リプレイでは報酬を獲得できません",
-               {.size = 28, .color = Palette::INK});
-  } else
-    SetupRewards(apiResult);
+  if (IsReplay())
+    SetupReplay();
+  else
+    SetupRewards(apiResult["GiftList"]);
   SetupNextBattle(apiResult);
+  if (!_newUnits.empty()) PresentNewUnits().Forget();
 }
 
-void MainQuestWinContent::SetupRewards(const Value& apiResult) {
-  auto gifts = GiftData::SetGiftDataAddAndSendList(apiResult["GiftList"], "addGift", "sendGift");
-  if (auto battle = BattleManager::Inst()) {
-    auto& request = *battle->StartParams->Request;
-    if (auto* stage = StageOf(request.StageAreaId, request.StageId))
-      gifts.added.insert(gifts.added.begin(), GiftData(GiftData::GiftType::ITEM, 2040001, stage->party_exp));
+void MainQuestWinContent::SetupReplay() {
+  _textEmptyOnReplay->object()->SetActive(true);
+  const int64_t owner = BattleManager::Inst()->StartParams->Request->UserReplayUserId;
+  if (owner != UserData::Inst().USER_STATUS->user_id) BtnNext->object()->SetActive(false);
+}
+
+void MainQuestWinContent::SetupRewards(const Value& giftList) {
+  std::vector<GiftData> gifts;
+  if (auto exp = PartyExp()) gifts.push_back(*exp);
+  for (auto* key : {"addGift", "sendGift"})
+    for (auto& record : giftList[key].AsList()) gifts.emplace_back(record);
+  for (auto& gift : gifts) {
+    auto icon = GiftIcon::Create(_rootReward);
+    icon->Init(gift, ICON_SCALE);
+    if (gift.Type != GiftData::GiftType::UNIT || std::ranges::count(_newUnits, gift.ID, &GiftData::ID))
+      continue;
+    _newUnits.push_back(gift);
+    _newUnitIcons.emplace_back(gift.ID, icon);
   }
-  for (auto* list : {&gifts.added, &gifts.sent})
-    for (auto& gift : *list) GiftIcon::Create(_rootReward)->Init(gift, 0.8182f);
 }
 
-// Offered while the story goes on by itself: no new episode, no content that has just been released.
+// Offered while the quest goes on by itself: no new episode, no content that has just been released.
 void MainQuestWinContent::SetupNextBattle(const Value& apiResult) {
   auto& user = UserData::Inst();
   auto* next = StageOf(user.USER_AREA_STAGE->area_id, user.USER_AREA_STAGE->stage_id);
-  bool isOffered = next && apiResult["clear_episode_id"].Or(0) <= 0;
-  for (auto& release : user.USER_CONTENT_RELEASE_LIST)
-    if (release->progress < release->progress_end) isOffered = false;
-  if (!isOffered) {
+  const bool isReleasing = std::ranges::any_of(user.USER_CONTENT_RELEASE_LIST, [](auto& release) {
+    return release->progress < release->progress_end;
+  });
+  if (!next || isReleasing || apiResult["clear_episode_id"].Or(0) > 0) {
     BtnNext->object()->SetActive(false);
     ChkBoxSkipPartyEdit->object()->SetActive(false);
     return;
@@ -61,7 +81,20 @@ void MainQuestWinContent::SetupNextBattle(const Value& apiResult) {
   const int battleCount =
       battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
   if (apiResult["prev_episode_id"].Or(0) >= 1 || next->GetEnemyGroupCount() != battleCount) {
-    ChkBoxSkipPartyEdit->SetSilently(false);
+    ChkBoxSkipPartyEdit->SetCheckOn(false);
     ChkBoxSkipPartyEdit->object()->SetActive(false);
   }
+}
+
+Task<> MainQuestWinContent::PresentNewUnits() {
+  {
+    TouchGuardScope guard;  // the presentations themselves wait for taps
+    co_await Seconds(WAIT_SECONDS_TO_START_NEW_UNIT_SEQUENCE, token());
+  }
+  co_await ReceiveRewardManager().PlayNewUnitSequences(_newUnits).With(token());
+  for (auto& [unitId, icon] : _newUnitIcons)
+    icon->SetOnClickEvent([unitId] {
+      for (auto& unit : UserData::Inst().USER_UNIT_LIST)
+        if (unit->unit_id == unitId) return UnitDetailWindow::Create(unit);
+    });
 }

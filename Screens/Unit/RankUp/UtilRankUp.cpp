@@ -57,6 +57,14 @@ bool UtilRankUp::IsUnitRankUpItem(int itemId) {
   return item && item->type == CRYSTAL;
 }
 bool UtilRankUp::IsMaxRankItem(int rank) { return rank > int(Rank::EPIC); }
+bool UtilRankUp::IsTopRankOfGrade(int grade, int rank) {
+  return rank >= int(AppConstData::Unit::MaxRank_Grade.GetOrDefault(grade, Rank::NONE));
+}
+std::string UtilRankUp::ToMaterialText(const std::vector<int>& itemIds) {
+  std::string text;
+  for (int itemId : itemIds) text += (text.empty() ? "" : ",") + std::to_string(itemId);
+  return text;
+}
 
 bool UtilRankUp::IsEnableRankUp(const Crystals& owned, const UserUnit& idol) {
   return !idol.IsMaxRank() && IsEnableRankUp(owned, idol.unit_id, idol.rank, false);

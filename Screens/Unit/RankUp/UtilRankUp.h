@@ -2,6 +2,7 @@
 // decides; these only say what is offered and marked.
 #pragma once
 #include <cstdint>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -25,6 +26,8 @@ class UtilRankUp {
   static int ItemCamp(int itemId);
   static bool IsUnitRankUpItem(int itemId);
   static bool IsMaxRankItem(int rank);
+  static bool IsTopRankOfGrade(int grade, int rank);  // from here on a rank-up is celebrated as her last
+  static std::string ToMaterialText(const std::vector<int>& itemIds);  // as requests name them
 
   static bool IsEnableRankUp(const Crystals& owned, const UserUnit& idol);
   static bool IsEnableRankUp(const Crystals& owned, int itemId);

@@ -288,3 +288,24 @@ TEST_F(Sound, SystemVoicesAreGuardedOnlyWhileTheySpeak) {
   Wait(1.5);
   EXPECT_EQ(told, "++");
 }
+
+TEST_F(Sound, EveryVolumeReadsBackAndMusicSetsSongsToo) {
+  for (int volume = -5; volume <= 105; ++volume) {
+    sound->SetVolumeBGM(volume);
+    EXPECT_EQ(sound->VolumeBGM(), std::clamp(volume, 0, 100));
+    EXPECT_EQ(sound->VolumeSong(), sound->VolumeBGM());
+  }
+}
+
+TEST_F(Sound, TheServiceForSongsPlaysNothingElse) {
+  SongOnlySoundService service(sound);
+  service.Init();
+  service.SetVolumeBGM(100);
+  service.PlayBGM(901);
+  service.PlaySE("test_one");
+  service.PlayVoice(1, "Sound/Voice/voice_c99.ogg", 0, [](bool) { ADD_FAILURE(); });
+  auto song = service.LoadSong(9901);
+  Wait(0.25);
+  EXPECT_EQ(Heard(), 0);
+  EXPECT_TRUE(song.done());
+}

@@ -28,3 +28,9 @@ void CachedVerticalList::PlayListAnimation() {
     slot.entry.SetDelay(float(LineOf(slot) - _headIndex + 1) * FADE_DELAY).SetEase(ANIM_CURVE);
   }
 }
+void CachedVerticalList::Init(Ptr<SceneObject> itemTemplate) {
+  auto grid = Get<ScrollView>()->content->Get<Flow>();
+  const Sides padding = grid->padding;
+  Init(itemTemplate, grid->cellSize, grid->spacing, std::max(grid->columns, 1));
+  SetPadding(padding);
+}

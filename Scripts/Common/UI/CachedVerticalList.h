@@ -11,6 +11,13 @@ class CachedVerticalList : public CachedList {
             int columnCount, int showRowSize = 5, int cacheSize = 0) {
     Setup(true, itemTemplate, itemSize, spacing, columnCount, showRowSize, cacheSize);
   }
+  // With the cells, gaps, columns and padding that the template gives the scroll view.
+  void Init(Engine::Ptr<Engine::SceneObject> itemTemplate);
+  // With the measures of a hidden grid, whose first child is the template of the views.
+  void Init(const Engine::Flow& grid) {
+    Init(grid.object()->child(0), grid.cellSize, grid.spacing, grid.columns);
+    SetPadding(grid.padding);
+  }
   // With `dispPosition` that item has a view, and the owner scrolls to it.
   void SetItemCount(int itemCount, int startPosition = 0, bool isResetPosition = true, int dispPosition = 0) {
     EndListAnimation();

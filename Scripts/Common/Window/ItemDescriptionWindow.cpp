@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Bag/BagItemProbabilityWindow.h"
 #include "Screens/Bag/BagItemSelectItemWindow.h"
+#include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -42,11 +43,9 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
                                    std::function<void()> onClose) {
   auto* item = Find(itemId);
   if (!item) return;
-  auto windows = Common::Inst()->WindowManager;
-  if (item->IsMemoryPiece())
-    return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL);
+  if (item->IsMemoryPiece()) return MemoryPieceDetailWindow::Create(itemId);
   if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId);
-  windows->Open<ItemDescriptionWindow>(
+  Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
       LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
       [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
       [onClose](Ptr<ItemDescriptionWindow>) -> Task<> {

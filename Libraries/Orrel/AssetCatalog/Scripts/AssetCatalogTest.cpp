@@ -160,6 +160,19 @@ TEST_F(Content, DownloadedOnceAndFoundAgainAfterARestart) {
   EXPECT_EQ(Asked(later), 1);
 }
 
+TEST_F(Content, AProgramThatIsKilledKeepsWhatItHadDownloaded) {
+  auto path = Bundle("text", {{"a.txt", "alpha"}});
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  manager->UnloadAllAssets(true);
+  for (int i = 0; i < 5000 && !FileExists(DataFolder() + CachingBundle::BundleVersionFileName()); ++i)
+    Frame();
+  CachingBundle::Reset();
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  EXPECT_EQ(Asked(path), 1);
+}
+
 TEST_F(Content, DamagedBundlesAreNeverUsed) {
   auto path = Bundle("text", {{"a.txt", "alpha"}});
   Begin();
@@ -207,6 +220,39 @@ TEST_F(Content, ANewVersionReplacesTheOldFile) {
   Await(manager->UpdateCatalog());
   EXPECT_EQ(Text("a.txt"), "new");
   EXPECT_EQ(CachedFiles(), 1u);
+}
+
+TEST_F(Content, AnOldBundleUnderTheNewNameIsRefused) {
+  auto old = Bundle("text", {{"a.txt", "old"}});
+  assets = bundles = "";
+  count = 0;
+  auto fresh = Bundle("text", {{"a.txt", "new"}}, 2);
+  // Its filler fits the new name, so only the checksum can tell.
+  std::string stale = Archive::Pack({{"a.txt", "old"}}), &served = files[fresh].body;
+  served = served.substr(0, served.size() - Archive::Pack({{"a.txt", "new"}}).size()) + stale;
+  Begin();
+  EXPECT_THROW(Text("a.txt"), RemoteProviderException);
+  EXPECT_EQ(CachedFiles(), 0u);
+  EXPECT_EQ(Asked(old), 0);
+}
+
+TEST_F(Content, AListOfVersionsThatWasCutShortOnlyCostsADownload) {
+  auto path = Bundle("text", {{"a.txt", "alpha"}});
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  manager->UnloadAllAssets(true);
+  CachingBundle::Save();
+  CachingBundle::Reset();
+  int cut = 0;
+  for (auto& file : std::filesystem::recursive_directory_iterator(DataFolder()))
+    if (file.path().filename() == CachingBundle::BundleVersionFileName()) {
+      std::filesystem::resize_file(file.path(), file.file_size() / 2);
+      ++cut;
+    }
+  ASSERT_EQ(cut, 1);
+  Begin();
+  EXPECT_EQ(Text("a.txt"), "alpha");
+  EXPECT_EQ(Asked(path), 2);
 }
 
 TEST_F(Content, AStalledDownloadIsGivenUpAndTwoNeverShareAFile) {

@@ -16,6 +16,8 @@ constexpr const char* kTemporaryPrefix = "_temp__";
 constexpr const char* kMark = "\xef\xbb\xbf";
 std::optional<CachingBundle::BundleVersions> versions;
 World* savesAtTheEnd;
+bool isSaveDue;
+const OnReset forget([] { isSaveDue = false; });
 
 std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 std::string FolderOf(const std::string& path) {  // with its "/"
@@ -146,12 +148,25 @@ std::string CachingBundle::CreateBundlePath(const std::string& bundleName, const
          AssetBundleUtils::GetHashName(GetBundleNameWithoutHash(bundleName, hash), Salt(),
                                        Hash128::Parse(hash));
 }
+// A program that is killed would otherwise download everything again. One write serves a whole burst.
+static Task<> SaveSoon() {
+  constexpr double DELAY = .25;
+  if (std::exchange(isSaveDue, true)) co_return;
+  co_await Seconds(DELAY, Clock::UNSCALED);
+  isSaveDue = false;
+  try {
+    co_await CachingBundle::SaveAsync();
+  } catch (const FileError& e) {  // the list stays dirty for the next save
+    Log::Write(LogType::WARNING, e.what());
+  }
+}
 void CachingBundle::CacheBundle(const std::string& bundleName, const std::string& hash, bool deleteOldCache,
                                 const std::string& catalogFileName) {
   std::string key = GetBundleNameWithoutHash(bundleName, hash);
   if (versions->IsVersionCached(key, hash)) return;
   Hash128 old = versions->GetHash(key);
   versions->Set(key, hash);
+  SaveSoon().Forget();
   if (!deleteOldCache || !old.isValid() || hash.empty() || catalogFileName.find(hash) == std::string::npos)
     return;
   // The file of the version before is named like this one, with its own hash.

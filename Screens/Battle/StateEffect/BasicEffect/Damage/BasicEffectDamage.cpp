@@ -249,6 +249,7 @@ bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
     isFixedDead = !self.Status.Data.IsBoss && !self.Status.IsImmortal;
     if (isFixedDead) self.Status.Hp(0);
   }
+  damage.IsFixedDead = isFixedDead;
   if (!isFixedDead) JudgeHit(fire, self);
   ApplyImmunities(fire, self);
 

@@ -1,0 +1,12 @@
+// What several features do to the player's idols.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+// After any change of an idol: guests take the rank and level of their partners, trust follows what the
+// player owns, and the client is told.
+void SendIdols(Call& call);
+void UpdateTrustPoints(Call& call);
+void SeasonIdols(
+    Content::Map& player);  // ranks, crystals, gear and memories of a player who has played for long
+}  // namespace Sample

@@ -1,0 +1,16 @@
+#include "Screens/Battle/UI/Boss/BattleBossBerserk.h"
+
+#include "Screens/Battle/Simulation/BattleStageStatus.h"
+
+FIELDS_IN(BattleBossBerserk, BattleBossStatusPanel, _imgBerserkGaugePrev, _txtBerserkStep, _gaugeColors)
+
+void BattleBossBerserk::OnInit() { _imgGauge->color = _imgBerserkGaugePrev->color = Engine::Color::Clear(); }
+void BattleBossBerserk::OnEnterStep() {
+  _animator->Play("BERSERK");
+  _txtBerserkStep->text = std::to_string(_status->ScoreStep);
+  ShiftGaugeColor();
+}
+void BattleBossBerserk::ShiftGaugeColor() {
+  _imgBerserkGaugePrev->color = _imgGauge->color;
+  _imgGauge->color = _gaugeColors.at(_gaugeColorsIndex++ % _gaugeColors.size());
+}

@@ -1,0 +1,16 @@
+#include "Screens/BattleResult/BattleResultLose.h"
+
+#include "Screens/BattleResult/BattleResultUnitPuppet.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+
+using namespace Engine;
+
+COMPONENT(BattleResultLose)
+FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
+static const ScreenTemplate<BattleResultLose> screen(ScreenName::BattleResultLose);
+
+void BattleResultLose::SetupUI(SceneParametersPtr parameters) {
+  InvokeResultProc(*parameters, "loseProc");
+  _unitPuppet->Open(ApiResult);
+  SetupStatsButton(false, parameters);
+}

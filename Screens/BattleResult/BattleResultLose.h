@@ -1,0 +1,14 @@
+// The screen after a lost battle: an idol finds words for it.
+#pragma once
+#include "Screens/BattleResult/BattleResultBase.h"
+
+class BattleResultUnitPuppet;
+
+class BattleResultLose : public BattleResultBase {
+ public:
+  HAS_FIELDS
+
+ private:
+  void SetupUI(SceneParametersPtr parameters) override;
+  Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
+};

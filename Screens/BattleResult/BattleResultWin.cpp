@@ -1,0 +1,31 @@
+#include "Screens/BattleResult/BattleResultWin.h"
+
+#include "Screens/Battle/BattleManager.h"
+#include "Screens/BattleResult/BattleResultUnitActivityUI.h"
+#include "Screens/BattleResult/BattleResultUnitPuppet.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+
+using namespace Engine;
+
+COMPONENT(BattleResultWin)
+FIELDS_IN(BattleResultWin, BattleResultBase, _unitActivityUI, _unitPuppet)
+static const ScreenTemplate<BattleResultWin> screen(ScreenName::BattleResultWin);
+
+static int BattleCount() {
+  auto battle = BattleManager::Inst();
+  return battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
+}
+
+void BattleResultWin::SetupUI(SceneParametersPtr parameters) {
+  InvokeResultProc(*parameters, "winProc");
+  const bool showUnitPuppet = parameters->GetValue<bool>("showUnitPuppet");
+  _unitPuppet->object()->SetActive(showUnitPuppet);
+  _unitActivityUI->object()->SetActive(!showUnitPuppet);
+  if (showUnitPuppet)
+    _unitPuppet->Open(ApiResult);
+  else
+    _unitActivityUI->Open(BattleCount(), StatsParamsList());
+  SetupStatsButton(true, parameters);
+  SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);
+}

@@ -1,0 +1,16 @@
+// The screen after a won battle: the idols who stood out, or one who comments on it.
+#pragma once
+#include "Screens/BattleResult/BattleResultBase.h"
+
+class BattleResultUnitActivityUI;
+class BattleResultUnitPuppet;
+
+class BattleResultWin : public BattleResultBase {
+ public:
+  HAS_FIELDS
+
+ private:
+  void SetupUI(SceneParametersPtr parameters) override;
+  Engine::Ptr<BattleResultUnitActivityUI> _unitActivityUI;
+  Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
+};

@@ -1,0 +1,93 @@
+#include "Screens/BattleResult/MainQuest/MainQuestContentBase.h"
+
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/BattleResult/BattleResultPlayerExpView.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+FIELDS_IN(MainQuestContentBase, Component, _textStage, _textHome, _battleResultPlayerExpView, BtnHome,
+          BtnNext, ChkBoxSkipPartyEdit, ChkBoxSkipStory)
+
+static Task<> ChangeTo(ScreenName screen, SceneParameters parameters = {}) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(int(screen), std::move(parameters), LoadSceneMode::Single);
+}
+
+bool MainQuestContentBase::IsBackgroundLive() {
+  auto launcher = BattleLauncher::Inst();
+  return launcher && launcher->IsRunningAsBackground();
+}
+bool MainQuestContentBase::IsReplay() {
+  return BattleManager::HasInst() && BattleManager::Inst()->IsReplay();
+}
+
+void MainQuestContentBase::Setup(int sceneID, Value apiResult) {
+  _battleResultPlayerExpView->ShowResultExpView(!IsReplay());
+  if (!IsReplay()) _battleResultPlayerExpView->SetupResultExpView();
+  if (auto battle = BattleManager::Inst()) {
+    auto& request = *battle->StartParams->Request;
+    _textStage->text = Format("{0}-{1}", request.StageAreaId, request.StageId);
+  }
+  const int clearEpisodeID = apiResult["clear_episode_id"].Or(0);
+  if (ChkBoxSkipStory && clearEpisodeID > 0)
+    SetupStoryButtons(sceneID, clearEpisodeID);
+  else
+    SetupBattleButtons(sceneID);
+}
+
+void MainQuestContentBase::SetupStoryButtons(int sceneID, int clearEpisodeID) {
+  const bool isBackground = IsBackgroundLive();
+  ChkBoxSkipStory->Initialize(false);
+  ChkBoxSkipStory->OnChangeMode().Watch(this, [=, this](bool isSkip) {
+    _textHome->text = !isSkip ? "ストーリーへ" : isBackground ? "閉じる" : "ホームへ";
+  });
+  BtnHome->OnlyOnClick(this, [=, this] {
+    return ChkBoxSkipStory->IsOn() ? Leave(sceneID, isBackground) : LoadAdv(clearEpisodeID);
+  });
+  ChkBoxSkipPartyEdit->object()->SetActive(false);
+}
+
+void MainQuestContentBase::SetupBattleButtons(int sceneID) {
+  const bool isBackground = IsBackgroundLive();
+  if (isBackground) _textHome->text = "閉じる";
+  BtnHome->OnlyOnClick(this, [=, this] {
+    TryBackWithAbortConfirm({this, [=, this] { return Leave(sceneID, isBackground); }});
+  });
+  BtnNext->OnlyOnClick(this, [this] {
+    if (auto next = ChkBoxSkipPartyEdit->IsOn() ? OnBattleWithoutPartyEdit : OnBattle) next();
+  });
+  ChkBoxSkipPartyEdit->Initialize(isBackground);
+  ChkBoxSkipPartyEdit->object()->SetActive(isBackground);
+  if (ChkBoxSkipStory) ChkBoxSkipStory->object()->SetActive(false);
+}
+
+void MainQuestContentBase::TryBackWithAbortConfirm(Action<> onYes) {
+  auto battle = BattleManager::Inst();
+  if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();
+  auto& series = battle->FinishParams->Response.UserBattle;
+  if (series.BattleCount < 2 || series.BattleIndex <= 0) return onYes();
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT,
+       .OnResultYes = onYes});
+}
+
+Task<> MainQuestContentBase::Leave(int sceneID, bool isBackgroundLive) {
+  return isBackgroundLive ? CloseWithReloadAtHome(sceneID) : ChangeTo(ScreenName::Home);
+}
+Task<> MainQuestContentBase::LoadAdv(int clearEpisodeID) {
+  return ChangeTo(ScreenName::PlayAdv, {{"clear_episode_id", clearEpisodeID}});
+}
+// After a win Home is opened anew, so that it shows the new stage.
+Task<> MainQuestContentBase::CloseWithReloadAtHome(int sceneID) {
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return;
+  const bool isWin = IsWinContent();  // this goes with the screen
+  changer->Remove(sceneID);
+  auto* top = changer->CurrentTopScene();
+  if (isWin && top && top->SceneID == int(ScreenName::Home)) co_await ChangeTo(ScreenName::Home);
+}

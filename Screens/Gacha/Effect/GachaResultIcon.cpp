@@ -1,0 +1,47 @@
+#include "Screens/Gacha/Effect/GachaResultIcon.h"
+
+#include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserGacha.h"
+
+using namespace Engine;
+using enum GiftData::GiftType;
+
+COMPONENT(GachaResultIcon)
+FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffectAnimator, _rootBeforeIcon,
+          _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
+
+void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
+  GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1,
+                 result.detail_id_2);
+  const int crystal = result.rank_up_item_id;
+  _isIconWithEffect = UtilRankUp::IsUnitRankUpItem(crystal);
+  _isUnit = !_isIconWithEffect && shown.Type == UNIT;
+  if (_isIconWithEffect) {
+    shown = {UNIT, UtilRankUp::ItemUnitId(crystal), result.amount, UtilRankUp::ItemUnitRank(crystal), 1};
+    GiftIcon::Create(_rootAfterIcon)->Init({ITEM, crystal, result.amount}, iconScale);
+  }
+  auto icon = GiftIcon::Create(_rootBeforeIcon);
+  icon->Init(shown, iconScale);
+  if (_isUnit) icon->SetOnClickEvent([shown] { UnitDetailWindow::Create(shown.ID, shown.DetailID1, 1); });
+  _isHighRare = shown.Type == UNIT && shown.DetailID1 >= int(AppConstData::Unit::Rank::ELITE);
+  _rootIconEffBack->SetActive(shown.Type == UNIT);
+  _rootNewIndicator->SetActive(_isUnit);
+  _canvasGroup->alpha = 0;
+}
+void GachaResultIcon::Play() {
+  _canvasGroup->alpha = 1;
+  _rootAnimator->Play(_isHighRare ? "HighRare" : "Normal");
+  _rootAnimator->Step(0);
+}
+void GachaResultIcon::PlayIconAnimationWithEffect() {
+  if (_isIconWithEffect) _iconWithEffectAnimator->Play("eff_ui_gacha_change_item");
+}
+void GachaResultIcon::OnAnimationCall(std::string_view name, const Value&) {
+  if (name == "OnFinishRootAnimation") _isFinishedRootAnimation = true;
+  if (name == "PlaySE" && (_isUnit || _isIconWithEffect))
+    SoundManager::Inst()->PlaySE(_isHighRare ? "se_gacha_result_2" : "se_gacha_result_1");
+}

@@ -1,0 +1,246 @@
+#include "Screens/Gacha/Page/GachaPageBase.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Gacha/GachaDrawButton.h"
+#include "Screens/Gacha/GachaNewUnits.h"
+#include "Screens/Gacha/GachaPayment.h"
+#include "Screens/Gacha/GachaPresentationScope.h"
+#include "Screens/Gacha/GachaSceneManager.h"
+#include "Screens/Gacha/GachaSequence.h"
+#include "Screens/Gacha/Page/GachaBonusGaugeView.h"
+#include "Screens/Gacha/Probability/GachaProbabilityWindow.h"
+#include "Screens/Gacha/Window/GachaConfirmWindow.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+
+FIELDS_IN(GachaPageBase, Component, _rootUI, _textGachaTitle, _textGachaDetail, _buttonDrawOnce,
+          _buttonDraw10Times, _buttonUnitDetail, _buttonProbability, _bonusGaugeView)
+
+static constexpr float BACK_FADE_SECONDS = 0.3f;
+
+static Task<> WhiteOut(float seconds) {
+  auto fade = Common::Inst()->Fade;
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
+  fade->SetColor({255, 255, 255});
+  co_await fade->Out(seconds, true, false);
+}
+static void SlideOutFrame() {
+  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutUI();
+}
+
+std::string GachaPageBase::AddressOf(GachaConst::Category category) {
+  return Format("Gacha/PrefabPage/GachaPage_{0:D4}.template", int(category));
+}
+const MstGacha* GachaPageBase::FindGacha(int gachaType) const {
+  return MasterData::Inst().MASTER_GACHA_LIST.Find(&MstGacha::page_id, _mstGachaPage.page_id,
+                                                   &MstGacha::gacha_type, gachaType);
+}
+const MstGacha& GachaPageBase::FirstGacha() const {
+  static const MstGacha none;
+  auto* gacha = FindGacha(GACHA_TYPE_SINGLE);
+  if (!gacha) gacha = FindGacha(GACHA_TYPE_MULTIPLE);
+  return gacha ? *gacha : none;
+}
+Ptr<GachaDrawButton> GachaPageBase::ButtonOf(int gachaType) const {
+  return gachaType == GACHA_TYPE_SINGLE ? _buttonDrawOnce : _buttonDraw10Times;
+}
+
+// ---------------------------------------------------------------- the page
+Task<> GachaPageBase::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageID) {
+  _gachaSceneManager = gachaSceneManager;
+  if (auto* page = GachaSceneManager::FindPage(pageID)) _mstGachaPage = *page;
+  _textGachaTitle->text = _mstGachaPage.name;
+  _textGachaDetail->text = _mstGachaPage.detail;
+  _buttonProbability->OnlyOnClick(this, [this] { OnClickProbability(); });
+  if (_bonusGaugeView) _bonusGaugeView->UpdateBonusGauge(false);
+  co_return;
+}
+void GachaPageBase::UpdateUI() {
+  UpdateHeader();
+  for (int type : {GACHA_TYPE_SINGLE, GACHA_TYPE_MULTIPLE}) {
+    auto* gacha = FindGacha(type);
+    ButtonOf(type)->object()->SetActive(gacha);
+    if (!gacha) continue;
+    ButtonOf(type)->SetUI(*gacha, GachaPayment::GetRemainingFreeDrawCount(*gacha), MayUseMainItem(*gacha));
+    ButtonOf(type)->ResetOnClick([this, record = *gacha] { OnClickDrawGacha(record); });
+  }
+}
+void GachaPageBase::UpdateHeader() {
+  auto header = Common::Inst()->GlobalMenu()->ResourcesView;
+  header->EnableAllView(false);
+  const int gems = ShowsGems() ? int(AppConstData::Item::ItemId::FREE_GEM) : 0;
+  for (int itemId : {gems, FirstGacha().payment_item_id_main, FirstGacha().payment_item_id_sub}) {
+    if (itemId <= 0) continue;
+    header->AddView({.ItemId = itemId}).Forget();
+    header->UpdateView({.ItemId = itemId});
+    header->EnableView(true, itemId);
+  }
+}
+void GachaPageBase::SetDrawButtonsGrayOut(bool isActive) {
+  for (auto& button : {_buttonDrawOnce, _buttonDraw10Times}) button->SetGrayOutView(isActive, true);
+}
+void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
+  using namespace AppConstData::Unit;
+  auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
+  _buttonUnitDetail->object()->SetActive(unit);
+  if (!unit) return;
+  const Rank rank = MaxRank_Grade.GetOrDefault(unit->grade);
+  SceneParameters parameters{{"level", MaxLevel_RankDict.GetOrDefault(rank)},
+                             {"interiorSkillLevel", MstUnitPotential::GetMaxSkillLevel(unitId)}};
+  parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::GachaUnitDetail);
+  parameters.SetValue("unit", unit);
+  parameters.SetValue("rank", rank);
+  _buttonUnitDetail->OnlyOnClick(
+      this, [parameters] { return GlobalFooter::OpenStacked(ScreenName::UnitDetail, parameters); });
+}
+Task<> GachaPageBase::OpenProbability() {
+  const MstGacha gacha = FirstGacha();
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getGachaProb",
+                                                                    {{"gacha_id", gacha.gacha_id}}, token());
+  UserData::Inst().UpdateData(reply);
+  OpenWindow<GachaProbabilityWindow>(
+      WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
+        window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
+                     ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
+      });
+}
+
+// ---------------------------------------------------------------- before the draw
+void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
+  if (!_isEnableButtonGacha) return;
+  if (GachaPayment::GetRemainingFreeDrawCount(gacha) > 0) return DrawGacha(gacha).Forget();
+  if (OpenAttentionDialogIfNeeded(gacha)) return;
+  if (GachaConfirmWindow::IsSkippedToday()) return DrawGacha(gacha).Forget();
+  const auto payment = GachaPayment::Of(gacha);
+  const auto message =
+      Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
+  const Action<> draw(this, [this, gacha] { return DrawGacha(gacha); });
+  OpenWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
+    window->Init(message, payment.ItemId, payment.Price, draw);
+  });
+}
+bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
+  const auto payment = GachaPayment::Of(gacha, MayUseMainItem(gacha));
+  if (payment.IsAffordable()) return false;
+  const std::string shortage = payment.ItemName() + "が不足しています";
+  const auto [menu, sub] = GiftPackConst::ConvertShopScenePathToIndex(gacha.scene_path, -1, -1);
+  if (menu < 1)
+    MessageWindow::Create("アイテム不足", shortage);
+  else
+    YesNoWindow::Create({.Title = "アイテム不足",
+                         .Message = shortage + "\n ショップに移動しますか？",
+                         .OnResultYes = [menu, sub] { ChangeSceneToShop(menu, sub).Forget(); }});
+  return true;
+}
+Task<> GachaPageBase::ChangeSceneToShop(int menuIndex, int subIndex) {
+  Common::Inst()->Fade->SetColor({255, 255, 255});
+  return GlobalResourcesView::OpenShop(menuIndex, subIndex);
+}
+
+// ---------------------------------------------------------------- the draw
+Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
+  if (!std::exchange(_isEnableButtonGacha, false)) co_return;
+  Finally enable([this] { _isEnableButtonGacha = true; });
+  GachaPresentationScope presentation;
+  const auto reply = co_await RequestDraw(gacha.gacha_id);
+  ApplyDraw(reply);
+  auto results = ReadRecords<UserGachaResult>(reply["UserData"]["UserGachaResult"]);
+  co_await PlayGachaSequence(results);
+  co_await ShowResults(std::move(results), gacha.gacha_type);
+}
+// Behind a white cover. Without a reply the player is back where the button was pressed.
+Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
+  auto hub = Common::Inst();
+  _gachaSceneManager->SetLockCheckUpdateTime(true);
+  TouchGuardScope guard;
+  WhiteOut(FadeController::DefaultFadeTime).Forget();
+  SlideOutFrame();
+  hub->GlobalMenu()->panelTitleView->Hide().Forget();
+  SoundManager::Inst()->PauseBGM();
+  try {
+    co_return co_await hub->NetManager->LoadAsync(
+        "Gacha", "drawGacha",
+        {{"gacha_id", gachaID},
+         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
+        token(), GachaSceneManager::OnError);
+  } catch (const Cancelled&) {
+    if (destroyed()) throw;
+    hub->Fade->In().Forget();
+    SoundManager::Inst()->UnPauseBGM();
+    _gachaSceneManager->SetLockCheckUpdateTime(IsPlayingGachaSequence);
+    IsPlayingGachaSequence ? GachaResult::ShowHeader() : _gachaSceneManager->ShowFrame();
+    throw;
+  }
+}
+void GachaPageBase::ApplyDraw(const APIResult& reply) {
+  UserData::Inst().UpdateData(reply);
+  Common::Inst()->GlobalFooter()->SetGachaFreeIcon(reply.GetValue("IsExistFreeGacha", 0) != 0);
+  _gachaSceneManager->LoadMasterData(reply);
+  if (const auto gauge = reply.GetNestResult("GachaBonusGaugeReward"); _bonusGaugeView) {
+    _bonusGaugeView->AddCachedGachaCount(gauge.GetValue<int>("add_bonus_amount"));
+    for (auto& reward : gauge.GetNestResultList("ary_reward"))
+      _bonusGaugeView->AddGaugeBonusReward(reward.GetValue<int>("item_id"),
+                                           reward.GetValue<int64_t>("amount"));
+  }
+  UpdateUI();
+}
+Task<> GachaPageBase::PlayGachaSequence(std::vector<UserGachaResult> results) {
+  TouchGuardScope guard;
+  co_await Seconds(0.5, token());
+  ClearPresentation();
+  _gachaSequence = GachaSequence::Create(_gachaSceneManager->object());
+  co_await _gachaSequence->Initialize(std::move(results));
+  _gachaSceneManager->RootCanvas()->SetActive(false);
+  IsPlayingGachaSequence = true;
+  OnStartGachaSequence();
+  Common::Inst()->Fade->In().Forget();
+  co_await Seconds(0.15, token());
+  guard.Release();
+  co_await _gachaSequence->AwaitPlaying();
+  co_await WhiteOut(FadeController::DefaultFadeTime).With(token());
+  _gachaSequence->Close();
+}
+Task<> GachaPageBase::ShowResults(std::vector<UserGachaResult> results, int gachaType) {
+  auto screen = _gachaSceneManager->object();
+  auto changer = screen->Get<ScreenInstance>()->SceneChanger;
+  Picture lastNewUnit = co_await GachaNewUnits::Present(changer, results, token());
+  _gachaResult = GachaResult::Create(screen);
+  _gachaResult->SetTexture(std::move(lastNewUnit));
+  co_await NextFrame(token());
+  GachaNewUnits::Remove(changer);
+  auto button = ButtonOf(gachaType);
+  co_await _gachaResult->Play(std::move(results), {button, RemainingCountText()},
+                              Action<>(this, &GachaPageBase::BackFromResult),
+                              Action<>(button, &GachaDrawButton::InvokeOnClick));
+}
+void GachaPageBase::ClearPresentation() {
+  if (_gachaSequence) _gachaSequence->object()->Destroy();
+  if (_gachaResult) _gachaResult->object()->Destroy();
+}
+Task<> GachaPageBase::BackFromResult() {
+  if (!std::exchange(IsPlayingGachaSequence, false)) co_return;
+  co_await WhiteOut(BACK_FADE_SECONDS).With(token());
+  ClearPresentation();
+  _gachaSceneManager->RootCanvas()->SetActive(true);
+  SoundManager::Inst()->PlayHomeBGM();
+  SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
+  _gachaSceneManager->ShowFrame();
+  Common::Inst()->Fade->In().Forget();
+  OnEndGachaSequence();
+  co_await Seconds(BACK_FADE_SECONDS, token());
+  _gachaSceneManager->SetLockCheckUpdateTime(false);
+  if (_bonusGaugeView) _bonusGaugeView->UpdateBonusGauge(true);
+}

@@ -1,0 +1,146 @@
+#include "Screens/Gacha/Page/GachaPageChoice.h"
+
+#include <ranges>
+
+#include "Engine/Ui/TemplateAddress.h"
+#include "Screens/Gacha/GachaPayment.h"
+#include "Screens/Gacha/GachaSceneManager.h"
+#include "Screens/Gacha/Page/GachaVideoPlayer.h"
+#include "Screens/Gacha/Window/GachaUnitSelectWindow.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+using ItemId = AppConstData::Item::ItemId;
+
+COMPONENT(GachaPageChoice)
+FIELDS_IN(GachaPageChoice, GachaPageWithTarget, _buttonShop, _lockRootObjButtonShop, _rootViewItems,
+          _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw, _txtNumRemainingMainItemDraw,
+          _txtResetTime, _videoPlayer, _unitSkillView, _standardObjects, _limitedObjects, _viewItemCount,
+          _viewItemScale)
+static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CHOICE),
+                                     "GachaPageChoice");
+
+static constexpr int SHOP = AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
+
+bool GachaPageChoice::IsStandard() const {
+  return FirstGacha().payment_item_id_sub == int(ItemId::STANDARD_CHOICE_GACHATICKET);
+}
+UserGachaChoice GachaPageChoice::UserRecord() const {
+  auto record = UserData::Inst().USER_GACHA_CHOICE.Find(&UserGachaChoice::page_id, _mstGachaPage.page_id);
+  return record ? *record : UserGachaChoice();
+}
+std::vector<int> GachaPageChoice::Candidates() const {
+  std::vector<int> ids;
+  for (auto& candidate : _selectableGachaChoiceGuaranteedList) ids.push_back(candidate.unit_id);
+  return ids;
+}
+const MstGachaChoiceGuaranteed* GachaPageChoice::FindCandidate(int unitId) const {
+  auto& all = _selectableGachaChoiceGuaranteedList;
+  auto found = std::ranges::find(all, unitId, &MstGachaChoiceGuaranteed::unit_id);
+  return found == all.end() ? nullptr : &*found;
+}
+int GachaPageChoice::GetGuaranteedCount(const MstGachaChoiceGuaranteed& candidate) const {
+  return std::max(candidate.guaranteed_count - UserRecord().no_guaranteed_count, 1);
+}
+int GachaPageChoice::GetRemainingMainItemDrawCount() const {
+  return std::max(_mstGachaChoice.day_main_item_count - UserRecord().last_day_main_item_count, 0);
+}
+
+Task<> GachaPageChoice::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageID) {
+  co_await GachaPageBase::Init(gachaSceneManager, pageID);
+  for (auto& object : _standardObjects) object->SetActive(IsStandard());
+  for (auto& object : _limitedObjects) object->SetActive(!IsStandard());
+  co_await LoadData();
+  if (auto* schedule = MasterData::Inst().MASTER_GACHA_SCHEDULE.Find(&MstGachaSchedule::page_id, pageID))
+    _txtResetTime->text = Format("{0:yyyy/MM/dd HH:mm} まで", schedule->close_view);
+  _lockRootObjButtonShop->SetActive(!ContentLock::IsOpen(SHOP));
+  _buttonShop->OnlyOnClick(this, [] {
+    if (ContentLock::Admit(SHOP)) OpenWindow(WindowName::GIFT_PACK_TABBED_WINDOW);
+  });
+  UpdateUI();
+}
+Task<> GachaPageChoice::LoadData() {
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Gacha", "getGachaChoiceData",
+      {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, token(),
+      GachaSceneManager::OnError);
+  UserData::Inst().UpdateData(reply);
+  _selectableGachaChoiceGuaranteedList =
+      ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
+  _mstGachaChoice = MasterData::GetObj<MstGachaChoice>(reply["MstGachaChoiceData"]);
+  if (IsStandard()) ShowPreviewItems(reply);
+}
+void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {
+  ItemIcon::Create(_rootViewItems, _viewItemScale)
+      ->Init(int(ItemId::FREE_GEM), reply.GetValue<int>("ViewItemGemAmount"));
+  for (int itemId : reply.GetArrayValue<int>("ViewItemIdList") | std::views::take(_viewItemCount))
+    ItemIcon::Create(_rootViewItems, _viewItemScale)->Init(itemId, 1);
+}
+
+void GachaPageChoice::UpdateUI() {
+  GachaPageWithTarget::UpdateUI();
+  _txtDetailRemainingMainItemDraw->text =
+      Format("本日の{0}勧誘回数", GachaPayment{FirstGacha().payment_item_id_main}.ItemName());
+  _txtNumRemainingMainItemDraw->text =
+      Format("{0}/<alpha=#BF>{1}", GetRemainingMainItemDrawCount(), _mstGachaChoice.day_main_item_count);
+  auto* target = FindCandidate(TargetUnitId());
+  _txtGuaranteedCountdown->text = target ? std::to_string(GetGuaranteedCount(*target)) : "";
+  if (!target) return;
+  ShowTarget(target->unit_id);
+  if (!IsStandard()) ShowSkills(target->unit_id);
+}
+void GachaPageChoice::ShowTarget(int unitId) {
+  if (IsPlayingGachaSequence) return;
+  if (std::ranges::count(_mstGachaPage.PickupUnitIds(), unitId))
+    _videoPlayer->PlayAsync(unitId).Forget();
+  else
+    _videoPlayer->ShowPuppet(unitId);
+}
+void GachaPageChoice::ShowSkills(int unitId) {
+  using namespace AppConstData::Unit;
+  auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
+  if (!unit) return;
+  const Rank maxRank = MaxRank_Grade.GetOrDefault(unit->grade);
+  auto explain = [](const MstUnit* unit, int rank, int level, int dormLevel, UnitSkill::SlotPtr slot,
+                    int index) {
+    const SkillInfoPopupWindow::WindowData data{unit, rank, level, dormLevel, index, slot};
+    OpenWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP,
+                                     [data](auto window) { window->Construct(data); });
+  };
+  _unitSkillView->Init(unitId, int(maxRank), MaxLevel_RankDict.GetOrDefault(maxRank),
+                       UnitSkillView::HIDE_INTERIOR_SKILL_LEVEL, explain);
+}
+void GachaPageChoice::OnStartGachaSequence() { _videoPlayer->Stop(); }
+void GachaPageChoice::OnEndGachaSequence() {
+  if (TargetUnitId()) ShowTarget(TargetUnitId());
+}
+
+void GachaPageChoice::SetUnitSelect() {
+  OpenWindow<GachaUnitSelectWindow>(
+      WindowName::GACHA_UNIT_SELECT_WINDOW,
+      [choose = Action<int>(this, &GachaPageChoice::OnChosen), ids = Candidates(), target = TargetUnitId(),
+       pageId = _mstGachaPage.page_id](auto window) { window->Init(ids, choose, target, pageId); });
+}
+// The draws made so far count for the new idol, too; she may need more or fewer of them.
+void GachaPageChoice::OnChosen(int unitId) {
+  const Action<> send(this, [this, unitId] {
+    return SetSelectUnit(
+        {{"pageId", _mstGachaPage.page_id}, {"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
+  });
+  auto *before = FindCandidate(TargetUnitId()), *after = FindCandidate(unitId);
+  if (!before || !after || before->guaranteed_count == after->guaranteed_count) return send();
+  const CostConfirmWindow::WindowData question{
+      .Message = "確定GETまでの回数が変更されます。\nよろしいですか？",
+      .BeforeAmountText = std::to_string(GetGuaranteedCount(*before)),
+      .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
+      .ConsumeAction = send};
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+                                [question](auto window) { window->SetView(question); });
+}

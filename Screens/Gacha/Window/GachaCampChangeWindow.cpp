@@ -1,0 +1,94 @@
+#include "Screens/Gacha/Window/GachaCampChangeWindow.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Gacha/GachaCamp.h"
+#include "Screens/Gacha/Window/GachaCampChangeConfirmationWindow.h"
+#include "Screens/Global/GlobalResourcesView.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstGacha.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserGacha.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GachaCampChangeWindow)
+FIELDS_IN(GachaCampChangeWindow, VantorWindow, _camps, _helpButton, _buttonClose, _textLimitTime)
+
+static constexpr int CODE_DATE_CHANGED = 205;
+
+void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, Action<> onChangedDate) {
+  _onChangedCamp = std::move(onChangedCamp);
+  _onChangedDate = std::move(onChangedDate);
+  _lastCampIndex = currentCampId - 1;
+  _todayPageID = GachaCamp::TodayPageID();
+  _helpButton->OnlyOnClick(this, [] { InfoWindow::Create("GachaCampChange"); });
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this](int, SceneChangeType) { Close(); });
+  for (int i = 0; i < GachaCamp::CAMP_NUM; ++i) {
+    _camps[i].button->OnlyOnClick(this, [this, i] { OnClickCamp(i); });
+    _camps[i].logo->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(i + 1);
+    _camps[i].name->text = GachaCamp::Name(i);
+  }
+  ShowCamps();
+  CountDown().Forget();
+}
+void GachaCampChangeWindow::ShowCamps() {
+  for (int i = 0; i < GachaCamp::CAMP_NUM; ++i) {
+    const bool isShown = i == _lastCampIndex, isOpen = GachaCamp::FindOpen(GachaCamp::PageID(i)) != nullptr;
+    _camps[i].shown->SetActive(isShown);
+    _camps[i].open->SetActive(!isShown && isOpen);
+    _camps[i].closed->SetActive(!isShown && !isOpen);
+  }
+}
+Task<> GachaCampChangeWindow::CountDown() {
+  for (;; co_await Seconds(0.5, token())) {
+    auto camp = GachaCamp::FindOpen(GachaCamp::PageID(_lastCampIndex));
+    const TimeSpan left = camp ? camp->close - ServerTimeKeeper::Inst().Now() : TimeSpan();
+    _textLimitTime->text =
+        Format("<size=24>あと<size=32><color=#ff8228>{0:D2}:{1:D2}:{2:D2}</color><size=24>後にリセット",
+               int(left.TotalHours()), left.Minutes(), left.Seconds());
+    if (!camp) co_return _onChangedDate();
+  }
+}
+
+void GachaCampChangeWindow::OnClickCamp(int campIndex) {
+  if (campIndex == _lastCampIndex) return;
+  GachaCamp::FindOpen(GachaCamp::PageID(campIndex)) ? OnSelectCamp(campIndex)
+                                                    : ShowConfirmationDialog(campIndex);
+}
+void GachaCampChangeWindow::OnSelectCamp(int campIndex) {
+  _lastCampIndex = campIndex;
+  ShowCamps();
+  _onChangedCamp(campIndex);
+}
+void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
+  auto* price = MasterData::Inst().MASTER_GACHA_CAMP_PRICE.Find(&MstGachaCampPrice::page_id,
+                                                                GachaCamp::PageID(campIndex));
+  if (!price) return;
+  const GachaPayment payment{price->payment_item_id, price->price};
+  if (!payment.IsAffordable())
+    return YesNoWindow::Create({.Title = "アイテム不足",
+                                .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？",
+                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+  const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
+  OpenWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
+                                                [=](auto window) { window->Init(campIndex, payment, open); });
+}
+Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
+  auto isNewDay = [onChangedDate = _onChangedDate](const NetManager::ResultInfo& result) {
+    if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
+    return int(result.Code) == CODE_DATE_CHANGED;
+  };
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Gacha", "setGachaCampOpen",
+                                                     {{"open_page_id", GachaCamp::PageID(campIndex)},
+                                                      {"camp_id_before", _lastCampIndex + 1},
+                                                      {"today_page_id", _todayPageID}},
+                                                     {}, isNewDay));
+  if (!destroyed()) OnSelectCamp(campIndex);
+}

@@ -1,0 +1,54 @@
+#include "Screens/Unit/RankUp/UnitGrowthSyncConfirmWindow.h"
+
+#include "Screens/Unit/RankUp/RankChangeView.h"
+#include "Screens/Unit/RankUp/UnitRankUpResultWindow.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(UnitGrowthSyncConfirmWindow)
+FIELDS_IN(UnitGrowthSyncConfirmWindow, VantorWindow, _changeView, _partnerIcon, _textPartnerDressName,
+          _textPartnerName, _buttonExecute, _buttonCancel)
+
+void UnitGrowthSyncConfirmWindow::Init(const UserUnit& baseUserUnit, int64_t linkUserUnitId,
+                                       Action<> onGrowthSyncedEvent) {
+  _baseUserUnitRefId = baseUserUnit.UserUnitRefId();
+  _baseUserUnitRefType = baseUserUnit.UserUnitRefType;
+  _buttonCancel->OnlyOnClick(this, [this] { Close(); });
+  auto guest = UserData::Inst().GetUserUnitContainSample(_baseUserUnitRefId, _baseUserUnitRefType);
+  auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId);
+  if (!guest || !partner || guest->CampId() != AppConstData::Unit::Camp::PASCUE) return;
+
+  _changeView->Show(*guest,
+                    {partner->ReferenceRank(), partner->ReferenceLevel(), partner->interior_skill_level()},
+                    RankChangeView::Change::RISE);
+  _partnerIcon->Set(partner);
+  _textPartnerDressName->text = "【" + partner->MstUnit()->dress_name + "】";
+  _textPartnerName->text = partner->MstUnit()->name;
+  _buttonExecute->OnlyOnClick(
+      this, [=, this] { return OnClickExecuteGrowthSync(linkUserUnitId, onGrowthSyncedEvent); });
+}
+Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUnitId,
+                                                             Action<> onGrowthSyncedEvent) {
+  TouchGuardScope guard;
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("UnitGrowthSync", "setGrowthSync",
+                                                     {{"base_user_unit_ref_id", _baseUserUnitRefId},
+                                                      {"base_user_unit_ref_type", _baseUserUnitRefType},
+                                                      {"link_user_unit_id", linkUserUnitId}}));
+  guard.Release();
+  if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
+    Common::Inst()->WindowManager->Open<UnitRankUpResultWindow>(
+        LayerName::MAIN, WindowName::UNIT_RANK_UP_RESULT_WINDOW,
+        [id = _baseUserUnitRefId, type = _baseUserUnitRefType, rank = partner->rank](auto window) {
+          window->Init(id, type, rank).Forget();
+        });
+  onGrowthSyncedEvent();
+  Close();
+}

@@ -1,0 +1,11 @@
+// Some crystals of one kind, as material of a rank-up.
+#pragma once
+#include "Screens/Unit/RankUp/UtilRankUp.h"
+
+struct UnitRankUpItem {
+  UnitRankUpItem(int itemId, int64_t amount)
+      : ItemId(itemId), Amount(amount), Rank(UtilRankUp::ItemUnitRank(itemId)) {}
+  int ItemId;
+  int64_t Amount;
+  int Rank;
+};

@@ -1,0 +1,37 @@
+#include "Screens/Unit/Trust/UnitTrustSceneManager.h"
+
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/Trust/UnitTrustScrollContent.h"
+#include "Screens/Unit/UnitFilterManager.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+
+using namespace Engine;
+
+FIELDS_IN(UnitTrustSceneManager, Component, _unitFilterManager, _verticalList, _gridLayout)
+static const ScreenTemplate<UnitTrustSceneManager> unitTrust(ScreenName::UnitTrust);
+
+Task<> UnitTrustSceneManager::Init() {
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "index");
+  UserData::Inst().UpdateData(reply);
+  MasterData::Inst().UpdateData(reply);
+  token().Check();
+
+  _model->InitData();
+  _verticalList->Init(*_gridLayout);
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
+    row->Get<UnitTrustScrollContent>()->Init(_model, _model->CharaList().at(size_t(index)));
+  });
+  _unitFilterManager->SetFilter(FILTER_KEY);
+  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
+  filter->Subscribe(this, [this, filter] { SetScroll(filter->CurrentFilterCamp); });
+  SetScroll(filter->CurrentFilterCamp);
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("UnitBook"); });
+}
+void UnitTrustSceneManager::SetScroll(AppConstData::Unit::Camp camp) {
+  _model->GetFilterAndSortList(camp);
+  _verticalList->SetItemCount(int(_model->CharaList().size()));
+}

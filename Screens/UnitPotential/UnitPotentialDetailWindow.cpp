@@ -1,0 +1,24 @@
+#include "Screens/UnitPotential/UnitPotentialDetailWindow.h"
+
+#include "Screens/Unit/ViewPool.h"
+#include "Screens/UnitPotential/UnitPotentialDetailParts.h"
+#include "Screens/UnitPotential/UnitPotentialUtil.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(UnitPotentialDetailWindow)
+FIELDS_IN(UnitPotentialDetailWindow, VantorWindow, _partsTemplate)
+
+void UnitPotentialDetailWindow::Create(std::shared_ptr<UserUnit> userUnit) {
+  Common::Inst()->WindowManager->Open<UnitPotentialDetailWindow>(
+      LayerName::MAIN, WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
+      [userUnit](auto window) { window->Init(*userUnit); });
+}
+void UnitPotentialDetailWindow::Init(const UserUnit& userUnit) {
+  for (auto& step : UnitPotentialUtil::StepsOf(int(userUnit.JobId())))
+    CopyView(_partsTemplate)->Init(userUnit, step);
+}
