@@ -11,7 +11,8 @@ using Sample::Content;
 namespace {
 struct Piece {
   int musicId, songId, bgmId;
-  std::string address, title, subTitle, artist, detail, lyricist, composer;
+  std::string address, title, subTitle;
+  int originalSongId = 0;  // 0 for background music of its own
 };
 std::string TitleOf(const char* table, const char* key, int id, const char* field = "title") {
   auto* row = Content::Find(table, key, id);
@@ -28,12 +29,7 @@ std::vector<Piece> Pieces() {
     int original = id % 10 == 1 ? id - 1 : id > 1000 ? id - 1000 : id;
     bool live = id > 1000;
     p.title = live || song ? TitleOf("SongTitle", "song_id", original) : TitleOf("BgmTitle", "bgm_id", id);
-    p.artist = song ? TitleOf("SongTitle", "song_id", original, "artist") : "";
-    if (song) {
-      p.detail = TitleOf("SongTitle", "song_id", original, "detail");
-      p.lyricist = TitleOf("SongTitle", "song_id", original, "lyricist");
-      p.composer = TitleOf("SongTitle", "song_id", original, "composer");
-    }
+    p.originalSongId = live || song ? original : 0;
     p.subTitle = live ? "インストゥルメンタル" : id != original ? "ライブバージョン" : "";
     all.push_back(std::move(p));
   };
@@ -48,22 +44,27 @@ std::vector<Piece> Pieces() {
 
 CONTENT_TABLE(MstMusic) {
   Value::List rows;
-  for (auto& p : Pieces())
-    rows.push_back(Value::Map{{"music_id", p.musicId},
-                              {"song_id", p.songId},
-                              {"bgm_id", p.bgmId},
-                              {"title", p.title},
-                              {"sub_title", p.subTitle},
-                              {"duration", int(FindGeneratedMusic(p.address)->length)},
-                              {"artist", p.artist},
-                              {"detail", p.detail},
-                              {"lyricist", p.lyricist},
-                              {"composer", p.composer},
-                              {"is_default", 1},
-                              {"show_list", 1},
-                              {"priority", 1000 - p.musicId},
-                              {"open", "2020/01/01 00:00:00"},
-                              {"close", "2099/12/31 23:59:59"}});
+  for (auto& p : Pieces()) {
+    // The live versions of the songs are earned, two with each chapter.
+    const int area = p.songId % 10 == 1 ? (p.songId / 10 + 1) / 2 : 0;
+    Value::Map row{{"music_id", p.musicId},
+                   {"song_id", p.songId},
+                   {"bgm_id", p.bgmId},
+                   {"title", p.title},
+                   {"sub_title", p.subTitle},
+                   {"duration", int(FindGeneratedMusic(p.address)->length)},
+                   {"is_default", int(area == 0)},
+                   {"area_id", area},
+                   {"route", area ? Format("Chapter{0}のクリアで獲得", area) : ""},
+                   {"show_list", 1},
+                   {"priority", 1000 - p.musicId},
+                   {"open", "2020/01/01 00:00:00"},
+                   {"close", "2099/12/31 23:59:59"}};
+    for (auto* field : {"artist", "composer", "lyricist", "detail"})
+      row[field] = TitleOf("SongTitle", "song_id", p.originalSongId, field);
+    row["arranger"] = row.Get("composer");
+    rows.push_back(std::move(row));
+  }
   return rows;
 }
 CONTENT_TABLE(MstSong) {
@@ -71,8 +72,7 @@ CONTENT_TABLE(MstSong) {
   for (auto& p : Pieces())
     if (p.songId) {
       auto piece = *FindGeneratedMusic(p.address);
-      int original = p.songId % 10 == 1 ? p.songId - 1 : p.songId;
-      Value::Map row = *Content::Find("SongTitle", "song_id", original);
+      Value::Map row = *Content::Find("SongTitle", "song_id", p.originalSongId);
       row["song_id"] = p.songId;
       row["title"] = p.title;
       row["duration"] = int(piece.length);

@@ -42,17 +42,26 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
     x += w + r.Real(-8, 14);
   }
 }
-Picture Write(const ArtOrder& order, Sketch sketch, std::initializer_list<Words> all) {
-  Picture picture = sketch.Done();
+
+Picture Overpaint(Picture picture, float width, const std::function<void(Painter&)>& draw) {
   Painter on;
-  on.at.a = on.at.d = float(order.width) / 900;
-  for (auto& w : all) {
-    TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing},
-                    0);
-    text.Paint(on, {(900 - text.size.w) / 2, w.y},
-               {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
-  }
-  on.PaintOn(picture, {0, 0, float(order.width), float(order.height)});
+  on.at.a = on.at.d = float(picture.width()) / width;
+  draw(on);
+  on.PaintOn(picture, {0, 0, float(picture.width()), float(picture.height())});
   return picture;
+}
+void WriteCentred(Painter& on, const char* words, Vector2 middle, float size, Color color) {
+  const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
+  text.Paint(on, {middle.x - text.size.w / 2, middle.y - text.size.h / 2}, {.color = color});
+}
+Picture Write(const ArtOrder&, Sketch sketch, std::initializer_list<Words> all) {
+  constexpr float WIDTH = 900;
+  return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
+    for (auto& w : all) {
+      TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing}, 0);
+      text.Paint(on, {(WIDTH - text.size.w) / 2, w.y},
+                 {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
+    }
+  });
 }
 }  // namespace Brushes

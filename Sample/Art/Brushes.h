@@ -2,6 +2,7 @@
 // to scatter.
 #pragma once
 #include "Engine/Draw/Art.h"
+#include "Engine/Draw/Text.h"
 
 namespace Brushes {
 inline const Engine::Ink kWhite = Engine::Rgb(255, 255, 255);
@@ -28,6 +29,11 @@ void Sparkle(Engine::Sketch& p, float x, float y, float r, Engine::Ink c);
 void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
 void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
 
+// Boxes, texts and other pictures over a finished one, in units of which it is `width` wide.
+Engine::Picture Overpaint(Engine::Picture picture, float width,
+                          const std::function<void(Engine::Painter&)>& draw);
+void WriteCentred(Engine::Painter& on, const char* words, Engine::Vector2 middle, float size,
+                  Engine::Color color);
 struct Words {
   std::string text;
   float size, y;  // of a drawing that is 900 wide

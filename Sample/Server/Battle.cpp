@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Scripts/Common/UserData/Status.h"
@@ -68,6 +69,9 @@ std::vector<Content::Map> BattleSkills(int unitId) {
     }
   return skills;
 }
+
+// The last stages of the story take more than one team.
+static int BattleCountOf(int area, int stage) { return area == 8 && stage >= 11 ? stage - 9 : 1; }
 
 // Against a boss the score counts, in steps that grow. Two teams of idols have names.
 static Value Settings(StageConst::StageFieldType fieldType) {
@@ -158,7 +162,8 @@ static std::vector<std::pair<int, int>> Party(Call& call) {
       for (auto& slot : layer["DeckSlotList"].AsList()) {
         int place = slot["SlotId"].Or(0) - 1;
         auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]);
-        if (place < 0 || place >= 5 || !unit) continue;
+        if (place < 0 || place >= 5 || !unit || layer["BattleIndex"].Or(0) != call.Number("battle_index"))
+          continue;
         int id = (*unit)["unit_id"].Or(0);
         if (!IsIdol(id)) continue;
         party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
@@ -193,14 +198,7 @@ static void KeepParty(Call& call) {
           .push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
       party = call.Find("UserPartyMain", "battle_index", index);
     }
-    std::string follow;
-    for (auto& slot : layer["DeckSlotList"].AsList()) {
-      const std::string unit = "unit_" + std::to_string(slot["SlotId"].Or(0));
-      (*party)[unit + "_ref_type"] = slot["UnitRefType"];
-      (*party)[unit + "_ref_id"] = slot["UnitRefId"];
-      follow += std::to_string(slot["FollowSlotId"].Or(0)) + ",";
-    }
-    (*party)["array_follow_index"] = follow;
+    StoreLayer(call, layer, *party);
   }
   call.Send("UserPartyMain");
 }
@@ -213,8 +211,11 @@ static void SetFollowing(Call& call, Content::Map& battle) {
     if (layer["BattleIndex"].Or(0) == index)
       for (auto& slot : layer["DeckSlotList"].AsList())
         for (auto& unit : battle["unit_list"].EditList())
-          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"])
+          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"]) {
             unit.EditMap()["follow_index"] = slot["FollowSlotId"];
+            if (layer["Options"].Or(0) && slot["SdUnitId"].Or(0))
+              unit.EditMap()["sd_unit_id"] = slot["SdUnitId"];
+          }
 }
 
 static void RaiseEnemies(Content::Map& battle, int levels) {
@@ -246,6 +247,10 @@ static void Start(Call& call) {
   } else {
     battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
                          call.Random(1 << 30));
+    auto& userBattle = battle["user_battle"].EditMap();
+    userBattle["battle_index"] = call.Number("battle_index");
+    userBattle["battle_count"] =
+        BattleCountOf(int(call.Number("stage_area_id")), int(call.Number("stage_id")));
     SetFollowing(call, battle);
     RaiseEnemies(battle, call.player.Get("handicap").Or(0));
     return KeepBattle(call, std::move(battle));
@@ -281,6 +286,7 @@ static void ClearStage(Call& call) {
   const int area = int(call.Number("stage_area_id")), stage = int(call.Number("stage_id"));
   auto& now = call.Player("UserAreaStage").EditMap();
   if (now["area_id"].Or(0) != area || now["stage_id"].Or(0) != stage) return;
+  if (call.reply["user_battle"]["battle_index"].Or(0) + 1 < BattleCountOf(area, stage)) return;
   const Content::Map* next = nullptr;
   auto& stages = Content::Table("MstAreaStage");
   for (size_t i = 0; i < stages.size(); ++i) {
@@ -304,12 +310,17 @@ static void ClearStage(Call& call) {
 
 OPERATION(MainQuest, getQuestData) {
   auto& now = call.Player("UserAreaStage");
-  auto stage = Sample::BattleStage(now["area_id"].Or(1), now["stage_id"].Or(1));
+  const int area = now["area_id"].Or(1), stageId = now["stage_id"].Or(1);
+  auto stage = Sample::BattleStage(area, stageId);
   Value::List enemies;
   for (auto& id : stage["enemies"].AsList())
     enemies.push_back(
         Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
-  call.reply["MasterData"] = Value::Map{{"MstEnemyGroup", Value::Map{{"1", std::move(enemies)}}}};
+  Value::Map groups;
+  for (int i = 1; i <= Sample::BattleCountOf(area, stageId); ++i) groups[std::to_string(i)] = enemies;
+  call.reply["MasterData"] =
+      Value::Map{{"MstEnemyGroup", std::move(groups)},
+                 {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParty(call);

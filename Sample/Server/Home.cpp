@@ -1,4 +1,6 @@
 // The home screen: who stands there, what has gathered meanwhile, and what is new.
+#include "Sample/Server/Home.h"
+
 #include <set>
 
 #include "Sample/Server/Hubs.h"
@@ -11,36 +13,29 @@ using Sample::Content;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr const char* HOME_BG = "Bg/home/bg_home_{0:D6}.png";
 static constexpr int GOLD = 2050001, UNIT_EXPERIENCE = 2050002, PARTY_EXP = 2040001, FREE_GEM = 1010001;
 static constexpr int IDOLS[] = {1, 2, 3, 5};  // by distance
 
-static Row& Setting(Call& call) {
+static void SetBackground(Row& setting, const Row& bg) {
+  setting["home_bg_id"] = bg.Get("home_bg_id");
+  setting["bg_path"] = bg.Get("bg_name");
+}
+Row& Sample::HomeSetting(Call& call) {
   auto& setting = call.Player("UserHomeSetting").EditMap();
   if (!setting.empty()) return setting;
   // In the beginning the favourite idol and a friend stand there.
   setting = {{"user_id", call.Player("UserStatus")["user_id"]},
              {"home_unit_ids", Format("{0},-1", call.Player("UserStatus")["favorite_unit_id"].Or(0))},
              {"distance_mode", 1},
-             {"home_bg_id", 1},
-             {"music_id", 15},
-             {"bg_path", Format(HOME_BG, 1)}};
+             {"music_id", 15}};
+  SetBackground(setting, Content::Table("MstHomeBg").front().AsMap());
   return setting;
-}
-static std::vector<int64_t> NumbersIn(const Value& text) {
-  Call::Map parameters{{"ids", text}};
-  std::vector<int64_t> ids;
-  for (std::string rest = text.ToText(); !rest.empty();) {
-    ids.push_back(std::atoll(rest.c_str()));
-    auto comma = rest.find(',');
-    rest = comma == rest.npos ? "" : rest.substr(comma + 1);
-  }
-  return ids;
 }
 // Who stands in the places that are left to chance: owned idols, each character once.
 static void SendHome(Call& call) {
-  auto& setting = Setting(call);
-  auto ids = NumbersIn(setting["home_unit_ids"]);
+  auto& setting = Sample::HomeSetting(call);
+  std::vector<int64_t> ids;
+  for (auto& id : Split(setting["home_unit_ids"].ToText(), ",")) ids.push_back(std::stoll(id));
   std::set<int64_t> present;
   auto character = [](int64_t id) {
     auto* unit = Content::Find("MstUnit", "unit_id", id);
@@ -71,8 +66,26 @@ static void SendHome(Call& call) {
   call.reply["HomeUnitSerifDataList"] = std::move(scenes);
 }
 
+static Rows Banners(Call& call) {
+  constexpr double DAY = 24 * 60 * 60;
+  Rows banners = Content::Table("HomeBanner");
+  for (auto& row : banners) {
+    auto& banner = row.EditMap();
+    banner["open"] = call.Time(-DAY);
+    banner["close"] = call.Time(DAY * banner["days"].Or(0));
+    banner["image_name"] = Format("HomeBanner/home_banner_{0:D4}.png", banner["banner_id"].Or(0));
+  }
+  return banners;
+}
+static bool OwnsBackground(Call& call, const Row& bg) {
+  return bg.Get("area_id").Or(0) < call.Player("UserAreaStage")["area_id"].Or(1);
+}
+
 OPERATION(Home, index) {
+  call.reply["UserData"] = Row{};
   SendHome(call);
+  Sample::AnnounceContents(call);
+  call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   call.reply["StageCountToNextMainQuestReward"] =
       5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
@@ -80,9 +93,16 @@ OPERATION(Home, index) {
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
-  call.reply["UserData"] = Row{};
 }
 OPERATION(Home, getIndexDataSeparatedAsync) { call.reply["UserData"] = Row{}; }
+OPERATION(Home, getHomeEditData) {
+  Rows owned;
+  for (auto& bg : Content::Table("MstHomeBg"))
+    if (OwnsBackground(call, bg.AsMap())) owned.push_back(Row{{"home_bg_id", bg["home_bg_id"]}});
+  call.reply["UserHomeSetting"] = Sample::HomeSetting(call);
+  call.reply["UserHomeBgList"] = std::move(owned);
+  call.reply["MstHomeBgList"] = Content::Table("MstHomeBg");
+}
 OPERATION(Home, updateHomeSetting) {
   auto ids = call.Numbers("home_unitIds");
   const int distance = int(std::clamp<int64_t>(call.Number("distance_mode"), 0, 3));
@@ -93,27 +113,24 @@ OPERATION(Home, updateHomeSetting) {
   ids.resize(size_t(IDOLS[distance]), -1);
   std::string text;
   for (auto id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
-  auto& setting = Setting(call);
+  auto& setting = Sample::HomeSetting(call);
   setting["home_unit_ids"] = text;
   setting["distance_mode"] = distance;
-  if (int bg = int(call.Number("bg_id")); bg > 0) {
-    setting["home_bg_id"] = bg;
-    setting["bg_path"] = Format(HOME_BG, bg);
-  }
+  if (auto* bg = Content::Find("MstHomeBg", "home_bg_id", call.Number("bg_id"));
+      bg && OwnsBackground(call, *bg))
+    SetBackground(setting, *bg);
   SendHome(call);
 }
 OPERATION(Home, setReadTopicData) {
   auto& read = call.Player("read_topics").EditList();
   for (auto id : call.Numbers("readTopicIdList")) read.push_back(id);
 }
-OPERATION(Home, updateContentProgress) { call.reply["UserData"] = Row{}; }
 OPERATION(Home, clearArea) {
   auto& stage = call.Player("UserAreaStage").EditMap();
   stage["cleared_area_id"] = stage["area_id"].Or(1) - 1;
   call.Send("UserAreaStage");
 }
 OPERATION(Tutorial, getContentReleaseAdv) { call.reply["script"] = ""; }
-OPERATION(Home, getBattleReadyData) { call.reply["UserAreaStageBattleRecordList"] = Rows{}; }
 
 // ---------------------------------------------------------------- idle rewards
 static Row Gift(int item, int64_t amount, bool isRare = false) {
@@ -154,6 +171,7 @@ static void Collect(Call& call, const Value& gifts) {
     call.reply["LevelUpRewardList"] = Rows{gems};
     call.reply["PrevLevel"] = before;
     call.reply["CurrentLevel"] = after;
+    Sample::AnnounceContents(call);
   }
 }
 OPERATION(Home, getRewardAutoBattle) {
@@ -187,5 +205,6 @@ OPERATION(Home, getRewardQuickBattle) {
   Collect(call, gifts);
   call.reply["RewardList"] = std::move(gifts);
   Today(call)["receive_quick_reward_count"] = count + 1;
+  if (count == 0) call.reply["ClearMissionMsg"] = Rows{Row{{"Text", "クイック報酬を1回受け取ろう"}}};
   call.Send({"UserAreaStage", "UserItem"});
 }

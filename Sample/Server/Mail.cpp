@@ -75,6 +75,10 @@ OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
+  if (auto* page = Sample::Content::Find("InfoPage", "info_name", call.Text("info_name"))) {
+    call.reply = *page;
+    return;
+  }
   call.reply["title"] = "スカウトについて";
   call.reply["text"] =
       "<h1>スカウトとは</h1>\nジェムやチケットを使って、新しいアイドルを仲間に迎えることができます。<font "

@@ -52,6 +52,7 @@ CONTENT_TABLE(MstEnemyGroup) {
   });
 }
 CONTENT_TABLE(MstStageIndex) {
+  static constexpr int SONG_OF_CHOICE = -1;  // every other stage leaves the song to the player
   return EachStage([](Rows& rows, int area, int stage, int) {
     auto battle = BattleStage(area, stage);
     rows.push_back(Row{{"stage_mode", 1},
@@ -59,6 +60,6 @@ CONTENT_TABLE(MstStageIndex) {
                        {"stage_id", stage},
                        {"stage_name", battle["stage_name"]},
                        {"field_bg_battle_id", area},
-                       {"song_id", battle["song_id"]}});
+                       {"song_id", stage % 2 ? Value(SONG_OF_CHOICE) : battle["song_id"]}});
   });
 }

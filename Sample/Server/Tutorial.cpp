@@ -21,6 +21,13 @@ void PassTutorial(Content::Map& player) {
   read.clear();
   for (auto& topic : Content::Table("MstTopic")) read.push_back(topic["topic_id"]);
 }
+static void MoveToGivenStage(Content::Map& player) {
+  const auto numbers = Split(Settings::Text("SAMPLE_STAGE"), "-");
+  if (numbers.size() != 2) return;
+  auto& stage = player["UserAreaStage"].EditMap();
+  stage["area_id"] = std::atoi(numbers[0].c_str());
+  stage["stage_id"] = std::atoi(numbers[1].c_str());
+}
 Content::Map NewPlayer() {
   Content::Map player = Content::Folder("Start");
   player["handicap"] = Settings::Number("SAMPLE_HANDICAP");
@@ -28,6 +35,7 @@ Content::Map NewPlayer() {
   if (IsSeasoned() || !Settings::Flag("SAMPLE_TUTORIAL")) {
     PassTutorial(player);
     if (IsSeasoned()) Season(player);
+    MoveToGivenStage(player);
     return player;
   }
   status["tutorial_progress"] = int(Progress::GameStart);
@@ -199,7 +207,7 @@ OPERATION(NGWordCheck, check) {
   for (auto& text : Split(call.Text("texts"), ",")) {
     bool isBad = false;
     for (auto& row : Content::Table("NGWord")) isBad |= text.find(row["word"].ToText()) != text.npos;
-    status.push_back(isBad);
+    status.push_back(!isBad);
   }
   call.reply["NGWordCheckAPI"] = Row{{"status", std::move(status)}};
 }

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 #include "Screens/Home/HomeGlobalMenu.h"
+#include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -13,7 +14,7 @@ using namespace Engine;
 COMPONENT(GlobalMenu)
 FIELDS_IN(GlobalMenu, Component, globalFooter, ResourcesView, UserInfoView, panelTitleView, KeepGachaView,
           ButtonGroupView, TimeSaleView, HomeGlobalMenu, _btnHelp, _slideTargetRect, _objUnlockStaging,
-          _userInfoPlace, _titleRoom)
+          _clearMissionMessageFactory, _userInfoPlace, _titleRoom)
 
 static constexpr int64_t FIRST_REAL_USER_ID = 2;
 static constexpr int UNLOCK_DIM_ALPHA = 153;
@@ -53,7 +54,10 @@ void GlobalMenu::Subscribe() {
     if (HasFlag(changes, UserDataChange::ITEMS)) ResourcesView->UpdateGlobalResourceView();
   });
 }
-void GlobalMenu::OnReply(const APIResult&) {}
+void GlobalMenu::OnReply(const APIResult& result) {
+  _clearMissionMessageFactory->OnReply(result);
+  HomeGlobalMenu->UpdateEventBeginnerInfo(result);
+}
 
 void GlobalMenu::UpdateView() {
   ResourcesView->UpdateGlobalResourceView();

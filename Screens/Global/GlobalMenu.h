@@ -12,6 +12,7 @@
 
 class APIResult;
 class ContentReleaseLockImageSet;
+class GlobalClearMissionMessageFactory;
 class HomeGlobalMenu;
 
 class GlobalMenu : public Engine::Component {
@@ -58,6 +59,7 @@ class GlobalMenu : public Engine::Component {
   Engine::Ptr<Engine::Button> _btnHelp;
   Engine::Ptr<Engine::SceneObject> _slideTargetRect;  // comes and goes with the counters
   Engine::Ptr<Engine::Image> _objUnlockStaging;
+  Engine::Ptr<GlobalClearMissionMessageFactory> _clearMissionMessageFactory;
   Engine::Ptr<Engine::Element> _userInfoPlace;
   float _titleRoom = 0;  // by so much the player's block gives way to the title bar
   Engine::Tween _dim;

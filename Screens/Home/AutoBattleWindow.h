@@ -4,19 +4,15 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class APIResult;
-struct MstAreaStage;
-class MstGiftPack;
-struct MstVipLevel;
+class GiftIcon;
 
 class AutoBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Next = std::function<void()>;
-  using OpenContentRelease = std::function<void(Next onFinish)>;
   static constexpr double LEAST_SECONDS = 10;  // before there is anything to collect
 
-  void Init(std::function<void(Engine::Ptr<AutoBattleWindow>)> onClickReceive,
-            OpenContentRelease openContentReleaseAndTutorial);
+  void Init(Next onClickReceive, Next openContentReleaseAndTutorial);
   Engine::Ptr<Engine::Button> ButtonYes() const { return _buttonYes; }
   bool IsLoadedAutoReward() const { return _isLoadedAutoReward; }  // it is known what can be collected
 
@@ -27,36 +23,29 @@ class AutoBattleWindow : public VantorWindow {
     int DetailId1 = 0, DetailId2 = 0;
     explicit AutoBattleReward(const Engine::Value& record);
     std::string GroupKey() const;
+    bool IsDispatchItem() const;
     GiftData ToGiftData() const { return {GiftData::GiftType(Type), Id, Amount, DetailId1, DetailId2}; }
   };
   // Equal rewards as one, except idols.
   static std::vector<AutoBattleReward> MergeReward(const Engine::Value& records);
-  // What follows a collection: level-up, released contents, offers. It outlives the window.
-  static Engine::Task<> NotifyNews(APIResult reply, OpenContentRelease openContentReleaseAndTutorial);
-  static void Build(Engine::Ptr<Engine::SceneObject> root);
-
- protected:
-  Engine::Task<> OnWindowClosed(Engine::Token token) override;
 
  private:
   using VantorWindow::Init;
-  Engine::TimeSpan AccruedTime() const;
-  Engine::Task<> SaveAutoReward();
-  Engine::Task<> UpdateTime(Engine::Token token);
-  void AskToReceive(int64_t stock, int64_t amount, int64_t max);
-  Engine::Task<> ReceiveCoroutine();
+  void ShowStage();
   void SetDispatchMissionItemUI();
-  void ShowRewards(const std::vector<AutoBattleReward>& rewards);
+  Engine::Task<> UpdateTime();
+  Engine::Task<> SaveAutoReward();
+  void GiveUp();
+  void ShowReward(const AutoBattleReward& reward);
+  void AskToReceive(int64_t dispatchItemAmount);
+  Engine::Task<> ReceiveCoroutine();
 
   Engine::Ptr<Engine::Label> _titleText, _textTime, _maxTimeText;
   std::vector<Engine::Ptr<Engine::Label>> _textRewardPerMinutes;  // gold, idol experience, player experience
   Engine::Ptr<Engine::Label> _textDispatchItemCount, _textDispatchItemCountMax;
-  Engine::Ptr<Engine::SceneObject> _rootIconParent, _objNoExistIndicator, _objNotReceive;
+  Engine::Ptr<Engine::SceneObject> _rootIconParent, _objNoExistIndicator, _rareEffectBack, _rareEffectFront;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonCancel;
 
-  Engine::TimeSpan _diffTime, _maxTime = Engine::TimeSpan::FromHours(12);
-  std::function<void(Engine::Ptr<AutoBattleWindow>)> _onClickReceive;
-  OpenContentRelease _openContentReleaseAndTutorial;
-  Engine::CancelSource _updateTimeCancellation;
+  Next _onClickReceive, _openContentReleaseAndTutorial;
   bool _isLoadedAutoReward = false;
 };

@@ -1,72 +1,134 @@
 #include "Screens/Home/ChapterTransitionWindow.h"
 
-#include "Engine/Data/Text.h"
-#include "Screens/Home/HomeWindowLook.h"
-#include "Scripts/Common/Common.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ExtensionMethods.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
 COMPONENT(ChapterTransitionWindow)
-FIELDS_IN(ChapterTransitionWindow, VantorWindow, _imageCleared, _imageNext, _textCleared, _textComment,
-          _textNext, _textDescription, _closeButton)
+FIELDS_IN(ChapterTransitionWindow, VantorWindow, _objTouchGuard, _imgBg, _bookDetailViewBefore,
+          _bookDetailViewAfter, _bookSlideOutPoint, _bookSlideInPoint, _canvasGroupClose,
+          _toStoryDetailButton, _closeButton)
 
-static const MadeTemplate look("Window/ChapterTransitionWindow.template", ChapterTransitionWindow::Build);
-constexpr const char* PICTURE = "Chapter/event_top_img_{0}.png";
+static constexpr float PASTE_SCALE = 1.1f, WRITING_SECONDS = 1, FOOTER_FADE_SECONDS = .1f;
 
-void ChapterTransitionWindow::Create(int clearedAreaId) {
-  Common::Inst()->WindowManager->Open<ChapterTransitionWindow>(
-      LayerName::MAIN, WindowName::CHAPTER_TRANSITION, [clearedAreaId](Ptr<ChapterTransitionWindow> w) {
-        w->_closeButton->OnlyOnClick(w.get(), [w] { w->Close(); });
-        w->PlayTransition(clearedAreaId).Forget();
-      });
-}
 // The reply is merged even when the player has closed the window by then.
 static Task<> SendFinishedTransitionRequest() {
-  auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("Home", "clearArea", {{"update_cleared_area", 1}});
-  UserData::Inst().UpdateData(reply);
+  UserData::Inst().UpdateData(
+      co_await Common::Inst()->NetManager->LoadAsync("Home", "clearArea", {{"update_cleared_area", 1}}));
+}
+
+void ChapterTransitionWindow::Create(int clearedAreaId) {
+  OpenWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
+                                      [clearedAreaId](Ptr<ChapterTransitionWindow> window) {
+                                        window->PlayTransition(clearedAreaId).Forget();
+                                      });
 }
 Task<> ChapterTransitionWindow::PlayTransition(int clearedAreaId) {
   auto& areas = MasterData::Inst().MASTER_AREA_LIST;
   auto *cleared = areas.Find(clearedAreaId), *next = areas.Find(clearedAreaId + 1);
-  if (!cleared || !next) {
-    Close();
-    co_return;
-  }
-  _textCleared->text = Format("Chapter {0}　{1}", clearedAreaId, cleared->area_name);
-  _imageCleared->address = Format(PICTURE, clearedAreaId);
-  _imageNext->address = Format(PICTURE, next->area_id);
-  _textNext->text = Format("Chapter {0}　{1}", next->area_id, next->area_name);
-  _textDescription->text = next->description;
+  if (cleared && !next) Log::Write(LogType::WARNING, "次の章はまだ実装されていません。");
+  if (!cleared || !next) co_return Close();
+  _clearArea = *cleared;
+  _nextArea = *next;
+
+  co_await SetupFlow();
+  co_await PlayBookAppearAnime();
+  co_await PlayClearedAnimation();
+  co_await PlayTurnOverBookAnime();
+  co_await PlayNewChapterAnimation();
+  co_await PlayFooterAnimation();
   SendFinishedTransitionRequest().Forget();
-  _textComment->text = cleared->clear_comment;
-  const int length = LengthOf(cleared->clear_comment);
-  for (int i = 0; i <= length; ++i) {  // writes itself within a second
-    _textComment->maxVisibleCharacters = i;
-    co_await Seconds(1.f / float(std::max(1, length)), token());
-  }
-  _textComment->maxVisibleCharacters = -1;
 }
 
-void ChapterTransitionWindow::Build(Ptr<SceneObject> root) {
-  using namespace HomeWindowLook;
-  auto w = root->Add<ChapterTransitionWindow>();
-  auto panel = Panel(root, {1380, 800}, "CHAPTER CLEAR!");
-  auto page = [&](float x, Ptr<Image>& picture, Ptr<Label>& name, Ptr<Label>& text) {
-    auto card = Card("Page", panel, {x, 134}, {590, 500})->object();
-    picture = Card("Picture", card, {20, 20}, {550, 309});
-    picture->radius = 18;
-    name = Write("Name", card, {24, 340}, {542, 48},
-                 {.size = 30, .weight = Weight::BOLD, .color = Palette::PINK});
-    text = Write("Text", card, {24, 390}, {542, 96}, {.size = 27, .color = Palette::DEEP, .wrap = true});
-    text->vertical = VerticalAlign::TOP;
-  };
-  page(44, w->_imageCleared, w->_textCleared, w->_textComment);
-  page(746, w->_imageNext, w->_textNext, w->_textDescription);
-  Put(Make::Icon("Arrow", panel, "double_arrow", 84, {255, 150, 190})->Get<Element>(), {648, 330}, {84, 84});
-  w->_closeButton = FootButton("ButtonClose", panel, 0, "次の章へ", Make::Face::PINK);
+// ---------------------------------------------------------------- the steps
+Task<> ChapterTransitionWindow::SetupFlow() {
+  _objTouchGuard->SetActive(true);
+  _imgBg->color = Color().Alpha(0);
+  _bookDetailViewBefore->TxtDescription->text = _clearArea.description;
+  _bookDetailViewBefore->Get<Element>()->position = _bookSlideOutPoint->position;
+  co_await _bookDetailViewBefore->ShowLeftSide(_clearArea);
+}
+Task<> ChapterTransitionWindow::PlayBookAppearAnime() {
+  co_await Play({kDefaultEase, _p.BgFadeTime}, [this](float v) { _imgBg->color = Color().Alpha(v); });
+  co_await Seconds(_p.BookAppearInterval, token());
+  _bookDetailViewBefore->object()->SetActive(true);
+  co_await Play(_p.BookAppearAnime, [this](float v) {
+    _bookDetailViewBefore->Get<Element>()->position.y =
+        std::lerp(_bookSlideOutPoint->position.y, _bookSlideInPoint->position.y, v);
+  });
+}
+Task<> ChapterTransitionWindow::PlayClearedAnimation() {
+  auto page = _bookDetailViewBefore;
+  co_await page->ThumbnailAfterClear->Init(_clearArea.bg_path_after_clear, _clearArea.tape_color_after_clear);
+  co_await Seconds(_p.BeforeBookThumbInterval, token());
+  auto thumbnail =
+      PasteAnimationFlow(page->CanvasGroupThumbnailAfterClear, PASTE_SCALE, _p.BeforeBookThumbAnime);
+  co_await Seconds(_p.BeforeBookStampInterval, token());
+  co_await PasteAnimationFlow(page->ClearedCommentBalloon, PASTE_SCALE, _p.BeforeBookStampAnime);
+  co_await WriteTextAnimationFlow(page->TxtClearedComment, _clearArea.clear_comment);
+  co_await Seconds(_p.BeforeBookSuccessInterval, token());
+  co_await PasteAnimationFlow(page->ImgSuccess, _p.BeforeBookSuccessScale, _p.BeforeBookSuccessAnime);
+  co_await thumbnail;
+}
+// The old page is wiped away from the right, and the new one comes out from under it.
+Task<> ChapterTransitionWindow::PlayTurnOverBookAnime() {
+  auto before = _bookDetailViewBefore, after = _bookDetailViewAfter;
+  const float width = before->Get<Element>()->width();
+  co_await after->ShowLeftSide(_nextArea);
+  after->Mask->padding.left = width;
+  after->object()->SetActive(true);
+  co_await Seconds(_p.PageHideInterval, token());
+  auto hiding = Play(_p.PageHideAnime, [=](float v) { before->Mask->padding.right = v * width; });
+  co_await Seconds(_p.PageShowInterval, token());
+  co_await Play(_p.PageShowAnime, [=](float v) { after->Mask->padding.left = (1 - v) * width; });
+  co_await hiding;
+}
+Task<> ChapterTransitionWindow::PlayNewChapterAnimation() {
+  co_await Seconds(_p.AfterBookTextInterval, token());
+  co_await WriteTextAnimationFlow(_bookDetailViewAfter->TxtDescription, _nextArea.description);
+}
+Task<> ChapterTransitionWindow::PlayFooterAnimation() {
+  co_await Seconds(_p.FooterInterval, token());
+  _closeButton->OnlyOnClick(this, [this] { Close(); });
+  _toStoryDetailButton->OnlyOnClick(this, [this] { return GoToStoryDetail(); });
+  _canvasGroupClose->object()->SetActive(true);
+  Play({Ease::IN_CUBIC, FOOTER_FADE_SECONDS}, [this](float v) { _canvasGroupClose->alpha = v; }).Forget();
+  _objTouchGuard->SetActive(false);
+}
+Task<> ChapterTransitionWindow::GoToStoryDetail() {
+  if (!GlobalFooter::CanShow(ScreenName::StoryDetail)) co_return;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::StoryDetail,
+                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::StoryDetail, {}, LoadSceneMode::Single);
+  _bookDetailViewBefore->object()->SetActive(false);
+  Close();
+}
+
+// ---------------------------------------------------------------- their motions
+Task<> ChapterTransitionWindow::Play(AnimationParam animation, std::function<void(float)> step) {
+  step(0);
+  co_await AnimatePart(this, animation.Time, step).SetEase(animation.Curve).With(token());
+}
+// It settles from a larger size to its own while it becomes opaque.
+Task<> ChapterTransitionWindow::PasteAnimationFlow(Ptr<CanvasGroup> target, float beginScale,
+                                                   AnimationParam animation) {
+  target->object()->SetActive(true);
+  auto place = target->Get<Element>();
+  co_await Play(animation, [target, place, beginScale, rest = place->scale](float v) {
+    target->alpha = v;
+    place->scale = rest * std::lerp(beginScale, 1.f, v);
+  });
+}
+Task<> ChapterTransitionWindow::WriteTextAnimationFlow(Ptr<Label> label, std::string text) {
+  label->text = std::move(text);
+  co_await Play({Ease::LINEAR, WRITING_SECONDS},
+                [label](float v) { RichTextExtension::SetFadeFromLeft(*label, v); });
 }

@@ -1,11 +1,19 @@
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 
 #include "Engine/Motion/Tween.h"
+#include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
 
 using namespace Engine;
+
+// The burst at the lock's place. Its template has all of it.
+class UnlockEffect : public Component {};
+COMPONENT(UnlockEffect)
+static const TemplateAddress address(ContentReleaseLockImageSet::UnlockEffectKey, "UnlockEffect");
+
+static constexpr float GREY_FADE_SECONDS = .8f;
 
 Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
   auto hub = Common::Inst();
@@ -18,7 +26,7 @@ Task<> ContentReleaseLockImageSet::PlayContentReleaseAnim(float duration) {
   auto effect = blueprint->Clone(stage);
   if (auto place = effect->Get<Element>()) place->SetWorldPosition(ImageLock->element()->worldPosition());
   for (auto& grey : ImageGrayoutList)
-    Animate(hub.get(), int(grey->color.a), 0, 0.8f, [grey](int alpha) {
+    Animate(hub.get(), int(grey->color.a), 0, GREY_FADE_SECONDS, [grey](int alpha) {
       if (grey) grey->color.a = uint8_t(alpha);
     }).OnComplete([grey] {
       if (grey) grey->object()->SetActive(false);

@@ -1,24 +1,29 @@
 #include "Screens/Home/HomeGlobalMenu.h"
 
-#include "Engine/Data/Text.h"
 #include "Screens/Global/GlobalCanvasView.h"
-#include "Scripts/Common/Common.h"
+#include "Screens/Home/Banner/GlobalEventBannerView.h"
+#include "Screens/Home/Setting/HomeSettingWindow.h"
+#include "Screens/Home/Side/HomeEventBeginnerInfo.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(HomeGlobalMenu)
+FIELDS_IN(HomeGlobalMenu, Component, EventBannerView, _uiChangeModeButton, _objHomeGlobalMenu,
+          _homeEventBeginnerInfo)
 
-FIELDS_IN(HomeGlobalMenu, Component, uiChangeModeButton, objHomeGlobalMenu)
-
-std::string HomeSettingData::GetHomeUnitIdToString(const std::vector<int>& ids) {
-  std::vector<std::string> texts;
-  for (int id : ids) texts.push_back(std::to_string(id));
-  return Join(",", texts);
+static bool ClaimNobodyChosen(const NetManager::ResultInfo& result) {
+  constexpr int NO_IDOL_IN_SETTING = 206;
+  if (int(result.Code) != NO_IDOL_IN_SETTING) return false;
+  MessageWindow::Create(
+      "アイドルを選択してください",
+      "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
+  return true;
 }
+
 void HomeGlobalMenu::StartSubscribe() {
-  uiChangeModeButton->OnlyOnClick(this, [this] { SwitchUIViewMode(); });
+  _uiChangeModeButton->OnlyOnClick(this, [this] { SwitchUIViewMode(); });
   auto& tap = Common::Inst()->GlobalCanvasView->OnClickGlobalTapArea;
   tap.Remove(_onClickGlobalTapArea);
   _onClickGlobalTapArea = tap.Add(this, [this] { SwitchUIViewMode(); });
@@ -30,29 +35,30 @@ void HomeGlobalMenu::SwitchUIViewMode() {
   canvas->ShowGlobalTapAreaButton(!isShown);
   canvas->ShowGlobalView(isShown);
 }
-void HomeGlobalMenu::ShowHomeEditWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(
-      LayerName::MAIN, WindowName::HOME_SETTING_WINDOW, [this](Ptr<VantorWindow>) { OnOpenHomeSetting(); },
-      [me = Ptr(this)](Ptr<VantorWindow>) -> Task<> {
-        if (me) me->OnCloseHomeSettingWindow();
-        co_return;
-      });
+void HomeGlobalMenu::UpdateEventBeginnerInfo(const APIResult& reply) {
+  if (_objHomeGlobalMenu->activeInTree())
+    _homeEventBeginnerInfo->Init(reply.GetNestResult("EventBeginnerInfo"));
 }
-Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data) {
-  auto isNobodyChosen = [](const NetManager::ResultInfo& result) {
-    if (int(result.Code) != 206) return false;
-    MessageWindow::Create(
-        "アイドルを選択してください",
-        "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
-    return true;
+
+void HomeGlobalMenu::ShowHomeEditWindow() {
+  auto init = [this](Ptr<HomeSettingWindow> window) {
+    OnOpenHomeSetting();
+    window->OnSaveSettingData.Add(
+        this, [this, window](const HomeSettingData& data) { return SaveHomeSetting(data, window); });
   };
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+  OpenWindow<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW, Action<Ptr<HomeSettingWindow>>(this, init),
+                                {this, [this] { OnCloseHomeSettingWindow(); }});
+}
+// When the request is dropped, the window stays open for a correction.
+Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWindow> window) {
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
       "Home", "updateHomeSetting",
       {{"home_unitIds", HomeSettingData::GetHomeUnitIdToString(data.UnitIds)},
        {"distance_mode", data.DistanceMode},
        {"bg_id", data.BgId}},
-      token(), isNobodyChosen);
+      token(), ClaimNobodyChosen);
   UserHomeSetting setting;
   Fill(setting, reply["UserHomeSetting"]);
   OnChangeHomeSettingData(setting, reply);
+  if (window) window->Close();
 }

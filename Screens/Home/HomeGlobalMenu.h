@@ -5,11 +5,10 @@
 #include "Screens/Home/UserHomeSetting.h"
 #include "Scripts/Common/Network/APIResult.h"
 
-struct HomeSettingData {  // what the player has chosen
-  std::vector<int> UnitIds;
-  int DistanceMode = 0, BgId = 0;
-  static std::string GetHomeUnitIdToString(const std::vector<int>& ids);
-};
+class GlobalEventBannerView;
+class HomeEventBeginnerInfo;
+class HomeSettingWindow;
+struct HomeSettingData;
 
 class HomeGlobalMenu : public Engine::Component {
  public:
@@ -18,19 +17,22 @@ class HomeGlobalMenu : public Engine::Component {
   Engine::Event<UserHomeSetting, APIResult> OnChangeHomeSettingData;
   Engine::Event<int> OnClearMainQuestMission;   // stages up to the next reward
   Engine::Reactive<bool> OnChangeUIMode{true};  // the interface is shown
+  Engine::Ptr<GlobalEventBannerView> EventBannerView;
 
   void StartSubscribe();  // after every refresh of the menu
   void SwitchUIViewMode();
-  void ShowHomeGlobalMenu(bool isShown) { objHomeGlobalMenu->SetActive(isShown); }
+  void ShowHomeGlobalMenu(bool isShown) { _objHomeGlobalMenu->SetActive(isShown); }
   void ShowHomeEditWindow();
-  // Ends as cancelled when the request was dropped: the settings stay open for a correction.
-  Engine::Task<> SaveHomeSetting(HomeSettingData data);
+  void UpdateEventBeginnerInfo(const APIResult& reply);  // of every reply; it counts only at home
   void UpdateMainQuestMissionUI(int stageCountToNextMainQuestReward) {
     OnClearMainQuestMission(stageCountToNextMainQuestReward);
   }
 
  private:
-  Engine::Ptr<Engine::Button> uiChangeModeButton;
-  Engine::Ptr<Engine::SceneObject> objHomeGlobalMenu;
+  Engine::Task<> SaveHomeSetting(HomeSettingData data, Engine::Ptr<HomeSettingWindow> window);
+
+  Engine::Ptr<Engine::Button> _uiChangeModeButton;
+  Engine::Ptr<Engine::SceneObject> _objHomeGlobalMenu;
+  Engine::Ptr<HomeEventBeginnerInfo> _homeEventBeginnerInfo;
   Engine::EventBase::Id _onClickGlobalTapArea;
 };

@@ -6,26 +6,28 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 
-FIELDS_IN(HomeMainQuestButton, Component, buttonQuest, buttonNotReleaseStage, btnStageRewardOn,
-          btnStageRewardOff, objQuestRewardUp, objProgress, objArea, objAreaText, objLine, textQuest,
-          txtUserAreaStage, textRemainStage)
+FIELDS_IN(HomeMainQuestButton, Component, _buttonQuest, _buttonNotReleaseStage, _btnStageRewardOn,
+          _btnStageRewardOff, _objQuestRewardUp, _objProgress, _objArea, _objAreaText, _objLine, _textQuest,
+          _txtUserAreaStage, _textRemainStage)
 
 static void TellAllCleared() {
   MiniMessageWindow::Create("すべてのステージをクリアしました\n今後のアップデートをお待ちください");
 }
 void HomeMainQuestButton::SetAreaAndStageText(int areaId, int stageId) {
-  txtUserAreaStage->text = Format("{0} - {1}", areaId, stageId);
+  _txtUserAreaStage->text = Format("{0} - {1}", areaId, stageId);
 }
 void HomeMainQuestButton::SetButtonQuestWordImage(bool isDirectingTransformArea) {
-  textQuest->text = isDirectingTransformArea ? "次の章へ" : "ライブ開始";
+  _textQuest->text = isDirectingTransformArea ? "次の章へ" : "ライブ開始";
 }
 void HomeMainQuestButton::UpdateView() {
   auto& now = *UserData::Inst().USER_AREA_STAGE;
@@ -43,10 +45,10 @@ void HomeMainQuestButton::UpdateView() {
   else
     SetAreaAndStageText(area, stage);
 
-  for (auto& button : {btnStageRewardOn, btnStageRewardOff})
+  for (auto& button : {_btnStageRewardOn, _btnStageRewardOff})
     button->OnlyOnClick(this, [this] { ShowStageRewardMissionWindow(); });
-  buttonQuest->object()->SetActive(true);
-  buttonQuest->OnlyOnClick(this, [this, hasNext, before] {
+  _buttonQuest->object()->SetActive(true);
+  _buttonQuest->OnlyOnClick(this, [this, hasNext, before] {
     if (!hasNext) return TellAllCleared();
     if (std::exchange(_isTransitionPending, false)) {
       SetButtonQuestWordImage(false);
@@ -56,18 +58,22 @@ void HomeMainQuestButton::UpdateView() {
     Common::Inst()->Fade->SetTouchGuardArea(true, FadeController::FLAG_TOUCH_GUARD_SELF);
     if (OnPlayBattleEvent) OnPlayBattleEvent();
   });
-  buttonNotReleaseStage->object()->SetActive(!hasNext);
-  buttonNotReleaseStage->OnlyOnClick(this, TellAllCleared);
+  _buttonNotReleaseStage->object()->SetActive(!hasNext);
+  _buttonNotReleaseStage->OnlyOnClick(this, TellAllCleared);
 }
 void HomeMainQuestButton::UpdateMissionRewardView(int count) {
   const bool isReleased =
       UserContentRelease::IsContentRelease(int(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION));
-  textRemainStage->object()->parent()->SetActive(isReleased);
-  btnStageRewardOn->object()->SetActive(isReleased && count < 1);
-  btnStageRewardOff->object()->SetActive(isReleased && count > 0);
-  textRemainStage->text = count < 1 ? "<color=#ffe68c>受け取ってね！</color>"
-                                    : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
+  _textRemainStage->object()->parent()->SetActive(isReleased);
+  _btnStageRewardOn->object()->SetActive(isReleased && count < 1);
+  _btnStageRewardOff->object()->SetActive(isReleased && count > 0);
+  _textRemainStage->text = count < 1
+                               ? "<color=#ffe68c>受け取ってね！</color>"
+                               : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
 }
 void HomeMainQuestButton::ShowStageRewardMissionWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::MISSION);
+  OpenWindow(WindowName::MISSION, [](Ptr<VantorWindow> window) {
+    if (auto linked = window->Get<ILinkedWindow>())
+      linked->InitFromLink({{"FirstPageMissionType", int(MissionConst::MissionType::MAIN)}});
+  });
 }

@@ -11,9 +11,10 @@
 using namespace Engine;
 using enum ConstHomeSetting::HomeSerifType;
 
-FIELDS_IN(HomeMessageController, Component, objSelfFrame, imageBalloon, rootSerifArrow, textCharaName,
-          unitCommentText, puppetImage, emotionController, rootBalloon1, rootBalloon2, rootBalloon3,
-          rootBalloon4, rootBalloon5, rootEmotion1, rootEmotion2, rootEmotion3, rootEmotion4, rootEmotion5)
+FIELDS_IN(HomeMessageController, Component, _objSelfFrame, _imageBalloon, _rootSerifArrow, _textCharaName,
+          _unitCommentText, _puppetImage, _emotionController, _rootBalloon1, _rootBalloon2, _rootBalloon3,
+          _rootBalloon4, _rootBalloon5, _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4,
+          _rootEmotion5)
 
 // The balloon's tail points to the other side for those who stand on the right.
 static constexpr float BALLOON_SCALE_X[5][5] = {{1}, {1, -1}, {1, 1, -1}, {1, 1, -1, -1}, {1, 1, -1, 1, -1}};
@@ -25,13 +26,13 @@ void HomeMessageController::Construct(const APIResult& reply, const UserHomeSett
 }
 void HomeMessageController::UpdateData(const APIResult& reply, const UserHomeSetting& setting) {
   _serifTokenSource.Cancel();
-  objSelfFrame->SetActive(false);
-  userHomeSetting = setting;
-  emotionController->Clear();
-  jumpingUnitIDList.clear();
-  lastTalkedPuppetController = {};
-  lastSortingOrder = -1;
-  homeUnitSerifGroupList = MstHomeUnitSerifGroup::ReadAll(reply);
+  _objSelfFrame->SetActive(false);
+  _userHomeSetting = setting;
+  _emotionController->Clear();
+  _jumpingUnitIDList.clear();
+  _lastTalkedPuppetController = {};
+  _lastSortingOrder = -1;
+  _homeUnitSerifGroupList = MstHomeUnitSerifGroup::ReadAll(reply);
 }
 int HomeMessageController::LayoutOf(int distanceMode) {
   return distanceMode == int(ConstHomeSetting::DistanceMode::SUPER_LONG) ? 4 : std::clamp(distanceMode, 0, 2);
@@ -53,7 +54,7 @@ std::vector<const MstHomeUnitSerifGroup*> HomeMessageController::ChooseGroups(Ho
                                                                               int unitId) const {
   std::vector<const MstHomeUnitSerifGroup*> chosen;
   auto add = [&](auto wanted) {
-    for (auto& group : homeUnitSerifGroupList)
+    for (auto& group : _homeUnitSerifGroupList)
       if (wanted(group, HomeSerifType(group.serif_type))) chosen.push_back(&group);
   };
   auto& random = Random::Shared();
@@ -80,22 +81,20 @@ std::vector<const MstHomeUnitSerifGroup*> HomeMessageController::ChooseGroups(Ho
 
 Task<> HomeMessageController::ShowHomeMessage(HomeSerifType serifType, int unitId, Next onProgressEnd,
                                               Token token) {
-  emotionController->Clear();
+  _emotionController->Clear();
   SetExpressionAll("happy");
   SoundManager::Inst()->StopVoice(.1f);
   std::vector<MstHomeUnitSerifGroup> groups;  // the list may be replaced meanwhile
   for (auto* group : ChooseGroups(serifType, unitId)) groups.push_back(*group);
-  if (groups.empty() && serifType == GROUP_TALK_AND_LEFT_ALONE) {
-    objSelfFrame->SetActive(false);
-    co_return;
-  }
+  _objSelfFrame->SetActive(false);
+  if (groups.empty() && serifType == GROUP_TALK_AND_LEFT_ALONE) co_return;
   for (auto& group : groups) {
     auto& lines = group.MstHomeUnitSerifProgressList;
     for (size_t i = 0; i < lines.size(); ++i) {
       const bool isLast = i + 1 == lines.size();
-      rootSerifArrow->SetActive(!isLast);
+      _rootSerifArrow->SetActive(!isLast);
       co_await ShowSerifView(lines[i], !isLast, token);
-      objSelfFrame->SetActive(false);
+      _objSelfFrame->SetActive(false);
     }
     SetExpressionAll("happy");
     co_await Seconds(serifInterval, token);
@@ -105,26 +104,26 @@ Task<> HomeMessageController::ShowHomeMessage(HomeSerifType serifType, int unitI
 
 Task<> HomeMessageController::ShowSerifView(MstHomeUnitSerifProgress line, bool needWaitTimeOnEnd,
                                             Token token) {
-  unitCommentText->text = line.serif;
-  unitCommentText->lineSpacing = std::ranges::count(line.serif, '\n') < 3 ? 1.33f : 1.2f;
+  _unitCommentText->text = line.serif;
+  _unitCommentText->lineSpacing = std::ranges::count(line.serif, '\n') < 3 ? 1.33f : 1.2f;
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(line.unit_id);
-  textCharaName->text = unit ? unit->name : "";
-  objSelfFrame->SetActive(true);
+  _textCharaName->text = unit ? unit->name : "";
+  _objSelfFrame->SetActive(true);
 
-  auto& places = userHomeSetting.GetRandomHomeUnitIdList();
+  auto& places = _userHomeSetting.GetRandomHomeUnitIdList();
   const size_t slot = size_t(std::ranges::find(places, line.unit_id) - places.begin());
-  const int layout = LayoutOf(userHomeSetting.distance_mode);
-  auto speaker = puppetImage->GetControllerByUnitId(line.unit_id);
+  const int layout = LayoutOf(_userHomeSetting.distance_mode);
+  auto speaker = _puppetImage->GetControllerByUnitId(line.unit_id);
   if (slot >= places.size() || slot >= _rootBalloon[layout]->size() || !speaker) co_return;
-  objSelfFrame->Get<Element>()->position = (*_rootBalloon[layout])[slot]->position;
-  imageBalloon->element()->scale.x = BALLOON_SCALE_X[layout][slot];
+  _objSelfFrame->Get<Element>()->position = (*_rootBalloon[layout])[slot]->position;
+  _imageBalloon->element()->scale.x = BALLOON_SCALE_X[layout][slot];
   BringToFront(speaker);
   if (!line.expression.empty()) speaker->SetExpression(line.expression, .1f);
   if (!line.script.empty()) PlayScript(speaker, (*_rootEmotion[layout])[slot], line.script);
 
   co_await Speak(speaker, line.unit_id, line.voice_path, float(LengthOf(line.serif)) * SECONDS_PER_CHARACTER,
                  token);
-  emotionController->Clear();
+  _emotionController->Clear();
   RestoreFront();
   if (needWaitTimeOnEnd) co_await Seconds(extentionDisappears, token);
 }
@@ -154,18 +153,18 @@ Task<> HomeMessageController::Speak(Controller speaker, int unitId, std::string 
 
 void HomeMessageController::BringToFront(Controller speaker) {
   RestoreFront();
-  lastTalkedPuppetController = speaker;
-  lastSortingOrder = speaker->SortingOrder();
+  _lastTalkedPuppetController = speaker;
+  _lastSortingOrder = speaker->SortingOrder();
   speaker->SetSortingOrder(FRONT_SORTING_ORDER);
 }
 void HomeMessageController::RestoreFront() {
-  if (lastTalkedPuppetController && lastSortingOrder >= 0)
-    lastTalkedPuppetController->SetSortingOrder(lastSortingOrder);
-  lastTalkedPuppetController = {};
-  lastSortingOrder = -1;
+  if (_lastTalkedPuppetController && _lastSortingOrder >= 0)
+    _lastTalkedPuppetController->SetSortingOrder(_lastSortingOrder);
+  _lastTalkedPuppetController = {};
+  _lastSortingOrder = -1;
 }
 void HomeMessageController::SetExpressionAll(const std::string& expression) {
-  for (auto& controller : puppetImage->Controllers)
+  for (auto& controller : _puppetImage->Controllers)
     if (controller) controller->SetExpression(expression, .1f);
 }
 
@@ -193,21 +192,21 @@ std::vector<HomeMessageController::Emotion> HomeMessageController::ReadScript(st
 void HomeMessageController::PlayScript(Controller speaker, Ptr<Element> parent, const std::string& script) {
   const float scale = speaker->object()->scale.x / ADV_SCALE;
   for (auto& emotion : ReadScript(script))
-    emotionController->Invoke(emotion.Type, emotion.Type, 3, parent->object(), emotion.Shift * scale,
-                              emotion.Size * scale);
+    _emotionController->Invoke(emotion.Type, emotion.Type, 3, parent->object(), emotion.Shift * scale,
+                               emotion.Size * scale);
 }
 
 Task<> HomeMessageController::Jump(int unitId, Token token) {
   constexpr float DURATION = .15f, MIDDLE = .075f;
-  auto speaker = puppetImage->GetControllerByUnitId(unitId);
-  if (!speaker || std::ranges::find(jumpingUnitIDList, unitId) != jumpingUnitIDList.end()) co_return;
-  jumpingUnitIDList.push_back(unitId);
+  auto speaker = _puppetImage->GetControllerByUnitId(unitId);
+  if (!speaker || std::ranges::find(_jumpingUnitIDList, unitId) != _jumpingUnitIDList.end()) co_return;
+  _jumpingUnitIDList.push_back(unitId);
   auto body = speaker->object();
   const float rest = body->position.y, height = body->scale.x * .3f / ADV_SCALE;
   // However it ends, she stands again.
   Finally land([this, body, rest, unitId] {
     if (body) body->position.y = rest;
-    std::erase(jumpingUnitIDList, unitId);
+    std::erase(_jumpingUnitIDList, unitId);
   });
   for (float t = 0; t < DURATION && body; t += World::current->delta) {
     const float way = (t - MIDDLE) / DURATION;

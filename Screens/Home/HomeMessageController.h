@@ -38,7 +38,6 @@ class HomeMessageController : public Engine::Component {
   void OnDestroy() override { _serifTokenSource.Cancel(); }
 
  private:
-  friend class HomeSceneManager;  // builds its template
   using Elements = std::vector<Engine::Ptr<Engine::Element>>;
   using Controller = Engine::Ptr<PuppetController>;
   Engine::Task<> ShowHomeMessage(HomeSerifType serifType, int unitId, Next onProgressEnd,
@@ -51,23 +50,25 @@ class HomeMessageController : public Engine::Component {
   void BringToFront(Controller speaker);
   void RestoreFront();
 
-  Engine::Ptr<Engine::SceneObject> objSelfFrame;
-  Engine::Ptr<Engine::Image> imageBalloon;
-  Engine::Ptr<Engine::SceneObject> rootSerifArrow;
-  Engine::Ptr<Engine::Label> textCharaName, unitCommentText;
-  Engine::Ptr<PuppetImage> puppetImage;
-  Engine::Ptr<ScriptEmotionController> emotionController;
+  Engine::Ptr<Engine::SceneObject> _objSelfFrame;
+  Engine::Ptr<Engine::Image> _imageBalloon;
+  Engine::Ptr<Engine::SceneObject> _rootSerifArrow;
+  Engine::Ptr<Engine::Label> _textCharaName, _unitCommentText;
+  Engine::Ptr<PuppetImage> _puppetImage;
+  Engine::Ptr<ScriptEmotionController> _emotionController;
   // By place; one list for each number of idols.
-  Elements rootBalloon1, rootBalloon2, rootBalloon3, rootBalloon4, rootBalloon5;
-  Elements rootEmotion1, rootEmotion2, rootEmotion3, rootEmotion4, rootEmotion5;
-  Elements *_rootBalloon[5] = {&rootBalloon1, &rootBalloon2, &rootBalloon3, &rootBalloon4, &rootBalloon5},
-           *_rootEmotion[5] = {&rootEmotion1, &rootEmotion2, &rootEmotion3, &rootEmotion4, &rootEmotion5};
+  Elements _rootBalloon1, _rootBalloon2, _rootBalloon3, _rootBalloon4, _rootBalloon5;
+  Elements _rootEmotion1, _rootEmotion2, _rootEmotion3, _rootEmotion4, _rootEmotion5;
+  Elements *_rootBalloon[5] = {&_rootBalloon1, &_rootBalloon2, &_rootBalloon3, &_rootBalloon4,
+                               &_rootBalloon5},
+           *_rootEmotion[5] = {&_rootEmotion1, &_rootEmotion2, &_rootEmotion3, &_rootEmotion4,
+                               &_rootEmotion5};
 
-  std::vector<MstHomeUnitSerifGroup> homeUnitSerifGroupList;
-  UserHomeSetting userHomeSetting;
+  std::vector<MstHomeUnitSerifGroup> _homeUnitSerifGroupList;
+  UserHomeSetting _userHomeSetting;
   Engine::CancelSource _serifTokenSource;
   Engine::Token _serifCancellationToken;
-  std::vector<int> jumpingUnitIDList;
-  Controller lastTalkedPuppetController;
-  int lastSortingOrder = -1;
+  std::vector<int> _jumpingUnitIDList;
+  Controller _lastTalkedPuppetController;
+  int _lastSortingOrder = -1;
 };

@@ -1,146 +1,212 @@
 #include "Screens/Home/HomeSceneManager.h"
 
-#include "Engine/Draw/Camera.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Home/Banner/GlobalEventBannerView.h"
+#include "Screens/Home/HomeBadges.h"
 #include "Screens/Home/HomeGlobalMenu.h"
-#include "Screens/Home/HomeLessonWindowView.h"
+#include "Screens/Home/HomeIdleRewardView.h"
+#include "Screens/Home/HomeIdolsView.h"
 #include "Screens/Home/HomeMainQuestButton.h"
 #include "Screens/Home/HomeMessageController.h"
 #include "Screens/Home/MainQuestBattleAPI.h"
-#include "Screens/Unit/UnitListVisualView.h"
-#include "Scripts/Common/Common.h"
+#include "Screens/Home/Notice/ContentReleases.h"
+#include "Screens/Home/Notice/HomeEntryNotices.h"
+#include "Screens/UserRanking/UserRankingAPI.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Utils/IntervalEvent.h"
+#include "Scripts/Common/UserData/UserEvent.h"
+#include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
 
-FIELDS_IN(HomeSceneManager, BaseLoadWaitScreen, homeBg, unitIllustBg, firstVisitBgObj, buttonQuick,
-          objQuickAttention, animQuickRewardUpBalloon, unitListVisualView, switchShowUiList,
-          homeMessageController, lessonRoomView, homeMainQuestbutton, canvasGroupHomeScreen)
-static const ScreenTemplate<HomeSceneManager> home(ScreenName::Home);
+FIELDS_IN(HomeSceneManager, BaseLoadWaitScreen, _idolsView, _homeMessageController, _idleRewardView,
+          _homeMainQuestbutton, _notices, _firstVisitBgObj, _switchShowUiList, _canvasGroupHomeScreen)
+static const ScreenTemplate<HomeSceneManager> screen(ScreenName::Home);
 
-constexpr int TUTORIAL_DONE = 150;  // from here on the screen tells what is new
+namespace {
+constexpr float DOUBLED_REWARD_RATE = 2, FIRST_VISIT_COVER_SECONDS = 2;
+constexpr int DEFAULT_STAGES_TO_REWARD = 4;
 
-void HomeSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
-  HostScene = hostScene;
-  objQuickAttention->SetActive(false);
-  BaseLoadWaitScreen::Construct(hostScene, parameters);
+// The story of a content that the player has asked to see again. The order is taken out of the parameters.
+struct TutorialReplay {
+  std::string script;
+  int contentId;
+  explicit TutorialReplay(SceneParameters& parameters)
+      : script(parameters.GetValue<std::string>("replay_tutorial_script")),
+        contentId(parameters.GetValue("replay_tutorial_content_id", 0)) {
+    parameters.Remove("replay_tutorial_script");
+    parameters.Remove("replay_tutorial_content_id");
+  }
+  explicit operator bool() const { return !script.empty(); }
+};
+}  // namespace
+
+bool HomeSceneManager::IsTopScreen() {
+  auto changer = ScreenChanger::Current();
+  if (!changer || changer->AliveSceneInstances().empty()) return false;
+  return changer->AliveSceneInstances().back().SceneID == int(ScreenName::Home);
 }
 
+// ---------------------------------------------------------------- the way in
 Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
   auto hub = Common::Inst();
-  lessonRoomView->SetActiveButton(false);
   co_await LoadData();
 
-  const auto replayScript = parameters->GetValue<std::string>("replay_tutorial_script");
-  const bool isReplay = !replayScript.empty(),
-             isTutorialDone = UserData::Inst().TutorialProgress() >= TUTORIAL_DONE;
-  if (isReplay)
-    for (auto* key : {"replay_tutorial_script", "replay_tutorial_content_id"}) parameters->Remove(key);
-  const bool isFirstVisit = !firstVisitADVScript.empty() && !isReplay && isTutorialDone;
-  firstVisitBgObj->SetActive(isFirstVisit);
-  if (isFirstVisit) {
+  const TutorialReplay replay(*parameters);
+  const bool tellsNews =
+      !replay && UserData::Inst().TutorialProgress() >= int(AppConstData::Tutorial::Progress::Finish);
+  const std::string visitScript = tellsNews ? _apiResult.GetValue("FirstVisitUnitADVScript", "") : "";
+  _firstVisitBgObj->SetActive(!visitScript.empty());
+  if (visitScript.empty()) {
+    SetActiveGlobalMenu();
+  } else {
     hub->GlobalMenu()->SlideOutUI();
     hub->GlobalFooter()->SlideOutUI();
     co_await hub->Fade->In(0, {}, token());
-  } else
-    SetActiveGlobalMenu();
+  }
+  co_await ShowHome();
+  co_await UnlessDropped(LoadDataSeparatedAsync(), token());
 
+  if (replay) co_return ContentReleases::PlayStory(replay.script, replay.contentId).Forget();
+  if (!visitScript.empty()) co_await PlayFirstVisit(visitScript);
+  if (tellsNews && co_await _notices->ShowAll(_apiResult)) co_return;
+  StartTalkAfterBattleResult().Forget();
+}
+Task<> HomeSceneManager::ShowHome() {
+  auto hub = Common::Inst();
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
-  unitListVisualView->Construct(true, false);
-  co_await ShowHomeBg(userHomeSettingData.bg_path);
-  co_await UpdateHomeSetting(userHomeSettingData, false);
-  StartAutoBattleTimer();
-  ShowLessonWindow(userHomeSettingData, false).Forget();
+  co_await _idolsView->UpdateHomeSetting(_userHomeSettingData);
+  _idleRewardView->Init(_apiResult, _userHomeSettingData);
   Subscribe();
   PlayHomeBGM();
-
-  homeMainQuestbutton->UpdateView();
-  homeMainQuestbutton->UpdateMissionRewardView(apiResult.GetValue("StageCountToNextMainQuestReward", 4));
-  homeMainQuestbutton->OnShowProgressStage = [this] {
-    homeMainQuestbutton->SetAreaAndStageText(userAreaStage->area_id, userAreaStage->stage_id);
-  };
-  homeMainQuestbutton->OnPlayBattleEvent = [] { MainQuestBattleAPI::ToBattleAsync(0, false, true).Forget(); };
-  isBGInited = false;
-  ShowQuickMarks();
-  homeMainQuestbutton->ShowRewardUpView(resultMainQuestRewardRate == 2);
-  lessonRoomView->SetButtonEvent([this] { OpenAutoBattleRewardWindow(); });
-  buttonQuick->OnlyOnClick(this, [this] { OnClickQuickReceive(); });
-
+  SetupMainQuestButton();
   hub->SceneChanger->SetParam("waitHomeBattle", false);
   hub->RefreshCameraList();
-  co_await hub->Fade->In(.1f, {}, token());
-  try {
-    co_await LoadDataSeparatedAsync();
-  } catch (const Cancelled&) {  // dropped by the player: only the badges are missing
-    if (destroyed()) throw;
-  }
-  if (isReplay) co_return;
-
-  if (isTutorialDone) {
-    if (isFirstVisit) co_await PlayFirstVisit();
-    if (co_await NarrowAndOpenTopic()) co_return;
-    co_await NotifyNews();
-    if (co_await OpenLoginBonus()) co_return;
-    co_await hub->OpenUnlockStagingContent(hub->GlobalMenu()->DictionaryContentReleaseLockImageSet);
-    co_await NotifyContentRelease();
-  }
-  co_await Until([changer = HostScene->SceneChanger] { return !changer || !changer->IsChangingScene(); },
-                 token());
-  co_await hub->BattleLauncher->TryOpenResultAsBackground();
-  // Not below the result that has just opened.
-  co_await Until([this] { return IsTopScreen(); }, token());
-  homeMessageController->StartLoopGroupTalk();
+  co_await hub->Fade->In(FadeController::DefaultFadeTime, {}, token());
 }
-bool HomeSceneManager::IsTopScreen() const {
+void HomeSceneManager::SetupMainQuestButton() {
+  auto button = _homeMainQuestbutton;
+  button->UpdateView();
+  button->UpdateMissionRewardView(
+      _apiResult.GetValue("StageCountToNextMainQuestReward", DEFAULT_STAGES_TO_REWARD));
+  button->ShowRewardUpView(_apiResult["MasterData"]["ResultMainQuestRewardRate"].Or(0.f) ==
+                           DOUBLED_REWARD_RATE);
+  button->OnShowProgressStage = [button] {
+    auto& stage = *UserData::Inst().USER_AREA_STAGE;
+    button->SetAreaAndStageText(stage.area_id, stage.stage_id);
+  };
+  button->OnPlayBattleEvent = [] { MainQuestBattleAPI::ToBattleAsync(0, false, true).Forget(); };
+}
+
+// The news once a day, then the story that belongs to this visit.
+Task<> HomeSceneManager::PlayFirstVisit(std::string script) {
+  co_await _notices->ShowNewsOnceADay();
+  HideFirstVisitCoverLater().Forget();
+  co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, false).With(token());
+  SetActiveGlobalMenu();
+  _firstVisitBgObj->SetActive(false);
+}
+Task<> HomeSceneManager::HideFirstVisitCoverLater() {
+  co_await Seconds(FIRST_VISIT_COVER_SECONDS, token());
+  _firstVisitBgObj->SetActive(false);
+}
+Task<> HomeSceneManager::StartTalkAfterBattleResult() {
   auto changer = ScreenChanger::Current();
-  auto* top =
-      changer && !changer->AliveSceneInstances().empty() ? &changer->AliveSceneInstances().back() : nullptr;
-  return top && top->SceneID == int(ScreenName::Home);
+  co_await Until([changer] { return !changer || !changer->IsChangingScene(); }, token());
+  co_await Common::Inst()->BattleLauncher->TryOpenResultAsBackground().With(token());
+  co_await Until(IsTopScreen, token());  // a line would cut the voice of the result
+  _homeMessageController->StartLoopGroupTalk();
 }
 
-void HomeSceneManager::OnDestroy() {
-  _imagePuppetEventHandler.DisposeUnitTouchEvent();
-  if (lessonRoomView) lessonRoomView->Dispose();
-  intervalTimerEvent.reset();
-  if (SoundManager::HasInstance()) SoundManager::Inst()->StopVoice(.1f);
-  if (!Common::HasInstance()) return;
+// ---------------------------------------------------------------- data
+Task<> HomeSceneManager::LoadData() {
   auto hub = Common::Inst();
-  if (auto canvas = hub->GlobalReceiveAnimationCanvas) canvas->OnEffectDestroy();
-  if (auto menu = hub->GlobalMenu()) menu->HomeGlobalMenu->ShowHomeGlobalMenu(false);
+  const bool isFromTitle = hub->SceneChanger->GetParam<bool>("from_title");
+  hub->SceneChanger->RemoveParamIfNeeded("from_title");
+  _apiResult = co_await hub->NetManager->LoadAsync("Home", "index", {{"from_title", isFromTitle}}, token());
+  UserData::Inst().UpdateData(_apiResult);
+  MasterData::Inst().UpdateData(_apiResult);
+  HomeBadges::ApplyIndex(_apiResult);
+  Fill(_userHomeSettingData, _apiResult["UserHomeSetting"]);
+  SoundManager::Inst()->HomeBgmMusicId = _userHomeSettingData.music_id;
+  _homeMessageController->Construct(_apiResult, _userHomeSettingData, token());
+  hub->GlobalMenu()->HomeGlobalMenu->EventBannerView->SetBannerUI(_apiResult).Forget();
+  hub->BattleVersion = _apiResult["MstVersion"]["Battle"].Or(hub->BattleVersion);
 }
-// The menu outlives the screen.
+Task<> HomeSceneManager::LoadDataSeparatedAsync() {
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}},
+      token());
+  UserData::Inst().UpdateData(reply);
+  MasterData::Inst().UpdateData(reply);
+  HomeBadges::ApplySeparated(reply);
+  _idleRewardView->SetQuickRewardUp(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
+}
+
+// ---------------------------------------------------------------- while it is shown
 void HomeSceneManager::Subscribe() {
+  _idolsView->OnTouchUnit.Add(this, [talk = _homeMessageController](HomeIdolsView::Touch touch, int unitId) {
+    talk->SetHomeMessageWithJump(touch, unitId, [talk] { talk->StartLoopGroupTalk(); });
+  });
   auto menu = Common::Inst()->GlobalMenu()->HomeGlobalMenu;
-  menu->OnOpenHomeSetting.Add(this, [this] {
-    if (cameraPuppet) cameraPuppet->SetEnabled(false);
-  });
-  menu->OnCloseHomeSettingWindow.Add(this, [this] {
-    if (cameraPuppet) cameraPuppet->SetEnabled(true);
-  });
-  menu->OnChangeHomeSettingData.Add(this, [this](UserHomeSetting setting, APIResult reply) -> Task<> {
-    co_await UpdateHomeSetting(setting, true);
-    homeMessageController->UpdateData(reply, setting);
-    homeMessageController->StartLoopGroupTalk();
-  });
+  menu->OnOpenHomeSetting.Add(this, [this] { _idolsView->SetFilming(false); });
+  menu->OnCloseHomeSettingWindow.Add(this, [this] { _idolsView->SetFilming(true); });
+  menu->OnChangeHomeSettingData.Add(this, &HomeSceneManager::ApplyHomeSetting);
   menu->OnChangeUIMode.Watch(this, [this](bool isShown) { ShowUIList(isShown); });
   menu->OnClearMainQuestMission.Add(
-      this, [this](int count) { homeMainQuestbutton->UpdateMissionRewardView(count); });
+      this, [this](int count) { _homeMainQuestbutton->UpdateMissionRewardView(count); });
+}
+Task<> HomeSceneManager::ApplyHomeSetting(UserHomeSetting setting, APIResult reply) {
+  _userHomeSettingData = setting;
+  _idleRewardView->SetHomeSetting(setting);
+  _homeMessageController->UpdateData(reply, setting);
+  co_await _idolsView->UpdateHomeSetting(setting);
+  _homeMessageController->StartLoopGroupTalk();
+}
+
+void HomeSceneManager::SetActiveGlobalMenu() {
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideInUI();
+  menu->globalFooter->SlideInUI(ScreenName::Home);
+  menu->HomeGlobalMenu->ShowHomeGlobalMenu(true);
+  menu->HomeGlobalMenu->EventBannerView->ShowEventBanner(true);
 }
 void HomeSceneManager::ShowUIList(bool isShow) {
-  for (auto& part : switchShowUiList)
-    if (part) part->SetActive(isShow);
+  for (auto& part : _switchShowUiList) part->SetActive(isShow);
 }
 void HomeSceneManager::PlayHomeBGM() {
   auto sound = SoundManager::Inst();
-  sound->PlayBGM(userHomeSettingData.music_id, 1, .25f, true);
-  sound->SetLoopBGM(userHomeSettingData.music_id, true);
+  sound->PlayBGM(_userHomeSettingData.music_id);
+  sound->SetLoopBGM(_userHomeSettingData.music_id, true);
+}
+void HomeSceneManager::DisposeUnitTouchEvent() { _idolsView->DisposeUnitTouchEvent(); }
+
+// ---------------------------------------------------------------- leaving
+void HomeSceneManager::LoadLoginBonus(const UserEventStatus& status) {
+  auto hub = Common::Inst();
+  hub->GlobalFooter()->SlideOutUI();
+  hub->GlobalMenu()->SlideOutUI();
+  _canvasGroupHomeScreen->alpha = 0;
+  _canvasGroupHomeScreen->object()->SetActive(false);
+  hub->SceneChanger->SetParam(EventTopConst::SceneParamKey, status.event_id);
+  hub->SceneChanger->SetParam(EventTopConst::SceneParamPlaySceneCutinKey, true);
+  hub->SceneChanger->ChangeSceneFromLocal("EventTop", FadeController::SceneFadeTime, true, true);
+}
+void HomeSceneManager::OnDestroy() {
+  if (SoundManager::HasInstance()) SoundManager::Inst()->StopVoice();
+  if (!Common::HasInstance()) return;
+  auto hub = Common::Inst();
+  if (auto flights = hub->GlobalReceiveAnimationCanvas) flights->OnEffectDestroy();
+  if (auto menu = hub->GlobalMenu()) menu->HomeGlobalMenu->ShowHomeGlobalMenu(false);
 }

@@ -1,5 +1,10 @@
 #include "Screens/Home/AutoBattleWindow.h"
+#include "Screens/Home/Banner/HomeBannerItem.h"
+#include "Screens/Home/Banner/HomeBannerManager.h"
 #include "Screens/Home/HomeMessageController.h"
+#include "Screens/Home/Notice/HomeEntryNotices.h"
+#include "Screens/Home/Side/HomeEventBeginnerInfo.h"
+#include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
 
@@ -45,4 +50,56 @@ TEST(HomeTalk, scriptsPlaceSigns) {
   EXPECT_EQ(signs[0].Size, (Vector3{50, 60, 0}));
   EXPECT_EQ(signs[1].Type, "note");
   EXPECT_EQ(signs[1].Size, (Vector3{100, 100, 1}));
+}
+
+TEST(HomeBanner, tellsItsPeriodInFourWays) {
+  const DateTime now = *DateTime::Parse("2025/03/01 12:00:00");
+  struct Row {
+    int timeType;
+    const char *close, *text;
+  };
+  for (auto [timeType, close, text] : {Row{1, "2025/03/09 04:59:59", "03月09日まで"},
+                                       {2, "2025/03/13 15:30:00", "残り12日03時間"},
+                                       {2, "2025/03/02 11:59:00", "残り23時間59分"},
+                                       {2, "2025/02/28 00:00:00", "残り00時間00分"},
+                                       {3, "2025/03/09 00:00:00", ""},
+                                       {4, "2025/03/09 00:00:00", "無期限"}}) {
+    MstHomeBanner banner;
+    banner.time_type = timeType;
+    banner.close = *DateTime::Parse(close);
+    EXPECT_EQ(HomeBannerItem::PeriodText(banner, now), text);
+  }
+}
+TEST(HomeBanner, onlyOtherBannersOrVersionsRebuildTheRoll) {
+  const MstHomeBanner first{.banner_id = 1}, second{.banner_id = 2}, renewed{.banner_id = 2, .version = 1};
+  EXPECT_TRUE(HomeBannerManager::AreSame({first, second}, {second, first}));
+  EXPECT_FALSE(HomeBannerManager::AreSame({first, second}, {first, renewed}));
+  EXPECT_FALSE(HomeBannerManager::AreSame({first, second}, {first}));
+}
+
+TEST(HomeEntryNotices, unreadTopicsComeByPriority) {
+  auto topic = [](int id, int priority) { return Value::Map{{"topic_id", id}, {"priority", priority}}; };
+  const APIResult reply(Value::Map{{"MstTopic", Value::List{topic(1, 10), topic(2, 99), topic(3, 30)}},
+                                   {"UserReadTopic", Value::List{2}}});
+  std::vector<int> ids;
+  for (auto& unread : HomeEntryNotices::UnreadTopics(reply)) ids.push_back(unread.topic_id);
+  EXPECT_EQ(ids, (std::vector{3, 1}));
+}
+TEST(HomeEntryNotices, theLimitedLoginBonusGoesBeforeTheBeginners) {
+  constexpr int DUE = EventTopConst::EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY;
+  auto due = [](int limited, int beginner) {
+    return HomeEntryNotices::DueLoginBonusEventId(
+        APIResult(Value::Map{{"LoginBonusLimited", Value::Map{{"status", limited}, {"event_id", 7}}},
+                             {"BeginnerLoginBonus", Value::Map{{"status", beginner}, {"event_id", 8}}}}));
+  };
+  EXPECT_EQ(due(DUE, DUE), 7);
+  EXPECT_EQ(due(DUE + 1, DUE), 8);
+  EXPECT_EQ(due(DUE + 1, DUE + 1), 0);
+}
+
+TEST(HomeEventBeginnerInfo, longTextsAreCutBetweenCharacters) {
+  EXPECT_EQ(HomeEventBeginnerInfo::Shortened("あいうえおかきくけこさしすせそ"),
+            "あいうえおかきくけこさしすせそ");
+  EXPECT_EQ(HomeEventBeginnerInfo::Shortened("あいうえおかきくけこさしすせそた"),
+            "あいうえおかきくけこさしすせそ…");
 }

@@ -1,5 +1,6 @@
 // Where the idols stand on the home screen, for each distance.
 #pragma once
+#include <algorithm>
 #include <vector>
 
 #include "Engine/Data/Vector.h"
@@ -9,6 +10,16 @@ struct HomeUnitSettingData {
   Engine::Vector3 BasePos;                 // of the first one
   std::vector<Engine::Vector3> OffSetPos;  // of the others, seen from her
 };
+
 struct HomeUnitSettingDataTable {
-  std::vector<HomeUnitSettingData> RecordList;  // by ConstHomeSetting::DistanceMode
+  // By ConstHomeSetting::DistanceMode: one, two, three or five of them.
+  static inline const std::vector<HomeUnitSettingData> RecordList{
+      {.2f, {-1.5f, -.5f, 0}, {}},
+      {.15f, {-4.4f, -.2f, 0}, {{8.8f, 0, 0}}},
+      {.125f, {0, .5f, 0}, {{-6.6f, -.3f, 1}, {6.6f, -.3f, 1}}},
+      {.1f, {0, .6f, 0}, {{-4.2f, .2f, 1}, {4.2f, .2f, 1}, {-8.2f, .6f, 2}, {8.2f, .6f, 2}}},
+  };
+  static const HomeUnitSettingData& Of(int distanceMode) {
+    return RecordList[size_t(std::clamp(distanceMode, 0, int(RecordList.size()) - 1))];
+  }
 };

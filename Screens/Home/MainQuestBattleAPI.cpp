@@ -1,9 +1,9 @@
 #include "Screens/Home/MainQuestBattleAPI.h"
 
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 #include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
 #include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 #include "Scripts/Common/AppConstData.h"
@@ -12,12 +12,11 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
-#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -56,60 +55,58 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   };
 }
 
-Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
-  // The home screen's button covers everything until there is something to see.
-  Finally uncover([fade = Common::Inst()->Fade] {
-    if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
-  });
+// A battle that starts while the quest's last one still stands in the background stays there, too.
+static StageMode ReservedBackgroundStageMode() {
   auto launcher = Common::Inst()->BattleLauncher;
-  if (launcher->CanForeground(StageMode::AREA)) co_return co_await ToForeground();
-
+  const bool isQuest = launcher->IsRunningAsBackground() &&
+                       launcher->CurrentBattleManager()->StartParams->Request->StageMode() == StageMode::AREA;
+  return isQuest ? StageMode::AREA : StageMode::NONE;
+}
+static SceneParameters StageParameters(int battleIndex) {
   auto& user = UserData::Inst();
   const int area = user.USER_AREA_STAGE->area_id, stage = user.USER_AREA_STAGE->stage_id;
-  const std::string number = std::to_string(area) + "-" + std::to_string(stage);
-  SceneParameters bag;
-  bag.SetValue("stage_mode", int(StageMode::AREA));
-  bag.SetValue("area_id", area);
-  bag.SetValue("stage_id", stage);
+  SceneParameters bag{{"stage_mode", int(StageMode::AREA)},
+                      {"area_id", area},
+                      {"stage_id", stage},
+                      {"battle_index", battleIndex},
+                      {"party_edit_mode", int(BattleConst::PartyEditMode::PREPARE_BATTLE)},
+                      {"ReservedBackgroundStageMode", ReservedBackgroundStageMode()},
+                      {"partyTitleName", Format("<size=20>Chapter <size=32>{0}-{1}", area, stage)},
+                      {"enemyPartyName", Format("Chapter{0}-{1}", area, stage)}};
   bag.SetValue("user_party_list", user.USER_PARTY_MAIN);
-  bag.SetValue("battle_index", battleIndex);
-  bag.SetValue("party_edit_mode", 1);
-  const bool isReserved = launcher->IsRunningAsBackground() && BattleManager::HasInst() &&
-                          BattleManager::Inst()->StartParams->Request->StageMode() == StageMode::AREA;
-  bag.SetValue("ReservedBackgroundStageMode", int(isReserved ? StageMode::AREA : StageMode::NONE));
-
-  auto answer = std::make_shared<APIResult>();
-  co_await Common::Inst()->NetManager->Load("MainQuest", "getQuestData", {},
-                                            {nullptr, [answer](const APIResult& r) { *answer = r; }});
-  const APIResult reply = *answer;
-  if (reply.IsEmpty()) co_return;
+  bag.SetValue("rewardButtonEvent", MainQuestBattleAPI::ClickRewardButtonEvent(area, stage));
+  bag.SetValue("statsButtonEvent", MainQuestBattleAPI::ClickStatsButtonEvent(area, stage));
+  bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
+  bag.SetValue("loseProc", BattleStartParams::ResultProc(std::bind_front(LoseProc, battleIndex)));
+  return bag;
+}
+static void AddQuestData(SceneParameters& bag, const Value& masterData) {
   std::vector<std::vector<UnitParams::Record>> enemies;
-  for (auto& [group, units] : reply["MasterData"]["MstEnemyGroup"].AsMap()) {
+  for (auto& [group, units] : masterData["MstEnemyGroup"].AsMap()) {
     auto& party = enemies.emplace_back();
     for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
   }
-  bag.SetValue("enemy_party_list", enemies);
-  bag.SetValue("rewardButtonEvent", ClickRewardButtonEvent(area, stage));
-  bag.SetValue("statsButtonEvent", ClickStatsButtonEvent(area, stage));
-  bag.SetValue("partyTitleName", "<size=20>Chapter <size=32>" + number);
-  bag.SetValue("enemyPartyName", "Chapter" + number);
-  bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("loseProc",
-               BattleStartParams::ResultProc([battleIndex](const Value& r, Ptr<SceneObject> parent) {
-                 return LoseProc(battleIndex, r, parent);
-               }));
+  bag.SetValue("enemy_party_list", std::move(enemies));
   MstPartyEditTutorial tutorial;
-  if (auto& row = reply["MasterData"]["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
-  if (tutorial.area_id) bag.SetValue("tutorial", tutorial);
+  if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
+  if (tutorial.area_id != 0) bag.SetValue("tutorial", tutorial);
+}
 
-  const bool hasPartyEdit = ScreenNameToPathConverter::Exists(ScreenName::PartyEdit);
-  auto changer = ScreenChanger::Current();
-  if (hasPartyEdit && changer && usePartyEdit && (battleIndex == 0 || isLost)) {
-    if (int episode = reply["pre_episode_id"].Or(0); episode >= 1) bag.SetValue("pre_episode_id", episode);
-    changer->Add(int(ScreenName::PartyEdit), std::move(bag));
-    co_return;
-  }
-  co_await StartBattleAsync(std::move(bag));
+Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
+  auto hub = Common::Inst();
+  // The home screen's button covers everything until there is something to see.
+  Finally uncover([fade = hub->Fade] {
+    if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+  });
+  if (hub->BattleLauncher->CanForeground(StageMode::AREA)) co_return co_await ToForeground();
+
+  auto bag = StageParameters(battleIndex);
+  const auto reply = co_await hub->NetManager->LoadAsync("MainQuest", "getQuestData");
+  AddQuestData(bag, reply["MasterData"]);
+  if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(std::move(bag));
+  if (const int episodeId = reply.GetValue("pre_episode_id", 0); episodeId >= 1)
+    bag.SetValue("pre_episode_id", episodeId);
+  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
 }
 
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
@@ -127,12 +124,19 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int a
     return {};
   };
 }
+// After another player's clear there is no battle to go on to.
+static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
+  if (parent) MainQuestContentBase::Create<MainQuestWinContent>(parent)->Setup(int(ScreenName::Home), reply);
+  co_return;
+}
 static Task<> OpenClearParties(int areaId, int stageId) {
   TouchGuardScope guard;
-  auto hub = Common::Inst();
-  auto reply = co_await hub->NetManager->LoadAsync("Home", "getBattleReadyData",
-                                                   {{"area_id", areaId}, {"stage_id", stageId}});
-  co_await hub->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::CLEAR_PARTY_WINDOW);
+  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
+  std::vector<ClearRecord> records;
+  for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
+    records.push_back(record.ToClearRecord());
+  ClearPartyWindow::Create(std::move(records), ReplayProc);
 }
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int areaId, int stageId) {
   return [areaId, stageId] { return OpenClearParties(areaId, stageId); };

@@ -20,12 +20,15 @@
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
+#include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
 
 COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
-          _textQuickButton, _buttonClose)
+          _buttonClose)
+
+static constexpr int DAY_HAS_CHANGED = 205;  // a result code
 
 Task<> QuickBattleWindow::Init(Token token) {
   UserData::Inst().UpdateData(
@@ -44,7 +47,6 @@ void QuickBattleWindow::ShowState() {
   _textRemainCount->text = std::to_string(remain);
   _textRemainCount->color = remain < 1 ? ConstUIColor::STRING_ATTENTION : ConstUIColor::STRING_BLACK;
   _buttonYes->interactable = remain > 0 && (count == 0 || price);  // without a price there is none to take
-  _textQuickButton->text = "受け取る";
   _objCostView->SetActive(count > 0 && remain > 0);
   _textCost->text = std::to_string(cost);
   _textCost->color = isEnough ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_NOT_ENOUGH;
@@ -54,8 +56,7 @@ Task<> QuickBattleWindow::UpdateTime() {
   auto& clock = ServerTimeKeeper::Inst();
   const DateTime reset = clock.NextDate();
   for (;; co_await Seconds(.5, token())) {
-    const TimeSpan left = std::max(reset - clock.Now(), TimeSpan());
-    _textTime->text = Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
+    _textTime->text = TimeSpanExtensions::ToClockString(std::max(reset - clock.Now(), TimeSpan()));
   }
 }
 
@@ -63,9 +64,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
   if (!canReceive) {
     YesNoWindow::Create({.Title = "アイテム不足",
                          .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                         .OnResultYes = [me = Ptr(this)] {
-                           if (me) me->GoToShop().Forget();
-                         }});
+                         .OnResultYes = Action<>(this, &QuickBattleWindow::GoToShop)});
     co_return;
   }
   _buttonBackground->interactable = false;
@@ -76,7 +75,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     _barragePanel->raycastTarget = false;
   });
   auto isNewDay = [](const NetManager::ResultInfo& result) {
-    if (int(result.Code) != 205) return false;
+    if (int(result.Code) != DAY_HAS_CHANGED) return false;
     MiniMessageWindow::Create("日付が変わりました", ReloadHomeScene);
     return true;
   };
@@ -87,9 +86,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
   UserData::Inst().UpdateData(reply);
   Common::Inst()->GlobalMenu()->UpdateView();
   ReceiveWindow::Create(GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]),
-                        ReceiveWindow::SIZE_L, "", [me = Ptr(this)] {
-                          if (me) me->Close();
-                        });
+                        ReceiveWindow::SIZE_L, "", Action<>(this, &QuickBattleWindow::Close));
   if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
 }
 Task<> QuickBattleWindow::GoToShop() {
@@ -98,6 +95,7 @@ Task<> QuickBattleWindow::GoToShop() {
     MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
     co_return;
   }
+  if (!GlobalFooter::CanShow(ScreenName::GiftPack)) co_return;
   auto menu = Common::Inst()->GlobalMenu();
   menu->globalFooter->SlideOutUI();
   menu->SlideOutUI();

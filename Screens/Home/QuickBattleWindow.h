@@ -21,5 +21,4 @@ class QuickBattleWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _objCostView;
   Engine::Ptr<Engine::Label> _textCost;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonClose;
-  Engine::Ptr<Engine::Label> _textQuickButton;
 };

@@ -26,6 +26,6 @@ const UserHomeSetting::Ids& UserHomeSetting::ConvertToUnitIds() const {
 int UserHomeSetting::UnitIdAt(size_t slot) const {
   auto& [home, random, isRead] = ConvertToUnitIds();
   int id = slot < home.size() ? home[slot] : 0;
-  if (id == -1) id = slot < random.size() ? random[slot] : 0;
+  if (id == ConstHomeSetting::RANDOM_UNIT_ID) id = slot < random.size() ? random[slot] : 0;
   return id;
 }

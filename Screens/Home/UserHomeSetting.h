@@ -9,6 +9,7 @@
 #include "Engine/Core/Fields.h"
 
 struct ConstHomeSetting {
+  static constexpr int RANDOM_UNIT_ID = -1;  // in a place that is left to chance
   static constexpr int MAX_SHOW_UNIT = 5;
   static constexpr int MAX_LOCK_SHOW_UNIT = 3;  // while the picture quality is not the highest
   ENUM_IN_CLASS(DistanceMode, SHORT, NORMAL, LONG, SUPER_LONG)

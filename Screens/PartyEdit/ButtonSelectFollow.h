@@ -1,4 +1,4 @@
-// Under an idol who can follow another one: whom she follows, or a plus.
+// On the plate of an idol who can follow another one: whom she follows, or a plus.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -6,12 +6,11 @@ class ButtonSelectFollow : public Engine::Component {
  public:
   HAS_FIELDS
   static constexpr Engine::Color UNSELECT_COLOR{90, 90, 135, 191}, SELECT_COLOR{250, 250, 250};
-  static Engine::Ptr<ButtonSelectFollow> Build(Engine::Ptr<Engine::SceneObject> parent);
   void Setup(int unitId, std::function<void()> onClick);
   void SetUnitImage(int unitId);  // below 1: nobody
 
  private:
-  Engine::Ptr<Engine::Button> bgButton;
-  Engine::Ptr<Engine::SceneObject> imagePlusObj;
-  Engine::Ptr<Engine::Image> imageUnit, imageBg;
+  Engine::Ptr<Engine::Button> _bgButton;
+  Engine::Ptr<Engine::SceneObject> _imagePlusObj;
+  Engine::Ptr<Engine::Image> _imageUnit, _imageBg;
 };

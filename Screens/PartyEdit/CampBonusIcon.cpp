@@ -1,50 +1,39 @@
 #include "Screens/PartyEdit/CampBonusIcon.h"
 
-#include "Engine/Ui/Make.h"
-
 using namespace Engine;
 using Camp = PartyEditSceneUtil::Camp;
+using PartType = CampBonusIconParts::PartType;
 
-FIELDS_IN(CampBonusIcon, Component, bonusParts, button)
+FIELDS_IN(CampBonusIconParts, Component, _image, _colors)
+FIELDS_IN(CampBonusIcon, Component, _bonusPartsTop, _bonusPartsUnder, _button)
 
-Ptr<CampBonusIcon> CampBonusIcon::Build(Ptr<SceneObject> parent, std::string name) {
-  auto box = Make::Box(std::move(name), parent,
-                       {.top = {72, 52, 120, 230},
-                        .bottom = {44, 28, 84, 230},
-                        .radius = 18,
-                        .border = 3,
-                        .line = {255, 255, 255, 120}},
-                       {92, 64});
-  auto icon = box->object()->Add<CampBonusIcon>();
-  icon->button = box->object()->Add<Button>();
-  for (int i = 0; i < 5; ++i) {
-    auto light = Make::Box("Light" + std::to_string(i), box->object(), {}, {20, 20});
-    light->raycastTarget = false;
-    light->element()->position = i < 3 ? Vector2{float(i - 1) * 24, 12} : Vector2{float(i * 2 - 7) * 12, -12};
-    icon->bonusParts.push_back(light);
-    icon->Show(i, PartType::None);
-  }
-  return icon;
+void CampBonusIconParts::Set(PartType type) {
+  if (size_t(type) < _colors.size()) _image->color = _colors[size_t(type)];
 }
-void CampBonusIcon::Show(int index, PartType type) {
-  if (index < 0 || index >= int(bonusParts.size())) return;
-  static constexpr Color colors[][2] = {{{255, 255, 255, 40}, {255, 255, 255, 40}},
-                                        {{255, 236, 130}, {255, 168, 40}},
-                                        {{186, 255, 236}, {40, 200, 180}},
-                                        {{255, 190, 226}, {255, 84, 160}}};
-  auto& [top, bottom] = colors[int(type)];
-  bonusParts[size_t(index)]->look = {.top = top, .bottom = bottom, .radius = 10};
+
+// The lights are counted through the upper row, then the lower one.
+void CampBonusIcon::Fill(int from, int count, PartType type) {
+  int index = 0;
+  for (auto* row : {&_bonusPartsTop, &_bonusPartsUnder})
+    for (auto& light : *row) {
+      if (index >= from && index < from + count) light->Set(type);
+      ++index;
+    }
 }
 void CampBonusIcon::SetCampAndMemberCount(PartyEditSceneUtil::CampAndCount first,
                                           PartyEditSceneUtil::CampAndCount second) {
-  for (int i = 0; i < 5; ++i) Show(i, PartType::None);
-  for (int i = 0; i < first.second; ++i)
-    Show(i, first.first == Camp::KELDRA ? PartType::Keldra : PartType::First);
+  const auto [firstCamp, firstCount] = first;
+  const auto [secondCamp, secondCount] = second;
+  const int topCount = int(_bonusPartsTop.size());
+  Fill(0, topCount + int(_bonusPartsUnder.size()), PartType::None);
+  if (firstCount == 0)
+    return Fill(0, secondCount, secondCamp == Camp::KELDRA ? PartType::Keldra : PartType::First);
+  Fill(0, firstCount, firstCamp == Camp::KELDRA ? PartType::Keldra : PartType::First);
+  if (firstCamp == Camp::KELDRA && secondCamp == Camp::KELDRA) return;
   // The second group has the lower row for itself, as far as the first one leaves it.
-  const int from = first.second ? std::max(first.second, 3) : 0;
-  for (int i = 0; i < second.second; ++i)
-    Show(from + i, second.first == Camp::KELDRA ? PartType::Keldra : PartType::Second);
+  Fill(std::max(firstCount, topCount), secondCount,
+       secondCamp == Camp::KELDRA ? PartType::Keldra : PartType::Second);
 }
-void CampBonusIcon::SetByFixed(int first, int second) {
-  SetCampAndMemberCount({Camp::VESTRAL, first}, {Camp::GANNOT, second});
+void CampBonusIcon::SetByFixed(int firstMemberCount, int secondMemberCount) {
+  SetCampAndMemberCount({Camp::VESTRAL, firstMemberCount}, {Camp::GANNOT, secondMemberCount});
 }

@@ -3,17 +3,26 @@
 #include "Engine/Engine.h"
 #include "Screens/PartyEdit/PartyEditSceneUtil.h"
 
-class CampBonusIcon : public Engine::Component {
+class CampBonusIconParts : public Engine::Component {
  public:
   HAS_FIELDS
   ENUM_IN_CLASS(PartType, None, First, Keldra, Second)
-  static Engine::Ptr<CampBonusIcon> Build(Engine::Ptr<Engine::SceneObject> parent, std::string name);
-  void SetCampAndMemberCount(PartyEditSceneUtil::CampAndCount first, PartyEditSceneUtil::CampAndCount second);
-  void SetByFixed(int firstMemberCount, int secondMemberCount);
-  Engine::Ptr<Engine::Button> Btn() const { return button; }
+  void Set(PartType type);
 
  private:
-  void Show(int index, PartType type);
-  std::vector<Engine::Ptr<Engine::Image>> bonusParts;  // three above, two below
-  Engine::Ptr<Engine::Button> button;
+  Engine::Ptr<Engine::Image> _image;
+  std::vector<Engine::Color> _colors;  // by type
+};
+
+class CampBonusIcon : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void SetCampAndMemberCount(PartyEditSceneUtil::CampAndCount first, PartyEditSceneUtil::CampAndCount second);
+  void SetByFixed(int firstMemberCount, int secondMemberCount);
+  Engine::Ptr<Engine::Button> Btn() const { return _button; }
+
+ private:
+  void Fill(int from, int count, CampBonusIconParts::PartType type);
+  std::vector<Engine::Ptr<CampBonusIconParts>> _bonusPartsTop, _bonusPartsUnder;
+  Engine::Ptr<Engine::Button> _button;
 };

@@ -3,17 +3,33 @@
 #include "Screens/PartyEdit/PartyEditSceneUtil.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class CampBonusIcon;
+
+// One level of the bonus for idols of the same label.
+class PartyBonusContentView : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void Init(std::string bonusText) { _textBonus->text = std::move(bonusText); }
+  void SetBgColor(bool isActiveBonus);
+  void SetCampBonusIcon(int firstMemberCount, int secondMemberCount);
+
+ private:
+  Engine::Ptr<Engine::Image> _imageBgWhite;
+  Engine::Ptr<CampBonusIcon> _campBonusIcon;
+  Engine::Ptr<Engine::Label> _textBonus;
+};
+
 class PartyBonusDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr int KELDRA_BONUS_COUNT = 5;
   static void Create(PartyEditSceneUtil::PartyBonusShowType type);
-  static void Build(Engine::Ptr<Engine::SceneObject> root);
 
  private:
-  using VantorWindow::Init;
-  void Init(PartyEditSceneUtil::PartyBonusShowType type);
-  std::vector<Engine::Ptr<Engine::Image>> _rows, _keldraRows;
-  std::vector<Engine::Ptr<Engine::Label>> _texts, _keldraTexts;
+  void ShowSameCampBonuses(PartyEditSceneUtil::SameCampPartyBonusType kind);
+  void ShowKeldraBonuses(int keldraCount);
+
+  std::vector<Engine::Ptr<PartyBonusContentView>> _partyBonusContentViews;
+  std::vector<Engine::Ptr<Engine::Label>> _textKeldraBonusTexts;
+  std::vector<Engine::Ptr<Engine::Image>> _imageKeldraBonusBgWhite;
   Engine::Ptr<Engine::Button> _btnClose;
 };

@@ -1,19 +1,31 @@
-// The requests of the party screen beside those of a battle.
+// The requests about parties, beside those that start a battle.
 #pragma once
 #include <array>
 
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Engine/Engine.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+
+class APIResult;
 
 struct PartyEditAPI {
-  // Keeps a party of these five.
+  using Stocks = std::vector<UserPartyStockVantor>;  // always in the order in which they are shown
+  struct Favorite {
+    int UnitId = 0, FrameId = 0;
+  };
+  struct BattlePlayerInfo {
+    Favorite Player, Enemy;
+  };
+  struct Renamed {
+    Stocks List;
+    std::string NgMessage;  // why the server kept the old name
+  };
+
+  static Stocks StocksOf(const APIResult& reply);
+  static Engine::Task<Stocks> Index(bool isPartyRegister, Engine::Token token);
+  static Engine::Task<Renamed> ChangePartyName(int partyId, std::string name, Engine::Token token);
+  static Engine::Task<Stocks> DeletePartyStock(int partyId, Engine::Token token);
+  static Engine::Task<Stocks> ExchangePartyStockOrder(int partyId1, int partyId2, Engine::Token token);
   static Engine::Task<> CreatePartyStockRoutine(std::array<int64_t, 5> userUnitIds,
-                                                std::array<int, 5> followIndexes) {
-    NetManager::Parameters post;
-    for (size_t i = 0; i < 5; ++i) post.Set("user_unit_id_" + std::to_string(i + 1), userUnitIds[i]);
-    for (size_t i = 0; i < 5; ++i) post.Set("follow_index_" + std::to_string(i + 1), followIndexes[i]);
-    auto reply =
-        co_await Common::Inst()->NetManager->LoadAsync("Party", "createUserPartyStock", std::move(post));
-    UserData::Inst().UpdateData(reply.Map());
-  }
+                                                std::array<int, 5> followIndexes);
+  static Engine::Task<BattlePlayerInfo> GetBattlePlayerInfo(int64_t enemyUserId, Engine::Token token);
 };

@@ -1,44 +1,65 @@
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 
-#include "Engine/Ui/Make.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Screens/PartyEdit/ButtonSelectFollow.h"
-#include "Screens/PartyEdit/CampBonusIcon.h"
-#include "Screens/PartyEdit/PartyBonusDetailWindow.h"
+#include "Screens/PartyEdit/CustomSdUnit/PartyEditCustomSdUnitUi.h"
+#include "Screens/PartyEdit/Exchange/PartyExchangeWindow.h"
+#include "Screens/PartyEdit/PartyBattleStart.h"
+#include "Screens/PartyEdit/PartyEditAPI.h"
+#include "Screens/PartyEdit/PartyEditSideView.h"
+#include "Screens/PartyEdit/PartyEditUnitList.h"
 #include "Screens/PartyEdit/PartySelectFollowWindow.h"
-#include "Screens/PartyEdit/PartySelectedUnitParts.h"
+#include "Screens/PartyEdit/SongSelector/PartyEditSongSelectorUi.h"
+#include "Screens/PartyEdit/Stock/PartyLoadWindow.h"
+#include "Screens/PartyEdit/Tutorial/PartyEditHintWindow.h"
+#include "Screens/PartyEdit/Tutorial/PartyEditTutorialManager.h"
 #include "Screens/Unit/UnitListSorter.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
-#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/UnitSortConst.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
 using enum BattleConst::StageMode;
-using EnemyParties = std::vector<std::vector<UnitParams::Record>>;
+using RequestParams = BattleStartParams::RequestParams;
 
-static bool IsOneOf(BattleConst::StageMode mode, std::initializer_list<BattleConst::StageMode> modes) {
-  return std::ranges::find(modes, mode) != modes.end();
+FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _textStartCost, _titleRoot,
+          _imageVersus, _imageStartGuard, _playerStatusIcon, _playerStatusInfo, _player, _enemy, _unitList,
+          _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
+          _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
+          _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
+static const ScreenTemplate<PartyEditSceneManager> screen(ScreenName::PartyEdit);
+
+namespace {
+constexpr const char* DEFAULT_BG_PATH = "Screen/PartyEdit/Texture/partyedit_bg01.png";
+constexpr const char* MESSAGE_HAS_FOUGHT = "既にライブをしたアイドルは\n編成できません";
+constexpr float BG_FADE_SECONDS = 1;
+constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
+
+bool IsOneOf(BattleConst::StageMode mode, std::initializer_list<BattleConst::StageMode> modes) {
+  return std::ranges::count(modes, mode) > 0;
 }
+void Refuse(const char* reason) { MessageWindow::Create("確認", reason); }
+}  // namespace
+
+// ---------------------------------------------------------------- the rules of the stage modes
 bool PartyEditSceneManager::IsStageModeSelectPvpEnemy(StageMode mode) {
   return IsOneOf(mode, {PVP_ATTACK, PVP_HIGH_ATTACK, PVP_SURVIVAL, PVP_GLORY_ATTACK, FRIEND});
 }
@@ -49,333 +70,434 @@ bool PartyEditSceneManager::IsStageModeSaveOnlyOnEnd(StageMode mode) const {
 int PartyEditSceneManager::GetBattleCount(StageMode mode) const {
   if (auto enemies = Parameter<EnemyParties>("enemy_party_list"); !enemies.empty())
     return int(enemies.size());
-  return IsOneOf(mode, {PVP_HIGH_DEFFENSE, PVP_GLORY_DEFENSE}) ? 3 : 1;
+  return IsOneOf(mode, {PVP_HIGH_DEFFENSE, PVP_GLORY_DEFENSE}) ? PARTY_MAX : 1;
 }
+bool PartyEditSceneManager::HasFought(int team) const {
+  return _partyEditMode == PartyEditModeOnceOnStartAndLose && team < _currentBattleIndex;
+}
+
+Ptr<Button> PartyEditSceneManager::ButtonStart() const {
+  return _useStartCostButton ? _buttonStartCost : _buttonStart;
+}
+Ptr<SceneObject> PartyEditSceneManager::GridLayout() const { return _unitList->GridLayout()->object(); }
+Ptr<SceneObject> PartyEditSceneManager::RootPlayerUnitParts() const { return _player->RootUnitParts(); }
 
 // ---------------------------------------------------------------- set-up
 void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  Finally uncover(
+      [] { Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF); });
   _hostScene = hostScene;
-  _currentSceneParmeters = parameters;
+  _currentSceneParmeters = std::move(parameters);
   Init();
 }
 void PartyEditSceneManager::Init() {
-  Finally uncover([] {
-    if (auto fade = Common::Inst()->Fade)
-      fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
-  });
   if (auto menu = Common::Inst()->GlobalMenu()) menu->panelTitleView->Hide().Forget();
-  Canvas()->sortingOrder = WindowConstData::CanvasLayer::GLOBAL + 100;  // it covers the menu's frame
+  Canvas()->sortingOrder = ORDER_ABOVE_MENU;
   _stageMode = StageMode(Parameter("stage_mode", 0));
   _isSilentBattle = Parameter("isSilentBattle", false);
   _currentBattleIndex = Parameter("battle_index", 0);
   _partyEditMode = Parameter("party_edit_mode", PartyEditModeOnceOnStart);
   _isSaveOnlyParty = Parameter("is_save_only", false);
-  _sortType = Parameter("unit_sort_type", int(UnitSortConst::SortType::RANK));
-  _orderType = Parameter("unit_order_type", int(UnitSortConst::OrderType::DESCENDING));
-
   _teams.SetCount(GetBattleCount(_stageMode));
+  _teams.SetUnits(EditableUnits());
   _battleIndex = std::clamp(_currentBattleIndex, 0, _teams.Count() - 1);
-  auto units = Parameter<std::vector<Unit>>("contentByUserUnitList");
-  if (!_currentSceneParmeters->ContainsKey("contentByUserUnitList")) {
-    auto& modes = MasterData::Inst().SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST;
-    const bool withSamples = std::ranges::find(modes, int(_stageMode)) != modes.end();
-    units = withSamples ? UserData::Inst().GetUserUnitContainSampleList()
-                        : UserData::Inst().USER_UNIT_LIST.Records();
-  }
-  _teams.SetUnits(std::move(units));
-  SortUnits();
 
   SetTotalPowerStatus();
   SetupButtonEvent();
-  SetBg();
+  SetBg().Forget();
   SetTitle();
-  if (IsStageModeSaveOnlyOnEnd(_stageMode)) SetupSaveOnly();
-  _teams.Load(Parameter<RecordList<UserPartyVantor>>("user_party_list"));
+  if (IsStageModeSaveOnlyOnEnd(_stageMode))
+    SetupSaveOnly();
+  else
+    _songSelectorUi->Init(_stageMode, Parameter("area_id", 0), Parameter("stage_id", 0));
+  SetPlayerParty();
   SetupMultiplePartyButton();
-  SetupSort();
-  SetupFilter();
+  _unitList->Init(_teams, _currentSceneParmeters);
+  _unitList->OnTap.Add(this, [this](const Unit& unit) { TapUnit(unit); });
   ShowTeam();
   SetEnemyParty();
+  if (MstPartyEditTutorial tutorial; _currentSceneParmeters->TryGetValue("tutorial", tutorial)) {
+    _currentSceneParmeters->Remove("tutorial");  // not again when the screen is rebuilt
+    PartyEditTutorialManager::Play(std::move(tutorial), token()).Forget();
+  }
 }
-
+std::vector<PartyEditSceneManager::Unit> PartyEditSceneManager::EditableUnits() const {
+  auto& user = UserData::Inst();
+  const bool allowsSamples =
+      std::ranges::count(MasterData::Inst().SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST, int(_stageMode)) > 0;
+  auto units = Parameter("contentByUserUnitList",
+                         allowsSamples ? user.GetUserUnitContainSampleList() : user.USER_UNIT_LIST.Records());
+  if (_stageMode == DEMO_BATTLE) return units;
+  return UnitListSorter::GetSortedList(
+      units, Parameter("unit_sort_type", int(UnitSortConst::SortType::RANK)),
+      Parameter("unit_order_type", int(UnitSortConst::OrderType::DESCENDING)));
+}
 void PartyEditSceneManager::SetTotalPowerStatus() {
-  static constexpr Color colors[]{
-      {240, 250, 255}, {240, 250, 255}, {255, 215, 220}};  // a weakened team is reddish
-  _textPlayerPower->color =
-      colors[size_t(Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE))];
+  const auto status = Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE);
+  _player->TextTotalPower()->color = _totalPowerColors.at(size_t(status));
   if (auto icon = Parameter<Ptr<SceneObject>>("playerTotalPowerStatusIcon"))
-    icon->Clone(_textPlayerPower->object())->SetActive(true);
-  if (auto create = Parameter<std::function<Task<>(Ptr<SceneObject>)>>("createPlayerStatusViewProc"))
-    create(_playerStatusInfo).Forget();
+    icon->Clone(_playerStatusIcon)->SetActive(true);
+  if (auto createView = Parameter<CreateView>("createPlayerStatusViewProc"))
+    Start(this, createView, _playerStatusInfo).Forget();
 }
 
 void PartyEditSceneManager::SetupButtonEvent() {
-  _buttonBack->clicked.Add(this, [this] {
-    SoundManager::Inst()->PlayReturnButtonSE();
-    using Confirm = std::function<Task<>(std::function<void()>)>;
-    auto confirm = Parameter<Confirm>("confirmCloseSceneEvent");
-    if (!confirm) return Leave();
-    confirm([self = Ptr<PartyEditSceneManager>(this)] {
-      if (self) self->Leave();
-    }).Forget();
-  });
-
-  _useStartCostButton = _currentSceneParmeters->ContainsKey("startCostButtonParams");
-  _buttonStart->object()->SetActive(!_useStartCostButton);
-  _buttonStartCost->object()->SetActive(_useStartCostButton);
-  if (_useStartCostButton) {
-    auto cost = Parameter<StartCostButtonParams>("startCostButtonParams");
-    _startCost->SetAmountText(cost.Cost);
-    _startCost->SetResourceIcon(cost.CostItemSprite);
-    _textStartCost->text = cost.Text;
-  }
-  ButtonStart()->clicked.Add(this, [this] { StartButtonEvent(); });
-
-  auto bind = [&](Ptr<Button> button, const char* key, std::function<void()> otherwise) {
+  // A mode's own action stands in place of the screen's; a button without any is not shown.
+  auto bind = [this](Ptr<Button> button, const char* key, Callback own) {
     auto event = Parameter<AsyncEvent>(key);
-    button->object()->SetActive(event || otherwise);
-    button->clicked.Add(this, [event, otherwise] {
+    button->object()->SetActive(event || own);
+    button->OnlyOnClick(this, [this, event, own] {
       SoundManager::Inst()->PlayButtonSE();
-      event ? event().Forget() : otherwise();
+      event ? Start(this, event).Forget() : own();
     });
   };
   bind(_buttonReset, "resetButtonEvent", [this] { ResetParty(); });
   bind(_buttonAuto, "autoButtonEvent", [this] { AutoEditParty(); });
   bind(_buttonReward, "rewardButtonEvent", {});
   bind(_buttonStats, "statsButtonEvent", {});
-
-  auto onLiveSkip = Parameter<std::function<void(bool)>>("liveSkipButtonEvent");
-  _checkLiveSkip->object()->SetActive(bool(onLiveSkip));
-  if (onLiveSkip) {
-    _checkLiveSkip->Initialize(_isSilentBattle, Parameter<std::function<void()>>("liveSkipButtonLockEvent"));
-    _checkLiveSkip->OnChangeMode().Watch(this, [this, onLiveSkip](bool isOn) {
-      _isSilentBattle = isOn;
-      onLiveSkip(isOn);
-    });
+  _buttonBack->OnlyOnClick(this, [this] { BackButtonEvent(); });
+  _buttonHelp->OnlyOnClick(this, [] { PartyEditHintWindow::Create(); });
+  _buttonPartyLoad->object()->SetActive(Parameter("canUsePartyLoad", true));
+  _buttonPartyLoad->OnlyOnClick(this, [this] { OpenPartyLoadWindow(); });
+  _buttonPartyExchange->object()->SetActive(_teams.Count() > 1);
+  _buttonPartyExchange->OnlyOnClick(this, [this] { return OpenPartyExchangeWindow(); });
+  SetupStartButton();
+  SetupSkipChecks();
+}
+void PartyEditSceneManager::SetupStartButton() {
+  StartCostButtonParams cost;
+  _useStartCostButton = _currentSceneParmeters->TryGetValue("startCostButtonParams", cost);
+  _buttonStart->object()->SetActive(!_useStartCostButton);
+  _buttonStartCost->object()->SetActive(_useStartCostButton);
+  if (_useStartCostButton) {
+    _startCost->SetAmountText(cost.Cost);
+    _startCost->SetResourceIcon(cost.CostItemSprite);
+    _startCost->SetPlusButton({});
+    _textStartCost->text = cost.Text;
   }
+  ButtonStart()->OnlyOnClick(this, [this] { StartButtonEvent(); });
+}
+void PartyEditSceneManager::SetupSkipChecks() {
   _checkStorySkip->object()->SetActive(_stageMode == AREA && Parameter("pre_episode_id", 0) > 0);
   _checkStorySkip->Initialize(false);
-
-  _onUpdateScrollItem = Parameter<decltype(_onUpdateScrollItem)>("onUpdateScrollItem");
-  _isAutoEditUnitFunc = Parameter<decltype(_isAutoEditUnitFunc)>("isAutoEditUnitFunc");
+  auto onLiveSkip = Parameter<OnSwitch>("liveSkipButtonEvent");
+  _checkLiveSkip->object()->SetActive(bool(onLiveSkip));
+  if (!onLiveSkip) return;
+  _checkLiveSkip->Initialize(_isSilentBattle, Parameter<Callback>("liveSkipButtonLockEvent"));
+  _checkLiveSkip->OnChangeMode().Watch(this, [this, onLiveSkip](bool isOn) {
+    onLiveSkip(isOn);
+    _isSilentBattle = isOn;
+  });
 }
 
-static Task<> ShowBackground(Ptr<Image> image, std::string address, Token token) {
-  image->color.a = 0;
-  image->sprite = co_await Common::Inst()->AssetCatalog->LoadAssetAsync<Picture>(std::move(address), token);
-  Animate(image.get(), 0.f, 1.f, 1, [image](float a) { image->color = Color().Alpha(a); });
-}
-void PartyEditSceneManager::SetBg() {
-  ShowBackground(_imageBg, Parameter<std::string>("bg_path", "Screen/PartyEdit/Texture/partyedit_bg01.png"),
-                 _background.Renew(token()))
-      .Forget();
+Task<> PartyEditSceneManager::SetBg() {
+  _imageBg->sprite = co_await LoadSprite(Parameter<std::string>("bg_path", DEFAULT_BG_PATH), token());
+  _imageBg->color = Color().Alpha(0);
+  Animate(this, 0.f, 1.f, BG_FADE_SECONDS, [this](float alpha) { _imageBg->color = Color().Alpha(alpha); });
 }
 void PartyEditSceneManager::SetTitle() {
   _textTitle->text = Parameter<std::string>("partyTitleName");
+  // The screen covers the menu's title bar, so it says itself what it is for.
+  if (_textTitle->text.empty() && IsStageModeSaveOnlyOnEnd(_stageMode)) _textTitle->text = "ユニット編成";
   _titleRoot->SetActive(!_textTitle->text.empty());
 }
 void PartyEditSceneManager::SetupSaveOnly() {
-  for (auto& part : {_rootEnemy, _buttonReward->object(), _buttonStats->object()}) part->SetActive(false);
+  for (auto& part : {_enemy->object(), _imageVersus, _buttonReward->object(), _buttonStats->object()})
+    part->SetActive(false);
   _textStart->text = "保存";
-  if (_textTitle->text.empty()) _textTitle->text = "ユニット編成";  // the frame's own title bar is covered
-  _titleRoot->SetActive(true);
-  _rootPlayerUnitParts->parent()->Get<Element>()->position.x = 480;  // alone in the middle of the stage
+  _songSelectorUi->Hide();
+}
+void PartyEditSceneManager::SetPlayerParty() {
+  const auto parties = Parameter<RecordList<UserPartyVantor>>("user_party_list");
+  _teams.Load(parties);
+  _customSdUnitUi->Init(_teams, parties);
 }
 
-// ---------------------------------------------------------------- several teams
+// ---------------------------------------------------------------- several teams, and the opponents
 void PartyEditSceneManager::SetupMultiplePartyButton() {
   _tab->object()->SetActive(_teams.Count() > 1);
-  auto tabs = _tab->Tabs();
-  for (int i = 0; i < int(tabs.size()); ++i) tabs[size_t(i)]->object()->SetActive(i < _teams.Count());
-  auto lockPast = [this] {
-    if (_partyEditMode != PartyEditModeOnceOnStartAndLose) return;
-    for (int i = 0; i < std::min(_currentBattleIndex, _teams.Count()); ++i) {
-      _tab->GetTabElement(i)->Tab->interactable = false;
-      _tab->SetTabGrayout(i);
-    }
-  };
+  for (int team = 0; auto& tab : _tab->Tabs()) tab->object()->SetActive(team++ < _teams.Count());
   _tab->SetCurrentTabIndex(_battleIndex);
   _tab->Initialize(true);
-  lockPast();
-  _tab->OnChangeTab = [this, lockPast](int index) {
-    lockPast();
-    SetMultipleButtonEvent(index);
-  };
+  _tab->OnChangeTab = [this](int index) { SetMultipleButtonEvent(index); };
+  LockFoughtTabs();
 }
 void PartyEditSceneManager::SetMultipleButtonEvent(int index) {
-  _battleIndex = std::clamp(index, 0, _teams.Count() - 1);
+  _battleIndex = index;
+  LockFoughtTabs();
   ShowTeam();
   SetEnemyParty();
 }
-
-// ---------------------------------------------------------------- the opponents
+void PartyEditSceneManager::LockFoughtTabs() {
+  for (int team = 0; team < _teams.Count() && HasFought(team); ++team) {
+    _tab->GetTabElement(team)->Tab->interactable = false;
+    _tab->SetTabGrayout(team);
+  }
+}
 void PartyEditSceneManager::SetEnemyParty() {
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) return;
   auto parties = Parameter<EnemyParties>("enemy_party_list");
-  std::vector<UnitParams::Record> party;
-  if (_battleIndex < int(parties.size())) party = std::move(parties[size_t(_battleIndex)]);
-  std::vector<int> unitIds;
+  parties.resize(size_t(_teams.Count()));
+  const auto& party = parties[size_t(_battleIndex)];
   int64_t power = 0;
   for (int slotId = 1; slotId <= PARTY_UNIT_MAX; ++slotId) {
-    auto enemy = std::ranges::find(party, slotId, &UnitParams::Record::SlotId);
-    PartySelectedUnitParts::View view{.index = slotId};
-    if (enemy != party.end()) {
-      view.unitID = enemy->UnitId, view.level = enemy->Level, view.rank = enemy->Rank;
-      unitIds.push_back(enemy->UnitId);
+    PartySelectedUnitParts::View view{.isPlayer = false, .index = slotId};
+    if (auto enemy = std::ranges::find(party, slotId, &UnitParams::Record::SlotId); enemy != party.end()) {
+      view.unitID = enemy->UnitId;
+      view.level = enemy->Level;
+      view.rank = enemy->Rank;
       power += enemy->TotalPower;
     }
-    _enemyParts[size_t(slotId - 1)]->Init(std::move(view));
+    _enemy->Plate(slotId - 1).Init(std::move(view));
   }
-  if (int64_t told = Parameter<int64_t>("enemy_total_power")) power = told;
-  _textEnemyPower->text = power < 0 ? "????????" : VantorTextFormat::ToRoundedStatusText(power);
-  SetBonus(_enemyBonus, std::move(unitIds));
-}
-void PartyEditSceneManager::SetBonus(Ptr<CampBonusIcon> icon, std::vector<int> unitIds) {
-  auto [first, second] = PartyEditSceneUtil::GetBonusCampAndCountFromUnitIDList(unitIds);
-  icon->SetCampAndMemberCount(first, second);
-  const auto type = PartyEditSceneUtil::GetPartyBonusShowTypeFromUnitIDList(unitIds);
-  icon->Btn()->OnlyOnClick(this, [type] { PartyBonusDetailWindow::Create(type); });
+  const auto toldPower = Parameter<int64_t>("enemy_total_power");
+  _enemy->ShowTotals(toldPower != 0 ? toldPower : power);
 }
 
 // ---------------------------------------------------------------- the shown team
 void PartyEditSceneManager::ShowTeam() {
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i) ShowPlate(i);
+  for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+    ShowPlate(i);
+    UpdateFollowButton(i);
+  }
   UpdateAfterUnitSetting();
-  UpdateScrollView();
+  _unitList->UpdateScrollView(_battleIndex);
 }
 void PartyEditSceneManager::ShowPlate(int slotIndex) {
   PartySelectedUnitParts::View view{.index = slotIndex + 1};
   if (auto unit = _teams.UnitAt(_battleIndex, slotIndex)) {
-    view.unitID = unit->unit_id, view.level = unit->ReferenceLevel(), view.rank = unit->ReferenceRank();
+    view.unitID = unit->unit_id;
+    view.level = unit->ReferenceLevel();
+    view.rank = unit->ReferenceRank();
     view.onCancel = [this, slotIndex] {
       SoundManager::Inst()->PlayButtonSE();
-      SetPlayerUnit(slotIndex, {}, true);
-      UpdateScrollView();
+      SetPlayerUnit(slotIndex, {});
     };
     view.onChangeTo = [this, slotIndex](int slotId) { MoveUnit(slotIndex, slotId - 1); };
-    view.onDrag = [this, slotIndex](int slotId) { ShowDragPreview(slotIndex, slotId - 1); };
+    view.onDrag = [this, slotIndex](int slotId) { _player->ShowDragPreview(slotIndex, slotId - 1); };
   }
-  _playerParts[size_t(slotIndex)]->Init(std::move(view));
-}
-void PartyEditSceneManager::SetPlayerUnit(int slotIndex, const PartySlotData& slot, bool refresh) {
-  _teams.Set(_battleIndex, slotIndex, slot);
-  ShowPlate(slotIndex);
-  if (refresh) UpdateAfterUnitSetting();
-}
-int64_t PartyEditSceneManager::PowerOf(const UserUnit& unit) const {
-  auto calc = Parameter<std::function<int64_t(const UserUnit&)>>("calcTotalPower");
-  return calc ? calc(unit) : UnitStatusCalcUtil::GetTotalPower(unit);
+  _player->Plate(slotIndex).Init(std::move(view));
 }
 void PartyEditSceneManager::UpdateAfterUnitSetting() {
-  std::vector<int> unitIds;
+  const auto calcTotalPower = Parameter<CalcTotalPower>("calcTotalPower");
   int64_t power = 0;
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
-    if (auto unit = _teams.UnitAt(_battleIndex, i)) {
-      unitIds.push_back(unit->unit_id);
-      power += PowerOf(*unit);
-    }
-    UpdateFollowButton(i);
-  }
-  _textPlayerPower->text = VantorTextFormat::ToRoundedStatusText(power);
-  SetBonus(_playerBonus, std::move(unitIds));
+  for (int i = 0; i < PARTY_UNIT_MAX; ++i)
+    if (auto unit = _teams.UnitAt(_battleIndex, i))
+      power += calcTotalPower ? calcTotalPower(*unit) : UnitStatusCalcUtil::GetTotalPower(*unit);
+  _player->ShowTotals(power);
+  _customSdUnitUi->OnChangeUnits(_battleIndex);
   SetButtonStartEnableByPlayerUnit();
 }
 void PartyEditSceneManager::SetButtonStartEnableByPlayerUnit() {
   const bool isReady = _teams.IsReady();
   ButtonStart()->interactable = isReady;
   _imageStartGuard->SetActive(!isReady);
+  _customSdUnitUi->SetInteractableButtonSwitch(isReady);
 }
 
-void PartyEditSceneManager::MoveUnit(int from, int to) {
-  using AppConstData::Tutorial::Progress;
-  // The first tutorial teaches one move, and allows no other.
-  if (UserData::Inst().TutorialProgress() != int(Progress::DemoBattle) || (from == 1 && to == 2))
-    _teams.Swap(_battleIndex, from, to);
-  ShowDragPreview(from, -1);
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i) _playerParts[size_t(i)]->object()->parent()->SetAsLastSibling();
+void PartyEditSceneManager::SetPlayerUnit(int slotIndex, const PartySlotData& slot) {
+  _teams.Set(_battleIndex, slotIndex, slot);
   ShowTeam();
 }
-// Who would make room stands where the drawn one came from.
-void PartyEditSceneManager::ShowDragPreview(int slotIndex, int target) {
-  auto holder = [&](int i) { return _playerParts[size_t(i)]->object()->parent()->Get<Element>(); };
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i)
-    if (i != slotIndex)
-      _playerParts[size_t(i)]->Get<Element>()->position =
-          i == target ? holder(slotIndex)->position - holder(i)->position : Vector2();
+void PartyEditSceneManager::TapUnit(const Unit& unit) {
+  SoundManager::Inst()->PlayButtonSE();
+  const auto slot = PartyTeams::SlotOf(*unit);
+  const auto place = _teams.Where(slot);
+  if (place && HasFought(place.team)) return Refuse(MESSAGE_HAS_FOUGHT);
+  if (place.team != _battleIndex) {  // leaving the shown team is always allowed
+    if (!place && _teams.IsAlreadyInParty(*unit)) return Refuse("同じ衣装のアイドルは編成できません");
+    if (_teams.IsGrowthSyncedUnitInParty(slot))
+      return Refuse("絆を結んでいるアイドルは\n片方しか編成できません");
+  }
+  SetUserUnitID(slot);
 }
-
 void PartyEditSceneManager::SetUserUnitID(const PartySlotData& slot) {
   const auto place = _teams.Where(slot);
-  if (place && place.team == _battleIndex) return SetPlayerUnit(place.slot, {}, true);
+  if (place.team == _battleIndex) return SetPlayerUnit(place.slot, {});
   const int free = _teams.FreeSlot(_battleIndex);
-  if (free < 0) return MessageWindow::Create("確認", "1つのユニットに入れられる\nアイドルは5人までです");
-  if (!place) return SetPlayerUnit(free, slot, true);
+  if (free < 0) return Refuse("1つのユニットに入れられる\nアイドルは5人までです");
+  if (!place) return SetPlayerUnit(free, slot);
   YesNoWindow::Create({.Title = "確認",
                        .Message = "このアイドルは他のユニットに含まれています\nこのユニットに移動しますか？",
-                       .OnResultYes = [self = Ptr<PartyEditSceneManager>(this), place, free, slot] {
-                         if (!self) return;
-                         self->_teams.Set(place.team, place.slot, {});
-                         self->SetPlayerUnit(free, slot, true);
-                         self->UpdateScrollView();
-                       }});
+                       .OnResultYes = Action<>(this, [this, place, free, slot] {
+                         _teams.Set(place.team, place.slot, {});
+                         SetPlayerUnit(free, slot);
+                       })});
+}
+void PartyEditSceneManager::MoveUnit(int from, int to) {
+  // The first tutorial teaches one move, and allows no other.
+  constexpr std::pair TAUGHT_MOVE{1, 2};
+  const bool isTutorial =
+      UserData::Inst().TutorialProgress() == int(AppConstData::Tutorial::Progress::DemoBattle);
+  if (!isTutorial || std::pair(from, to) == TAUGHT_MOVE) _teams.Swap(_battleIndex, from, to);
+  _player->RestPlates();
+  ShowTeam();
 }
 void PartyEditSceneManager::ResetParty() {
   _teams.Clear(_battleIndex);
   ShowTeam();
 }
 void PartyEditSceneManager::AutoEditParty() {
-  _teams.AutoEdit(_battleIndex, _isAutoEditUnitFunc);
+  _teams.AutoEdit(_battleIndex, Parameter<UnitPredicate>("isAutoEditUnitFunc"));
   ShowTeam();
 }
 
 // ---------------------------------------------------------------- whom to follow
 void PartyEditSceneManager::UpdateFollowButton(int slotIndex) {
-  _buttonSelectFollowList.resize(PARTY_UNIT_MAX);
-  auto& button = _buttonSelectFollowList[size_t(slotIndex)];
+  auto button = _player->Plate(slotIndex).FollowButton();
   auto unit = _teams.UnitAt(_battleIndex, slotIndex);
-  if (!unit || !MasterData::Inst().MASTER_UNIT_FOLLOW_LIST.Find(unit->unit_id)) {
-    if (button) button->object()->Destroy();
-    button = {};
-    return;
-  }
-  if (!button) {
-    button = ButtonSelectFollow::Build(_playerParts[size_t(slotIndex)]->object());
-    button->Get<Element>()->SetAnchors(1, 1, 1, 1);
-    button->Get<Element>()->position = {-34, -34};
-  }
-  const int index = _teams.Follow.GetFollowUserUnitIndex(_teams.At(_battleIndex, slotIndex));
+  const bool canFollow = unit && MasterData::Inst().MASTER_UNIT_FOLLOW_LIST.Contains(unit->unit_id);
+  button->object()->SetActive(canFollow);
+  if (!canFollow) return;
+  const int index = _teams.FollowIndexAt(_battleIndex, slotIndex);
   auto followed = index >= 0 ? _teams.UnitAt(_battleIndex, index) : Unit();
   button->Setup(followed ? followed->unit_id : 0, [this, slotIndex] { OpenSelectFollow(slotIndex); });
 }
 void PartyEditSceneManager::OpenSelectFollow(int slotIndex) {
-  const auto follower = _teams.At(_battleIndex, slotIndex);
-  std::vector<Unit> members;  // by their slots
-  bool isAlone = true;
-  for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
-    members.push_back(_teams.UnitAt(_battleIndex, i));
-    isAlone &= i == slotIndex || !members.back();
-  }
-  if (isAlone) return MiniMessageWindow::Create("選択できるアイドルがいません");
+  PartySelectFollowWindow::Members members;
+  for (int i = 0; i < PARTY_UNIT_MAX; ++i) members.push_back(_teams.UnitAt(_battleIndex, i));
+  if (std::ranges::count(members, nullptr) == PARTY_UNIT_MAX - 1)
+    return MiniMessageWindow::Create("選択できるアイドルがいません");
   PartySelectFollowWindow::Create(std::move(members), slotIndex,
-                                  _teams.Follow.GetFollowUserUnitIndex(follower),
-                                  [self = Ptr<PartyEditSceneManager>(this), follower, slotIndex](int index) {
-                                    if (!self) return;
-                                    self->_teams.Follow.Add(follower, index);
-                                    self->UpdateFollowButton(slotIndex);
-                                  });
+                                  _teams.FollowIndexAt(_battleIndex, slotIndex),
+                                  Action<int>(this, [this, slotIndex](int followedIndex) {
+                                    _teams.Follow.Add(_teams.At(_battleIndex, slotIndex), followedIndex);
+                                    UpdateFollowButton(slotIndex);
+                                  }));
+}
+
+// ---------------------------------------------------------------- saved parties
+void PartyEditSceneManager::OpenPartyLoadWindow() {
+  PartyLoadWindow::CurrentPartyParams current{.Options = _customSdUnitUi->Options()};
+  for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+    auto unit = _teams.UnitAt(_battleIndex, i);
+    if (!unit || unit->UserUnitRefType != int(AppConstData::Unit::UnitRefType::SELF)) continue;
+    current.UnitParamsList[size_t(i)] = {.UserUnitId = unit->user_unit_id,
+                                         .UnitId = unit->unit_id,
+                                         .FollowIndex = _teams.FollowIndexAt(_battleIndex, i),
+                                         .Rank = unit->ReferenceRank(),
+                                         .Level = unit->ReferenceLevel(),
+                                         .SdUnitId = _customSdUnitUi->GetSdUnitId(_battleIndex, i + 1)};
+  }
+  PartyLoadWindow::Create(current, Action<UserPartyVantor>(this, &PartyEditSceneManager::SelectStoredParty));
+}
+void PartyEditSceneManager::SelectStoredParty(const UserPartyVantor& party) {
+  const auto shared = _teams.PlacesInOtherTeams(_battleIndex, party);
+  if (shared.empty()) return LoadStoredParty(party);
+  if (std::ranges::any_of(shared, [this](auto& place) { return place.team < _currentBattleIndex; }))
+    return Refuse(MESSAGE_HAS_FOUGHT);
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = "他のユニットで編成中のアイドルがいます\n編成中のアイドルをこのユニットに移動しますか？",
+       .OnResultYes = Action<>(this, [this, party] { LoadStoredParty(party); }),
+       .YesButtonText = "はい",
+       .NoButtonText = "いいえ"});
+}
+void PartyEditSceneManager::LoadStoredParty(const UserPartyVantor& party) {
+  for (auto& place : _teams.PlacesInOtherTeams(_battleIndex, party)) _teams.Set(place.team, place.slot, {});
+  _teams.Load(_battleIndex, party);
+  _customSdUnitUi->OnChangeParty(_battleIndex, party);
+  ShowTeam();
+}
+
+// ---------------------------------------------------------------- the order of the teams
+static PartyExchangeWindowS::Teams ToRecords(const PartyTeams& teams) {
+  PartyExchangeWindowS::Teams records(size_t(teams.Count()));
+  for (int team = 0; team < teams.Count(); ++team)
+    for (int slot = 0; slot < PartyTeams::PARTY_UNIT_MAX; ++slot) {
+      auto& record = records[size_t(team)].emplace_back();
+      auto unit = teams.UnitAt(team, slot);
+      if (!unit) continue;
+      record.UnitId = unit->unit_id;
+      record.Rank = unit->rank;
+      record.Level = unit->level;
+      record.TotalPower = UnitStatusCalcUtil::GetTotalPower(*unit);
+    }
+  return records;
+}
+Task<> PartyEditSceneManager::OpenPartyExchangeWindow() {
+  const auto enemyUserId = Parameter<int64_t>("enemy_user_id");
+  const auto info = co_await PartyEditAPI::GetBattlePlayerInfo(enemyUserId, token());
+  const Action<std::vector<int>> onExchange(this, &PartyEditSceneManager::ReorderTeams);
+  if (IsStageModeSaveOnlyOnEnd(_stageMode))
+    co_return PartyExchangeWindowS::Create(ToRecords(_teams), onExchange);
+  const char* nameKey = IsStageModeSelectPvpEnemy(_stageMode) ? "enemy_user_name" : "enemyPartyName";
+  PartyExchangeWindow::Create(
+      {.Player = {UserData::Inst().USER_STATUS->name, ToRecords(_teams), true, info.Player.UnitId,
+                  info.Player.FrameId},
+       .Enemy = {Parameter<std::string>(nameKey), Parameter<EnemyParties>("enemy_party_list"),
+                 enemyUserId != 0, info.Enemy.UnitId, info.Enemy.FrameId},
+       .CurrentBattleIndex = _currentBattleIndex,
+       .PartyEditMode = BattleConst::PartyEditMode(_partyEditMode)},
+      onExchange);
+}
+void PartyEditSceneManager::ReorderTeams(const std::vector<int>& oldIndexes) {
+  _teams.Reorder(oldIndexes);
+  ShowTeam();
+}
+
+// ---------------------------------------------------------------- saving and starting
+void PartyEditSceneManager::StartButtonEvent() {
+  SoundManager::Inst()->PlayOKButtonSE();
+  if (IsStageModeSaveOnlyOnEnd(_stageMode)) return SaveParty().Forget();
+  auto start = std::make_shared<PartyBattleStart>(*_currentSceneParmeters, Deck(), _isSilentBattle);
+  if (start->LacksOpponent()) return;
+  const int episodeId = Parameter("pre_episode_id", 0);
+  if (episodeId > 0 && !_checkStorySkip->IsOn() && ScreenNameToPathConverter::Exists(ScreenName::PlayAdv))
+    PartyBattleStart::PlayStoryBefore(start, episodeId).Forget();
+  else
+    PartyBattleStart::StartBattle(start).Forget();
+}
+RequestParams::DeckParams PartyEditSceneManager::Deck() const {
+  RequestParams::DeckParams deck;
+  for (int team = 0; team < _teams.Count(); ++team) {
+    auto& layer = deck.DeckLayerList.emplace_back();
+    layer.BattleIndex = team;
+    for (int i = 0; i < PARTY_UNIT_MAX; ++i) {
+      auto& slot = layer.DeckSlotList.emplace_back();
+      auto& unit = _teams.At(team, i);
+      slot.SlotId = i + 1;
+      slot.SetRefUnit(unit.UserUnitRefId, RequestParams::UnitRefType(unit.UserUnitRefType));
+      slot.FollowSlotId = _teams.FollowIndexAt(team, i) + 1;
+    }
+  }
+  _customSdUnitUi->ApplyDeckLayerList(deck.DeckLayerList);
+  return deck;
+}
+Task<> PartyEditSceneManager::SaveParty() {
+  TouchGuardScope guard(FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER);
+  auto start = std::make_shared<BattleStartParams>();
+  auto& request = *start->Request;
+  request.StageMode(_stageMode);
+  request.StageAreaId = Parameter("area_id", 0);
+  request.StageId = Parameter("stage_id", 0);
+  request.IsSaveOnly = true;
+  request.BattleContentParams.Set("party_id", Parameter("party_id", 0));
+  request.PlayerDeck = Deck();
+  const Value reply = co_await BattleRequest::StartBattleAsync(start);
+  if (reply.IsNil()) co_return;  // nothing is saved, so nothing may be lost
+  UserData::Inst().UpdateData(reply);
+  if (auto onSave = Parameter<OnReply>("on_end")) onSave(APIResult(reply));
+  RemoveToPartyEditScene();
 }
 
 // ---------------------------------------------------------------- leaving
+void PartyEditSceneManager::BackButtonEvent() {
+  SoundManager::Inst()->PlayReturnButtonSE();
+  if (auto confirm = Parameter<ConfirmClose>("confirmCloseSceneEvent"))
+    Start(this, confirm, Callback(Action<>(this, &PartyEditSceneManager::Leave))).Forget();
+  else
+    Leave();
+}
+void PartyEditSceneManager::Leave() {
+  auto onBack = Parameter<Callback>("backCloseSceneEvent");
+  RemoveToPartyEditScene();
+  if (onBack) onBack();
+}
 void PartyEditSceneManager::RemoveToPartyEditScene() {
-  auto changer = _hostScene ? _hostScene->SceneChanger : Ptr<ScreenChanger>();
   if (auto menu = Common::Inst()->GlobalMenu()) {
     menu->HideHelpButton();
     menu->panelTitleView->Hide().Forget();
   }
-  if (changer) changer->Remove(int(ScreenName::PartyEdit));
-}
-void PartyEditSceneManager::Leave() {
-  auto onBack = Parameter<std::function<void()>>("backCloseSceneEvent");
-  RemoveToPartyEditScene();
-  if (onBack) onBack();
+  if (_hostScene && _hostScene->SceneChanger) _hostScene->SceneChanger->Remove(ScreenName::PartyEdit);
 }

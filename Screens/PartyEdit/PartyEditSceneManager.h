@@ -1,32 +1,51 @@
-// The one screen on which teams are formed, before a battle or to be kept. The calling mode says in a bag of
-// parameters which parties there are, who may be formed, against whom, and what a battle needs.
+// The one screen on which teams are formed, before a battle or to be kept. A mode adds it on top of its own
+// screen and says in the parameters which parties there are, who may be formed, and against whom:
+//
+//   "stage_mode", "area_id", "stage_id", "battle_index", "party_edit_mode", "party_id", "pre_episode_id"
+//   "user_party_list"         RecordList<UserPartyVantor>, one for each battle
+//   "contentByUserUnitList"   std::vector<Unit>, in place of the player's idols
+//   "enemy_party_list"        EnemyParties; "enemy_total_power", "enemy_user_id", "enemyPartyName"
+//   "partyTitleName", "bg_path", "is_save_only", "canUsePartyLoad", "tutorial" (MstPartyEditTutorial)
+//   "rewardButtonEvent", "statsButtonEvent", "resetButtonEvent", "autoButtonEvent"   AsyncEvent
+//   "on_end" OnReply, "backCloseSceneEvent" Callback, "confirmCloseSceneEvent" ConfirmClose
+//   "liveSkipButtonEvent" OnSwitch, "liveSkipButtonLockEvent" Callback, "startCostButtonParams"
+//   "calcTotalPower" CalcTotalPower, "isAutoEditUnitFunc" UnitPredicate
+//   "createPlayerStatusViewProc" CreateView, "playerTotalPowerStatus", "playerTotalPowerStatusIcon"
+//
+// PartyEditUnitList reads those of the list, PartyBattleStart those of the battle.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/PartyEdit/PartyTeams.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Const/BattleConst.h"
 
-class ButtonSelectFollow;
-class CachedVerticalList;
-class CampBonusIcon;
+class APIResult;
 class CheckBoxButton;
 class CurrencyView;
-class DropDownUI;
-class PartySelectedUnitParts;
+class PartyEditCustomSdUnitUi;
+class PartyEditSideView;
+class PartyEditSongSelectorUi;
+class PartyEditUnitList;
 class ToggleTab;
-class UnitFilterManager;
-class UnitListIcon;
 
-class PartyEditSceneManager : public Engine::Component, public IConstructibleFromScene {
+class PartyEditSceneManager : public Engine::Component,
+                              public IConstructibleFromScene,
+                              public IBackKeyScreen {
  public:
   HAS_FIELDS
   using StageMode = BattleConst::StageMode;
+  using Unit = PartyTeams::Unit;
+  using EnemyParties = std::vector<std::vector<UnitParams::Record>>;
+  using Callback = std::function<void()>;
   using AsyncEvent = std::function<Engine::Task<>()>;
   using OnReply = std::function<void(const APIResult&)>;
-  using Unit = PartyTeams::Unit;
+  using OnSwitch = std::function<void(bool)>;
+  using ConfirmClose = std::function<Engine::Task<>(Callback leave)>;
+  using CreateView = std::function<Engine::Task<>(Engine::Ptr<Engine::SceneObject> parent)>;
+  using CalcTotalPower = std::function<int64_t(const UserUnit&)>;
+  using UnitPredicate = std::function<bool(const UserUnit&)>;
   static constexpr int PARTY_UNIT_MAX = PartyTeams::PARTY_UNIT_MAX, PARTY_MAX = PartyTeams::PARTY_MAX;
-  static constexpr const char *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
-                              *FILTER_KEY_UNIT_TYPE = "UnitFilterUnitType";
   // "party_edit_mode": in the second one the teams of battles that are over stay as they are.
   static constexpr int PartyEditModeOnceOnStart = 0, PartyEditModeOnceOnStartAndLose = 1;
   ENUM_IN_CLASS(TotalPowerChangeStatus, NO_CHANGE, UP, DOWN)
@@ -36,62 +55,65 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
     Engine::Picture CostItemSprite;
   };
 
-  static void Build(Engine::Ptr<PartyEditSceneManager> screen);
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
+  void OnBackKey() override { _buttonBack->Press(); }
   static bool IsStageModeSelectPvpEnemy(StageMode mode);
   bool IsStageModeSaveOnlyOnEnd(StageMode mode) const;
   int GetBattleCount(StageMode mode) const;
 
-  Engine::Ptr<Engine::Button> ButtonStart() const {
-    return _useStartCostButton ? _buttonStartCost : _buttonStart;
-  }
-  Engine::Ptr<Engine::SceneObject> RootPlayerUnitParts() const { return _rootPlayerUnitParts; }
+  Engine::Ptr<Engine::Button> ButtonStart() const;
+  Engine::Ptr<Engine::SceneObject> GridLayout() const;
+  Engine::Ptr<Engine::SceneObject> RootPlayerUnitParts() const;
   Engine::Ptr<Engine::Canvas> Canvas() const { return Get<Engine::Canvas>(); }
 
   // ---- the shown team
-  void SetPlayerUnit(int slotIndex, const PartySlotData& slot, bool refresh);
-  void SetUserUnitID(const PartySlotData& slot);  // a tap on an idol of the list: in or out
+  void SetPlayerUnit(int slotIndex, const PartySlotData& slot);
+  void SetUserUnitID(const PartySlotData& slot);  // in, or out if she stands there
   void ResetParty();
   void AutoEditParty();
-  void UpdateScrollView();
+  void RemoveToPartyEditScene();
 
  private:
+  // ---- set-up
   void Init();
-  void SetupButtonEvent();
-  void SetBg();
-  void SetTitle();
+  std::vector<Unit> EditableUnits() const;
   void SetTotalPowerStatus();
+  void SetupButtonEvent();
+  void SetupStartButton();
+  void SetupSkipChecks();
+  Engine::Task<> SetBg();
+  void SetTitle();
   void SetupSaveOnly();
+  void SetPlayerParty();
   void SetupMultiplePartyButton();
   void SetMultipleButtonEvent(int index);
+  void LockFoughtTabs();
   void SetEnemyParty();
-  void SetButtonStartEnableByPlayerUnit();
-  void RemoveToPartyEditScene();
-  void Leave();
 
+  // ---- editing
   void ShowTeam();
   void ShowPlate(int slotIndex);
-  void UpdateAfterUnitSetting();
-  void MoveUnit(int from, int to);
-  void ShowDragPreview(int slotIndex, int target);
   void UpdateFollowButton(int slotIndex);
-  void OpenSelectFollow(int slotIndex);
-  void SetBonus(Engine::Ptr<CampBonusIcon> icon, std::vector<int> unitIds);
-  int64_t PowerOf(const UserUnit& unit) const;
-
-  void SetupFilter();
-  void SetupScrollCache();
-  void SetupSort();
-  void SortUnits();
-  void UpdateFilterUserUnitList();
-  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
-  void UpdateUnitIcon(Engine::Ptr<UnitListIcon> icon);
+  void UpdateAfterUnitSetting();
+  void SetButtonStartEnableByPlayerUnit();
   void TapUnit(const Unit& unit);
+  void MoveUnit(int from, int to);
+  void OpenSelectFollow(int slotIndex);
+  bool HasFought(int team) const;
 
+  // ---- saved parties and the order of the teams
+  void OpenPartyLoadWindow();
+  void SelectStoredParty(const UserPartyVantor& party);
+  void LoadStoredParty(const UserPartyVantor& party);
+  Engine::Task<> OpenPartyExchangeWindow();
+  void ReorderTeams(const std::vector<int>& oldIndexes);
+
+  // ---- the end
   void StartButtonEvent();
   BattleStartParams::RequestParams::DeckParams Deck() const;
   Engine::Task<> SaveParty();
-  std::shared_ptr<struct PartyBattleStart> BattleStart() const;
+  void BackButtonEvent();
+  void Leave();
 
   template <class T>
   T Parameter(std::string_view key, T otherwise = {}) const {
@@ -99,29 +121,26 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
   }
 
   PartyTeams _teams;
-  std::vector<Unit> _filterUserUnitList;
   Engine::Ptr<ScreenInstance> _hostScene;
   SceneParametersPtr _currentSceneParmeters;
   StageMode _stageMode{};
-  int _battleIndex = 0, _currentBattleIndex = 0, _partyEditMode = 0, _sortType = 0, _orderType = 0;
+  int _battleIndex = 0;         // the shown team
+  int _currentBattleIndex = 0;  // the battle that comes next
+  int _partyEditMode = PartyEditModeOnceOnStart;
   bool _isSilentBattle = false, _isSaveOnlyParty = false, _useStartCostButton = false;
-  std::function<void(Engine::Ptr<Engine::Element>, const Unit&)> _onUpdateScrollItem;
-  std::function<bool(const UserUnit&)> _isAutoEditUnitFunc;
-  Engine::CancelSource _background;
 
   Engine::Ptr<Engine::Image> _imageBg;
-  Engine::Ptr<Engine::Label> _textTitle, _textPlayerPower, _textEnemyPower, _textStart, _textStartCost;
-  Engine::Ptr<Engine::SceneObject> _titleRoot, _rootPlayerUnitParts, _rootEnemy, _imageStartGuard,
-      _rootNoUnit, _playerStatusInfo;
+  Engine::Ptr<Engine::Label> _textTitle, _textStart, _textStartCost;
+  Engine::Ptr<Engine::SceneObject> _titleRoot, _imageVersus, _imageStartGuard, _playerStatusIcon,
+      _playerStatusInfo;
+  Engine::Ptr<PartyEditSideView> _player, _enemy;
+  Engine::Ptr<PartyEditUnitList> _unitList;
+  Engine::Ptr<PartyEditCustomSdUnitUi> _customSdUnitUi;
+  Engine::Ptr<PartyEditSongSelectorUi> _songSelectorUi;
   Engine::Ptr<Engine::Button> _buttonBack, _buttonStart, _buttonStartCost, _buttonReset, _buttonAuto,
-      _buttonReward, _buttonStats;
+      _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange;
   Engine::Ptr<CurrencyView> _startCost;
   Engine::Ptr<CheckBoxButton> _checkLiveSkip, _checkStorySkip;
-  Engine::Ptr<CampBonusIcon> _playerBonus, _enemyBonus;
   Engine::Ptr<ToggleTab> _tab;
-  Engine::Ptr<DropDownUI> _sort;
-  Engine::Ptr<UnitFilterManager> _filter;
-  Engine::Ptr<Engine::SceneObject> _list;  // carries the scroll view and the list on it
-  std::vector<Engine::Ptr<PartySelectedUnitParts>> _playerParts, _enemyParts;
-  std::vector<Engine::Ptr<ButtonSelectFollow>> _buttonSelectFollowList;
+  std::vector<Engine::Color> _totalPowerColors;  // by TotalPowerChangeStatus
 };

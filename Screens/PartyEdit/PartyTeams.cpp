@@ -32,6 +32,12 @@ PartyTeams::Place PartyTeams::Where(const PartySlotData& unit) const {
         if (At(team, slot) == unit) return {team, slot};
   return {};
 }
+std::vector<PartyTeams::Place> PartyTeams::PlacesInOtherTeams(int team, const UserPartyVantor& party) const {
+  std::vector<Place> places;
+  for (auto [id, type] : party.GetUserUnitRefDataList())
+    if (auto place = Where({id, type}); place && place.team != team) places.push_back(place);
+  return places;
+}
 int PartyTeams::FreeSlot(int team) const {
   auto& slots = At(team);
   auto free = std::ranges::find_if(slots, &PartySlotData::IsEmpty);
@@ -55,7 +61,8 @@ void PartyTeams::Load(int team, const UserPartyVantor& party) {
     if (Find(unit) && !Where(unit)) _teams[size_t(team)][size_t(i)] = unit;
   }
   for (int i = 0; i < std::min(PARTY_UNIT_MAX, int(units.size())); ++i) {
-    if (int index = units[size_t(i)].FollowIndex; index > 0 && !At(team, i).IsEmpty())
+    if (int index = units[size_t(i)].FollowIndex;
+        index > 0 && index <= PARTY_UNIT_MAX && index != i + 1 && !At(team, i).IsEmpty())
       Follow.Add(At(team, i), index - 1);
     if (At(team, i).IsEmpty()) Follow.RemoveByFollowUserUnitID(At(team), i);
   }
@@ -77,6 +84,10 @@ void PartyTeams::Swap(int team, int from, int to) {
 }
 void PartyTeams::Clear(int team) {
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) Set(team, i, {});
+}
+void PartyTeams::Reorder(std::span<const int> oldIndexes) {
+  const auto before = _teams;
+  for (size_t team = 0; int oldIndex : oldIndexes) _teams.at(team++) = before.at(size_t(oldIndex));
 }
 
 // ---------------------------------------------------------------- who may stand beside whom

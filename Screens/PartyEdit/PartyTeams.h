@@ -35,16 +35,19 @@ class PartyTeams {
   const Team& At(int team) const { return _teams[size_t(team)]; }
   const PartySlotData& At(int team, int slot) const { return _teams[size_t(team)][size_t(slot)]; }
   Unit UnitAt(int team, int slot) const { return Find(At(team, slot)); }
+  int FollowIndexAt(int team, int slot) const { return Follow.GetFollowUserUnitIndex(At(team, slot)); }
+  std::vector<Place> PlacesInOtherTeams(int team, const UserPartyVantor& party) const;  // of its idols
   Place Where(const PartySlotData& slot) const;
   int FreeSlot(int team) const;  // -1: full
   bool IsReady() const;          // nobody goes on stage without a team
 
-  void Load(
-      const RecordList<UserPartyVantor>& parties);  // whoever stands in an earlier team, too, is left out
+  // Whoever stands in another team already, or may not be formed here, is left out.
+  void Load(const RecordList<UserPartyVantor>& parties);
   void Load(int team, const UserPartyVantor& party);
   void Set(int team, int slot, const PartySlotData& unit);  // who leaves the slot follows nobody any more
   void Swap(int team, int from, int to);                    // whoever follows one of them keeps following her
   void Clear(int team);
+  void Reorder(std::span<const int> oldIndexes);  // for each new place
 
   // The partner in growth, or the idol for whom a lent one stands, is on stage already.
   bool IsGrowthSyncedUnitInParty(const PartySlotData& unit) const;

@@ -1,6 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "Screens/PartyEdit/Clear/ClearPartyItem.h"
+#include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitMap.h"
+#include "Screens/PartyEdit/PartySelectedUnitParts.h"
 #include "Screens/PartyEdit/PartyTeams.h"
+#include "Screens/PartyRegister/PartyRegisterManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -141,4 +145,60 @@ TEST_F(PartyTest, partnersInGrowthDoNotStandTogether) {
   EXPECT_FALSE(teams.IsGrowthSyncedUnitInParty(Slot(1)));
   teams.AutoEdit(0);
   EXPECT_EQ(Standing(), (Ids{3, 1, 0, 0, 0}));
+}
+
+TEST_F(PartyTest, teamsTakeTheirLinksAlongWhenTheyChangePlaces) {
+  Form({110, 210, 310});
+  teams.SetCount(3);
+  teams.Set(0, 0, Slot(1));
+  teams.Set(0, 1, Slot(2));
+  teams.Set(2, 4, Slot(3));
+  teams.Follow.Add(Slot(2), 0);
+  teams.Reorder(std::vector{2, 1, 0});
+  EXPECT_EQ(Standing(0), (Ids{0, 0, 0, 0, 3}));
+  EXPECT_EQ(teams.FollowIndexAt(2, 1), 0);
+
+  UserPartyVantor saved;
+  saved.unit_1_ref_type = saved.unit_2_ref_type = 1;
+  saved.unit_1_ref_id = 3, saved.unit_2_ref_id = 2;
+  auto shared = teams.PlacesInOtherTeams(0, saved);
+  ASSERT_EQ(shared.size(), 1u);
+  EXPECT_EQ(std::pair(shared[0].team, shared[0].slot), std::pair(2, 1));
+}
+
+TEST(PartyLooks, anIdolKeepsHerLookWhereverSheGoes) {
+  PartyCustomSdUnitMap looks(2, {}, {});
+  looks.Set(0, 3, 101);
+  looks.SetDress(0, 3, 102);
+  looks.Set(0, 1, 101);  // a lower slot is set before the old one is emptied
+  looks.Set(0, 3, 201);
+  EXPECT_EQ(looks.Get(0, 1).Look(), 102);
+  EXPECT_EQ(looks.Get(0, 3).Look(), 201);
+  looks.Set(1, 5, 101);
+  EXPECT_EQ(looks.Get(1, 5).SdUnitId, 102);
+  EXPECT_EQ(looks.Get(2, 1).UnitId, 0);
+}
+
+TEST(PartyPlates, aDrawnPlatePointsAtItsNeighbourFromHalfWay) {
+  struct {
+    float x;
+    int slotId, target;
+  } cases[] = {{100, 1, 2}, {91, 1, 0}, {736, 1, 5}, {-300, 3, 1}, {-100, 1, 0}, {0, 3, 0}};
+  for (auto& c : cases) EXPECT_EQ(PartySelectedUnitParts::ConvertXToIndex(c.x, c.slotId), c.target) << c.x;
+}
+
+TEST(SavedParties, freePlacesTakeTheLowestIds) {
+  PartyEditAPI::Stocks stocks(2);
+  stocks[0].party_id = 3, stocks[1].party_id = 1;
+  EXPECT_EQ(PartyRegisterManager::AssignPartyIds(stocks), (std::vector{3, 1, 2, 4, 5, 6, 7, 8, 9, 10}));
+  EXPECT_EQ(PartyRegisterManager::ValidatePartyName("あいうえおかきくけこさし"), "");
+  EXPECT_NE(PartyRegisterManager::ValidatePartyName("あいうえおかきくけこさしす"), "");
+  EXPECT_NE(PartyRegisterManager::ValidatePartyName(""), "");
+}
+
+TEST(ClearParties, statisticsHoldOneBattleOrSeveral) {
+  EXPECT_EQ(ClearPartyItem::ReadStats(R"({"LeftStatusList":[{"UnitId":7}]})").at(0).LeftStatusList.size(),
+            1u);
+  EXPECT_EQ(ClearPartyItem::ReadStats(R"([{"BattleIndex":0},{"BattleIndex":1}])").at(1).BattleIndex, 1);
+  EXPECT_TRUE(ClearPartyItem::ReadStats("{broken").empty());
 }

@@ -1,6 +1,7 @@
 #include "Screens/Tutorial/PlayerNameWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
@@ -52,19 +53,11 @@ Task<> PlayerNameWindow::Confirm() {
     co_return MessageWindow::Create("エラー", Format("名前は{0}文字以内です", NAME_LENGTH_MAX));
   _isSaving = true;
   Finally done([this] { _isSaving = false; });  // after a failure the player tries again
-  if (co_await HasNGWord(name)) {
-    MessageWindow::Create("エラー", "NGワードが含まれています");
+  if (!co_await NGWordCheckAPI::CheckAsync(true, {name}, token())) {
     _inputName->Set(UserData::Inst().USER_STATUS->name);
     co_return;
   }
   co_await Save(name);
-}
-Task<bool> PlayerNameWindow::HasNGWord(std::string name) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("NGWordCheck", "check",
-                                                              {{"texts", name}, {"isStrict", true}}, token());
-  for (bool isNGWord : reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status"))
-    if (isNGWord) co_return true;
-  co_return false;
 }
 Task<> PlayerNameWindow::Save(std::string name) {
   auto& status = *UserData::Inst().USER_STATUS;

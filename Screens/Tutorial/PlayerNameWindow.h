@@ -21,7 +21,6 @@ class PlayerNameWindow : public VantorWindow {
  private:
   using VantorWindow::Init;
   Engine::Task<> Confirm();
-  Engine::Task<bool> HasNGWord(std::string name);
   Engine::Task<> Save(std::string name);
   Engine::Task<> SetUserName(std::string textID);
 

@@ -41,6 +41,16 @@ void UnitFilterManager::SetFilter(std::string keyName) {
   _markerListener = filter->Subscribe(this, [this] { UpdateSelectMarkers(_filterKeyName); });
   UpdateSelectMarkers(_filterKeyName);
 }
+void UnitFilterManager::SetFilterKeepingChoice(const std::string& keyName) {
+  auto choice = [&] {
+    auto filter = GlobalUnitFilterCache::Inst().GetFilter(keyName, true);
+    return std::tie(filter->CurrentFilterCamp, filter->CurrentFilterJob, filter->CurrentFilterUnitType);
+  };
+  const std::tuple<Camp, Job, UnitFilter::Type> before = choice();
+  SetFilter(keyName);
+  choice() = before;
+  UpdateSelectMarkers(keyName);
+}
 // Only its own listener goes: the next screen may have bound the same key already.
 void UnitFilterManager::Unbind() {
   auto filter = std::exchange(_filter, {}).lock();

@@ -13,6 +13,7 @@ class UnitFilterManager : public Engine::Component {
 
   // Binding resets the key's filter: nothing is selected, and nobody else listens to it any more.
   void SetFilter(std::string keyName);
+  void SetFilterKeepingChoice(const std::string& keyName);  // but for what was selected before
   void LockCampFilter(const std::string& keyName, UnitFilter::Camp lockedCamp);
   void SetActiveCampFilter(UnitFilter::Camp camp, bool active);
   void UpdateSelectMarkers(const std::string& keyName);

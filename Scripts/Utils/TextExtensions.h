@@ -24,5 +24,8 @@ struct TimeSpanExtensions {  // of its parts: what is larger than the first one 
   static std::string ToMinutesSecondsString(TimeSpan t) {
     return Engine::Format("{0}分{1}秒", t.Minutes(), t.Seconds());
   }
+  static std::string ToClockString(TimeSpan t) {  // with all its hours: "50:03:04"
+    return Engine::Format("{0:D2}:{1:D2}:{2:D2}", int(t.TotalHours()), t.Minutes(), t.Seconds());
+  }
   static std::string ToSecondsString(TimeSpan t) { return Engine::Format("{0}秒", t.Seconds()); }
 };

@@ -56,3 +56,12 @@ Task<> ImageAttach::Show(Ptr<Image> image, Hide hide, std::function<Task<Picture
   }
   if (!latest.cancelled() && image && (sprite || showEmpty)) Set(*image, hide, sprite);
 }
+
+Task<Picture> TryLoadSprite(std::string address, Token token) {
+  try {
+    co_return co_await LoadSprite(address, token);
+  } catch (const std::exception& error) {
+    Log::Write(LogType::WARNING, address + ": " + error.what());
+  }
+  co_return Picture();
+}

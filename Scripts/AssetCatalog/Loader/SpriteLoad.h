@@ -9,6 +9,8 @@ using SpriteCallback = std::function<void(Engine::Picture)>;
 // sprite.
 Engine::Task<Engine::Picture> LoadSprite(std::string address, Engine::Token token = {},
                                          SpriteCallback callback = {});
+// For a picture that a view can do without: none when it cannot be loaded.
+Engine::Task<Engine::Picture> TryLoadSprite(std::string address, Engine::Token token);
 
 // Sprites that lists show over and over: loaded once for each key, until they are cleared.
 template <class Key>

@@ -1,52 +1,59 @@
 #include "Scripts/Common/Home/ReceiveRewardManager.h"
 
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/UnitSerifConst.h"
 
 using namespace Engine;
 
+// A presentation outlasts the screen that has asked for it, but not the return to the title.
+static Token UntilTitle() {
+  auto hub = Common::Inst();
+  return hub->GlobalMenu() ? hub->GlobalMenu()->token() : hub->token();
+}
+static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines) {
+  SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};
+  for (auto& line : lines.GetNestResultList("MstUnitSerif"))
+    if (line.GetValue("unit_id", 0) == idol.ID)
+      for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line.GetValue(key, ""));
+  return parameters;
+}
+
 // The members are no coroutines: callers drop the manager at once.
 static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager::Next onClose) {
   auto hub = Common::Inst();
-  std::vector<std::string> ids;
-  for (auto& idol : idols) ids.push_back(std::to_string(idol.ID));
-  auto reply = co_await hub->NetManager->LoadAsync(
+  const Token token = UntilTitle();
+  std::vector<int> ids;
+  for (auto& idol : idols) ids.push_back(idol.ID);
+  const auto lines = co_await hub->NetManager->LoadAsync(
       "UnitSerif", "getSerif",
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
-      hub->token());
-  auto changer = ScreenChanger::Current();
-  const bool hasScreen =
-      ScreenNameToPathConverter::Exists(ScreenName::NewUnitSequence);
-  for (size_t i = 0; changer && hasScreen && i < idols.size(); ++i) {
-    auto& idol = idols[i];
-    SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};
-    for (auto& line : reply.GetNestResultList("MstUnitSerif"))
-      if (line.GetValue("unit_id", 0) == idol.ID)
-        for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line.GetValue(key, ""));
-    Completion<> seen(hub.get());
-    parameters.SetValue("onEnd", std::function<void()>([seen] { seen.Set(); }));
-    auto opening = changer->Add(ScreenName::NewUnitSequence, std::move(parameters));
-    co_await Until([opening] { return opening->IsInstantiateFinished(); }, hub->token());
-    // The one before stays until the next is there, so that nothing shows between them.
-    if (i > 0) changer->Remove(ScreenName::NewUnitSequence);
-    hub->RefreshCameraList();
-    co_await seen;
+      token);
+  if (auto changer = ScreenChanger::Current()) {
+    for (bool isFirst = true; auto& idol : idols) {
+      const Completion<> seen(nullptr);
+      auto parameters = ParametersOf(idol, lines);
+      parameters.SetValue("onEnd", std::function<void()>([seen] { seen.Set(); }));
+      auto opening = changer->Add(ScreenName::NewUnitSequence, std::move(parameters));
+      co_await Until([opening] { return opening->IsInstantiateFinished(); }, token);
+      // The one before stays until the next is there, so that nothing shows between them.
+      if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
+      hub->RefreshCameraList();
+      co_await seen.With(token);
+    }
+    changer->Remove(ScreenName::NewUnitSequence);
   }
-  if (changer && hasScreen) changer->Remove(ScreenName::NewUnitSequence);
   hub->RefreshCameraList();
   if (onClose) onClose();
 }
 static Task<> Receive(ReceiveRewardManager::Gifts added, ReceiveRewardManager::Gifts sent,
                       ReceiveRewardManager::Gifts idols, std::string title,
                       ReceiveRewardManager::Next onClose) {
-  if (!idols.empty()) try {
-      co_await Introduce(std::move(idols), {});
-    } catch (const Cancelled&) {  // their lines were dropped: what was received is told all the same
-      if (!Common::HasInstance()) throw;
-    }
+  // When the request for their lines is dropped, what was received is told all the same.
+  if (!idols.empty()) co_await UnlessDropped(Introduce(std::move(idols), {}), UntilTitle());
   GiftData::OpenAddAndSendGiftWindow(std::move(added), std::move(sent), ReceiveWindow::SIZE_S,
                                      std::move(title), std::move(onClose));
 }

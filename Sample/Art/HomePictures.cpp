@@ -1,0 +1,80 @@
+// The banners of the home screen, its little lesson rooms, the photos of the chapters and a record.
+#include "Sample/Art/Brushes.h"
+#include "Sample/Server/Content.h"
+
+using namespace Engine;
+using namespace Brushes;
+
+namespace {
+Picture Borrow(const std::string& address, const ArtOrder& order) {
+  return PaintArt(address, {float(order.width), float(order.height)});
+}
+
+constexpr float BANNER_WIDTH = 840, BANNER_HEIGHT = 268;
+Picture Banner(const ArtOrder& order) {
+  Picture picture = Borrow(Format("banner_{0}.png", order.Number(0)), order);
+  auto* banner = Sample::Content::Find("HomeBanner", "banner_id", order.Number(0));
+  if (!banner) return picture;
+  return Overpaint(std::move(picture), BANNER_WIDTH, [&](Painter& on) {
+    auto write = [&](const char* field, float y, float size) {
+      const TextLayout text(banner->Get(field).ToText(),
+                            {.size = size, .weight = Weight::EXTRA, .wrap = false}, 0);
+      text.Paint(on, {28, y}, {.color = {255, 255, 255}, .outline = {74, 40, 110}, .outlineWidth = size / 9});
+    };
+    write("catch", 30, 34);
+    write("title", 84, 48);
+  });
+}
+
+Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idols rest
+  const bool isStudio = order.Number(0) % 2;
+  Picture picture = Borrow(isStudio ? "bg_lesson.png" : "bg_field.png", order);
+  if (!order.Has("_idle")) return picture;
+  constexpr Color DUSK{60, 40, 110, 90};
+  return Overpaint(std::move(picture), float(order.width), [&](Painter& on) {
+    on.Box({0, 0, float(order.width), float(order.height)}, {.top = DUSK, .bottom = DUSK});
+  });
+}
+
+Picture ChapterPhoto(const ArtOrder& order) {  // the empty place before the clear, the idols after it
+  static constexpr int PLACES[]{4, 3, 1, 3, 4, 5, 3, 6};
+  const int place = PLACES[size_t(order.Number(0) + 7) % std::size(PLACES)];
+  const int variant = 7 * order.Number(0);  // the same place, other idols
+  return Borrow(
+      order.Has("_on") ? Format("still_memory_{0}.png", variant + place - 1) : Format("bg_{0}.png", place),
+      order);
+}
+
+Picture Record(const ArtOrder& order) {
+  Sketch p = order.Sheet(400, 400);
+  p.Fill(Path().Ellipse(200, 200, 196, 196), Rgb(44, 36, 66));
+  for (float radius = 184; radius > 90; radius -= 12) {
+    p.Fill(Path().Ellipse(200, 200, radius, radius), Rgb(70, 60, 100));
+    p.Fill(Path().Ellipse(200, 200, radius - 2, radius - 2), Rgb(44, 36, 66));
+  }
+  p.Inside([](Sketch& disc) {
+    disc.Fill(Path().Polygon({{200, 200}, {290, 0}, {390, 50}}).Polygon({{200, 200}, {110, 400}, {10, 350}}),
+              Faint(kWhite, .13f));
+  });
+  p.Fill(Path().Ellipse(200, 200, 78, 78), Down(Rgb(255, 132, 196), 120, Rgb(150, 110, 245), 280));
+  Sparkle(p, 236, 164, 22, kWhite);
+  p.Fill(Path().Ellipse(200, 200, 10, 10), kWhite);
+  return p.Done();
+}
+
+Picture AnyIdol(const ArtOrder& order) {
+  constexpr float SIDE = 224;
+  Sketch p = order.Sheet(SIDE, SIDE);
+  p.Fill(Path().Round(0, 0, SIDE, SIDE, 26), Down(Rgb(255, 170, 214), 0, Rgb(160, 140, 250), SIDE));
+  Sparkle(p, 44, 48, 20, kWhite);
+  Sparkle(p, 184, 112, 14, kWhite);
+  return Overpaint(p.Done(), SIDE, [](Painter& on) {
+    WriteCentred(on, "？", {SIDE / 2, 88}, 120, {255, 255, 255});
+    WriteCentred(on, "おまかせ", {SIDE / 2, 184}, 38, {255, 255, 255});
+  });
+}
+
+const ArtPainter banner("home_banner", int(BANNER_WIDTH), int(BANNER_HEIGHT), Banner),
+    room("home_lesson_window", 828, 392, LessonRoom), chapter("chapter/chapter_", 1136, 640, ChapterPhoto),
+    record("music_disc", 512, 512, Record), anyIdol("icon_random_idol", 224, 224, AnyIdol);
+}  // namespace

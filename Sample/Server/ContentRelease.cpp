@@ -1,0 +1,44 @@
+// Contents that open while the player goes on: each is announced once and has its lock taken off once.
+#include "Sample/Server/Home.h"
+#include "Scripts/Common/AppConstData.h"
+
+using namespace Engine;
+using Sample::Call;
+using Sample::Content;
+
+static constexpr const char* RELEASES = "UserContentRelease";
+
+// What is open from the start, or after the first stage, is explained by the first tutorial.
+static bool IsNews(Call& call, const Value& content) {
+  using namespace AppConstData::ContentRelease::TRIGGER_TYPE;
+  auto& now = call.Player("UserAreaStage");
+  const int type = content["trigger_type"].Or(0), first = content["trigger_value_1"].Or(0);
+  if (type == TRIGGER_TYPE_PLAYER_LEVEL)
+    return first > 1 && call.Player("UserStatus")["level"].Or(1) >= first;
+  const std::pair stage(first, content["trigger_value_2"].Or(0));
+  return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
+         stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));
+}
+void Sample::AnnounceContents(Call& call) {
+  Value::List announced;
+  for (auto& content : Content::Table("MstContentRelease")) {
+    if (!IsNews(call, content)) continue;
+    auto* known = call.Find(RELEASES, "content_id", content["content_id"]);
+    if (!known)
+      call.Player(RELEASES).EditList().push_back(
+          Value::Map{{"content_id", content["content_id"]}, {"progress", 1}});
+    if (!known || !known->Get("progress_end").Or(0))
+      announced.push_back(Value::Map{{"content_release", content}});
+  }
+  if (announced.empty()) return;
+  call.reply["NotifyContentRelease"] = std::move(announced);
+  call.Send(RELEASES);
+}
+
+static void Mark(Call& call, const char* field) {
+  for (auto id : call.Numbers("idList"))
+    if (auto* release = call.Find(RELEASES, "content_id", id)) (*release)[field] = 1;
+  call.Send(RELEASES);
+}
+OPERATION(Home, updateContentProgress) { Mark(call, "progress_end"); }
+OPERATION(Home, setContentIsCheck) { Mark(call, "is_check"); }

@@ -1,0 +1,9 @@
+// What other features need of the home screen.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+Call::Map& HomeSetting(Call& call);
+// Tells the client of the contents that the player's stage or level has released since it last asked.
+void AnnounceContents(Call& call);
+}  // namespace Sample

@@ -1,0 +1,133 @@
+// Saved parties, and what the party screen asks before a battle.
+#include "Sample/Server/Party.h"
+
+#include "Engine/Data/Format.h"
+#include "Engine/Data/Json.h"
+#include "Sample/Server/Battle.h"
+
+using namespace Engine;
+using Sample::Call;
+using Row = Value::Map;
+
+static constexpr const char* STOCKS = "UserPartyStock";
+static constexpr int MOST_STOCKS = 10;
+
+void Sample::StoreLayer(Call& call, const Value& layer, Row& party) {
+  std::string followed;
+  int64_t power = 0;
+  for (auto& slot : layer["DeckSlotList"].AsList()) {
+    const int slotId = slot["SlotId"].Or(0);
+    party[Format("unit_{0}_ref_type", slotId)] = slot["UnitRefType"];
+    party[Format("unit_{0}_ref_id", slotId)] = slot["UnitRefId"];
+    party[Format("unit_{0}_sd_unit_id", slotId)] = slot["SdUnitId"];
+    followed += Format("{0},", slot["FollowSlotId"].Or(0));
+    if (auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]))
+      power += MakeBattleUnit(unit->Get("unit_id").Or(0), UnitConst::TeamType::PLAYER, slotId,
+                              unit->Get("level").Or(1))
+                   .Get("total_power")
+                   .Or(int64_t(0));
+  }
+  party["array_follow_index"] = followed;
+  party["settings_json"] = Json::Write(Row{{"options", layer["Options"].Or(0)}, {"total_power", power}});
+}
+
+static Row& StockOrNew(Call& call, int partyId) {
+  if (auto* stock = call.Find(STOCKS, "party_id", partyId)) return *stock;
+  auto& stocks = call.Player(STOCKS).EditList();
+  int lastOrder = 0;
+  for (auto& stock : stocks) lastOrder = std::max(lastOrder, stock["party_order"].Or(0));
+  stocks.push_back(Row{
+      {"party_id", partyId}, {"party_order", lastOrder + 1}, {"party_name", Format("ユニット{0}", partyId)}});
+  return stocks.back().EditMap();
+}
+static void SendStocks(Call& call) {
+  call.Player(STOCKS).EditList();
+  call.Send(STOCKS);
+}
+
+OPERATION(Party, index) { SendStocks(call); }
+OPERATION(Party, partyEdit) {
+  const int partyId = int(call.Number("party_id"));
+  const Value deck = Json::Read(call.Text("player_deck_json"));
+  auto& layers = deck["DeckLayerList"].AsList();
+  if (partyId < 1 || partyId > MOST_STOCKS || layers.empty()) return call.Fail(3, "保存できませんでした");
+  Sample::StoreLayer(call, layers[0], StockOrNew(call, partyId));
+  SendStocks(call);
+}
+OPERATION(Party, changePartyName) {
+  auto* stock = call.Find(STOCKS, "party_id", call.Number("party_id"));
+  if (!stock) return call.Fail(3, "ユニットが見つかりません");
+  (*stock)["party_name"] = call.Text("party_name");
+  SendStocks(call);
+}
+OPERATION(Party, deletePartyStock) {
+  std::erase_if(call.Player(STOCKS).EditList(),
+                [&](const Value& stock) { return stock["party_id"] == call.Number("party_id"); });
+  SendStocks(call);
+}
+OPERATION(Party, exchangePartyStockOrder) {
+  auto* first = call.Find(STOCKS, "party_id", call.Number("party_id_1"));
+  auto* second = call.Find(STOCKS, "party_id", call.Number("party_id_2"));
+  if (!first || !second) return call.Fail(3, "ユニットが見つかりません");
+  std::swap((*first)["party_order"], (*second)["party_order"]);
+  SendStocks(call);
+}
+OPERATION(Party, getBattlePlayerInfo) {
+  auto& status = call.Player("UserStatus");
+  call.reply["PlayerInfo"] = Row{{"player_favorite_unit_id", status["favorite_unit_id"]},
+                                 {"player_favorite_frame_id", status["favorite_frame_id"]}};
+  const auto idols = Sample::AllBattleIdols();
+  if (const int64_t rival = call.Number("enemy_user_id"); rival > 0)
+    call.reply["EnemyInfo"] = Row{{"enemy_favorite_unit_id", idols[size_t(rival) % idols.size()]},
+                                  {"enemy_favorite_frame_id", status["favorite_frame_id"]}};
+}
+
+// ---------------------------------------------------------------- hints
+static Value& IsWatched(Call& call, int64_t area, int64_t stage) {
+  return call.Player("watched_party_tutorials").EditMap()[Format("{0}-{1}", area, stage)];
+}
+Value Sample::UnwatchedPartyHint(Call& call, int area, int stage) {
+  for (auto& hint : Content::Table("PartyEditTutorial"))
+    if (hint["area_id"] == area && hint["stage_id"] == stage && IsWatched(call, area, stage).IsNil())
+      return hint;
+  return {};
+}
+OPERATION(MainQuest, updateWatchedPartyEditTutorial) {
+  IsWatched(call, call.Number("area_id"), call.Number("stage_id")) = true;
+}
+
+// ---------------------------------------------------------------- how others have cleared a stage
+static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
+  using UnitConst::TeamType;
+  auto stage = Sample::BattleStage(area, stageId);
+  const int level = stage["level"].Or(1);
+  auto side = [&](const Value& unitIds, TeamType team, int64_t& power) {
+    Value::List statuses;
+    for (auto& id : unitIds.AsList()) {
+      auto unit = Sample::MakeBattleUnit(id.Or(0), team, int(statuses.size()) + 1, level);
+      power += unit["total_power"].Or(int64_t(0));
+      statuses.push_back(Row{{"UnitId", id},
+                             {"Rank", unit["rank"]},
+                             {"Level", level},
+                             {"FireTotalDamage", unit["atk"].Or(0) * (5 + call.Random(20))},
+                             {"TargetTotalDamage", call.Random(unit["hp"].Or(1))}});
+    }
+    return statuses;
+  };
+  int64_t power = 0, enemyPower = 0;
+  const Value favorite = player["unit_ids"].AsList().front();
+  const Row stats{{"StageMode", 1},
+                  {"StageAreaId", area},
+                  {"StageId", stageId},
+                  {"LeftFavoriteUnitID", favorite},
+                  {"LeftStatusList", side(player["unit_ids"], TeamType::PLAYER, power)},
+                  {"RightStatusList", side(stage["enemies"], TeamType::ENEMY, enemyPower)}};
+  return {{"id", player["user_id"]},         {"user_id", player["user_id"]}, {"name", player["name"]},
+          {"favorite_unit_id", favorite},    {"favorite_frame_id", 1},       {"total_power", power},
+          {"stats_json", Json::Write(stats)}};
+}
+OPERATION(Home, getBattleReadyData) {
+  auto& records = call.reply["UserAreaStageBattleRecordList"].EditList();
+  for (auto& player : Sample::Content::Table("Forerunner"))
+    records.push_back(ClearRecord(call, player, int(call.Number("area_id")), int(call.Number("stage_id"))));
+}

@@ -1,0 +1,34 @@
+#include "Screens/Home/Notice/ContentReleaseOpenWindow.h"
+
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(ContentReleaseOpenWindow)
+FIELDS_IN(ContentReleaseOpenWindow, VantorWindow, _imageContent, _textContentName, _buttonOK)
+
+static constexpr const char* IMAGE_PATH = "ContentRelease/img_content_release_{0:D2}.png";
+
+void ContentReleaseOpenWindow::Create(const MstContentRelease& content, std::function<void()> onClick) {
+  OpenWindow<ContentReleaseOpenWindow>(
+      WindowName::CONTENT_RELEASE_OPEN_WINDOW,
+      [content, onClick](Ptr<ContentReleaseOpenWindow> window) { window->Init(content, onClick); });
+}
+void ContentReleaseOpenWindow::Init(const MstContentRelease& content, std::function<void()> onClick) {
+  _onClose = std::move(onClick);
+  _textContentName->text = WithLineBreaks(content.name);
+  _imageContent->object()->SetActive(content.image_id > 0);
+  if (content.image_id > 0)
+    ImageAttach::Load(_imageContent, ImageAttach::Hide::COLOR, Format(IMAGE_PATH, content.image_id));
+  _buttonOK->OnlyOnClick(this, [this] { Close(); });
+  UtilSystemVoice::PlayVoice(UtilSystemVoice::CONTENT_RELEASE, token());
+}
+void ContentReleaseOpenWindow::Close() {
+  if (auto onClose = std::exchange(_onClose, {})) onClose();
+  VantorWindow::Close();
+  SoundManager::Inst()->StopVoice();
+}

@@ -1,0 +1,15 @@
+// A plain notice that the day's login bonus has come. The bonus itself belongs to the events.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class LoginBonusWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create();
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  Engine::Ptr<Engine::Button> _buttonClose;
+};

@@ -1,0 +1,71 @@
+#include "Screens/Home/Notice/PlayerLevelUpWindow.h"
+
+#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(PlayerLevelUpWindow)
+FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _congratulations, _beforeLevel, _currentLevel, _rootIconParent,
+          _canvasGroup, _buttonClose)
+
+static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
+
+Task<> PlayerLevelUpWindow::Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Token token) {
+  auto window = co_await Common::Inst()->WindowManager->OpenAsync<PlayerLevelUpWindow>(
+      LayerName::MAIN, WindowName::PLAYER_LEVEL_UP,
+      [=](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, {}, true,
+      token);
+  co_await Until([window] { return !window; }, token);
+}
+bool PlayerLevelUpWindow::IsInSceneParam() {
+  return Common::Inst()->SceneChanger->GetParam<bool>("isPlayerLevelUp");
+}
+Task<> PlayerLevelUpWindow::ShowFromSceneParam(Token token) {
+  if (!IsInSceneParam()) co_return;
+  auto scenes = Common::Inst()->SceneChanger;
+  auto shown = Show(scenes->GetParam<int>("prevPlayerLevel"), scenes->GetParam<int>("currentPlayerLevel"),
+                    scenes->GetParam<std::vector<GiftData>>("levelUpGiftList"), token);
+  for (auto* key : {"isPlayerLevelUp", "prevPlayerLevel", "currentPlayerLevel", "levelUpGiftList"})
+    scenes->RemoveParamIfNeeded(key, true);
+  co_await shown;
+}
+
+void PlayerLevelUpWindow::Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList) {
+  UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id, token());
+  SoundManager::Inst()->PlayCommonSE("se_sys_player_lvup");
+  _beforeLevel->text = std::to_string(prevLv);
+  _currentLevel->text = std::to_string(currentLv);
+  _buttonClose->interactable = false;
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  for (auto& gift : giftList) {
+    auto icon = GiftIcon::Create(_rootIconParent);
+    icon->Init(gift, 1);
+    if (gift.Type == GiftData::GiftType::ITEM && gift.ID == FREE_GEM)
+      _gemCount += gift.Amount;
+    else
+      _rectIconList.push_back(icon->RectTrf());
+  }
+}
+void PlayerLevelUpWindow::OnOpenCompleted() {
+  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
+  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
+  _congratulations->AnimationEndEvent.Add(this, [this] { _buttonClose->interactable = true; });
+  _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
+  _congratulations->Play();
+}
+void PlayerLevelUpWindow::Close() {
+  if (auto flights = Common::Inst()->GlobalReceiveAnimationCanvas; flights && !IsCloseCalled()) {
+    if (!_rectIconList.empty()) flights->MoveRewardIconListToEndPoint(_rectIconList);
+    if (_gemCount > 0) flights->MoveRewardEndPoint(FREE_GEM);
+  }
+  VantorWindow::Close();
+}

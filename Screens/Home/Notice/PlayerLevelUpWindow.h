@@ -1,0 +1,32 @@
+// Tells the player of a higher level, and what it brings. The gifts fly to their places when it closes.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+
+class PlayerLevelUpWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  // These end when the player has closed it.
+  static Engine::Task<> Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Engine::Token token);
+  static Engine::Task<> ShowFromSceneParam(Engine::Token token);  // at once when there was no level-up
+  static bool IsInSceneParam();                                   // the scene before has told of one
+
+  Engine::Ptr<Engine::Button> ButtonClose() const { return _buttonClose; }
+  void Close() override;
+
+ protected:
+  void OnOpenCompleted() override;
+
+ private:
+  void Initialize(int prevLv, int currentLv, const std::vector<GiftData>& giftList);
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::Label> _beforeLevel, _currentLevel;
+  Engine::Ptr<Engine::SceneObject> _rootIconParent;
+  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
+  Engine::Ptr<Engine::Button> _buttonClose;
+  std::vector<Engine::Ptr<Engine::Element>> _rectIconList;  // of all gifts but the gems
+  int64_t _gemCount = 0;
+};

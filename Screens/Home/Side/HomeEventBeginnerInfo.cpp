@@ -1,0 +1,42 @@
+#include "Screens/Home/Side/HomeEventBeginnerInfo.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Const/EventConst.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+FIELDS_IN(HomeEventBeginnerInfo, Component, _textInfo, _giftIcon, _btnMissionInfo, _btnReward)
+
+static constexpr int NO_EVENT = -1, LONGEST_TEXT = 15;
+static constexpr float ICON_SCALE = .4091f;
+
+std::string HomeEventBeginnerInfo::Shortened(const std::string& text) {
+  return LengthOf(text) > LONGEST_TEXT ? Cut(text, 0, LONGEST_TEXT) + "…" : text;
+}
+void HomeEventBeginnerInfo::Init(const APIResult& info) {
+  const int eventId = info.GetValue("EventId", NO_EVENT);
+  object()->SetActive(eventId != NO_EVENT);
+  if (eventId == NO_EVENT) return;
+  _textInfo->text = Shortened(info.GetValue("Text", ""));
+  const GiftData gift(info["GiftData"]);
+  _giftIcon->object()->SetActive(gift.Amount > 0);
+  if (gift.Amount > 0) _giftIcon->Init(gift, ICON_SCALE);
+
+  auto leadTo = [&](Ptr<Button> button, const char* dayKey) {
+    button->OnlyOnClick(
+        this, [this, eventId, day = info.GetValue(dayKey, 0)] { return SendToEventScene(eventId, day); });
+  };
+  leadTo(_btnMissionInfo, "TabDay");
+  leadTo(_btnReward, "RewardTabDay");
+  _btnReward->object()->SetActive(info.GetValue("CanGetReward", false));
+}
+Task<> HomeEventBeginnerInfo::SendToEventScene(int eventId, int tabDay) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::EventTop);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventId}, {"TabDay", tabDay}});
+  SoundManager::Inst()->PlayButtonSE();
+}

@@ -1,0 +1,28 @@
+// The topics that the player has not read, one page each. Once all have been seen they count as read.
+#pragma once
+#include "Screens/Home/Topic/TopicPagesWindow.h"
+#include "Scripts/Common/MasterData/MstTopic.h"
+
+class SceneParameters;
+
+class TopicWindow : public TopicPagesWindow {
+ public:
+  HAS_FIELDS
+  using OnClosed = std::function<void(bool isChangedTransitionScene)>;
+  static void Create(std::vector<MstTopic> topics, OnClosed onClose);
+  static int GetContentId(const std::string& sceneName, const SceneParameters& parameters);
+
+ protected:
+  void OnPageSet(int index) override;
+
+ private:
+  Engine::Task<> InitWindow(std::vector<MstTopic> topics);
+  void FollowLink(const MstTopic& topic);
+  void SendReadTopic() const;
+
+  Engine::Ptr<Engine::Button> _btnTransContent;
+  Engine::Ptr<Engine::Label> _txtTransContent;
+  std::vector<MstTopic> _mstTopicList;
+  bool _isLoadTemplate = false;  // whether an early close reports the topics seen so far
+  bool _isChangedTransitionScene = false;
+};

@@ -1,0 +1,23 @@
+#include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
+
+#include "Screens/PartyEdit/Clear/ClearPartyItem.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(ClearPartyWindow)
+FIELDS_IN(ClearPartyWindow, VantorWindow, _trfRootItem, _objClearPartyNon, _buttonClose)
+
+void ClearPartyWindow::Create(std::vector<ClearRecord> records, BattleStartParams::ResultProc winProc) {
+  Common::Inst()->WindowManager->Open<ClearPartyWindow>(
+      LayerName::MAIN, WindowName::CLEAR_PARTY_WINDOW,
+      [=](Ptr<ClearPartyWindow> window) { window->Init(records, winProc); });
+}
+void ClearPartyWindow::Init(const std::vector<ClearRecord>& records,
+                            const BattleStartParams::ResultProc& winProc) {
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  _objClearPartyNon->SetActive(records.empty());
+  for (auto& record : records)
+    Templates::Create<ClearPartyItem>("ClearPartyItem", _trfRootItem)->Init(record, winProc);
+}

@@ -1,0 +1,42 @@
+// The idols that the party screen offers: filtered, and marked by where they stand.
+#pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Screens/PartyEdit/PartyTeams.h"
+
+class CachedVerticalList;
+class UnitFilterManager;
+class UnitListIcon;
+
+class PartyEditUnitList : public Engine::Component {
+ public:
+  HAS_FIELDS
+  using Unit = PartyTeams::Unit;
+  using OnUpdateScrollItem = std::function<void(Engine::Ptr<Engine::Element>, const Unit&)>;
+  static constexpr const char *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
+                              *FILTER_KEY_UNIT_TYPE = "UnitFilterUnitType";
+  Engine::Event<Unit> OnTap;
+
+  // The filter is read from the parameters and written back, so that a rebuilt screen shows the same idols.
+  void Init(const PartyTeams& teams, SceneParametersPtr parameters);
+  void UpdateScrollView(int shownTeam);
+  Engine::Ptr<CachedVerticalList> GridLayout() const { return _list; }
+
+ private:
+  void SetupFilter();
+  void SetupScrollCache();
+  void UpdateFilterUserUnitList();
+  void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
+  void UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit) const;
+
+  Engine::Ptr<CachedVerticalList> _list;
+  Engine::Ptr<UnitFilterManager> _filter;
+  Engine::Ptr<Engine::SceneObject> _rootNoUnit;
+  Engine::Vector2 _scrollCellSize, _scrollSpacing;
+  float _iconScale = 1;
+
+  const PartyTeams* _teams = nullptr;
+  int _shownTeam = 0;
+  SceneParametersPtr _parameters;
+  std::vector<Unit> _filterUserUnitList;
+  OnUpdateScrollItem _onUpdateScrollItem;
+};

@@ -1,0 +1,27 @@
+#include "Screens/PartyEdit/Tutorial/PartyEditHintWindow.h"
+
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(PartyEditHintWindow)
+
+void PartyEditHintWindow::Create() {
+  Common::Inst()->WindowManager->Open<PartyEditHintWindow>(
+      LayerName::MAIN, WindowName::PARTY_EDIT_HINT_WINDOW, [](Ptr<PartyEditHintWindow> window) {
+        window->LoadImageSprites(PARTY_EDIT_TUTORIAL_IMAGE_IDS).Forget();
+      });
+}
+Task<> PartyEditHintWindow::LoadImageSprites(std::string imageIds) {
+  std::vector<Page> pages;
+  for (auto& piece : Split(imageIds, ",")) {
+    const int id = Value(Trim(piece)).Or(-1);
+    if (id < 0) continue;
+    if (auto picture = co_await TryLoadSprite(Format(BASE_IMAGE_PATH, id), token()))
+      pages.push_back({picture, ""});
+  }
+  co_await Until([this] { return bool(_buttonBackground); }, token());
+  ShowPages(std::move(pages));
+}

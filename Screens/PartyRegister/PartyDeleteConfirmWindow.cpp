@@ -1,0 +1,24 @@
+#include "Screens/PartyRegister/PartyDeleteConfirmWindow.h"
+
+#include "Screens/PartyEdit/PartyIconRow.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(PartyDeleteConfirmWindow)
+FIELDS_IN(PartyDeleteConfirmWindow, VantorWindow, _unitListIcons, _buttonYes, _buttonNo)
+
+void PartyDeleteConfirmWindow::Create(UserPartyVantor party, std::function<void()> onClickYes) {
+  Common::Inst()->WindowManager->Open<PartyDeleteConfirmWindow>(
+      LayerName::MAIN, WindowName::PARTY_DELETE_CONFIRM_WINDOW,
+      [=](Ptr<PartyDeleteConfirmWindow> window) { window->Init(party, onClickYes); });
+}
+void PartyDeleteConfirmWindow::Init(const UserPartyVantor& party, std::function<void()> onClickYes) {
+  _unitListIcons->SetParty(party);
+  _buttonNo->OnlyOnClick(this, [this] { Close(); });
+  _buttonYes->OnlyOnClick(this, [this, onClickYes] {
+    onClickYes();
+    Close();
+  });
+}

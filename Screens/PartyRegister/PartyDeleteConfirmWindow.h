@@ -1,0 +1,18 @@
+// Shows the idols of a saved party and asks whether it is to be deleted.
+#pragma once
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class PartyIconRow;
+
+class PartyDeleteConfirmWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(UserPartyVantor party, std::function<void()> onClickYes);
+
+ private:
+  using VantorWindow::Init;
+  void Init(const UserPartyVantor& party, std::function<void()> onClickYes);
+  Engine::Ptr<PartyIconRow> _unitListIcons;
+  Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
+};

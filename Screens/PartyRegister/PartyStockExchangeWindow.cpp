@@ -1,0 +1,53 @@
+#include "Screens/PartyRegister/PartyStockExchangeWindow.h"
+
+#include "Screens/PartyEdit/PartyIconRow.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(PartyStockExchangeWindow)
+FIELDS_IN(PartyStockExchangeWindow, VantorWindow, _stockItem, _content, _buttonClose)
+
+void PartyStockExchangeItem::Setup(const UserPartyStockVantor& stock) {
+  Show(stock.party_id, stock.party_name, stock.Settings().total_power);
+  _icons->SetParty(stock);
+}
+
+void PartyStockExchangeWindow::Create(PartyEditAPI::Stocks stocks, OnClose onClose) {
+  using Window = Ptr<PartyStockExchangeWindow>;
+  Common::Inst()->WindowManager->Open<PartyStockExchangeWindow>(
+      LayerName::MAIN, WindowName::PARTY_STOCK_EXCHANGE, [stocks](Window window) { window->Init(stocks); },
+      [onClose](Window window) -> Task<> {
+        onClose(window->_userPartyList);
+        co_return;
+      });
+}
+void PartyStockExchangeWindow::Init(PartyEditAPI::Stocks stocks) {
+  _userPartyList = std::move(stocks);
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  for (int place = 1; place <= int(_userPartyList.size()); ++place) {
+    auto item = _stockItem->object()->Clone(_content)->Get<PartyStockExchangeItem>();
+    item->object()->name = Format("StockItem{0}", place);
+    item->Btn()->OnlyOnClick(this, [this, item] { return Select(item->PartyId()); });
+    _partyStockView.push_back(item);
+  }
+  UpdateView();
+}
+void PartyStockExchangeWindow::UpdateView() {
+  for (size_t place = 0; place < _partyStockView.size(); ++place) {
+    auto& item = *_partyStockView[place];
+    item.object()->SetActive(place < _userPartyList.size());
+    if (place < _userPartyList.size()) item.Setup(_userPartyList[place]);
+    item.UpdateView(item.PartyId() == _selectedPartyId);
+  }
+}
+Task<> PartyStockExchangeWindow::Select(int partyId) {
+  const int first = std::exchange(_selectedPartyId, _selectedPartyId == NONE ? partyId : NONE);
+  UpdateView();
+  if (first == NONE || first == partyId) co_return;
+  TouchGuardScope guard;
+  _userPartyList = co_await PartyEditAPI::ExchangePartyStockOrder(first, partyId, token());
+  UpdateView();
+}
