@@ -7,6 +7,7 @@ namespace Sample {
 // player owns, and the client is told.
 void SendIdols(Call& call);
 void UpdateTrustPoints(Call& call);
+void LevelUpIdol(Call& call, int64_t toLevel);  // the one that the call names; she is paid for
 void SeasonIdols(
     Content::Map& player);  // ranks, crystals, gear and memories of a player who has played for long
 }  // namespace Sample

@@ -2,6 +2,7 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Const/FadeHandler.h"

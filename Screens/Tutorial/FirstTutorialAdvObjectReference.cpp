@@ -19,7 +19,7 @@
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
-using Table = AdvObjectReferenceBase::Table;
+using Paths = AdvObjectReferenceBase::Table;
 
 namespace {
 const std::string GLOBAL_MENU = "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/";
@@ -50,9 +50,9 @@ Ptr<SceneObject> ShownIcon(Ptr<SceneObject> list, int index) {
 }
 
 // ---- the tables
-Table PartyEditTable() {
+Paths PartyEditTable() {
   const std::string root = "Host/PartyEdit(Clone)/Canvas/Container/";
-  Table table;
+  Paths table;
   table.Add(root + "RootUI/RootStart/ButtonStart", PartyEdit, &PartyEditSceneManager::ButtonStart);
   for (int i = 0; i < PartyEditSceneManager::PARTY_UNIT_MAX; ++i) {
     const std::string path = Format("{0}RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_{1}", root, i);
@@ -67,8 +67,8 @@ Table PartyEditTable() {
   return table;
 }
 
-Table ReinforcementTable() {
-  Table table;
+Paths ReinforcementTable() {
+  Paths table;
   table.Add(FOOTER + "ButtonUnit", Footer, &GlobalFooter::ButtonUnit);
   table.Add(STORY + "/PanelCircleFade/ButtonUnit(Clone)/highlight", Footer, &GlobalFooter::ObjButtonUnitHighlight);
   table.Add("Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/UnitListIcon(Clone)",
@@ -79,8 +79,8 @@ Table ReinforcementTable() {
   return table;
 }
 
-Table EquipmentTable() {
-  Table table;
+Paths EquipmentTable() {
+  Paths table;
   table.Add(UNIT_DETAIL + "NavigationTabs/VerticalLayout/ToEquip", UnitDetail,
             &UnitDetailSceneComponents::ObjTabToEquipButton);
   table.Add(UNIT_DETAIL + "EquipView", UnitDetail, &UnitDetailSceneComponents::EquipmentView);
@@ -90,8 +90,8 @@ Table EquipmentTable() {
   return table;
 }
 
-Table LessonTable() {
-  Table table;
+Paths LessonTable() {
+  Paths table;
   table.Add(STORY, Story, &CustomScriptEngineADV::ObjUIPanel);
   table.Add(STORY + "/LessonWindow/ButtonTreasure", LessonInStory, &HomeLessonWindowView::ButtonTreasure);
   table.Add("Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
@@ -100,8 +100,8 @@ Table LessonTable() {
   return table;
 }
 
-Table GachaTable() {
-  Table table;
+Paths GachaTable() {
+  Paths table;
   table.Add(FOOTER + "ButtonGacha", Footer, &GlobalFooter::ButtonGacha);
   table.Add(STORY + "/PanelCircleFade/ButtonGacha(Clone)/highlight", Footer, &GlobalFooter::ObjButtonGachaHighlight);
   table.Add("Host/FirstTutorialGacha(Clone)/Canvas/Container/ButtonDraw",

@@ -25,7 +25,7 @@ constexpr const char* GUIDE_PATH = "Screen/Tutorial/PartyEditTutorialGuide.templ
 template <class T>
 Task<Ptr<T>> Instantiate(std::string path, Ptr<SceneObject> parent) {
   auto original = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(path, parent->token());
-  co_return original->Clone(parent)->Get<T>();
+  co_return original->Clone(parent)->template Get<T>();
 }
 
 Task<> WinProc(Value reply, Ptr<SceneObject> parent) {

@@ -7,6 +7,14 @@ using namespace Engine;
 COMPONENT(PartyEditTutorialGuide)
 FIELDS_IN(PartyEditTutorialGuide, Component, _rootSlots, _rootCovers, _cover, _hand)
 
+static void LayOver(SceneObject& upper, const SceneObject& lower) {
+  const Element& covered = *lower.Get<Element>();
+  Element& rect = *upper.Get<Element>();
+  rect.pivot = covered.pivot;
+  rect.size = covered.RectSize();
+  rect.SetWorldPosition(covered.worldPosition());
+}
+
 void PartyEditTutorialGuide::OnStart() {
   constexpr float STROKE_SECONDS = 1.1f;
   const float rest = _hand->position.x;
@@ -21,9 +29,10 @@ Task<> PartyEditTutorialGuide::AwaitChange(Ptr<SceneObject> rootPlayerUnitParts,
     if (i != from) Cover(*slots[i], i != to);
 
   Finally putBack([slotRoot = rootPlayerUnitParts, parent = rootPlayerUnitParts->parent()] {
-    if (slotRoot && parent) slotRoot->SetParent(parent, true);
+    if (slotRoot && parent) slotRoot->SetParent(parent, false);
   });
-  rootPlayerUnitParts->SetParent(_rootSlots, true);
+  LayOver(*_rootSlots, *rootPlayerUnitParts->parent());
+  rootPlayerUnitParts->SetParent(_rootSlots, false);
   auto hasChanged = [target = slots.at(from), unit = slots.at(from)->UnitID()] {
     return target->UnitID() != unit && !target->IsDragging();
   };
@@ -34,9 +43,5 @@ void PartyEditTutorialGuide::Cover(const PartySelectedUnitParts& slot, bool isDi
   auto cover = _cover->Clone(_rootCovers);
   cover->SetActive(true);
   if (!isDimmed) cover->Get<Image>()->color.a = 0;
-  const Element& covered = *slot.Get<Element>();
-  Element& rect = *cover->Get<Element>();
-  rect.pivot = covered.pivot;
-  rect.size = covered.RectSize();
-  rect.SetWorldPosition(covered.worldPosition());
+  LayOver(*cover, *slot.object());
 }

@@ -103,7 +103,7 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
   } else {
     constexpr float FADE_SECONDS = .25f;
     if (!sceneInfo.MainSceneParameters.Parameters().empty())
-      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey, sceneInfo.MainSceneParameters);
+      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey, std::make_shared<SceneParameters>(sceneInfo.MainSceneParameters));
     hub->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, sceneInfo.TopScene);
     OnBeginSceneChange();
     hub->SceneChanger->ChangeSceneFromLocal("Main", FADE_SECONDS, true, false);

@@ -22,9 +22,7 @@ static Ptr<AbstractWindow> OpenWindow(WindowName name) {
 
 AdvManager::EventCallBacks TutorialScriptHooks::ForStep(int progress) {
   using Self = TutorialScriptHooks;
-  const Hook highlightButton = Immediate([](const Call& call) {
-    if (auto target = call.Target()) target->SetActive(true);
-  });
+  const Hook highlightButton = Immediate([this](const Call& call) { HighlightButton(call.Target()); });
   switch (Tutorial::Progress(progress)) {
     case Tutorial::Progress::DemoBattle:
       return {{"wait_load_party_edit", Waiting(&Self::WaitLoadPartyEdit)},
@@ -67,6 +65,13 @@ TutorialScriptHooks::Hook TutorialScriptHooks::Waiting(Work work) {
 Task<> TutorialScriptHooks::HoldStory(Work work, Call call) {
   co_await (this->*work)(call);
   if (call.Story) call.Story->ClearWaitProcess();
+}
+
+// The mark belongs to the real button, so it has to go when that is used.
+void TutorialScriptHooks::HighlightButton(Ptr<SceneObject> mark) {
+  if (!mark) return;
+  mark->SetActive(true);
+  if (auto button = mark->GetInParents<Button>()) button->clicked.Add(this, [mark] { mark->SetActive(false); });
 }
 
 // ---------------------------------------------------------------- the demo battle

@@ -31,6 +31,7 @@ class TutorialScriptHooks : public Engine::Component {
   Engine::Task<> WaitLoadEquipView(Call call);
   Engine::Task<> HighlightLesson(Call call);
   void HideLesson();
+  void HighlightButton(Engine::Ptr<Engine::SceneObject> mark);
   Engine::Task<> WaitLoadWindow(Call);
   Engine::Task<> WaitFinishLevelUp(Call);
   Engine::Task<> CloseLevelUp(Call);
