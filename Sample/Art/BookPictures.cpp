@@ -1,5 +1,8 @@
-// Grounds and blanks of the pages about idols.
+// Grounds, blanks and signatures of the pages about idols.
+#include <numbers>
+
 #include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 
 using namespace Engine;
@@ -18,6 +21,28 @@ static Picture AnyCrystal(const ArtOrder& order) {
   sketch.Outline(Rgb(110, 100, 125, .45f), 3 * sketch.sx);
   return sketch.Done();
 }
+// Loops of uneven height in one stroke, a flourish below them and a heart.
+static Picture Signature(const ArtOrder& order) {
+  Sketch sketch = order.Sheet(660, 330);
+  Brushes::Chance chance(order.name);
+  constexpr int LOOPS = 6, STEPS = 24;
+  std::vector<Vector2> line;
+  for (int loop = 0; loop < LOOPS; ++loop) {
+    const float height = loop == 0 ? 190 : chance.Real(50, 140), width = chance.Real(20, 40);
+    for (int step = 0; step < STEPS; ++step) {
+      const float part = float(step) / STEPS, turn = part * 2 * std::numbers::pi_v<float>;
+      const float lift = height * (1 - std::cos(turn)) / 2;
+      line.push_back({40 + 76 * (float(loop) + part) + width * std::sin(turn) + lift * .25f, 230 - lift});
+    }
+  }
+  const Ink ink = Rgb(255, 255, 255);
+  sketch.Fill(Path().Stroke(line, 13, 8), ink);
+  sketch.Fill(Path().Stroke({{60, 292}, {220, 272}, {400, 266}, {590, 276}}, 12, 3), ink);
+  sketch.Fill(Path().Heart(578, 170, 44), ink);
+  sketch.Outline(Rgb(236, 64, 140), 5 * sketch.sx);
+  return sketch.Done();
+}
 
+static const ArtPainter signature("sign/unit_sign", 660, 330, Signature);
 static const ArtPainter campGround("book_chr_bg", 230, 224, CampGround),
     anyCrystal("lesson_blank_icon", 140, 140, AnyCrystal);

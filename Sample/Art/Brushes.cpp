@@ -54,11 +54,12 @@ void WriteCentred(Painter& on, const char* words, Vector2 middle, float size, Co
   const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
   text.Paint(on, {middle.x - text.size.w / 2, middle.y - text.size.h / 2}, {.color = color});
 }
-Picture Write(const ArtOrder&, Sketch sketch, std::initializer_list<Words> all) {
+Picture Write(Sketch sketch, std::initializer_list<Words> all) {
   constexpr float WIDTH = 900;
   return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
     for (auto& w : all) {
-      TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing}, 0);
+      TextLayout text(w.text, {.size = w.size, .weight = Weight::EXTRA, .wrap = false, .spacing = w.spacing},
+                      0);
       text.Paint(on, {(WIDTH - text.size.w) / 2, w.y},
                  {.color = w.color, .outline = w.edge, .outlineWidth = w.edge.a ? w.size * .08f : 0});
     }

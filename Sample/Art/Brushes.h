@@ -41,5 +41,5 @@ struct Words {
   float spacing = 0;
 };
 // Finishes the sketch with lines of text in its middle.
-Engine::Picture Write(const Engine::ArtOrder& order, Engine::Sketch sketch, std::initializer_list<Words> all);
+Engine::Picture Write(Engine::Sketch sketch, std::initializer_list<Words> all);
 }  // namespace Brushes

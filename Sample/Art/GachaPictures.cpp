@@ -129,15 +129,14 @@ Picture Poster(const ArtOrder& o) {
     Sparkle(p, r.Real(90, 810), r.Real(90, 1110), r.Real(14, 44), Faint(kWhite, .8f));
   p.Fill(Path().Star(450, 620, 300, 5, .54f), kWhite);
   const Color white{255, 255, 255}, edge = isRare ? Color{200, 70, 40} : Color{60, 70, 170};
-  return Write(o, std::move(p),
-               {{isRare ? "SPECIAL" : "TONIGHT", 150, 90, white, edge},
-                {"?", 300, 410, edge},
-                {isRare ? "大型新人、登場！" : "オーディション", 92, 950, white, edge}});
+  return Write(std::move(p), {{isRare ? "SPECIAL" : "TONIGHT", 150, 90, white, edge},
+                              {"?", 300, 410, edge},
+                              {isRare ? "大型新人、登場！" : "オーディション", 92, 950, white, edge}});
 }
 Picture Name(const ArtOrder& o) {
   auto* character = Content::Find("MstCharacter", "character_id", o.Number(0));
   const Color edge = o.Has("_ssr_") ? Color{226, 60, 130} : Color{70, 110, 210};
-  return Write(o, o.Sheet(900, 200),
+  return Write(o.Sheet(900, 200),
                {{character ? character->At("short_name").ToText() : "", 128, 10, {255, 255, 255}, edge}});
 }
 

@@ -9,9 +9,8 @@ Picture Maker(const ArtOrder& order, const char* name, Ink ink) {
   Sketch sketch = order.Sheet(900, 500);
   sketch.Fill(Path().Star(450, 130, 96, 5, .52f), Down(Light(ink, .3f), 40, ink, 220));
   sketch.Fill(Path().Ellipse(450, 134, 30, 30), Rgb(255, 255, 255));
-  return Write(order, std::move(sketch),
-               {{name, 92, 230, {60, 44, 92}, {0, 0, 0, 0}, 6},
-                {"GAMES", 34, 380, {140, 124, 170}, {0, 0, 0, 0}, 60}});
+  return Write(std::move(sketch), {{name, 92, 230, {60, 44, 92}, {0, 0, 0, 0}, 6},
+                                   {"GAMES", 34, 380, {140, 124, 170}, {0, 0, 0, 0}, 60}});
 }
 Picture Title(const ArtOrder& order) {
   Sketch sketch = order.Sheet(900, 460);
@@ -22,9 +21,8 @@ Picture Title(const ArtOrder& order) {
   sketch.Fill(Path().Round(70, 150, 760, 190, 95), Down(Rgb(255, 110, 170), 150, Rgb(190, 70, 220), 340));
   sketch.Fill(Path().Round(86, 164, 728, 70, 35), Faint(Rgb(255, 255, 255), .22f));
   sketch.Outline(Rgb(255, 255, 255), 9);
-  return Write(order, std::move(sketch),
-               {{"VANTOR X", 120, 166, {255, 255, 255}, {110, 30, 130}, 4},
-                {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
+  return Write(std::move(sketch), {{"VANTOR X", 120, 166, {255, 255, 255}, {110, 30, 130}, 4},
+                                   {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
 }
 const ArtPainter mirvo("mirvogames_logo", 900, 500,
                        [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });

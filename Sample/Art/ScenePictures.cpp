@@ -286,10 +286,13 @@ Picture Banner(const ArtOrder& o) {
 }
 Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   Sketch p = Wide(o);
-  Chance r(o.name);
+  // The pictures of a series of memories (large, small, grey) all show the same scene.
+  const bool isMemory = o.Has("memorystill");
+  const int number = o.Has("secret") ? o.Number(0) / 100 : o.Number(0);
+  Chance r(isMemory ? "memory" + std::to_string(number) : o.name);
   ArtOrder place = o;
   place.address = place.name = "scene";
-  place.numbers = {o.Number(0) + 1};
+  place.numbers = {number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
   static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};

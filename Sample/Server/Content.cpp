@@ -181,8 +181,12 @@ const Content::Map& Content::Folder(const std::string& name) {
     if (f.path().extension() == ".txt") files.push_back(f.path().string());
   std::ranges::sort(files);
   for (auto& file : files)
-    for (auto& [table, value] : ReadText(ReadFile(file), file))
-      if (!all.TryAdd(table, value)) throw ContentError(file + ": " + table + " stands in another file, too");
+    for (auto& [table, value] : ReadText(ReadFile(file), file)) {
+      if (all.TryAdd(table, value)) continue;
+      if (value.AsList().empty() || all[table].AsList().empty())
+        throw ContentError(file + ": " + table + " stands in another file, too");
+      for (auto& row : value.AsList()) all[table].EditList().push_back(row);
+    }
   auto& kept = folders[name] = std::move(all);  // the functions below may look up what was read
   for (auto& m : Makers())
     if (m.folder == name && !kept.TryAdd(m.name, m.make()))

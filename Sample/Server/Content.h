@@ -17,7 +17,8 @@ struct ContentError : std::runtime_error {  // "file:line: table.field: what was
 //
 // The line after `table` names the fields; a field may have a default for empty cells and for rows that end
 // early, and a type (int, real, text, json) where the cell's looks are not enough. An empty cell without a
-// default leaves the field out. `record NAME` is a table of one row, `value NAME = 10` a single value.
+// default leaves the field out. `record NAME` is a table of one row, `value NAME = 10` a single value. A
+// table may go on in other files of its folder.
 class Content {
  public:
   using List = Engine::Value::List;

@@ -113,13 +113,13 @@ OPERATION(UnitPotential, levelUp) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
   const int level = int(call.Number("target_level"));
   auto* step =
-      idol && level == idol->Get("potential_level_").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
+      idol && level == idol->Get("potential_level").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
   if (!step || idol->Get("rank").Or(0) < (*step)["need_rank"].Or(0))
     return call.Fail(REFUSED, "このレベルには開花できません");
   Costs costs;
   AddCosts(costs, *step, *idol);
   if (!PayAll(call, costs)) return call.Fail(REFUSED, "素材が足りません");
-  (*idol)["potential_level_"] = level;
+  (*idol)["potential_level"] = level;
   SendIdols(call);
 }
 OPERATION(UnitPotential, reset) {
@@ -127,10 +127,10 @@ OPERATION(UnitPotential, reset) {
   if (!idol || !PayAll(call, {{UnitPotentialConst::ItemIDReset, 1}}))
     return call.Fail(REFUSED, "リセットできません");
   Costs spent;
-  for (int level = 1; level <= idol->Get("potential_level_").Or(0); ++level)
+  for (int level = 1; level <= idol->Get("potential_level").Or(0); ++level)
     AddCosts(spent, *PotentialStep(*idol, level), *idol);
   for (auto& [item, amount] : spent) call.Give(item, amount);
-  (*idol)["potential_level_"] = 0;
+  (*idol)["potential_level"] = 0;
   call.Send("UserItem");
   SendIdols(call);
 }

@@ -3,6 +3,7 @@
 
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -58,7 +59,7 @@ void Sample::SeasonIdols(Content::Map& player) {
   for (auto& grown : Content::Table("SeasonedIdol")) {
     for (auto& idol : player["UserUnit"].EditList())
       if (idol["unit_id"] == grown["unit_id"])
-        for (auto* field : {"rank", "potential_level_"}) idol.EditMap()[field] = grown[field];
+        for (auto* field : {"rank", "potential_level"}) idol.EditMap()[field] = grown[field];
     for (auto& best : player["UserUnitStatus"].EditList())
       if (best["unit_id"] == grown["unit_id"]) best.EditMap()["max_rank"] = grown["rank"];
   }
@@ -68,5 +69,6 @@ void Sample::SeasonIdols(Content::Map& player) {
   for (auto& crystal : Content::Table("SeasonedCrystal"))
     give(CrystalOf(crystal["unit_id"].Or(0), crystal["rank"].Or(0)), crystal["amount"]);
   for (auto& piece : Content::Table("SeasonedMemoryPiece")) give(PieceOf(piece["memory_id"].Or(0)), 1);
+  give(UnitPotentialConst::ItemIDReset, 2);
   player["UserMemory"] = Content::Table("SeasonedMemory");
 }

@@ -1,5 +1,6 @@
 #include "Engine/Testing.h"
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Seasoned.h"
 
 using namespace Engine;
 
@@ -30,4 +31,28 @@ TEST(SampleIdols, RaisedIdolsAreStrongerInTheNextConcert) {
   EXPECT_NE(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 5}})["result_code"].Or(0),
             0);
   EXPECT_EQ(Json::Write(player["UserItem"]), Json::Write(items));  // a refusal takes nothing
+}
+
+TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Season(player);
+  auto potential = [&](const char* name, int level) {
+    Sample::Call c{{{"user_unit_id", 1}, {"target_level", level}},
+                   {{"result_code", 0}},
+                   account,
+                   player,
+                   DateTime::Now()};
+    Sample::Operation::Find("UnitPotential", name)(c);
+    return c.reply["result_code"].Or(-1) == 0;
+  };
+  auto gold = [&] { return Sample::Call{{}, {}, account, player, DateTime::Now()}.Amount(2050001); };
+  ASSERT_TRUE(potential("reset", 0));
+  const int64_t before = gold();
+  EXPECT_FALSE(potential("levelUp", 2));  // one at a time
+  EXPECT_TRUE(potential("levelUp", 1));
+  EXPECT_TRUE(potential("levelUp", 2));
+  EXPECT_LT(gold(), before);
+  EXPECT_TRUE(potential("reset", 0));
+  EXPECT_EQ(gold(), before);
+  EXPECT_FALSE(potential("reset", 0));  // the two pens are spent
 }

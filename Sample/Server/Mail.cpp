@@ -75,8 +75,8 @@ OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
-  if (auto* page = Sample::Content::Find("InfoPage", "info_name", call.Text("info_name"))) {
-    call.reply = *page;
+  if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
+    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
     return;
   }
   call.reply["title"] = "スカウトについて";

@@ -28,8 +28,7 @@ std::vector<BattleStatsParam> ClearPartyItem::ReadStats(const std::string& json)
   return stats;
 }
 
-void ClearPartyItem::Init(const ClearRecord& record,
-                          BattleStartParams::ResultProc winProc) {
+void ClearPartyItem::Init(const ClearRecord& record, BattleStartParams::ResultProc winProc) {
   _stats = ReadStats(record.StatsJson);
   for (auto& battle : _stats) battle.LeftName = record.Name;
   _textUserName->text = record.Name;

@@ -1,6 +1,6 @@
-// Holds a small figure: makes her from the preloaded template and hands the events of her motions to the
-// receivers.
+// Holds a small figure and hands the events of her motions to the receivers of her template.
 #pragma once
+#include "Screens/Unit/SDCharacter/ISkeletonEventReceiver.h"
 #include "Screens/Unit/SDCharacter/SDModelBase.h"
 
 class GenericSDModelController : public Engine::Component {
@@ -16,31 +16,5 @@ class GenericSDModelController : public Engine::Component {
  private:
   Engine::Ptr<Engine::SceneObject> _sdModelParent;
   std::vector<std::pair<Engine::Ptr<Engine::Component>, ISkeletonEventReceiver*>> _eventReceivers;
-  std::vector<Engine::EventBase::Id> _receiveEventDisposer;
-  Engine::Ptr<SDModelBase> _connected;
-};
-
-class GenericSDModel3DController : public GenericSDModelController {
- public:
-  static constexpr const char* GenericAddress = "Screen/CommonSkeleton/GenericUnitSD.template";
-  Engine::Ptr<SDModel3D> SDModel() const { return _sdModel; }
-  Engine::Task<> SetUp(SkeletonDataAsset skeletonDataAsset, int danceType);
-
- private:
-  Engine::Ptr<SDModel3D> _sdModel;
-};
-
-class GenericSDModelUiController : public GenericSDModelController {
- public:
-  static constexpr const char* GenericAddress = "Screen/CommonSkeleton/GenericUnitSDUi.template";
-  Engine::Ptr<SDModelUi> SDModel() const { return _sdModel; }
-  template <class Model>
-  Engine::Task<> SetUp(SkeletonDataAsset skeletonDataAsset, int danceType) {
-    return SetUp(NewModel(typeid(Model)), std::move(skeletonDataAsset), danceType);
-  }
-
- private:
-  Engine::Ptr<SDModelUi> NewModel(const std::type_info& type);
-  Engine::Task<> SetUp(Engine::Ptr<SDModelUi> model, SkeletonDataAsset skeletonDataAsset, int danceType);
-  Engine::Ptr<SDModelUi> _sdModel;
+  Engine::Ptr<SDModelBase> _connected;  // only her events are heard
 };

@@ -1,5 +1,10 @@
 #include "Engine/Testing.h"
-#include "Screens/Unit/SDCharacter/GenericSDModelController.h"
+#include "Screens/Unit/SDCharacter/GenericSDModel3DController.h"
+#include "Screens/Unit/SDCharacter/GenericSDModelUiController.h"
+#include "Screens/Unit/SDCharacter/SDDefaultSkinApplier.h"
+#include "Screens/Unit/SDCharacter/SDFlipEventAction.h"
+#include "Screens/Unit/SDCharacter/SDSkinEventAction.h"
+#include "Screens/Unit/SDCharacter/SkeletonAwaiter.h"
 #include "Scripts/AssetCatalog/PreloadedTemplateCaches.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
-// A unit's small figure in the scene (SDModel3D) or on a canvas (SDModelUi, SDModelFadeUi).
+// A unit's small figure: her body's motions, her face, her shadow and the way she looks.
 #pragma once
-#include "Screens/Unit/SDCharacter/SDEventReceivers.h"
 #include "Screens/Unit/SDCharacter/SDFacialControl.h"
-#include "Screens/Unit/SDCharacter/SDLook.h"
+#include "Screens/Unit/SDCharacter/SDFlipFlagResolver.h"
+#include "Screens/Unit/SDCharacter/SDShadowControl.h"
 
 using SkeletonDataAsset = Engine::FigureRef;
 
@@ -25,43 +25,4 @@ class SDModelBase : public Engine::Component {
   void SetSDModel(const SkeletonDataAsset& skeletonDataAsset, int danceType);
   void OnUpdate() override;
   Engine::Ptr<Engine::SceneObject> _shadow;
-};
-
-class SDModel3D : public SDModelBase {
- public:
-  FIELDS_OF(SDModelBase, _skeletonAnimation)
-  static constexpr const char* Address = "Screen/CommonSkeleton/SDModel3D.template";
-  std::unique_ptr<SD3DColorControl> ColorControl;
-  Engine::Ptr<Engine::FigureRenderer> SkeletonAnimation() const { return _skeletonAnimation; }
-  Engine::FigureView& Skeleton() override { return *_skeletonAnimation; }
-  void Initialize(const SkeletonDataAsset& skeletonDataAsset, int danceType) override;
-
- private:
-  Engine::Ptr<Engine::FigureRenderer> _skeletonAnimation;
-};
-
-class SDModelUi : public SDModelBase {
- public:
-  FIELDS_OF(SDModelBase, _skeletonGraphics)
-  static constexpr const char* Address = "Screen/CommonSkeleton/SDModelUi.template";
-  Engine::Ptr<Engine::FigureGraphic> SkeletonAnimation() const { return _skeletonGraphics; }
-  Engine::FigureView& Skeleton() override { return *_skeletonGraphics; }
-  void Initialize(const SkeletonDataAsset& skeletonDataAsset, int danceType) override;
-  virtual void SetModelColor(Engine::Color color) { _skeletonGraphics->color = color; }
-
- protected:
-  Engine::Ptr<Engine::FigureGraphic> _skeletonGraphics;
-};
-
-// Fades and is tinted as one picture. Every figure on a canvas is painted so here; this one has a colour for
-// it.
-class SDModelFadeUi : public SDModelUi {
- public:
-  static constexpr const char* Address = "Screen/CommonSkeleton/SDModelFadeUi.template";
-  void SetRenderTextureSize(int renderSize) { _renderTextureSize = renderSize; }
-  void SetCustomRenderRectScale(float x, float y, float z);
-  int RenderTextureSize() const { return _renderTextureSize; }
-
- private:
-  int _renderTextureSize = 1024;
 };

@@ -1,7 +1,8 @@
 // An idol's small figure on the battle stage: who steps her, what covers her, and her face when she falls.
 #pragma once
 #include "Engine/Motion/Tween.h"
-#include "Screens/Unit/SDCharacter/GenericSDModelController.h"
+#include "Screens/Unit/SDCharacter/GenericSDModel3DController.h"
+#include "Screens/Unit/SDCharacter/SDBodyEffectControl.h"
 
 class BattleUnitSDGraphicController : public GenericSDModelController {
  public:

@@ -1,22 +1,6 @@
-#include "Screens/Unit/SDCharacter/SDFacialControl.h"
+#include "Screens/Unit/SDCharacter/SkeletonAwaiter.h"
 
 using namespace Engine;
-
-void SDTrackSwitchControl::Set(const std::string& animationName, float mixDuration, int priority,
-                               bool force) {
-  if (!force && priority < _nowPriority) return;
-  const FigureMotion* motion = _animationState->motions->Find(animationName);
-  if (!motion) throw std::invalid_argument("no such face: " + animationName);
-  _nowPriority = priority;
-  auto entry = _animationState->Play(_trackIndex, motion, true, mixDuration);
-  entry->cue.push_back([this, weak = std::weak_ptr(entry)](FigureEntry&, const SDAnimationEvent& event) {
-    if (auto shared = weak.lock()) OnEventReceived(shared, event);
-  });
-}
-void SDTrackSwitchControl::Reset(float mixDuration) {
-  _nowPriority = -1;
-  _animationState->Clear(_trackIndex, mixDuration);
-}
 
 static Task<SDTrackEntry> WaitFor(SDTrackEntry entry, std::vector<FigureEntry::Notice> FigureEntry::* notices,
                                   Token token) {
@@ -25,6 +9,7 @@ static Task<SDTrackEntry> WaitFor(SDTrackEntry entry, std::vector<FigureEntry::N
   co_await Until([told] { return *told; }, std::move(token));
   co_return entry;
 }
+
 Task<SDTrackEntry> SkeletonAwaiter::WaitStart(SDTrackEntry entry, Token token) {
   return WaitFor(entry, &FigureEntry::started, token);
 }
@@ -34,7 +19,6 @@ Task<SDTrackEntry> SkeletonAwaiter::WaitEnd(SDTrackEntry entry, Token token) {
 Task<SDTrackEntry> SkeletonAwaiter::WaitComplete(SDTrackEntry entry, Token token) {
   return WaitFor(entry, &FigureEntry::completed, token);
 }
-
 Task<std::vector<SDAnimationEvent>> SkeletonAwaiter::WaitTriggeredEvent(SDTrackEntry entry,
                                                                         std::vector<std::string> eventNames,
                                                                         Token token) {

@@ -1,8 +1,8 @@
-#include "Screens/Unit/SDCharacter/SDLook.h"
+#include "Screens/Unit/SDCharacter/SDShadowControl.h"
 
 using namespace Engine;
+
 COMPONENT(SDShadowControl)
-COMPONENT(SDBodyEffectControl)
 
 Ptr<SceneObject> SDShadowControl::ShadowTransform() const {
   return _renderer ? _renderer->object() : _image ? _image->object() : object();
@@ -36,31 +36,4 @@ void SDShadowControl::OnLateUpdate() {
   shadow->SetWorldRotation(FromEuler(_horizontalEulerAngles));
   Vector3 at = shadow->worldPosition();
   shadow->SetWorldPosition({at.x, _horizontalPositionY, at.z});
-}
-
-void SD3DColorControl::SetFillColor(Engine::Color color) {
-  FillColor = color;
-  if (_skeletonAnimation) _skeletonAnimation->look.fill = color;
-}
-void SD3DColorControl::SetSaturation(float saturation) {
-  if (_skeletonAnimation) _skeletonAnimation->look.saturation = saturation;
-}
-void SD3DColorControl::SetBrightness(float brightness) {
-  if (_skeletonAnimation) _skeletonAnimation->look.brightness = brightness;
-}
-void SD3DColorControl::SetGradation(bool enable, float sdHeight) {
-  if (!_skeletonAnimation) return;
-  _skeletonAnimation->look.fades = enable;
-  _skeletonAnimation->look.fadeHeight = sdHeight / FigureRenderer::UNIT;
-}
-static Task<> Flash(FigureRenderer& view, Engine::Color color, float duration, Token token) {
-  view.look.glow = color;
-  Finally end([&] { view.look.glow = {0, 0, 0, 0}; });
-  co_await Seconds(duration, Clock::UNSCALED, token);
-}
-void SD3DColorControl::PlayFlashEffect(Engine::Color overlayColor, float duration) {
-  if (_skeletonAnimation)
-    Flash(*_skeletonAnimation, overlayColor, duration,
-          _recoverColorTrigger.Renew(_skeletonAnimation->token()))
-        .Forget();
 }

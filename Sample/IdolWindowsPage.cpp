@@ -1,0 +1,68 @@
+// A page that opens the windows about idols which the screens reach only after some play.
+#include "Engine/Ui/Make.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
+#include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
+#include "Screens/Unit/RankUp/GrowthSyncSelectPartnerWindow.h"
+#include "Screens/Unit/RankUp/RankUpSelectMaterialWindow.h"
+#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Screens/Unit/Status/CampCompatibilityInfoWindow.h"
+#include "Screens/UnitPotential/UnitPotentialResetWindow.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+static std::shared_ptr<UserUnit> Owned(int unitId) {
+  for (auto& unit : UserData::Inst().USER_UNIT_LIST)
+    if (unit->unit_id == unitId) return unit;
+  return nullptr;
+}
+static void OpenRankUp() {
+  Common::Inst()->WindowManager->Open<RankUpSelectMaterialWindow>(
+      LayerName::MAIN, WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
+      [](Ptr<RankUpSelectMaterialWindow> window) {
+        std::vector<int> crystals;
+        for (auto [item, amount] : UtilRankUp::GetOwnedCrystals()) crystals.push_back(item);
+        window->Init(true, Owned(100701)->user_unit_id, crystals, {});
+      });
+}
+static void OpenBond() {
+  Common::Inst()->WindowManager->Open<GrowthSyncSelectPartnerWindow>(
+      LayerName::MAIN, WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
+      [](Ptr<GrowthSyncSelectPartnerWindow> window) { window->Init(Owned(701201), nullptr, {}); });
+}
+static void OpenPiece() {
+  for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
+    if (item.IsMemoryPiece() && UserItemManager::GetAmount(item.item_id, true) > 0)
+      return MemoryPieceDetailWindow::Create(item.item_id);
+}
+
+static Task<> ShowIdolWindows() {
+  co_await EnterSampleWorld();
+  auto root = SceneObject::Create("IdolWindows");
+  root->Add<Element>();
+  root->Add<Canvas>();
+  Make::Box("Back", root, BoxStyle::Flat({228, 220, 242}))->element()->Fill();
+  auto list = Make::Line("Windows", root, Direction::COLUMN, 20, Sides::Of(700, 200));
+  list->Get<Element>()->Fill();
+  const std::pair<const char*, void (*)()> windows[] = {
+      {"OpenIdol", [] { UnitDetailWindow::Create(Owned(100101)); }},
+      {"OpenRankUp", OpenRankUp},
+      {"OpenBond", OpenBond},
+      {"OpenReset", [] { UnitPotentialResetWindow::Create(Owned(100101)->user_unit_id, {}, {{99, 1}}); }},
+      {"OpenPiece", OpenPiece},
+      {"OpenCamps", CampCompatibilityInfoWindow::Create}};
+  for (auto [name, open] : windows) {
+    auto button = Make::Button(name, list->object(), name, Make::Face::WHITE);
+    button->clicked.Add(button.get(), open);
+  }
+}
+
+static const Page idolWindows("idol_windows", [] { ShowIdolWindows().Forget(); });

@@ -1,0 +1,5 @@
+#include "Screens/Unit/SDCharacter/SDBodyEffectControl.h"
+
+using namespace Engine;
+
+COMPONENT(SDBodyEffectControl)
