@@ -2,9 +2,9 @@
 
 #include "Engine/Video/VideoPlayer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Screens/Global/GlobalCanvasView.h"
 #include "Screens/Tutorial/TutorialAPI.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/FadeController.h"
 
 using namespace Engine;
@@ -43,7 +43,8 @@ Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellat
 
   auto original =
       co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(MOVIE_TEMPLATE_PATH, cancellationToken);
-  auto movie = original->Clone(Common::Inst()->GlobalCanvasView->object())->Get<FirstTutorialMovie>();
+  auto movie = original->Clone(Common::Inst()->object())->Get<FirstTutorialMovie>();
+  movie->Get<Canvas>()->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
   Finally remove([movie] {
     if (movie) movie->object()->Destroy();
   });

@@ -2,7 +2,7 @@
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 
 using namespace Engine;

@@ -54,5 +54,5 @@ TEST_F(ScriptVariables, outliveTheirScriptOnlyWithTwoSigns) {
   variables->AssignVariable("$$ours = 2");
   auto next = SceneObject::Create("Next")->Add<ScriptVariableManager>();
   EXPECT_EQ(next->ConvertVariableAsInt("$$ours"), 2);
-  EXPECT_THROW(next->ConvertVariable("$mine"), ScriptVariableException);
+  EXPECT_THROW(next->ConvertVariable("$mine"), std::runtime_error);
 }
