@@ -104,7 +104,7 @@ CONTENT_TABLE(MstUnitRankUpMaterial) {
 }
 
 CONTENT_TABLE(MstSkill) {
-  Rows rows;
+  Rows rows = Content::Table("GearSkill");
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
     for (int i = 0; i < 5; ++i) {

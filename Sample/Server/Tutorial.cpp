@@ -21,6 +21,7 @@ void PassTutorial(Content::Map& player) {
   player["UserStatus"].EditMap()["tutorial_progress"] = int(Progress::Finish);
   auto& read = player["read_topics"].EditList();
   read.clear();
+  if (Settings::Flag("SAMPLE_TOPICS")) return;
   for (auto& topic : Content::Table("MstTopic")) read.push_back(topic["topic_id"]);
 }
 static void MoveToGivenStage(Content::Map& player) {

@@ -1,4 +1,4 @@
-#include "Screens/Equipment/ExclusiveEquipmentIcon.h"
+#include "Screens/ExclusiveEquipment/ExclusiveEquipmentIcon.h"
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
