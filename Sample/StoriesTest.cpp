@@ -30,10 +30,15 @@ struct Stories : TestWorld {
   void Play(const std::string& main, const std::string& setup = "") {
     marks.clear();
     hasEnded = false;
-    auto mark = [this](Ptr<ScriptEngineCore>, const ScriptEngineCore::KeyValues& args) { marks += args.at("at"); };
-    manager->PlayTutorialAdvOverlay("---Setup\n" + setup + "\n---Main\n" + main, true, [this] { hasEnded = true; },
-                                    {{"mark", mark}}).Forget();
-    Wait([&] { return bool(engine = manager->object()->GetInChildren<CustomScriptEngineADV>()) || hasEnded; });
+    auto mark = [this](Ptr<ScriptEngineCore>, const ScriptEngineCore::KeyValues& args) {
+      marks += args.at("at");
+    };
+    manager
+        ->PlayTutorialAdvOverlay("---Setup\n" + setup + "\n---Main\n" + main, true,
+                                 [this] { hasEnded = true; }, {{"mark", mark}})
+        .Forget();
+    Wait(
+        [&] { return bool(engine = manager->object()->GetInChildren<CustomScriptEngineADV>()) || hasEnded; });
   }
   bool WaitsFor(uint32_t flag) {
     return Wait([&] { return engine && engine->IsWaiting(flag); });
@@ -49,8 +54,9 @@ struct Stories : TestWorld {
 };
 
 TEST_F(Stories, loopCallAndLeave) {
-  Play("[$i = 0]\n[:again][$i = $i + 1][call Side]\n[if $i < 3 then goto again]\n[event mark at=E][exit]\n"
-       "[event mark at=X]\n---Side\n[event mark at=s]");
+  Play(
+      "[$i = 0]\n[:again][$i = $i + 1][call Side]\n[if $i < 3 then goto again]\n[event mark at=E][exit]\n"
+      "[event mark at=X]\n---Side\n[event mark at=s]");
   EXPECT_TRUE(Ends());
   EXPECT_EQ(marks, "sssE");
   EXPECT_FALSE(manager->IsAnyAdvRunning());
@@ -99,9 +105,11 @@ TEST_F(Stories, automaticReadingChoosesForThePlayer) {
 }
 
 TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
-  Play("[bg room method=set align=center][event mark at=a]"
-       "[bg room method=move align=right duration=1][bg room method=move align=left duration=1][we][event mark at=b][w]",
-       ROOM);
+  Play(
+      "[bg room method=set align=center][event mark at=a]"
+      "[bg room method=move align=right duration=1][bg room method=move align=left duration=1][we][event "
+      "mark at=b][w]",
+      ROOM);
   ASSERT_TRUE(Reaches("a"));
   Steps(30);
   EXPECT_NEAR(RoomX(), 215, 25);
@@ -113,9 +121,10 @@ TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
 }
 
 TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
-  Play("[bg room method=set align=center][w][bg room method=move align=right duration=20][we]"
-       "[event mark at=a][link end text=1][s]\n[:end]",
-       ROOM);
+  Play(
+      "[bg room method=set align=center][w][bg room method=move align=right duration=20][we]"
+      "[event mark at=a][link end text=1][s]\n[:end]",
+      ROOM);
   ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
   engine->SetMode(Mode::SKIP);
   Steps(30);
@@ -124,8 +133,8 @@ TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
 }
 
 TEST_F(Stories, aFaultyCommandOrPictureNeverHoldsThePlayer) {
-  for (auto* fault : {"[nonsense]", "[goto nowhere]", "[$a = $unknown]", "[chara nobody method=fadeIn][we]", "[wb]",
-                      "[load bg name=x src=Bg/none.png][bg x method=fadeIn][we]"}) {
+  for (auto* fault : {"[nonsense]", "[goto nowhere]", "[$a = $unknown]", "[chara nobody method=fadeIn][we]",
+                      "[wb]", "[load bg name=x src=Bg/none.png][bg x method=fadeIn][we]"}) {
     Play(std::string(fault) + "\n[delay 0]");
     EXPECT_TRUE(Ends()) << fault;
   }
@@ -144,7 +153,9 @@ TEST_F(Stories, aHighlightedControlHearsItsTapOnce) {
   toggle->Get<Element>()->position = {300, 0};
   button->Add<Button>()->clicked.Add(nullptr, [&] { marks += "g"; });
   toggle->Add<Toggle>()->changed.Add(nullptr, [&](bool) { marks += "s"; });
-  Play("[ui_event button=Go method=select][wb][c][event mark at=1][ui_event toggle=Switch method=select][wt][event mark at=2]");
+  Play(
+      "[ui_event button=Go method=select][wb][c][event mark at=1][ui_event toggle=Switch "
+      "method=select][wt][event mark at=2]");
   for (auto* name : {"Go(Clone)", "Switch"}) {
     ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_UI_CLICK)) << name;
     Steps(30);

@@ -6,7 +6,8 @@
 
 namespace Engine {
 inline Tween FadeAlpha(Object* owner, Ptr<CanvasGroup> group, float alpha, float seconds) {
-  return AnimateTo(owner, [group] { return group->alpha; }, [group](float now) { group->alpha = now; }, alpha, seconds);
+  return AnimateTo(
+      owner, [group] { return group->alpha; }, [group](float now) { group->alpha = now; }, alpha, seconds);
 }
 inline Tween FadeAlpha(Object* owner, Ptr<Graphic> graphic, float alpha, float seconds) {
   return AnimateTo(

@@ -12,7 +12,8 @@ static constexpr const char* RELEASES = "UserContentRelease";
 // What is open from the start, or after the first stage, is explained by the first tutorial.
 static bool IsNews(Call& call, const Value& content) {
   using namespace AppConstData::ContentRelease::TRIGGER_TYPE;
-  if (content["content_id"].Or(0) == AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL)
+  if (content["content_id"].Or(0) ==
+      AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL)
     return call.player["has_played_tutorial"].Or(false);
   auto& now = call.Player("UserAreaStage");
   const int type = content["trigger_type"].Or(0), first = content["trigger_value_1"].Or(0);
@@ -39,7 +40,8 @@ void Sample::AnnounceContents(Call& call) {
       call.Player(RELEASES).EditList().push_back(
           Value::Map{{"content_id", content["content_id"]}, {"progress", 1}});
     if (!known || !known->Get("progress_end").Or(0))
-      announced.push_back(Value::Map{{"content_release", content}, {"content_tutorial", TutorialOf(content)}});
+      announced.push_back(
+          Value::Map{{"content_release", content}, {"content_tutorial", TutorialOf(content)}});
   }
   if (announced.empty()) return;
   call.reply["NotifyContentRelease"] = std::move(announced);

@@ -8,9 +8,9 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
-#include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 using AppConstData::Tutorial::Progress;
@@ -64,9 +64,12 @@ static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_p
 static bool IsStepDone(Call& call) {
   auto isWorn = [](const Value& accessory) { return accessory["equip_user_unit_id"].Or(0) != 0; };
   switch (Progress(ProgressOf(call))) {
-    case Progress::Equip: return std::ranges::any_of(call.Player("UserUnitEquipment").AsList(), isWorn);
-    case Progress::HomeLesson: return call.Player("UserStatus")["level"].Or(1) > 1;
-    default: return false;
+    case Progress::Equip:
+      return std::ranges::any_of(call.Player("UserUnitEquipment").AsList(), isWorn);
+    case Progress::HomeLesson:
+      return call.Player("UserStatus")["level"].Or(1) > 1;
+    default:
+      return false;
   }
 }
 void SendTutorialStep(Call& call) {

@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(AccountLinkAuthenticationWindow)
-FIELDS_IN(AccountLinkAuthenticationWindow, VantorWindow, _inputUserID, _inputPassword, _btnAuth, _btnDescription)
+FIELDS_IN(AccountLinkAuthenticationWindow, VantorWindow, _inputUserID, _inputPassword, _btnAuth,
+          _btnDescription)
 
 static constexpr const char* WRONG_INPUT = "連携IDまたは連携パスワードが間違っています";
 
@@ -38,9 +39,12 @@ Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
   _btnAuth->interactable = false;
   int64_t id = 0;
   const std::string pass = _inputPassword->text();
-  if (ParseInteger(_inputUserID->text(), id) != Conversion::OK || pass.empty()) co_return TellInputError(WRONG_INPUT);
+  if (ParseInteger(_inputUserID->text(), id) != Conversion::OK || pass.empty())
+    co_return TellInputError(WRONG_INPUT);
 
-  auto isHandled = [this](const NetManager::ResultInfo& result) { return HandleErrorAccountLink(result.Code); };
+  auto isHandled = [this](const NetManager::ResultInfo& result) {
+    return HandleErrorAccountLink(result.Code);
+  };
   const auto players = PlayersIn(co_await Common::Inst()->NetManager->LoadAsync(
       "AccountLink", "authPass", {{"auth_id", id}, {"pass", pass}}, token(), {this, isHandled}));
   _btnAuth->interactable = true;

@@ -28,7 +28,9 @@ class AdvObjectReferenceBase {
 
    private:
     static Object ObjectOf(Object object) { return object; }
-    static Object ObjectOf(Engine::Ptr<Engine::Component> component) { return component ? component->object() : nullptr; }
+    static Object ObjectOf(Engine::Ptr<Engine::Component> component) {
+      return component ? component->object() : nullptr;
+    }
     std::map<std::string, std::function<Object()>> _rows;
   };
 };

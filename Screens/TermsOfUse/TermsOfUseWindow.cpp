@@ -38,6 +38,8 @@ void TermsOfUseWindow::SetAgreement(bool isAgreement) {
 
 Task<TermsOfUseWindow::Texts> TermsOfUseWindow::Load(Token token) {
   auto reply = co_await Common::Inst()->NetManager->LoadAsync("TermsOfUse", "index", {}, token);
-  auto text = [&](const char* key) { return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key)); };
+  auto text = [&](const char* key) {
+    return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key));
+  };
   co_return Texts{text("TermsOfUse"), text("PrivacyPolicy")};
 }

@@ -118,10 +118,13 @@ void TitleController::SetupTitleUI() {
 }
 void TitleController::FadeIn() {
   FadeAlpha(this, _tapToStartBg, 1, APPEAR_SECONDS);
-  FadeAlpha(this, _titleMenuCanvas, 1, APPEAR_SECONDS).OnComplete([this] { _titleMenu->interactable = true; });
+  FadeAlpha(this, _titleMenuCanvas, 1, APPEAR_SECONDS).OnComplete([this] {
+    _titleMenu->interactable = true;
+  });
   _txtStart->object()->SetActive(true);
   _tweenBlink = FadeAlpha(this, _txtStart, 1, APPEAR_SECONDS).OnComplete([this] {
-    _tweenBlink = FadeAlpha(this, _txtStart, BLINK_ALPHA, BLINK_SECONDS).SetRepeat(-1, Repeat::BACK_AND_FORTH);
+    _tweenBlink =
+        FadeAlpha(this, _txtStart, BLINK_ALPHA, BLINK_SECONDS).SetRepeat(-1, Repeat::BACK_AND_FORTH);
   });
 }
 Task<> TitleController::PlayMusic() {

@@ -20,7 +20,8 @@ void TitleMovieController::OnCreate() {
 }
 // The movie is 16 to 9; it fills the height of the screen, or always the whole screen.
 void TitleMovieController::Fit() {
-  const Vector2 screen = _rtf->parent() ? _rtf->parent()->RectSize() : Vector2{Interface::WIDTH, Interface::HEIGHT};
+  const Vector2 screen =
+      _rtf->parent() ? _rtf->parent()->RectSize() : Vector2{Interface::WIDTH, Interface::HEIGHT};
   const float aspect = screen.x / screen.y, wide = 16.f / 9 / aspect;
   if (FitControl == FitControlType::FIT_AUTO && aspect > 16.f / 9) {
     const float over = (1 / wide - 1) / 2;
@@ -80,7 +81,8 @@ void TitleMovieController::OnUpdate() {
   _rawImage->SetEnabled(true);
   _fade = FadeAlpha(this, _rawImage, 1, _fadeTime);
   if (_imgCover->enabled())
-    _coverFade = FadeAlpha(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
+    _coverFade =
+        FadeAlpha(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
   _videoPlayer->Play();
 }
 void TitleMovieController::OnEnd() {

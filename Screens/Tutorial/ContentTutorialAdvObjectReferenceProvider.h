@@ -5,7 +5,8 @@
 
 struct ContentTutorialAdvObjectReferenceProvider {
   static std::unique_ptr<AdvObjectReferenceBase> Provide(int contentId) {  // may be none
-    if (contentId != AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL) return nullptr;
+    if (contentId != AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL)
+      return nullptr;
     return std::make_unique<MainStoryTutorialAdvObjectReference>();
   }
 };

@@ -36,12 +36,16 @@ constexpr auto PartyEdit = On<PartyEditSceneManager, ScreenName::PartyEdit>;
 constexpr auto UnitDetail = On<UnitDetailSceneComponents, ScreenName::UnitDetail>;
 Ptr<GlobalFooter> Footer() { return Common::Inst()->GlobalFooter(); }
 Ptr<GlobalMenu> Menu() { return Common::Inst()->GlobalMenu(); }
-Ptr<CustomScriptEngineADV> Story() { return Common::Inst()->AdvManager->object()->GetInChildren<CustomScriptEngineADV>(); }
+Ptr<CustomScriptEngineADV> Story() {
+  return Common::Inst()->AdvManager->object()->GetInChildren<CustomScriptEngineADV>();
+}
 Ptr<HomeLessonWindowView> LessonInStory() {
   return Common::Inst()->AdvManager->object()->GetInChildren<HomeLessonWindowView>();
 }
 Ptr<AutoBattleWindow> IdleRewards() {
-  return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW).As<AutoBattleWindow>();
+  return Common::Inst()
+      ->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW)
+      .As<AutoBattleWindow>();
 }
 
 Ptr<SceneObject> ShownIcon(Ptr<SceneObject> list, int index) {
@@ -55,7 +59,8 @@ Paths PartyEditTable() {
   Paths table;
   table.Add(root + "RootUI/RootStart/ButtonStart", PartyEdit, &PartyEditSceneManager::ButtonStart);
   for (int i = 0; i < PartyEditSceneManager::PARTY_UNIT_MAX; ++i) {
-    const std::string path = Format("{0}RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_{1}", root, i);
+    const std::string path =
+        Format("{0}RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_{1}", root, i);
     auto icon = [i](PartyEditSceneManager& screen) { return ShownIcon(screen.GridLayout(), i); };
     table.Add(path, PartyEdit, icon);
     table.Add(path + "/Button", PartyEdit, [icon](PartyEditSceneManager& screen) {
@@ -70,10 +75,13 @@ Paths PartyEditTable() {
 Paths ReinforcementTable() {
   Paths table;
   table.Add(FOOTER + "ButtonUnit", Footer, &GlobalFooter::ButtonUnit);
-  table.Add(STORY + "/PanelCircleFade/ButtonUnit(Clone)/highlight", Footer, &GlobalFooter::ObjButtonUnitHighlight);
-  table.Add("Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/UnitListIcon(Clone)",
-            [] { return TutorialScreens::Root(ScreenName::UnitList); },
-            [](SceneObject& screen) { return ShownIcon(&screen, 0); });
+  table.Add(STORY + "/PanelCircleFade/ButtonUnit(Clone)/highlight", Footer,
+            &GlobalFooter::ObjButtonUnitHighlight);
+  table.Add(
+      "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/"
+      "UnitListIcon(Clone)",
+      [] { return TutorialScreens::Root(ScreenName::UnitList); },
+      [](SceneObject& screen) { return ShownIcon(&screen, 0); });
   table.Add(UNIT_DETAIL + "Control/LevelUpControlArea/LevelUpButton", UnitDetail,
             [](UnitDetailSceneComponents& screen) { return screen.LevelUpControlView()->LevelUpButton(); });
   return table;
@@ -86,7 +94,8 @@ Paths EquipmentTable() {
   table.Add(UNIT_DETAIL + "EquipView", UnitDetail, &UnitDetailSceneComponents::EquipmentView);
   table.Add(UNIT_DETAIL + "EquipView/BulkControlButtons/BulkEquipButton", UnitDetail,
             [](UnitDetailSceneComponents& screen) { return screen.BulkEquipButtonView()->EquipButton(); });
-  table.Add(GLOBAL_MENU + "PanelTitle/home", Menu, [](GlobalMenu& menu) { return menu.panelTitleView->HomeButton(); });
+  table.Add(GLOBAL_MENU + "PanelTitle/home", Menu,
+            [](GlobalMenu& menu) { return menu.panelTitleView->HomeButton(); });
   return table;
 }
 
@@ -94,18 +103,21 @@ Paths LessonTable() {
   Paths table;
   table.Add(STORY, Story, &CustomScriptEngineADV::ObjUIPanel);
   table.Add(STORY + "/LessonWindow/ButtonTreasure", LessonInStory, &HomeLessonWindowView::ButtonTreasure);
-  table.Add("Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
-            "type_RichText/ButtonYes",
-            IdleRewards, &AutoBattleWindow::ButtonYes);
+  table.Add(
+      "Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
+      "type_RichText/ButtonYes",
+      IdleRewards, &AutoBattleWindow::ButtonYes);
   return table;
 }
 
 Paths GachaTable() {
   Paths table;
   table.Add(FOOTER + "ButtonGacha", Footer, &GlobalFooter::ButtonGacha);
-  table.Add(STORY + "/PanelCircleFade/ButtonGacha(Clone)/highlight", Footer, &GlobalFooter::ObjButtonGachaHighlight);
+  table.Add(STORY + "/PanelCircleFade/ButtonGacha(Clone)/highlight", Footer,
+            &GlobalFooter::ObjButtonGachaHighlight);
   table.Add("Host/FirstTutorialGacha(Clone)/Canvas/Container/ButtonDraw",
-            On<FirstTutorialGachaSceneManager, ScreenName::FirstTutorialGacha>, &FirstTutorialGachaSceneManager::BtnDraw);
+            On<FirstTutorialGachaSceneManager, ScreenName::FirstTutorialGacha>,
+            &FirstTutorialGachaSceneManager::BtnDraw);
   return table;
 }
 }  // namespace
@@ -113,11 +125,17 @@ Paths GachaTable() {
 AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int tutorialProgress) {
   using AppConstData::Tutorial::Progress;
   switch (Progress(tutorialProgress)) {
-    case Progress::DemoBattle: return PartyEditTable();
-    case Progress::ReinforceUnit: return ReinforcementTable();
-    case Progress::Equip: return EquipmentTable();
-    case Progress::HomeLesson: return LessonTable();
-    case Progress::Gacha: return GachaTable();
-    default: return {};
+    case Progress::DemoBattle:
+      return PartyEditTable();
+    case Progress::ReinforceUnit:
+      return ReinforcementTable();
+    case Progress::Equip:
+      return EquipmentTable();
+    case Progress::HomeLesson:
+      return LessonTable();
+    case Progress::Gacha:
+      return GachaTable();
+    default:
+      return {};
   }
 }

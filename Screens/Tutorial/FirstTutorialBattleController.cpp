@@ -24,7 +24,8 @@ constexpr const char* GUIDE_PATH = "Screen/Tutorial/PartyEditTutorialGuide.templ
 
 template <class T>
 Task<Ptr<T>> Instantiate(std::string path, Ptr<SceneObject> parent) {
-  auto original = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(path, parent->token());
+  auto original =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(path, parent->token());
   co_return original->Clone(parent)->template Get<T>();
 }
 
@@ -49,7 +50,8 @@ std::vector<std::shared_ptr<UserUnit>> DemoUnits(const std::vector<APIResult>& p
 }  // namespace
 
 Task<> FirstTutorialBattleController::LoadPartyEditScene() {
-  const auto demo = (co_await TutorialAPI::Load("getDemoBattleData", {}, token())).GetNestResult("FirstTutorial");
+  const auto demo =
+      (co_await TutorialAPI::Load("getDemoBattleData", {}, token())).GetNestResult("FirstTutorial");
   const auto party = demo.GetNestResultList("PlayerParty");
   std::vector<UnitParams::Record> enemies;
   for (auto& enemy : demo.GetNestResultList("MstEnemyGroup")) enemies.emplace_back().Apply(enemy);

@@ -18,8 +18,8 @@ void FirstTutorialContentBase::Setup(int sceneID, const APIResult&) {
 Task<> FirstTutorialContentBase::GoOn() {
   _btnNext->clicked.Clear();  // one press is enough
   SoundManager::Inst()->PlayButtonSE();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::FirstTutorial, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::FirstTutorial,
+                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
   auto changer = ScreenChanger::Current();
   changer->Remove(ScreenName::BattleResultWin);
   changer->Execute(ScreenName::FirstTutorial);

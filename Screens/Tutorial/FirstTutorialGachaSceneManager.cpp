@@ -45,8 +45,8 @@ Task<> FirstTutorialGachaSceneManager::DrawGacha() {
   TouchGuardScope guard;
   co_await CoverInWhite(FadeController::DefaultFadeTime);
   SoundManager::Inst()->PauseBGM();
-  const auto reply =
-      co_await TutorialAPI::TryLoad("drawGacha", {{"next", int(AppConstData::Tutorial::Progress::Download)}}, token());
+  const auto reply = co_await TutorialAPI::TryLoad(
+      "drawGacha", {{"next", int(AppConstData::Tutorial::Progress::Download)}}, token());
   if (reply.IsEmpty()) {  // given up: the player may draw again
     SoundManager::Inst()->UnPauseBGM();
     _btnDraw->clicked.Add(this, &FirstTutorialGachaSceneManager::DrawGacha);

@@ -4,8 +4,8 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Tutorial/TutorialAPI.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
 
@@ -41,8 +41,8 @@ Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellat
   const auto url = reply.GetValue<std::string>("MovieUrl");
   if (url.empty()) co_return;
 
-  auto original =
-      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(MOVIE_TEMPLATE_PATH, cancellationToken);
+  auto original = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(MOVIE_TEMPLATE_PATH,
+                                                                                         cancellationToken);
   auto movie = original->Clone(Common::Inst()->object())->Get<FirstTutorialMovie>();
   movie->Get<Canvas>()->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
   Finally remove([movie] {

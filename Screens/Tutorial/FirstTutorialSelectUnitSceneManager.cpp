@@ -14,14 +14,16 @@
 
 using namespace Engine;
 
-FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, _imageWhiteFade, _rootUnitIcons,
-          _highlightUnitIcon, _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice, _textName, _textDress, _textWord,
-          _textBirthday, _textHometown, _textHobby, _textStrongPoint, _textCv)
+FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, _imageWhiteFade,
+          _rootUnitIcons, _highlightUnitIcon, _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice,
+          _textName, _textDress, _textWord, _textBirthday, _textHometown, _textHobby, _textStrongPoint,
+          _textCv)
 static const ScreenTemplate<FirstTutorialSelectUnitSceneManager> screen(ScreenName::SelectFirstUnit);
 
 void FirstTutorialSelectUnitSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->RefreshCameraList();
-  const auto offer = APIResult(parameters->GetValue<Value>("selectable_units")).GetNestResult("FirstTutorial");
+  const auto offer =
+      APIResult(parameters->GetValue<Value>("selectable_units")).GetNestResult("FirstTutorial");
   for (auto& entry : offer.GetNestResultList("SelectableUnits")) Fill(_unitDatas.emplace_back(), entry.Map());
   Init().Forget();
 }
@@ -70,8 +72,8 @@ Task<> FirstTutorialSelectUnitSceneManager::UpdateView() {
   _highlightUnitIcon->SetParent(_unitIcons[_currentIndex]);
   _highlightUnitIcon->SetActive(true);
   ShowUnit(_unitDatas[_currentIndex].unit_id);
-  _imageBg->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(Format(BG_PATH, _currentIndex + 1),
-                                                                                   _picture.Renew(token()));
+  _imageBg->sprite = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(
+      Format(BG_PATH, _currentIndex + 1), _picture.Renew(token()));
 }
 void FirstTutorialSelectUnitSceneManager::ShowUnit(int unitId) {
   constexpr float APPEAR_SECONDS = .25f;

@@ -18,7 +18,8 @@ static void LayOver(SceneObject& upper, const SceneObject& lower) {
 void PartyEditTutorialGuide::OnStart() {
   constexpr float STROKE_SECONDS = 1.1f;
   const float rest = _hand->position.x;
-  Animate(this, rest, rest + PartySelectedUnitParts::SpanImage, STROKE_SECONDS, [this](float x) { _hand->position.x = x; })
+  Animate(this, rest, rest + PartySelectedUnitParts::SpanImage, STROKE_SECONDS,
+          [this](float x) { _hand->position.x = x; })
       .SetEase(Ease::IN_OUT_CUBIC)
       .SetRepeat(-1);
 }

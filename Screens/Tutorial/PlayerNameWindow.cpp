@@ -58,7 +58,8 @@ Task<> PlayerNameWindow::Confirm() {
   }
   co_await Save(name);
 }
-Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction, std::function<void()> rejectAction) {
+Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction,
+                                             std::function<void()> rejectAction) {
   auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "checkUserNameNGWord",
                                                               {{"user_name", _inputName->text()}}, token());
   if (auto& action = reply.GetValue("isNGWord", false) ? rejectAction : resultAction) action();

@@ -38,13 +38,16 @@ TitleTutorialDispatcher::SceneInfo TitleTutorialDispatcher::SceneOf(int progress
   if (progress < int(Progress::Adv2)) return {};
   if (progress < int(Progress::Home)) return {ScreenName::FirstTutorial};
   if (progress != int(Progress::Equip)) return {ScreenName::Home};
-  return {ScreenName::UnitDetail, {{"focusUserUnitRefId", AppConstData::Tutorial::REINFORCE_TARGET_USER_UNIT_ID}}};
+  return {ScreenName::UnitDetail,
+          {{"focusUserUnitRefId", AppConstData::Tutorial::REINFORCE_TARGET_USER_UNIT_ID}}};
 }
 
 Task<> TitleTutorialDispatcher::OnFinishedAdv(int progress) {
   switch (Progress(progress)) {
-    case Progress::GameStart: co_return co_await FirstDownload();
-    case Progress::Adv1: co_return co_await InputPlayerName();
+    case Progress::GameStart:
+      co_return co_await FirstDownload();
+    case Progress::Adv1:
+      co_return co_await InputPlayerName();
     case Progress::CheckSkip:
       if (co_await CheckSkip())
         MasterData::Inst().MASTER_FIRST_TUTORIAL->next_tutorial_progress = int(Progress::SelectUnitOnSkip);
@@ -53,13 +56,17 @@ Task<> TitleTutorialDispatcher::OnFinishedAdv(int progress) {
       if (auto battle = Get<FirstTutorialBattleController>()) co_await battle->AwaitFinishBattle();
       co_return;
     case Progress::SelectUnit:
-    case Progress::SelectUnitOnSkip: co_return co_await SelectFirstUnit();
-    case Progress::Adv4: co_return co_await PlayTrustScenario();
+    case Progress::SelectUnitOnSkip:
+      co_return co_await SelectFirstUnit();
+    case Progress::Adv4:
+      co_return co_await PlayTrustScenario();
     case Progress::Adv6:
       co_await PlayTrustScenario();
       co_return co_await ChangeScreen({ScreenName::Home});
-    case Progress::ReinforceUnit: co_return co_await ReinforceUnit();
-    default: co_return;
+    case Progress::ReinforceUnit:
+      co_return co_await ReinforceUnit();
+    default:
+      co_return;
   }
 }
 
@@ -83,7 +90,9 @@ Task<> TitleTutorialDispatcher::PlayStep(int progress) {
   if (const std::string script = MasterData::Inst().MASTER_FIRST_TUTORIAL->script; !script.empty()) {
     auto hooks = object()->GetOrAdd<TutorialScriptHooks>()->ForStep(progress);
     auto lookup = FirstTutorialAdvObjectReference().GetReference(progress);
-    co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, false, {}, hooks, lookup).With(token());
+    co_await Common::Inst()
+        ->AdvManager->PlayTutorialAdvOverlay(script, false, {}, hooks, lookup)
+        .With(token());
   }
   co_await OnFinishedAdv(progress);
 
@@ -103,7 +112,8 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
   } else {
     constexpr float FADE_SECONDS = .25f;
     if (!sceneInfo.MainSceneParameters.Parameters().empty())
-      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey, std::make_shared<SceneParameters>(sceneInfo.MainSceneParameters));
+      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey,
+                                  std::make_shared<SceneParameters>(sceneInfo.MainSceneParameters));
     hub->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, sceneInfo.TopScene);
     OnBeginSceneChange();
     hub->SceneChanger->ChangeSceneFromLocal("Main", FADE_SECONDS, true, false);
@@ -112,7 +122,8 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
   hub->Fade->In().Forget();
 }
 Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(sceneInfo.TopScene, FadeHandler::TRANTION_TYPE_EXECUTE, token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(sceneInfo.TopScene, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
   ScreenChanger::Current()->Execute(sceneInfo.TopScene, sceneInfo.MainSceneParameters);
   co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
 }
@@ -189,7 +200,8 @@ Task<> TitleTutorialDispatcher::PlayTrustScenario() {
 }
 Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
   const auto script = reply.GetNestResult("FirstTutorial").GetValue<std::string>("Script");
-  if (!script.empty()) co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, isShowSkip).With(token());
+  if (!script.empty())
+    co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, isShowSkip).With(token());
 }
 
 Task<> TitleTutorialDispatcher::ReinforceUnit() {

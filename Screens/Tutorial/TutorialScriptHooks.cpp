@@ -29,7 +29,8 @@ AdvManager::EventCallBacks TutorialScriptHooks::ForStep(int progress) {
               {"click_unit_icon", Waiting(&Self::ClickUnitIcon)},
               {"change_units", Waiting(&Self::ChangeUnits)}};
     case Tutorial::Progress::ReinforceUnit:
-      return {{"wait_finish_reinforce", Waiting(&Self::WaitFinishReinforce)}, {"highlight_btn", highlightButton}};
+      return {{"wait_finish_reinforce", Waiting(&Self::WaitFinishReinforce)},
+              {"highlight_btn", highlightButton}};
     case Tutorial::Progress::Equip:
       return {{"wait_finish_equip", Waiting(&Self::WaitFinishEquip)},
               {"wait_load_equip_view", Waiting(&Self::WaitLoadEquipView)}};
@@ -44,7 +45,8 @@ AdvManager::EventCallBacks TutorialScriptHooks::ForStep(int progress) {
               {"close_level_up", Waiting(&Self::CloseLevelUp)}};
     case Tutorial::Progress::Gacha:
       return {{"wait_finish_gacha", Waiting(&Self::WaitFinishGacha)}, {"highlight_btn", highlightButton}};
-    default: return {};
+    default:
+      return {};
   }
 }
 
@@ -52,10 +54,13 @@ AdvManager::EventCallBacks TutorialScriptHooks::ForStep(int progress) {
 Ptr<SceneObject> TutorialScriptHooks::Call::Target() const {
   return Story && Story->GetReferenceObject ? Story->GetReferenceObject(Args) : nullptr;
 }
-bool TutorialScriptHooks::Call::IsButtonOn() const { return Args.contains("button_on") && Args.at("button_on") == "true"; }
+bool TutorialScriptHooks::Call::IsButtonOn() const {
+  return Args.contains("button_on") && Args.at("button_on") == "true";
+}
 
 TutorialScriptHooks::Hook TutorialScriptHooks::Immediate(std::function<void(const Call&)> work) {
-  return [work](Ptr<ScriptEngineCore> engine, const auto& args) { work({engine.As<ScriptEngineADV>(), args}); };
+  return
+      [work](Ptr<ScriptEngineCore> engine, const auto& args) { work({engine.As<ScriptEngineADV>(), args}); };
 }
 TutorialScriptHooks::Hook TutorialScriptHooks::Waiting(Work work) {
   return Immediate([me = Ptr(this), work](const Call& call) {
@@ -71,7 +76,8 @@ Task<> TutorialScriptHooks::HoldStory(Work work, Call call) {
 void TutorialScriptHooks::HighlightButton(Ptr<SceneObject> mark) {
   if (!mark) return;
   mark->SetActive(true);
-  if (auto button = mark->GetInParents<Button>()) button->clicked.Add(this, [mark] { mark->SetActive(false); });
+  if (auto button = mark->GetInParents<Button>())
+    button->clicked.Add(this, [mark] { mark->SetActive(false); });
 }
 
 // ---------------------------------------------------------------- the demo battle
@@ -84,7 +90,8 @@ Task<> TutorialScriptHooks::ClickUnitIcon(Call call) {
   if (listener && listener->OnPointerUpAction) listener->OnPointerUpAction();
 }
 Task<> TutorialScriptHooks::ChangeUnits(Call call) {
-  if (auto battle = Get<FirstTutorialBattleController>()) co_await battle->AwaitChangeUnitParts(call.Story->object());
+  if (auto battle = Get<FirstTutorialBattleController>())
+    co_await battle->AwaitChangeUnitParts(call.Story->object());
 }
 
 // ---------------------------------------------------------------- the first idol grows
@@ -119,7 +126,8 @@ Task<> TutorialScriptHooks::HighlightLesson(Call call) {
   };
   co_await Until(isShown, token());
   _lesson->object()->SetParent(call.Target(), true);
-  if (call.Args.contains("sibling")) _lesson->object()->SetSiblingIndex(Value(call.Args.at("sibling")).To<int>());
+  if (call.Args.contains("sibling"))
+    _lesson->object()->SetSiblingIndex(Value(call.Args.at("sibling")).To<int>());
   _lesson->SetActiveButton(call.IsButtonOn());
 }
 void TutorialScriptHooks::HideLesson() {
@@ -142,7 +150,9 @@ Task<> TutorialScriptHooks::WaitFinishLevelUp(Call) {
   };
   co_await Until(isOpened, token());
 }
-Task<> TutorialScriptHooks::CloseLevelUp(Call) { return Common::Inst()->WindowManager->CloseAllWindow(nullptr, token()); }
+Task<> TutorialScriptHooks::CloseLevelUp(Call) {
+  return Common::Inst()->WindowManager->CloseAllWindow(nullptr, token());
+}
 
 // ---------------------------------------------------------------- the draw
 // The player taps through it, so the story steps aside meanwhile.

@@ -32,7 +32,7 @@ struct ScriptVariables : testing::Test {
 TEST_F(ScriptVariables, computeInTheWidestTypeOfTheirOperands) {
   variables->AssignVariable("$n = -4");
   const std::pair<const char*, const char*> rows[] = {
-      {"1 + 2 * 3", "7"}, {"10 - 3 - 2", "5"}, {"7 / 2", "3"},     {"7 / 2.0", "3.5"},
+      {"1 + 2 * 3", "7"}, {"10 - 3 - 2", "5"}, {"7 / 2", "3"},    {"7 / 2.0", "3.5"},
       {"7 % 4 * 2", "6"}, {"$n * $n", "16"},   {"'a' + 1", "a1"}, {"'1+2' + 'x'", "1+2x"}};
   for (auto [expression, result] : rows)
     EXPECT_EQ(variables->ComputeVariable(expression).StringValue(), result) << expression;
@@ -40,10 +40,14 @@ TEST_F(ScriptVariables, computeInTheWidestTypeOfTheirOperands) {
 
 TEST_F(ScriptVariables, judgeConditions) {
   variables->AssignVariable("$song = 'a<b'");
-  const std::pair<const char*, bool> rows[] = {{"2 >= 2", true},          {"2 > 2", false},
-                                               {"10 > 9", true},          {"1 + 1 == 2.0", true},
-                                               {"$song == 'a<b'", true},  {"$song != 'a<b'", false},
-                                               {"1 == 1 && 1 == 2", false}, {"1 == 2 && 1 == 2 || 1 == 1", true}};
+  const std::pair<const char*, bool> rows[] = {{"2 >= 2", true},
+                                               {"2 > 2", false},
+                                               {"10 > 9", true},
+                                               {"1 + 1 == 2.0", true},
+                                               {"$song == 'a<b'", true},
+                                               {"$song != 'a<b'", false},
+                                               {"1 == 1 && 1 == 2", false},
+                                               {"1 == 2 && 1 == 2 || 1 == 1", true}};
   for (auto [condition, holds] : rows) EXPECT_EQ(variables->VerifyConditional(condition), holds) << condition;
   EXPECT_THROW(variables->VerifyConditional("$song < 'b'"), ScriptVariableException);
   EXPECT_THROW(variables->AssignVariable("song = 1"), ScriptVariableException);
