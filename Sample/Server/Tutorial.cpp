@@ -39,6 +39,7 @@ Content::Map NewPlayer() {
     PassTutorial(player);
     if (IsSeasoned()) Season(player);
     MoveToGivenStage(player);
+    player["common_level_open"] = Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN");
     return player;
   }
   status["tutorial_progress"] = int(Progress::GameStart);
