@@ -56,6 +56,11 @@ static void ReadHead(const std::string& script, std::string& page) {
   }
 }
 
+static bool ReportErrors() {
+  for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
+  return Errors::count > 0;
+}
+
 int main(int argc, char** argv) {
   std::string script, settings, page;
   bool fast = false;
@@ -121,6 +126,8 @@ int main(int argc, char** argv) {
                     parts.size() > 1 ? std::atoi(parts[1].c_str()) : -1, false);
     };
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };  // over the running game
+  // Ends the program as the system would, with no time to store anything.
+  playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   Sample::BundleTrials bundles;
   Sample::Meter meter;
   bool failed = false;
@@ -148,6 +155,5 @@ int main(int argc, char** argv) {
     if (display) display->Show();
   }
   world.quitting();
-  for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
-  return failed || Errors::count;
+  return ReportErrors() || failed;
 }

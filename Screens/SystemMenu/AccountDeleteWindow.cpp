@@ -1,6 +1,6 @@
 #include "Screens/SystemMenu/AccountDeleteWindow.h"
 
-#include "Screens/AccountLink/AccountLinkWindows.h"
+#include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

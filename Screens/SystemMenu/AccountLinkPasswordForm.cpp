@@ -1,6 +1,6 @@
 #include "Screens/SystemMenu/AccountLinkPasswordForm.h"
 
-#include "Screens/AccountLink/AccountLinkWindows.h"
+#include "Screens/AccountLink/AccountLinkRegisterCompleteWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;
