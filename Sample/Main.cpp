@@ -1,3 +1,8 @@
+#include <malloc.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <cstring>
 #include <filesystem>
 #include <fstream>
@@ -37,15 +42,25 @@ static const char* kUsage = R"(client               opens the game
 
 // Another run of this program on the same stored files, to its end.
 static void PlayBefore(const std::filesystem::path& script) {
-  std::string command =
-      Format("'{0}' --fast --play '{1}' --data '{2}'", Device::arguments[0], script.string(), DataFolder());
-  if (std::system(command.c_str()) != 0) throw PlayError(script.string() + " has failed");
+  std::string words[] = {"client", "--fast", "--play", script.string(), "--data", DataFolder()};
+  std::vector<char*> arguments;
+  for (auto& word : words) arguments.push_back(word.data());
+  arguments.push_back(nullptr);
+  pid_t child;
+  int status = 0;
+  if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, arguments.data(), environ) != 0 ||
+      waitpid(child, &status, 0) < 0 || status != 0)
+    throw PlayError(script.string() + " has failed");
 }
 // A play script may begin with "#page NAME" for a single piece, with "#set SETTING VALUE", and with "#before
 // SCRIPT" for what happened in an earlier run. Scripts and pieces have a player who knows the game, unless
 // they say otherwise.
 static void ReadHead(const std::string& script, std::string& page) {
   if (!script.empty() || !page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
+  if (!script.empty()) {  // the same luck every time
+    Settings::Set("SAMPLE_SEED", "1");
+    Random::Shared() = Random(1);
+  }
   std::ifstream in(script);
   for (std::string line; std::getline(in, line) && line.starts_with('#');) {
     auto words = Split(line, " ");
@@ -56,7 +71,23 @@ static void ReadHead(const std::string& script, std::string& page) {
   }
 }
 
+// Fast frames run ahead of the clock, but not of servers and loading threads: a script then sees the same
+// frames on a slow machine. Only a server that stays silent is left behind, so that its time can run out.
+static void WaitForOtherThreads() {
+  using namespace std::chrono;
+  static int silentWaits = 0;
+  constexpr int PATIENCE = 3000;
+  for (; BackgroundJob::running > 0; std::this_thread::sleep_for(200us));
+  for (; WebCall::running > 0; std::this_thread::sleep_for(500us))
+    if (++silentWaits > PATIENCE) return std::this_thread::sleep_for(4ms);
+  silentWaits = 0;
+}
+
 int main(int argc, char** argv) {
+  // Pictures and sounds go back to the system when they are freed; left alone, each thread would hoard its
+  // own.
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  mallopt(M_ARENA_MAX, 4);
   std::string script, settings, page;
   bool fast = false;
   Device::arguments.assign(argv, argv + argc);
@@ -140,9 +171,7 @@ int main(int argc, char** argv) {
     play(script, &failed).Forget();
   for (RealTime clock; !world.quit;) {
     if (display) display->Poll();
-    // Frames may run ahead of the clock, but not of servers and threads.
-    if (fast && WebCall::running + BackgroundJob::running > 0)
-      std::this_thread::sleep_for(std::chrono::milliseconds(4));
+    if (fast) WaitForOtherThreads();
     float dt = fast ? 1 / 60.f : clock.Wait(world);
     meter.Step(world, dt);
     if (display) display->Show();
