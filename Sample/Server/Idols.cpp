@@ -9,20 +9,6 @@
 using namespace Engine;
 using AppConstData::Item::ItemId;
 
-// The five highest idols give the common level: that of the lowest of them.
-static void SendCommonLevel(Sample::Call& call) {
-  std::vector<std::pair<int, int64_t>> idols;
-  for (auto& unit : call.Player("UserUnit").AsList())
-    idols.emplace_back(-std::max(unit["level"].Or(1), 1), unit["user_unit_id"].Or(int64_t(0)));
-  std::ranges::sort(idols);
-  if (idols.size() > 5) idols.resize(5);
-  Value::List ids;
-  for (auto& [level, id] : idols) ids.push_back(id);
-  call.Player("BaseUserUnitIdList") = std::move(ids);
-  call.Player("ReferenceLevel") = idols.empty() ? 0 : -idols.back().first;
-  call.Send({"BaseUserUnitIdList", "ReferenceLevel"});
-}
-
 OPERATION(UnitReinforce, levelUpUnit) {
   auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
   const int64_t to = call.Number("toLevel");
@@ -45,7 +31,6 @@ OPERATION(UnitReinforce, levelUpUnit) {
   call.Pay(int(ItemId::UNIT_EXPERIENCE), exp);
   call.Pay(int(ItemId::UNIT_ESSENCE), essence);
   (*unit)["level"] = to;
-  SendCommonLevel(call);
   Sample::SendIdols(call);
   call.Send("UserItem");
 }

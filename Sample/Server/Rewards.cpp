@@ -106,6 +106,15 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       std::fprintf(stderr, "sample server: gifts of type %d cannot be received\n", gift["gift_type"].Or(0));
   }
 }
+Value ItemGift(int itemId, int64_t amount) {
+  return Row{{"gift_type", int(GiftData::GiftType::ITEM)}, {"gift_id", itemId}, {"amount", amount}};
+}
+void Grant(Call& call, const Value::List& gifts) {
+  for (auto& gift : gifts) {
+    Receive(call, gift);
+    call.reply["AddGift"].EditList().push_back(gift);
+  }
+}
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Value& set) {
   for (auto& gift : Content::Table(table))
     if (gift[field] == set) Receive(call, gift);

@@ -19,6 +19,7 @@ void PassTutorial(Content::Map& player) {
   player["UserStatus"].EditMap()["tutorial_progress"] = int(Progress::Finish);
   auto& read = player["read_topics"].EditList();
   read.clear();
+  if (Settings::Flag("SAMPLE_TOPICS")) return;
   for (auto& topic : Content::Table("MstTopic")) read.push_back(topic["topic_id"]);
 }
 static void MoveToGivenStage(Content::Map& player) {
@@ -36,6 +37,7 @@ Content::Map NewPlayer() {
     PassTutorial(player);
     if (IsSeasoned()) Season(player);
     MoveToGivenStage(player);
+    player["common_level_open"] = Settings::Flag("SAMPLE_COMMON_LEVEL_OPEN");
     return player;
   }
   status["tutorial_progress"] = int(Progress::GameStart);

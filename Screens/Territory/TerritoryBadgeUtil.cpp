@@ -6,6 +6,7 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -53,7 +54,9 @@ static bool HasLessonRoomNews() {
 }
 bool TerritoryBadgeUtil::ShouldFooterBadge() {
   if (!IsOpen(CONTENT_ID_TERRITORY)) return false;
-  return HasLessonRoomNews() || (LevelSyncAPI::IsDisplayBadge && IsOpen(CONTENT_ID_LEVEL_SYNC)) ||
+  UnitRankUpSceneManager::UpdateUnitRankUpBadgeActive();
+  UnitRankUpSceneManager::UpdateUnitDiaryBadgeActive();
+  return HasLessonRoomNews() || (LevelSyncAPI::IsDisplayBadge() && IsOpen(CONTENT_ID_LEVEL_SYNC)) ||
          ShouldAssistantBadge() || ShouldGuildBadge() || ShouldTheaterRoomOrTrustBadge() ||
          ShouldMarketBadge();
 }

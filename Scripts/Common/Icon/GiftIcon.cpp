@@ -1,5 +1,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 
+#include "Screens/Artifact/ArtifactDetailWindow.h"
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
@@ -91,9 +92,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       auto& icon = Use(_artifactIcon, scale);
       icon.CommonPart()->ResetUI();
       icon.Set(data.ID);
-      icon.SetOnClickEvent([] {
-        Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ARTIFACT_DETAIL);
-      });
+      icon.SetOnClickEvent([id = data.ID] { ArtifactDetailWindow::Create(id, 0); });
       return;
     }
     case GiftType::FAVORITE_ICON_FRAME:
