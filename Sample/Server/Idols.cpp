@@ -9,9 +9,9 @@
 using namespace Engine;
 using AppConstData::Item::ItemId;
 
-OPERATION(UnitReinforce, levelUpUnit) {
+OPERATION(UnitReinforce, levelUpUnit) { Sample::LevelUpIdol(call, call.Number("toLevel")); }
+void Sample::LevelUpIdol(Call& call, int64_t to) {
   auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  const int64_t to = call.Number("toLevel");
   if (!unit) return call.Fail(3, "アイドルが見つかりません");
   const int64_t from = std::max((*unit)["level"].Or(int64_t(1)), int64_t(1));
   using namespace AppConstData::Unit;
