@@ -48,7 +48,7 @@ struct TestScreen : BaseLoadWaitScreen {
   static void Build(Ptr<TestScreen>) {}
   Task<> Init(SceneParametersPtr) override { return init(); }
 };
-const ScreenTemplate<TestScreen> testScreen(ScreenName::UnitGallery);
+const ScreenTemplate<TestScreen> testScreen(ScreenName::Dummy_Battle);
 const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
 
 struct Game : TestWorld {
@@ -354,15 +354,15 @@ TEST_F(Game, screensThatCannotBegin) {
     bool toTitle;
   };
   for (auto& row : std::vector<Row>{
-           {"an error at its beginning", ScreenName::UnitGallery,
+           {"an error at its beginning", ScreenName::Dummy_Battle,
             []() -> Task<> {
               co_await NextFrame();
               throw std::runtime_error("broken");
             },
             true},
-           {"no such template", ScreenName::Tower, {}, true},
-           {"its first request is given up", ScreenName::UnitGallery, [&]() -> Task<> { co_await request(); },
-            false},
+           {"no such template", ScreenName::Assistant, {}, true},
+           {"its first request is given up", ScreenName::Dummy_Battle,
+            [&]() -> Task<> { co_await request(); }, false},
        }) {
     Start();
     ASSERT_TRUE(Shows(ScreenName::Home)) << row.name;

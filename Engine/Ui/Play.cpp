@@ -202,14 +202,13 @@ Task<> Drag(Command command) {
 Task<> Shot(Command command) {
   co_await EndOfFrame();
   Interface::Draw();
-  if (BackgroundJob::running > 0) {  // large pictures, asked for by this first drawing
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-    while (BackgroundJob::running > 0 && std::chrono::steady_clock::now() < end)
-      std::this_thread::sleep_for(std::chrono::milliseconds(2));
-    co_await NextFrame();
-    co_await EndOfFrame();
-    Interface::Draw();
-  }
+  // The first drawing may have asked for large pictures.
+  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+  while (BackgroundJob::running > 0 && std::chrono::steady_clock::now() < end)
+    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+  co_await NextFrame();
+  co_await EndOfFrame();
+  Interface::Draw();
   if (!Pictures::Save(Interface::screen(), command.rest)) command.Fail("cannot write " + command.rest);
 }
 Task<> Run(Command command) {

@@ -221,6 +221,14 @@ static void ItemMark(Sketch& p, int id) {
                       : Flask(p, Hue(n));
     case 206:
       return Charm(p, CampColor(n % 7 + 1));
+    case 307:
+    case 410:
+    case 412:
+    case 425:
+    case 428:
+      return Gift(p, Hue(kind + n));
+    case 409:
+    case 513:
     case 524:
     case 617:
       return Ticket(p, CampColor(n % 7));
@@ -252,7 +260,13 @@ static Picture Equipment(const ArtOrder& o) {
   using Draw = void (*)(Sketch&, Ink);
   static const Draw all[] = {DressUp, Shoes, Ring, Microphone, CandyStar, Charm};
   int n = o.Number(0);
-  all[n % 6](p, Hue(n / 6 + 3));
+  static const Draw byPlace[] = {Microphone, DressUp, Ring, Shoes};
+  if (o.Has("icon_equ"))  // kind, place, rank
+    byPlace[(n / 100 + 3) % 10 % 4](p, Hue(n / 1000 * 2 + n % 100));
+  else if (o.Has("exequ"))
+    DressUp(p, Hue(n / 6 + 3));
+  else
+    all[n % 6](p, Hue(n / 6 + 3));
   if (o.Has("exequ")) {
     Glint(p, 172, 36, 30, kGold);
     Glint(p, 34, 164, 20, kGold);
@@ -354,4 +368,4 @@ static const ArtPainter item("icon/item", 192, 192, Item), point("icon_point", 1
     exclusive("icon_exequ", 192, 192, Equipment), weapon("icon_wea", 192, 192, Equipment),
     artifact("icon_af", 192, 192, Equipment), catalyst("icon_ability", 192, 192, Skill),
     skill("icon_skill", 160, 160, Skill), present("present", 192, 192, Present),
-    shop("shop_item", 192, 192, Item);
+    shop("shop_item", 192, 192, Item), pack("shop_paylist", 256, 256, Present);

@@ -8,7 +8,7 @@ using Row = Sample::Content::Map;
 using Rows = Sample::Content::List;
 
 namespace {
-constexpr int KINDS = 3, PLACES = 4, RANKS = 12;
+constexpr int KINDS = 3, PLACES = 4, RANKS = 12, COSTUME_SKILL = 9100;
 const char* const NAMES[KINDS][PLACES] = {{"マイク", "ジャケット", "リストバンド", "ブーツ"},
                                           {"イヤモニ", "ベスト", "グローブ", "スニーカー"},
                                           {"ステッキ", "ケープ", "ブローチ", "ヒール"}};
@@ -105,7 +105,8 @@ CONTENT_TABLE(MstExclusiveEquipment) {
     rows.push_back(Row{{"exclusive_equipment_id", unit["unit_id"]},
                        {"unit_id", unit["unit_id"]},
                        {"name", unit["dress_name"].ToText() + "・晴れ姿"},
-                       {"image_id", unit["unit_id"]}});
+                       {"image_id", unit["unit_id"]},
+                       {"skill_id", COSTUME_SKILL}});
   });
 }
 CONTENT_TABLE(MstExclusiveEquipmentStatus) {

@@ -4,6 +4,7 @@
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Party.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Scripts/Common/UserData/Status.h"
 
@@ -115,32 +116,37 @@ Content::Map MakeBattleUnit(int unitId, TeamType team, int slot, int level) {
   return unit;
 }
 
-Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
+Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
   using enum StageConst::FinishCondition;
-  auto row = BattleStage(area, stage);
-  const auto fieldType = row["field_type"].Or(StageConst::StageFieldType::IDOL_VS_FAN);
-  Value::List units;
-  int slot = 0;
-  for (auto [id, level] : idols)
-    if (++slot; id) units.push_back(MakeBattleUnit(id, TeamType::PLAYER, slot, level));
-  slot = 0;
-  for (auto& id : row["enemies"].AsList())
-    units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
-  row["stage_mode"] = 1;
-  row["stage_detail"] = fieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS ? "ボスライブ" : "";
-  row["field_bg_battle_id"] = area;
-  row["fever_duration"] = 80000;
-  row["win_condition"] = int(DEAD_ENEMY_ALL);
-  row["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
-  row["song"] = Row("MstSong", "song_id", row["song_id"].Or(0));
-  return {{"stage", std::move(row)},
-          {"user_battle", Value::Map{{"stage_mode", 1},
-                                     {"stage_id", stage},
-                                     {"battle_count", 1},
-                                     {"rand_seed", seed},
-                                     {"settings", Settings(fieldType)}}},
-          {"unit_list", std::move(units)}};
+  const auto fieldType = stage["field_type"].Or(StageConst::StageFieldType::IDOL_VS_FAN);
+  stage["stage_detail"] = fieldType == StageConst::StageFieldType::IDOL_VS_FAN_BOSS ? "ボスライブ" : "";
+  stage["fever_duration"] = 80000;
+  stage["win_condition"] = int(DEAD_ENEMY_ALL);
+  stage["lose_condition"] = int(TIME_UP | DEAD_PLAYER_ALL);
+  stage["song"] = Row("MstSong", "song_id", stage["song_id"].Or(0));
+  Value::Map userBattle{{"stage_mode", stage["stage_mode"]},
+                        {"stage_id", stage["stage_id"]},
+                        {"battle_count", 1},
+                        {"rand_seed", seed},
+                        {"settings", Settings(fieldType)}};
+  return {
+      {"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
+static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed) {
+  auto row = BattleStage(area, stage);
+  row["stage_mode"] = 1;
+  row["field_bg_battle_id"] = area;
+  auto units = team.Describe(TeamType::PLAYER);
+  for (int slot = 0; auto& id : row["enemies"].AsList())
+    units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
+  return BattleOn(std::move(row), std::move(units), seed);
+}
+Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
+  Team team{};
+  for (size_t slot = 0; auto [id, level] : idols) team.at(slot++) = {id, level};
+  return MainQuestBattle(area, stage, team, seed);
+}
+
 void MakeFirstTutorial(Content::Map& start) {
   using enum StageConst::BattleOptions;
   start["user_battle"].EditMap()["settings"].EditMap()["options"] = int(FIRST_TUTORIAL | SPEED_X2 | SPEED_X4);
@@ -152,70 +158,13 @@ std::vector<int> AllBattleIdols() {
   return ids;
 }
 
-// The party as the client sent it: the idols that the player owns, in their slots.
-static std::vector<std::pair<int, int>> Party(Call& call) {
-  std::vector<std::pair<int, int>> party(5);
-  std::string deck = call.Text("player_deck_json");
-  bool any = false;
-  if (!deck.empty())
-    for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList())
-      for (auto& slot : layer["DeckSlotList"].AsList()) {
-        int place = slot["SlotId"].Or(0) - 1;
-        auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]);
-        if (place < 0 || place >= 5 || !unit || layer["BattleIndex"].Or(0) != call.Number("battle_index"))
-          continue;
-        int id = (*unit)["unit_id"].Or(0);
-        if (!IsIdol(id)) continue;
-        party[place] = {id, std::max((*unit)["level"].Or(1), 1)};
-        any = true;
-      }
-  auto* kept = any ? nullptr : call.Find("UserPartyMain", "battle_index", call.Number("battle_index"));
-  for (int i = 0; kept && i < 5; ++i)
-    if (auto* unit =
-            call.Find("UserUnit", "user_unit_id", kept->Get("unit_" + std::to_string(i + 1) + "_ref_id"))) {
-      party[i] = {(*unit)["unit_id"].Or(0), std::max((*unit)["level"].Or(1), 1)};
-      any = true;
-    }
-  if (!any)
-    for (int i = 0; i < 5; ++i) party[i] = {PARTY[i], 5};
-  if (int target = int(call.Number("targetUnitId")); IsIdol(target)) {  // a trial of this idol
-    auto same = std::find_if(party.begin(), party.end(), [&](auto& slot) { return slot.first == target; });
-    if (same == party.end()) party[2].first = target;
-  }
-  return party;
-}
-
-// The party that was formed for a battle stands ready for the next one.
-static void KeepParty(Call& call) {
-  const std::string deck = call.Text("player_deck_json");
-  if (deck.empty()) return;
-  for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList()) {
-    const int index = layer["BattleIndex"].Or(0);
-    auto* party = call.Find("UserPartyMain", "battle_index", index);
-    if (!party) {
-      call.Player("UserPartyMain")
-          .EditList()
-          .push_back(Value::Map{{"party_id", index + 1}, {"battle_index", index}});
-      party = call.Find("UserPartyMain", "battle_index", index);
-    }
-    StoreLayer(call, layer, *party);
-  }
-  call.Send("UserPartyMain");
-}
-
-static void SetFollowing(Call& call, Content::Map& battle) {
-  const std::string deck = call.Text("player_deck_json");
-  if (deck.empty()) return;
-  const int index = int(call.Number("battle_index"));
-  for (auto& layer : Json::Read(deck)["DeckLayerList"].AsList())
-    if (layer["BattleIndex"].Or(0) == index)
-      for (auto& slot : layer["DeckSlotList"].AsList())
-        for (auto& unit : battle["unit_list"].EditList())
-          if (unit["team"].Or(0) == int(TeamType::PLAYER) && unit["slot_id"] == slot["SlotId"]) {
-            unit.EditMap()["follow_index"] = slot["FollowSlotId"];
-            if (layer["Options"].Or(0) && slot["SdUnitId"].Or(0))
-              unit.EditMap()["sd_unit_id"] = slot["SdUnitId"];
-          }
+static Team MainParty(Call& call) {
+  Team team = SavedTeam(call, "UserPartyMain", int(call.Number("battle_index")));
+  if (team.IsEmpty())
+    for (size_t slot = 0; slot < team.size(); ++slot) team[slot] = {PARTY[slot], 5};
+  const int onTrial = int(call.Number("targetUnitId"));
+  if (IsIdol(onTrial) && !std::ranges::count(team, onTrial, &Fighter::unitId)) team[2].unitId = onTrial;
+  return team;
 }
 
 static void RaiseEnemies(Content::Map& battle, int levels) {
@@ -235,27 +184,24 @@ void KeepBattle(Call& call, Content::Map battle) {
   battles.push_back(Value::Map{{"id", id}, {"start", battle}});
   for (auto& [key, value] : battle) call.reply[key] = value;
 }
-static void Start(Call& call) {
-  Content::Map battle;
-  if (int64_t replay = call.Number("user_replay_id")) {
-    auto* kept = call.Find("battles", "id", replay);
-    if (!kept) return call.Fail(1001, "このライブの記録は残っていません");
-    battle = (*kept)["start"].AsMap();
-    auto& userBattle = battle["user_battle"].EditMap();
-    userBattle["user_replay_id"] = replay;
-    userBattle["settings"].EditMap()["record"] = (*kept)["record"];
-  } else {
-    battle = BattleStart(int(call.Number("stage_area_id")), int(call.Number("stage_id")), Party(call),
-                         call.Random(1 << 30));
-    auto& userBattle = battle["user_battle"].EditMap();
-    userBattle["battle_index"] = call.Number("battle_index");
-    userBattle["battle_count"] =
-        BattleCountOf(int(call.Number("stage_area_id")), int(call.Number("stage_id")));
-    SetFollowing(call, battle);
-    RaiseEnemies(battle, call.player.Get("handicap").Or(0));
-    return KeepBattle(call, std::move(battle));
-  }
+bool AnswerReplay(Call& call) {
+  const int64_t replay = call.Number("user_replay_id");
+  if (!replay) return false;
+  auto* kept = call.Find("battles", "id", replay);
+  if (!kept) return call.Fail(1001, "このライブの記録は残っていません"), true;
+  auto battle = (*kept)["start"].AsMap();
+  auto& userBattle = battle["user_battle"].EditMap();
+  userBattle["user_replay_id"] = replay;
+  userBattle["settings"].EditMap()["record"] = (*kept)["record"];
   for (auto& [key, value] : battle) call.reply[key] = value;
+  return true;
+}
+static void Start(Call& call) {
+  if (AnswerReplay(call)) return;
+  auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")),
+                                MainParty(call), call.Random(1 << 30));
+  RaiseEnemies(battle, call.player.Get("handicap").Or(0));
+  KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER);
@@ -321,9 +267,13 @@ OPERATION(MainQuest, getQuestData) {
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},
                  {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
+  for (auto& row : Sample::Content::Table("StageEpisode"))
+    if (row["area_id"].Or(0) == area && row["stage_id"].Or(0) == stageId)
+      call.reply["pre_episode_id"] = row["episode_id"];
 }
 OPERATION(MainQuest, startBattle) {
-  Sample::KeepParty(call);
+  Sample::KeepParties(call, "UserPartyMain");
+  call.Send("UserPartyMain");
   if (!call.Number("is_save_only")) Sample::Start(call);
 }
 OPERATION(MainQuest, finishBattle) {

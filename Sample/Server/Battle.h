@@ -23,11 +23,14 @@ Content::Map BattleStage(int area, int stage);
 
 // An idol or an enemy in a slot (1 to 5) of a team.
 Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int level);
+// The reply to the start of a battle of these units; the stage gets what all stages have.
+Content::Map BattleOn(Content::Map stage, Content::List units, int seed);
 // The reply to the start of a battle on a stage of the main story; `idols` are ids and levels by slot, 0 for
 // nobody.
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed);
 void MakeFirstTutorial(Content::Map& start);      // a battle that explains itself
 void KeepBattle(Call& call, Content::Map start);  // answers with it and remembers it until it is finished
+bool AnswerReplay(Call& call);                    // false when the request asks for none
 void FinishBattle(Call& call);
 std::vector<int> AllBattleIdols();
 }  // namespace Sample

@@ -1,8 +1,14 @@
-// What the boxes among the items may bring.
+// The items of the bag: what boxes may bring, opening them, and selling.
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Rewards.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
+using AppConstData::Item::ItemId;
+using Sample::Call;
 using Sample::Content;
+using Sample::ItemGift;
 
 // The higher her grade, the rarer an idol is.
 static Value::List IdolLots(const Value::Map& box) {
@@ -21,12 +27,131 @@ static Value::List IdolLots(const Value::Map& box) {
   return lots;
 }
 
-OPERATION(Item, getItemLot) {
-  auto* item = Content::Find("MstItem", "item_id", call.Number("item_id"));
-  if (!item) return call.Fail(3);
+static Value::List LotsOf(int64_t itemId) {
   Value::List lots;
-  if (auto* box = Content::Find("IdolBox", "item_id", call.Number("item_id"))) lots = IdolLots(*box);
-  for (auto& lot : Content::Table("ItemLot"))
-    if (lot["gift_lot_id"].Or(0) == item->Get("gift_lot_id").Or(0)) lots.push_back(lot);
-  call.reply["MasterData"] = Value::Map{{"MstItemLot", lots}};
+  if (auto* box = Content::Find("IdolBox", "item_id", itemId)) lots = IdolLots(*box);
+  if (auto* box = Content::Find("AccessoryBox", "item_id", itemId))
+    for (auto& accessory : Content::Table("MstEquipment"))
+      if (accessory["rank"] == box->Get("rank"))
+        lots.push_back(Value::Map{{"gift_type", int(GiftData::GiftType::EQUIP)},
+                                  {"gift_id", accessory["equipment_id"]},
+                                  {"amount", 1}});
+  if (auto* item = Content::Find("MstItem", "item_id", itemId))
+    for (auto& lot : Content::Table("ItemLot"))
+      if (lot["gift_lot_id"] == item->Get("gift_lot_id")) lots.push_back(lot);
+  return lots;
+}
+
+OPERATION(Item, getItemLot) {
+  if (!Content::Find("MstItem", "item_id", call.Number("item_id"))) return call.Fail(3);
+  call.reply["MasterData"] = Value::Map{{"MstItemLot", LotsOf(call.Number("item_id"))}};
+}
+
+static int64_t OfItem(Call& call, const char* field) {  // of the item that is used
+  auto* item = Content::Find("MstItem", "item_id", call.Number("item_id"));
+  return item ? item->Get(field).Or(int64_t(0)) : 0;
+}
+
+// Takes so many of the item for the gifts.
+static void Trade(Call& call, int64_t count, const Value::List& gifts) {
+  if (count < 1 || gifts.empty() || !call.Pay(int(call.Number("item_id")), count))
+    return call.Fail(3, "アイテムを使用できません");
+  for (auto& gift : gifts) Sample::Receive(call, gift);
+  call.Send("UserItem");
+  auto& data = call.reply["UserData"].EditMap();
+  data["UserRandomItemResult"] = gifts;
+  data["UserRandomItemSendResult"] = Value::List();
+}
+
+static Value::List Draw(Call& call, const Value::List& lots, int64_t times) {
+  int total = 0;
+  for (auto& lot : lots) total += lot["probability"].Or(0);
+  Value::List drawn;
+  for (int64_t i = 0; i < times; ++i) {
+    int dice = call.Random(total);
+    auto hit = std::ranges::find_if(lots, [&](auto& lot) { return (dice -= lot["probability"].Or(0)) < 0; });
+    if (hit != lots.end()) drawn.push_back(*hit);
+  }
+  return drawn;
+}
+
+static Value::List Pick(Call& call, int64_t giftId, int64_t times) {
+  for (Value lot : LotsOf(call.Number("item_id")))
+    if (lot["gift_id"] == giftId && times > 0) {
+      lot.EditMap()["amount"] = lot["amount"].Or(int64_t(1)) * times;
+      return {lot};
+    }
+  return {};
+}
+
+OPERATION(Item, ItemSell) {
+  const int64_t count = call.Number("sell_Count"), price = OfItem(call, "sell_amount");
+  Trade(call, price > 0 ? count : 0, {ItemGift(int(ItemId::GOLD), price * count)});
+}
+OPERATION(Item, GetItemGemBox) {
+  const int64_t count = call.Number("use_Count");
+  Trade(call, count, {ItemGift(int(ItemId::FREE_GEM), OfItem(call, "result_value") * count)});
+}
+OPERATION(Item, GetItemAutoBattleReward) {
+  const int64_t count = call.Number("use_Count"), minutes = OfItem(call, "result_wait_hour") * 60 * count;
+  const ItemId gift = ItemId(OfItem(call, "gift_id"));
+  auto& essence = Content::Record("MstAutoBattleReward");
+  int64_t amount = minutes * 60 * essence.Get("amount").Or(0) / essence.Get("reward_seconds").Or(1);
+  const Value position = call.Player("UserAreaStage");
+  for (auto& stage : Content::Table("MstAreaStage"))
+    if (gift != ItemId::UNIT_ESSENCE && stage["area_id"] == position["area_id"] &&
+        stage["stage_id"] == std::max(1, position["stage_id"].Or(1) - 1))
+      amount = minutes * stage[gift == ItemId::GOLD ? "auto_gold" : "auto_unit_exp"].Or(0);
+  Trade(call, count, {ItemGift(int(gift), amount)});
+}
+OPERATION(Item, GetDecisionUnitItem) {
+  const int64_t idols = call.Number("use_item_count") / AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM;
+  Trade(call, idols * AppConstData::Item::RANDOM_UNIT_USE_ITEM_NUM,
+        {Value::Map{{"gift_type", int(GiftData::GiftType::UNIT)},
+                    {"gift_id", OfItem(call, "gift_id")},
+                    {"amount", idols}}});
+}
+OPERATION(Item, GetRandomUnitItem) {
+  const int64_t count = std::min(call.Number("use_item_count"), call.Amount(int(call.Number("item_id"))));
+  Trade(call, count,
+        Draw(call, LotsOf(call.Number("item_id")),
+             count / std::max<int64_t>(1, OfItem(call, "necessary_amount"))));
+}
+OPERATION(Item, GetRandomUnitCampItem) {
+  auto lots = LotsOf(call.Number("item_id"));
+  std::erase_if(lots, [&](auto& lot) {
+    auto* unit = Content::Find("MstUnit", "unit_id", lot["gift_id"]);
+    return !unit || unit->Get("camp_id") != call.Number("camp_id");
+  });
+  Trade(call, 1, Draw(call, lots, 1));
+}
+OPERATION(Item, GetSelectItem) {
+  const auto ids = call.Numbers("get_item_id"), counts = call.Numbers("use_count");
+  Value::List gifts;
+  int64_t boxes = 0;
+  for (size_t i = 0; i < std::min(ids.size(), counts.size()); ++i)
+    for (auto& gift : Pick(call, ids[i], counts[i])) {
+      gifts.push_back(gift);
+      boxes += counts[i];
+    }
+  Trade(call, boxes, gifts);
+}
+OPERATION(Item, GetCustomizeEquipment) { Trade(call, 1, Pick(call, call.Number("get_equipment_Id"), 1)); }
+OPERATION(Item, GetCustomizeEquipmentCamp) {
+  auto gifts = Pick(call, call.Number("get_equipment_Id"), 1);
+  for (auto& gift : gifts) gift.EditMap()["detail_id_1"] = call.Number("get_equipment_camp_Id");
+  Trade(call, 1, gifts);
+}
+
+OPERATION(Home, updateProgressAndGetBagItemTutorial) {
+  using namespace AppConstData::ContentRelease;
+  if (!call.Find("UserContentRelease", "content_id", ContentID::CONTENT_ID_BAG_ITEM))
+    call.Player("UserContentRelease")
+        .EditList()
+        .push_back(Value::Map{{"content_id", ContentID::CONTENT_ID_BAG_ITEM}, {"is_check", 1}});
+  (*call.Find("UserContentRelease", "content_id", ContentID::CONTENT_ID_BAG_ITEM))["progress"] =
+      CONTENT_STATE_NOTIFIED + 1;
+  call.Send("UserContentRelease");
+  call.reply["MstContentTutorialBagItem"] =
+      Value::Map{{"title", "バッグ"}, {"image_path", "Tutorial/bag_guide.png"}};
 }

@@ -1,5 +1,6 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -91,6 +92,10 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return GainExp(call, amount);
     case ARTIFACT:
       return add("UserArtifact", "artifact_id");
+    case FAVORITE_ICON_FRAME:
+      return ReceiveFrame(call, id);
+    case BADGE:
+      return ReceiveBadge(call, id);
     case INTERIOR:
       return add("UserHotelInterior", "interior_id");
     case MUSIC:
@@ -104,6 +109,15 @@ void Receive(Call& call, const Value& gift, int64_t times) {
     }
     default:
       std::fprintf(stderr, "sample server: gifts of type %d cannot be received\n", gift["gift_type"].Or(0));
+  }
+}
+Value ItemGift(int itemId, int64_t amount) {
+  return Row{{"gift_type", int(GiftData::GiftType::ITEM)}, {"gift_id", itemId}, {"amount", amount}};
+}
+void Grant(Call& call, const Value::List& gifts) {
+  for (auto& gift : gifts) {
+    Receive(call, gift);
+    call.reply["AddGift"].EditList().push_back(gift);
   }
 }
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Value& set) {

@@ -7,6 +7,9 @@ namespace Sample {
 // whom the player has already comes as her crystal.
 void Receive(Call& call, const Engine::Value& gift, int64_t times = 1);
 void ReceiveAll(Call& call, std::string_view table, std::string_view field, const Engine::Value& set);
+Engine::Value ItemGift(int itemId, int64_t amount);
+// Receives them, and lists them in the reply under "AddGift".
+void Grant(Call& call, const Engine::Value::List& gifts);
 void GainExp(Call& call, int64_t exp);  // of the player
 int CrystalOf(int unitId, int rank);    // its item
 int FirstRankOf(int unitId);

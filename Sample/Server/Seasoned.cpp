@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Rewards.h"
 
 using namespace Engine;
 
@@ -31,6 +32,11 @@ void Season(Content::Map& player) {
   for (auto& idol : player["UserUnit"].EditList()) idol.EditMap()["level"] = seasoned.At("idol_level");
   player["UserItem"] = Content::Table("SeasonedItem");
   SeasonIdols(player);
+  Content::Map account;
+  Call call{{}, {}, account, player, DateTime::Now()};
+  for (auto& gift : Content::Table("SeasonedGift")) Receive(call, gift);
+  for (auto& item : Content::Table("SeasonedLessonItem"))
+    call.Give(item["item_id"].Or(0), item["amount"].Or(0));
   player["elder_badge_waits"] = 1;
 
   Content::List seen;

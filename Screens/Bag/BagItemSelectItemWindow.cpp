@@ -1,33 +1,36 @@
 #include "Screens/Bag/BagItemSelectItemWindow.h"
 
+#include "Screens/Bag/BagItemHeadView.h"
+#include "Screens/Bag/BagSelectBoxItemParts.h"
 #include "Screens/Bag/ItemLots.h"
+#include "Screens/Bag/ItemUse.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserItem.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserMemory.h"
+#include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 COMPONENT(BagItemSelectItemWindow)
-FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, textItemName, textItemAmount,
-          rootItemIcon, scrollContent)
+FIELDS_IN(BagItemSelectItemWindow, VantorWindow, textTitle, textDescription, _head, scrollContentUnit,
+          scrollContentItem, _entryTemplate, buttonUse, buttonClose)
 
-static constexpr float ICON_SCALE = .728f;
-
-void BagItemSelectItemWindow::Create(int itemId) {
-  auto windows = Common::Inst()->WindowManager;
+void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootItemDescription) {
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
-                    WindowName::BAG_ITEM_SELECT_ITEM3}) {
-    if (windows->GetWindow(LayerName::MAIN, name)) continue;
-    windows->Open<BagItemSelectItemWindow>(
-        LayerName::MAIN, name, [itemId](Ptr<BagItemSelectItemWindow> w) { w->Init(itemId).Forget(); });
-    return;
-  }
+                    WindowName::BAG_ITEM_SELECT_ITEM3})
+    if (!Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name))
+      return OpenWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
+        window->Init(itemId, onClick, isRootItemDescription).Forget();
+      });
 }
+
 // A piece of a memory is of no use to whoever has one, or the memory itself.
 bool BagItemSelectItemWindow::CanShowItem(const MstItemLot& lot) {
   if (lot.gift_type != int(GiftData::GiftType::ITEM)) return true;
@@ -36,18 +39,70 @@ bool BagItemSelectItemWindow::CanShowItem(const MstItemLot& lot) {
   return UserItemManager::GetAmount(item->item_id, true) < 1 &&
          !UserData::Inst().USER_MEMORY_LIST.Find(&UserMemory::memory_id, item->gift_id);
 }
-Task<> BagItemSelectItemWindow::Init(int itemId) {
+
+Task<> BagItemSelectItemWindow::Init(int itemId, Action<> onClick, bool isRootItemDescription) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
   if (!item) co_return;
-  ItemIcon::Create(rootItemIcon, ICON_SCALE)->Init(itemId, 0);
-  textItemName->text = item->name;
-  textItemAmount->text = Format("{0:#,0}", UserItemManager::GetAmount(itemId, true));
+  _userItemAmount = ItemUse::OwnedAmount(*item);
+  _head->Show(*item, _userItemAmount);
+  buttonUse->interactable = false;
+  buttonUse->OnlyOnClick(this, [=, this] { return Use(itemId, onClick); });
+  buttonUse->object()->SetActive(!isRootItemDescription);
+  buttonClose->object()->SetActive(!isRootItemDescription);
 
-  auto lots = co_await ItemLots::Load(itemId, token());
-  bool isUnit = !lots.empty() && lots.front().gift_type == int(GiftData::GiftType::UNIT);
-  textTitle->text = isUnit ? "アイドル選択" : "アイテム選択";
-  textDescription->text =
-      isUnit ? "下記のアイドルから1人選んで獲得できます" : "下記のアイテムから1つ選んで獲得できます";
+  const auto lots = co_await ItemLots::Load(itemId, token());
+  _isUnit = !lots.empty() && lots.front().gift_type == int(GiftData::GiftType::UNIT);
+  ShowTexts(isRootItemDescription);
   for (auto& lot : lots)
-    if (CanShowItem(lot)) GiftIcon::Create(scrollContent)->Init(ItemLots::GiftOf(lot), ICON_SCALE);
+    if (CanShowItem(lot)) AddEntry(lot, isRootItemDescription);
+  OnCountChanged();
+}
+
+void BagItemSelectItemWindow::ShowTexts(bool isRootItemDescription) {
+  textTitle->text = _isUnit ? "アイドル選択" : "アイテム選択";
+  if (isRootItemDescription)
+    textDescription->text =
+        _isUnit ? "下記のアイドルから1人選んで獲得できます" : "下記のアイテムから1つ選んで獲得できます";
+  else
+    textDescription->text =
+        _isUnit ? "獲得するアイドルを選択してください" : "獲得するアイテムを選択してください";
+}
+
+void BagItemSelectItemWindow::AddEntry(const MstItemLot& lot, bool isRootItemDescription) {
+  const auto& content = _isUnit || isRootItemDescription ? scrollContentUnit : scrollContentItem;
+  content->SetActive(true);
+  auto entry = CopyView(_entryTemplate, content);
+  entry->object()->name = Format("Lot{0}", lot.gift_id);
+  if (isRootItemDescription) return entry->SetDisplayOnly(lot);
+  entry->Init(lot, {this, [this, id = lot.gift_id] { OnSelectUnit(id); }},
+              {this, &BagItemSelectItemWindow::OnCountChanged});
+  _boxPartsList.push_back(entry);
+}
+
+void BagItemSelectItemWindow::OnSelectUnit(int unitId) {
+  _selectedGiftId = unitId == _selectedGiftId ? 0 : unitId;
+  for (auto& entry : _boxPartsList) entry->UpdateUnitIconView(_selectedGiftId);
+  buttonUse->interactable = _isUnit && _selectedGiftId != 0;
+}
+
+void BagItemSelectItemWindow::OnCountChanged() {
+  int64_t total = 0;
+  for (auto& entry : _boxPartsList) total += entry->UseItemAmount();
+  for (auto& entry : _boxPartsList) entry->SetCanAddAndUpdateView(total < _userItemAmount);
+  buttonUse->interactable = !_isUnit && total > 0;
+}
+
+Task<> BagItemSelectItemWindow::Use(int itemId, Action<> onClick) {
+  std::vector<int> ids, counts;
+  if (_isUnit) ids = {_selectedGiftId}, counts = {1};
+  for (auto& entry : _boxPartsList)
+    if (!_isUnit && entry->UseItemAmount() > 0) {
+      ids.push_back(entry->GiftId());
+      counts.push_back(entry->UseItemAmount());
+    }
+  co_await ItemUse::Send(
+      "GetSelectItem",
+      {{"item_id", itemId}, {"get_item_id", Join(",", ids)}, {"use_count", Join(",", counts)}}, onClick,
+      token(), ItemUse::Idols::NEW_AS_ELITE);
+  Close();
 }

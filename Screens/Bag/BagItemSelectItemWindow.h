@@ -1,19 +1,36 @@
-// Shows what can be chosen from a select box. Choosing is not offered yet: it comes with the bag.
+// A select box: the player picks one idol from it, or spreads the boxes over its items. Opened from an item's
+// description it only shows what there is.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
+class BagItemHeadView;
+class BagSelectBoxItemParts;
 struct MstItemLot;
 
 class BagItemSelectItemWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // A box may hold boxes: up to three of these windows lie above each other, a fourth does not open.
-  static void Create(int itemId);
+  static void Create(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
   static bool CanShowItem(const MstItemLot& lot);
 
  private:
   using VantorWindow::Init;
-  Engine::Task<> Init(int itemId);
-  Engine::Ptr<Engine::Label> textTitle, textDescription, textItemName, textItemAmount;
-  Engine::Ptr<Engine::SceneObject> rootItemIcon, scrollContent;
+  Engine::Task<> Init(int itemId, Engine::Action<> onClick, bool isRootItemDescription);
+  void ShowTexts(bool isRootItemDescription);
+  void AddEntry(const MstItemLot& lot, bool isRootItemDescription);
+  void OnSelectUnit(int unitId);
+  void OnCountChanged();
+  Engine::Task<> Use(int itemId, Engine::Action<> onClick);
+
+  Engine::Ptr<Engine::Label> textTitle, textDescription;
+  Engine::Ptr<BagItemHeadView> _head;
+  Engine::Ptr<Engine::SceneObject> scrollContentUnit, scrollContentItem;
+  Engine::Ptr<BagSelectBoxItemParts> _entryTemplate;
+  Engine::Ptr<Engine::Button> buttonUse, buttonClose;
+
+  std::vector<Engine::Ptr<BagSelectBoxItemParts>> _boxPartsList;
+  int64_t _userItemAmount = 0;
+  int _selectedGiftId = 0;
+  bool _isUnit = false;
 };

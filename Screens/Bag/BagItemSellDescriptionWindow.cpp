@@ -1,5 +1,6 @@
 #include "Screens/Bag/BagItemSellDescriptionWindow.h"
 
+#include "Screens/Bag/BagItemSellWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -29,8 +30,8 @@ void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::functio
   _textStatus->text = WithLineBreaks(item->description);
   _itemAmount->text = std::to_string(amount);
   _btnItemSell->object()->SetActive(item->sell_amount > 0);
-  _btnItemSell->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::BAG_ITEM_SELL_WINDOW);
+  _btnItemSell->OnlyOnClick(this, [this, item] {
+    BagItemSellWindow::Create(*item, {this, &BagItemSellDescriptionWindow::CloseWindow});
   });
 }
 void BagItemSellDescriptionWindow::CloseWindow() {

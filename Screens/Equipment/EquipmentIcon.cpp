@@ -1,5 +1,6 @@
 #include "Screens/Equipment/EquipmentIcon.h"
 
+#include "Screens/Equipment/EquipmentDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
@@ -7,7 +8,7 @@
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/IconConst.h"
 
 using namespace Engine;
@@ -89,5 +90,9 @@ void EquipmentIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenViewModeWindow(); };
 }
 void EquipmentIcon::OpenViewModeWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::EQUIPMENT_DETAIL);
+  if (!MstEquipment) return;
+  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL,
+                                    [equipment = MstEquipment, level = _level, camp = CampID](auto window) {
+                                      window->SetupViewBuyConfirmEquipmentData(*equipment, level, camp);
+                                    });
 }

@@ -1,9 +1,13 @@
 #include "Screens/Equipment/UserEquipmentManager.h"
 
-#include "Scripts/Common/Common.h"
+#include "Engine/Data/Json.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
+#include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Const/EquipmentConst.h"
@@ -11,19 +15,91 @@
 using namespace Engine;
 using EquipmentConst::Rank;
 
+static Task<APIResult> Send(const char* operation, Value::Map parameters, Token cancel) {
+  return LoadAndMerge("UnitReinforce", operation, std::move(parameters), std::move(cancel));
+}
+
+static Task<bool> SendIf(bool isAllowed, std::string operation, Value::Map parameters, Token cancel) {
+  if (isAllowed) co_await Send(operation.c_str(), std::move(parameters), cancel);
+  co_return isAllowed;
+}
+
+template <class Material>
+static bool CanPay(const Material* material) {
+  return material && UserItemManager::GetAmount(material->item_id, true) >= material->amount;
+}
+
+// ---------------------------------------------------------------- requests
+Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId,
+                                            Token cancel) {
+  return Send("equipEquipment",
+              {{"user_unit_id", userUnitId},
+               {"position_index", positionIndex},
+               {"user_equipment_id", userEquipmentId}},
+              cancel);
+}
+Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex,
+                                                         Token cancel) {
+  return Send("takeOffEquipment", {{"user_unit_id", userUnitId}, {"position_index", positionIndex}}, cancel);
+}
+Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2,
+                                                          Token cancel) {
+  return Send("exchangeEquipment",
+              {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}}, cancel);
+}
 Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId, Token cancel) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", "bulkEquip",
-                                                              {{"user_unit_id", userUnitId}});
-  UserData::Inst().UpdateData(reply);
-  MasterData::Inst().UpdateData(reply);
+  MasterData::Inst().UpdateData(co_await Send("bulkEquip", {{"user_unit_id", userUnitId}}, {}));
   cancel.Check();
 }
 Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId, Token cancel) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitReinforce", "takeOffAllEquipments", {{"user_unit_id", userUnitId}}));
-  cancel.Check();
+  return Send("takeOffAllEquipments", {{"user_unit_id", userUnitId}}, cancel);
+}
+Task<> UserEquipmentManager::DungeonBulkEquip(int64_t unitId, int position, int groupId, Token cancel) {
+  return Send("DungeonBulkEquip", {{"unit_id", unitId}, {"position", position}, {"group", groupId}}, cancel);
+}
+Task<> UserEquipmentManager::AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials,
+                                                 const ExpMaterialList& items, Token cancel) {
+  return Send("acquireEquipmentExp",
+              {{"base_user_equipment_id", baseUserEquipmentId},
+               {"material_user_equipment_id_list", Join(",", materials)},
+               {"exp_material_list", Serialize(items)}},
+              cancel);
+}
+Task<APIResult> UserEquipmentManager::DisassembleEquipment(const Ids& materials, Token cancel) {
+  return Send("disassembleEquipment", {{"material_user_equipment_id_list", Join(",", materials)}}, cancel);
+}
+Task<bool> UserEquipmentManager::RankUpLegendaryEquipment(int64_t userEquipmentId, Token cancel) {
+  return SendIf(CanRankUpLegendaryEquipment(userEquipmentId), "rankUpLegendaryEquipment",
+                {{"user_equipment_id", userEquipmentId}}, cancel);
+}
+Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId,
+                                                                           Token cancel) {
+  return SendIf(CanSelectLegendaryEquipmentBonusCampAtRandom(userEquipmentId),
+                "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}},
+                cancel);
+}
+Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId,
+                                                                      bool isOverwrite, Token cancel) {
+  return SendIf(CanDetermineLegendaryEquipmentBonusCamp(userEquipmentId),
+                "determineLegendaryEquipmentBonusCamp",
+                {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}}, cancel);
+}
+Task<bool> UserEquipmentManager::SendEquipExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
+  return SendIf(CanEquipExclusiveEquipment(userUnitId), "equipExclusiveEquipment",
+                {{"user_unit_id", userUnitId}}, cancel);
+}
+Task<bool> UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
+  return SendIf(CanLevelUpExclusiveEquipment(userUnitId), "levelUpExclusiveEquipment",
+                {{"user_unit_id", userUnitId}}, cancel);
 }
 
+std::string UserEquipmentManager::Serialize(const ExpMaterialList& items) {
+  Value::List list;
+  for (auto& item : items) list.push_back(Value::Map{{"item_id", item.item_id}, {"amount", item.amount}});
+  return Json::Write(Value::Map{{"materialList", std::move(list)}});
+}
+
+// ---------------------------------------------------------------- accessories
 bool UserEquipmentManager::CanBetterEquipEquipment(int64_t userUnitId, int positionIndex) {
   auto unit = UserData::Inst().GetUserUnitById(userUnitId);
   if (!unit) return false;
@@ -34,14 +110,65 @@ bool UserEquipmentManager::CanBetterEquipEquipment(int64_t userUnitId, int posit
         return !worn || worn->GetAppliedCampBonusPower(camp) < spare->GetAppliedCampBonusPower(camp);
       });
 }
-bool UserEquipmentManager::CanRankUpLegendaryEquipment(int64_t userEquipmentId) {
-  auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId);
-  if (!accessory || !accessory->MstEquipment() || accessory->Rank() < int(Rank::LEGEND)) return false;
+
+const MstLegendaryEquipmentRankUpMaterial* UserEquipmentManager::RankUpMaterial(
+    const UserUnitEquipment& equipment) {
   using Material = MstLegendaryEquipmentRankUpMaterial;
-  auto* material = MasterData::Inst().MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST.Find(
-      &Material::equip_type, accessory->EquipType(), &Material::base_rank, accessory->Rank());
-  if (!material || UserItemManager::GetAmount(material->item_id, true) < material->amount) return false;
-  if (accessory->Rank() != int(Rank::LEGEND_T2)) return true;
-  auto wearer = UserData::Inst().GetUserUnitById(accessory->equip_user_unit_id);
-  return accessory->level >= accessory->MaxLevel() && wearer && int(wearer->CampId()) == accessory->camp;
+  return MasterData::Inst().MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST.Find(
+      &Material::equip_type, equipment.EquipType(), &Material::base_rank, equipment.Rank());
+}
+
+static std::shared_ptr<UserUnitEquipment> FindLegendary(int64_t userEquipmentId) {
+  auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(userEquipmentId);
+  return accessory && accessory->MstEquipment() && accessory->Rank() >= int(Rank::LEGEND) ? accessory
+                                                                                          : nullptr;
+}
+
+bool UserEquipmentManager::CanRankUpLegendaryEquipment(int64_t userEquipmentId) {
+  auto accessory = FindLegendary(userEquipmentId);
+  if (!accessory || !CanPay(RankUpMaterial(*accessory))) return false;
+  return accessory->Rank() != int(Rank::LEGEND_T2) ||
+         (accessory->level >= accessory->MaxLevel() && accessory->IsCampBonus());
+}
+
+std::optional<int> UserEquipmentManager::PendingCamp(int64_t userEquipmentId) {
+  auto result = UserData::Inst().USER_UNIT_EQUIPMENT_CAMP_LOTTERY_RESULT_LIST.Find(
+      &UserUnitEquipmentCampLotteryResult::user_equipment_id, userEquipmentId);
+  return result ? std::optional(result->camp) : std::nullopt;
+}
+
+bool UserEquipmentManager::CanSelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId) {
+  auto accessory = FindLegendary(userEquipmentId);
+  return accessory && EquipmentConst::IsCamp(accessory->camp) && !PendingCamp(userEquipmentId) &&
+         UserItemManager::GetAmount(AppConstData::Item::ItemId::ALTER_HAMMER, true) > 0;
+}
+
+int UserEquipmentManager::GetCount_SameEquipmentAndLevelInNotEquipedEquipmentList(
+    const UserUnitEquipment& equipment) {
+  return int(std::ranges::count_if(UserData::Inst().USER_UNIT_EQUIPMENT_LIST, [&](auto& other) {
+    return other->equip_user_unit_id == 0 && other->equipment_id == equipment.equipment_id &&
+           other->level == equipment.level;
+  }));
+}
+
+// ---------------------------------------------------------------- costumes
+const MstExclusiveEquipmentReinforceMaterial* UserEquipmentManager::CostumeMaterial(const UserUnit& unit,
+                                                                                    int level) {
+  using Material = MstExclusiveEquipmentReinforceMaterial;
+  return MasterData::Inst().MASTER_EXCLUSIVE_EQUIPMENT_REINFORCE_MATERIAL_LIST.Find(
+      &Material::camp_id, int(unit.CampId()), &Material::level, level);
+}
+
+bool UserEquipmentManager::CanEquipExclusiveEquipment(int64_t userUnitId) {
+  auto unit = UserData::Inst().GetUserUnitById(userUnitId);
+  return unit && !unit->is_exclusive_equip && CanPay(CostumeMaterial(*unit, 0));
+}
+
+bool UserEquipmentManager::CanLevelUpExclusiveEquipment(int64_t userUnitId) {
+  auto unit = UserData::Inst().GetUserUnitById(userUnitId);
+  if (!unit || !unit->is_exclusive_equip ||
+      unit->exclusive_equ_level >= EquipmentConst::EXCLUSIVE_EQUIPMENT_LEVEL_MAX)
+    return false;
+  auto* material = CostumeMaterial(*unit, unit->exclusive_equ_level);
+  return CanPay(material ? material : CostumeMaterial(*unit, 0));
 }

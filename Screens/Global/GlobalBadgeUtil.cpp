@@ -10,7 +10,8 @@
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 
-static bool GrantsIdol(const MstItem& item) {
+bool GlobalBadgeUtil::CanGrantIdol(const MstItem& item, int64_t amount) {
+  if (amount < std::max<int64_t>(item.necessary_amount, 1)) return false;
   using Type = AppConstData::Item::ItemType;
   const Type type = Type(item.type);
   return type == Type::GET_SELECT_UNIT || type == Type::GET_RANDOM_UNIT ||
@@ -25,7 +26,7 @@ static bool HasPresentWaiting(const MstNotice& notice) {
 bool GlobalBadgeUtil::ShouldBagItemBadge() {
   for (auto [itemId, amount] : UserItemManager::GetHasItemEnumerator()) {
     auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
-    if (item && GrantsIdol(*item) && amount >= std::max<int64_t>(item->necessary_amount, 1)) return true;
+    if (item && CanGrantIdol(*item, amount)) return true;
   }
   return false;
 }

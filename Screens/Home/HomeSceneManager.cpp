@@ -75,8 +75,10 @@ Task<> HomeSceneManager::Init(SceneParametersPtr parameters) {
     hub->GlobalFooter()->SlideOutUI();
     co_await hub->Fade->In(0, {}, token());
   }
+  TouchGuardScope guard;  // a tap between the fade and the second request would be lost
   co_await ShowHome();
   co_await UnlessDropped(LoadDataSeparatedAsync(), token());
+  guard.Release();
 
   if (replay) co_return ContentReleases::PlayStory(replay.script, replay.contentId).Forget();
   if (!visitScript.empty()) co_await PlayFirstVisit(visitScript);

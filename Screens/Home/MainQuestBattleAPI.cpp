@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
 #include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 #include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
@@ -20,7 +21,6 @@
 
 using namespace Engine;
 using BattleConst::StageMode;
-using PlayMode = BattleManager::BattlePlayMode;
 
 static Task<> ToForeground() {
   auto fade = Common::Inst()->Fade;
@@ -55,24 +55,12 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   };
 }
 
-// A battle that starts while the quest's last one still stands in the background stays there, too.
-static StageMode ReservedBackgroundStageMode() {
-  auto launcher = Common::Inst()->BattleLauncher;
-  const bool isQuest = launcher->IsRunningAsBackground() &&
-                       launcher->CurrentBattleManager()->StartParams->Request->StageMode() == StageMode::AREA;
-  return isQuest ? StageMode::AREA : StageMode::NONE;
-}
 static SceneParameters StageParameters(int battleIndex) {
   auto& user = UserData::Inst();
   const int area = user.USER_AREA_STAGE->area_id, stage = user.USER_AREA_STAGE->stage_id;
-  SceneParameters bag{{"stage_mode", int(StageMode::AREA)},
-                      {"area_id", area},
-                      {"stage_id", stage},
-                      {"battle_index", battleIndex},
-                      {"party_edit_mode", int(BattleConst::PartyEditMode::PREPARE_BATTLE)},
-                      {"ReservedBackgroundStageMode", ReservedBackgroundStageMode()},
-                      {"partyTitleName", Format("<size=20>Chapter <size=32>{0}-{1}", area, stage)},
-                      {"enemyPartyName", Format("Chapter{0}-{1}", area, stage)}};
+  auto bag = BattleSeries::Describe(StageMode::AREA, area, stage, battleIndex);
+  bag.SetValue("partyTitleName", Format("<size=20>Chapter <size=32>{0}-{1}", area, stage));
+  bag.SetValue("enemyPartyName", Format("Chapter{0}-{1}", area, stage));
   bag.SetValue("user_party_list", user.USER_PARTY_MAIN);
   bag.SetValue("rewardButtonEvent", MainQuestBattleAPI::ClickRewardButtonEvent(area, stage));
   bag.SetValue("statsButtonEvent", MainQuestBattleAPI::ClickStatsButtonEvent(area, stage));
@@ -143,19 +131,5 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int ar
 }
 
 Task<> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {
-  auto launcher = Common::Inst()->BattleLauncher;
-  launcher->IsTouchGuard(true);
-  Finally release([launcher] {
-    if (launcher) launcher->IsTouchGuard(false);
-  });
-  auto start = std::make_shared<BattleStartParams>();
-  auto& request = *start->Request;
-  request.StageMode(StageMode::AREA);
-  request.StageAreaId = parameters.GetValue<int>("area_id");
-  request.StageId = parameters.GetValue<int>("stage_id");
-  request.BattleIndex = parameters.GetValue<int>("battle_index");
-  parameters.TryGetValue("winProc", start->ResultEvent.WinProc);
-  parameters.TryGetValue("loseProc", start->ResultEvent.LoseProc);
-  const bool isReserved = parameters.GetValue<int>("ReservedBackgroundStageMode") == int(StageMode::AREA);
-  co_await launcher->OpenAsync(start, {.Mode = isReserved ? PlayMode::BACKGROUND : PlayMode::DEFAULT});
+  return BattleSeries::StartWithoutPartyEdit(std::move(parameters));
 }

@@ -156,6 +156,7 @@ void BattleUIManager::OnFinishLine(bool) {
 void BattleUIManager::OnVictoryLap() {
   BattleStageShow::OnVictoryLap();
   OnCloseUI("VICTORY_LAP");
+  BattleVictoryLapUI->object()->SetActive(true);
 }
 Task<> BattleUIManager::PlayResult(bool isWin) {
   BattleVictoryLapUI->Close();

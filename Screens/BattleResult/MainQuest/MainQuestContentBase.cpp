@@ -1,9 +1,9 @@
 #include "Screens/BattleResult/MainQuest/MainQuestContentBase.h"
 
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -17,17 +17,9 @@ static Task<> ChangeTo(ScreenName screen, SceneParameters parameters = {}) {
     changer->Execute(int(screen), std::move(parameters), LoadSceneMode::Single);
 }
 
-bool MainQuestContentBase::IsBackgroundLive() {
-  auto launcher = BattleLauncher::Inst();
-  return launcher && launcher->IsRunningAsBackground();
-}
-bool MainQuestContentBase::IsReplay() {
-  return BattleManager::HasInst() && BattleManager::Inst()->IsReplay();
-}
-
 void MainQuestContentBase::Setup(int sceneID, Value apiResult) {
-  _battleResultPlayerExpView->ShowResultExpView(!IsReplay());
-  if (!IsReplay()) _battleResultPlayerExpView->SetupResultExpView();
+  _battleResultPlayerExpView->ShowResultExpView(!BattleSeries::IsReplay());
+  if (!BattleSeries::IsReplay()) _battleResultPlayerExpView->SetupResultExpView();
   if (auto battle = BattleManager::Inst()) {
     auto& request = *battle->StartParams->Request;
     _textStage->text = Format("{0}-{1}", request.StageAreaId, request.StageId);
@@ -40,7 +32,7 @@ void MainQuestContentBase::Setup(int sceneID, Value apiResult) {
 }
 
 void MainQuestContentBase::SetupStoryButtons(int sceneID, int clearEpisodeID) {
-  const bool isBackground = IsBackgroundLive();
+  const bool isBackground = BattleSeries::IsBackgroundLive();
   ChkBoxSkipStory->Initialize(false);
   ChkBoxSkipStory->OnChangeMode().Watch(this, [=, this](bool isSkip) {
     _textHome->text = !isSkip ? "ストーリーへ" : isBackground ? "閉じる" : "ホームへ";
@@ -52,10 +44,10 @@ void MainQuestContentBase::SetupStoryButtons(int sceneID, int clearEpisodeID) {
 }
 
 void MainQuestContentBase::SetupBattleButtons(int sceneID) {
-  const bool isBackground = IsBackgroundLive();
+  const bool isBackground = BattleSeries::IsBackgroundLive();
   if (isBackground) _textHome->text = "閉じる";
   BtnHome->OnlyOnClick(this, [=, this] {
-    TryBackWithAbortConfirm({this, [=, this] { return Leave(sceneID, isBackground); }});
+    BattleSeries::TryBackWithAbortConfirm({this, [=, this] { return Leave(sceneID, isBackground); }});
   });
   BtnNext->OnlyOnClick(this, [this] {
     if (auto next = ChkBoxSkipPartyEdit->IsOn() ? OnBattleWithoutPartyEdit : OnBattle) next();
@@ -63,17 +55,6 @@ void MainQuestContentBase::SetupBattleButtons(int sceneID) {
   ChkBoxSkipPartyEdit->Initialize(isBackground);
   ChkBoxSkipPartyEdit->object()->SetActive(isBackground);
   if (ChkBoxSkipStory) ChkBoxSkipStory->object()->SetActive(false);
-}
-
-void MainQuestContentBase::TryBackWithAbortConfirm(Action<> onYes) {
-  auto battle = BattleManager::Inst();
-  if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();
-  auto& series = battle->FinishParams->Response.UserBattle;
-  if (series.BattleCount < 2 || series.BattleIndex <= 0) return onYes();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT,
-       .OnResultYes = onYes});
 }
 
 Task<> MainQuestContentBase::Leave(int sceneID, bool isBackgroundLive) {

@@ -8,8 +8,6 @@ class CheckBoxButton;
 class MainQuestContentBase : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr auto MESSAGE_ABORT =
-      "連続ライブを中断すると、ライブの進行状況が\nリセットされ最初からの挑戦となります。\n中断しますか？";
   template <class Content>
   static Engine::Ptr<Content> Create(Engine::Ptr<Engine::SceneObject> parent) {
     return Engine::Templates::Create<Content>(Engine::TypeName<Content>(), parent);
@@ -17,16 +15,12 @@ class MainQuestContentBase : public Engine::Component {
 
   virtual void Setup(int sceneID, Engine::Value apiResult);  // sceneID: of the screen that shows this
   std::function<void()> OnBattle, OnBattleWithoutPartyEdit;  // the next battle; set by the caller after Setup
-  static bool IsBackgroundLive();
 
   Engine::Ptr<Engine::Button> BtnHome, BtnNext;
   Engine::Ptr<CheckBoxButton> ChkBoxSkipPartyEdit, ChkBoxSkipStory;  // a template may leave the second out
 
  protected:
   virtual bool IsWinContent() const { return false; }
-  // At once, or after a question when leaving would end a series of battles.
-  void TryBackWithAbortConfirm(Engine::Action<> onYes);
-  static bool IsReplay();
 
  private:
   void SetupStoryButtons(int sceneID, int clearEpisodeID);

@@ -1,5 +1,6 @@
 #include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
 
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -25,7 +26,7 @@ void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
 
 void MainQuestLoseContent::SetupShortcut(Ptr<Button> button, ScreenName screen) {
   button->OnlyOnClick(this, [this, screen] {
-    TryBackWithAbortConfirm(
+    BattleSeries::TryBackWithAbortConfirm(
         {this, [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); }});
   });
 }

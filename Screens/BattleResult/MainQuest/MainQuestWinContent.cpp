@@ -2,6 +2,7 @@
 
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Home/ReceiveRewardManager.h"
@@ -36,7 +37,7 @@ static std::optional<GiftData> PartyExp() {
 
 void MainQuestWinContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);
-  if (IsReplay())
+  if (BattleSeries::IsReplay())
     SetupReplay();
   else
     SetupRewards(apiResult["GiftList"]);

@@ -1,5 +1,6 @@
 #include "Screens/Gacha/Page/GachaBonusGaugeView.h"
 
+#include "Screens/Bag/BagItemRandomUnitCampWindow.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -75,8 +76,8 @@ void GachaBonusGaugeView::ShowTickets() {
   _rewardRandomGachaRewardIconRoot->SetActive(count > 0);
   if (count < 1) return;
   auto icon = ItemIcon::Create(_rewardRandomGachaRewardIconRoot, TICKET_SCALE);
-  auto use = [this] {
-    OpenWindow(WindowName::BAG_ITEM_RANDOM_UNIT_CAMP, {}, {this, &GachaBonusGaugeView::ShowStoredState});
+  auto use = [this, count] {
+    BagItemRandomUnitCampWindow::Create(TICKET, count, {this, &GachaBonusGaugeView::ShowStoredState});
   };
   icon->Init(TICKET, count, use, false, true);
   icon->SetBadge(true);

@@ -1,7 +1,7 @@
 #include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
 
-#include "Screens/Equipment/ExclusiveEquipmentDetailWindow.h"
-#include "Screens/Equipment/ExclusiveEquipmentIcon.h"
+#include "Screens/ExclusiveEquipment/ExclusiveEquipmentDetailWindow.h"
+#include "Screens/ExclusiveEquipment/ExclusiveEquipmentIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

@@ -1,11 +1,14 @@
 #include "Screens/Unit/Equipment/UnitReinforceArtifactEntryProcess.h"
 
+#include "Screens/Artifact/ArtifactDetailWindow.h"
+#include "Screens/Artifact/EquipArtifactWindow.h"
+#include "Screens/Artifact/UserArtifactManager.h"
 #include "Screens/Unit/Equipment/UnitEquipArtifactView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -24,18 +27,21 @@ void UnitReinforceArtifactEntryProcess::ShowArtifact() {
   OnNoticeBadgeEnableChanged(_equipArtifactView->Show(
       *_userUnit, {this, &UnitReinforceArtifactEntryProcess::OpenArtifactMenu}, _access == GearAccess::EDIT));
 }
-int UnitReinforceArtifactEntryProcess::WornArtifactId() const {
-  auto worn = UserData::Inst().USER_ARTIFACT_EQUIP_LIST.Find(_userUnit->user_unit_id);
-  return worn ? worn->artifact_id : 0;
-}
-Task<> UnitReinforceArtifactEntryProcess::OpenArtifactMenu() {
-  const int before = WornArtifactId();
-  if (!before && _access != GearAccess::EDIT) co_return;
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<VantorWindow>(
-      LayerName::MAIN, before ? WindowName::ARTIFACT_DETAIL : WindowName::ARTIFACT_EQUIP);
-  if (!window) co_return;
-  co_await window->WaitForCloseAsync(token());
-  ShowArtifact();
-  _onArtifactChanged();
-  if (const int now = WornArtifactId(); now && now != before) _equipArtifactView->PlayEquipEffect();
+void UnitReinforceArtifactEntryProcess::OpenArtifactMenu() {
+  const int64_t userUnitId = _userUnit->user_unit_id;
+  const int before = UserArtifactManager::WornBy(userUnitId);
+  const bool canEdit = _access == GearAccess::EDIT;
+  const Action<> showChange(this, [=, this] {
+    ShowArtifact();
+    _onArtifactChanged();
+    if (const int now = UserArtifactManager::WornBy(userUnitId); now && now != before)
+      _equipArtifactView->PlayEquipEffect();
+  });
+  if (before)
+    OpenWindow<ArtifactDetailWindow>(
+        WindowName::ARTIFACT_DETAIL,
+        [=](auto window) { window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit); },
+        showChange);
+  else if (canEdit)
+    EquipArtifactWindow::Create(userUnitId, !_isOpenFromBattleScene, showChange);
 }

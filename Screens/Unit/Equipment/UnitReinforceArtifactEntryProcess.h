@@ -16,8 +16,7 @@ class UnitReinforceArtifactEntryProcess : public Engine::Component {
 
  private:
   void ShowArtifact();
-  int WornArtifactId() const;  // 0: none
-  Engine::Task<> OpenArtifactMenu();
+  void OpenArtifactMenu();
 
   Engine::Ptr<UnitEquipArtifactView> _equipArtifactView;
   Engine::Action<> _onArtifactChanged;

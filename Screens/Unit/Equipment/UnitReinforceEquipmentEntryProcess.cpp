@@ -1,5 +1,7 @@
 #include "Screens/Unit/Equipment/UnitReinforceEquipmentEntryProcess.h"
 
+#include "Screens/Equipment/EquipEquipmentWindow.h"
+#include "Screens/Equipment/EquipmentDetailWindow.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
 #include "Screens/Unit/Equipment/UnitBulkEquipButtonView.h"
 #include "Screens/Unit/Equipment/UnitEquipmentView.h"
@@ -9,7 +11,7 @@
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -63,7 +65,7 @@ void UnitReinforceEquipmentEntryProcess::ShowUnitEquipments() {
       infos.push_back({.IsShowBadge = hasBetter});
   }
   _unitEquipmentView->ApplyEquipments(
-      infos, {this, [this](int position, EquipmentInfo) { return OpenEquipmentMenu(position); }});
+      infos, {this, [this](int position, EquipmentInfo) { OpenEquipmentMenu(position); }});
   if (_unitBulkEquipButtonView) {
     _unitBulkEquipButtonView->ReleaseButton()->SetInteractable(wearsAny);
     _unitBulkEquipButtonView->SetEquipButtonBadgeActive(canImprove);
@@ -99,15 +101,20 @@ void UnitReinforceEquipmentEntryProcess::ShowChange(const Worn& before) {
   _onEquipmentChanged();
 }
 
-Task<> UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
+void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
   const Worn before = WornNow();
   const int64_t worn = before.at(size_t(positionIndex - 1));
-  if (!worn && _access != GearAccess::EDIT) co_return;
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<VantorWindow>(
-      LayerName::MAIN, worn ? WindowName::EQUIPMENT_DETAIL : WindowName::EQUIPMENT_EQUIP);
-  if (!window) co_return;
-  co_await window->WaitForCloseAsync(token());
-  ShowChange(before);
+  const int64_t userUnitId = _userUnit->user_unit_id;
+  const bool canEdit = _access == GearAccess::EDIT;
+  const Action<> showChange(this, [this, before] { ShowChange(before); });
+  auto showWorn = [=](Ptr<EquipmentDetailWindow> window) {
+    window->InitUserData(userUnitId, worn, positionIndex, {canEdit, canEdit, canEdit, canEdit, canEdit});
+    window->ShowByUserEquipmentId(worn);
+  };
+  if (worn)
+    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn, showChange);
+  else if (canEdit)
+    EquipEquipmentWindow::Create(userUnitId, positionIndex, showChange);
 }
 Task<> UnitReinforceEquipmentEntryProcess::BulkEquipFlow() {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");

@@ -24,7 +24,7 @@ class UnitReinforceEquipmentEntryProcess : public Engine::Component {
   void ShowSampleUnitEquipments();
   void ShowUnitEquipments();
   void ShowChange(const Worn& before);
-  Engine::Task<> OpenEquipmentMenu(int positionIndex);
+  void OpenEquipmentMenu(int positionIndex);
   Engine::Task<> BulkEquipFlow();
   Engine::Task<> TakeOffAllEquipmentsFlow();
 

@@ -1,6 +1,6 @@
 #include "Screens/Unit/Equipment/UnitReinforceExclusiveEquipmentEntryProcess.h"
 
-#include "Screens/Equipment/ExclusiveEquipmentDetailWindow.h"
+#include "Screens/ExclusiveEquipment/ExclusiveEquipmentDetailWindow.h"
 #include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"

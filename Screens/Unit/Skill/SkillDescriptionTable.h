@@ -7,7 +7,7 @@ class SkillDescriptionTable : public Engine::Component {
  public:
   HAS_FIELDS
   void Show(std::string skillName, const std::vector<SkillDescriptionSet>& levels,
-            bool enableNextUnlockEffect = false);
+            bool enableNextUnlockEffect = false, const std::string& levelFormat = "Lv{0}");
 
   Engine::Ptr<Engine::Label> SkillNameView() const { return _skillNameView; }
   Engine::Ptr<Engine::SceneObject> ContentHost() const { return _contentHost; }

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Bag/BagItemProbabilityWindow.h"
 #include "Screens/Bag/BagItemSelectItemWindow.h"
+#include "Screens/Bag/BoxYield.h"
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
@@ -44,7 +45,7 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
   auto* item = Find(itemId);
   if (!item) return;
   if (item->IsMemoryPiece()) return MemoryPieceDetailWindow::Create(itemId);
-  if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId);
+  if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId, {}, true);
   Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
       LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
       [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
@@ -115,19 +116,7 @@ std::string ItemDescriptionWindow::IdleRewardText(const MstItem& item) {
   if (item.type != int(ItemType::GET_ITEM) || item.category != int(ItemCategory::ITEM_GET_DECISION) ||
       item.gift_id <= 0)
     return "";
-  auto& master = MasterData::Inst();
-  auto& position = *UserData::Inst().USER_AREA_STAGE;
-  auto* stage = master.MASTER_AREA_STAGE_LIST.Find(
-      &MstAreaStage::area_id, position.area_id, &MstAreaStage::stage_id, std::max(1, position.stage_id - 1));
-  int64_t yield = 0;
-  if (item.gift_id == int(ItemId::UNIT_ESSENCE)) {
-    if (auto& reward = *master.MASTER_AUTO_BATTLE_REWARD; reward.reward_seconds > 0)
-      yield =
-          int64_t(float(reward.amount) * 3600 / float(reward.reward_seconds) * float(item.result_wait_hour));
-  } else if (stage && item.gift_id == int(ItemId::UNIT_EXPERIENCE))
-    yield = stage->auto_unit_exp * item.result_wait_hour * 60;
-  else if (stage && item.gift_id == int(ItemId::GOLD))
-    yield = stage->auto_gold * item.result_wait_hour * 60;
+  const int64_t yield = BoxYield::Of(item, 1).value_or(0);
   return Format("\n<color=#6e647dbf><size=24>1つ分の使用時獲得量(端数切り捨て)</size></color> {0}",
                 VantorTextFormat::ToRoundedItemAmountText(yield));
 }

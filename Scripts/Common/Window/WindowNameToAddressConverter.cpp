@@ -13,6 +13,7 @@ static std::string TemplateName(WindowName name) {
       {WindowName::ARTIFACT_EQUIP, "EquipArtifactWindow"},
       {WindowName::ARTIFACT_EXCHANGE, "ExchangeArtifactWindow"},
       {WindowName::GUILD_HUNT_EXPILSION, "GuildHuntExpulsionWindow"},
+      {WindowName::BAG, "BagListScreen"},
       {WindowName::BAG_ITEM_SELECT_ITEM2, "BagItemSelectItemWindow"},
       {WindowName::BAG_ITEM_SELECT_ITEM3, "BagItemSelectItemWindow"},
       {WindowName::PVP_GLORY_HISTORY, "PvpGloryHistoryListWindow"},

@@ -1,0 +1,199 @@
+// Wearing, feeding, dismantling and raising accessories.
+#include "Engine/Data/Json.h"
+#include "Sample/Server/Rewards.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/EquipmentConst.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+using Sample::Call;
+using Sample::Content;
+using Row = Value::Map;
+
+static constexpr auto OWNED = "UserUnitEquipment", DRAWS = "UserUnitEquipmentCampLotteryResult",
+                      SETTING = "auto_disassemble";
+static constexpr int LOTTERY_CAMPS = 6;
+
+static Row* Owned(Call& call, int64_t id) { return call.Find(OWNED, "user_equipment_id", id); }
+static int Kind(const Row& accessory, const char* field) {
+  return Content::Find("MstEquipment", "equipment_id", accessory.Get("equipment_id"))->Get(field).Or(0);
+}
+static int64_t Wearer(const Row& accessory) { return accessory.Get("equip_user_unit_id").Or(int64_t(0)); }
+
+static bool Fits(Call& call, const Row& accessory, int64_t userUnitId) {
+  auto* idol = call.Find("UserUnit", "user_unit_id", userUnitId);
+  return idol && Content::Find("MstUnit", "unit_id", idol->Get("unit_id"))->Get("equip_type") ==
+                     Kind(accessory, "equip_type");
+}
+
+static void TakeOff(Call& call, int64_t userUnitId, std::optional<int64_t> position) {
+  for (auto& row : call.Player(OWNED).EditList())
+    if (Wearer(row.AsMap()) == userUnitId && (!position || row["position_index"] == *position))
+      row.EditMap()["equip_user_unit_id"] = 0;
+  call.Send(OWNED);
+}
+
+static void PutOn(Call& call, int64_t id, int64_t userUnitId) {
+  TakeOff(call, userUnitId, Kind(*Owned(call, id), "position_index"));
+  (*Owned(call, id))["equip_user_unit_id"] = userUnitId;
+  call.Send(OWNED);
+}
+
+// ---------------------------------------------------------------- wearing
+OPERATION(UnitReinforce, equipEquipment) {
+  auto* accessory = Owned(call, call.Number("user_equipment_id"));
+  if (!accessory || !Fits(call, *accessory, call.Number("user_unit_id")))
+    return call.Fail(3, "装着できません");
+  PutOn(call, call.Number("user_equipment_id"), call.Number("user_unit_id"));
+}
+OPERATION(UnitReinforce, takeOffEquipment) {
+  TakeOff(call, call.Number("user_unit_id"), call.Number("position_index"));
+}
+OPERATION(UnitReinforce, takeOffAllEquipments) { TakeOff(call, call.Number("user_unit_id"), {}); }
+
+OPERATION(UnitReinforce, exchangeEquipment) {
+  Row *a = Owned(call, call.Number("user_equipment_id_1")),
+      *b = Owned(call, call.Number("user_equipment_id_2"));
+  if (!a || !b || Kind(*a, "position_index") != Kind(*b, "position_index") ||
+      Kind(*a, "equip_type") != Kind(*b, "equip_type"))
+    return call.Fail(3, "交換できません");
+  const int64_t first = Wearer(*a);
+  (*a)["equip_user_unit_id"] = Wearer(*b);
+  (*b)["equip_user_unit_id"] = first;
+  call.Send(OWNED);
+}
+
+OPERATION(UnitReinforce, bulkEquip) {
+  const int64_t idol = call.Number("user_unit_id");
+  auto spare = call.Player(OWNED).AsList();
+  std::erase_if(spare, [&](auto& row) {
+    return (Wearer(row.AsMap()) && Wearer(row.AsMap()) != idol) || !Fits(call, row.AsMap(), idol);
+  });
+  SortBy(
+      spare, [](auto& row) { return Kind(row.AsMap(), "rank"); },
+      [](auto& row) { return row["level"].Or(0); });
+  for (auto& row : spare) PutOn(call, row["user_equipment_id"].Or(int64_t(0)), idol);  // the best comes last
+}
+
+// ---------------------------------------------------------------- feeding and dismantling
+// What the material accessories of the request are worth; none if one of them is worn or missing.
+static std::optional<int64_t> MaterialExp(Call& call) {
+  int64_t exp = 0;
+  for (int64_t id : Distinct(call.Numbers("material_user_equipment_id_list"))) {
+    auto* accessory = Owned(call, id);
+    if (!accessory || Wearer(*accessory) || id == call.Number("base_user_equipment_id")) return {};
+    exp += accessory->Get("exp").Or(0) +
+           Content::Find("MstExpEquipmentRank", "rank", Kind(*accessory, "rank"))->Get("exp").Or(0);
+  }
+  return exp;
+}
+
+static void RemoveMaterials(Call& call) {
+  for (int64_t id : call.Numbers("material_user_equipment_id_list"))
+    std::erase_if(call.Player(OWNED).EditList(), [id](auto& row) { return row["user_equipment_id"] == id; });
+}
+
+static void Feed(Row& accessory, int64_t exp) {
+  const int64_t total = accessory.Get("exp").Or(int64_t(0)) + exp;
+  int64_t needed = 0;
+  for (auto& step : Content::Table("MstEquipmentExp"))
+    if (step["rank"] == Kind(accessory, "rank") && (needed += step["exp"].Or(0)) <= total)
+      accessory["level"] = step["level"].Or(0) + 1;
+  accessory["exp"] = std::min(total, needed);
+}
+
+OPERATION(UnitReinforce, acquireEquipmentExp) {
+  const int64_t id = call.Number("base_user_equipment_id");
+  const Value items = Json::Read(call.Text("exp_material_list"))["materialList"];
+  auto exp = MaterialExp(call);
+  if (!Owned(call, id) || !exp) return call.Fail(3, "この素材は使えません");
+  for (auto& item : items.AsList()) {
+    auto* worth = Content::Find("MstEquipmentExpMaterial", "item_id", item["item_id"]);
+    const int64_t amount = item["amount"].Or(int64_t(0));
+    if (!worth || amount < 0 || amount > call.Amount(item["item_id"].Or(0)))
+      return call.Fail(3, "素材が足りません");
+    *exp += amount * worth->Get("exp").Or(0);
+  }
+  if (!call.Pay(int(ItemId::GOLD), *exp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP))
+    return call.Fail(3, "コインが足りません");
+
+  for (auto& item : items.AsList()) call.Pay(item["item_id"].Or(0), item["amount"].Or(0));
+  RemoveMaterials(call);
+  Feed(*Owned(call, id), *exp);
+  call.Send({OWNED, "UserItem"});
+}
+
+OPERATION(UnitReinforce, disassembleEquipment) {
+  auto exp = MaterialExp(call);
+  if (!exp) return call.Fail(3, "このアクセサリは分解できません");
+  RemoveMaterials(call);
+  for (auto& item : SortedBy(Content::Table("MstEquipmentExpMaterial"),
+                             Descending{[](auto& row) { return row["exp"].Or(0); }})) {
+    const int each = item["exp"].Or(1);
+    if (*exp >= each) Sample::Grant(call, {Sample::ItemGift(item["item_id"].Or(0), *exp / each)});
+    *exp %= each;
+  }
+  call.Send(OWNED);
+}
+
+OPERATION(UnitReinforce, getEquipmentAutoDisassembleSetting) {
+  call.reply["UserEquipmentAutoDisassembleSetting"] = call.Player(SETTING).AsMap();
+}
+OPERATION(UnitReinforce, saveEquipmentAutoDisassembleSetting) {
+  call.Player(SETTING) = Row{{"rank_setting", call.Number("rank_setting")},
+                             {"equip_type_setting", call.Number("equip_type_setting")}};
+}
+
+// ---------------------------------------------------------------- legendary accessories
+OPERATION(UnitReinforce, rankUpLegendaryEquipment) {
+  auto* accessory = Owned(call, call.Number("user_equipment_id"));
+  auto* next = accessory ? Content::Find("MstLegendaryEquipmentRankUp", "base_equipment_id",
+                                         accessory->Get("equipment_id"))
+                         : nullptr;
+  if (!next) return call.Fail(3, "ランクアップできません");
+  for (auto& cost : Content::Table("MstLegendaryEquipmentRankUpMaterial"))
+    if (cost["equip_type"] == Kind(*accessory, "equip_type") &&
+        cost["base_rank"] == Kind(*accessory, "rank") &&
+        !call.Pay(cost["item_id"].Or(0), cost["amount"].Or(0)))
+      return call.Fail(3, "素材が足りません");
+  (*accessory)["equipment_id"] = next->Get("convert_equipment_id");
+  Feed(*accessory, 0);
+  call.Send({OWNED, "UserItem"});
+}
+
+OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
+  const int64_t id = call.Number("user_equipment_id");
+  if (!Owned(call, id) || call.Find(DRAWS, "user_equipment_id", id) ||
+      !call.Pay(int(ItemId::ALTER_HAMMER), 1))
+    return call.Fail(3, "抽選できません");
+  const int camp = (Owned(call, id)->Get("camp").Or(0) + call.Random(LOTTERY_CAMPS - 1)) % LOTTERY_CAMPS + 1;
+  call.Player(DRAWS).EditList().push_back(Row{{"user_equipment_id", id}, {"camp", camp}});
+  call.Send({DRAWS, "UserItem"});
+}
+
+OPERATION(UnitReinforce, determineLegendaryEquipmentBonusCamp) {
+  const int64_t id = call.Number("user_equipment_id");
+  auto* draw = call.Find(DRAWS, "user_equipment_id", id);
+  if (!draw || !Owned(call, id)) return call.Fail(3, "抽選結果がありません");
+  if (call.parameters.Get("is_overwrite").Or(false)) (*Owned(call, id))["camp"] = draw->Get("camp");
+  std::erase_if(call.Player(DRAWS).EditList(), [id](auto& row) { return row["user_equipment_id"] == id; });
+  call.Send({OWNED, DRAWS});
+}
+
+// ---------------------------------------------------------------- costumes
+static void RaiseCostume(Call& call, bool isRelease) {
+  auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
+  if (!idol || idol->Get("is_exclusive_equip").Or(false) == isRelease) return call.Fail(3);
+  const int level = idol->Get("exclusive_equ_level").Or(0);
+  const Value camp = Content::Find("MstUnit", "unit_id", idol->Get("unit_id"))->Get("camp_id");
+  auto& costs = Content::Table("MstExclusiveEquipmentReinforceMaterial");
+  auto cost =
+      std::ranges::find_if(costs, [&](auto& row) { return row["camp_id"] == camp && row["level"] == level; });
+  if (cost == costs.end() || !call.Pay((*cost)["item_id"].Or(0), (*cost)["amount"].Or(0)))
+    return call.Fail(3, "素材が足りません");
+  (*idol)["is_exclusive_equip"] = 1;
+  (*idol)["exclusive_equ_level"] = isRelease ? 0 : level + 1;
+  call.Send({"UserUnit", "UserItem"});
+}
+OPERATION(UnitReinforce, equipExclusiveEquipment) { RaiseCostume(call, true); }
+OPERATION(UnitReinforce, levelUpExclusiveEquipment) { RaiseCostume(call, false); }

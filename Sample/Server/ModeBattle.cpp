@@ -1,0 +1,56 @@
+#include "Sample/Server/ModeBattle.h"
+
+#include "Screens/Battle/Window/BattleStatsParam.h"
+
+using namespace Engine;
+using UnitConst::TeamType;
+
+namespace Sample {
+Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
+  auto units = battle.player.Describe(TeamType::PLAYER);
+  for (auto& unit : battle.enemy.Describe(TeamType::ENEMY)) units.push_back(unit);
+  auto start = BattleOn({{"stage_mode", call.Number("stage_mode")},
+                         {"stage_area_id", call.Number("stage_area_id")},
+                         {"stage_id", call.Number("stage_id")},
+                         {"stage_name", battle.name},
+                         {"field_type", int(battle.fieldType)},
+                         {"field_bg_battle_id", battle.sceneryId},
+                         {"duration", 90},
+                         {"fever_gauge", 10000},
+                         {"song_id", battle.songId}},
+                        std::move(units), call.Random(1 << 30));
+  auto& series = start["user_battle"].EditMap();
+  series["battle_index"] = call.Number("battle_index");
+  series["battle_count"] = battle.battleCount;
+  return start;
+}
+void StartBattle(Call& call, const ModeBattle& battle) {
+  if (battle.player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  KeepBattle(call, DescribeBattle(call, battle));
+}
+bool HasWon(const Call& call) { return call.Number("win_team") == int(TeamType::PLAYER); }
+
+static std::vector<BattleStatsUnitStatus> InventFigures(const Team& team) {
+  std::vector<BattleStatsUnitStatus> all;
+  for (auto& unit : team.Describe(TeamType::PLAYER)) {
+    auto& status = all.emplace_back();
+    status.UnitId = unit["unit_id"].Or(0);
+    status.Rank = unit["rank"].Or(1);
+    status.Level = unit["level"].Or(1);
+    status.FireTotalDamage = 14 * unit["atk"].Or(int64_t(0));
+    status.TargetTotalDamage = unit["hp"].Or(int64_t(0)) * 3 / 4;
+  }
+  return all;
+}
+std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
+                        const Team& right) {
+  return ToJson(BattleStatsParam{.LeftName = leftName,
+                                 .RightName = rightName,
+                                 .LeftFavoriteUnitID = left[0].unitId,
+                                 .RightFavoriteUnitID = right[0].unitId,
+                                 .LeftMVPType = BattleStatsParam::MVPAttack,
+                                 .RightMVPType = BattleStatsParam::MVPAttack,
+                                 .LeftStatusList = InventFigures(left),
+                                 .RightStatusList = InventFigures(right)});
+}
+}  // namespace Sample

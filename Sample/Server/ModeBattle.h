@@ -1,0 +1,30 @@
+// The battles of all modes. A mode says who meets whom; its finish calls `FinishBattle` and pays what is won:
+//
+//   OPERATION(Tower, startBattle) {
+//     if (AnswerReplay(call)) return;
+//     KeepParties(call, "tower_parties");
+//     StartBattle(call, {.name = "…", .player = SavedTeam(call, "tower_parties"), .enemy = …});
+//   }
+#pragma once
+#include "Sample/Server/Battle.h"
+#include "Sample/Server/Team.h"
+#include "Screens/Battle/Data/StageConst.h"
+
+namespace Sample {
+struct ModeBattle {
+  std::string name;
+  Team player, enemy;
+  StageConst::StageFieldType fieldType = StageConst::StageFieldType::IDOL_VS_IDOL;
+  int battleCount = 1;  // of its series
+  int songId = 10, sceneryId = 1;
+};
+// Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
+Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
+void StartBattle(Call& call, const ModeBattle& battle);
+bool HasWon(const Call& call);  // of a finish
+
+// The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
+// be replayed.
+std::string InventStats(const std::string& leftName, const Team& left, const std::string& rightName,
+                        const Team& right);
+}  // namespace Sample

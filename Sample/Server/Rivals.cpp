@@ -1,0 +1,44 @@
+#include "Sample/Server/Rivals.h"
+
+#include "Sample/Server/Battle.h"
+
+namespace Sample {
+static constexpr int64_t FIRST_USER_ID = 1001;  // far below those of real accounts
+
+Team SomeTeam(int number, int level) {
+  static const auto idols = AllBattleIdols();
+  Team team{};
+  for (size_t slot = 0; slot < team.size(); ++slot)
+    team[slot] = {idols[(size_t(number) * team.size() + slot) % idols.size()], level};
+  return team;
+}
+Team Rival::TeamFor(int battleIndex) const { return SomeTeam(int(userId) * 3 + battleIndex, level); }
+
+Call::Map Rival::Row(Call::Map more) const {
+  Call::Map row{{"user_id", userId},
+                {"name", name},
+                {"level", level},
+                {"total_power", power},
+                {"favorite_unit_id", TeamFor()[0].unitId},
+                {"favorite_frame_id", 1}};
+  for (auto& [key, value] : more) row[key] = value;
+  return row;
+}
+const std::vector<Rival>& Rival::All() {
+  static const auto all = [] {
+    std::vector<Rival> rivals;
+    for (auto& row : Content::Table("Rival")) {
+      Rival rival{FIRST_USER_ID + std::ssize(rivals), row["name"].ToText(), row["level"].Or(1)};
+      rival.power = rival.TeamFor().Power();
+      rivals.push_back(std::move(rival));
+    }
+    std::ranges::stable_sort(rivals, std::greater(), &Rival::power);
+    return rivals;
+  }();
+  return all;
+}
+const Rival* Rival::Find(int64_t userId) {
+  auto rival = std::ranges::find(All(), userId, &Rival::userId);
+  return rival == All().end() ? nullptr : &*rival;
+}
+}  // namespace Sample

@@ -1,0 +1,22 @@
+// The other players of the sample world. They never change: arenas, rankings, friends and groups all meet the
+// same ones.
+#pragma once
+#include "Sample/Server/Team.h"
+
+namespace Sample {
+struct Rival {
+  int64_t userId;
+  std::string name;
+  int level;  // of the player and of the idols
+  int64_t power;
+
+  Team TeamFor(int battleIndex = 0) const;  // no idol stands in two of the first three
+  // user_id, name, level, total_power, favorite_unit_id, favorite_frame_id; and these further fields.
+  Call::Map Row(Call::Map more = {}) const;
+
+  static const std::vector<Rival>& All();  // the strongest first
+  static const Rival* Find(int64_t userId);
+};
+// Five idols of one level, the same for the same number.
+Team SomeTeam(int number, int level);
+}  // namespace Sample

@@ -1,0 +1,22 @@
+// Five idols in their slots, as the sample server sends them into a battle.
+#pragma once
+#include "Sample/Server/Operation.h"
+#include "Scripts/Const/UnitConst.h"
+
+namespace Sample {
+struct Fighter {
+  int unitId = 0, level = 1;  // unit 0: the slot is empty
+  int followSlotId = 0, sdUnitId = 0;
+};
+struct Team : std::array<Fighter, 5> {
+  // The idols of a stored party that the player owns or was lent; `units` is the table that lists them.
+  static Team Of(Call& call, const Call::Map& party, const std::string& units = "UserUnit");
+  bool IsEmpty() const;
+  int64_t Power() const;
+  Call::List Describe(UnitConst::TeamType side) const;  // as the records of battles and previews
+};
+
+// Stores the request's deck, if it has one, in a table of parties: a row for each battle index.
+void KeepParties(Call& call, const std::string& table);
+Team SavedTeam(Call& call, const std::string& table, int battleIndex = 0);  // empty if there is none
+}  // namespace Sample

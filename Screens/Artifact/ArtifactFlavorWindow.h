@@ -1,0 +1,18 @@
+// The story behind a charm.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class ArtifactIcon;
+struct MstArtifact;
+
+class ArtifactFlavorWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstArtifact& target);
+
+ private:
+  void Show(const MstArtifact& target);
+
+  Engine::Ptr<ArtifactIcon> _icon;
+  Engine::Ptr<Engine::Label> _txt_name, _txt_status;
+};

@@ -1,0 +1,62 @@
+#include "Screens/Bag/BagListScreen.h"
+
+#include "Screens/Bag/BagItemIcon.h"
+#include "Screens/Equipment/EquipmentAutoDisassembleSettingWindow.h"
+#include "Screens/Global/GlobalBadgeUtil.h"
+#include "Screens/Tutorial/ImageTutorialWindow.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+
+using namespace Engine;
+using AppConstData::ContentRelease::ContentID::CONTENT_ID_BAG_ITEM;
+
+COMPONENT(BagListScreen)
+FIELDS_IN(BagListScreen, VantorWindow, toggleTab, verticalList, _gridLayout, _emptyList, _tabBadges,
+          buttonTutorial, btnOpenAutoDisassembleSetting)
+
+Task<> BagListScreen::Init(Token) {
+  verticalList->Init(*_gridLayout);
+  verticalList->OnShowItem.Add(this, [this](Ptr<Element> cell, int index) {
+    cell->Get<BagItemIcon>()->Set(_filteredList.at(index), {this, &BagListScreen::ReloadTab});
+  });
+  toggleTab->OnChangeTab = [this](int) { ShowTab(true); };
+  buttonTutorial->OnlyOnClick(this, [] { InfoWindow::Create("BagItem"); });
+  btnOpenAutoDisassembleSetting->OnlyOnClick(this, [] { EquipmentAutoDisassembleSettingWindow::Create(); });
+  ShowTab(true);
+  co_return;
+}
+
+void BagListScreen::OnOpenCompleted() { ShowFirstTutorial().Forget(); }
+
+void BagListScreen::ReloadTab() {
+  ShowTab(BagDataInfo::Tab(toggleTab->CurrentTabIndex()) != BagDataInfo::Tab::ALL);
+}
+
+void BagListScreen::ShowTab(bool isAnimated) {
+  const auto tab = BagDataInfo::Tab(toggleTab->CurrentTabIndex());
+  _filteredList = BagDataInfo::ListOf(tab);
+  _emptyList->SetActive(_filteredList.empty());
+  verticalList->IsPlayingAnimation = isAnimated;
+  verticalList->SetItemCount(int(_filteredList.size()));
+  btnOpenAutoDisassembleSetting->object()->SetActive(tab == BagDataInfo::Tab::EQUIPMENT);
+  const bool hasIdolWaiting = GlobalBadgeUtil::ShouldBagItemBadge();
+  for (auto& badge : _tabBadges) badge->SetActive(hasIdolWaiting);
+}
+
+Task<> BagListScreen::ShowFirstTutorial() {
+  auto release = UserData::Inst().USER_CONTENT_RELEASE_LIST.Find(CONTENT_ID_BAG_ITEM);
+  if (release && release->progress > AppConstData::ContentRelease::CONTENT_STATE_NOTIFIED) co_return;
+  TouchGuardScope guard;
+  const APIResult reply = co_await LoadAndMerge("Home", "updateProgressAndGetBagItemTutorial", {}, token());
+  if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
+    ImageTutorialWindow::Create(MasterData::GetObj<MstContentTutorial>(tutorial));
+}

@@ -1,0 +1,22 @@
+// What the modes share whose stages are several battles in a row.
+#pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Screens/Battle/Request/BattleRequest.h"
+#include "Scripts/Const/BattleConst.h"
+
+namespace BattleSeries {
+inline constexpr auto MESSAGE_ABORT =
+    "連続ライブを中断すると、ライブの進行状況が\nリセットされ最初からの挑戦となります。\n中断しますか？";
+
+bool IsBackgroundLive();
+bool IsBackgroundLive(BattleConst::StageMode stageMode);
+bool IsReplay();
+
+// The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
+// the background stays there.
+SceneParameters Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
+// Starts the battle that these parameters describe, with the party as it was saved.
+Engine::Task<bool> StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError = {});
+// At once, or after a question when leaving would make the series start over.
+void TryBackWithAbortConfirm(Engine::Action<> onYes);
+}  // namespace BattleSeries

@@ -1,0 +1,54 @@
+#include "Screens/Equipment/EquipmentAutoDisassembleSettingWindow.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(EquipmentAutoDisassembleSettingWindow)
+FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equipTypeBoxes, _buttonApply,
+          _buttonReset)
+
+void EquipmentAutoDisassembleSettingWindow::Create() {
+  OpenWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
+}
+
+Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
+  Fill(_setting, reply["UserEquipmentAutoDisassembleSetting"]);
+  ShowSetting(_setting);
+  _buttonReset->OnlyOnClick(this, [this] { ShowSetting({}); });
+  _buttonApply->OnlyOnClick(this, [this] { return OnApply(); });
+}
+
+void EquipmentAutoDisassembleSettingWindow::ShowSetting(const UserEquipmentAutoDisassembleSetting& setting) {
+  for (int number = 1; auto& box : _rankBoxes) box->Initialize(setting.IsSetRank(number++));
+  for (int number = 1; auto& box : _equipTypeBoxes) box->Initialize(setting.IsSetEquipType(number++));
+}
+
+bool EquipmentAutoDisassembleSettingWindow::IsSettingChanged() const {
+  for (int number = 1; auto& box : _rankBoxes)
+    if (box->IsOn() != _setting.IsSetRank(number++)) return true;
+  for (int number = 1; auto& box : _equipTypeBoxes)
+    if (box->IsOn() != _setting.IsSetEquipType(number++)) return true;
+  return false;
+}
+
+Task<> EquipmentAutoDisassembleSettingWindow::OnApply() {
+  if (!IsSettingChanged()) co_return Close();
+  auto wanted = _setting;
+  wanted.ClearSetting();
+  for (int number = 1; auto& box : _rankBoxes) wanted.SetRank(number++, box->IsOn());
+  for (int number = 1; auto& box : _equipTypeBoxes) wanted.SetEquipType(number++, box->IsOn());
+
+  co_await Common::Inst()->NetManager->LoadAsync(
+      "UnitReinforce", "saveEquipmentAutoDisassembleSetting",
+      {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}}, token());
+  _setting = wanted;
+  MiniMessageWindow::Create("自動分解の設定を変更しました", Action<>(this, [this] { Close(); }));
+}

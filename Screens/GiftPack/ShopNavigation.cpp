@@ -1,0 +1,35 @@
+#include "Screens/GiftPack/ShopNavigation.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+namespace ShopNavigation {
+
+SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
+  return {{GiftPackConst::SelectMenuKey, int(menu)}, {GiftPackConst::SelectSubMenuKey, subMenu}};
+}
+
+void OfferGemPacks() {
+  auto openShop = [] {
+    GlobalFooter::OpenStacked(
+        ScreenName::GiftPack,
+        ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
+        .Forget();
+  };
+  YesNoWindow::Create({.Title = "アイテム不足",
+                       .Message = "ジェムが不足しています\n ショップに移動しますか？",
+                       .OnResultYes = openShop});
+}
+
+Task<> GoBack(Token token) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token);
+  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
+}
+
+}  // namespace ShopNavigation

@@ -1,0 +1,36 @@
+#include "Screens/Market/EquipmentCampProbabilityWindow.h"
+
+#include "Screens/Equipment/RankUp/CampBonusProbabilityView.h"
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(EquipmentCampProbabilityWindow)
+FIELDS_IN(EquipmentCampProbabilityWindow, VantorWindow, _rowTemplate)
+
+void EquipmentCampProbabilityWindow::Create(int goodsId, std::string controllerName,
+                                            std::string functionName) {
+  OpenWindow<EquipmentCampProbabilityWindow>(WindowName::EQUIPMENT_CAMP_PROBABILITY_WINDOW, [=](auto window) {
+    window->Init(goodsId, controllerName, functionName).Forget();
+  });
+}
+
+Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName,
+                                            std::string functionName) {
+  const APIResult reply =
+      co_await LoadAndMerge(controllerName, functionName, {{"goods_id", goodsId}}, token());
+  SetCampContents(MasterData::GetObjList<MstEquipmentCampBonusLot>(reply["MasterData"], "CampBonusLot"));
+}
+
+void EquipmentCampProbabilityWindow::SetCampContents(const Table<MstEquipmentCampBonusLot>& lots) {
+  for (auto& lot : lots) {
+    const bool isCamp = MasterData::Inst().MASTER_CAMP_LIST.Contains(lot.camp_id);
+    CopyView(_rowTemplate)
+        ->Show(isCamp ? lot.camp_id : CampBonusProbabilityView::NO_CAMP, lot.name, lot.rate);
+  }
+}

@@ -1,0 +1,52 @@
+#include "Screens/Market/MarketCategories.h"
+
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MstMarket.h"
+
+using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
+using enum AppConstData::Item::ItemId;
+
+namespace MarketCategories {
+
+const std::vector<Category>& All() {
+  static const std::vector<Category> categories = {
+      {CONTENT_ID_SHOP, int(FREE_GEM), {int(GOLD)}},
+      {CONTENT_ID_GUILD_COIN_SHOP, int(GUILD_COIN), {int(GUILD_COIN)}},
+      {CONTENT_ID_UNIT_COIN_SHOP, int(UNIT_COIN), {int(UNIT_COIN)}},
+      {CONTENT_ID_LABYRINTH_COIN_SHOP, int(LABYRINTH_COIN), {int(LABYRINTH_COIN)}},
+      {CONTENT_ID_ARENA_COIN_SHOP,
+       int(ARENA_COIN),
+       {int(ARENA_COIN), int(PVP_GLORY_COIN), int(PVP_SURVIVAL_COIN)}},
+      {CONTENT_ID_SUGOROKU_COIN_SHOP, int(SUGOROKU_COIN), {int(SUGOROKU_COIN)}}};
+  return categories;
+}
+
+Refresh NextRefresh(const MstMarketCategory& category, int updateCount) {
+  const bool isUnlimited = category.update_max == UNLIMIT_UPDATE_COUNT;
+  const int made = isUnlimited ? 0 : updateCount;
+  Refresh next{.left = category.update_max - made};
+  next.isCounted = next.left >= 0 && category.update_max > 0;
+  if ((isUnlimited || next.left > 0) && made < std::ssize(category.reset_item_amounts))
+    next.price = category.reset_item_amounts[made];
+  return next;
+}
+
+std::optional<DateTime> NextReset(const MstMarketCategory& category, DateTime today) {
+  if (category.update_type == UPDATE_TYPE_DAY) return today.AddDays(1);
+  if (category.update_type == UPDATE_TYPE_MONTH) return DateTime(today.Year(), today.Month(), 1).AddMonths(1);
+  return {};
+}
+
+std::string RemainingText(TimeSpan left) {
+  left = std::max(left, TimeSpan());
+  const std::string days = left.Days() > 0 ? Format("{0}日 ", left.Days()) : "";
+  return days + Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
+}
+
+void SortGoods(std::vector<MarketGoodsData>& goods) {
+  SortBy(goods, Descending{&MarketGoodsData::CanBuy}, Descending{&MarketGoodsData::priority},
+         &MarketGoodsData::goods_id);
+}
+
+}  // namespace MarketCategories

@@ -1,0 +1,141 @@
+// The series of battles of a tower stage. Each battle has a copy of the store, so that the player may look at
+// other roads and areas while it runs in the background.
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/BattleSeries.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Tower/Result/TowerLoseContent.h"
+#include "Screens/Tower/Result/TowerWinContent.h"
+#include "Screens/Tower/TowerAPI.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+
+using namespace Engine;
+
+namespace {
+using Store = TowerAPI::Shared;
+
+bool IsOutOfChallenges(const UserTower& road) {
+  return road.has_challenge_count_limit && road.left_stage_count <= 0;
+}
+std::function<void()> BattleStarter(Store store, int campId, int battleIndex, bool isLost,
+                                    bool usePartyEdit) {
+  return [=] { store->ToBattleAsync(campId, battleIndex, isLost, usePartyEdit).Forget(); };
+}
+
+// The finished stage has no button: if the series cannot go on, the player is taken back to the road.
+Task<> GoOnWithSeries(Store store, int campId, int battleIndex) {
+  bool isOpened = false;
+  Finally back([&, isWatched = !BattleSeries::IsBackgroundLive()] {
+    if (!isOpened && isWatched && ScreenChanger::Current()) TowerAPI::ReloadScene({{"camp_id", campId}});
+  });
+  isOpened = co_await store->ToBattleAsync(campId, battleIndex, false, true);
+}
+Task<> TellWhyItEnds(Store store, int campId) {
+  auto* road = store->FindRoad(campId);
+  const bool isAllClear = store->IsStageAllClear(campId);
+  if (!isAllClear && !(road && IsOutOfChallenges(*road))) co_return;
+  Completion<> dismissed(nullptr);
+  MiniMessageWindow::Create(isAllClear
+                                ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
+                                : "1日の挑戦回数の上限に達しました",
+                            [dismissed] { dismissed.Set(); });
+  co_await dismissed;
+}
+SceneParameters ClearPresentation(const TowerAPI& store, int campId, const Value& reply) {
+  SceneParameters parameters{{"camp_id", campId}};
+  if (auto& cleared = reply["ClearedStage"]; !cleared.IsNil()) {
+    MstTowerStage stage;
+    Fill(stage, cleared);
+    parameters.SetValue("ClearedStage", stage);
+  }
+  if (store.IsRankedIn()) parameters.SetValue("CongratulationRank", store.UserTowerRanking.myRanking);
+  return parameters;
+}
+
+Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
+  store->LoadBattleResult(APIResult(reply));
+  const int nextIndex = reply["user_battle"]["battle_index"].Or(0) + 1;
+  if (nextIndex != reply["user_battle"]["battle_count"].Or(0))
+    co_return GoOnWithSeries(store, campId, nextIndex).Forget();
+  if (!parent) co_return;
+  auto content = Templates::Create<TowerWinContent>("TowerWinContent", parent);
+  if (BattleSeries::IsBackgroundLive()) {
+    content->OnBattle = BattleStarter(store, campId, 0, false, true);
+    content->OnBattleWithoutPartyEdit = BattleStarter(store, campId, 0, false, false);
+    content->OnClose = [=] { return TellWhyItEnds(store, campId); };
+  } else {
+    content->OnTopWithNext = [parameters = ClearPresentation(*store, campId, reply)] {
+      TowerAPI::ReloadScene(parameters);
+    };
+  }
+  content->Setup(campId, int(ScreenName::BattleResultWin), reply);
+}
+Task<> LoseProc(Store store, int campId, int battleIndex, Value reply, Ptr<SceneObject> parent) {
+  if (!parent) co_return;
+  auto content = Templates::Create<TowerLoseContent>("TowerLoseContent", parent);
+  content->OnBattle = BattleStarter(store, campId, battleIndex, true, true);
+  if (BattleSeries::IsBackgroundLive())
+    content->OnBattleWithoutPartyEdit = BattleStarter(store, campId, battleIndex, true, false);
+  content->Setup(campId, int(ScreenName::BattleResultLose), reply);
+}
+
+std::vector<std::shared_ptr<UserUnit>> UnitsAllowed(const TowerAPI& store) {
+  auto units = UserData::Inst().GetUserSampleUserUnitList();
+  std::erase_if(
+      units, [&](auto& unit) { return !store.UserTowerSampleUnitRefIDSet.contains(unit->UserUnitRefId()); });
+  units.insert(units.end(), store.UserTowerUnitList.begin(), store.UserTowerUnitList.end());
+  return units;
+}
+SceneParameters Describe(Store store, const UserTower& road, int battleIndex) {
+  using ResultProc = BattleStartParams::ResultProc;
+  const int campId = road.camp_id, stageId = road.next_floor_id, sectionId = store->MstTowerArea.section_id;
+  const char* kind = campId == TowerAPI::MAIN_ROAD ? "アイドル" : "レーベル";
+  const std::string battle = store->GetBattleCount(campId, stageId) > 1
+                                 ? Format("{0}-{1}", stageId, battleIndex + 1)
+                                 : Format("{0}", stageId);
+  auto bag = BattleSeries::Describe(BattleConst::StageMode::TOWER, campId, stageId, battleIndex);
+  bag.SetValue("song_id", road.song_id);
+  bag.SetValue("onApiError", BattleRequest::OnError(TowerAPI::OnApiErrorCode));
+  bag.SetValue("partyTitleName", Format("<size=20>{0}ロード <size=32>{1}-{2}", kind, sectionId, stageId));
+  bag.SetValue("enemyPartyName", Format("{0}ロード{1}-{2}", kind, sectionId, battle));
+  bag.SetValue("user_party_list", store->UserTowerPartyList);
+  bag.SetValue("enemy_party_list", store->GetEnemyParamsList(campId, stageId));
+  bag.SetValue("contentByUserUnitList", UnitsAllowed(*store));
+  if (!store->EnemyTotalPowerList.empty()) bag.SetValue("enemy_total_power", store->EnemyTotalPowerList[0]);
+  bag.SetValue("winProc", ResultProc(std::bind_front(WinProc, store, campId)));
+  bag.SetValue("loseProc", ResultProc(std::bind_front(LoseProc, store, campId, battleIndex)));
+  bag.SetValue("backCloseSceneEvent",
+               PartyEditSceneManager::Callback([store] { store->OnBackCloseSceneEvent()(); }));
+  return bag;
+}
+
+Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty) {
+  auto* road = store->FindRoad(campId);
+  if (!road) co_return false;
+  if (IsOutOfChallenges(*road)) {
+    MiniMessageWindow::Create(Format("1日に{0}ステージまでしか進めません", road->max_challenge_count));
+    co_return false;
+  }
+  if (!store->FindStage(campId, road->next_floor_id))
+    co_await store->LoadTop(campId, TowerAPI::CURRENT_SECTION, {}, false);
+  co_await store->LoadPartyEditData(campId);
+  road = store->FindRoad(campId);
+  auto changer = ScreenChanger::Current();
+  if (!changer || !road || !store->FindStage(campId, road->next_floor_id)) co_return false;
+
+  auto parameters = Describe(store, *road, battleIndex);
+  if (!mayEditParty) co_return co_await TowerAPI::StartBattleAsync(std::move(parameters));
+  changer->Add(ScreenName::PartyEdit, std::move(parameters));
+  co_return true;
+}
+}  // namespace
+
+Task<bool> TowerAPI::ToBattleAsync(int campId, int battleIndex, bool isLost, bool usePartyEdit) const {
+  return ToBattle(std::make_shared<TowerAPI>(*this), campId, battleIndex,
+                  usePartyEdit && (isLost || battleIndex == 0));
+}
+Task<bool> TowerAPI::StartBattleAsync(SceneParameters parameters) {
+  return BattleSeries::StartWithoutPartyEdit(std::move(parameters), OnApiErrorCode);
+}
