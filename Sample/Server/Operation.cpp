@@ -4,6 +4,8 @@
 #include <map>
 #include <random>
 
+#include "Engine/Device/Settings.h"
+
 using namespace Engine;
 
 namespace Sample {
@@ -66,7 +68,8 @@ int64_t Call::NewId() {
   return id;
 }
 int Call::Random(int below) {
-  static std::mt19937 dice{std::random_device{}()};
+  static std::mt19937 dice(Settings::Number("SAMPLE_SEED") ? Settings::Number("SAMPLE_SEED")
+                                                           : std::random_device{}());
   return below > 1 ? int(dice() % uint32_t(below)) : 0;
 }
 std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }
