@@ -1,16 +1,5 @@
 // The rules: fields of one stem are one thing; a type and its words choose the widget; a component's own
 // fields choose its shape; windows are composed from top to bottom, screens in regions.
-//
-// Lines of a layout file correct the result: `path anchor x y [w h] [key=value ...]`.
-//   path    object names from the component on, "a/b"; name[] means every member of a list
-//   anchor  t b l r c or a corner: hangs there on the screen, x and y from it, y goes down; fill; keep: stays
-//   in its flow;
-//           hide, show; add: a new object of that name for code that looks for it (type=image, text, button
-//           or node)
-//   keys    parent=path z=back step=x,y gap=n flow=row|column|grid|stack columns=n cell=w,h
-//   look=pink|white|mint|card|chip|none
-//           text="..." size=n color=#rrggbb symbol=name art=address grow=n least=w,h padding=x,y
-//           align=left|centre|right count=n (members of a list field)
 #include "Engine/Ui/AutoLayout.h"
 
 #include <cstring>
@@ -58,6 +47,7 @@ Color GaugeColor(const Words& w) {
          : Any(w, "fever score") ? Color{255, 96, 150}
                                  : Palette::PINK;
 }
+constexpr int LIST_LENGTH = 5;  // of a list field
 const BoxStyle kUnseen = BoxStyle::Flat({255, 255, 255, 0});
 
 // One component and its fields. `up` are the classes around it, so that none holds itself.
@@ -86,14 +76,6 @@ struct Builder {
   static std::string_view NameShort() {
     return kFieldType<Ptr<T>>.component;
   }
-  int Members(const FieldTable::Field& f) const {
-    if (f.type->count > 0) return f.type->count;
-    if (auto it = corrections.find(type); it != corrections.end())
-      for (auto& l : it->second)
-        if (l.path == std::string(f.name) + "[]" || l.path == f.name)
-          if (auto c = l.options.find("count"); c != l.options.end()) return std::stoi(c->second);
-    return 5;
-  }
   void Read() {
     Fields own = root->GetFields();
     const void* animator = nullptr;
@@ -112,7 +94,7 @@ struct Builder {
       x.at = at;
       x.words = Split(f.name);
       x.stem = Stem(x.words);
-      int count = Members(f);
+      const int count = f.type->count > 0 ? f.type->count : LIST_LENGTH;
       for (int i = 0; i < count; ++i) {
         auto o =
             SceneObject::Create(count > 1 || f.type->count != 1 ? x.name + std::to_string(i) : x.name, self);
@@ -1452,182 +1434,6 @@ struct Builder {
     Finish();
   }
 };
-
-// ---------------------------------------------------------------- corrections
-Object FindAt(const Object& from, std::string_view path) {
-  auto cut = path.find('/');
-  auto found = from->Find(path.substr(0, cut));
-  return cut == path.npos || !found ? found : FindAt(found, path.substr(cut + 1));
-}
-[[noreturn]] void Fail(const Line& l, const std::string& expected) {
-  throw LayoutError(l.file + ":" + std::to_string(l.number) + ": " + expected);
-}
-Vector2 Pair(const Line& l, const std::string& text) {
-  Vector2 v;
-  if (std::sscanf(text.c_str(), "%f,%f", &v.x, &v.y) != 2) Fail(l, "expected x,y instead of " + text);
-  return v;
-}
-template <class E>
-E Parse(const Line& l, E, std::string word) {
-  for (auto& c : word) c = char(std::toupper(uint8_t(c)));
-  if (word == "CENTER") word = "CENTRE";
-  std::string all;
-  for (auto& [name, value] : NamesOf(E{}).items) {
-    if (name == word) return E(value);
-    all += (all.empty() ? "" : ", ") + name;
-  }
-  Fail(l, "expected one of " + all + " instead of " + word);
-}
-void Recolour(const Object& o, Color c) {
-  for (int i = 0; i < o->childCount(); ++i)
-    if (auto label = o->child(i)->Get<Label>()) label->color = c;
-}
-void Correct(const Object& root, const Object& o, const Line& l, int member) {
-  auto e = o->GetOrAdd<Element>();
-  auto option = [&](const char* key) {
-    auto it = l.options.find(key);
-    return it == l.options.end() ? nullptr : &it->second;
-  };
-  auto number = [&](const std::string& text) {
-    char* end;
-    float n = std::strtof(text.c_str(), &end);
-    if (*end || text.empty()) Fail(l, "expected a number instead of " + text);
-    return n;
-  };
-  if (l.anchor == "hide" || l.anchor == "show") o->SetActive(l.anchor == "show");
-  if (auto* p = option("parent")) {
-    auto on = *p == "." ? root : FindAt(root, *p);
-    if (!on) Fail(l, "nothing is named " + *p);
-    o->SetParent(on);
-  }
-  if (l.anchor == "fill") {
-    e->loose = true;
-    e->Fill(l.numbers[0], l.numbers[3], l.numbers[2], l.numbers[1]);
-  } else if (!In(l.anchor, "hide show keep add")) {
-    if (!option("parent")) o->SetParent(root);
-    auto at = [&](char low, char high) {
-      return l.anchor.find(low) != l.anchor.npos ? 0.f : l.anchor.find(high) != l.anchor.npos ? 1.f : .5f;
-    };
-    Vector2 hang{at('l', 'r'), at('b', 't')}, step;
-    if (auto* s = option("step")) step = Pair(l, *s);
-    e->loose = true;
-    e->anchorMin = e->anchorMax = e->pivot = hang;
-    e->position = {l.numbers[0] + step.x * float(member), -l.numbers[1] - step.y * float(member)};
-    if (!l.numbers[2] || !l.numbers[3]) e->fitWidth = !l.numbers[2], e->fitHeight = !l.numbers[3];
-  }
-  if (l.anchor != "fill") {
-    if (l.numbers[2]) e->size.x = e->wish.x = l.numbers[2];
-    if (l.numbers[3]) e->size.y = e->wish.y = l.numbers[3];
-  }
-  auto flow = o->Get<Flow>();
-  auto needFlow = [&] { return flow ? flow : flow = o->Add<Flow>(); };
-  for (auto& [key, value] : l.options) {
-    if (In(key, "parent step count type")) continue;
-    if (key == "z")
-      value == "back" ? o->SetAsFirstSibling() : o->SetAsLastSibling();
-    else if (key == "gap")
-      needFlow()->spacing = {number(value), number(value)};
-    else if (key == "padding")
-      needFlow()->padding = Sides::Of(Pair(l, value).x, Pair(l, value).y);
-    else if (key == "flow")
-      needFlow()->direction = Parse(l, Direction{}, value);
-    else if (key == "along")
-      needFlow()->along = Parse(l, Place{}, value);
-    else if (key == "across")
-      e->across = Parse(l, Place{}, value);
-    else if (key == "columns")
-      needFlow()->direction = Direction::GRID, flow->columns = int(number(value));
-    else if (key == "cell")
-      needFlow()->cellSize = Pair(l, value);
-    else if (key == "grow")
-      e->grow = number(value);
-    else if (key == "least")
-      e->least = Pair(l, value);
-    else if (key == "most")
-      e->most = Pair(l, value);
-    else if (key == "look") {
-      auto image = o->GetOrAdd<Image>();
-      image->color.a = 255;
-      float radius = image->look.radius > 0 ? image->look.radius : 40;
-      Face face = value == "white" ? Face::WHITE : value == "mint" ? Face::MINT : Face::PINK;
-      if (In(value, "pink white mint")) {
-        image->look = Make::FaceOf(face, radius);
-        Recolour(o, Make::InkOn(face));
-      } else if (value == "card")
-        image->look = Make::CardLook();
-      else if (value == "chip")
-        image->look = Make::ChipLook();
-      else if (value == "panel")
-        image->look = Make::PanelLook();
-      else if (value == "none")
-        image->look = kUnseen;
-      else
-        Fail(l, "expected look=pink, white, mint, card, chip, panel or none");
-    } else if (key == "art") {
-      o->GetOrAdd<Image>()->address = value;
-    } else if (In(key, "text size color align symbol wrap")) {
-      auto label = o->GetInChildren<Label>(true);
-      if (key == "symbol") {
-        if (Symbol(value).empty()) Fail(l, "the symbol font has no \"" + value + "\"");
-        auto icon = o->Find("Symbol");
-        if (!icon) Fail(l, "it has no symbol");
-        icon->Get<Label>()->text = Symbol(value);
-        continue;
-      }
-      for (auto t = o->Find("Text"); t && !o->Get<Label>(); t = {}) label = t->Get<Label>();
-      if (!label) label = o->Add<Label>();
-      if (key == "text") label->text = value;
-      if (key == "size") label->fontSize = number(value);
-      if (key == "align") label->align = Parse(l, Align{}, value);
-      if (key == "wrap") label->wrap = number(value) != 0;
-      if (key == "color") {
-        unsigned c;
-        if (std::sscanf(value.c_str(), "#%6x", &c) != 1) Fail(l, "expected color=#rrggbb");
-        label->color = {uint8_t(c >> 16), uint8_t(c >> 8), uint8_t(c)};
-      }
-    } else
-      Fail(l, "unknown option " + key);
-  }
-}
-void Correct(const Object& root, const std::string& type) {
-  auto it = corrections.find(type);
-  if (it == corrections.end()) return;
-  for (auto& l : it->second) {
-    if (l.anchor == "add") {  // a node that code finds by its name
-      auto cut = l.path.rfind('/');
-      auto on = cut == l.path.npos ? root : FindAt(root, l.path.substr(0, cut));
-      if (!on) Fail(l, "nothing is named " + l.path.substr(0, cut));
-      auto o = SceneObject::Create(l.path.substr(cut == l.path.npos ? 0 : cut + 1), on);
-      o->Add<Element>();
-      auto kind = l.options.find("type");
-      std::string what = kind == l.options.end() ? "node" : kind->second;
-      if (what == "image")
-        o->Add<Image>()->look = kUnseen;
-      else if (what == "text")
-        o->Add<Label>();
-      else if (what == "button")
-        o->Add<Button>(), o->Add<Image>()->color.a = 0;
-      else if (what != "node")
-        Fail(l, "expected type=image, text, button or node instead of " + what);
-      Correct(root, o, l, 0);
-      continue;
-    }
-    auto many = l.path.find("[]");
-    if (many == l.path.npos) {
-      auto o = l.path == "." ? root : FindAt(root, l.path);
-      if (!o) Fail(l, type + " has nothing named " + l.path);
-      Correct(root, o, l, 0);
-      continue;
-    }
-    for (int i = 0;; ++i) {
-      std::string path = l.path;
-      auto o = FindAt(root, path.replace(many, 2, std::to_string(i)));
-      if (!o && !i && !l.options.contains("count")) Fail(l, type + " has no list named " + l.path);
-      if (!o) break;
-      Correct(root, o, l, i);
-    }
-  }
-}
 }  // namespace
 
 void AutoLayout(Ptr<Component> root) {
@@ -1643,6 +1449,5 @@ void AutoLayout(Ptr<Component> root) {
     b.Screen();
   else
     b.Compose({}, false);
-  Correct(root->object(), b.type);
 }
 }  // namespace Engine
