@@ -13,6 +13,4 @@ bool Any(const Words& words, std::string_view set);
 Words Split(std::string_view name);  // _btnToLevelSync: btn to level sync
 Words Stem(const Words& all);        // ... without the words for types: to level sync
 Caption Look(Words words, bool value = false);
-
-extern std::map<std::string, std::string, std::less<>> texts;              // by Class.field
 }  // namespace Engine::Layout

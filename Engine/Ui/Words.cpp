@@ -11,7 +11,6 @@
 namespace Engine::Layout {
 std::map<std::string, Caption, std::less<>> words;
 std::set<std::string, std::less<>> verbs;
-std::map<std::string, std::string, std::less<>> texts;
 
 static std::string Trim(std::string s) {
   s.erase(0, s.find_first_not_of(" \t"));
@@ -96,12 +95,7 @@ static void ReadWords(const std::string& file) {
     std::string key, text, symbol;
     std::getline(s, key, '|'), std::getline(s, text, '|'), std::getline(s, symbol);
     key = Trim(key), text = Trim(text), symbol = Trim(symbol);
-    if (key.empty() || text.empty())
-      Fail(file, number, "expected: english words | caption | symbol, or Class.field | text");
-    if (key.find('.') != key.npos) {
-      texts[key] = text;
-      continue;
-    }
+    if (key.empty() || text.empty()) Fail(file, number, "expected: english words | caption | symbol");
     if (!symbol.empty() && Symbol(symbol).empty())
       Fail(file, number, "the symbol font has no \"" + symbol + "\"");
     if (key[0] == '*') {
@@ -119,8 +113,8 @@ void LoadLayouts(const std::string& folder) {
   if (!fs::exists(folder)) throw LayoutError("no such folder: " + folder);
   std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
   for (auto& entry : fs::recursive_directory_iterator(folder))
-    if (entry.path().filename() == "words.txt" ||
-        entry.path().extension() == ".template" || entry.path().extension() == ".animator")
+    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".template" ||
+        entry.path().extension() == ".animator")
       files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (auto& f : files)
