@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 
 using namespace Engine;
 
@@ -24,7 +24,7 @@ void GlobalTimeSaleView::Construct() {
   _btnTimeSale->OnlyOnClick(this, &GlobalTimeSaleView::OnClickTimeSale);
 }
 void GlobalTimeSaleView::OnClickTimeSale() {
-  if (!_timeSaleDataList.empty()) OpenWindow(WindowName::GIFT_PACK_TIME_SALE_WINDOW);
+  if (!_timeSaleDataList.empty()) GiftPackTimeSaleWindow::Create(_timeSaleDataList);
 }
 void GlobalTimeSaleView::UpdateTimeSaleData(const APIResult& result) {
   _timeSaleDataList.clear();
