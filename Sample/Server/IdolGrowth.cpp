@@ -7,7 +7,6 @@
 using namespace Engine;
 using namespace Sample;
 using Row = Content::Map;
-using Costs = Map<int, int64_t>;
 
 namespace {
 constexpr int REFUSED = 3, GEMS_TO_END_A_BOND = 100;
@@ -16,42 +15,6 @@ const Row& MasterOf(const Row& idol) { return *Content::Find("MstUnit", "unit_id
 int CampOf(const Value& unitId) {
   auto* unit = Content::Find("MstUnit", "unit_id", unitId);
   return unit ? unit->Get("camp_id").Or(0) : 0;
-}
-bool PayAll(Call& call, const Costs& costs) {
-  if (std::ranges::any_of(costs, [&](auto& cost) { return call.Amount(cost.first) < cost.second; }))
-    return false;
-  for (auto& [item, amount] : costs) call.Pay(item, amount);
-  call.Send("UserItem");
-  return true;
-}
-
-bool FitRecipe(const Row& idol, const std::vector<int64_t>& crystals) {
-  const Value unitId = idol.Get("unit_id");
-  size_t slot = 0;
-  for (auto& row : Content::Table("MstUnitRankUpMaterial")) {
-    if (row["camp_id"].Or(0) != CampOf(unitId) || row["base_rank"] != idol.Get("rank")) continue;
-    auto* crystal = slot < crystals.size() ? Content::Find("MstItem", "item_id", crystals[slot++]) : nullptr;
-    if (!crystal || crystal->Get("rank") != row["material_rank"]) return false;
-    const Value owner = crystal->Get("gift_id");
-    if (row["is_same"].Or(0) ? owner != unitId : CampOf(owner) != CampOf(unitId)) return false;
-  }
-  return slot > 0 && slot == crystals.size();
-}
-void RankUp(Call& call) {
-  auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  const auto crystals = call.Numbers("material_item_list");
-  if (!idol || !FitRecipe(*idol, crystals)) return call.Fail(REFUSED, "この結晶ではランクアップできません");
-  const int rank = idol->Get("rank").Or(0) + 1;
-  if (rank > LastRankOf(idol->Get("unit_id").Or(0)))
-    return call.Fail(REFUSED, "これ以上ランクアップできません");
-  Costs costs;
-  for (auto crystal : crystals) ++costs[int(crystal)];
-  if (!PayAll(call, costs)) return call.Fail(REFUSED, "想いの結晶が足りません");
-  (*idol)["rank"] = rank;
-  if (auto* best = call.Find("UserUnitStatus", "unit_id", idol->Get("unit_id")))
-    (*best)["max_rank"] = std::max(rank, best->Get("max_rank").Or(0));
-  call.Send("UserUnitStatus");
-  SendIdols(call);
 }
 
 void ShareGrowth(Row& guest, const Row* partner) {
@@ -73,7 +36,44 @@ void AddCosts(Costs& costs, const Value& step, const Row& idol) {
 }
 }  // namespace
 
+bool Sample::PayAll(Call& call, const Costs& costs) {
+  if (std::ranges::any_of(costs, [&](auto& cost) { return call.Amount(cost.first) < cost.second; }))
+    return false;
+  for (auto& [item, amount] : costs) call.Pay(item, amount);
+  call.Send("UserItem");
+  return true;
+}
+
+bool Sample::FitRecipe(const Value& unitId, const Value& rank, const std::vector<int64_t>& crystals) {
+  size_t slot = 0;
+  for (auto& row : Content::Table("MstUnitRankUpMaterial")) {
+    if (row["camp_id"].Or(0) != CampOf(unitId) || row["base_rank"] != rank) continue;
+    auto* crystal = slot < crystals.size() ? Content::Find("MstItem", "item_id", crystals[slot++]) : nullptr;
+    if (!crystal || crystal->Get("rank") != row["material_rank"]) return false;
+    const Value owner = crystal->Get("gift_id");
+    if (row["is_same"].Or(0) ? owner != unitId : CampOf(owner) != CampOf(unitId)) return false;
+  }
+  return slot > 0 && slot == crystals.size();
+}
+void Sample::RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals) {
+  auto* idol = call.Find("UserUnit", "user_unit_id", userUnitId);
+  if (!idol || !FitRecipe(idol->Get("unit_id"), idol->Get("rank"), crystals))
+    return call.Fail(REFUSED, "この結晶ではランクアップできません");
+  const int rank = idol->Get("rank").Or(0) + 1;
+  if (rank > LastRankOf(idol->Get("unit_id").Or(0)))
+    return call.Fail(REFUSED, "これ以上ランクアップできません");
+  Costs costs;
+  for (auto crystal : crystals) ++costs[int(crystal)];
+  if (!PayAll(call, costs)) return call.Fail(REFUSED, "想いの結晶が足りません");
+  (*idol)["rank"] = rank;
+  if (auto* best = call.Find("UserUnitStatus", "unit_id", idol->Get("unit_id")))
+    (*best)["max_rank"] = std::max(rank, best->Get("max_rank").Or(0));
+  call.Send("UserUnitStatus");
+  SendIdols(call);
+}
+
 void Sample::SendIdols(Call& call) {
+  ShareCommonLevel(call);
   for (auto& bond : Value(call.Player("UserUnitGrowthSync")).AsList())
     if (auto* guest = call.Find("UserUnit", "user_unit_id", bond["base_user_unit_id"]))
       ShareGrowth(*guest, call.Find("UserUnit", "user_unit_id", bond["link_user_unit_id"]));
@@ -81,8 +81,10 @@ void Sample::SendIdols(Call& call) {
   call.Send({"UserUnit", "UserCharacter"});
 }
 
-OPERATION(UnitReinforce, rankUp) { RankUp(call); }
-OPERATION(UnitReinforce, tutorialRankUp) { RankUp(call); }
+OPERATION(UnitReinforce, rankUp) {
+  RankUp(call, call.Number("user_unit_id"), call.Numbers("material_item_list"));
+}
+OPERATION(UnitReinforce, tutorialRankUp) { UnitReinforce_rankUp(call); }
 
 OPERATION(UnitGrowthSync, setGrowthSync) {
   const int64_t guest = call.Number("base_user_unit_ref_id"), partner = call.Number("link_user_unit_id");

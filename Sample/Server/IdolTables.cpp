@@ -105,6 +105,7 @@ CONTENT_TABLE(MstUnitRankUpMaterial) {
 
 CONTENT_TABLE(MstSkill) {
   Rows rows = Content::Table("GearSkill");
+  std::ranges::copy(Content::Table("LessonSkill"), std::back_inserter(rows));
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
     for (int i = 0; i < 5; ++i) {
@@ -149,7 +150,7 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
     bool isEnemy = unit["is_enemy"].Or(0);
     auto figures = BattleFigures(id);
     for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRankOf(id)); ++rank)
-      for (int level : {1, 241}) {
+      for (int level : {1, 651}) {
         double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(rank, grade));
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
         for (auto* figure : {"hp", "atk", "def"})

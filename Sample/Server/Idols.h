@@ -6,7 +6,16 @@ namespace Sample {
 // After any change of an idol: guests take the rank and level of their partners, trust follows what the
 // player owns, and the client is told.
 void SendIdols(Call& call);
+void ShareCommonLevel(Call& call);  // among the idols in the slots of the level sync
+
+using Costs = Engine::Map<int, int64_t>;      // by item
+bool PayAll(Call& call, const Costs& costs);  // all or nothing
+Content::List GiftsOf(const Costs& items);
+bool FitRecipe(const Engine::Value& unitId, const Engine::Value& rank, const std::vector<int64_t>& crystals);
+void RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals);
+
 void UpdateTrustPoints(Call& call);
+void LevelUpIdol(Call& call, int64_t toLevel);  // the one that the call names; she is paid for
 void SeasonIdols(
     Content::Map& player);  // ranks, crystals, gear and memories of a player who has played for long
 }  // namespace Sample

@@ -35,6 +35,8 @@ void Season(Content::Map& player) {
   Content::Map account;
   Call call{{}, {}, account, player, DateTime::Now()};
   for (auto& gift : Content::Table("SeasonedGift")) Receive(call, gift);
+  for (auto& item : Content::Table("SeasonedLessonItem"))
+    call.Give(item["item_id"].Or(0), item["amount"].Or(0));
   player["elder_badge_waits"] = 1;
 
   Content::List seen;

@@ -14,7 +14,7 @@ Team Team::Of(Call& call, const Call::Map& party, const std::string& units) {
   for (size_t i = 0; i < team.size(); ++i)
     if (auto* unit = call.Find(units, "user_unit_id", party.Get(Format("unit_{0}_ref_id", i + 1))))
       team[i] = {.unitId = unit->Get("unit_id").Or(0),
-                 .level = std::max(unit->Get("level").Or(1), 1),
+                 .level = std::max({unit->Get("level").Or(1), unit->Get("ref_level").Or(0), 1}),
                  .followSlotId = i < followed.size() ? std::atoi(followed[i].c_str()) : 0,
                  .sdUnitId = hasOwnLooks ? party.Get(Format("unit_{0}_sd_unit_id", i + 1)).Or(0) : 0};
   return team;

@@ -1,5 +1,6 @@
 // What the title screen asks for: the login, the account's players, the master data and the player's own.
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
@@ -49,6 +50,7 @@ OPERATION(Title, getUserIconMst) {
   for (auto* table : {"MstUnit", "MstCharacter", "MstFavoriteIconFrame"}) call.SendMaster(table);
 }
 OPERATION(User, getAllUserData) {
+  Sample::ShareCommonLevel(call);
   auto& data = call.reply["UserData"].EditMap();
   for (auto& [table, rows] : call.player)
     if (table != "last_id" && table != "prefs") data[table] = rows;

@@ -1,6 +1,8 @@
 #include "Screens/Bag/RankUpItemDescriptionWindow.h"
 
 #include "Screens/Bag/BagItemHeadView.h"
+#include "Screens/ExchangeRankUpItem/ExchangeRankUpItemSelectWindow.h"
+#include "Screens/ResetRankUpItem/ResetRankUpItemWindow.h"
 #include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -33,7 +35,7 @@ void RankUpItemDescriptionWindow::Init(int itemId, int64_t amount, Action<> upda
   });
   const Camp camp = Camp(UtilRankUp::ItemCamp(itemId));
   _buttonReset->object()->SetActive(camp != Camp::PASCUE);
-  _buttonReset->OnlyOnClick(this, [onDone] { OpenWindow(WindowName::RESET_RANK_UP_ITEM, {}, onDone); });
+  _buttonReset->OnlyOnClick(this, [itemId, onDone] { ResetRankUpItemWindow::Create(itemId, onDone); });
   _buttonExchange->object()->SetActive(camp == Camp::OMBRIC || camp == Camp::KELDRA);
   _buttonExchange->OnlyOnClick(this, [itemId, onDone] { Exchange(itemId, onDone); });
 }
@@ -44,7 +46,7 @@ void RankUpItemDescriptionWindow::Exchange(int itemId, Action<> onExchanged) {
   const int unitId = UtilRankUp::ItemUnitId(itemId);
   if (UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unitId, &UserUnit::rank,
                                            int(Rank::MYTH_TIER_5)))
-    OpenWindow(WindowName::EXCHANGE_RANK_UP_ITEM_SELECT, {}, onExchanged);
+    ExchangeRankUpItemSelectWindow::Create(itemId, onExchanged);
   else if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
     MiniMessageWindow::Create(
         Format("{0}【{1}】を最大ランクにすると\n結晶の交換ができます", unit->name, unit->dress_name));

@@ -6,6 +6,8 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -28,7 +30,10 @@ void TerritoryBadgeUtil::UpdateAssistantBadge() {
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
 }
-bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() { return ShouldTheaterRoomBadge(); }
+bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() {
+  return ShouldTheaterRoomBadge() ||
+         (IsOpen(CONTENT_ID_THEATER_ROOM) && UnitBadgeUtil::CanTrustLevelUpAnyCharacter());
+}
 bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
   auto& user = UserData::Inst();
   const bool hasLesson =
@@ -53,7 +58,9 @@ static bool HasLessonRoomNews() {
 }
 bool TerritoryBadgeUtil::ShouldFooterBadge() {
   if (!IsOpen(CONTENT_ID_TERRITORY)) return false;
-  return HasLessonRoomNews() || (LevelSyncAPI::IsDisplayBadge && IsOpen(CONTENT_ID_LEVEL_SYNC)) ||
+  UnitRankUpSceneManager::UpdateUnitRankUpBadgeActive();
+  UnitRankUpSceneManager::UpdateUnitDiaryBadgeActive();
+  return HasLessonRoomNews() || (LevelSyncAPI::IsDisplayBadge() && IsOpen(CONTENT_ID_LEVEL_SYNC)) ||
          ShouldAssistantBadge() || ShouldGuildBadge() || ShouldTheaterRoomOrTrustBadge() ||
          ShouldMarketBadge();
 }

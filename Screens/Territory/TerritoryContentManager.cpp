@@ -52,7 +52,7 @@ bool TerritoryContentManager::IsBadge(TerritoryContentEnum contentEnum) const {
     case UNIT_RANK_UP:
       return TerritoryBadgeUtil::ShouldUnitRankUpBadge();
     case LEVEL_SYNC:
-      return LevelSyncAPI::IsDisplayBadge;
+      return LevelSyncAPI::IsDisplayBadge();
     case GUILD:
       return TerritoryBadgeUtil::ShouldGuildBadge();
     case THEATER_ROOM:

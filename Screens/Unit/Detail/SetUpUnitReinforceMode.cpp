@@ -11,6 +11,7 @@
 #include "Screens/Unit/Equipment/UnitReinforceExclusiveEquipmentEntryProcess.h"
 #include "Screens/Unit/LevelUp/UnitLevelUpControlView.h"
 #include "Screens/Unit/Reset/UnitResetAPI.h"
+#include "Screens/Unit/Reset/UnitResetWindow.h"
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
 #include "Screens/Unit/Status/UnitStatusDetailWindow.h"
 #include "Screens/Unit/TabMenuSwitcher.h"
@@ -31,6 +32,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
@@ -242,7 +244,11 @@ void SetUpUnitReinforceMode::OpenStatusDetail() {
                                  UnitStatusCalcUtil::GetTotalStatusByLevelDict(*_userUnit));
 }
 void SetUpUnitReinforceMode::OpenResetWindow() {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::UNIT_RESET);
+  const Action<> onReset(this, &SetUpUnitReinforceMode::ShowUnitAgain);
+  OpenWindow<UnitResetWindow>(WindowName::UNIT_RESET,
+                              [api = _unitResetAPI, unit = _userUnit, onReset](auto window) {
+                                window->Initialize(api, unit, onReset);
+                              });
 }
 Task<> SetUpUnitReinforceMode::GotoPotential() {
   if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||

@@ -1,5 +1,6 @@
 #include "Screens/Unit/LevelUp/UnitLevelUpManager.h"
 
+#include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -116,4 +117,5 @@ Task<> UnitLevelUpManager::SendLevelUpUnitRequest(int64_t userUnitId, int64_t to
   auto reply = co_await Common::Inst()->NetManager->LoadAsync(
       "UnitReinforce", "levelUpUnit", {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
   UserData::Inst().UpdateData(reply);
+  LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

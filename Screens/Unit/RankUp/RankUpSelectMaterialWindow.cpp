@@ -1,5 +1,6 @@
 #include "Screens/Unit/RankUp/RankUpSelectMaterialWindow.h"
 
+#include "Screens/Unit/LessonRoom/ItemRankUpConfirmWindow.h"
 #include "Screens/Unit/RankUp/RankUpMaterialsView.h"
 #include "Screens/Unit/RankUp/RankUpSkeletonView.h"
 #include "Screens/Unit/RankUp/SelectableRankUpItemIcon.h"
@@ -110,7 +111,12 @@ void RankUpSelectMaterialWindow::UpdateView() {
 void RankUpSelectMaterialWindow::OnClickRankUpBtn() {
   auto windows = Common::Inst()->WindowManager;
   if (!_isUnitRankUp)
-    return windows->Open<VantorWindow>(LayerName::MAIN, WindowName::ITEM_RANK_UP_CONFIRM_WINDOW);
+    return windows->Open<ItemRankUpConfirmWindow>(
+        LayerName::MAIN, WindowName::ITEM_RANK_UP_CONFIRM_WINDOW,
+        [item = int(_userTargetId), materials = _selection.Chosen(),
+         close = Action<>(this, &RankUpSelectMaterialWindow::Close)](auto window) {
+          window->Init(item, materials, close);
+        });
   windows->Open<UnitRankUpConfirmWindow>(
       LayerName::MAIN, WindowName::UNIT_RANK_UP_CONFIRM_WINDOW,
       [id = _userTargetId, materials = _selection.Chosen(),

@@ -1,0 +1,178 @@
+#include "Screens/LevelSync/LevelSyncCanvasManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Global/GlobalResourcesView.h"
+#include "Screens/LevelSync/LevelSyncAPI.h"
+#include "Screens/LevelSync/LevelSyncLevelUpView.h"
+#include "Screens/LevelSync/LevelSyncLowLevelUnitView.h"
+#include "Screens/LevelSync/LevelSyncReinforceView.h"
+#include "Screens/LevelSync/LevelSyncSelectUnitWindow.h"
+#include "Screens/LevelSync/LevelSyncSlotIcon.h"
+#include "Screens/LevelSync/LevelSyncSlotUnlockWindow.h"
+#include "Screens/LevelSync/LevelSyncUnsetUnitConfirmWindow.h"
+#include "Screens/Unit/UnitFilter.h"
+#include "Screens/Unit/UnitFilterManager.h"
+#include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/DropDownUI.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserUnitLevelSync.h"
+#include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+#include "Scripts/Utils/UnitStatusCalcUtil.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+using SlotState = LevelSyncRules::SlotState;
+
+FIELDS_IN(LevelSyncCanvasManager, BaseLoadWaitScreen, _lowLevelUnitView, _objReinforce, _reinforceView,
+          _levelUpView, _textSlotCount, _textTotalPower, _slotList, _gridLayout, _sortDropDown, _filterPanel,
+          _btnReturn)
+static const ScreenTemplate<LevelSyncCanvasManager> screen(ScreenName::LevelSync);
+
+Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
+  auto hub = Common::Inst();
+  SoundManager::Inst()->PlayCommonSE("se_sys_transition");
+  _tutorialContentID = parameters->GetValue<int>("tutorial_content_id");
+  parameters->Remove("tutorial_content_id");
+  if (_tutorialContentID == LevelSyncAPI::CONTENT_ID)
+    hub->AdvManager->SetEventOnEndTutorial([parameters] { return EndTutorial(parameters); });
+  UnitNavigation::ClearFrame("LevelSync");
+  SetPanelTitleView("広報室", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+
+  co_await LevelSyncAPI::Index(_tutorialContentID).With(token());
+  _counters.ShowOnly({ItemId::FREE_GEM, ItemId::SYMPATHY_DROP});
+  SetupLevelSource();
+  if (_tutorialContentID == 0) co_await LevelSyncAPI::SortSlot(_order.ForServer()).With(token());
+  SetupSlotList();
+  _btnReturn->OnlyOnClick(this, &LevelSyncCanvasManager::Return);
+
+  const bool isBackFromTutorial = hub->SceneChanger->GetParam<bool>("IsReturnLevelSyncTutorial");
+  hub->SceneChanger->RemoveParamIfNeeded("IsReturnLevelSyncTutorial");
+  if (_tutorialContentID == 0 && !isBackFromTutorial) OpenSlotUnlockWindowAtStart();
+}
+void LevelSyncCanvasManager::SetupLevelSource() {
+  const bool isReinforce =
+      _tutorialContentID != LevelSyncAPI::CONTENT_ID && LevelSyncRules::IsReinforceMode();
+  _maxSlotCount =
+      isReinforce ? LevelSyncAPI::MaxSlotCountReinforceUnlock() : LevelSyncAPI::MaxSlotCountDefault();
+  _objReinforce->SetActive(isReinforce);
+  _lowLevelUnitView->object()->SetActive(!isReinforce);
+  if (!isReinforce) return _lowLevelUnitView->SetView(UserData::Inst().LEVEL_SYNC_BASE_USER_UNIT_ID_LIST);
+  _reinforceView->SetView();
+  _levelUpView->Init();
+  _levelUpView->OnAdvanced.Add(this, [this] {
+    _slotList->ForEach<LevelSyncSlotIcon>([](auto icon) { icon->PlayReinforceEffectEvent(); });
+  });
+  _levelUpView->OnReflected.Add(this, [this] {
+    _slotList->UpdateItemList();
+    ShowTotals();
+  });
+}
+void LevelSyncCanvasManager::SetupSlotList() {
+  LevelSyncRules::SetupSortDropDown(*_sortDropDown, [this](LevelSyncRules::Order order) {
+    _order = order;
+    ChangeSlots(LevelSyncAPI::SortSlot(order.ForServer())).Forget();
+  });
+  _filterPanel->SetFilter(FILTER_KEY);
+  _unitFilter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true);
+  _unitFilter->Subscribe(this, [this] { Refresh(); });
+  _slotList->Init(*_gridLayout);
+  _slotList->OnShowItem.Add(this, &LevelSyncCanvasManager::OnShowItem);
+  Refresh();
+}
+void LevelSyncCanvasManager::OpenSlotUnlockWindowAtStart() {
+  const bool hasRoom = int(UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.size()) < LevelSyncRules::Capacity();
+  if (hasRoom && LevelSyncSlotUnlockWindow::HasEnoughDrops()) LevelSyncSlotUnlockWindow::Create(this);
+}
+Task<> LevelSyncCanvasManager::EndTutorial(SceneParametersPtr parameters) {
+  TouchGuardScope guard;
+  co_await LevelSyncAPI::TutorialEnd();
+  Common::Inst()->ClearMissionInfo.CanDisplay = true;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::LevelSync);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::LevelSync, *parameters, LoadSceneMode::Keep);
+}
+Task<> LevelSyncCanvasManager::Return() {
+  co_await _levelUpView->Flush();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Territory);
+}
+
+Task<> LevelSyncCanvasManager::ChangeSlots(Task<> request) {
+  ++_runningRequests;
+  Finally show([this] {
+    --_runningRequests;
+    if (!destroyed()) Refresh();
+  });
+  co_await request.With(token());
+}
+void LevelSyncCanvasManager::Refresh() {
+  ShowTotals();
+  _allSlotIdList = LevelSyncRules::SlotIds(*_unitFilter, _maxSlotCount);
+  _slotList->SetItemCount(int(_allSlotIdList.size()));
+}
+void LevelSyncCanvasManager::ShowTotals() {
+  auto& slots = UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST;
+  const auto occupied = std::ranges::count_if(slots, [](auto& slot) { return slot->user_unit_id > 0; });
+  _textSlotCount->text = Format("{0}<size=28><color=#6e647dbf>/{1}", int(occupied), int(slots.size()));
+  int64_t power = 0;
+  for (auto& unit : LevelSyncRules::SlottedUnits()) power += UnitStatusCalcUtil::GetTotalPower(*unit);
+  _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(power);
+}
+void LevelSyncCanvasManager::OnShowItem(Ptr<Element> cell, int index) {
+  auto icon = cell->Get<LevelSyncSlotIcon>();
+  const int slotId = _allSlotIdList.at(size_t(index));
+  icon->Show(slotId, _order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER);
+  icon->SetOnClick([this, slotId] { OnClickSlot(slotId); });
+}
+
+void LevelSyncCanvasManager::OnClickSlot(int slotId) {
+  if (_runningRequests > 0) return;
+  auto init = [me = Ptr(this), slotId](auto window) { window->Init(me, slotId); };
+  switch (LevelSyncRules::StateOf(slotId)) {
+    case SlotState::OCCUPIED:
+      return OpenWindow<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init);
+    case SlotState::COOL_TIME:
+      return OfferCoolTimeSkip(slotId);
+    case SlotState::OPEN:
+      return OpenWindow<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init);
+    case SlotState::LOCKED:
+      return LevelSyncSlotUnlockWindow::Create(this);
+  }
+}
+void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
+  constexpr int GEM = int(ItemId::FREE_GEM);
+  const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
+  const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
+  if (price > UserItemManager::GetTotalGemAmount())
+    return YesNoWindow::Create({.Title = "アイテム不足",
+                                .Message = gem + "が不足しています\n ショップに移動しますか？",
+                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+  Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
+    window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,
+                          skip);
+  });
+}
+Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
+  co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));
+  MiniMessageWindow::Create("クールタイムをスキップしました");
+}

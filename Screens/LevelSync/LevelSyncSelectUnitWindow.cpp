@@ -1,0 +1,67 @@
+#include "Screens/LevelSync/LevelSyncSelectUnitWindow.h"
+
+#include "Screens/LevelSync/LevelSyncAPI.h"
+#include "Screens/LevelSync/LevelSyncCanvasManager.h"
+#include "Screens/Unit/UnitFilterManager.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UI/DropDownUI.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+
+COMPONENT(LevelSyncSelectUnitWindow)
+FIELDS_IN(LevelSyncSelectUnitWindow, VantorWindow, _btnExecute, _objNotFoundTips, _verticalList, _gridLayout,
+          _sortDropDown, _filterPanel)
+
+void LevelSyncSelectUnitWindow::Init(Ptr<LevelSyncCanvasManager> manager, int slotId) {
+  _slotId = slotId;
+  _btnExecute->OnlyOnClick(this, [this, manager] { return SetUnitAsync(manager); });
+  LevelSyncRules::SetupSortDropDown(*_sortDropDown, [this](LevelSyncRules::Order order) {
+    _order = order;
+    UpdateSortView();
+  });
+  _verticalList->Init(*_gridLayout);
+  _verticalList->OnShowItem.Add(this, &LevelSyncSelectUnitWindow::OnShowItem);
+  _userUnitList = _filteredUserUnitList = LevelSyncRules::Candidates();
+  UpdateSortView();
+  SetFilter();
+}
+void LevelSyncSelectUnitWindow::SetFilter() {
+  _filterPanel->SetFilter(FILTER_KEY);
+  auto* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
+  filter->Subscribe(this, [this, filter] {
+    _filteredUserUnitList = filter->GetUserUnitListAfterFiltering(_userUnitList);
+    UpdateSortView();
+  });
+}
+void LevelSyncSelectUnitWindow::UpdateSortView() {
+  LevelSyncRules::Sort(_filteredUserUnitList, _order);
+  Select(0);
+  _objNotFoundTips->SetActive(_filteredUserUnitList.empty());
+  _verticalList->IsPlayingAnimation = true;
+  _verticalList->SetItemCount(int(_filteredUserUnitList.size()));
+}
+void LevelSyncSelectUnitWindow::OnShowItem(Ptr<Element> cell, int index) {
+  auto icon = cell->Get<UnitListIcon>();
+  const int64_t id = _filteredUserUnitList.at(size_t(index))->user_unit_id;
+  icon->Set(id);
+  icon->SetSelectIndicatorActive(id == _selectUserUnitId);
+  icon->RegisterOnClickAction([this, id] { Select(id); });
+  if (_order.sortType == LevelSyncRules::LevelSyncSortType::TOTAL_POWER) icon->ShowUnitTotalPowerText();
+}
+void LevelSyncSelectUnitWindow::Select(int64_t userUnitId) {
+  _selectUserUnitId = userUnitId;
+  _btnExecute->interactable = userUnitId != 0;
+  _verticalList->ForEach<UnitListIcon>(
+      [&](auto icon) { icon->SetSelectIndicatorActive(icon->UserUnitId() == userUnitId); });
+}
+Task<> LevelSyncSelectUnitWindow::SetUnitAsync(Ptr<LevelSyncCanvasManager> manager) {
+  if (_selectUserUnitId == 0 || !manager) co_return;
+  DisabledButtons busy{_btnExecute};
+  co_await manager
+      ->ChangeSlots(LevelSyncAPI::SetUnitToSlot(_slotId, _selectUserUnitId, manager->TutorialContentID()))
+      .With(token());
+  Close();
+}

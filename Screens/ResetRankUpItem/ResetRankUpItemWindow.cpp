@@ -1,0 +1,49 @@
+#include "Screens/ResetRankUpItem/ResetRankUpItemWindow.h"
+
+#include "Screens/ResetRankUpItem/ResetRankUpItemAPI.h"
+#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Reward/RewardListView.h"
+#include "Scripts/Common/UI/CurrencyFluctuationView.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+
+COMPONENT(ResetRankUpItemWindow)
+FIELDS_IN(ResetRankUpItemWindow, VantorWindow, _textDescription, _returnItems, _useCostView, _btnOK)
+
+static constexpr float ICON_SCALE = .8523f;
+
+void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onReset) {
+  using namespace AppConstData::Unit;
+  if (Rank(UtilRankUp::ItemUnitRank(targetItemId)) < Rank::ELITE_PLUS)
+    return MiniMessageWindow::Create(
+        Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, "")));
+  OpenWindow<ResetRankUpItemWindow>(WindowName::RESET_RANK_UP_ITEM, [=](auto window) {
+    window->_targetItemId = targetItemId;
+    window->_onReset = onReset;
+  });
+}
+Task<> ResetRankUpItemWindow::Init(Token token) {
+  const auto terms = co_await ResetRankUpItemAPI::GetRankResetReturnGifts(_targetItemId).With(token);
+  const int64_t owned = UserItemManager::GetAmount(terms.costItemId, true);
+  _returnItems->Init(terms.returned, ICON_SCALE);
+  _textDescription->text = Format(TEXT_DESCRIPTION, terms.cost);
+  _useCostView->SetItemIcon(terms.costItemId);
+  _useCostView->Output(owned, owned - terms.cost);
+  _btnOK->interactable = owned >= terms.cost;
+  _btnOK->OnlyOnClick(this, [this] {
+    YesNoWindow::Create({.Title = "分解確認",
+                         .Message = TEXT_CONFIRM_RANK_RESET,
+                         .OnResultYes = Action<>(this, &ResetRankUpItemWindow::RankReset)});
+  });
+}
+Task<> ResetRankUpItemWindow::RankReset() {
+  co_await ResetRankUpItemAPI::ResetRankUpItem(_targetItemId).With(token());
+  if (_onReset) _onReset();
+  IsPlayCloseSE = false;
+  Close();
+}

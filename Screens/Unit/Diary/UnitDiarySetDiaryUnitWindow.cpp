@@ -1,0 +1,47 @@
+#include "Screens/Unit/Diary/UnitDiarySetDiaryUnitWindow.h"
+
+#include "Screens/Unit/Diary/UnitDiaryUnitListIcon.h"
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UserData/UserUnitDiary.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(UnitDiarySetDiaryUnitWindow)
+FIELDS_IN(UnitDiarySetDiaryUnitWindow, VantorWindow, _unitDiaryUnitListIcon, _btnDecisionWindow)
+
+void UnitDiarySetDiaryUnitWindow::Create(int diaryUnitId, int unitId, Action<> onClose) {
+  if (UnitDiaryRules::Candidates(unitId).empty())
+    return MiniMessageWindow::Create("ポスターに掲載できるアイドルがいません");
+  OpenWindow<UnitDiarySetDiaryUnitWindow>(
+      WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) { window->Init(diaryUnitId, unitId); },
+      onClose);
+}
+void UnitDiarySetDiaryUnitWindow::Init(int diaryUnitId, int unitId) {
+  _diaryUnitId = diaryUnitId;
+  _btnDecisionWindow->OnlyOnClick(this, &UnitDiarySetDiaryUnitWindow::OnClickDecision);
+  for (auto& entry : UnitDiaryRules::Candidates(unitId)) {
+    auto icon = CopyView(_unitDiaryUnitListIcon);
+    icon->Set(*entry, [this, entry] { Pick(entry); });
+    _unitIconList.emplace_back(entry, icon);
+  }
+  _posted = UnitDiaryRules::Posted(diaryUnitId);
+  Pick(_posted);
+}
+void UnitDiarySetDiaryUnitWindow::Pick(UnitDiaryRules::Entry entry) {
+  _selectUnit = std::move(entry);
+  for (auto& [shown, icon] : _unitIconList) icon->SetSelectIndicatorActive(shown == _selectUnit);
+}
+Task<> UnitDiarySetDiaryUnitWindow::OnClickDecision() {
+  DisabledButtons busy{_btnDecisionWindow};
+  if (_selectUnit != _posted)
+    co_await LoadAndMerge("UnitDiary", "setDiaryUnit",
+                          {{"diary_unit_id", _diaryUnitId},
+                           {"user_unit_id", _selectUnit->user_unit_id},
+                           {"target_id", _selectUnit->user_id}},
+                          token());
+  Close();
+}

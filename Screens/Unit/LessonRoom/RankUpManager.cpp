@@ -1,0 +1,222 @@
+#include "Screens/Unit/LessonRoom/RankUpManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/CampTabs.h"
+#include "Screens/Unit/LessonRoom/BulkRankUpPicker.h"
+#include "Screens/Unit/LessonRoom/BulkRankUpSelectWindow.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+#include "Screens/Unit/RankUp/GrowthSyncRules.h"
+#include "Screens/Unit/RankUp/GrowthSyncSelectPartnerWindow.h"
+#include "Screens/Unit/RankUp/RankUpSelectMaterialWindow.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+using AppConstData::Unit::Camp;
+
+COMPONENT(RankUpManager)
+FIELDS_IN(RankUpManager, BaseLessonRoomTemplate, _buttonGoToUnit, _btn_executeBulkRankUp, _toggleTab,
+          _badgeUnitList, _badgeItemList, _emptyUnitListIndicator, _emptyItemListIndicator, _verticalListUnit,
+          _verticalListItem, _unitGrid, _itemGrid, _campTabs, _gradeSRFilterButton)
+
+static constexpr const char* INCLUDE_GRADE_SR_KEY = "unit_rank_up_exist_grade_ssr_unit";
+
+Task<> RankUpManager::Construct() {
+  auto& parameters = ParentManager->Parameters();
+  _tutorialContentID = parameters.GetValue<int>("tutorial_content_id");
+  parameters.Remove("tutorial_content_id");
+  if (_tutorialContentID != 0)
+    Common::Inst()->AdvManager->SetEventOnEndTutorial(
+        [me = Ptr(this)] { return me ? me->EndTutorial() : WhenAll(std::vector<Task<>>()); });
+  _btn_executeBulkRankUp->OnlyOnClick(this, &RankUpManager::OnClickButton_ExecuteBulkRankUp);
+  _buttonGoToUnit->OnlyOnClick(this, GoToUnit);
+  for (auto& item : MasterData::Inst().MASTER_ITEM_LIST)
+    if (UtilRankUp::IsUnitRankUpItem(item.item_id)) _mstRankUpItemIds.push_back(item.item_id);
+  InitGradeFilter();
+  InitScrollViews();
+  _toggleTab->Initialize();
+  _toggleTab->OnChangeTab = [this](int index) { SelectTabEvent(index); };
+  _campTabs->Init(int(Camp::ALL), [this](int) { Refresh(); });
+  OpenSelectedUnit(parameters);
+  co_return;
+}
+Task<> RankUpManager::Show() {
+  Refresh();
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("CharaRankUp"); });
+  co_return;
+}
+void RankUpManager::Hide() { Common::Inst()->GlobalMenu()->HideHelpButton(); }
+
+void RankUpManager::InitGradeFilter() {
+  _gradeSRFilterButton->Initialize(Common::Inst()->SharedPrefs->Get(INCLUDE_GRADE_SR_KEY, false));
+  _gradeSRFilterButton->OnChangeMode().changed.Add(
+      this, [](bool isOn) { Common::Inst()->SharedPrefs->Set(INCLUDE_GRADE_SR_KEY, isOn); });
+}
+void RankUpManager::InitScrollViews() {
+  _verticalListUnit->Init(*_unitGrid);
+  _verticalListItem->Init(*_itemGrid);
+  _verticalListUnit->IsPlayingAnimation = _verticalListItem->IsPlayingAnimation = true;
+  _verticalListUnit->OnShowItem.Add(this, &RankUpManager::ShowUnitList);
+  _verticalListItem->OnShowItem.Add(this, &RankUpManager::ShowItemList);
+}
+void RankUpManager::OpenSelectedUnit(SceneParameters& parameters) {
+  constexpr const char *ID = "selectedUserUnitRefId", *TYPE = "selectedUserUnitRefType";
+  if (!parameters.ContainsKey(ID) || !parameters.ContainsKey(TYPE)) return;
+  auto unit = UserData::Inst().GetUserUnitContainSample(parameters.GetValue<int64_t>(ID),
+                                                        parameters.GetValue<int>(TYPE));
+  parameters.Remove(ID);
+  parameters.Remove(TYPE);
+  if (unit) OnClickUnit(unit);
+}
+Task<> RankUpManager::EndTutorial() {
+  TouchGuardScope guard;
+  co_await LoadAndMerge("UnitReinforce", "tutorialRankUpEnd", {}, token());
+  Refresh();
+  _tutorialContentID = 0;
+  Common::Inst()->ClearMissionInfo.CanDisplay = true;
+}
+Task<> RankUpManager::GoToUnit() {
+  co_await GlobalFooter::OpenStacked(ScreenName::Unit);
+  co_await Common::Inst()->WindowManager->CloseAllWindow();
+}
+
+// ---------------------------------------------------------------- lists
+void RankUpManager::SelectTabEvent(int tabIndex) {
+  _isUnitRankUp = tabIndex == TabUnit;
+  if (!_isUnitRankUp && Camp(_campTabs->Selected()) == Camp::PASCUE) _campTabs->Select(int(Camp::ALL));
+  Refresh();
+}
+void RankUpManager::Refresh() {
+  _rankUpItemList = UtilRankUp::GetOwnedCrystals();
+  UpdateView();
+  if (_isUnitRankUp)
+    UpdateScrollViewUnit();
+  else
+    UpdateScrollViewItem();
+}
+void RankUpManager::UpdateView() {
+  _campTabs->SetInteractable(int(Camp::PASCUE), _isUnitRankUp);
+  _verticalListUnit->object()->parent()->SetActive(_isUnitRankUp);
+  _gradeSRFilterButton->object()->SetActive(_isUnitRankUp);
+  _verticalListItem->object()->parent()->SetActive(!_isUnitRankUp);
+  _badgeUnitList->SetActive(UtilRankUp::IsExistCanRankUpUnit(_rankUpItemList));
+  _badgeItemList->SetActive(UtilRankUp::IsExistCanRankUpItem(_rankUpItemList));
+  ParentManager->UpdateTabBadge();
+}
+void RankUpManager::UpdateScrollViewUnit() {
+  _filterUserUnitList = UserData::Inst().GetUserUnitContainOnlyArcanaSampleList();
+  std::erase_if(_filterUserUnitList, [this](auto& unit) { return !_campTabs->Admits(int(unit->CampId())); });
+  auto canBond = [](auto& unit) { return CanGrowthSync(*unit); };
+  auto canRankUp = [this](auto& unit) { return UtilRankUp::IsEnableRankUp(_rankUpItemList, *unit); };
+  SortBy(_filterUserUnitList, Descending{canBond}, Descending{canRankUp},
+         Descending{&UserUnit::IsGrowthSyncBase}, Descending{&UserUnit::ReferenceRank},
+         Descending{&UserUnit::ReferenceLevel}, &UserUnit::user_unit_id);
+  _verticalListUnit->SetItemCount(int(_filterUserUnitList.size()), 0, false);
+  _emptyUnitListIndicator->SetActive(_filterUserUnitList.empty());
+}
+void RankUpManager::UpdateScrollViewItem() {
+  _filterUserItemList.clear();
+  for (auto& [item, amount] : _rankUpItemList)
+    if (_campTabs->Admits(UtilRankUp::ItemCamp(item))) _filterUserItemList.push_back(item);
+  auto canRankUp = [this](int item) { return UtilRankUp::IsEnableRankUp(_rankUpItemList, item); };
+  SortBy(_filterUserItemList, Descending{canRankUp}, Descending{&UtilRankUp::ItemUnitRank},
+         Descending{std::identity()});
+  _verticalListItem->SetItemCount(int(_filterUserItemList.size()));
+  _emptyItemListIndicator->SetActive(_filterUserItemList.empty());
+}
+
+void RankUpManager::ShowUnitList(Ptr<Element> cell, int index) {
+  auto icon = cell->Get<UnitListIcon>();
+  auto& unit = _filterUserUnitList.at(size_t(index));
+  const bool isGuest = unit->CampId() == Camp::PASCUE, isBonded = unit->IsGrowthSyncBase(),
+             isDone = !isGuest && unit->IsMaxRank();
+  icon->Set(unit);
+  icon->RegisterOnClickAction([this, unit] { OnClickUnit(unit); });
+  icon->SetOnGrowthSyncIndicatorActive(isBonded);
+  icon->SetOffGrowthSyncIndicatorActive(isGuest && !isBonded);
+  icon->SetBgGrayOut(isDone);
+  icon->SetMaxRankIndicatorActive(isDone);
+  icon->SetButtonEnabled(!isDone);
+  icon->SetBadgeActive(HasBadge(*unit));
+}
+void RankUpManager::ShowItemList(Ptr<Element> cell, int index) {
+  auto icon = cell->Get<ItemIcon>();
+  const int item = _filterUserItemList.at(size_t(index));
+  const bool isDone = UtilRankUp::IsMaxRankItem(UtilRankUp::ItemUnitRank(item));
+  icon->Init(item, UserItemManager::GetAmount(item, true), [this, item] { OnClickItem(item); });
+  icon->SetBadge(UtilRankUp::IsEnableRankUp(_rankUpItemList, item));
+  icon->SetMaxRankEnable(isDone);
+  icon->SetGrayoutView(isDone);
+  icon->SetButtonEnabled(!isDone);
+}
+bool RankUpManager::CanGrowthSync(const UserUnit& userUnit) {
+  auto isElite = [](auto& unit) { return unit->rank >= int(AppConstData::Unit::Rank::ELITE); };
+  return userUnit.CampId() == Camp::PASCUE && !userUnit.IsGrowthSyncBase() &&
+         std::ranges::any_of(UserData::Inst().USER_UNIT_LIST, isElite);
+}
+bool RankUpManager::HasBadge(const UserUnit& unit) const {
+  if (unit.CampId() != Camp::PASCUE) return UtilRankUp::IsEnableRankUp(_rankUpItemList, unit);
+  const auto partners = GrowthSyncRules::GetCandidates(UserData::Inst().USER_UNIT_LIST.Records());
+  return CanGrowthSync(unit) && std::ranges::any_of(partners, [&](auto& partner) {
+           return GrowthSyncRules::CanChoose(unit, *partner);
+         });
+}
+
+// ---------------------------------------------------------------- windows
+void RankUpManager::OnClickUnit(std::shared_ptr<UserUnit> unit) {
+  if (unit->CampId() != Camp::PASCUE) return OpenMaterialWindow(true, unit->user_unit_id, _tutorialContentID);
+  OpenWindow<GrowthSyncSelectPartnerWindow>(
+      WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
+      [unit, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
+        window->Init(unit, unit->GetGrowthSyncUserUnit(), onClose);
+      });
+}
+void RankUpManager::OnClickItem(int itemId) {
+  if (BulkRankUpPicker::IsHeldBackByOwner(itemId))
+    return MessageWindow::Create(
+        "ランクアップ不可", "このアイドルは最大ランク到達済みのため\n想いの結晶をランクアップできません");
+  OpenMaterialWindow(false, itemId, 0);
+}
+void RankUpManager::OpenMaterialWindow(bool isUnitRankUp, int64_t targetId, int tutorialContentID) {
+  OpenWindow<RankUpSelectMaterialWindow>(
+      WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
+      [=, crystals = _mstRankUpItemIds, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
+        window->Init(isUnitRankUp, targetId, crystals, onClose, tutorialContentID);
+      });
+}
+void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
+  Refresh();
+  auto candidates =
+      _isUnitRankUp ? BulkRankUpPicker::PickupBulkRankUpUnits(_rankUpItemList, _gradeSRFilterButton->IsOn())
+                    : BulkRankUpPicker::PickupBulkRankUpItems(_rankUpItemList);
+  if (candidates.empty())
+    return MiniMessageWindow::Create(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT
+                                                   : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM);
+  OpenWindow<BulkRankUpSelectWindow>(
+      WindowName::BULK_RANK_UP_SELECT_WINDOW,
+      [candidates, isUnits = _isUnitRankUp, executed = Action<>(this, &RankUpManager::Refresh)](auto window) {
+        window->Init(isUnits, candidates, executed);
+      });
+}

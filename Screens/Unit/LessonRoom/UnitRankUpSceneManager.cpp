@@ -1,0 +1,106 @@
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Global/OpenDay.h"
+#include "Screens/Unit/Diary/UnitDiaryRules.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpTabMenuSwitcher.h"
+#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Screens/Unit/TabMenuButton.h"
+#include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/MasterData/MstUnitDiary.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
+
+FIELDS_IN(UnitRankUpSceneManager, BaseLoadWaitScreen, _navigationTab, _btn_return)
+static const ScreenTemplate<UnitRankUpSceneManager> screen(ScreenName::UnitRankUp);
+
+static constexpr const char* OPEN_DAY = "rank_up_scene_open_day";
+
+static void UpdateFooterBadge() {
+  if (auto footer = Common::HasInstance() ? Common::Inst()->GlobalFooter() : nullptr)
+    footer->UpdateTerritoryBadge();
+}
+
+void UnitRankUpSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  _parameters = parameters ? parameters : std::make_shared<SceneParameters>();
+  UnitNavigation::ClearFrame({});
+  BaseLoadWaitScreen::Construct(hostScene, _parameters);
+}
+Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
+  _btn_return->OnlyOnClick(this, &UnitRankUpSceneManager::OnClickButton_Return);
+  if (!OpenDay::IsToday(OPEN_DAY)) OpenDay::SetToday(OPEN_DAY);
+  co_await _navigationTab->SwitchView(parameters->GetValue("unitRankUpMode", int(Mode::RankUp)), this);
+  LockUnlessReleased(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY);
+  LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
+  SoundManager::Inst()->PlayHomeBGM();
+  SetPanelTitleView("レッスンルーム", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+}
+void UnitRankUpSceneManager::LockUnlessReleased(Mode tab, int contentId) {
+  if (ContentLock::IsOpen(contentId)) return;
+  auto* release =
+      MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
+  std::string condition =
+      release ? Format("ストーリー{0}-{1}\nクリアで解放", release->trigger_value_1, release->trigger_value_2)
+              : "";
+  _navigationTab->SetTabMenuButtonEvent(
+      int(tab), [contentId] { ContentLock::Explain(contentId); }, std::move(condition));
+}
+
+Task<> UnitRankUpSceneManager::OnClickButton_Return() {
+  UpdateFooterBadge();
+  Common::Inst()->GlobalMenu()->ResourcesView->ResetResourceView();
+  auto changer = ScreenChanger::Current();
+  if (!changer) {
+    Common::Inst()->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, ScreenName::Territory);
+    Common::Inst()->SceneChanger->ReturnPrevScene("Main");
+    co_return;
+  }
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  if (changer) changer->BackToStackedScene(ScreenName::Territory);
+}
+void UnitRankUpSceneManager::OnDestroy() { UpdateFooterBadge(); }
+
+void UnitRankUpSceneManager::UpdateTabBadge() {
+  UpdateFooterBadge();
+  auto show = [this](Mode tab, int contentId, bool isActive) {
+    if (ContentLock::IsOpen(contentId)) _navigationTab->SetBadgeActive(int(tab), isActive);
+  };
+  auto& user = UserData::Inst();
+  show(Mode::RankUp, CONTENT_ID_UNIT_RANK_UP, user.IsUnitRankUpBadgeActive);
+  show(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY, user.IsUnitDiaryBadgeActive);
+  show(Mode::JobBuff, CONTENT_ID_JOB_BUFF, user.IsJobBuffBadgeActive);
+}
+void UnitRankUpSceneManager::UpdateUnitRankUpBadgeActive() {
+  auto& user = UserData::Inst();
+  if (user.USER_UNIT_LIST.empty()) return;
+  const auto crystals = UtilRankUp::GetOwnedCrystals();
+  auto canRankUp = [&](auto& unit) {
+    return unit->CampId() != AppConstData::Unit::Camp::PASCUE && UtilRankUp::IsEnableRankUp(crystals, *unit);
+  };
+  user.IsUnitRankUpBadgeActive =
+      std::ranges::any_of(user.USER_UNIT_LIST, canRankUp) || UtilRankUp::IsExistCanRankUpItem(crystals);
+}
+void UnitRankUpSceneManager::UpdateUnitDiaryBadgeActive() {
+  UserData::Inst().IsUnitDiaryBadgeActive = std::ranges::any_of(
+      MasterData::Inst().MASTER_UNIT_DIARY, UnitDiaryRules::HasDiaryBadge, &MstUnitDiary::diary_id);
+}

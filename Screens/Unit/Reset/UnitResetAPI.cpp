@@ -1,0 +1,34 @@
+#include "Screens/Unit/Reset/UnitResetAPI.h"
+
+#include "Screens/LevelSync/LevelSyncAPI.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/NetManager.h"
+
+using namespace Engine;
+
+static constexpr const char* CONTROLLER = "UnitReset";
+
+Task<> UnitResetAPI::SendGetDataRequest(Token cancel) {
+  return LoadAndMerge(CONTROLLER, "index", {}, std::move(cancel));
+}
+
+Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, Token cancel) {
+  if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
+  const char* operation = mode == Mode::LevelReset ? "getLevelResetReturnGifts" : "getRankResetReturnGifts";
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+      CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
+  const APIResult consume = reply.GetNestResult("ConsumeItem");
+  _terms = {GiftData::SetGiftDataListFromAPIResultList(reply["UnitReset"]), consume.GetValue<int>("item_id"),
+            consume.GetValue<int64_t>("amount")};
+  _termsOf = {mode, userUnitId};
+  IsUpdatedUnitStatus = false;
+  co_return _terms;
+}
+Task<> UnitResetAPI::SendResetRequest(Mode mode, int64_t userUnitId) {
+  const bool isLevel = mode == Mode::LevelReset;
+  const APIResult reply = co_await LoadAndMerge(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset",
+                                                {{"user_unit_id", userUnitId}});
+  if (isLevel) LevelSyncAPI::UpdateLevelSyncResult(reply);
+}
