@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 

@@ -14,6 +14,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Screens/GiftPack/Card/GiftPackSelectGiftIcon.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;
@@ -36,11 +37,12 @@ void GiftPackSelectUnitWindow::OnChoicesListed() {
   for (int camp = 1; camp <= UnitFilterManager::CAMP_TYPE_COUNT; ++camp)
     _filterManager->SetActiveCampFilter(Camp(camp), std::ranges::any_of(_choices, [camp](auto& choice) { return CampOf(*choice.record) == camp; }));
   UnitFilter* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
-  filter->Subscribe(this, [this, filter] { ShowCamp(int(filter->CurrentFilterCamp)); });
+  filter->Subscribe(this, [this, filter] { ShowFiltered(*filter); });
 }
 
-void GiftPackSelectUnitWindow::ShowCamp(int camp) {
-  for (auto& [record, icon] : _choices) icon->object()->SetActive(camp == int(Camp::ALL) || CampOf(*record) == camp);
+void GiftPackSelectUnitWindow::ShowFiltered(const UnitFilter& filter) {
+  const auto admitted = filter.GetMstUnitListAfterFiltering();
+  for (auto& [record, icon] : _choices) icon->object()->SetActive(!filter.UseFilter() || std::ranges::count(admitted, UnitOf(*record)));
 }
 
 void GiftPackSelectUnitWindow::UpdateUI(const MstGiftSelect& chosen) {

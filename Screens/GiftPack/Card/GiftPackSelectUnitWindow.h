@@ -3,6 +3,7 @@
 #include "Screens/GiftPack/Card/GiftPackSelectWindowBase.h"
 
 struct MstGiftSelect;
+class UnitFilter;
 class UnitFilterManager;
 class UnitProfileView;
 
@@ -16,7 +17,7 @@ class GiftPackSelectUnitWindow : public GiftPackSelectWindowBase {
   void UpdateUI(const MstGiftSelect& chosen) override;
 
  private:
-  void ShowCamp(int camp);
+  void ShowFiltered(const UnitFilter& filter);
 
   Engine::Ptr<UnitFilterManager> _filterManager;
   Engine::Ptr<UnitProfileView> _profileView;

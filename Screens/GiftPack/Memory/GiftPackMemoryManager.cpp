@@ -16,6 +16,8 @@
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Const/TheaterRoomConst.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Screens/GiftPack/Card/GiftPackContent.h"
 
 using namespace Engine;
 
@@ -43,8 +45,8 @@ void GiftPackMemoryManager::Init() {
 }
 
 void GiftPackMemoryManager::SetButton() {
-  btnTheaterRoom->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::TheaterRoom, {{"Page", TheaterRoomConst::EpisodePage::Memory}}); });
-  btnMemoryBook->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::Unit, {{"sceneContent", UnitSceneContentVariety::Memory}}); });
+  btnTheaterRoom->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::TheaterRoom, {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}}); });
+  btnMemoryBook->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::Unit, {{UnitSceneContentSwitcher::PARAM_KEY_CONTENT, UnitSceneContentVariety::Memory}}); });
 }
 
 Task<bool> GiftPackMemoryManager::ConfirmPiece(int memoryId) {
@@ -56,5 +58,5 @@ Task<bool> GiftPackMemoryManager::ConfirmPiece(int memoryId) {
       .Message = "メモリーの効果が発動するアイドルはまだ獲得していません\n本当にこのメモリーピースを購入しますか？\n\n"
                  "※ストーリーはアイドルの加入状況に関わらず\nメモリーピースの使用で解放されます",
       .YesButtonText = "購入する"};
-  co_return co_await YesNoWindow::Ask(question, token());
+  co_return co_await AskYesNo(question, token());
 }

@@ -1,5 +1,7 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardItem.h"
 
+#include <ranges>
+
 #include "Screens/GiftPack/Card/SelectBoxIcon.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardSelectConfirmWindow.h"
@@ -8,6 +10,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
 
 using namespace Engine;
 

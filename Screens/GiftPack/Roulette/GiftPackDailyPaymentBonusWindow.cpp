@@ -88,7 +88,7 @@ Task<> GiftPackDailyPaymentBonusWindow::PlayLighting(int selectOrderId, Token sk
     SoundManager::Inst()->PlayCommonSE("se_sys_window_open");
   }
 
-  co_await Seconds(_lighting.PauseBeforeResult(prizeCount, Random::Range(2, 4)), skip);
+  co_await Seconds(_lighting.PauseBeforeResult(prizeCount, Random::Shared().Range(2, 4)), skip);
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   for (int i = 0; i < lightingSelectedHighlightCount && _cells.Contains(selectOrderId); ++i) {
     co_await Seconds(i == 0 ? FIRST_FLASH_DELAY : FLASH_INTERVAL, skip);

@@ -2,7 +2,7 @@
 
 using namespace Engine;
 
-static float Log(float base, float value) { return std::log(value) / std::log(base); }
+static float Logarithm(float base, float value) { return std::log(value) / std::log(base); }
 
 std::vector<RouletteLighting::Step> RouletteLighting::Steps(const std::vector<int>& undrawnIds, int prizeCount, int selectOrderId) const {
   const auto selected = std::ranges::find(undrawnIds, selectOrderId);
@@ -12,11 +12,11 @@ std::vector<RouletteLighting::Step> RouletteLighting::Steps(const std::vector<in
   float time = 0;
   for (int k = 0; k < count; ++k) {
     steps.push_back({undrawnIds[k % left], time});
-    time += LightingInterval * Log(lightingSlowRateCoff, lightingSlowRateCoff + float(k));
+    time += LightingInterval * Logarithm(lightingSlowRateCoff, lightingSlowRateCoff + float(k));
   }
   return steps;
 }
 
 float RouletteLighting::PauseBeforeResult(int prizeCount, int extraSteps) const {
-  return delaySelectedLighting + LightingInterval * Log(3, float(prizeCount + extraSteps));
+  return delaySelectedLighting + LightingInterval * Logarithm(3, float(prizeCount + extraSteps));
 }
