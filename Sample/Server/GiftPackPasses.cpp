@@ -22,7 +22,9 @@ static Value Asked(Call& call, const char* tab, void (*describe)(Call&, Value&))
 }
 
 static bool IsBought(Call& call, const Value& pack) { return StateOf(call, pack).Get("count").Or(0) > 0; }
-static DateTime BoughtAt(Call& call, const Value& pack) { return StateOf(call, pack).Get("time").Or(DateTime()); }
+static DateTime BoughtAt(Call& call, const Value& pack) {
+  return StateOf(call, pack).Get("time").Or(DateTime());
+}
 
 static void Hand(Call& call, const Value::List& gifts) {
   if (gifts.empty()) return call.Fail(3, "受け取れる報酬がありません");
@@ -51,7 +53,8 @@ OPERATION(GiftPack, getGiftMonthlyLicense) {
 void Sample::Shop::DescribeContinuousPass(Call& call, Value& pack) {
   const DateTime end = BoughtAt(call, pack).AddDays(pack["detail"].Or(0));
   Value::List effects;
-  for (auto& effect : Content::Table("PassEffect")) effects.push_back(Row{{"gift_id", effect["subscription_id"]}, {"amount", effect["amount"]}});
+  for (auto& effect : Content::Table("PassEffect"))
+    effects.push_back(Row{{"gift_id", effect["subscription_id"]}, {"amount", effect["amount"]}});
   auto& row = pack.EditMap();
   row["is_now_continuous"] = call.now < end;
   row["can_purchase"] = call.now >= end;
@@ -73,24 +76,40 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
   bool isReceivable = false;
   for (int level = 1; level <= PASS_LEVELS; ++level) {
     const bool isReached = point >= level * POINTS_PER_LEVEL;
-    const bool hasNormal = state.Contains(Format("normal{0}", level)), hasPremium = state.Contains(Format("premium{0}", level));
+    const bool hasNormal = state.Contains(Format("normal{0}", level)),
+               hasPremium = state.Contains(Format("premium{0}", level));
     isReceivable |= isReached && (!hasNormal || (isOpen && !hasPremium));
-    levels.push_back(Row{{"level", level}, {"need_point", level * POINTS_PER_LEVEL}, {"is_enough_point", int(isReached)}, {"is_normal_receive", int(hasNormal)}, {"is_premium_receive", int(hasPremium)},
-                         {"normal", Value::List{offers.at(std::max(chosen, 1) - 1)}},
-                         {"premium", Value::List{ItemGift(GEM, 100 + 20 * level), ItemGift(int(AppConstData::Item::ItemId::NORMAL_GACHATICKET), 1)}}});
+    levels.push_back(
+        Row{{"level", level},
+            {"need_point", level * POINTS_PER_LEVEL},
+            {"is_enough_point", int(isReached)},
+            {"is_normal_receive", int(hasNormal)},
+            {"is_premium_receive", int(hasPremium)},
+            {"normal", Value::List{offers.at(std::max(chosen, 1) - 1)}},
+            {"premium", Value::List{ItemGift(GEM, 100 + 20 * level),
+                                    ItemGift(int(AppConstData::Item::ItemId::NORMAL_GACHATICKET), 1)}}});
   }
-  for (size_t i = 0; canChoose && i < offers.size(); ++i) choices.push_back(Row{{"select_id", i + 1}, {"gift_type", offers[i]["gift_type"]}, {"gift_id", offers[i]["gift_id"]}});
+  for (size_t i = 0; canChoose && i < offers.size(); ++i)
+    choices.push_back(
+        Row{{"select_id", i + 1}, {"gift_type", offers[i]["gift_type"]}, {"gift_id", offers[i]["gift_id"]}});
 
   auto& row = pack.EditMap();
   row["is_open_premium"] = isOpen;
   row["reward_point_type"] = row["pack_id"];
-  row["reward_detail_data"] = Row{{"item_id", row["detail"]}, {"point", point}, {"reset_time", state.Get("until")}, {"user_select_id", chosen}, {"is_receivable", int(isReceivable)}, {"items", levels}, {"select_data", choices}};
+  row["reward_detail_data"] = Row{{"item_id", row["detail"]},
+                                  {"point", point},
+                                  {"reset_time", state.Get("until")},
+                                  {"user_select_id", chosen},
+                                  {"is_receivable", int(isReceivable)},
+                                  {"items", levels},
+                                  {"select_data", choices}};
 }
 
 OPERATION(GiftPack, setRewardSelect) {
   const Value pass = Asked(call, "reward", DescribeRewardPass);
   const int64_t id = call.Number("select_id");
-  if (id < 1 || id > std::ssize(pass["reward_detail_data"]["select_data"].AsList())) return call.Fail(3, "この報酬は選べません");
+  if (id < 1 || id > std::ssize(pass["reward_detail_data"]["select_data"].AsList()))
+    return call.Fail(3, "この報酬は選べません");
   StateOf(call, pass)["select_id"] = id;
   SendCatalog(call);
 }
@@ -100,7 +119,8 @@ static void ClaimLevels(Call& call, std::optional<int64_t> only) {
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())
     for (std::string track : {"normal", "premium"}) {
-      const bool isDue = level["is_enough_point"] == 1 && (!only || level["level"] == *only) && (track == "normal" || IsBought(call, pass));
+      const bool isDue = level["is_enough_point"] == 1 && (!only || level["level"] == *only) &&
+                         (track == "normal" || IsBought(call, pass));
       if (!isDue || !StateOf(call, pass).TryAdd(track + level["level"].ToText(), 1)) continue;
       StateOf(call, pass)["has_claimed"] = 1;
       std::ranges::copy(level[track].AsList(), std::back_inserter(gifts));
@@ -113,7 +133,8 @@ OPERATION(GiftPack, getAllGift) { ClaimLevels(call, {}); }
 // ---------------------------------------------------------------- stage-progress packs
 void Sample::Shop::DescribeStagePack(Call& call, Value& pack) {
   const bool isTower = pack["detail"] == TOWER;
-  const int reached = isTower ? call.Player("tower")["0"]["floor"].Or(0) : call.Player("UserAreaStage")["area_id"].Or(1);
+  const int reached =
+      isTower ? call.Player("tower")["0"]["floor"].Or(0) : call.Player("UserAreaStage")["area_id"].Or(1);
   Value::List steps;
   bool canReceive = false;
   for (Value step : Content::Table("GiftPackStep")) {
@@ -141,10 +162,13 @@ static void ClaimSteps(Call& call, const std::vector<int64_t>& ids) {
   Value::List gifts;
   for (auto& step : pack["stage_progress_list"].AsList()) {
     const int64_t id = step["stage_progress_id"].Or(0);
-    if (IsBought(call, pack) && step["clear"] == 1 && std::ranges::count(ids, id) && StateOf(call, pack).TryAdd(std::to_string(id), 1))
+    if (IsBought(call, pack) && step["clear"] == 1 && std::ranges::count(ids, id) &&
+        StateOf(call, pack).TryAdd(std::to_string(id), 1))
       std::ranges::copy(step["reward"].AsList(), std::back_inserter(gifts));
   }
   Hand(call, gifts);
 }
 OPERATION(GiftPack, receiveGiftPackStageProgress) { ClaimSteps(call, {call.Number("stage_progress_id")}); }
-OPERATION(GiftPack, receiveAllGiftPackStageProgress) { ClaimSteps(call, call.Numbers("stage_progress_id_list")); }
+OPERATION(GiftPack, receiveAllGiftPackStageProgress) {
+  ClaimSteps(call, call.Numbers("stage_progress_id_list"));
+}

@@ -29,11 +29,15 @@ static Row& StateUntil(Call& call, const std::string& key, DateTime end) {
   return state.EditMap();
 }
 
-static Value& DailyResets(Call& call) { return StateUntil(call, "resets", NextRenewal(call, "day"))["count"]; }
+static Value& DailyResets(Call& call) {
+  return StateUntil(call, "resets", NextRenewal(call, "day"))["count"];
+}
 
 namespace Sample::Shop {
 
-Row& StateOf(Call& call, const Value& pack) { return StateUntil(call, pack["gift_pack_id"].ToText(), NextRenewal(call, pack["period"].Or(""))); }
+Row& StateOf(Call& call, const Value& pack) {
+  return StateUntil(call, pack["gift_pack_id"].ToText(), NextRenewal(call, pack["period"].Or("")));
+}
 
 Value::List GiftsOf(const Value& giftSetId) {
   Value::List gifts;
@@ -68,7 +72,9 @@ static Value::List Listed(Call& call, const std::string& tab) {
   Value::List packs;
   for (auto& row : Content::Table("GiftPack")) {
     if (row["tab"] != tab) continue;
-    if (tab == "normal" && row["is_premium"] == 1 && row["gift_pack_id"].Or(0) % HAND_PICKED_SETS == DailyResets(call).Or(0) % HAND_PICKED_SETS) continue;
+    if (tab == "normal" && row["is_premium"] == 1 &&
+        row["gift_pack_id"].Or(0) % HAND_PICKED_SETS == DailyResets(call).Or(0) % HAND_PICKED_SETS)
+      continue;
     if (Value pack = Describe(call, row); !isOnce || pack["can_purchase"].Or(false)) packs.push_back(pack);
   }
   return packs;
@@ -78,7 +84,8 @@ Value::List TimeSales(Call& call) { return Listed(call, "time_sale"); }
 
 static Row WholeShop(Call& call) {
   Row data;
-  for (std::string tab : {"time_sale", "beginner", "pick_up", "memory", "stage_progress", "monthly_license", "continuous_license", "reward", "special"})
+  for (std::string tab : {"time_sale", "beginner", "pick_up", "memory", "stage_progress", "monthly_license",
+                          "continuous_license", "reward", "special"})
     data[tab + "_data"] = Listed(call, tab);
   data["event_data"] = Row{{"items", Listed(call, "event")}};
   data["gacha_data"] = Row{{"tickets", Row{{"items", Listed(call, "gacha")}}}};
@@ -108,7 +115,10 @@ void SendCatalog(Call& call) {
       return SendRoulette(call);
     case GetDataType::GACHA_CHOICE_STANDARD:
     case GetDataType::GACHA_CHOICE_LIMITED:
-      call.reply["GiftPackData"] = Row{{"gacha_data", Value::List{Row{{"label", "チケット"}, {"items", Listed(call, "gacha")}, {"close_time", ToText(NextRenewal(call, "month"))}}}}};
+      call.reply["GiftPackData"] =
+          Row{{"gacha_data", Value::List{Row{{"label", "チケット"},
+                                             {"items", Listed(call, "gacha")},
+                                             {"close_time", ToText(NextRenewal(call, "month"))}}}}};
       return;
     default:
       return;
@@ -150,8 +160,10 @@ OPERATION(GiftPack, purchaseGiftPack) {
   const Value pack = row ? Describe(call, *row) : Value();
   const auto gifts = ChosenGifts(call, pack);
   if (!pack["can_purchase"].Or(false) || !gifts) return call.Fail(3, "この商品は購入できません");
-  const ItemId currency = pack["payment_type"] == GiftPackConst::PAYMENT_TYPE_COIN ? ItemId::GOLD : ItemId::FREE_GEM;
-  if (!call.Pay(int(currency), pack["price"].Or(0))) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムまたはコインが足りません");
+  const ItemId currency =
+      pack["payment_type"] == GiftPackConst::PAYMENT_TYPE_COIN ? ItemId::GOLD : ItemId::FREE_GEM;
+  if (!call.Pay(int(currency), pack["price"].Or(0)))
+    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムまたはコインが足りません");
 
   auto& state = StateOf(call, pack);
   state["count"] = pack["purchase_count"].Or(0) + 1;

@@ -5,8 +5,8 @@
 
 namespace Sample::Shop {
 
-// What the player has done with a pack in its present period: "count" of purchases, "time" of the last one, and
-// whatever its kind adds.
+// What the player has done with a pack in its present period: "count" of purchases, "time" of the last one,
+// and whatever its kind adds.
 Engine::Value::Map& StateOf(Call& call, const Engine::Value& pack);
 Engine::Value::List GiftsOf(const Engine::Value& giftSetId);
 Engine::Value::List TimeSales(Call& call);

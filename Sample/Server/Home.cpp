@@ -3,10 +3,10 @@
 
 #include <set>
 
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
-#include "Sample/Server/GiftPacks.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -92,7 +92,8 @@ OPERATION(Home, index) {
   call.reply["StageCountToNextMainQuestReward"] =
       5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
   Sample::SendFrameMarks(call);
-  if (call.Find("UserContentRelease", "content_id", AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
+  if (call.Find("UserContentRelease", "content_id",
+                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
     call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");

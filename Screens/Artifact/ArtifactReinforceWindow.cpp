@@ -21,9 +21,9 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/EquipmentConst.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using EquipmentConst::ARTIFACT_LEVEL_MAX;

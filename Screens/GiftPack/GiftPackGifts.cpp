@@ -1,14 +1,14 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 
@@ -34,20 +34,23 @@ int64_t VipPointsOf(const GiftSets& sets) {
 
 int RankWithinGrade(const MstUnit& unit, int rank) {
   using namespace AppConstData::Unit;
-  return std::clamp(rank, int(BaseRank_Grade.GetOrDefault(unit.grade)), int(MaxRank_Grade.GetOrDefault(unit.grade)));
+  return std::clamp(rank, int(BaseRank_Grade.GetOrDefault(unit.grade)),
+                    int(MaxRank_Grade.GetOrDefault(unit.grade)));
 }
 
 std::vector<Ptr<GiftIcon>> ShowIn(const Ptr<SceneObject>& root, const Gifts& gifts, float scale) {
   root->DestroyChildren();
   std::vector<Ptr<GiftIcon>> icons;
-  for (auto& gift : gifts) icons.emplace_back(GiftIcon::Create(root))->InitSpecifyUnitDetailRankAndLevel(gift, scale);
+  for (auto& gift : gifts)
+    icons.emplace_back(GiftIcon::Create(root))->InitSpecifyUnitDetailRankAndLevel(gift, scale);
   return icons;
 }
 
 Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) {
   TouchGuardScope guard;
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await LoadAndMerge("GiftPack", std::move(operation), std::move(parameters), cancel);
+  const APIResult reply =
+      co_await LoadAndMerge("GiftPack", std::move(operation), std::move(parameters), cancel);
   co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
 }
 

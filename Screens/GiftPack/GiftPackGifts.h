@@ -17,7 +17,8 @@ GiftSets SetsOf(const Engine::Value& list);
 Gifts Of(const GiftSets& sets);
 int64_t VipPointsOf(const GiftSets& sets);
 int RankWithinGrade(const MstUnit& unit, int rank);
-std::vector<Engine::Ptr<GiftIcon>> ShowIn(const Engine::Ptr<Engine::SceneObject>& root, const Gifts& gifts, float scale);  // in place of its children
+std::vector<Engine::Ptr<GiftIcon>> ShowIn(const Engine::Ptr<Engine::SceneObject>& root, const Gifts& gifts,
+                                          float scale);  // in place of its children
 
 struct Claimed {
   APIResult reply;  // merged

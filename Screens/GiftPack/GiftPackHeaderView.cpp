@@ -16,7 +16,8 @@
 using namespace Engine;
 
 COMPONENT(GiftPackHeaderView)
-FIELDS_IN(GiftPackHeaderView, Component, _gemView, _vipIcon, _vipGauge, _textVipNeed, _textVipGauge, _textProjectBonus, _textProjectBonusCount, _textTicketAmount, _buttonProjectBonus, _buttonRoulette)
+FIELDS_IN(GiftPackHeaderView, Component, _gemView, _vipIcon, _vipGauge, _textVipNeed, _textVipGauge,
+          _textProjectBonus, _textProjectBonusCount, _textTicketAmount, _buttonProjectBonus, _buttonRoulette)
 
 void GiftPackHeaderView::Construct(Action<> onClickGems, Action<> onClickRoulette) {
   _onClickGems = std::move(onClickGems);
@@ -26,12 +27,16 @@ void GiftPackHeaderView::Construct(Action<> onClickGems, Action<> onClickRoulett
 }
 
 void GiftPackHeaderView::Show(const GiftPackCatalog& catalog, const APIResult& reply) {
-  CurrencyViewExtensions::SetupByItem(_gemView, GiftPackConst::DEFAULT_CURRENCY_ITEM_ID, CurrencyViewExtensions::OWNED, _onClickGems);
+  CurrencyViewExtensions::SetupByItem(_gemView, GiftPackConst::DEFAULT_CURRENCY_ITEM_ID,
+                                      CurrencyViewExtensions::OWNED, _onClickGems);
   ShowVip();
-  if (auto* log = reply["GuildData"].Find("GuildFundPurchaseLog")) _fundPurchaseCount = int(log->AsList().size());
+  if (auto* log = reply["GuildData"].Find("GuildFundPurchaseLog"))
+    _fundPurchaseCount = int(log->AsList().size());
   ShowProjectBonus(catalog.FundBonusMemberCounts);
-  _buttonRoulette->object()->SetActive(!UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS->IsEmpty() && !catalog.Roulette.IsEmpty());
-  _textTicketAmount->text = std::to_string(UserItemManager::GetAmount(catalog.Roulette.payment_item_id, true));
+  _buttonRoulette->object()->SetActive(!UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS->IsEmpty() &&
+                                       !catalog.Roulette.IsEmpty());
+  _textTicketAmount->text =
+      std::to_string(UserItemManager::GetAmount(catalog.Roulette.payment_item_id, true));
 }
 
 void GiftPackHeaderView::ShowVip() {
@@ -44,8 +49,10 @@ void GiftPackHeaderView::ShowVip() {
 
 void GiftPackHeaderView::ShowProjectBonus(const std::vector<int>& memberCounts) {
   _buttonProjectBonus->object()->SetActive(UserData::Inst().USER_STATUS->IsInGuild());
-  const auto next = std::ranges::find_if(memberCounts, [this](int count) { return count > _fundPurchaseCount; });
+  const auto next =
+      std::ranges::find_if(memberCounts, [this](int count) { return count > _fundPurchaseCount; });
   const bool hasNext = next != memberCounts.end();
-  _textProjectBonus->text = hasNext ? "あと　　　   購入で\nプロジェクトボーナス発動" : "最大プロジェクト\nボーナス発動中";
+  _textProjectBonus->text =
+      hasNext ? "あと　　　   購入で\nプロジェクトボーナス発動" : "最大プロジェクト\nボーナス発動中";
   _textProjectBonusCount->text = hasNext ? Format("{0}人", *next - _fundPurchaseCount) : "";
 }

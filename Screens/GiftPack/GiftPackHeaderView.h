@@ -20,7 +20,8 @@ class GiftPackHeaderView : public Engine::Component {
   Engine::Ptr<CurrencyView> _gemView;
   Engine::Ptr<VipIcon> _vipIcon;
   Engine::Ptr<Engine::Image> _vipGauge;
-  Engine::Ptr<Engine::Label> _textVipNeed, _textVipGauge, _textProjectBonus, _textProjectBonusCount, _textTicketAmount;
+  Engine::Ptr<Engine::Label> _textVipNeed, _textVipGauge, _textProjectBonus, _textProjectBonusCount,
+      _textTicketAmount;
   Engine::Ptr<Engine::Button> _buttonProjectBonus, _buttonRoulette;
 
   Engine::Action<> _onClickGems;

@@ -12,6 +12,7 @@ void GiftPackPage::ShowSubMenu(int subMenu) {
 
 Action<> GiftPackPage::RenewalNotice(SceneParameters parameters) {
   return {this, [this, parameters] {
-    MessageWindow::Create("通知", "更新時間になりました", Action<>(this, [this, parameters] { return _shop->Reopen(parameters); }));
-  }};
+            MessageWindow::Create("通知", "更新時間になりました",
+                                  Action<>(this, [this, parameters] { return _shop->Reopen(parameters); }));
+          }};
 }

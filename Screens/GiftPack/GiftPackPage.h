@@ -1,5 +1,5 @@
-// Base of the pages of the premium shop. A page is built from the shop's catalogue each time it is shown and after
-// every purchase; it remembers only where the player was.
+// Base of the pages of the premium shop. A page is built from the shop's catalogue each time it is shown and
+// after every purchase; it remembers only where the player was.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"

@@ -28,7 +28,8 @@
 using namespace Engine;
 using enum GiftPackConst::MenuEnum;
 
-FIELDS_IN(GiftPackSceneManager, BaseLoadWaitScreen, _tabButtons, _pageRoots, _header, _notExistDefault, _notExistNormal, _buttonReturn)
+FIELDS_IN(GiftPackSceneManager, BaseLoadWaitScreen, _tabButtons, _pageRoots, _header, _notExistDefault,
+          _notExistNormal, _buttonReturn)
 static const ScreenTemplate<GiftPackSceneManager> screen(ScreenName::GiftPack);
 
 Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
@@ -45,7 +46,8 @@ Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   RefreshApiResult(reply);
   menu->SetHelpButton([] { InfoWindow::Create("GiftPack"); });
   SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));
-  if (const std::string tutorial = reply.GetValue("ShowContentTutorial", ""); !tutorial.empty()) InfoWindow::Create(tutorial);
+  if (const std::string tutorial = reply.GetValue("ShowContentTutorial", ""); !tutorial.empty())
+    InfoWindow::Create(tutorial);
   menu->TouchGaurd(false);
 }
 
@@ -71,8 +73,10 @@ void GiftPackSceneManager::ConnectParts() {
 
 void GiftPackSceneManager::ReadParameters() {
   _menu = Menu(_parameters->GetValue(GiftPackConst::SelectMenuKey, 0));
-  const char* key = _menu == INDEX_EVENT ? GiftPackConst::SelectSubMenuEventKey : GiftPackConst::SelectSubMenuKey;
-  if (auto page = PageOf(_menu); page && _parameters->ContainsKey(key)) page->Preselect(_parameters->GetValue(key, 0));
+  const char* key =
+      _menu == INDEX_EVENT ? GiftPackConst::SelectSubMenuEventKey : GiftPackConst::SelectSubMenuKey;
+  if (auto page = PageOf(_menu); page && _parameters->ContainsKey(key))
+    page->Preselect(_parameters->GetValue(key, 0));
   _parameters->Remove(key);
   if (_menu == INDEX_NORMAL) Common::Inst()->SceneChanger->RemoveParamIfNeeded(key);
 }
@@ -110,22 +114,33 @@ void GiftPackSceneManager::SwitchNotExistPack(EmptyNotice notice) {
 }
 
 Action<GiftPackSceneManager::Choices> GiftPackSceneManager::PurchaseOf(const MstGiftPack& mstGiftPack) {
-  return {this, [this, mstGiftPack](const Choices& choices) { return RequestPurchase(mstGiftPack, choices); }};
+  return {this,
+          [this, mstGiftPack](const Choices& choices) { return RequestPurchase(mstGiftPack, choices); }};
 }
 
-Ptr<GiftPackContent> GiftPackSceneManager::CreateScrollContent(const MstGiftPack& mstGiftPack, Ptr<SceneObject> parent) {
+Ptr<GiftPackContent> GiftPackSceneManager::CreateScrollContent(const MstGiftPack& mstGiftPack,
+                                                               Ptr<SceneObject> parent) {
   auto card = GiftPackContent::Create(parent);
-  card->Init(mstGiftPack, {this, [this, pack = mstGiftPack] { GiftPackConfirmWindow::ConfirmUnlessFree(pack, pack.can_purchase && pack.IsEnoughPrice(), PurchaseOf(pack)); }});
+  card->Init(mstGiftPack, {this, [this, pack = mstGiftPack] {
+                             GiftPackConfirmWindow::ConfirmUnlessFree(
+                                 pack, pack.can_purchase && pack.IsEnoughPrice(), PurchaseOf(pack));
+                           }});
   return card;
 }
 
 void GiftPackSceneManager::OpenRoulette() {
-  OpenWindow<GiftPackDailyPaymentBonusWindow>(WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_WINDOW,
-      [roulette = _catalog.Roulette, lots = _catalog.RouletteLots, onRefresh = Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult)](auto window) { window->InitWindow(roulette, lots, onRefresh); });
+  OpenWindow<GiftPackDailyPaymentBonusWindow>(
+      WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_WINDOW,
+      [roulette = _catalog.Roulette, lots = _catalog.RouletteLots,
+       onRefresh = Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult)](auto window) {
+        window->InitWindow(roulette, lots, onRefresh);
+      });
 }
 
 Task<> GiftPackSceneManager::Reopen(SceneParameters parameters) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack, FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::GiftPack, std::move(parameters), LoadSceneMode::Keep);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::GiftPack, std::move(parameters), LoadSceneMode::Keep);
 }

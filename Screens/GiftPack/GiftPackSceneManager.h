@@ -1,5 +1,5 @@
-// The premium shop. It holds the catalogue, shows one page for each of its tabs, and sends every purchase and claim of
-// those pages; each reply renews the catalogue and the page on show.
+// The premium shop. It holds the catalogue, shows one page for each of its tabs, and sends every purchase and
+// claim of those pages; each reply renews the catalogue and the page on show.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/GiftPack/GiftPackCatalog.h"
@@ -22,7 +22,8 @@ class GiftPackSceneManager : public BaseLoadWaitScreen {
   enum class EmptyNotice { NONE, DEFAULT, NORMAL };
 
   const GiftPackCatalog& Catalog() const { return _catalog; }
-  Engine::Ptr<GiftPackContent> CreateScrollContent(const MstGiftPack& mstGiftPack, Engine::Ptr<Engine::SceneObject> parent);
+  Engine::Ptr<GiftPackContent> CreateScrollContent(const MstGiftPack& mstGiftPack,
+                                                   Engine::Ptr<Engine::SceneObject> parent);
   Engine::Action<Choices> PurchaseOf(const MstGiftPack& mstGiftPack);
   void SwitchNotExistPack(EmptyNotice notice);
   Engine::Task<> Reopen(SceneParameters parameters);  // in place of itself
@@ -52,7 +53,8 @@ class GiftPackSceneManager : public BaseLoadWaitScreen {
 
   Engine::Task<> Refresh(std::string operation);
   Engine::Task<> Claim(std::string operation, Engine::Value::Map parameters);
-  Engine::Task<> AddGiftRewardRoutine(std::string operation, Engine::Value::Map parameters, int selectSubMenuKey, Engine::Action<> accept);
+  Engine::Task<> AddGiftRewardRoutine(std::string operation, Engine::Value::Map parameters,
+                                      int selectSubMenuKey, Engine::Action<> accept);
   void ShowReward(const GiftData::AddAndSend& gifts);
 
   std::vector<Engine::Ptr<TabMenuButton>> _tabButtons;  // by tab, as are the pages

@@ -37,7 +37,10 @@ static void OfferToReadStory(int eventId, int selectSubMenuKey) {
     scenes->SetParam("EventScenarioEventID", eventId);
     scenes->ChangeSceneFromLocal("Scenario");
   };
-  YesNoWindow::Create({.Title = "ストーリー解放", .Message = "ストーリーが解放されました", .OnResultYes = read, .YesButtonText = "ストーリーへ"});
+  YesNoWindow::Create({.Title = "ストーリー解放",
+                       .Message = "ストーリーが解放されました",
+                       .OnResultYes = read,
+                       .YesButtonText = "ストーリーへ"});
 }
 
 void GiftPackSceneManager::ShowReward(const GiftData::AddAndSend& gifts) {
@@ -45,7 +48,8 @@ void GiftPackSceneManager::ShowReward(const GiftData::AddAndSend& gifts) {
 }
 
 Task<> GiftPackSceneManager::RequestPurchase(MstGiftPack giftPack, Choices selectIdDic, bool isContinuous) {
-  const auto purchase = co_await PaymentHandler::RequestPurchase(std::move(giftPack), token(), {}, std::move(selectIdDic));
+  const auto purchase =
+      co_await PaymentHandler::RequestPurchase(std::move(giftPack), token(), {}, std::move(selectIdDic));
   if (!purchase.IsBought()) co_return;
   RefreshApiResult(purchase.Result);
   if (!isContinuous) ShowReward(purchase.Gifts);
@@ -61,30 +65,38 @@ Task<> GiftPackSceneManager::UpdateGiftPackDataByPassingLimitTime() {
 }
 
 Task<> GiftPackSceneManager::SelectReward(int giftPackId, int selectId) {
-  const APIResult reply = co_await LoadAndMerge("GiftPack", "setRewardSelect", {{"gift_pack_id", giftPackId}, {"select_id", selectId}}, token());
+  const APIResult reply = co_await LoadAndMerge(
+      "GiftPack", "setRewardSelect", {{"gift_pack_id", giftPackId}, {"select_id", selectId}}, token());
   _catalog.MarkChosen(giftPackId);
   RefreshApiResult(reply);
 }
 
 // ---------------------------------------------------------------- claims
 Task<> GiftPackSceneManager::Claim(std::string operation, Value::Map parameters) {
-  const auto [reply, gifts] = co_await GiftPackGifts::Claim(std::move(operation), std::move(parameters), token());
+  const auto [reply, gifts] =
+      co_await GiftPackGifts::Claim(std::move(operation), std::move(parameters), token());
   RefreshApiResult(reply);
   ShowReward(gifts);
 }
 
 Task<> GiftPackSceneManager::GetGiftPackStageProgress(int giftPackId, int stageProgressId) {
-  return Claim("receiveGiftPackStageProgress", {{"gift_pack_id", giftPackId}, {"stage_progress_id", stageProgressId}});
+  return Claim("receiveGiftPackStageProgress",
+               {{"gift_pack_id", giftPackId}, {"stage_progress_id", stageProgressId}});
 }
 
-Task<> GiftPackSceneManager::GetGiftPackStageProgressAll(int giftPackId, std::vector<int> stageProgressIdList) {
-  return Claim("receiveAllGiftPackStageProgress", {{"gift_pack_id", giftPackId}, {"stage_progress_id_list", Join("_", stageProgressIdList)}});
+Task<> GiftPackSceneManager::GetGiftPackStageProgressAll(int giftPackId,
+                                                         std::vector<int> stageProgressIdList) {
+  return Claim("receiveAllGiftPackStageProgress",
+               {{"gift_pack_id", giftPackId}, {"stage_progress_id_list", Join("_", stageProgressIdList)}});
 }
 
-Task<> GiftPackSceneManager::GetGiftMonthlyLicense(int giftPackId) { return Claim("getGiftMonthlyLicense", {{"gift_pack_id", giftPackId}}); }
+Task<> GiftPackSceneManager::GetGiftMonthlyLicense(int giftPackId) {
+  return Claim("getGiftMonthlyLicense", {{"gift_pack_id", giftPackId}});
+}
 
 Task<> GiftPackSceneManager::AddRewardPack(int giftPackId, int level, int selectSubMenuKey) {
-  return AddGiftRewardRoutine("addGiftReward", {{"gift_pack_id", giftPackId}, {"level", level}}, selectSubMenuKey, {});
+  return AddGiftRewardRoutine("addGiftReward", {{"gift_pack_id", giftPackId}, {"level", level}},
+                              selectSubMenuKey, {});
 }
 
 Task<> GiftPackSceneManager::GetAllGiftRoutine(int giftPackId, int selectSubMenuKey, Action<> accept) {
@@ -92,7 +104,8 @@ Task<> GiftPackSceneManager::GetAllGiftRoutine(int giftPackId, int selectSubMenu
 }
 
 // A story is no reward to show: the player is asked afterwards whether to read it.
-Task<> GiftPackSceneManager::AddGiftRewardRoutine(std::string operation, Value::Map parameters, int selectSubMenuKey, Action<> accept) {
+Task<> GiftPackSceneManager::AddGiftRewardRoutine(std::string operation, Value::Map parameters,
+                                                  int selectSubMenuKey, Action<> accept) {
   auto [reply, gifts] = co_await GiftPackGifts::Claim(std::move(operation), std::move(parameters), token());
   auto isStory = [](const GiftData& gift) { return gift.Type == GiftData::GiftType::SCENARIO; };
   Action<> onEnd;

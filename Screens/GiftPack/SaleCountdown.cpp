@@ -22,7 +22,9 @@ void SaleCountdown::CountTo(DateTime closeTime, Action<> onOver) {
   if (object()->active()) ShowLeft();
 }
 
-bool SaleCountdown::IsOver() const { return _closeTime != DateTime() && ServerTimeKeeper::Inst().IsCheckOver(_closeTime); }
+bool SaleCountdown::IsOver() const {
+  return _closeTime != DateTime() && ServerTimeKeeper::Inst().IsCheckOver(_closeTime);
+}
 
 void SaleCountdown::ShowLeft() {
   const TimeSpan left = std::max(_closeTime - ServerTimeKeeper::Inst().Now(), TimeSpan());

@@ -1,8 +1,8 @@
 #include "Screens/Global/GlobalTimeSaleView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;

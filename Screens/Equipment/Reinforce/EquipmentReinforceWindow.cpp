@@ -19,10 +19,10 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
-#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 

@@ -28,7 +28,8 @@ class GachaPageChoice : public GachaPageWithTarget {
  private:
   Engine::Value::Map ShopParameters() const;
   Engine::Task<> OpenTicketShop();
-  Engine::Task<> BuyTickets(MstGiftPack pack, Engine::Map<int, int> choices, Engine::Ptr<GiftPackListContentManager> list);
+  Engine::Task<> BuyTickets(MstGiftPack pack, Engine::Map<int, int> choices,
+                            Engine::Ptr<GiftPackListContentManager> list);
   bool IsStandard() const;  // else it is limited in time, and has tickets of its own
   Engine::Task<> LoadData();
   void ShowPreviewItems(const APIResult& reply);

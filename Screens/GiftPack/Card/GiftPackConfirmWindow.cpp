@@ -12,22 +12,29 @@
 using namespace Engine;
 
 COMPONENT(GiftPackConfirmWindow)
-FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture, _currencyPanel, _content, _buttonApply)
+FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture, _currencyPanel, _content,
+          _buttonApply)
 
 static constexpr float ICON_SCALE = .7955f;
 
-void GiftPackConfirmWindow::Create(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply, std::optional<Choices> selectedGiftDict) {
-  OpenWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW, [=](Ptr<GiftPackConfirmWindow> window) { window->Init(mstGiftPack, canPurchase, onApply, selectedGiftDict); });
+void GiftPackConfirmWindow::Create(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply,
+                                   std::optional<Choices> selectedGiftDict) {
+  OpenWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW,
+                                    [=](Ptr<GiftPackConfirmWindow> window) {
+                                      window->Init(mstGiftPack, canPurchase, onApply, selectedGiftDict);
+                                    });
 }
 
-void GiftPackConfirmWindow::ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply) {
+void GiftPackConfirmWindow::ConfirmUnlessFree(const MstGiftPack& mstGiftPack, bool canPurchase,
+                                              Action<Choices> onApply) {
   if (mstGiftPack.isFree())
     onApply({});
   else
     Create(mstGiftPack, canPurchase, onApply);
 }
 
-void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Action<Choices> onApply, const std::optional<Choices>& given) {
+void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Action<Choices> onApply,
+                                 const std::optional<Choices>& given) {
   _textName->text = pack.name;
   _textDetail->text = StringUtil::ReplaceEndLine(pack.description);
   _picture->Show(pack.image_id).Forget();
@@ -45,7 +52,9 @@ void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Acti
 }
 
 bool GiftPackConfirmWindow::AddContent(const MstGiftPackGiftSet& set, const std::optional<Choices>& given) {
-  auto show = [this](const GiftData& gift) { GiftIcon::Create(_content)->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE); };
+  auto show = [this](const GiftData& gift) {
+    GiftIcon::Create(_content)->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE);
+  };
   if (set.gift_type != int(GiftData::GiftType::TYPE_SELECT_BOX))
     show(set.ToGiftData());
   else if (!given)

@@ -13,12 +13,16 @@ using namespace Engine;
 using GiftPackConst::TagType;
 
 COMPONENT(GiftPackContent)
-FIELDS_IN(GiftPackContent, Component, _picture, _textName, _textLeftCount, _gifts, _premiumFrame, _markNew, _badge, _markBargain, _markRecommend, _markRenewed, _bonus, _buttonPurchase, _buttonIcon, _buttonFree, _touchArea)
+FIELDS_IN(GiftPackContent, Component, _picture, _textName, _textLeftCount, _gifts, _premiumFrame, _markNew,
+          _badge, _markBargain, _markRecommend, _markRenewed, _bonus, _buttonPurchase, _buttonIcon,
+          _buttonFree, _touchArea)
 
 static constexpr float ICON_SCALE = .5f;
 static constexpr size_t SHOWN_GIFTS = 3;
 
-Ptr<GiftPackContent> GiftPackContent::Create(Ptr<SceneObject> parent) { return Templates::Create<GiftPackContent>("GiftPack/GiftPackContent.template", parent); }
+Ptr<GiftPackContent> GiftPackContent::Create(Ptr<SceneObject> parent) {
+  return Templates::Create<GiftPackContent>("GiftPack/GiftPackContent.template", parent);
+}
 
 std::vector<MstGiftPack> GiftPackContent::PremiumFirst(std::vector<MstGiftPack> packs) {
   return SortedBy(std::move(packs), [](auto& pack) { return pack.is_premium == 0; });
@@ -40,7 +44,8 @@ void GiftPackContent::Init(const MstGiftPack& mstGiftPack, Action<> onPurchase) 
   _buttonFree->object()->SetActive(mstGiftPack.isFree());
   _buttonFree->interactable = _buttonPurchase->Btn()->interactable = isInStock;
   _touchArea->SetEnabled(!mstGiftPack.isFree());
-  for (auto& button : {_buttonFree, _buttonPurchase->Btn(), _touchArea}) button->OnlyOnClick(this, [this, onPurchase] { return Purchase(onPurchase); });
+  for (auto& button : {_buttonFree, _buttonPurchase->Btn(), _touchArea})
+    button->OnlyOnClick(this, [this, onPurchase] { return Purchase(onPurchase); });
 }
 
 void GiftPackContent::ShowMarks(const MstGiftPack& pack) {
@@ -62,7 +67,9 @@ void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
 
   GiftPackGifts::Gifts gifts;
   for (auto& set : sets)
-    if (auto gift = set.ToGiftData(); set.is_bonus != 1 && gift.Type != TYPE_SELECT_BOX && gift.Type != VIP_POINT) gifts.push_back(gift);
+    if (auto gift = set.ToGiftData();
+        set.is_bonus != 1 && gift.Type != TYPE_SELECT_BOX && gift.Type != VIP_POINT)
+      gifts.push_back(gift);
   gifts.resize(std::min(gifts.size(), SHOWN_GIFTS - (bonus != sets.end())));
   GiftPackGifts::ShowIn(_gifts, gifts, ICON_SCALE);
 }

@@ -28,7 +28,8 @@ class GiftPackContent : public Engine::Component {
 
   Engine::Ptr<GiftPackPicture> _picture;
   Engine::Ptr<Engine::Label> _textName, _textLeftCount;
-  Engine::Ptr<Engine::SceneObject> _gifts, _premiumFrame, _markNew, _badge, _markBargain, _markRecommend, _markRenewed;
+  Engine::Ptr<Engine::SceneObject> _gifts, _premiumFrame, _markNew, _badge, _markBargain, _markRecommend,
+      _markRenewed;
   Engine::Ptr<GiftPackBonus> _bonus;
   Engine::Ptr<GiftPackPurchaseButton> _buttonPurchase;
   Engine::Ptr<Engine::Button> _buttonIcon, _buttonFree, _touchArea;

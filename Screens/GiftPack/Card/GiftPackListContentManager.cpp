@@ -14,7 +14,9 @@ COMPONENT(GiftPackListContentManager)
 FIELDS_IN(GiftPackListContentManager, Component, _countdown, _cards)
 
 GiftPackListContentManager::GiftPackListContentData::GiftPackListContentData(const Value& record)
-    : GiftPackListContentData(WithLineBreaks(record["label"].Or("")), GiftPackCatalog::PacksOf(record["items"]), record["close_time"].Or(DateTime())) {}
+    : GiftPackListContentData(WithLineBreaks(record["label"].Or("")),
+                              GiftPackCatalog::PacksOf(record["items"]),
+                              record["close_time"].Or(DateTime())) {}
 
 void GiftPackListContentManager::Init(const APIResult& apiResult, Seller seller) {
   _seller = std::move(seller);
@@ -26,7 +28,8 @@ void GiftPackListContentManager::Init(const APIResult& apiResult, Seller seller)
 
 void GiftPackListContentManager::RefreshGiftPackList(const APIResult& result) {
   std::vector<MstGiftPack> packs;
-  for (auto& list : _seller.AcquireTabContent(result)) std::ranges::move(list.MstGiftPackList, std::back_inserter(packs));
+  for (auto& list : _seller.AcquireTabContent(result))
+    std::ranges::move(list.MstGiftPackList, std::back_inserter(packs));
   _cards->DestroyChildren();
   for (auto& pack : GiftPackContent::PremiumFirst(std::move(packs))) {
     auto card = GiftPackContent::Create(_cards);
@@ -43,7 +46,9 @@ bool GiftPackListContentManager::TellIfClosed() {
 
 void GiftPackListContentManager::Purchase(const MstGiftPack& pack) {
   if (TellIfClosed()) return;
-  GiftPackConfirmWindow::ConfirmUnlessFree(pack, pack.can_purchase && pack.IsEnoughPrice(), {this, [this, pack](const GiftPackConfirmWindow::Choices& choices) {
-    if (!TellIfClosed()) _seller.OnPurchase(pack, choices, this);
-  }});
+  GiftPackConfirmWindow::ConfirmUnlessFree(
+      pack, pack.can_purchase && pack.IsEnoughPrice(),
+      {this, [this, pack](const GiftPackConfirmWindow::Choices& choices) {
+         if (!TellIfClosed()) _seller.OnPurchase(pack, choices, this);
+       }});
 }

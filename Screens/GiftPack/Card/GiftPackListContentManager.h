@@ -1,4 +1,5 @@
-// A list of packs that another screen sells, with one countdown. It checks the sale period and asks; its owner buys.
+// A list of packs that another screen sells, with one countdown. It checks the sale period and asks; its
+// owner buys.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
@@ -20,7 +21,8 @@ class GiftPackListContentManager : public Engine::Component {
   };
   struct Seller {
     std::function<std::vector<GiftPackListContentData>(const APIResult&)> AcquireTabContent;
-    Engine::Action<MstGiftPack, MstGiftPackGiftSet::SelectDict, Engine::Ptr<GiftPackListContentManager>> OnPurchase;
+    Engine::Action<MstGiftPack, MstGiftPackGiftSet::SelectDict, Engine::Ptr<GiftPackListContentManager>>
+        OnPurchase;
     Engine::Action<> OnOverCloseTime;
   };
 

@@ -8,4 +8,6 @@ using namespace Engine;
 COMPONENT(GiftPackPurchaseButton)
 FIELDS_IN(GiftPackPurchaseButton, Component, _button, _price)
 
-void GiftPackPurchaseButton::SetPrice(const MstGiftPack& pack) { _price->SetUI(pack.payment_type, pack.price); }
+void GiftPackPurchaseButton::SetPrice(const MstGiftPack& pack) {
+  _price->SetUI(pack.payment_type, pack.price);
+}

@@ -20,4 +20,6 @@ void GiftPackSelectGiftIcon::SetupGiftIcon(const MstGiftSelect& choice, Action<>
 
 void GiftPackSelectGiftIcon::SetSelected(bool isSelected) { _giftIcon->SetSelectIndicatorActive(isSelected); }
 
-void GiftPackSelectGiftIcon::SetLongPressAction(std::function<void()> action) { _longPress->LongPressAction = std::move(action); }
+void GiftPackSelectGiftIcon::SetLongPressAction(std::function<void()> action) {
+  _longPress->LongPressAction = std::move(action);
+}

@@ -1,6 +1,7 @@
 #include "Screens/GiftPack/Card/GiftPackSelectUnitWindow.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/GiftPack/Card/GiftPackSelectGiftIcon.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Unit/UnitFilter.h"
 #include "Screens/Unit/UnitFilterManager.h"
@@ -14,15 +15,17 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Screens/GiftPack/Card/GiftPackSelectGiftIcon.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;
 
 COMPONENT(GiftPackSelectUnitWindow)
-FIELDS_IN(GiftPackSelectUnitWindow, GiftPackSelectWindowBase, _filterManager, _profileView, _imageUnit, _textInfo, _buttonDetail, _ownedColor, _notOwnedColor)
+FIELDS_IN(GiftPackSelectUnitWindow, GiftPackSelectWindowBase, _filterManager, _profileView, _imageUnit,
+          _textInfo, _buttonDetail, _ownedColor, _notOwnedColor)
 
-static const MstUnit* UnitOf(const MstGiftSelect& choice) { return MasterData::Inst().MASTER_UNIT_LIST.Find(choice.gift_id); }
+static const MstUnit* UnitOf(const MstGiftSelect& choice) {
+  return MasterData::Inst().MASTER_UNIT_LIST.Find(choice.gift_id);
+}
 
 static int CampOf(const MstGiftSelect& choice) { return UnitOf(choice) ? UnitOf(choice)->camp_id : 0; }
 
@@ -35,14 +38,17 @@ void GiftPackSelectUnitWindow::OnChoicesListed() {
 
   _filterManager->SetFilter(FILTER_KEY);
   for (int camp = 1; camp <= UnitFilterManager::CAMP_TYPE_COUNT; ++camp)
-    _filterManager->SetActiveCampFilter(Camp(camp), std::ranges::any_of(_choices, [camp](auto& choice) { return CampOf(*choice.record) == camp; }));
+    _filterManager->SetActiveCampFilter(Camp(camp), std::ranges::any_of(_choices, [camp](auto& choice) {
+                                          return CampOf(*choice.record) == camp;
+                                        }));
   UnitFilter* filter = GlobalUnitFilterCache::Inst().GetFilter(FILTER_KEY, true).get();
   filter->Subscribe(this, [this, filter] { ShowFiltered(*filter); });
 }
 
 void GiftPackSelectUnitWindow::ShowFiltered(const UnitFilter& filter) {
   const auto admitted = filter.GetMstUnitListAfterFiltering();
-  for (auto& [record, icon] : _choices) icon->object()->SetActive(!filter.UseFilter() || std::ranges::count(admitted, UnitOf(*record)));
+  for (auto& [record, icon] : _choices)
+    icon->object()->SetActive(!filter.UseFilter() || std::ranges::count(admitted, UnitOf(*record)));
 }
 
 void GiftPackSelectUnitWindow::UpdateUI(const MstGiftSelect& chosen) {
@@ -52,7 +58,8 @@ void GiftPackSelectUnitWindow::UpdateUI(const MstGiftSelect& chosen) {
   if (owned)
     _profileView->Show(*unit, owned);
   else
-    _profileView->Show(*unit, GiftPackGifts::RankWithinGrade(*unit, chosen.detail_id_1), std::max(chosen.detail_id_2, 1));
+    _profileView->Show(*unit, GiftPackGifts::RankWithinGrade(*unit, chosen.detail_id_1),
+                       std::max(chosen.detail_id_2, 1));
   _profileView->object()->GetInChildren<UnitListIcon>()->ShowGrayoutView(!owned);
   _textInfo->text = owned ? "所持アイドル" : "未所持";
   _textInfo->color = owned ? _ownedColor : _notOwnedColor;

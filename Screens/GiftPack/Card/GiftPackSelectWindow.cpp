@@ -9,10 +9,12 @@
 using namespace Engine;
 
 COMPONENT(GiftPackSelectWindow)
-FIELDS_IN(GiftPackSelectWindow, GiftPackSelectWindowBase, _largeIcon, _textName, _textDescription, _textAmount)
+FIELDS_IN(GiftPackSelectWindow, GiftPackSelectWindowBase, _largeIcon, _textName, _textDescription,
+          _textAmount)
 
 void GiftPackSelectWindow::Create(const MstGiftPackGiftSet& entry, OnSelect onSelect) {
-  OpenWindow<GiftPackSelectWindowBase>(entry.IsAllUnitData() ? WindowName::GIFT_PACK_SELECT_UNIT_WINDOW : WindowName::GIFT_PACK_SELECT_WINDOW,
+  OpenWindow<GiftPackSelectWindowBase>(
+      entry.IsAllUnitData() ? WindowName::GIFT_PACK_SELECT_UNIT_WINDOW : WindowName::GIFT_PACK_SELECT_WINDOW,
       [=](auto window) { window->InitSelectWindow(entry, onSelect); });
 }
 
@@ -22,5 +24,7 @@ void GiftPackSelectWindow::UpdateUI(const MstGiftSelect& chosen) {
   _textName->text = GiftData::GetGiftName(gift.Type, gift.ID);
   _textDescription->text = WithLineBreaks(GiftData::GetGiftDescription(gift.Type, gift.ID));
   const bool isItem = gift.Type == GiftData::GiftType::ITEM;
-  _textAmount->text = isItem ? Format("<color=#6e647dbf><size=20>所持数</size></color> {0:#,0}", UserItemManager::GetAmount(gift.ID, true)) : "";
+  _textAmount->text = isItem ? Format("<color=#6e647dbf><size=20>所持数</size></color> {0:#,0}",
+                                      UserItemManager::GetAmount(gift.ID, true))
+                             : "";
 }

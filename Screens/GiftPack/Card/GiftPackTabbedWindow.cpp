@@ -9,5 +9,8 @@ COMPONENT(GiftPackTabbedWindow)
 FIELDS_IN(GiftPackTabbedWindow, VantorWindow, giftPackTabbedContentManager)
 
 void GiftPackTabbedWindow::Create(const APIResult& apiResult, GiftPackListContentManager::Seller seller) {
-  OpenWindow<GiftPackTabbedWindow>(WindowName::GIFT_PACK_TABBED_WINDOW, [=](Ptr<GiftPackTabbedWindow> window) { window->giftPackTabbedContentManager->Init(apiResult, seller); });
+  OpenWindow<GiftPackTabbedWindow>(WindowName::GIFT_PACK_TABBED_WINDOW,
+                                   [=](Ptr<GiftPackTabbedWindow> window) {
+                                     window->giftPackTabbedContentManager->Init(apiResult, seller);
+                                   });
 }

@@ -9,11 +9,15 @@
 using namespace Engine;
 
 COMPONENT(SelectBoxIcon)
-FIELDS_IN(SelectBoxIcon, Component, _buttonPlus, _buttonExchange, _imgBadge, _unitSilhouetteIcon, _body, _giftIcon)
+FIELDS_IN(SelectBoxIcon, Component, _buttonPlus, _buttonExchange, _imgBadge, _unitSilhouetteIcon, _body,
+          _giftIcon)
 
-Ptr<SelectBoxIcon> SelectBoxIcon::Create(Ptr<SceneObject> parent) { return Templates::Create<SelectBoxIcon>("GiftPack/SelectBoxIcon.template", parent); }
+Ptr<SelectBoxIcon> SelectBoxIcon::Create(Ptr<SceneObject> parent) {
+  return Templates::Create<SelectBoxIcon>("GiftPack/SelectBoxIcon.template", parent);
+}
 
-std::optional<MstGiftPackGiftSet::SelectDict> SelectBoxIcon::ChoicesOrComplain(const std::vector<Ptr<SelectBoxIcon>>& boxes) {
+std::optional<MstGiftPackGiftSet::SelectDict> SelectBoxIcon::ChoicesOrComplain(
+    const std::vector<Ptr<SelectBoxIcon>>& boxes) {
   std::vector<std::pair<int, int>> choices;
   for (auto& box : boxes) choices.push_back(box->SelectId());
   if (auto [isValid, dict] = MstGiftPackGiftSet::ValidateSelectBox(choices); isValid) return dict;
@@ -22,7 +26,9 @@ std::optional<MstGiftPackGiftSet::SelectDict> SelectBoxIcon::ChoicesOrComplain(c
 }
 
 void SelectBoxIcon::Init(const MstGiftPackGiftSet& row, float iconScale) {
-  InitReward(row, {this, [this, row] { GiftPackSelectWindow::Create(row, {this, &SelectBoxIcon::OnSelect}); }}, iconScale);
+  InitReward(row,
+             {this, [this, row] { GiftPackSelectWindow::Create(row, {this, &SelectBoxIcon::OnSelect}); }},
+             iconScale);
 }
 
 void SelectBoxIcon::InitReward(const MstGiftPackGiftSet& row, Action<> onSelect, float iconScale) {

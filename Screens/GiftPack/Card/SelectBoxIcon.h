@@ -11,13 +11,17 @@ class SelectBoxIcon : public Engine::Component {
   HAS_FIELDS
   static Engine::Ptr<SelectBoxIcon> Create(Engine::Ptr<Engine::SceneObject> parent);
   // None, and the player is told, unless something is chosen in each.
-  static std::optional<MstGiftPackGiftSet::SelectDict> ChoicesOrComplain(const std::vector<Engine::Ptr<SelectBoxIcon>>& boxes);
+  static std::optional<MstGiftPackGiftSet::SelectDict> ChoicesOrComplain(
+      const std::vector<Engine::Ptr<SelectBoxIcon>>& boxes);
 
   void Init(const MstGiftPackGiftSet& row, float iconScale);
-  void InitReward(const MstGiftPackGiftSet& row, Engine::Action<> onSelect, float iconScale);  // the caller does the choosing
+  void InitReward(const MstGiftPackGiftSet& row, Engine::Action<> onSelect,
+                  float iconScale);  // the caller does the choosing
   void SetRewardGiftIcon(const MstGiftPackGiftSet& row) { ShowChosen(row.ToGiftData()); }
   void SetActivateBadge(bool isActive) { _imgBadge->SetActive(isActive); }
-  std::pair<int, int> SelectId() const { return _selectId; }  // of the line and of its choice; zeros without one
+  std::pair<int, int> SelectId() const {
+    return _selectId;
+  }  // of the line and of its choice; zeros without one
 
  private:
   void OnSelect(int rowId, int selectId);

@@ -10,7 +10,8 @@ class GiftPackContinuousLicenseWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Effects = std::vector<GiftPackLicenseContinuous::Effect>;
-  static void Create(const MstGiftPack& giftPackData, const Effects& effects, int days, Engine::Action<> onPurchase);
+  static void Create(const MstGiftPack& giftPackData, const Effects& effects, int days,
+                     Engine::Action<> onPurchase);
 
  private:
   void Show(const MstGiftPack& pass, const Effects& effects, int days, Engine::Action<> onPurchase);

@@ -19,7 +19,8 @@ class GiftPackLicenseContinuous : public Engine::Component {
     std::string name, value;
   };
   // Those without a definition are left out.
-  static std::vector<Effect> EffectsOf(const MstGiftPack& pass, const Table<MstUserSubscription>& definitions);
+  static std::vector<Effect> EffectsOf(const MstGiftPack& pass,
+                                       const Table<MstUserSubscription>& definitions);
 
   void Init(Engine::Ptr<GiftPackSceneManager> shop);
 

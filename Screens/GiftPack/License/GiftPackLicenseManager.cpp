@@ -13,7 +13,8 @@ FIELDS_IN(GiftPackLicenseManager, GiftPackPage, _subTabs, _monthly, _continuous)
 
 void GiftPackLicenseManager::Init() {
   auto& catalog = _shop->Catalog();
-  std::vector<GiftPackSubTabs::Entry> entries{{MONTHLY, "マンスリーパス", catalog.HasBadge(GiftPackConst::MenuEnum::INDEX_LIECENSE)}};
+  std::vector<GiftPackSubTabs::Entry> entries{
+      {MONTHLY, "マンスリーパス", catalog.HasBadge(GiftPackConst::MenuEnum::INDEX_LIECENSE)}};
   if (catalog.ContinuousLicenses().AsList().empty())
     _page = MONTHLY;
   else

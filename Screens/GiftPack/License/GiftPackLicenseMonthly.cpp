@@ -18,6 +18,8 @@ void GiftPackLicenseMonthly::Init(Ptr<GiftPackSceneManager> shop) {
     if (i >= passes.size()) continue;
     const MstGiftPack pass(passes[i]);
     _cards[i]->Init(pass, {shop, [shop, pass] { return shop->GetGiftMonthlyLicense(pass.gift_pack_id); }},
-        {shop, [shop, pass] { GiftPackConfirmWindow::Create(pass, pass.IsEnoughPrice(), shop->PurchaseOf(pass)); }});
+                    {shop, [shop, pass] {
+                       GiftPackConfirmWindow::Create(pass, pass.IsEnoughPrice(), shop->PurchaseOf(pass));
+                     }});
   }
 }

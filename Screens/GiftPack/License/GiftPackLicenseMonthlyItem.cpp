@@ -7,11 +7,13 @@
 using namespace Engine;
 
 COMPONENT(GiftPackLicenseMonthlyItem)
-FIELDS_IN(GiftPackLicenseMonthlyItem, Component, _textName, _textStock, _textReceive, _stock, _bonusGifts, _dailyGifts, _totalGifts, _buttonReceive, _buttonPurchase)
+FIELDS_IN(GiftPackLicenseMonthlyItem, Component, _textName, _textStock, _textReceive, _stock, _bonusGifts,
+          _dailyGifts, _totalGifts, _buttonReceive, _buttonPurchase)
 
 static constexpr float ICON_SCALE = .728f;
 
-void GiftPackLicenseMonthlyItem::Init(const MstGiftPack& licenseData, Action<> onReceive, Action<> onPurchase) {
+void GiftPackLicenseMonthlyItem::Init(const MstGiftPack& licenseData, Action<> onReceive,
+                                      Action<> onPurchase) {
   const int days = licenseData.GetValue("stock_count", 0);
   _textName->text = licenseData.name;
   _stock->SetActive(days > 0);

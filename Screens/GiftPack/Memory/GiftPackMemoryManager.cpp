@@ -1,5 +1,6 @@
 #include "Screens/GiftPack/Memory/GiftPackMemoryManager.h"
 
+#include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
@@ -13,11 +14,10 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Const/TheaterRoomConst.h"
-#include "Scripts/Common/Window/AskYesNo.h"
-#include "Screens/GiftPack/Card/GiftPackContent.h"
 
 using namespace Engine;
 
@@ -27,7 +27,8 @@ FIELDS_IN(GiftPackMemoryManager, GiftPackCardPage, btnTheaterRoom, btnMemoryBook
 const MstItem* GiftPackMemoryManager::GetBonusMemoryData(const MstGiftPack& giftPackMemory) {
   for (auto& set : giftPackMemory.GetGiftSetList()) {
     if (set.is_bonus != 1 || set.gift_type != int(GiftData::GiftType::ITEM)) continue;
-    if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(set.gift_id); item && item->IsMemoryPiece()) return item;
+    if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(set.gift_id); item && item->IsMemoryPiece())
+      return item;
   }
   return nullptr;
 }
@@ -45,8 +46,14 @@ void GiftPackMemoryManager::Init() {
 }
 
 void GiftPackMemoryManager::SetButton() {
-  btnTheaterRoom->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::TheaterRoom, {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}}); });
-  btnMemoryBook->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::Unit, {{UnitSceneContentSwitcher::PARAM_KEY_CONTENT, UnitSceneContentVariety::Memory}}); });
+  btnTheaterRoom->OnlyOnClick(this, [] {
+    return GlobalFooter::OpenStacked(ScreenName::TheaterRoom,
+                                     {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}});
+  });
+  btnMemoryBook->OnlyOnClick(this, [] {
+    return GlobalFooter::OpenStacked(
+        ScreenName::Unit, {{UnitSceneContentSwitcher::PARAM_KEY_CONTENT, UnitSceneContentVariety::Memory}});
+  });
 }
 
 Task<bool> GiftPackMemoryManager::ConfirmPiece(int memoryId) {
@@ -54,9 +61,12 @@ Task<bool> GiftPackMemoryManager::ConfirmPiece(int memoryId) {
   auto gains = [memory](auto& unit) { return unit->MstUnit()->character_id == memory->character_id; };
   if (!memory || std::ranges::any_of(UserData::Inst().USER_UNIT_LIST, gains)) co_return true;
 
-  const YesNoWindow::WindowParam question{.Title = "確認",
-      .Message = "メモリーの効果が発動するアイドルはまだ獲得していません\n本当にこのメモリーピースを購入しますか？\n\n"
-                 "※ストーリーはアイドルの加入状況に関わらず\nメモリーピースの使用で解放されます",
+  const YesNoWindow::WindowParam question{
+      .Title = "確認",
+      .Message =
+          "メモリーの効果が発動するアイドルはまだ獲得していません\n本当にこのメモリーピースを購入しますか？\n"
+          "\n"
+          "※ストーリーはアイドルの加入状況に関わらず\nメモリーピースの使用で解放されます",
       .YesButtonText = "購入する"};
   co_return co_await AskYesNo(question, token());
 }

@@ -8,9 +8,12 @@ using namespace Engine;
 COMPONENT(GiftPackBanner)
 FIELDS_IN(GiftPackBanner, Component, _image, _textName, _selectMarker, _button)
 
-bool GiftPackBanner::GiftPackBannerData::IsShowBanner() const { return ServerTimeKeeper::Inst().IsCheckOpen(MstGiftPackTab.open, MstGiftPackTab.close); }
+bool GiftPackBanner::GiftPackBannerData::IsShowBanner() const {
+  return ServerTimeKeeper::Inst().IsCheckOpen(MstGiftPackTab.open, MstGiftPackTab.close);
+}
 
-std::vector<GiftPackBanner::GiftPackBannerData> GiftPackBanner::GroupsOf(const Table<MstGiftPackTab>& tabs, const std::vector<MstGiftPack>& packs) {
+std::vector<GiftPackBanner::GiftPackBannerData> GiftPackBanner::GroupsOf(
+    const Table<MstGiftPackTab>& tabs, const std::vector<MstGiftPack>& packs) {
   Map<int, GiftPackBannerData> groups;
   for (auto& tab : tabs)
     for (auto& pack : packs) {

@@ -15,7 +15,8 @@ class GiftPackBanner : public Engine::Component {
     bool IsShowBanner() const;  // its sale is open
   };
   // In the order of the records; a group without packs is left out.
-  static std::vector<GiftPackBannerData> GroupsOf(const Table<MstGiftPackTab>& tabs, const std::vector<MstGiftPack>& packs);
+  static std::vector<GiftPackBannerData> GroupsOf(const Table<MstGiftPackTab>& tabs,
+                                                  const std::vector<MstGiftPack>& packs);
 
   Engine::Task<> Show(MstGiftPackTab tab, Engine::Action<> onSelect);
   void SetSelectMarker(bool isSelected) { _selectMarker->SetActive(isSelected); }

@@ -12,6 +12,9 @@ void GiftPackEventManager::Preselect(int category) {
 }
 
 const GiftPackBanner::GiftPackBannerData& GiftPackEventManager::FirstOf(const Groups& groups) const {
-  const auto asked = std::ranges::find(groups, _defaultCategory, [](auto& group) { return group.MstGiftPackTab.relation_category; });
-  return asked != groups.end() ? *asked : *std::ranges::max_element(groups, {}, [](auto& group) { return group.MstGiftPackTab.priority; });
+  const auto asked = std::ranges::find(groups, _defaultCategory,
+                                       [](auto& group) { return group.MstGiftPackTab.relation_category; });
+  return asked != groups.end() ? *asked : *std::ranges::max_element(groups, {}, [](auto& group) {
+    return group.MstGiftPackTab.priority;
+  });
 }

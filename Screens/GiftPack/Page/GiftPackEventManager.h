@@ -1,4 +1,5 @@
-// The shop's page of event packs. It opens on the category that was asked for, else on its most important group.
+// The shop's page of event packs. It opens on the category that was asked for, else on its most important
+// group.
 #pragma once
 #include "Screens/GiftPack/Page/GiftPackBanner.h"
 #include "Screens/GiftPack/Page/GiftPackGroupPage.h"

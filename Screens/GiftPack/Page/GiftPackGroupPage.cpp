@@ -12,13 +12,15 @@ void GiftPackGroupPage::Init() {
   auto& catalog = _shop->Catalog();
   const Groups groups = GiftPackBanner::GroupsOf(catalog.MstGiftPackTabList, catalog.PacksOf(Menu()));
   bannerList->CleanBanner();
-  for (auto& group : groups) bannerList->CreateBanner(group.MstGiftPackTab, {this, [this, group] { OnChangeCategoryTab(group); }});
+  for (auto& group : groups)
+    bannerList->CreateBanner(group.MstGiftPackTab, {this, [this, group] { OnChangeCategoryTab(group); }});
   if (groups.empty()) {
     _countdown->Hide();
     ShowCards({});
     return;
   }
-  const auto kept = std::ranges::find_if(groups, [this](auto& group) { return _shownTab && group.MstGiftPackTab.IsSame(&*_shownTab); });
+  const auto kept = std::ranges::find_if(
+      groups, [this](auto& group) { return _shownTab && group.MstGiftPackTab.IsSame(&*_shownTab); });
   OnChangeCategoryTab(kept != groups.end() ? *kept : FirstOf(groups));
 }
 

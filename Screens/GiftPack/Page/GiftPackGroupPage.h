@@ -1,4 +1,5 @@
-// Base of the pages whose packs come in groups behind banners. The player stays with a group as long as it exists.
+// Base of the pages whose packs come in groups behind banners. The player stays with a group as long as it
+// exists.
 #pragma once
 #include "Screens/GiftPack/Page/GiftPackBanner.h"
 #include "Screens/GiftPack/Page/GiftPackCardPage.h"
@@ -16,7 +17,9 @@ class GiftPackGroupPage : public GiftPackCardPage {
  protected:
   using Groups = std::vector<GiftPackBanner::GiftPackBannerData>;
   virtual GiftPackConst::MenuEnum Menu() const = 0;
-  virtual const GiftPackBanner::GiftPackBannerData& FirstOf(const Groups& groups) const { return groups.front(); }
+  virtual const GiftPackBanner::GiftPackBannerData& FirstOf(const Groups& groups) const {
+    return groups.front();
+  }
 
   std::optional<MstGiftPackTab> _shownTab;
 

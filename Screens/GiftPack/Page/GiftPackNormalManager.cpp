@@ -18,7 +18,8 @@ using GiftPackConst::Category;
 using enum GiftPackConst::NormalMenuEnum;
 
 COMPONENT(GiftPackNormalManager)
-FIELDS_IN(GiftPackNormalManager, GiftPackCardPage, _subTabs, _countdown, rootPremium, goMonthlyTimeLimit, premiumResetButton, textResetCount, defaultLimitColor, timeLimitColor)
+FIELDS_IN(GiftPackNormalManager, GiftPackCardPage, _subTabs, _countdown, rootPremium, goMonthlyTimeLimit,
+          premiumResetButton, textResetCount, defaultLimitColor, timeLimitColor)
 
 namespace {
 constexpr double MONTHLY_WARNING_HOURS = 72;
@@ -54,16 +55,22 @@ GiftPackNormalManager::SubTab GiftPackNormalManager::Resolve(SubTab wanted, bool
 
 bool GiftPackNormalManager::IsListed(const MstGiftPack& pack, SubTab subTab) {
   const Category category = SUB_TABS[size_t(subTab)].category;
-  return pack.category == int(category) && (category != Category::NORMAL_DAILY || (pack.is_premium >= 1) == (subTab == INDEX_DAILY_PREMIUM));
+  return pack.category == int(category) &&
+         (category != Category::NORMAL_DAILY || (pack.is_premium >= 1) == (subTab == INDEX_DAILY_PREMIUM));
 }
 
-const Value& GiftPackNormalManager::Data() const { return _shop->Catalog().DataOf(GiftPackConst::MenuEnum::INDEX_NORMAL); }
+const Value& GiftPackNormalManager::Data() const {
+  return _shop->Catalog().DataOf(GiftPackConst::MenuEnum::INDEX_NORMAL);
+}
 
-SceneParameters GiftPackNormalManager::Place() const { return ShopNavigation::ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(_nowIndex)); }
+SceneParameters GiftPackNormalManager::Place() const {
+  return ShopNavigation::ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(_nowIndex));
+}
 
 void GiftPackNormalManager::Init() {
   auto packs = _shop->Catalog().PacksOf(GiftPackConst::MenuEnum::INDEX_NORMAL);
-  const bool hasPremium = std::ranges::any_of(packs, [](auto& pack) { return IsListed(pack, INDEX_DAILY_PREMIUM); });
+  const bool hasPremium =
+      std::ranges::any_of(packs, [](auto& pack) { return IsListed(pack, INDEX_DAILY_PREMIUM); });
   _nowIndex = Resolve(_nowIndex, hasPremium);
   ShowSubTabs(packs, hasPremium);
   ShowCountdown();
@@ -76,20 +83,26 @@ void GiftPackNormalManager::ShowSubTabs(const std::vector<MstGiftPack>& packs, b
   std::vector<GiftPackSubTabs::Entry> entries;
   for (int index = 0; index < int(std::size(SUB_TABS)); ++index) {
     if (Resolve(SubTab(index), hasPremium) != SubTab(index)) continue;
-    auto isGift = [index](auto& pack) { return pack.isFree() && pack.can_purchase && pack.category == int(SUB_TABS[index].category); };
-    entries.push_back({index, SUB_TABS[index].name, SubTab(index) != INDEX_DAILY_PREMIUM && std::ranges::any_of(packs, isGift)});
+    auto isGift = [index](auto& pack) {
+      return pack.isFree() && pack.can_purchase && pack.category == int(SUB_TABS[index].category);
+    };
+    entries.push_back({index, SUB_TABS[index].name,
+                       SubTab(index) != INDEX_DAILY_PREMIUM && std::ranges::any_of(packs, isGift)});
   }
   _subTabs->Show(entries, int(_nowIndex), {this, &GiftPackNormalManager::ShowSubMenu});
 }
 
 void GiftPackNormalManager::ShowPacks(std::vector<MstGiftPack> packs) {
   const auto cards = ShowCards(packs);
-  if (packs.empty() && _nowIndex < INDEX_CAMP7) _shop->SwitchNotExistPack(GiftPackSceneManager::EmptyNotice::NORMAL);
+  if (packs.empty() && _nowIndex < INDEX_CAMP7)
+    _shop->SwitchNotExistPack(GiftPackSceneManager::EmptyNotice::NORMAL);
   if (_nowIndex != INDEX_CAMP7) return;
   for (size_t i = 0; i < packs.size(); ++i) {
     cards[i]->RefuseAfterClose(packs[i], {this, [this] { return _shop->Reopen(Place()); }});
     if (auto* guest = GetBonusCamp7Data(packs[i]))
-      cards[i]->SetInfoEvent({this, [guest] { UnitDetailWindow::Create(guest->unit_id, int(AppConstData::Unit::Rank::ELITE), 1); }});
+      cards[i]->SetInfoEvent(
+          {this,
+           [guest] { UnitDetailWindow::Create(guest->unit_id, int(AppConstData::Unit::Rank::ELITE), 1); }});
   }
 }
 
@@ -99,9 +112,12 @@ void GiftPackNormalManager::ShowCountdown() {
 }
 
 void GiftPackNormalManager::OnUpdate() {
-  const bool isMonthEnding = _monthlyLeftTime != DateTime() && (_monthlyLeftTime - ServerTimeKeeper::Inst().Now()).TotalHours() < MONTHLY_WARNING_HOURS;
+  const bool isMonthEnding =
+      _monthlyLeftTime != DateTime() &&
+      (_monthlyLeftTime - ServerTimeKeeper::Inst().Now()).TotalHours() < MONTHLY_WARNING_HOURS;
   goMonthlyTimeLimit->SetActive(isMonthEnding);
-  _countdown->Text()->color = isMonthEnding && _nowIndex == INDEX_MONTHLY ? timeLimitColor : defaultLimitColor;
+  _countdown->Text()->color =
+      isMonthEnding && _nowIndex == INDEX_MONTHLY ? timeLimitColor : defaultLimitColor;
 }
 
 void GiftPackNormalManager::ShowReset() {
@@ -110,8 +126,9 @@ void GiftPackNormalManager::ShowReset() {
   textResetCount->text = std::to_string(resetCount);
   premiumResetButton->interactable = resetCount > 0;
   premiumResetButton->OnlyOnClick(this, [this, resetCount] {
-    YesNoWindow::Create({.Title = "厳選デイリーパック",
-                         .Message = Format("厳選デイリーパックを更新しますか？\n\n更新残り回数：{0}", resetCount),
-                         .OnResultYes = Action<>(_shop, &GiftPackSceneManager::ResetPremiumDailyPack)});
+    YesNoWindow::Create(
+        {.Title = "厳選デイリーパック",
+         .Message = Format("厳選デイリーパックを更新しますか？\n\n更新残り回数：{0}", resetCount),
+         .OnResultYes = Action<>(_shop, &GiftPackSceneManager::ResetPremiumDailyPack)});
   });
 }

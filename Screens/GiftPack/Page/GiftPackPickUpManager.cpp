@@ -7,4 +7,6 @@ using namespace Engine;
 
 COMPONENT(GiftPackPickUpManager)
 
-void GiftPackPickUpManager::Init() { ShowCards(_shop->Catalog().PacksOf(GiftPackConst::MenuEnum::INDEX_PICK_UP)); }
+void GiftPackPickUpManager::Init() {
+  ShowCards(_shop->Catalog().PacksOf(GiftPackConst::MenuEnum::INDEX_PICK_UP));
+}

@@ -15,7 +15,8 @@
 using namespace Engine;
 
 COMPONENT(GiftPackSpecialManager)
-FIELDS_IN(GiftPackSpecialManager, GiftPackPage, imgBg, _imageUnit, _textName, _textDescription, btnReceive, btnUnitInfo)
+FIELDS_IN(GiftPackSpecialManager, GiftPackPage, imgBg, _imageUnit, _textName, _textDescription, btnReceive,
+          btnUnitInfo)
 
 void GiftPackSpecialManager::Init() {
   const auto packs = _shop->Catalog().PacksOf(GiftPackConst::MenuEnum::INDEX_SPECIAL);
@@ -37,7 +38,10 @@ void GiftPackSpecialManager::ShowIdol(const MstGiftPack& pack) {
   _imageUnit->object()->SetActive(unit);
   if (!unit) return;
   Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imageUnit, unit->unit_id, token());
-  btnUnitInfo->OnlyOnClick(this, [unit, rank = GiftPackGifts::RankWithinGrade(*unit, set->detail_id_1), level = set->detail_id_2] { UnitDetailWindow::Create(unit->unit_id, rank, level); });
+  btnUnitInfo->OnlyOnClick(
+      this, [unit, rank = GiftPackGifts::RankWithinGrade(*unit, set->detail_id_1), level = set->detail_id_2] {
+        UnitDetailWindow::Create(unit->unit_id, rank, level);
+      });
 }
 
 Task<> GiftPackSpecialManager::LoadBg(int imageId) {

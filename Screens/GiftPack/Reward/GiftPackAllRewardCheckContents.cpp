@@ -10,7 +10,9 @@ FIELDS_IN(GiftPackAllRewardCheckContents, Component, objRoot)
 
 static constexpr float ICON_SCALE = .7273f;
 
-void GiftPackAllRewardCheckContents::Init(const std::vector<GiftData>& activeGifts, const std::vector<GiftData>& inReceiveGifts, bool isPremium, bool isPremiumGift) {
+void GiftPackAllRewardCheckContents::Init(const std::vector<GiftData>& activeGifts,
+                                          const std::vector<GiftData>& inReceiveGifts, bool isPremium,
+                                          bool isPremiumGift) {
   const bool isOpen = !isPremiumGift || isPremium;
   auto gifts = activeGifts.empty() ? inReceiveGifts : activeGifts;
   std::erase_if(gifts, [](auto& gift) { return gift.Type == GiftData::GiftType::SCENARIO; });

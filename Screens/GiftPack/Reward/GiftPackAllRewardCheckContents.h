@@ -7,7 +7,8 @@ class GiftPackAllRewardCheckContents : public Engine::Component {
  public:
   HAS_FIELDS
   // With nothing left to claim it shows what has been received. A track that is not open is grey.
-  void Init(const std::vector<GiftData>& activeGifts, const std::vector<GiftData>& inReceiveGifts, bool isPremium, bool isPremiumGift);
+  void Init(const std::vector<GiftData>& activeGifts, const std::vector<GiftData>& inReceiveGifts,
+            bool isPremium, bool isPremiumGift);
 
  private:
   Engine::Ptr<Engine::SceneObject> objRoot;

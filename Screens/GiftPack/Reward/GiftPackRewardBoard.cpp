@@ -12,9 +12,11 @@
 using namespace Engine;
 
 COMPONENT(GiftPackRewardBoard)
-FIELDS_IN(GiftPackRewardBoard, Component, _icon, _textName, textVipAmount, _countdown, currencyView, buttonPurchase, buttonReceiveAll, buttonPremiumInfo, _vip, _rowTemplate)
+FIELDS_IN(GiftPackRewardBoard, Component, _icon, _textName, textVipAmount, _countdown, currencyView,
+          buttonPurchase, buttonReceiveAll, buttonPremiumInfo, _vip, _rowTemplate)
 
-void GiftPackRewardBoard::Show(const MstGiftPack& pass, const Actions& actions, bool canReceiveAll, int64_t points) {
+void GiftPackRewardBoard::Show(const MstGiftPack& pass, const Actions& actions, bool canReceiveAll,
+                               int64_t points) {
   auto& detail = pass.GetRewardDetailData();
   const bool isOpenPremium = RewardPass::IsOpenPremium(pass);
   const int64_t vipPoints = GiftPackGifts::VipPointsOf(pass.GetGiftSetList());

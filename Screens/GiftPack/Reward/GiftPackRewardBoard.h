@@ -1,5 +1,5 @@
-// The look of one reward pass, for the shop's page and for the view that other screens host: its head with points and
-// price, and a row for each level.
+// The look of one reward pass, for the shop's page and for the view that other screens host: its head with
+// points and price, and a row for each level.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardItem.h"

@@ -8,18 +8,21 @@
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Icon/GiftIcon.h"
 
 using namespace Engine;
 
 COMPONENT(GiftPackRewardItem)
-FIELDS_IN(GiftPackRewardItem, Component, buttonReceive, buttonReReceive, buttonNormalGiftList, buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, imageGaugeIcon, textNeedPoint, _normalSlots, _premiumSlots)
+FIELDS_IN(GiftPackRewardItem, Component, buttonReceive, buttonReReceive, buttonNormalGiftList,
+          buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, imageGaugeIcon,
+          textNeedPoint, _normalSlots, _premiumSlots)
 
 static constexpr float ICON_SCALE = .7386f;
 
-void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool openPremium, const Actions& actions) {
+void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool openPremium,
+                              const Actions& actions) {
   using enum RewardPass::LevelState;
   const auto state = RewardPass::StateOf(data, detailData.point, openPremium);
   object()->name = Format("Level{0}", data.level);
@@ -39,18 +42,24 @@ void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool 
   buttonReceive->OnlyOnClick(this, [detailData, receive] { Receive(detailData, receive); });
   buttonReReceive->OnlyOnClick(this, actions.OnPurchase);
   buttonNormalGiftList->object()->SetActive(!detailData.HasSelectReward() && data.normalGift.size() > 1);
-  buttonNormalGiftList->OnlyOnClick(this, [gifts = GiftPackGifts::Of(data.normalGift)] { AcquirableRewardWindowSwitcher::Create(gifts, "獲得できる報酬", false); });
+  buttonNormalGiftList->OnlyOnClick(this, [gifts = GiftPackGifts::Of(data.normalGift)] {
+    AcquirableRewardWindowSwitcher::Create(gifts, "獲得できる報酬", false);
+  });
 }
 
-static void ShowTrack(const Ptr<SceneObject>& root, const GiftPackGifts::GiftSets& sets, int slots, int receivedFlag) {
+static void ShowTrack(const Ptr<SceneObject>& root, const GiftPackGifts::GiftSets& sets, int slots,
+                      int receivedFlag) {
   auto gifts = GiftPackGifts::Of(sets);
   gifts.resize(std::min<size_t>(gifts.size(), slots));
-  for (auto& icon : GiftPackGifts::ShowIn(root, gifts, ICON_SCALE)) icon->SetSelectIndicatorActive(receivedFlag == 1);
+  for (auto& icon : GiftPackGifts::ShowIn(root, gifts, ICON_SCALE))
+    icon->SetSelectIndicatorActive(receivedFlag == 1);
 }
 
 void GiftPackRewardItem::SetGifts(const Detail& detail, const Level& level, Action<> onSelect) {
   ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive);
-  if (!RewardPass::HasOpenChoice(detail)) return ShowTrack(_normalGifts, level.normalGift, detail.HasSelectReward() ? _normalSlots : 1, level.is_normal_receive);
+  if (!RewardPass::HasOpenChoice(detail))
+    return ShowTrack(_normalGifts, level.normalGift, detail.HasSelectReward() ? _normalSlots : 1,
+                     level.is_normal_receive);
 
   _normalGifts->DestroyChildren();
   for (auto& set : level.normalGift | std::views::take(_normalSlots)) {

@@ -1,4 +1,5 @@
-// One level of a reward pass: the points that it needs, the gifts of its tracks, and what can be done about them.
+// One level of a reward pass: the points that it needs, the gifts of its tracks, and what can be done about
+// them.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
@@ -10,9 +11,9 @@ class GiftPackRewardItem : public Engine::Component {
   using Level = MstGiftPack::RewardLevelData;
   using ShowLevelIcon = std::function<void(const Detail&, const Level&, Engine::Ptr<Engine::Image>)>;
   struct Actions {
-    Engine::Action<> OnSelect;      // opens the choice of the pass's reward
-    Engine::Action<int> OnReceive;  // with the level
-    Engine::Action<> OnPurchase;    // of the premium track
+    Engine::Action<> OnSelect;          // opens the choice of the pass's reward
+    Engine::Action<int> OnReceive;      // with the level
+    Engine::Action<> OnPurchase;        // of the premium track
     ShowLevelIcon ShowLevelIconAction;  // without one the icon is that of the points
   };
 

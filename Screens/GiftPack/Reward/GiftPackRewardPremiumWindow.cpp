@@ -10,12 +10,17 @@
 using namespace Engine;
 
 COMPONENT(GiftPackRewardPremiumWindow)
-FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus, rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
+FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus,
+          rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
 
 static constexpr float ICON_SCALE = .7273f;
 
-void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase, Action<> onPurchase) {
-  OpenWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW, [=](Ptr<GiftPackRewardPremiumWindow> window) { window->InitWindow(giftPackData, canPurchase, onPurchase); });
+void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase,
+                                         Action<> onPurchase) {
+  OpenWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
+                                          [=](Ptr<GiftPackRewardPremiumWindow> window) {
+                                            window->InitWindow(giftPackData, canPurchase, onPurchase);
+                                          });
 }
 
 void GiftPackRewardPremiumWindow::InitWindow(const MstGiftPack& pass, bool canPurchase, Action<> onPurchase) {

@@ -11,10 +11,13 @@ using namespace Engine;
 using enum GiftData::GiftType;
 
 COMPONENT(GiftPackRewardSelectWindow)
-FIELDS_IN(GiftPackRewardSelectWindow, VantorWindow, textInfo, textSelectName, textDetail, _itemTemplate, buttonOnSelect)
+FIELDS_IN(GiftPackRewardSelectWindow, VantorWindow, textInfo, textSelectName, textDetail, _itemTemplate,
+          buttonOnSelect)
 
 void GiftPackRewardSelectWindow::Create(const MstGiftPack& pass, Action<int> onSelect) {
-  OpenWindow<GiftPackRewardSelectWindow>(WindowName::GIFT_PACK_REWARD_SELECT_WINDOW, [=](Ptr<GiftPackRewardSelectWindow> window) { window->InitWindow(pass, onSelect); });
+  OpenWindow<GiftPackRewardSelectWindow>(
+      WindowName::GIFT_PACK_REWARD_SELECT_WINDOW,
+      [=](Ptr<GiftPackRewardSelectWindow> window) { window->InitWindow(pass, onSelect); });
 }
 
 void GiftPackRewardSelectWindow::InitWindow(const MstGiftPack& pass, Action<int> onSelect) {

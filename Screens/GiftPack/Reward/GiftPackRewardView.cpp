@@ -33,7 +33,8 @@ Value::Map GiftPackRewardView::Parameters(Value::Map more) const {
 }
 
 Task<std::optional<MstGiftPack>> GiftPackRewardView::Load(Token token) {
-  const auto pass = GetGiftPackDataFromAPIResult(co_await LoadAndMerge("GiftPack", "index", Parameters(), token));
+  const auto pass =
+      GetGiftPackDataFromAPIResult(co_await LoadAndMerge("GiftPack", "index", Parameters(), token));
   if (pass)
     UpdateGiftPackView(*pass);
   else
@@ -53,12 +54,18 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
   GiftPackRewardBoard::Actions actions;
   actions.InfoWindowName = _viewData.InfoWindowName;
   actions.ShowLevelIconAction = _viewData.ShowLevelIconAction;
-  actions.OnClickPrice = actions.OnPurchase = {this, [pass, purchase] { GiftPackRewardPremiumWindow::Create(pass, !RewardPass::IsOpenPremium(pass), purchase); }};
-  actions.OnReceive = {this, [this, id = pass.gift_pack_id](int level) { return Claim("addGiftReward", {{"gift_pack_id", id}, {"level", level}}, {}); }};
+  actions.OnClickPrice = actions.OnPurchase = {this, [pass, purchase] {
+                                                 GiftPackRewardPremiumWindow::Create(
+                                                     pass, !RewardPass::IsOpenPremium(pass), purchase);
+                                               }};
+  actions.OnReceive = {this, [this, id = pass.gift_pack_id](int level) {
+                         return Claim("addGiftReward", {{"gift_pack_id", id}, {"level", level}}, {});
+                       }};
   actions.OnReceiveAll = {this, [this, pass] { AskReceiveAll(pass); }};
 
   const auto [normal, premium, premium2] = RewardPass::GetActiveGifts(pass, false);
-  _board->Show(pass, actions, !normal.empty() || !premium.empty() || !premium2.empty(), UserItemManager::GetAmount(pass.GetRewardDetailData().item_id, true));
+  _board->Show(pass, actions, !normal.empty() || !premium.empty() || !premium2.empty(),
+               UserItemManager::GetAmount(pass.GetRewardDetailData().item_id, true));
   _board->Countdown()->CountTo(pass.close_time, {this, &GiftPackRewardView::ShowSalesPeriodEndMessage});
 }
 
@@ -70,12 +77,16 @@ void GiftPackRewardView::ShowSalesPeriodEndMessage() {
 void GiftPackRewardView::AskReceiveAll(const MstGiftPack& pass) {
   const int point = pass.GetRewardDetailData().point;
   const std::string rank = _viewData.RankNameOf ? _viewData.RankNameOf(point) : std::to_string(point);
-  GiftPackAllRewardCheckWindow::Create(pass, Format("ランクが{0}に到達したので以下の報酬を受け取ります。", rank),
-      {this, [this, id = pass.gift_pack_id](const Action<>& close) { return Claim("getAllGift", {{"gift_pack_id", id}}, close); }});
+  GiftPackAllRewardCheckWindow::Create(pass,
+                                       Format("ランクが{0}に到達したので以下の報酬を受け取ります。", rank),
+                                       {this, [this, id = pass.gift_pack_id](const Action<>& close) {
+                                          return Claim("getAllGift", {{"gift_pack_id", id}}, close);
+                                        }});
 }
 
 Task<> GiftPackRewardView::Claim(std::string operation, Value::Map parameters, Action<> onDone) {
-  const auto [reply, gifts] = co_await GiftPackGifts::Claim(std::move(operation), Parameters(std::move(parameters)), token());
+  const auto [reply, gifts] =
+      co_await GiftPackGifts::Claim(std::move(operation), Parameters(std::move(parameters)), token());
   _viewData.OnReceive();
   GiftPackGifts::Present(gifts);
   onDone();

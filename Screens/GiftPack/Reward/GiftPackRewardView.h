@@ -1,4 +1,5 @@
-// A reward pass for another screen to host. It loads the pass itself, claims its levels and sells its premium track.
+// A reward pass for another screen to host. It loads the pass itself, claims its levels and sells its premium
+// track.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardItem.h"
@@ -21,7 +22,8 @@ class GiftPackRewardView : public Engine::Component {
     Engine::Action<> OnTimeOver, OnReceive;
   };
 
-  Engine::Task<> Init(ViewData viewData, Engine::Token token);  // ends when the pass is drawn, or its end has been told
+  Engine::Task<> Init(ViewData viewData,
+                      Engine::Token token);  // ends when the pass is drawn, or its end has been told
 
  private:
   Engine::Value::Map Parameters(Engine::Value::Map more = {}) const;

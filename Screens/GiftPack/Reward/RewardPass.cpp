@@ -21,7 +21,8 @@ Tracks GetActiveGifts(const MstGiftPack& pass, bool inReceive) {
     if (inReceive || (isOpen && level.is_premium_receive != 1)) Add(tracks.premium, level.premiumGift);
     if (inReceive || (isOpen2 && level.is_premium2_receive != 1)) Add(tracks.premium2, level.premium2Gift);
   }
-  return {GiftData::MergeSameGift(tracks.normal), GiftData::MergeSameGift(tracks.premium), GiftData::MergeSameGift(tracks.premium2)};
+  return {GiftData::MergeSameGift(tracks.normal), GiftData::MergeSameGift(tracks.premium),
+          GiftData::MergeSameGift(tracks.premium2)};
 }
 
 Gifts PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) {
@@ -32,10 +33,13 @@ Gifts PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) {
   return GiftData::MergeSameGift(gifts);
 }
 
-bool HasOpenChoice(const MstGiftPack::RewardDetailData& detail) { return detail.HasSelectReward() && !detail.IsSelectBoxFixed(); }
+bool HasOpenChoice(const MstGiftPack::RewardDetailData& detail) {
+  return detail.HasSelectReward() && !detail.IsSelectBoxFixed();
+}
 
 const MstGiftPackRewardSelect* ChosenReward(const MstGiftPack::RewardDetailData& detail) {
-  const auto chosen = std::ranges::find(detail.selectData, detail.user_select_id, &MstGiftPackRewardSelect::select_id);
+  const auto chosen =
+      std::ranges::find(detail.selectData, detail.user_select_id, &MstGiftPackRewardSelect::select_id);
   return detail.user_select_id > 0 && chosen != detail.selectData.end() ? &*chosen : nullptr;
 }
 

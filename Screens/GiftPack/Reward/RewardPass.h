@@ -1,4 +1,5 @@
-// The rules of a reward pass: levels that are reached by points, each with a free track and two that must be opened.
+// The rules of a reward pass: levels that are reached by points, each with a free track and two that must be
+// opened.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/GiftData.h"
@@ -12,7 +13,8 @@ struct Tracks {
 };
 
 bool IsOpenPremium(const MstGiftPack& pass);
-// What can be claimed now; with `inReceive` all that is within reach, claimed or not. Nothing while a choice is open.
+// What can be claimed now; with `inReceive` all that is within reach, claimed or not. Nothing while a choice
+// is open.
 Tracks GetActiveGifts(const MstGiftPack& pass, bool inReceive);
 Gifts PremiumGifts(const MstGiftPack& pass, bool isReachedOnly);
 

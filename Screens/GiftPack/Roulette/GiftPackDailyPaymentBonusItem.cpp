@@ -33,4 +33,6 @@ void GiftPackDailyPaymentBonusItem::SetHighlight(bool setActive) {
   if (setActive) Light(HIGHLIGHT_TIME);
 }
 
-void GiftPackDailyPaymentBonusItem::PlayLightingOnce() { Light(FLASH_TIME).SetRepeat(2, Repeat::BACK_AND_FORTH); }
+void GiftPackDailyPaymentBonusItem::PlayLightingOnce() {
+  Light(FLASH_TIME).SetRepeat(2, Repeat::BACK_AND_FORTH);
+}

@@ -18,12 +18,15 @@
 using namespace Engine;
 
 COMPONENT(GiftPackDailyPaymentBonusWindow)
-FIELDS_IN(GiftPackDailyPaymentBonusWindow, VantorWindow, _itemTemplate, txtLeftCount, _textOff, btnOn, btnOff, btnInfo, objTouchGuard, _lighting, delayCanSkipDirection, lightingSelectedHighlightCount)
+FIELDS_IN(GiftPackDailyPaymentBonusWindow, VantorWindow, _itemTemplate, txtLeftCount, _textOff, btnOn, btnOff,
+          btnInfo, objTouchGuard, _lighting, delayCanSkipDirection, lightingSelectedHighlightCount)
 
 static constexpr float FIRST_FLASH_DELAY = .1f, FLASH_INTERVAL = .5f, RESET_NOTICE_DELAY = .2f;
 static constexpr const char* RESET_TEXT = "報酬をすべて獲得したためリセットされました";
 
-void GiftPackDailyPaymentBonusWindow::InitWindow(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots, Action<APIResult> onRefresh) {
+void GiftPackDailyPaymentBonusWindow::InitWindow(const MstGiftPackDailyPaymentBonus& roulette,
+                                                 Table<MstGiftPackDailyPaymentBonusLot> lots,
+                                                 Action<APIResult> onRefresh) {
   _ticketItemId = roulette.payment_item_id;
   _lots = std::move(lots);
   _onRefresh = std::move(onRefresh);
@@ -49,7 +52,9 @@ void GiftPackDailyPaymentBonusWindow::RefreshUI() {
   btnOff->object()->SetActive(tickets < 1);
   _textOff->text = canGainToday ? "未獲得" : "抽選済";
   btnOff->OnlyOnClick(this, [canGainToday] {
-    MiniMessageWindow::Create(canGainToday ? "抽選券がありません。\n商品購入で抽選券を獲得できます。" : "抽選券がありません。\n翌日0:00以降の初回商品購入で抽選券を獲得できます。");
+    MiniMessageWindow::Create(
+        canGainToday ? "抽選券がありません。\n商品購入で抽選券を獲得できます。"
+                     : "抽選券がありません。\n翌日0:00以降の初回商品購入で抽選券を獲得できます。");
   });
 }
 
@@ -100,15 +105,20 @@ void GiftPackDailyPaymentBonusWindow::OpenResultItemWindow(const APIResult& resu
   const Action<> refresh(this, &GiftPackDailyPaymentBonusWindow::RefreshUI);
   auto* prize = _lots.Find(&MstGiftPackDailyPaymentBonusLot::order_id, result.GetValue("DrawOrderId", 0));
   if (prize && prize->is_feature == 1) {
-    const std::string head = std::string("目玉報酬を獲得しました！") + (isReset ? Format("\n{0}", RESET_TEXT) : "");
-    return OpenWindow<GiftPackDailyPaymentBonusFeatureWindow>(WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_FEATURE_WINDOW,
+    const std::string head =
+        std::string("目玉報酬を獲得しました！") + (isReset ? Format("\n{0}", RESET_TEXT) : "");
+    return OpenWindow<GiftPackDailyPaymentBonusFeatureWindow>(
+        WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_FEATURE_WINDOW,
         [head, gift = prize->ToGiftData()](auto window) { window->Init(head, {gift}); }, refresh);
   }
   const auto gifts = GiftData::SetGiftDataAddAndSendList(result, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取", isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);
+  GiftData::OpenAddAndSendGiftWindow(
+      gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取",
+      isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);
 }
 
 Task<> GiftPackDailyPaymentBonusWindow::TellReset() {
   co_await Seconds(RESET_NOTICE_DELAY, token());
-  MessageWindow::Create("猫の目ルーレット", RESET_TEXT, Action<>(this, &GiftPackDailyPaymentBonusWindow::RefreshUI));
+  MessageWindow::Create("猫の目ルーレット", RESET_TEXT,
+                        Action<>(this, &GiftPackDailyPaymentBonusWindow::RefreshUI));
 }

@@ -1,5 +1,5 @@
-// The roulette for which the first purchase of a day gives a ticket. The server draws; a prize stays drawn until the
-// whole board is.
+// The roulette for which the first purchase of a day gives a ticket. The server draws; a prize stays drawn
+// until the whole board is.
 #pragma once
 #include "Screens/GiftPack/Roulette/RouletteLighting.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
@@ -12,7 +12,8 @@ class GiftPackDailyPaymentBonusItem;
 class GiftPackDailyPaymentBonusWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void InitWindow(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots, Engine::Action<APIResult> onRefresh);
+  void InitWindow(const MstGiftPackDailyPaymentBonus& roulette, Table<MstGiftPackDailyPaymentBonusLot> lots,
+                  Engine::Action<APIResult> onRefresh);
 
  private:
   void RefreshUI();
@@ -32,6 +33,6 @@ class GiftPackDailyPaymentBonusWindow : public VantorWindow {
   int _ticketItemId = 0;
   Table<MstGiftPackDailyPaymentBonusLot> _lots;
   Engine::Map<int, Engine::Ptr<GiftPackDailyPaymentBonusItem>> _cells;  // by order id
-  std::vector<int> _drawnIds;                           // as the board shows them
+  std::vector<int> _drawnIds;                                           // as the board shows them
   Engine::Action<APIResult> _onRefresh;
 };

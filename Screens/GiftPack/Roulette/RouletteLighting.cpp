@@ -4,10 +4,12 @@ using namespace Engine;
 
 static float Logarithm(float base, float value) { return std::log(value) / std::log(base); }
 
-std::vector<RouletteLighting::Step> RouletteLighting::Steps(const std::vector<int>& undrawnIds, int prizeCount, int selectOrderId) const {
+std::vector<RouletteLighting::Step> RouletteLighting::Steps(const std::vector<int>& undrawnIds,
+                                                            int prizeCount, int selectOrderId) const {
   const auto selected = std::ranges::find(undrawnIds, selectOrderId);
   if (selected == undrawnIds.end()) return {};
-  const int left = int(undrawnIds.size()), count = left * (prizeCount / left) + int(selected - undrawnIds.begin());
+  const int left = int(undrawnIds.size()),
+            count = left * (prizeCount / left) + int(selected - undrawnIds.begin());
   std::vector<Step> steps;
   float time = 0;
   for (int k = 0; k < count; ++k) {

@@ -1,5 +1,5 @@
-// The way of the roulette's light: whole rounds over the prizes that are left, slower and slower, up to the one
-// before the drawn prize.
+// The way of the roulette's light: whole rounds over the prizes that are left, slower and slower, up to the
+// one before the drawn prize.
 #pragma once
 #include "Engine/Engine.h"
 

@@ -6,7 +6,8 @@
 using namespace Engine;
 
 COMPONENT(GiftPackLessonItemManager)
-FIELDS_IN(GiftPackLessonItemManager, Component, rootGiftIcon, clearedMask, receivedObject, btnReceive, imgGaugeProgress, txtDetail, txtReceive, txtProgress)
+FIELDS_IN(GiftPackLessonItemManager, Component, rootGiftIcon, clearedMask, receivedObject, btnReceive,
+          imgGaugeProgress, txtDetail, txtReceive, txtProgress)
 
 static constexpr float ICON_SCALE = .728f;
 

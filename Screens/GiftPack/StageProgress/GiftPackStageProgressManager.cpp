@@ -18,7 +18,8 @@ using namespace Engine;
 using GiftPackConst::StageProgress::StageType;
 
 COMPONENT(GiftPackStageProgressManager)
-FIELDS_IN(GiftPackStageProgressManager, GiftPackPage, _subTabs, txtName, txtExplain, textRewardSum, _storyPicture, _towerPicture, giftIconVip, btnPurchase, btnAllReceive, btnInfo, _rowTemplate)
+FIELDS_IN(GiftPackStageProgressManager, GiftPackPage, _subTabs, txtName, txtExplain, textRewardSum,
+          _storyPicture, _towerPicture, giftIconVip, btnPurchase, btnAllReceive, btnInfo, _rowTemplate)
 
 static constexpr float ICON_SCALE = .728f;
 
@@ -30,7 +31,8 @@ void GiftPackStageProgressManager::Init() {
   _showGiftPackId = shown->gift_pack_id;
 
   std::vector<GiftPackSubTabs::Entry> entries;
-  for (auto& pack : packs) entries.push_back({pack.gift_pack_id, pack.name, pack.GetValue("can_receive_reward", false)});
+  for (auto& pack : packs)
+    entries.push_back({pack.gift_pack_id, pack.name, pack.GetValue("can_receive_reward", false)});
   _subTabs->Show(entries, _showGiftPackId, {this, &GiftPackStageProgressManager::ShowSubMenu});
   SetUI(GiftPackStageProgress(*shown));
 }
@@ -54,7 +56,8 @@ void GiftPackStageProgressManager::SetUI(const GiftPackStageProgress& progress) 
   btnPurchase->Btn()->OnlyOnClick(this, [this, pack] { Buy(pack); });
   const auto receivable = progress.ReceivableStepIds();
   btnAllReceive->interactable = !receivable.empty();
-  btnAllReceive->OnlyOnClick(this, [this, receivable] { return _shop->GetGiftPackStageProgressAll(_showGiftPackId, receivable); });
+  btnAllReceive->OnlyOnClick(
+      this, [this, receivable] { return _shop->GetGiftPackStageProgressAll(_showGiftPackId, receivable); });
   ShowSteps(progress);
 }
 
@@ -62,15 +65,19 @@ void GiftPackStageProgressManager::ShowSteps(const GiftPackStageProgress& progre
   const Action<> askToBuy(this, [this, pack = progress.Pack] { AskToBuy(pack); });
   _rows.HideAll();
   for (auto& item : progress.GiftPackStageProgressItemList) {
-    const Action<> claim(this, [this, id = item.Step.stage_progress_id] { return _shop->GetGiftPackStageProgress(_showGiftPackId, id); });
+    const Action<> claim(this, [this, id = item.Step.stage_progress_id] {
+      return _shop->GetGiftPackStageProgress(_showGiftPackId, id);
+    });
     _rows.Next(_rowTemplate)->Init(item, progress.IsPurchased() ? claim : askToBuy);
   }
 }
 
-void GiftPackStageProgressManager::Buy(const MstGiftPack& pack) { GiftPackConfirmWindow::ConfirmUnlessFree(pack, pack.can_purchase, _shop->PurchaseOf(pack)); }
+void GiftPackStageProgressManager::Buy(const MstGiftPack& pack) {
+  GiftPackConfirmWindow::ConfirmUnlessFree(pack, pack.can_purchase, _shop->PurchaseOf(pack));
+}
 
 void GiftPackStageProgressManager::AskToBuy(const MstGiftPack& pack) {
   MiniMessageWindow::Create(pack.name + "を購入して下さい", Action<>(this, [this, pack] {
-    if (pack.can_purchase) Buy(pack);
-  }));
+                              if (pack.can_purchase) Buy(pack);
+                            }));
 }

@@ -16,7 +16,8 @@ using namespace Engine;
 using GiftPackConst::FrameType;
 
 COMPONENT(GiftPackTimeSaleItem)
-FIELDS_IN(GiftPackTimeSaleItem, Component, _frames, _picture, _textName, textItemDescription, textVipAmount, _countdown, buttonPurchase, rootGiftItem, objBargain, _runningColor, _endedColor, speed)
+FIELDS_IN(GiftPackTimeSaleItem, Component, _frames, _picture, _textName, textItemDescription, textVipAmount,
+          _countdown, buttonPurchase, rootGiftItem, objBargain, _runningColor, _endedColor, speed)
 
 static constexpr float ICON_SCALE = .728f, BLINK_RATE = 5;
 
@@ -63,11 +64,12 @@ void GiftPackTimeSaleItem::OnPurchase(const MstGiftPack& pack, const Seller& sel
   if (_countdown->IsOver()) return seller.OnOverLimitTime();
   const auto choices = SelectBoxIcon::ChoicesOrComplain(_selectBoxIconList);
   if (!choices) return;
-  const Action<GiftPackConfirmWindow::Choices> buy(this, [this, pack, seller](const GiftPackConfirmWindow::Choices& chosen) {
-    if (_countdown->IsOver())
-      seller.OnOverLimitTime();
-    else
-      seller.OnPurchase(pack, chosen);
-  });
+  const Action<GiftPackConfirmWindow::Choices> buy(
+      this, [this, pack, seller](const GiftPackConfirmWindow::Choices& chosen) {
+        if (_countdown->IsOver())
+          seller.OnOverLimitTime();
+        else
+          seller.OnPurchase(pack, chosen);
+      });
   GiftPackConfirmWindow::Create(pack, !seller.ChecksPrice || pack.IsEnoughPrice(), buy, choices);
 }

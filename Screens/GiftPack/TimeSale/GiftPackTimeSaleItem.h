@@ -1,5 +1,5 @@
-// The large panel of one time sale: what it holds, its price, and how long it lasts. Its select boxes are filled in
-// on the panel, before the confirmation.
+// The large panel of one time sale: what it holds, its price, and how long it lasts. Its select boxes are
+// filled in on the panel, before the confirmation.
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
@@ -15,7 +15,7 @@ class GiftPackTimeSaleItem : public Engine::Component {
   struct Seller {
     Engine::Action<MstGiftPack, MstGiftPackGiftSet::SelectDict> OnPurchase;
     Engine::Action<> OnOverLimitTime;  // in its place, once the sale has ended
-    bool ChecksPrice = true;   // else the server alone refuses
+    bool ChecksPrice = true;           // else the server alone refuses
   };
   void SetUI(const MstGiftPack& mstGiftPack, const Seller& seller);
 

@@ -5,7 +5,8 @@ using namespace Engine;
 COMPONENT(GiftPackTimeSalePager)
 FIELDS_IN(GiftPackTimeSalePager, Component, timeSaleItem, rootArrowButton, buttonLeftArrow, buttonRightArrow)
 
-void GiftPackTimeSalePager::Show(std::vector<MstGiftPack> packs, GiftPackTimeSaleItem::Seller seller, bool hasArrows) {
+void GiftPackTimeSalePager::Show(std::vector<MstGiftPack> packs, GiftPackTimeSaleItem::Seller seller,
+                                 bool hasArrows) {
   _packs = std::move(packs);
   _seller = std::move(seller);
   rootArrowButton->SetActive(hasArrows);

@@ -18,15 +18,24 @@ FIELDS_IN(GiftPackTimeSaleWindow, VantorWindow, _pager, buttonClose)
 
 static Value::Map DataType() { return {{"get_data_type", int(GiftPackConst::GetDataType::TIME_SALE)}}; }
 
-void GiftPackTimeSaleWindow::Create(const MstGiftPack& timeSaleData, Action<> onClose, Action<> onPurchased) { Open({timeSaleData}, false, onClose, onPurchased); }
+void GiftPackTimeSaleWindow::Create(const MstGiftPack& timeSaleData, Action<> onClose, Action<> onPurchased) {
+  Open({timeSaleData}, false, onClose, onPurchased);
+}
 
-void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleDataList) { Open(timeSaleDataList, true, {}, {}); }
+void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleDataList) {
+  Open(timeSaleDataList, true, {}, {});
+}
 
-void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose, Action<> onPurchased) {
+void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
+                                  Action<> onPurchased) {
   auto setUp = [=](Ptr<GiftPackTimeSaleWindow> window) {
     window->_onClose = onClose;
     window->_onPurchased = onPurchased;
-    window->_pager->Show(packs, {{window, &GiftPackTimeSaleWindow::OnPurchase}, {window, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData}, false}, hasArrows);
+    window->_pager->Show(packs,
+                         {{window, &GiftPackTimeSaleWindow::OnPurchase},
+                          {window, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
+                          false},
+                         hasArrows);
   };
   OpenWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
 }
@@ -43,7 +52,8 @@ Task<> GiftPackTimeSaleWindow::OnWindowClosed(Token) {
 }
 
 Task<> GiftPackTimeSaleWindow::OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::SelectDict choices) {
-  const auto purchase = co_await PaymentHandler::RequestPurchase(std::move(pack), token(), DataType(), std::move(choices));
+  const auto purchase =
+      co_await PaymentHandler::RequestPurchase(std::move(pack), token(), DataType(), std::move(choices));
   if (!purchase.IsBought()) co_return;
   _onClose = {};
   GiftPackGifts::Present(purchase.Gifts, _onPurchased);
@@ -53,10 +63,13 @@ Task<> GiftPackTimeSaleWindow::OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::
 }
 
 Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
-  MiniMessageWindow::Create(GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE, [window = Ptr(this), onClose = std::exchange(_onClose, {})] { RunOnceGone(window, onClose).Forget(); });
+  MiniMessageWindow::Create(
+      GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE,
+      [window = Ptr(this), onClose = std::exchange(_onClose, {})] { RunOnceGone(window, onClose).Forget(); });
   Finally close([this] {
     if (!destroyed()) Close();
   });
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "updateGiftPackData", DataType());
+  const APIResult reply =
+      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "updateGiftPackData", DataType());
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
 }

@@ -1,15 +1,16 @@
 #include "Screens/Home/Notice/TimeSaleNotice.h"
 
+#include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 
 using namespace Engine;
 
 // Tells whether it was bought.
 static Task<bool> OpenTimeSaleGiftPack(MstGiftPack pack, Token token) {
   const Completion<bool> isBought(nullptr);
-  GiftPackTimeSaleWindow::Create(pack, {nullptr, [isBought] { isBought.Set(false); }}, {nullptr, [isBought] { isBought.Set(true); }});
+  GiftPackTimeSaleWindow::Create(pack, {nullptr, [isBought] { isBought.Set(false); }},
+                                 {nullptr, [isBought] { isBought.Set(true); }});
   co_return co_await isBought.With(token);
 }
 
@@ -23,6 +24,6 @@ Task<> TimeSaleNotice::Show(std::vector<MstGiftPack> packs, Token token) {
   std::vector<int64_t> ids;
   for (auto& pack : packs) ids.push_back(pack.gift_pack_id);
   Common::Inst()->NetManager->Load("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}});
-  for (auto& pack : packs) 
+  for (auto& pack : packs)
     if (co_await OpenTimeSaleGiftPack(pack, token)) break;
 }

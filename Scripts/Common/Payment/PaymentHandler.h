@@ -17,5 +17,7 @@ class PaymentHandler {
   };
 
   // Ends when the request has left the queue; the player has been told of a failure by then.
-  static Engine::Task<PaymentResult> RequestPurchase(MstGiftPack giftPack, Engine::Token cancel, Engine::Value::Map extra = {}, MstGiftPackGiftSet::SelectDict choices = {});
+  static Engine::Task<PaymentResult> RequestPurchase(MstGiftPack giftPack, Engine::Token cancel,
+                                                     Engine::Value::Map extra = {},
+                                                     MstGiftPackGiftSet::SelectDict choices = {});
 };
