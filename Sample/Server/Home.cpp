@@ -3,9 +3,11 @@
 
 #include <set>
 
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
+#include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -90,6 +92,9 @@ OPERATION(Home, index) {
   call.reply["StageCountToNextMainQuestReward"] =
       5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
   Sample::SendFrameMarks(call);
+  if (call.Find("UserContentRelease", "content_id",
+                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
+    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
