@@ -25,8 +25,8 @@ struct Shop : TestWorld {
     Sample::PassTitleQuestions(server->AccountId());
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
-    ASSERT_TRUE(Wait([&] { return world.scenes.active() == "Title" && world.Find("TapToStart"); }));
-    world.Find("Title")->Find("Background")->Get<Button>()->Press();
+    ASSERT_TRUE(TitleReady());
+    Start();
     ASSERT_TRUE(Wait([&] { return world.Find("ButtonShop") && IsAtRest(); }));
   }
   void TearDown() override { server->Reset(); }
@@ -54,10 +54,11 @@ TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   const int64_t gems = UserItemManager::GetTotalGemAmount();
   auto isBought = std::make_shared<std::optional<bool>>();
 
-  server->Break(Sample::Fault::refuse, 1, false);
+  server->Break(Sample::Fault::refuse, -1, false);
   Buy(Pack(DAILY_PACK), isBought).Forget();
   ASSERT_TRUE(Wait([&] { return world.Find("_buttonRetry"); }));
   EXPECT_FALSE(isBought->has_value());
+  server->Break(Sample::Fault::none);
   Press("_buttonRetry");
   ASSERT_TRUE(Wait([&] { return isBought->has_value(); }));
   EXPECT_EQ(*isBought, true);
