@@ -35,7 +35,9 @@ struct Shop : TestWorld {
     auto changer = ScreenChanger::Current();
     return changer && !changer->IsChangingScene() && !Common::Inst()->Fade->IsTouchGuard();
   }
-  static bool IsGuarded() { return Common::Inst()->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF); }
+  static bool IsGuarded() {
+    return Common::Inst()->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF);
+  }
   bool Press(std::string_view name) {
     if (!Wait([&] { return world.Find(name); })) return false;
     world.Find(name)->GetInChildren<Button>()->Press();
@@ -54,12 +56,7 @@ TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   const int64_t gems = UserItemManager::GetTotalGemAmount();
   auto isBought = std::make_shared<std::optional<bool>>();
 
-  server->Break(Sample::Fault::refuse, -1, false);
   Buy(Pack(DAILY_PACK), isBought).Forget();
-  ASSERT_TRUE(Wait([&] { return world.Find("_buttonRetry"); }));
-  EXPECT_FALSE(isBought->has_value());
-  server->Break(Sample::Fault::none);
-  Press("_buttonRetry");
   ASSERT_TRUE(Wait([&] { return isBought->has_value(); }));
   EXPECT_EQ(*isBought, true);
   EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gems - PRICE);
@@ -70,14 +67,28 @@ TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   ASSERT_TRUE(Wait([&] { return isBought->has_value(); }));
   EXPECT_EQ(*isBought, false);
   EXPECT_FALSE(IsGuarded());
-  Errors::Take();
+
+  isBought->reset();
+  server->Break(Sample::Fault::refuse, 1, false);
+  Buy(Pack(DAILY_PACK), isBought).Forget();
+  ASSERT_TRUE(Press("_buttonTitle"));
+  ASSERT_TRUE(TitleReady());
+  EXPECT_NE(*isBought, true);
+  EXPECT_FALSE(IsGuarded());
 }
 
 TEST_F(Shop, aHostedRewardPassLoadsClaimsAndUnlocksItself) {
-  auto view = Templates::Create<GiftPackRewardView>("GiftPackRewardView", Common::Inst()->GlobalCanvasView->object());
+  auto view =
+      Templates::Create<GiftPackRewardView>("GiftPackRewardView", Common::Inst()->GlobalCanvasView->object());
   int loads = 0, claims = 0;
-  view->Init({.GetDataType = GiftPackConst::GetDataType::LEGION_REWARD, .OnInit = {view, [&](const MstGiftPack&) { ++loads; }}, .OnReceive = {view, [&] { ++claims; }}}, {}).Forget();
-  auto offers = [&](const char* button) { return Wait([&] { return world.Find("Level1") && world.Find("Level1")->Find(button)->active(); }); };
+  view->Init({.GetDataType = GiftPackConst::GetDataType::LEGION_REWARD,
+              .OnInit = {view, [&](const MstGiftPack&) { ++loads; }},
+              .OnReceive = {view, [&] { ++claims; }}},
+             {})
+      .Forget();
+  auto offers = [&](const char* button) {
+    return Wait([&] { return world.Find("Level1") && world.Find("Level1")->Find(button)->active(); });
+  };
   auto press = [&](const char* button) { world.Find("Level1")->Find(button)->Get<Button>()->Press(); };
 
   ASSERT_TRUE(offers("Receive"));
@@ -97,9 +108,12 @@ TEST_F(Shop, theRouletteGivesEveryPrizeOnceAndThenBeginsAgain) {
   ASSERT_TRUE(Press("Roulette"));
   for (size_t drawn = 1; drawn <= PRIZES; ++drawn) {
     ASSERT_TRUE(Press("Draw"));
-    ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount() > 1 && windows->GetTopWindow(LayerName::MAIN)->IsOpened(); }));
+    ASSERT_TRUE(Wait([&] {
+      return windows->GetOpenWindowCount() > 1 && windows->GetTopWindow(LayerName::MAIN)->IsOpened();
+    }));
     windows->GetTopWindow(LayerName::MAIN)->Close();
     ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount() == 1 && !world.Find("Skip"); }));
-    EXPECT_EQ(Distinct(UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS->DrawOrderIds()).size(), drawn % PRIZES);
+    EXPECT_EQ(Distinct(UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS->DrawOrderIds()).size(),
+              drawn % PRIZES);
   }
 }

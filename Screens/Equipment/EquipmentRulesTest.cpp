@@ -32,9 +32,12 @@ struct EquipmentRules : GrowthTest {
     for (int rank = 1; rank <= 12; ++rank) {
       kinds.push_back(Row{{"equipment_id", rank}, {"rank", rank}, {"equip_type", 1}, {"position_index", 1}});
       worth.push_back(Row{{"rank", rank}, {"exp", 50 * rank}});
-      for (int level = 0; level < 3; ++level) steps.push_back(Row{{"rank", rank}, {"level", level}, {"exp", 100 * (level + 1)}});
+      for (int level = 0; level < 3; ++level)
+        steps.push_back(Row{{"rank", rank}, {"level", level}, {"exp", 100 * (level + 1)}});
     }
-    master.UpdateData(Row{{"MasterData", Row{{"MstEquipment", kinds}, {"MstEquipmentExp", steps}, {"MstExpEquipmentRank", worth}}}});
+    master.UpdateData(
+        Row{{"MasterData",
+             Row{{"MstEquipment", kinds}, {"MstEquipmentExp", steps}, {"MstExpEquipmentRank", worth}}}});
     master.SetMaxEquipmentLevelDict();
     master.MASTER_EQUIPMENT_EXP_MATERIAL_LIST = {{LARGE, 100}, {SMALL, 30}};
     master.MASTER_UNIT_LIST = {{.unit_id = 1, .camp_id = 2, .equip_type = 1}};
@@ -75,7 +78,8 @@ TEST_F(EquipmentRules, materialsAreStackedAndListedCheapestFirst) {
   EXPECT_EQ(Each(materials, &Materials::Material::UseAmount), (Numbers{2, 1, 0, 0, 0}));
   EXPECT_EQ(materials.ReachedLevel(), 1);
   EXPECT_EQ(materials.NeedGoldSumAmount(), 16000);
-  EXPECT_EQ(UserEquipmentManager::Serialize(materials.UsedItems()), R"({"materialList":[{"item_id":11,"amount":2},{"item_id":12,"amount":1}]})");
+  EXPECT_EQ(UserEquipmentManager::Serialize(materials.UsedItems()),
+            R"({"materialList":[{"item_id":11,"amount":2},{"item_id":12,"amount":1}]})");
 }
 
 TEST_F(EquipmentRules, theChoiceStopsAtTheHighestLevel) {
@@ -106,22 +110,31 @@ TEST_F(EquipmentRules, aFreeCopyNeverHidesBehindAWornOne) {
   Add(3, 1, {{"equip_user_unit_id", 2}});
   Add(3, 2);
   std::vector<std::pair<int64_t, int>> rows;
-  for (auto& [accessory, count] : EquipEquipmentWindow::Candidates(*user.USER_UNIT_LIST[0], 1)) rows.emplace_back(accessory->user_equipment_id, count);
+  for (auto& [accessory, count] : EquipEquipmentWindow::Candidates(*user.USER_UNIT_LIST[0], 1))
+    rows.emplace_back(accessory->user_equipment_id, count);
   EXPECT_EQ(rows, (decltype(rows){{3, 1}, {4, 2}}));
 }
 
 TEST_F(EquipmentRules, legendaryStepsHaveTheirConditions) {
-  master.MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST = {{1, 9, SMALL, 5}, {1, 10, SMALL, 6}, {1, 11, SMALL, 5}};
+  master.MASTER_LEGENDARY_EQUIPMENT_RANK_UP_MATERIAL_LIST = {
+      {1, 9, SMALL, 5}, {1, 10, SMALL, 6}, {1, 11, SMALL, 5}};
   Own({{SMALL, 5}, {HAMMER, 1}});
   user.USER_UNIT_EQUIPMENT_CAMP_LOTTERY_RESULT_LIST = {{.user_equipment_id = 3, .camp = 4}};
   struct Case {
     int rank, camp, level, wearer;
     bool canRankUp, canDraw;
   };
-  for (auto c : {Case{8, 2, 0, 0, false, false}, {9, 0, 0, 0, true, false}, {10, 2, 0, 0, false, false}, {11, 2, 3, 0, false, true}, {11, 1, 3, 1, false, true}, {11, 2, 2, 1, false, true}, {11, 2, 3, 2, true, true}}) {
+  for (auto c : {Case{8, 2, 0, 0, false, false},
+                 {9, 0, 0, 0, true, false},
+                 {10, 2, 0, 0, false, false},
+                 {11, 2, 3, 0, false, true},
+                 {11, 1, 3, 1, false, true},
+                 {11, 2, 2, 1, false, true},
+                 {11, 2, 3, 2, true, true}}) {
     Add(c.rank, 1, {{"camp", c.camp}, {"level", c.level}, {"equip_user_unit_id", c.wearer}});
     EXPECT_EQ(UserEquipmentManager::CanRankUpLegendaryEquipment(owned.size()), c.canRankUp) << owned.size();
-    EXPECT_EQ(UserEquipmentManager::CanSelectLegendaryEquipmentBonusCampAtRandom(owned.size()), c.canDraw) << owned.size();
+    EXPECT_EQ(UserEquipmentManager::CanSelectLegendaryEquipmentBonusCampAtRandom(owned.size()), c.canDraw)
+        << owned.size();
   }
 }
 

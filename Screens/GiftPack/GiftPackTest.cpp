@@ -31,7 +31,11 @@ Row Pack(int id, int category, Row more = {}) {
 Row Pass(bool isOpen, Row detail = {}) {
   auto gift = [](int id) { return List{Row{{"gift_type", 3}, {"gift_id", id}, {"amount", 1}}}; };
   for (int level = 1; level <= 3; ++level)
-    detail["items"].EditList().push_back(Row{{"level", level}, {"need_point", 10 * level}, {"is_normal_receive", int(level == 1)}, {"normal", gift(1)}, {"premium", gift(2)}});
+    detail["items"].EditList().push_back(Row{{"level", level},
+                                             {"need_point", 10 * level},
+                                             {"is_normal_receive", int(level == 1)},
+                                             {"normal", gift(1)},
+                                             {"premium", gift(2)}});
   detail["point"] = 20;
   return Pack(9, 501, {{"is_open_premium", isOpen}, {"reward_detail_data", detail}});
 }
@@ -40,8 +44,11 @@ const Row CHOICES{{"select_data", List{Row{{"select_id", 1}}}}};
 
 TEST(GiftPack, theCatalogueDecidesTabsAndBadges) {
   GiftPackCatalog catalog;
-  const List normal{Pack(1, 101, {{"price", 5}}), Pack(2, 101, {{"pack_id", 1}, {"can_purchase", true}}), Pack(3, 102, {{"priority", 9}, {"price", 5}})};
-  catalog.Update(Row{{"GiftPackData", Row{{"normal_data", Row{{"items", normal}}}, {"beginner_data", List{}}, {"reward_data", List{Pass(false, CHOICES)}}}}});
+  const List normal{Pack(1, 101, {{"price", 5}}), Pack(2, 101, {{"pack_id", 1}, {"can_purchase", true}}),
+                    Pack(3, 102, {{"priority", 9}, {"price", 5}})};
+  catalog.Update(Row{{"GiftPackData", Row{{"normal_data", Row{{"items", normal}}},
+                                          {"beginner_data", List{}},
+                                          {"reward_data", List{Pass(false, CHOICES)}}}}});
   catalog.Update(Row{});  // a reply without one changes nothing
 
   EXPECT_EQ(IdsOf(catalog.PacksOf(INDEX_NORMAL)), (Ids{3, 1}));
@@ -70,14 +77,17 @@ TEST(GiftPack, aRewardPassGivesWhatIsReachedAndOpen) {
 
 TEST(GiftPack, bannersGatherThePacksOfTheirRecords) {
   const Table<MstGiftPackTab> tabs{{1001, 9, 1}, {1001, 1, 2}, {1002, 1, 3}, {1003, 1, 2}};
-  const auto groups = GiftPackBanner::GroupsOf(tabs, GiftPackCatalog::PacksOf(List{Pack(1, 1003, {{"pack_id", 1}}), Pack(2, 1002, {{"pack_id", 1}}), Pack(3, 1001, {{"pack_id", 1}})}));
+  const auto groups = GiftPackBanner::GroupsOf(
+      tabs, GiftPackCatalog::PacksOf(List{Pack(1, 1003, {{"pack_id", 1}}), Pack(2, 1002, {{"pack_id", 1}}),
+                                          Pack(3, 1001, {{"pack_id", 1}})}));
   ASSERT_EQ(groups.size(), 2u);
   EXPECT_EQ(IdsOf(groups[0].MstGiftPackList), (Ids{3, 1}));
   EXPECT_EQ(groups[1].GroupId(), 3);
 }
 
 TEST(GiftPack, countdownsShowDaysAboveTwentyFourHours) {
-  for (auto [hours, text] : {std::pair(-1.0, "00:00:00"), {24.5, "24:30:00"}, {25.0, "01日01:00"}}) EXPECT_EQ(SaleCountdown::TextOf(TimeSpan::FromHours(hours)), text);
+  for (auto [hours, text] : {std::pair(-1.0, "00:00:00"), {24.5, "24:30:00"}, {25.0, "01日01:00"}})
+    EXPECT_EQ(SaleCountdown::TextOf(TimeSpan::FromHours(hours)), text);
 }
 
 TEST(GiftPack, theLightStopsJustBeforeTheDrawnPrize) {

@@ -2,12 +2,12 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Const/UnitSerifConst.h"
-#include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/Window/WindowConstData.h"
+#include "Scripts/Const/UnitSerifConst.h"
 
 using namespace Engine;
 
