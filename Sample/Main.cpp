@@ -1,33 +1,26 @@
-#include <cstring>
-#include <filesystem>
-#include <fstream>
-#include <thread>
+// The program: the game in a window, against the sample world unless the settings name another server.
+#include <malloc.h>
 
-#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
-#include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
-#include "Engine/Ui/Play.h"
 #include "Sample/BattleContent.h"
 #include "Sample/Battles.h"
-#include "Sample/BundleTrials.h"
 #include "Sample/Looks.h"
-#include "Sample/Meter.h"
 #include "Sample/Page.h"
+#include "Sample/ScriptedRun.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Stages.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
-static const char* kUsage = R"(client               opens the game
+namespace {
+constexpr auto USAGE = R"(client               opens the game
   --play FILE        plays a script of taps, without a display
-  --fast             steps frames without waiting for the clock
+  --fast             steps the frames of a script without waiting for the clock
   --data DIR         the folder of stored files
   --settings FILE    other addresses and keys
   --page NAME        shows a single piece or the template of a class; a name that is none lists them
@@ -35,119 +28,75 @@ static const char* kUsage = R"(client               opens the game
   --log              writes the log to the terminal
 )";
 
-// Another run of this program on the same stored files, to its end.
-static void PlayBefore(const std::filesystem::path& script) {
-  std::string command =
-      Format("'{0}' --fast --play '{1}' --data '{2}'", Device::arguments[0], script.string(), DataFolder());
-  if (std::system(command.c_str()) != 0) throw PlayError(script.string() + " has failed");
-}
-// A play script may begin with "#page NAME" for a single piece, with "#set SETTING VALUE", and with "#before
-// SCRIPT" for what happened in an earlier run. Scripts and pieces have a player who knows the game, unless
-// they say otherwise.
-static void ReadHead(const std::string& script, std::string& page) {
-  if (!script.empty() || !page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
-  std::ifstream in(script);
-  for (std::string line; std::getline(in, line) && line.starts_with('#');) {
-    auto words = Split(line, " ");
-    if (words[0] == "#page" && words.size() == 2 && page.empty()) page = words[1];
-    if (words[0] == "#set" && words.size() == 3) Settings::Set(words[1], words[2]);
-    if (words[0] == "#before" && words.size() == 2)
-      PlayBefore(std::filesystem::path(script).replace_filename(words[1]));
-  }
+bool HasOption(std::string_view name) { return std::ranges::count(Device::arguments, name) > 0; }
+std::string Option(std::string_view name) {  // empty when it is not given
+  auto at = std::ranges::find(Device::arguments, name);
+  if (at == Device::arguments.end()) return "";
+  if (++at == Device::arguments.end()) throw std::invalid_argument(std::string(name) + " needs a value");
+  return *at;
 }
 
-int main(int argc, char** argv) {
-  std::string script, settings, page;
-  bool fast = false;
-  Device::arguments.assign(argv, argv + argc);
-  std::unique_ptr<Sample::GameServer> server;
-  try {
-    for (int i = 1; i < argc; ++i) {
-      auto is = [&](const char* name) {
-        return !std::strcmp(argv[i], name) && (i + 1 < argc || name[2] == 'f');
-      };
-      if (!std::strcmp(argv[i], "--help")) return std::puts(kUsage), 0;
-      if (is("--play"))
-        script = argv[++i];
-      else if (is("--data"))
-        SetDataFolder(argv[++i]);
-      else if (is("--settings"))
-        settings = argv[++i];
-      else if (is("--page"))
-        page = argv[++i];
-      else if (is("--battles"))
-        return Sample::PlayBattles(std::atoi(argv[i + 1]), 1);
-      else if (is("--fast"))
-        fast = true;
-      else if (!std::strcmp(argv[i], "--log"))
-        Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
-    }
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    if (!settings.empty()) Settings::Load(settings);
-    ReadHead(script, page);
-    server = Sample::StartSampleWorld();
-  } catch (const std::exception& e) {
-    std::fprintf(stderr, "%s\n", e.what());
-    return 1;
-  }
-  Sample::ProvideBattleAssets();
-  Sample::ProvideTemplates();
-  World world;
-  try {
-    Sample::LoadLooks();
-  } catch (const LayoutError& e) {
-    std::fprintf(stderr, "%s\n", e.what());
-    return 1;
-  }
+void Open(World& world, const std::string& page) {
   if (page.empty()) {
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
     world.scenes.Load("AppLaunch").Forget();
-  } else if (auto found = Page::All().find(page); found != Page::All().end())
-    found->second();
-  else if (Templates::Exists(page))
+  } else if (Page::All().contains(page)) {
+    Page::All()[page]();
+  } else if (Templates::Exists(page)) {
     Sample::ShowLook(page);
-  else {
-    for (auto& [name, show] : Page::All()) std::fprintf(stderr, "--page %s\n", name.c_str());
-    return 1;
+  } else {
+    std::string pages = "the pages are:";
+    for (auto& [name, show] : Page::All()) pages += " " + name;
+    throw std::invalid_argument(pages);
   }
-
-  // In a play script: "fault NAME [COUNT]" breaks the next operations of the server, or all until the next
-  // call.
-  if (server)
-    playCommands["fault"] = [&server](const std::string& words) {
-      auto parts = Split(words, " ");
-      Common::Inst()->NetManager->TimeoutSeconds = 5;  // not ten minutes
-      server->Break(Sample::Fault(NamesOf(Sample::Fault()).Parse(parts[0])),
-                    parts.size() > 1 ? std::atoi(parts[1].c_str()) : -1, false);
-    };
-  playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };  // over the running game
-  Sample::BundleTrials bundles;
-  Sample::Meter meter;
-  bool failed = false;
-  auto play = [](std::string file, bool* failed) -> Task<> {
-    try {
-      co_await Play(file);
-    } catch (const std::exception& e) {
-      std::fprintf(stderr, "%s\n", e.what());
-      *failed = true;
-    }
-    World::current->quit = true;
-  };
-  std::unique_ptr<Display> display;
-  if (script.empty())
-    display = std::make_unique<Display>("サンプル"), Mixer::Main().Open();
-  else
-    play(script, &failed).Forget();
+}
+void RunInWindow(World& world) {
+  Display display("サンプル");
+  Mixer::Main().Open();
   for (RealTime clock; !world.quit;) {
-    if (display) display->Poll();
-    // Frames may run ahead of the clock, but not of servers and threads.
-    if (fast && WebCall::running + BackgroundJob::running > 0)
-      std::this_thread::sleep_for(std::chrono::milliseconds(4));
-    float dt = fast ? 1 / 60.f : clock.Wait(world);
-    meter.Step(world, dt);
-    if (display) display->Show();
+    display.Poll();
+    world.Step(clock.Wait(world));
+    display.Show();
   }
+}
+bool Run() {
+  if (HasOption("--data")) SetDataFolder(Option("--data"));
+  if (HasOption("--log"))
+    Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };
+  Settings::Load(ProgramFolder() + "Sample/sample.settings");
+  if (HasOption("--settings")) Settings::Load(Option("--settings"));
+  std::string page = Option("--page");
+  if (!page.empty()) Settings::Set("SAMPLE_TUTORIAL", "no");
+  std::optional<Sample::ScriptedRun> script;
+  if (HasOption("--play")) script.emplace(Option("--play"));
+  if (script && page.empty()) page = script->PageName();
+
+  const auto server = Sample::StartSampleWorld();
+  Sample::ProvideBattleAssets();
+  Sample::ProvideTemplates();
+  Sample::LoadLooks();
+  World world;
+  Open(world, page);
+  bool isWell = true;
+  if (script)
+    isWell = script->Run(world, server.get(), HasOption("--fast"));
+  else
+    RunInWindow(world);
   world.quitting();
-  for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
-  return failed || Errors::count;
+  return !Sample::ReportErrors() && isWell;
+}
+}  // namespace
+
+int main(int argc, char** argv) try {
+  // Pictures and sounds go back to the system when they are freed; left alone, each thread would hoard its
+  // own.
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  mallopt(M_ARENA_MAX, 4);
+  Device::arguments.assign(argv, argv + argc);
+  if (HasOption("--help")) return std::puts(USAGE), 0;
+  if (HasOption("--battles")) return Sample::PlayBattles(std::stoi(Option("--battles")), 1);
+  return Run() ? 0 : 1;
+} catch (const std::exception& error) {
+  std::fprintf(stderr, "%s\n", error.what());
+  return 1;
 }

@@ -40,6 +40,10 @@ Meter::Meter() {
     _milliseconds.clear();
   };
   playCommands["times"] = [this](const std::string& name) { PrintTimes(name); };
+  playCommands["lap"] = [this](const std::string& name) {  // by the clock, since the last one
+    const auto last = std::exchange(_lap, std::chrono::steady_clock::now());
+    std::printf("%-24s %5.2f s\n", name.c_str(), std::chrono::duration<double>(_lap - last).count());
+  };
   playCommands["census"] = [this](const std::string& how) { Count(how == "same"); };
 }
 void Meter::Step(World& world, float seconds) {

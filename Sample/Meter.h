@@ -4,6 +4,7 @@
 //   census        prints how many objects, tasks and bytes there are
 //   census same   ... and fails when they have grown since the first census
 #pragma once
+#include <chrono>
 #include <optional>
 
 #include "Engine/Core/World.h"
@@ -24,6 +25,7 @@ class Meter {
   void PrintTimes(const std::string& name);
   void Count(bool mustBeSame);
   bool _isWatching = false;
+  std::chrono::steady_clock::time_point _lap = std::chrono::steady_clock::now();
   std::vector<double> _milliseconds;
   std::optional<Census> _first;
 };

@@ -1,5 +1,4 @@
-// What the sample stories load beside pictures and sounds, and a page that plays the episode of the
-// showcase.
+// What the sample stories load beside pictures and sounds, and the pages that show stories and tutorials.
 #include "Engine/Device/Files.h"
 #include "Engine/Draw/Particles.h"
 #include "Engine/Ui/TemplateAddress.h"
@@ -8,6 +7,8 @@
 #include "Sample/Page.h"
 #include "Sample/Server/Tutorial.h"
 #include "Screens/Adv/AdvManager.h"
+#include "Screens/Tutorial/ImageTutorialWindow.h"
+#include "Screens/Tutorial/TitleTutorialDispatcher.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 
@@ -51,3 +52,12 @@ static Task<> PlayShowcase() {
   }
 }
 static const Page story("story", [] { PlayShowcase().Forget(); });
+
+// The kinds of tutorial that no step of the sample's first tutorial uses.
+static Task<> PlayOtherTutorials() {
+  co_await EnterSampleWorld();
+  co_await TitleTutorialDispatcher::Create()->PlayMovie();
+  ImageTutorialWindow::Create("事務所のご案内",
+                              "Bg/common/bg_000001.png,Bg/common/bg_000005.png,Bg/common/bg_000006.png");
+}
+static const Page tutorials("tutorials", [] { PlayOtherTutorials().Forget(); });

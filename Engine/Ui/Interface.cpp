@@ -424,7 +424,10 @@ void Interface::LayOut() {
   }
   if (std::exchange(all.changed, false)) all.Place();
 }
-void Interface::Draw() { All().Draw(); }
+void Interface::Draw() {
+  if (All().built != All().tree) LayOut();  // the end of the frame may have freed what the list points at
+  All().Draw();
+}
 Picture& Interface::screen() { return All().screen; }
 Rect Interface::redrawn() { return All().redrawn; }
 void Interface::Changed() { ++All().tree; }

@@ -253,6 +253,14 @@ TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {
   EXPECT_EQ(Interface::screen().At(960, 540) & 255, under.b);
 }
 
+TEST_F(Ui, whatGoesAtTheEndOfAFrameIsNotDrawn) {
+  auto box = Make::Box("Box", root, BoxStyle::Flat({255, 0, 0}), {100, 100});
+  box->object()->Destroy(0);  // after the frame's layout
+  Frames(1);
+  Interface::Draw();
+  EXPECT_NE(Interface::screen().At(960, 540), 0xffff0000u);
+}
+
 TEST(Text, breaksLinesAsJapaneseDoes) {
   auto lines = [](const char* text, float width) {
     TextLayout layout(text, {.size = 20}, width);

@@ -16,9 +16,11 @@ IdolLook UnitLook(int unit) {
   return look;
 }
 
-void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
+// `place` takes the units of her drawing to pixels.
+static Picture Pose(const IdolLook& look, const std::string& face, int width, int height,
+                    const Affine& place) {
   // The figure is drawn at the size at which it is seen.
-  auto model = DrawLargeIdol(look, std::clamp(on.sy, .05f, 1.2f));
+  auto model = DrawLargeIdol(look, std::clamp(place.d, .05f, 1.2f));
   static const std::string faces =
       "face happy brow=.5 form=1 mouth=.75 wide=.3 cheek=.3\nface wink eye.L=0 smile=1 form=1 mouth=.5\n"
       "face cool eye=.82 tilt=.35 form=.8 mouth=.3 wide=-.1\nface shine shine=1 brow=.6 cheek=.3 mouth=.7 "
@@ -34,17 +36,22 @@ void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
   figure.Update(1 / 60.f);
   figure.Settle();
   std::vector<Vertex> corners;
-  figure.Triangles(corners, {on.sx, 0, 0, on.sy, {on.ox, on.oy}});
-  Picture done(on.width, on.height);
+  figure.Triangles(corners, place);
+  Picture done(width, height);
   FillTriangles(done, model->picture, corners);
-  Sketch over = on.Blank();
-  for (int y = 0; y < done.height(); ++y)
-    for (int x = 0; x < done.width(); ++x) {
-      uint32_t c = done.At(x, y);
-      auto part = [&](int by) { return float(c >> by & 255) / 255; };
-      over.pixels[size_t(y) * on.width + x] = {part(16), part(8), part(0), part(24)};
+  return done;
+}
+void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
+  const Picture idol = Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}});
+  for (int y = 0; y < idol.height(); ++y)
+    for (int x = 0; x < idol.width(); ++x) {
+      const uint32_t c = idol.At(x, y);
+      Ink& below = on.pixels[size_t(y) * on.width + x];
+      auto over = [c](int shift, float old) {
+        return (float(c >> shift & 255) + old * float(255 - (c >> 24))) / 255;
+      };
+      below = {over(16, below.r), over(8, below.g), over(0, below.b), over(24, below.a)};
     }
-  on.Over(over);
 }
 
 static std::string IconFace(int number) {
@@ -75,20 +82,15 @@ Picture IdolIcon(const ArtOrder& o, const IdolLook& look) {
   PaintIdol(s, look, IconFace(look.number));
   return s.Done();
 }
-static Picture Full(const ArtOrder& o) {
-  Sketch s(o.width, o.height);
-  float h = 1900, w = h * float(o.width) / float(o.height);
-  s.Show(500 - w / 2, 94, w, h);
-  PaintIdol(s, UnitLook(o.Number(0)), IconFace(o.Number(0)));
-  return s.Done();
+// She alone, from `top` down, in the units of her drawing.
+static Picture Portrait(const ArtOrder& o, float top, float height) {
+  constexpr float MIDDLE = 500;
+  const float zoom = float(o.height) / height;
+  return Pose(UnitLook(o.Number(0)), IconFace(o.Number(0)), o.width, o.height,
+              {zoom, 0, 0, zoom, {float(o.width) / 2 - MIDDLE * zoom, -top * zoom}});
 }
-static Picture Bust(const ArtOrder& o) {
-  Sketch s(o.width, o.height);
-  float h = 980, w = h * float(o.width) / float(o.height);
-  s.Show(500 - w / 2, 100, w, h);
-  PaintIdol(s, UnitLook(o.Number(0)), IconFace(o.Number(0)));
-  return s.Done();
-}
+static Picture Full(const ArtOrder& o) { return Portrait(o, 94, 1900); }
+static Picture Bust(const ArtOrder& o) { return Portrait(o, 100, 980); }
 static Picture Small(const ArtOrder& o) {  // the small figure, standing
   float zoom = float(o.height) / 450;
   auto model = DrawSmallIdol(UnitLook(o.Number(0)), zoom);

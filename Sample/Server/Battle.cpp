@@ -267,6 +267,9 @@ OPERATION(MainQuest, getQuestData) {
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},
                  {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};
+  for (auto& row : Sample::Content::Table("StageEpisode"))
+    if (row["area_id"].Or(0) == area && row["stage_id"].Or(0) == stageId)
+      call.reply["pre_episode_id"] = row["episode_id"];
 }
 OPERATION(MainQuest, startBattle) {
   Sample::KeepParties(call, "UserPartyMain");

@@ -1,5 +1,6 @@
 // Contents that open while the player goes on: each is announced once and has its lock taken off once.
 #include "Sample/Server/Home.h"
+#include "Sample/Server/Tutorial.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -11,6 +12,9 @@ static constexpr const char* RELEASES = "UserContentRelease";
 // What is open from the start, or after the first stage, is explained by the first tutorial.
 static bool IsNews(Call& call, const Value& content) {
   using namespace AppConstData::ContentRelease::TRIGGER_TYPE;
+  if (content["content_id"].Or(0) ==
+      AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL)
+    return call.player["has_played_tutorial"].Or(false);
   auto& now = call.Player("UserAreaStage");
   const int type = content["trigger_type"].Or(0), first = content["trigger_value_1"].Or(0);
   if (type == TRIGGER_TYPE_PLAYER_LEVEL)
@@ -19,6 +23,14 @@ static bool IsNews(Call& call, const Value& content) {
   return type == TRIGGER_TYPE_STORY && stage > std::pair(1, 1) &&
          stage < std::pair(now["area_id"].Or(1), now["stage_id"].Or(1));
 }
+// A content is explained by Story/content_ID.txt, if there is one.
+static std::string StoryOf(int64_t contentId) { return Sample::Story(Format("content_{0}", contentId)); }
+static Value::Map TutorialOf(const Value& content) {
+  const int id = content["content_id"].Or(0);
+  return StoryOf(id).empty() ? Value::Map{} : Value::Map{{"content_id", id}, {"adv_id", id}};
+}
+OPERATION(Tutorial, getContentReleaseAdv) { call.reply["script"] = StoryOf(call.Number("content_id")); }
+
 void Sample::AnnounceContents(Call& call) {
   Value::List announced;
   for (auto& content : Content::Table("MstContentRelease")) {
@@ -28,7 +40,8 @@ void Sample::AnnounceContents(Call& call) {
       call.Player(RELEASES).EditList().push_back(
           Value::Map{{"content_id", content["content_id"]}, {"progress", 1}});
     if (!known || !known->Get("progress_end").Or(0))
-      announced.push_back(Value::Map{{"content_release", content}});
+      announced.push_back(
+          Value::Map{{"content_release", content}, {"content_tutorial", TutorialOf(content)}});
   }
   if (announced.empty()) return;
   call.reply["NotifyContentRelease"] = std::move(announced);

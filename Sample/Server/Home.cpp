@@ -130,7 +130,6 @@ OPERATION(Home, clearArea) {
   stage["cleared_area_id"] = stage["area_id"].Or(1) - 1;
   call.Send("UserAreaStage");
 }
-OPERATION(Tutorial, getContentReleaseAdv) { call.reply["script"] = ""; }
 
 // ---------------------------------------------------------------- idle rewards
 static Row Gift(int item, int64_t amount, bool isRare = false) {

@@ -2,15 +2,16 @@
 #include "Sample/Server/Idols.h"
 
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Team.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
 
-OPERATION(UnitReinforce, levelUpUnit) {
+OPERATION(UnitReinforce, levelUpUnit) { Sample::LevelUpIdol(call, call.Number("toLevel")); }
+void Sample::LevelUpIdol(Call& call, int64_t to) {
   auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  const int64_t to = call.Number("toLevel");
   if (!unit) return call.Fail(3, "アイドルが見つかりません");
   const int64_t from = std::max((*unit)["level"].Or(int64_t(1)), int64_t(1));
   using namespace AppConstData::Unit;
@@ -56,4 +57,12 @@ void Sample::SeasonIdols(Content::Map& player) {
   for (auto& piece : Content::Table("SeasonedMemoryPiece")) give(PieceOf(piece["memory_id"].Or(0)), 1);
   give(UnitPotentialConst::ItemIDReset, 2);
   player["UserMemory"] = Content::Table("SeasonedMemory");
+}
+
+// The client asks for it when the idols have changed; profiles and rankings tell it.
+OPERATION(TotalPower, updateTotalPower) {
+  int64_t power = 0;
+  for (auto& unit : call.Player("UserUnit").AsList())
+    power += Sample::Team{{{{unit["unit_id"].Or(0), unit["level"].Or(1)}}}}.Power();
+  call.Player("UserStatus").EditMap()["total_power"] = power;
 }

@@ -4,6 +4,8 @@
 #include <map>
 #include <random>
 
+#include "Engine/Device/Settings.h"
+
 using namespace Engine;
 
 namespace Sample {
@@ -12,7 +14,8 @@ static std::map<std::string, Operation::Function>& All() {
   return all;
 }
 Operation::Operation(const char* controller, const char* name, Function f) {
-  All()[std::string(controller) + "/" + name] = f;
+  const std::string key = std::string(controller) + "/" + name;
+  if (!All().emplace(key, f).second) throw std::logic_error("the sample server has two operations " + key);
 }
 Operation::Function Operation::Find(const std::string& controller, const std::string& name) {
   auto it = All().find(controller + "/" + name);
@@ -66,7 +69,8 @@ int64_t Call::NewId() {
   return id;
 }
 int Call::Random(int below) {
-  static std::mt19937 dice{std::random_device{}()};
+  static std::mt19937 dice(Settings::Number("SAMPLE_SEED") ? Settings::Number("SAMPLE_SEED")
+                                                           : std::random_device{}());
   return below > 1 ? int(dice() % uint32_t(below)) : 0;
 }
 std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }

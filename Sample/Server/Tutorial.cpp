@@ -5,10 +5,12 @@
 #include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 using AppConstData::Tutorial::Progress;
@@ -59,10 +61,22 @@ std::string Story(const std::string& name) {
   return FileExists(file) ? ReadFile(file) : "";
 }
 static int ProgressOf(Call& call) { return call.Player("UserStatus")["tutorial_progress"].Or(0); }
+// The game was ended after the player did what the step asks for, which cannot be done twice.
+static bool IsStepDone(Call& call) {
+  auto isWorn = [](const Value& accessory) { return accessory["equip_user_unit_id"].Or(0) != 0; };
+  switch (Progress(ProgressOf(call))) {
+    case Progress::Equip:
+      return std::ranges::any_of(call.Player("UserUnitEquipment").AsList(), isWorn);
+    case Progress::HomeLesson:
+      return call.Player("UserStatus")["level"].Or(1) > 1;
+    default:
+      return false;
+  }
+}
 void SendTutorialStep(Call& call) {
   auto* row = Content::Find("TutorialStep", "tutorial_progress", ProgressOf(call));
   Row step = row ? *row : Row{};
-  step["script"] = Story("tutorial_" + std::to_string(ProgressOf(call)));
+  step["script"] = IsStepDone(call) ? "" : Story("tutorial_" + std::to_string(ProgressOf(call)));
   call.reply["MasterData"].EditMap()["MstFirstTutorial"] = std::move(step);
 }
 }  // namespace Sample
@@ -74,6 +88,7 @@ static void MoveOn(Call& call) {
   if (next <= ProgressOf(call) || !Content::Find("TutorialStep", "tutorial_progress", next))
     return call.Fail(3, "チュートリアルを進められません");
   call.Player("UserStatus").EditMap()["tutorial_progress"] = next;
+  call.player["has_played_tutorial"] = next == int(Progress::Finish);
   call.Send("UserStatus");
   SendTutorialStep(call);
 }
@@ -153,10 +168,16 @@ OPERATION(Tutorial, getTrustScenario) {
   call.reply["FirstTutorial"] = Row{{"Script", Story("trust_" + std::to_string(ProgressOf(call)))}};
 }
 OPERATION(Tutorial, reinforceUnit) {
+  LevelUpIdol(call, 2);
   auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  if (!unit) return call.Fail(3, "アイドルが見つかりません");
-  (*unit)["level"] = std::max((*unit)["level"].Or(1), 2);
-  call.Send("UserUnit");
+  if (!unit) return;
+  // The next step has her put them on.
+  const Value kind = Content::Find("MstUnit", "unit_id", (*unit)["unit_id"])->Get("equip_type");
+  for (auto& accessory : Content::Table("MstEquipment"))
+    if (accessory["equip_type"] == kind && accessory["rank"].Or(0) == 1)
+      Receive(call, Row{{"gift_type", int(GiftData::GiftType::EQUIP)},
+                        {"gift_id", accessory["equipment_id"]},
+                        {"amount", 1}});
   MoveOn(call);
 }
 
@@ -204,15 +225,16 @@ OPERATION(Tutorial, getMovieUrl) {
 }
 
 // ---------------------------------------------------------------- names, terms and transfer
+static bool HasNGWord(const std::string& text) {
+  return std::ranges::any_of(Content::Table("NGWord"),
+                             [&](auto& row) { return text.find(row["word"].ToText()) != text.npos; });
+}
 OPERATION(NGWordCheck, check) {
   Value::List status;
-  for (auto& text : Split(call.Text("texts"), ",")) {
-    bool isBad = false;
-    for (auto& row : Content::Table("NGWord")) isBad |= text.find(row["word"].ToText()) != text.npos;
-    status.push_back(!isBad);
-  }
+  for (auto& text : Split(call.Text("texts"), ",")) status.push_back(!HasNGWord(text));
   call.reply["NGWordCheckAPI"] = Row{{"status", std::move(status)}};
 }
+OPERATION(Home, checkUserNameNGWord) { call.reply["isNGWord"] = HasNGWord(call.Text("user_name")); }
 OPERATION(Home, setUserName) {
   // The platform keeps what players write; here it lies beside the stored files.
   const std::string id = call.Text("text_id");

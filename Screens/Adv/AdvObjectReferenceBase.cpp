@@ -13,3 +13,8 @@ Engine::Ptr<Engine::SceneObject> AdvObjectReferenceBase::GetScreenInstanceObj(in
       if (info.SceneID == sceneID && info.Scene) return info.Scene->object();
   return {};
 }
+
+AdvObjectReferenceBase::Object AdvObjectReferenceBase::Table::operator()(const Args& args) const {
+  auto row = _rows.find(GetPath(args));
+  return row == _rows.end() ? nullptr : row->second();
+}

@@ -1,7 +1,7 @@
 #include "Screens/Title/TitleController.h"
 
 #include "Engine/Device/Device.h"
-#include "Engine/Motion/Tween.h"
+#include "Engine/Motion/FadeAlpha.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/TermsOfUse/TermsOfUseWindow.h"
 #include "Screens/Title/TitleMenuWindow.h"
@@ -33,21 +33,22 @@ FIELDS_IN(TitleController, Component, _titleLogo, _titleLogoCanvasGroup, _btnSta
           _textServerName, _titleMovie)
 
 static constexpr const char* MUSIC = "Sound/BGM/bgm_title.ogg";
+static constexpr float MOVIE_FADE_SECONDS = .15f, MOVIE_INTERVAL_SECONDS = 30;
+static constexpr float APPEAR_SECONDS = .5f, VANISH_SECONDS = .2f, BLINK_SECONDS = 1.2f, BLINK_ALPHA = .25f;
+static constexpr float LEAVE_SECONDS = .25f;  // of the music and the picture
+
+static const Scenes::Entry scene("Title", [] {
+  auto root = SceneObject::Create("Title");
+  root->SetActive(false);  // until all parts are there
+  AutoLayout(root->Add<TitleController>());
+  root->SetActive(true);
+});
 
 TitleController::TitleController() = default;
 TitleController::~TitleController() = default;
 
 static void ShowSettingUp(bool isShow) {
   Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(isShow, NowLoadingText::WAIT_SETUP_ACOUNT);
-}
-static Tween Fade(Component* owner, Ptr<CanvasGroup> group, float alpha, float time) {
-  return AnimateTo(
-      owner, [group] { return group->alpha; }, [group](float a) { group->alpha = a; }, alpha, time);
-}
-static Tween Fade(Component* owner, Ptr<Graphic> graphic, float alpha, float time) {
-  return AnimateTo(
-      owner, [graphic] { return float(graphic->color.a) / 255; },
-      [graphic](float a) { graphic->color.a = uint8_t(a * 255 + .5f); }, alpha, time);
 }
 
 void TitleController::OnCreate() {
@@ -75,7 +76,7 @@ Task<> TitleController::Flow() {
   co_await SetupAccount();
   co_await Common::Inst()->Fade->LoadFadeBgImage("Bg/common/bg_900001.png", token());
   ShowSettingUp(false);
-  co_await SetupTitleUI();
+  SetupTitleUI();
 }
 Task<> TitleController::SetupEnv() {
   auto hub = Common::Inst();
@@ -92,12 +93,12 @@ Task<> TitleController::SetupAccount() {
   co_await hub->AccountManager->LoadData(hub->NetManager);
   co_await MasterData::PreLoadForUserIcon(hub->NetManager);
 }
-Task<> TitleController::SetupTitleUI() {
+void TitleController::SetupTitleUI() {
   auto& account = *Common::Inst()->AccountManager;
   auto panel = Common::Inst()->LoadingPanel;
   if (panel->Gauge()->IsDisplay()) panel->Gauge()->Hide();
   if (panel->SongListView()->IsDisplay()) panel->SongListView()->Show(false).Forget();
-  _titleMovie->Init(0.15f, 30, {}, {});
+  _titleMovie->Init(MOVIE_FADE_SECONDS, MOVIE_INTERVAL_SECONDS, {}, {});
   _titleMovie->Play();
   PlayMusic().Forget();
 
@@ -114,18 +115,20 @@ Task<> TitleController::SetupTitleUI() {
       account.UseServerID ? account.GetServerNameAndPrefix(account.UseServerID) : "未選択";
   FadeIn();
   _btnStart->clicked.Add(this, &TitleController::OnTapStart);
-  co_return;
 }
 void TitleController::FadeIn() {
-  ::Fade(this, _tapToStartBg, 1, 0.5f);
-  ::Fade(this, _titleMenuCanvas, 1, 0.5f).OnComplete([this] { _titleMenu->interactable = true; });
+  FadeAlpha(this, _tapToStartBg, 1, APPEAR_SECONDS);
+  FadeAlpha(this, _titleMenuCanvas, 1, APPEAR_SECONDS).OnComplete([this] {
+    _titleMenu->interactable = true;
+  });
   _txtStart->object()->SetActive(true);
-  _tweenBlink = ::Fade(this, _txtStart, 1, 0.5f).OnComplete([this] {
-    _tweenBlink = ::Fade(this, _txtStart, 0.25f, 1.2f).SetRepeat(-1, Repeat::BACK_AND_FORTH);
+  _tweenBlink = FadeAlpha(this, _txtStart, 1, APPEAR_SECONDS).OnComplete([this] {
+    _tweenBlink =
+        FadeAlpha(this, _txtStart, BLINK_ALPHA, BLINK_SECONDS).SetRepeat(-1, Repeat::BACK_AND_FORTH);
   });
 }
 Task<> TitleController::PlayMusic() {
-  ClipRef clip = co_await AssetCatalogManager::Inst()->LoadAssetAsync<ClipRef>(MUSIC, token());
+  ClipRef clip = co_await AssetCatalogManager::Inst()->LoadAssetAsync<ClipRef>(MUSIC, _music.Renew(token()));
   _bgmSource = std::make_unique<SoundSource>();
   _bgmSource->SetClip(clip);
   _bgmSource->SetLoop(true);
@@ -134,6 +137,14 @@ Task<> TitleController::PlayMusic() {
   object()->Add<ApplicationFocusEventHandler>()->OnFocus.Add(
       this, [this](bool focus) { _bgmSource->SetMute(!focus); });
   _bgmSource->Play();
+}
+void TitleController::FadeMusic(float part) {
+  _music.Cancel();  // what has not begun yet stays silent
+  _followsVolume = false;
+  _bgmFade.Kill();
+  if (!_bgmSource) return;
+  _bgmFade = Animate(this, _bgmSource->volume(), _bgmSource->volume() * part, LEAVE_SECONDS,
+                     [this](float volume) { _bgmSource->SetVolume(volume); });
 }
 void TitleController::OnUpdate() {
   if (_followsVolume) _bgmSource->SetVolume(float(SoundManager::Inst()->VolumeBGM()) / 100);
@@ -151,10 +162,7 @@ void TitleController::OnTapStart() {
         LayerName::MAIN, WindowName::GRAPHICS_SETTING,
         [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); });
   for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
-  _followsVolume = false;
-  if (_bgmSource)
-    _bgmFade = Animate(this, _bgmSource->volume(), _bgmSource->volume() / 2, 0.25f,
-                       [this](float v) { _bgmSource->SetVolume(v); });
+  FadeMusic(.5f);
   UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT
                                                                : UtilSystemVoice::TITLE_COMMON);
   StartLoadingProcWithProgressBar().Forget();
@@ -202,21 +210,18 @@ Task<> TitleController::LoadAll() {
   _tutorialDispatcher->OnBeginSceneChange.Add(this, &TitleController::FadeoutMedia);
   if (_tutorialDispatcher->DispatchIfInTutorial(UserData::Inst().TutorialProgress())) co_return;
   FadeoutMedia();
-  hub->SceneChanger->ChangeSceneFromLocal("Main", 0.25f, true, false);
+  hub->SceneChanger->ChangeSceneFromLocal("Main", LEAVE_SECONDS, true, false);
 }
 void TitleController::ClearScreen() {
   _tweenBlink.Kill();
   for (auto& group : {_titleMenuCanvas, _serverSelectCanvas, _titleLogoCanvasGroup})
-    ::Fade(this, group, 0, 0.2f);
-  ::Fade(this, _tapToStartBg, 0, 0.2f);
-  ::Fade(this, _txtStart, 0, 0.2f).OnComplete([this] { _txtStart->object()->SetActive(false); });
+    FadeAlpha(this, group, 0, VANISH_SECONDS);
+  FadeAlpha(this, _tapToStartBg, 0, VANISH_SECONDS);
+  FadeAlpha(this, _txtStart, 0, VANISH_SECONDS).OnComplete([this] { _txtStart->object()->SetActive(false); });
   for (auto& button : {_titleMenu, _serverSelectButton}) button->interactable = false;
 }
 void TitleController::FadeoutMedia() {
   _titleMovie->DisposeTexture();
-  _followsVolume = false;
-  _bgmFade.Kill();
-  if (_bgmSource)
-    _bgmFade = Animate(this, _bgmSource->volume(), 0.f, 0.25f, [this](float v) { _bgmSource->SetVolume(v); });
+  FadeMusic(0);
   _tutorialDispatcher->OnBeginSceneChange.Clear();
 }

@@ -27,8 +27,9 @@ class TitleController : public Engine::Component {
   Engine::Task<> Flow();
   static Engine::Task<> SetupEnv();
   Engine::Task<> SetupAccount();
-  Engine::Task<> SetupTitleUI();
+  void SetupTitleUI();
   Engine::Task<> PlayMusic();
+  void FadeMusic(float part);  // to so much of its volume
   void FadeIn();
   Engine::Task<> StartLoadingProcWithProgressBar();
   Engine::Task<> LoadAll();
@@ -49,6 +50,7 @@ class TitleController : public Engine::Component {
   Engine::Ptr<Engine::Label> _textServerName;
   Engine::Ptr<TitleMovieController> _titleMovie;
   std::unique_ptr<Engine::SoundSource> _bgmSource;
+  Engine::CancelSource _music;
   bool _followsVolume = false;  // else a fade moves the music's volume
   Engine::Tween _tweenBlink, _bgmFade;
   Engine::Ptr<TitleTutorialDispatcher> _tutorialDispatcher;

@@ -1,35 +1,32 @@
 #include "Screens/Title/TitleMovieController.h"
 
-#include "Engine/Motion/Tween.h"
+#include "Engine/Motion/FadeAlpha.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/Network/NetManager.h"
 
 using namespace Engine;
 
-FIELDS_IN(TitleMovieController, Component, _videoPlayer, _rawImage, _imgCover, _rtf, FitControl)
+FIELDS_IN(TitleMovieController, Component, _videoPlayer, _rawImage, _imgCover, _rtf, FitControl, _isLoop)
 
 std::string TitleMovieController::TitleMovieUrl() {
   return Environment::SourceMovieDataURL + "title/" + NetManager::GetImageHashName("title.mp4") + ".mp4";
-}
-static Tween FadeTo(Component* owner, Ptr<Graphic> image, uint8_t alpha, float time) {
-  return AnimateTo(
-      owner, [image] { return int(image->color.a); }, [image](int a) { image->color.a = uint8_t(a); },
-      int(alpha), time);
 }
 
 void TitleMovieController::OnCreate() {
   _rawImage->SetEnabled(false);
   _imgCover->SetEnabled(true);
+  _videoPlayer->loop = _isLoop;
   Fit();
 }
 // The movie is 16 to 9; it fills the height of the screen, or always the whole screen.
 void TitleMovieController::Fit() {
-  const Vector2 screen = _rtf->parent() ? _rtf->parent()->RectSize() : Vector2{1920, 1080};
+  const Vector2 screen =
+      _rtf->parent() ? _rtf->parent()->RectSize() : Vector2{Interface::WIDTH, Interface::HEIGHT};
   const float aspect = screen.x / screen.y, wide = 16.f / 9 / aspect;
-  if (FitControl == FIT_AUTO && aspect > 16.f / 9) {
+  if (FitControl == FitControlType::FIT_AUTO && aspect > 16.f / 9) {
     const float over = (1 / wide - 1) / 2;
     _rtf->SetAnchors(0, -over, 1, 1 + over);
-  } else if (FitControl == FIT_AUTO || FitControl == FIT_HEIGHT) {
+  } else if (FitControl == FitControlType::FIT_AUTO || FitControl == FitControlType::FIT_HEIGHT) {
     const float over = (wide - 1) / 2;
     _rtf->SetAnchors(-over, 0, 1 + over, 1);
   } else
@@ -82,9 +79,10 @@ void TitleMovieController::OnUpdate() {
   _fade.Kill();
   _coverFade.Kill();
   _rawImage->SetEnabled(true);
-  _fade = FadeTo(this, _rawImage, 255, _fadeTime);
+  _fade = FadeAlpha(this, _rawImage, 1, _fadeTime);
   if (_imgCover->enabled())
-    _coverFade = FadeTo(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
+    _coverFade =
+        FadeAlpha(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
   _videoPlayer->Play();
 }
 void TitleMovieController::OnEnd() {
@@ -94,8 +92,8 @@ void TitleMovieController::OnEnd() {
   _coverFade.Kill();
   // Behind a movie that has ended or failed stands its cover.
   _imgCover->SetEnabled(true);
-  _coverFade = FadeTo(this, _imgCover, 255, _fadeTime);
-  _fade = FadeTo(this, _rawImage, 0, _fadeTime).OnComplete([this] {
+  _coverFade = FadeAlpha(this, _imgCover, 1, _fadeTime);
+  _fade = FadeAlpha(this, _rawImage, 0, _fadeTime).OnComplete([this] {
     _rawImage->SetEnabled(false);
     if (IsError) return;
     _videoPlayer->SetTime(0);

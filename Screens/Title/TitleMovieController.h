@@ -7,8 +7,8 @@
 class TitleMovieController : public Engine::Component {
  public:
   HAS_FIELDS
-  enum FitControlType { FIT_AUTO = 1, FIT_HEIGHT = 2 };
-  int FitControl = FIT_HEIGHT;
+  ENUM_IN_CLASS(FitControlType, FIT_AUTO = 1, FIT_HEIGHT = 2)
+  FitControlType FitControl = FitControlType::FIT_HEIGHT;
   bool IsStopped = false, IsError = false;
 
   void Init(float fadeTime, float interval, std::function<void()> onStart, std::function<void()> onEnd);
@@ -34,6 +34,7 @@ class TitleMovieController : public Engine::Component {
   Engine::Ptr<Engine::RawImage> _rawImage;
   Engine::Ptr<Engine::Image> _imgCover;
   Engine::Ptr<Engine::Element> _rtf;
+  bool _isLoop = true;
   bool _isPrepared = false, _isTriggerPlay = false, _isCalledOnStart = false, _isCloseOnEnd = false;
   float _fadeTime = 1, _interval = 5;
   std::function<void()> _onStart, _onEnd;

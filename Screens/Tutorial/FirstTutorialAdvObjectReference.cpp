@@ -1,147 +1,141 @@
 #include "Screens/Tutorial/FirstTutorialAdvObjectReference.h"
 
-#include "Engine/Engine.h"
+#include "Libraries/Orrel/Utils/ButtonOrrel.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Adv/CustomScriptEngineADV.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Home/AutoBattleWindow.h"
+#include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
+#include "Screens/Tutorial/TutorialScreens.h"
+#include "Screens/Unit/Detail/UnitDetailSceneComponents.h"
+#include "Screens/Unit/Equipment/UnitBulkEquipButtonView.h"
+#include "Screens/Unit/Equipment/UnitEquipmentView.h"
+#include "Screens/Unit/LevelUp/UnitLevelUpControlView.h"
 #include "Screens/Unit/UnitListIcon.h"
-#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
-using Progress = AppConstData::Tutorial::Progress;
-using Found = Ptr<SceneObject>;
+using Paths = AdvObjectReferenceBase::Table;
 
 namespace {
-constexpr const char
-    *PARTY_EDIT = "Host/PartyEdit(Clone)/Canvas/Container/",
-    *UNIT_DETAIL = "Host/UnitDetail(Clone)/Canvas/Container/",
-    *FOOTER = "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/GlobalFooter/BG/GroupButton/",
-    *STORY = "Common/AdvManager/ADVSystem/ADVSystem(Clone)/ADVUICanvas/PanelScreen",
-    *QUEST = "Host/Home(Clone)/HomeScreen/Container/Live/ButtonQuest";
+const std::string GLOBAL_MENU = "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/";
+const std::string FOOTER = GLOBAL_MENU + "GlobalFooter/BG/GroupButton/";
+const std::string STORY = "Common/AdvManager/ADVSystem/ADVSystem(Clone)/ADVUICanvas/PanelScreen";
+const std::string UNIT_DETAIL = "Host/UnitDetail(Clone)/Canvas/Container/";
 
-// The parts of a screen are named after the fields that hold them.
-Found Part(Found root, std::string_view name) { return root ? root->Find(name) : nullptr; }
-Found Footer(Ptr<Button> (GlobalFooter::*button)() const) {
-  auto footer = Common::Inst()->GlobalFooter();
-  auto found = footer ? ((*footer).*button)() : nullptr;
-  return found ? found->object() : nullptr;
+// ---- where a row begins its search
+template <class T, ScreenName screen>
+Ptr<T> On() {
+  return TutorialScreens::Find<T>(screen);
 }
-// The number at the end of "NAME3", from `first` on; -1 when the text is another one.
-int IndexAfter(std::string_view text, std::string_view name, int first, int count) {
-  if (!text.starts_with(name) || text.size() != name.size() + 1) return -1;
-  const int index = text.back() - '0' - first;
-  return index >= 0 && index < count ? index : -1;
+constexpr auto PartyEdit = On<PartyEditSceneManager, ScreenName::PartyEdit>;
+constexpr auto UnitDetail = On<UnitDetailSceneComponents, ScreenName::UnitDetail>;
+Ptr<GlobalFooter> Footer() { return Common::Inst()->GlobalFooter(); }
+Ptr<GlobalMenu> Menu() { return Common::Inst()->GlobalMenu(); }
+Ptr<CustomScriptEngineADV> Story() {
+  return Common::Inst()->AdvManager->object()->GetInChildren<CustomScriptEngineADV>();
 }
-Found ShownIcon(Found screen, int index) {
-  if (screen && index >= 0)
-    for (auto& icon : screen->GetAll<UnitListIcon>())
-      if (index-- == 0) return icon->object();
-  return {};
+Ptr<HomeLessonWindowView> LessonInStory() {
+  return Common::Inst()->AdvManager->object()->GetInChildren<HomeLessonWindowView>();
+}
+Ptr<AutoBattleWindow> IdleRewards() {
+  return Common::Inst()
+      ->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW)
+      .As<AutoBattleWindow>();
 }
 
-Found InPartyEdit(Found screen, std::string path) {
-  if (!path.starts_with(PARTY_EDIT)) return {};
-  path.erase(0, std::strlen(PARTY_EDIT));
-  if (path == "RootUI/RootStart/ButtonStart") return Part(screen, "ButtonStart");
-  if (int slot = IndexAfter(path, "RootPlayerUnit/RootUnit", 1, 5); slot >= 0) {
-    auto manager = screen ? screen->GetInChildren<PartyEditSceneManager>() : nullptr;
-    auto slots = manager ? manager->RootPlayerUnitParts() : nullptr;
-    return slots && slot < slots->childCount() ? slots->child(slot) : nullptr;
+Ptr<SceneObject> ShownIcon(Ptr<SceneObject> list, int index) {
+  const auto icons = list ? list->GetAll<UnitListIcon>() : std::vector<Ptr<UnitListIcon>>{};
+  return index < int(icons.size()) ? icons[index]->object() : nullptr;
+}
+
+// ---- the tables
+Paths PartyEditTable() {
+  const std::string root = "Host/PartyEdit(Clone)/Canvas/Container/";
+  Paths table;
+  table.Add(root + "RootUI/RootStart/ButtonStart", PartyEdit, &PartyEditSceneManager::ButtonStart);
+  for (int i = 0; i < PartyEditSceneManager::PARTY_UNIT_MAX; ++i) {
+    const std::string path =
+        Format("{0}RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_{1}", root, i);
+    auto icon = [i](PartyEditSceneManager& screen) { return ShownIcon(screen.GridLayout(), i); };
+    table.Add(path, PartyEdit, icon);
+    table.Add(path + "/Button", PartyEdit, [icon](PartyEditSceneManager& screen) {
+      return icon(screen) ? icon(screen)->GetInChildren<Button>() : nullptr;
+    });
+    table.Add(Format("{0}RootPlayerUnit/RootUnit{1}", root, i + 1), PartyEdit,
+              [i](PartyEditSceneManager& screen) { return screen.RootPlayerUnitParts()->child(i); });
   }
-  const bool isButton = path.ends_with("/Button");
-  if (isButton) path.erase(path.size() - 7);
-  auto icon = ShownIcon(
-      screen, IndexAfter(path, "RootUI/RootUnitList/UIScrollView/Viewport/Content/UnitListIcon_", 0, 5));
-  auto button = isButton && icon ? icon->GetInChildren<Button>() : nullptr;
-  return button ? button->object() : icon;
+  return table;
+}
+
+Paths ReinforcementTable() {
+  Paths table;
+  table.Add(FOOTER + "ButtonUnit", Footer, &GlobalFooter::ButtonUnit);
+  table.Add(STORY + "/PanelCircleFade/ButtonUnit(Clone)/highlight", Footer,
+            &GlobalFooter::ObjButtonUnitHighlight);
+  table.Add(
+      "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/"
+      "UnitListIcon(Clone)",
+      [] { return TutorialScreens::Root(ScreenName::UnitList); },
+      [](SceneObject& screen) { return ShownIcon(&screen, 0); });
+  table.Add(UNIT_DETAIL + "Control/LevelUpControlArea/LevelUpButton", UnitDetail,
+            [](UnitDetailSceneComponents& screen) { return screen.LevelUpControlView()->LevelUpButton(); });
+  return table;
+}
+
+Paths EquipmentTable() {
+  Paths table;
+  table.Add(UNIT_DETAIL + "NavigationTabs/VerticalLayout/ToEquip", UnitDetail,
+            &UnitDetailSceneComponents::ObjTabToEquipButton);
+  table.Add(UNIT_DETAIL + "EquipView", UnitDetail, &UnitDetailSceneComponents::EquipmentView);
+  table.Add(UNIT_DETAIL + "EquipView/BulkControlButtons/BulkEquipButton", UnitDetail,
+            [](UnitDetailSceneComponents& screen) { return screen.BulkEquipButtonView()->EquipButton(); });
+  table.Add(GLOBAL_MENU + "PanelTitle/home", Menu,
+            [](GlobalMenu& menu) { return menu.panelTitleView->HomeButton(); });
+  return table;
+}
+
+Paths LessonTable() {
+  Paths table;
+  table.Add(STORY, Story, &CustomScriptEngineADV::ObjUIPanel);
+  table.Add(STORY + "/LessonWindow/ButtonTreasure", LessonInStory, &HomeLessonWindowView::ButtonTreasure);
+  table.Add(
+      "Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
+      "type_RichText/ButtonYes",
+      IdleRewards, &AutoBattleWindow::ButtonYes);
+  return table;
+}
+
+Paths GachaTable() {
+  Paths table;
+  table.Add(FOOTER + "ButtonGacha", Footer, &GlobalFooter::ButtonGacha);
+  table.Add(STORY + "/PanelCircleFade/ButtonGacha(Clone)/highlight", Footer,
+            &GlobalFooter::ObjButtonGachaHighlight);
+  table.Add("Host/FirstTutorialGacha(Clone)/Canvas/Container/ButtonDraw",
+            On<FirstTutorialGachaSceneManager, ScreenName::FirstTutorialGacha>,
+            &FirstTutorialGachaSceneManager::BtnDraw);
+  return table;
 }
 }  // namespace
 
 AdvObjectReferenceBase::Lookup FirstTutorialAdvObjectReference::GetReference(int tutorialProgress) {
+  using AppConstData::Tutorial::Progress;
   switch (Progress(tutorialProgress)) {
     case Progress::DemoBattle:
-      return [](const Args& args) {
-        return InPartyEdit(GetScreenInstanceObj(int(ScreenName::PartyEdit)), GetPath(args));
-      };
+      return PartyEditTable();
     case Progress::ReinforceUnit:
-      return [](const Args& args) -> Found {
-        const auto path = GetPath(args);
-        if (path == std::string(FOOTER) + "ButtonUnit") return Footer(&GlobalFooter::ButtonUnit);
-        if (path == std::string(STORY) + "/PanelCircleFade/ButtonUnit(Clone)/highlight")
-          return Common::Inst()->GlobalFooter()->ObjButtonUnitHighlight();
-        if (path ==
-            "Host/UnitList(Clone)/Canvas/Container/ListViewArea/UIScreenScrollView/Viewport/Content/"
-            "UnitListIcon(Clone)")
-          return ShownIcon(GetScreenInstanceObj(int(ScreenName::UnitList)), 0);
-        if (path == std::string(UNIT_DETAIL) + "Control/LevelUpControlArea/LevelUpButton")
-          return Part(GetScreenInstanceObj(int(ScreenName::UnitDetail)), "_levelUpButton");
-        return {};
-      };
+      return ReinforcementTable();
     case Progress::Equip:
-      return [](const Args& args) -> Found {
-        const auto path = GetPath(args);
-        auto screen = GetScreenInstanceObj(int(ScreenName::UnitDetail));
-        const std::string root = UNIT_DETAIL;
-        if (path == root + "NavigationTabs/VerticalLayout/ToEquip")
-          return Part(screen, "_objTabToEquipButton");
-        if (path == root + "EquipView") return Part(screen, "_equipmentView");
-        if (path == root + "EquipView/BulkControlButtons/BulkEquipButton")
-          return Part(screen, "_equipButton");
-        if (path == "Common/GlobalCanvasRoot/GlobalCanvas(Clone)/Container/GlobalMenu/PanelTitle/home")
-          return Part(Part(Common::Inst()->GlobalCanvasRoot, "PanelTitle"), "home");
-        return {};
-      };
+      return EquipmentTable();
     case Progress::HomeLesson:
-      return [](const Args& args) -> Found {
-        const auto path = GetPath(args);
-        auto panel = Part(Common::Inst()->object(), "PanelScreen");
-        if (path == STORY) return panel;
-        if (path == std::string(STORY) + "/LessonWindow/ButtonTreasure")
-          return Part(panel, "_buttonTreasure");
-        if (path ==
-            "Common/WindowManager/MAIN/AutoBattleWindow(Clone)/ScaleRoot/Window/BaseWindowFrontEX/ButtonType/"
-            "type_RichText/ButtonYes") {
-          auto window =
-              Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::AUTO_BATTLE_WINDOW);
-          return window ? Part(window->object(), "_buttonYes") : nullptr;
-        }
-        return {};
-      };
+      return LessonTable();
     case Progress::Gacha:
-      return [](const Args& args) -> Found {
-        const auto path = GetPath(args);
-        if (path == std::string(FOOTER) + "ButtonGacha") return Footer(&GlobalFooter::ButtonGacha);
-        if (path == std::string(STORY) + "/PanelCircleFade/ButtonGacha(Clone)/highlight")
-          return Common::Inst()->GlobalFooter()->ObjButtonGachaHighlight();
-        if (path == "Host/FirstTutorialGacha(Clone)/Canvas/Container/ButtonDraw")
-          return Part(GetScreenInstanceObj(int(ScreenName::FirstTutorialGacha)), "ButtonDraw");
-        return {};
-      };
+      return GachaTable();
     default:
       return {};
   }
-}
-
-AdvObjectReferenceBase::Lookup MainStoryTutorialAdvObjectReference::GetReference(int) {
-  return [](const Args& args) -> Found {
-    static const std::map<std::string, const char*> parts = {{"", "ButtonQuest"},
-                                                             {"/ImageStart", "ImageStart"},
-                                                             {"/Progress", "ObjProgress"},
-                                                             {"/Progress/Area", "ObjArea"},
-                                                             {"/Progress/Area/AreaText", "ObjAreaText"},
-                                                             {"/Progress/Area/AreaValue", "ObjAreaValue"},
-                                                             {"/Progress/Area/Line", "ObjLine"}};
-    const auto path = GetPath(args);
-    if (!path.starts_with(QUEST)) return {};
-    auto part = parts.find(path.substr(std::strlen(QUEST)));
-    return part == parts.end() ? nullptr : Part(GetScreenInstanceObj(int(ScreenName::Home)), part->second);
-  };
-}
-std::unique_ptr<AdvObjectReferenceBase> ContentTutorialAdvObjectReferenceProvider::Provide(
-    int contentId) const {
-  if (contentId != AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL) return {};
-  return std::make_unique<MainStoryTutorialAdvObjectReference>();
 }

@@ -6,8 +6,7 @@ class FirstTutorialBattleController : public Engine::Component {
  public:
   static constexpr int BGM_MUSIC_ID = 15;  // of the party screen
   Engine::Task<> LoadPartyEditScene();
+  // The story steps aside until the player has moved the idol that the guide points at.
+  Engine::Task<> AwaitChangeUnitParts(Engine::Ptr<Engine::SceneObject> objAdv);
   Engine::Task<> AwaitFinishBattle();
-
- private:
-  Engine::Task<> StartBattle(int unitCount);
 };

@@ -1,26 +1,24 @@
 // The one draw of the first tutorial, and whom it brings.
 #pragma once
-#include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
-#include "Scripts/Common/Network/APIResult.h"
 
 struct UserGachaResult;
 
 class FirstTutorialGachaSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
   HAS_FIELDS
-  static void Build(Engine::Ptr<FirstTutorialGachaSceneManager> screen);
   void Construct(Engine::Ptr<ScreenInstance> host, SceneParametersPtr parameters) override;
   Engine::Ptr<Engine::Button> BtnDraw() const { return _btnDraw; }
   bool FinishPlayGacha() const { return _finishPlayGacha; }
 
  private:
+  using Results = std::vector<UserGachaResult>;
   Engine::Task<> DrawGacha();
-  Engine::Task<> PlayGachaSequene(APIResult result);
-  Engine::Task<Engine::Picture> PresentUnits(std::vector<UserGachaResult> results);
-  Engine::Task<> Cover(float time);
+  Engine::Task<> PlayGachaSequene(Results results);
+  Engine::Task<Engine::Picture> PresentUnits(Results results);
+  Engine::Task<> ShowResults(Results results, Engine::Picture background);
+  Engine::Task<> CoverInWhite(float seconds);
 
-  Engine::Ptr<ScreenInstance> _host;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
   Engine::Ptr<Engine::Button> _btnDraw;
   bool _finishPlayGacha = false;

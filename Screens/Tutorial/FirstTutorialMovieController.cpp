@@ -1,40 +1,55 @@
 #include "Screens/Tutorial/FirstTutorialMovieController.h"
 
-#include "Engine/Ui/Input.h"
-#include "Engine/Ui/Make.h"
 #include "Engine/Video/VideoPlayer.h"
-#include "Screens/Global/GlobalCanvasView.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Tutorial/TutorialAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
 
+class FirstTutorialMovie : public Component {
+ public:
+  FIELDS(Player, Screen)
+  Ptr<VideoPlayer> Player;
+  Ptr<RawImage> Screen;
+
+  // False when it cannot be played.
+  Task<bool> Prepare(std::string url, Token token) {
+    Player->url = std::move(url);
+    Player->failed.Add(this, [this](std::string) { _isFailed = true; });
+    Player->Prepare();
+    Seconds timeOut(FirstTutorialMovieController::PREPARE_TIME_OUT, Clock::REAL);
+    co_await Until([&] { return Player->IsPrepared() || _isFailed || timeOut.Ready(); }, token);
+    co_return Player->IsPrepared();
+  }
+  void Play() {
+    Screen->texture = Player->picture();
+    Screen->object()->SetActive(true);
+    Player->Play();
+  }
+
+ private:
+  bool _isFailed = false;
+};
+COMPONENT(FirstTutorialMovie)
+
 Task<> FirstTutorialMovieController::Play(OnDownload onDownload, Token cancellationToken) {
   TouchGuardScope guard;
-  auto url =
-      (co_await TutorialAPI::TryLoad("getMovieUrl", {}, cancellationToken)).GetValue<std::string>("MovieUrl");
+  const auto reply = co_await TutorialAPI::TryLoad("getMovieUrl", {}, cancellationToken);
+  const auto url = reply.GetValue<std::string>("MovieUrl");
   if (url.empty()) co_return;
-  auto root = Make::Node("TutorialMovie", Common::Inst()->GlobalCanvasView->object());
-  root->Fill();
-  Finally remove([movie = root->object()] {
-    if (movie) movie->Destroy();
+
+  auto original = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(MOVIE_TEMPLATE_PATH,
+                                                                                         cancellationToken);
+  auto movie = original->Clone(Common::Inst()->object())->Get<FirstTutorialMovie>();
+  movie->Get<Canvas>()->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+  Finally remove([movie] {
+    if (movie) movie->object()->Destroy();
   });
-  auto image = root->object()->Add<RawImage>();
-  image->color = {0, 0, 0, 0};
-  auto player = root->object()->Add<VideoPlayer>();
-  player->url = url;
-  bool isFailed = false;
-  player->failed.Add(nullptr, [&isFailed](std::string) { isFailed = true; });
-  player->Prepare();
-  const double until = World::current->now[int(Clock::REAL)] + PREPARE_TIME_OUT;
-  co_await Until(
-      [&] { return player->IsPrepared() || isFailed || World::current->now[int(Clock::REAL)] > until; },
-      cancellationToken);
-  if (!player->IsPrepared()) co_return;
-  image->texture = player->picture();
-  image->color = {};
-  player->Play();
+  if (!co_await movie->Prepare(url, cancellationToken)) co_return;
+  movie->Play();
   if (onDownload) co_await onDownload();
   co_await Until([] { return Input::Down(); }, cancellationToken);
 }

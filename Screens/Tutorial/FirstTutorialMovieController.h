@@ -4,7 +4,8 @@
 
 class FirstTutorialMovieController {
  public:
-  static constexpr float PREPARE_TIME_OUT = 15;  // seconds; then there is no movie
-  using OnDownload = std::function<Engine::Task<>()>;
+  static constexpr const char* MOVIE_TEMPLATE_PATH = "Screen/Tutorial/FirstTutorialMovie.template";
+  static constexpr float PREPARE_TIME_OUT = 15;        // seconds; then there is no movie
+  using OnDownload = std::function<Engine::Task<>()>;  // runs while it plays; taps count only after that
   static Engine::Task<> Play(OnDownload onDownload = {}, Engine::Token cancellationToken = {});
 };

@@ -5,11 +5,9 @@
 using namespace Engine;
 
 COMPONENT(FirstTutorialSkipWindow)
-FIELDS_IN(FirstTutorialSkipWindow, VantorWindow, _textMessage, _buttonYes, _buttonNo)
+FIELDS_IN(FirstTutorialSkipWindow, VantorWindow, _buttonYes, _buttonNo)
 
 void FirstTutorialSkipWindow::Init(OnResult onResult) {
-  _textMessage->text =
-      "物語のはじまりと、最初のライブを体験できます。\nスキップすると、アイドルを選ぶところから始まります。";
   _buttonYes->clicked.Add(this, [this, onResult] {
     onResult(false);
     Close();

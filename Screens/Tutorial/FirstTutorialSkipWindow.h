@@ -13,6 +13,5 @@ class FirstTutorialSkipWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
-  Engine::Ptr<Engine::Label> _textMessage;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };

@@ -11,7 +11,7 @@ using namespace Engine;
 
 COMPONENT(ImageTutorialWindow)
 FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight,
-          _rootPager, _originPager, _buttonTo)
+          _rootPager, _originPager, _buttonTo, _pagerColors)
 
 void ImageTutorialWindow::Create(std::string title, std::string imagePath) {
   MstContentTutorial tutorial;
@@ -54,11 +54,11 @@ Task<> ImageTutorialWindow::LoadPage(int page) {
   auto picture = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Picture>(_imagePathList[page], token());
   if (page != _currentPage) co_return;  // already turned
   _imageTutorial->sprite = picture;
-  _imageTutorial->color = {255, 255, 255};
+  _imageTutorial->color = Palette::WHITE;
 }
 void ImageTutorialWindow::SetPagerSpriteAndPageButton() {
   for (int i = 0; i < int(_buttonPagerList.size()); ++i)
-    if (auto dot = _buttonPagerList[i]->Get<Image>()) dot->color.a = i == _currentPage ? 255 : 90;
+    _buttonPagerList[i]->Get<Image>()->color = _pagerColors.at(i == _currentPage);
   bool isLast = _currentPage == int(_imagePathList.size()) - 1;
   _buttonLeft->object()->SetActive(_currentPage > 0);
   _buttonRight->object()->SetActive(!isLast);
@@ -66,14 +66,14 @@ void ImageTutorialWindow::SetPagerSpriteAndPageButton() {
 }
 void ImageTutorialWindow::OnUpdate() {
   if (_buttonBackground) _buttonBackground->interactable = false;
-  constexpr float SWIPE = 20, LONGEST = 1;
+  constexpr float SWIPE_PIXELS = 20, LONGEST_SECONDS = 1;
   if (Input::Held()) _time += World::current->unscaledDelta;
   if (Input::Down()) {
     _lastTouchPos = Input::position();
     _time = 0;
-  } else if (Input::Up() && _time <= LONGEST) {
+  } else if (Input::Up() && _time <= LONGEST_SECONDS) {
     float way = Input::position().x - _lastTouchPos.x;
-    if (std::abs(way) >= SWIPE) OnChangePage(_currentPage + (way > 0 ? 1 : -1));
+    if (std::abs(way) >= SWIPE_PIXELS) OnChangePage(_currentPage + (way < 0 ? 1 : -1));
   }
   auto windows = Common::Inst()->WindowManager;
   if (int count = windows->GetOpenWindowCount(Layer()); count != _beforeWindowCount) {

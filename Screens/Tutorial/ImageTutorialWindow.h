@@ -27,6 +27,7 @@ class ImageTutorialWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _rootPager;
   Engine::Ptr<Engine::Button> _originPager;
   std::vector<Engine::Ptr<Engine::Button>> _buttonPagerList;
+  std::vector<Engine::Color> _pagerColors;  // of the dots of other pages, and of the one that shows
   int _currentPage = -1, _beforeWindowCount = 0;
   std::vector<std::string> _imagePathList;
   Engine::Vector2 _lastTouchPos;

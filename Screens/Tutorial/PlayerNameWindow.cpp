@@ -31,7 +31,6 @@ void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveNa
   _textMessage->text =
       isShowCloseBtn ? "変更するニックネームを入力してください" : "ニックネームを入力してください";
   _onSaveName = std::move(onSaveName);
-  _textInput->ChangeColorLength = NAME_LENGTH_MAX;
   _textInput->SetInputField(_inputName);
   _inputName->Set(userName);
   _textInput->ChangeTextCount(userName);
@@ -58,6 +57,12 @@ Task<> PlayerNameWindow::Confirm() {
     co_return;
   }
   co_await Save(name);
+}
+Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction,
+                                             std::function<void()> rejectAction) {
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "checkUserNameNGWord",
+                                                              {{"user_name", _inputName->text()}}, token());
+  if (auto& action = reply.GetValue("isNGWord", false) ? rejectAction : resultAction) action();
 }
 Task<> PlayerNameWindow::Save(std::string name) {
   auto& status = *UserData::Inst().USER_STATUS;

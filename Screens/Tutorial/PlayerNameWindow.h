@@ -13,6 +13,9 @@ class PlayerNameWindow : public VantorWindow {
   // Without a close button the player has to save a name.
   static void Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn);
   void Init(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn);
+  // The server's own check of the typed name, for callers that want one besides the platform's.
+  Engine::Task<> CheckUserNameNGWord(std::function<void()> resultAction, std::function<void()> rejectAction);
+  Engine::Task<> SetUserName(std::string textID);
 
  protected:
   void OnOpenCompleted() override;
@@ -22,7 +25,6 @@ class PlayerNameWindow : public VantorWindow {
   using VantorWindow::Init;
   Engine::Task<> Confirm();
   Engine::Task<> Save(std::string name);
-  Engine::Task<> SetUserName(std::string textID);
 
   Engine::Ptr<Engine::Label> _textMessage, _subMessage;
   Engine::Ptr<Engine::InputField> _inputName;

@@ -1,36 +1,29 @@
 #include "Screens/Tutorial/TitleTutorialDispatcher.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Home/AutoBattleWindow.h"
-#include "Screens/Home/HomeLessonWindowView.h"
 #include "Screens/Tutorial/FirstTutorialAdvObjectReference.h"
 #include "Screens/Tutorial/FirstTutorialBattleController.h"
-#include "Screens/Tutorial/FirstTutorialGachaSceneManager.h"
+#include "Screens/Tutorial/FirstTutorialMovieController.h"
 #include "Screens/Tutorial/FirstTutorialSelectUnitSceneManager.h"
 #include "Screens/Tutorial/FirstTutorialSkipWindow.h"
 #include "Screens/Tutorial/PlayerNameWindow.h"
 #include "Screens/Tutorial/TutorialAPI.h"
+#include "Screens/Tutorial/TutorialScriptHooks.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/TipsController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
-#include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
-using Args = AdvObjectReferenceBase::Args;
-namespace Tutorial = AppConstData::Tutorial;
-using Tutorial::Progress;
+using AppConstData::Tutorial::Progress;
 
 Ptr<TitleTutorialDispatcher> TitleTutorialDispatcher::Create() {
   static Ptr<TitleTutorialDispatcher> last;
@@ -39,181 +32,42 @@ Ptr<TitleTutorialDispatcher> TitleTutorialDispatcher::Create() {
   World::current->scenes.Keep(object);
   return last = object->Add<TitleTutorialDispatcher>();
 }
-TitleTutorialDispatcher::TitleTutorialDispatcher()
-    : _advObjectReference(std::make_unique<FirstTutorialAdvObjectReference>()) {
-  SetSceneInfos();
-  InjectScriptEvent();
-  InjectObjectReference();
-  InjectOnFinishedAdvEvent();
-}
-TitleTutorialDispatcher::~TitleTutorialDispatcher() = default;
 
-// ---------------------------------------------------------------- the steps
-void TitleTutorialDispatcher::SetSceneInfos() {
-  using enum Progress;
-  auto add = [this](std::initializer_list<Progress> steps, ScreenName screen,
-                    SceneParameters parameters = {}) {
-    for (auto step : steps) _sceneInfos[int(step)] = {.TopScene = screen, .MainSceneParameters = parameters};
-  };
-  add({GameStart, Adv1, Progress::CheckSkip}, ScreenName::Invalid);
-  add({Adv2, DemoBattle, Adv3, SelectUnit, SelectUnitOnSkip, Adv4, Adv5, Adv6}, ScreenName::FirstTutorial);
-  add({Home, Progress::ReinforceUnit, HomeLesson, Gacha, Download, Finish}, ScreenName::Home);
-  add({Equip}, ScreenName::UnitDetail, {{"focusUserUnitRefId", 1}});
-}
-void TitleTutorialDispatcher::InjectObjectReference() {
-  for (int progress : {30, 100, 110, 120, 130})
-    _objectReferenceDict[progress] = _advObjectReference->GetReference(progress);
-}
-void TitleTutorialDispatcher::InjectOnFinishedAdvEvent() {
-  auto add = [this](Progress progress, std::function<Task<>()> work) {
-    _onFinishedAdvEventDict[int(progress)] = work;
-  };
-  add(Progress::GameStart, [this] { return FirstDownload(); });
-  add(Progress::Adv1, [this] { return InputPlayerName(); });
-  add(Progress::CheckSkip, [this]() -> Task<> {
-    if (co_await CheckSkip())
-      MasterData::Inst().MASTER_FIRST_TUTORIAL->next_tutorial_progress = int(Progress::SelectUnitOnSkip);
-  });
-  add(Progress::DemoBattle, [this]() -> Task<> {
-    if (_battleController) co_await _battleController->AwaitFinishBattle();
-  });
-  for (auto progress : {Progress::SelectUnit, Progress::SelectUnitOnSkip})
-    add(progress, [this] { return SelectFirstUnit(); });
-  add(Progress::Adv4, [this] { return PlayTrustScenario(); });
-  add(Progress::Adv6, [this]() -> Task<> {
-    co_await PlayTrustScenario();
-    co_await GoHome();
-  });
-  add(Progress::ReinforceUnit, [this] { return ReinforceUnit(); });
+// ---------------------------------------------------------------- the table of steps
+TitleTutorialDispatcher::SceneInfo TitleTutorialDispatcher::SceneOf(int progress) {
+  if (progress < int(Progress::Adv2)) return {};
+  if (progress < int(Progress::Home)) return {ScreenName::FirstTutorial};
+  if (progress != int(Progress::Equip)) return {ScreenName::Home};
+  return {ScreenName::UnitDetail,
+          {{"focusUserUnitRefId", AppConstData::Tutorial::REINFORCE_TARGET_USER_UNIT_ID}}};
 }
 
-// ---------------------------------------------------------------- events of the stories
-Ptr<SceneObject> TitleTutorialDispatcher::Lookup(int progress, const Args& args) const {
-  auto lookup = _objectReferenceDict.find(progress);
-  return lookup == _objectReferenceDict.end() || !lookup->second ? nullptr : lookup->second(args);
-}
-TitleTutorialDispatcher::Hook TitleTutorialDispatcher::Waiting(Work work) {
-  return [this, work](Ptr<ScriptEngineCore> core, const Args& args) {
-    auto engine = core.As<ScriptEngineADV>();
-    engine->onWaitGameProcess = [this, work, engine, args] {
-      Start(this, [work, engine, args]() -> Task<> {
-        co_await work(args);
-        if (engine) engine->ClearWaitProcess();
-      }).Forget();
-    };
-  };
-}
-static bool IsButtonOn(const Args& args) {
-  auto on = args.find("button_on");
-  return on != args.end() && on->second == "true";
-}
-// The lesson room of the home screen comes to the front of the story, until "hide_lesson" puts it back.
-Task<> TitleTutorialDispatcher::HighlightLesson(Args args) {
-  co_await Until(
-      [this] {
-        auto changer = ScreenChanger::Current();
-        auto* top = changer ? changer->CurrentTopScene() : nullptr;
-        _lesson = top ? top->Scene->object()->GetInChildren<HomeLessonWindowView>() : nullptr;
-        return _lesson && _lesson->IsShowLessonWindow();
-      },
-      token());
-  Ptr<SceneObject> parent;
-  co_await Until([&] { return bool(parent = Lookup(int(Progress::HomeLesson), args)); }, token());
-  auto room = _lesson->object();
-  _lessonPlace = room->parent();
-  _lessonIndex = room->siblingIndex();
-  room->SetParent(parent, true);
-  if (auto sibling = args.find("sibling"); sibling != args.end())
-    room->SetSiblingIndex(Value(sibling->second).To<int>());
-  _lesson->SetActiveButton(IsButtonOn(args));
-}
-void TitleTutorialDispatcher::InjectScriptEvent() {
-  auto& battle = _scriptEventCallBackDict[int(Progress::DemoBattle)];
-  battle["wait_load_party_edit"] = Waiting([this](Args) { return StartDemoBattle(); });
-  battle["click_unit_icon"] = Waiting([this](Args args) -> Task<> {
-    Ptr<SceneObject> icon;
-    co_await Until([&] { return bool(icon = Lookup(int(Progress::DemoBattle), args)); }, token());
-    auto listener = icon ? icon->GetInChildren<ContentClickListener>() : nullptr;
-    if (listener && listener->OnPointerUpAction) listener->OnPointerUpAction();
-    co_return;
-  });
-
-  for (auto progress : {Progress::ReinforceUnit, Progress::Gacha})
-    _scriptEventCallBackDict[int(progress)]["highlight_btn"] = [this, progress](Ptr<ScriptEngineCore>,
-                                                                                const Args& args) {
-      if (auto object = Lookup(int(progress), args)) object->SetActive(true);
-    };
-  _scriptEventCallBackDict[int(Progress::ReinforceUnit)]["wait_finish_reinforce"] = Waiting([this](Args) {
-    return AwaitGrowth(
-        [] {
-          auto unit = UserData::Inst().GetUserUnitById(Tutorial::REINFORCE_TARGET_USER_UNIT_ID);
-          return unit && unit->level > 1;
-        },
-        Tutorial::REINFORCE_TIME_OUT_SECONDS, Tutorial::REINFORCE_EFFECT_PLAY_SECONDS);
-  });
-
-  auto& equip = _scriptEventCallBackDict[int(Progress::Equip)];
-  equip["wait_finish_equip"] = Waiting([this](Args) {
-    return AwaitGrowth(
-        [] {
-          return std::ranges::any_of(UserData::Inst().USER_UNIT_EQUIPMENT_LIST,
-                                     [](auto& equipment) { return equipment->equip_user_unit_id != 0; });
-        },
-        Tutorial::EQUIP_TIME_OUT_SECONDS, Tutorial::EQUIP_EFFECT_PLAY_SECONDS);
-  });
-  equip["wait_load_equip_view"] = Waiting([this](Args args) -> Task<> {
-    auto view = Lookup(int(Progress::Equip), args);
-    co_await Until([view] { return !view || view->activeInTree(); }, token());
-  });
-
-  auto& lesson = _scriptEventCallBackDict[int(Progress::HomeLesson)];
-  auto window = [](WindowName name) {
-    return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name);
-  };
-  lesson["highlight_lesson"] = Waiting([this](Args args) { return HighlightLesson(args); });
-  lesson["set_button_treasure"] = [this](Ptr<ScriptEngineCore>, const Args& args) {
-    if (_lesson) _lesson->SetActiveButton(IsButtonOn(args));
-  };
-  lesson["hide_lesson"] = [this](Ptr<ScriptEngineCore>, const Args&) {
-    if (!_lesson || !_lessonPlace) return;
-    _lesson->object()->SetParent(_lessonPlace, true);
-    _lesson->object()->SetSiblingIndex(_lessonIndex);
-    _lesson->SetActiveButton(true);
-  };
-  lesson["wait_load_window"] = Waiting([this, window](Args) -> Task<> {
-    co_await Until(
-        [window] {
-          auto rewards = window(WindowName::AUTO_BATTLE_WINDOW).As<AutoBattleWindow>();
-          return rewards && rewards->IsLoadedAutoReward();
-        },
-        token());
-  });
-  lesson["wait_finish_level_up"] = Waiting([this, window](Args) -> Task<> {
-    co_await Until(
-        [window] {
-          auto levelUp = window(WindowName::PLAYER_LEVEL_UP);
-          return levelUp && levelUp->IsOpened();
-        },
-        token());
-  });
-  lesson["close_level_up"] =
-      Waiting([](Args) -> Task<> { co_await Common::Inst()->WindowManager->CloseAllWindow(); });
-
-  _scriptEventCallBackDict[int(Progress::Gacha)]["wait_finish_gacha"] = Waiting([this](Args) -> Task<> {
-    auto* top = ScreenChanger::Current()->CurrentTopScene();
-    auto screen =
-        top ? top->Scene->object()->parent()->GetInChildren<FirstTutorialGachaSceneManager>() : nullptr;
-    auto canvases = Common::Inst()->AdvManager->object()->GetAll<Canvas>();
-    for (auto& canvas : canvases) canvas->object()->SetActive(false);
-    co_await Until([screen] { return !screen || screen->FinishPlayGacha(); }, token());
-    for (auto& canvas : canvases) canvas->object()->SetActive(true);
-  });
-}
-Task<> TitleTutorialDispatcher::AwaitGrowth(std::function<bool()> isDone, float timeOut,
-                                            float effectSeconds) {
-  for (float waited = 0; !isDone() && waited <= timeOut; waited += Tutorial::WAIT_UPDATE_DURATION)
-    co_await Seconds(Tutorial::WAIT_UPDATE_DURATION, Clock::GAME, token());
-  co_await Seconds(effectSeconds, Clock::GAME, token());
+Task<> TitleTutorialDispatcher::OnFinishedAdv(int progress) {
+  switch (Progress(progress)) {
+    case Progress::GameStart:
+      co_return co_await FirstDownload();
+    case Progress::Adv1:
+      co_return co_await InputPlayerName();
+    case Progress::CheckSkip:
+      if (co_await CheckSkip())
+        MasterData::Inst().MASTER_FIRST_TUTORIAL->next_tutorial_progress = int(Progress::SelectUnitOnSkip);
+      co_return;
+    case Progress::DemoBattle:
+      if (auto battle = Get<FirstTutorialBattleController>()) co_await battle->AwaitFinishBattle();
+      co_return;
+    case Progress::SelectUnit:
+    case Progress::SelectUnitOnSkip:
+      co_return co_await SelectFirstUnit();
+    case Progress::Adv4:
+      co_return co_await PlayTrustScenario();
+    case Progress::Adv6:
+      co_await PlayTrustScenario();
+      co_return co_await ChangeScreen({ScreenName::Home});
+    case Progress::ReinforceUnit:
+      co_return co_await ReinforceUnit();
+    default:
+      co_return;
+  }
 }
 
 // ---------------------------------------------------------------- the run
@@ -223,67 +77,55 @@ bool TitleTutorialDispatcher::DispatchIfInTutorial(int progress) {
   return true;
 }
 Task<> TitleTutorialDispatcher::Run() {
-  std::exception_ptr error;
   try {
-    co_await PlayFirstTutorialADV();
-  } catch (const Cancelled&) {
-  } catch (...) {
-    error = std::current_exception();
+    while (UserData::Inst().TutorialProgress() < TutorialAPI::NextProgress())
+      co_await PlayStep(UserData::Inst().TutorialProgress());
+  } catch (const std::exception&) {
+    Errors::Report(std::current_exception());
+    Common::Inst()->ShowAssetError();  // the title leads back into the step
   }
-  if (!error) co_return;
-  Errors::Report(error);
-  Common::Inst()->ShowAssetError();  // the title leads back into the step
 }
-Task<> TitleTutorialDispatcher::PlayFirstTutorialADV() {
-  auto find = [](auto& map, int key) {
-    auto it = map.find(key);
-    return it == map.end() ? typename std::decay_t<decltype(map)>::mapped_type{} : it->second;
-  };
-  for (;;) {
-    const int progress = UserData::Inst().TutorialProgress();
-    if (progress >= TutorialAPI::NextProgress()) co_return;
-    co_await TransitionToMainScene(find(_sceneInfos, progress));
-    if (std::string script = MasterData::Inst().MASTER_FIRST_TUTORIAL->script; !script.empty())
-      co_await Common::Inst()
-          ->AdvManager
-          ->PlayTutorialAdvOverlay(script, false, {}, find(_scriptEventCallBackDict, progress),
-                                   find(_objectReferenceDict, progress))
-          .With(token());
-    if (auto work = find(_onFinishedAdvEventDict, progress)) co_await work();
-    // Some steps tell the server themselves.
-    if (UserData::Inst().TutorialProgress() != progress || TutorialAPI::NextProgress() < 1) continue;
-    auto reply =
-        co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
-    MasterData::Inst().UpdateData(reply);
-    UserData::Inst().UpdateData(reply);
+Task<> TitleTutorialDispatcher::PlayStep(int progress) {
+  co_await TransitionToMainScene(SceneOf(progress));
+  if (const std::string script = MasterData::Inst().MASTER_FIRST_TUTORIAL->script; !script.empty()) {
+    auto hooks = object()->GetOrAdd<TutorialScriptHooks>()->ForStep(progress);
+    auto lookup = FirstTutorialAdvObjectReference().GetReference(progress);
+    co_await Common::Inst()
+        ->AdvManager->PlayTutorialAdvOverlay(script, false, {}, hooks, lookup)
+        .With(token());
   }
+  co_await OnFinishedAdv(progress);
+
+  const bool hasToldServer = UserData::Inst().TutorialProgress() != progress;
+  if (hasToldServer || TutorialAPI::NextProgress() < 1) co_return;
+  auto reply = co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
+  MasterData::Inst().UpdateData(reply);
+  UserData::Inst().UpdateData(reply);
 }
 
-static bool IsOnTop(ScreenName screen) {
-  auto changer = ScreenChanger::Current();
-  auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  return top && top->SceneID == int(screen);
-}
 Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
-  const ScreenName screen = sceneInfo.TopScene;
-  if (screen == ScreenName::Invalid || IsOnTop(screen)) co_return;
+  if (sceneInfo.TopScene == ScreenName::Invalid || TutorialScreens::IsOnTop(sceneInfo.TopScene)) co_return;
   auto hub = Common::Inst();
   TouchGuardScope guard;
-  if (auto changer = ScreenChanger::Current()) {
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen, FadeHandler::TRANTION_TYPE_EXECUTE, token());
-    changer->Execute(int(screen), sceneInfo.MainSceneParameters, LoadSceneMode::Stack);
+  if (ScreenChanger::Current()) {
+    co_await ChangeScreen(sceneInfo);
   } else {
+    constexpr float FADE_SECONDS = .25f;
     if (!sceneInfo.MainSceneParameters.Parameters().empty())
-      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey, sceneInfo.MainSceneParameters);
-    hub->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, screen);
+      hub->SceneChanger->SetParam(MainSceneHost::FirstSceneParamsKey,
+                                  std::make_shared<SceneParameters>(sceneInfo.MainSceneParameters));
+    hub->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, sceneInfo.TopScene);
     OnBeginSceneChange();
-    hub->SceneChanger->ChangeSceneFromLocal("Main", 0.25f, true, false);
+    hub->SceneChanger->ChangeSceneFromLocal("Main", FADE_SECONDS, true, false);
+    co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
   }
-  co_await Until([screen] { return IsOnTop(screen); }, token());
-  hub->Fade->In(0.1f).Forget();
-  guard.Release();
-  if (sceneInfo.AdditiveScene != ScreenName::Invalid)
-    ScreenChanger::Current()->Add(int(sceneInfo.AdditiveScene), sceneInfo.AdditiveSceneParameters);
+  hub->Fade->In().Forget();
+}
+Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(sceneInfo.TopScene, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
+  ScreenChanger::Current()->Execute(sceneInfo.TopScene, sceneInfo.MainSceneParameters);
+  co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
 }
 
 // ---------------------------------------------------------------- what the player does
@@ -312,6 +154,7 @@ Task<> TitleTutorialDispatcher::FirstDownload() {
     if (isLoaded) panel->UpdateCommonUI(count, ++loaded);
   }
 }
+
 Task<> TitleTutorialDispatcher::InputPlayerName() {
   auto reply = co_await TutorialAPI::TryLoad("getVuvirUserName", {}, token());
   auto isSaved = std::make_shared<bool>(false);
@@ -319,6 +162,7 @@ Task<> TitleTutorialDispatcher::InputPlayerName() {
       reply.GetValue<std::string>("VuvirUserName"), [isSaved] { *isSaved = true; }, false);
   co_await Until([isSaved] { return *isSaved; }, token());
 }
+
 Task<bool> TitleTutorialDispatcher::CheckSkip() {
   if (MasterData::Inst().MASTER_FIRST_TUTORIAL->can_use_skip != 1) co_return false;
   auto isSkipped = std::make_shared<bool>(false);
@@ -332,39 +176,34 @@ Task<bool> TitleTutorialDispatcher::CheckSkip() {
   co_await Until([windows] { return windows->GetOpenWindowCount() == 0; }, token());
   co_return *isSkipped;
 }
-Task<> TitleTutorialDispatcher::StartDemoBattle() {
-  _battleController = object()->GetOrAdd<FirstTutorialBattleController>();
-  co_await _battleController->LoadPartyEditScene();
-}
+
 Task<> TitleTutorialDispatcher::SelectFirstUnit() {
   TouchGuardScope guard;
   auto reply = co_await TutorialAPI::Load("getSelectableUnits", {}, token());
-  auto changer = ScreenChanger::Current();
   SceneParameters parameters;
   parameters.SetValue("selectable_units", reply.Map());
-  auto operation = changer->Add(int(ScreenName::SelectFirstUnit), std::move(parameters));
+  auto operation = ScreenChanger::Current()->Add(ScreenName::SelectFirstUnit, std::move(parameters));
   co_await operation->AwaitInstantiateFinished(token());
-  auto screen = operation->SceneInstance()->object()->GetInChildren<FirstTutorialSelectUnitSceneManager>();
-  co_await Until([screen] { return !screen || screen->IsFinishedFadeIn(); }, token());
+  auto screen = TutorialScreens::Find<FirstTutorialSelectUnitSceneManager>(ScreenName::SelectFirstUnit);
+  co_await Until([screen] { return screen && screen->IsFinishedFadeIn(); }, token());
   guard.Release();
-  if (auto script = reply.GetNestResult("FirstTutorial").GetValue<std::string>("Script"); !script.empty())
-    co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, false).With(token());
-  co_await Until([screen] { return !screen || screen->IsFinishedSelectSequence(); }, token());
-  if (changer) changer->Remove(int(ScreenName::SelectFirstUnit));
+  co_await PlayScriptOf(reply, false);
+  co_await Until([screen] { return screen && screen->IsFinishedSelectSequence(); }, token());
+  ScreenChanger::Current()->Remove(ScreenName::SelectFirstUnit);
 }
+
 Task<> TitleTutorialDispatcher::PlayTrustScenario() {
   TouchGuardScope guard;
   auto reply = co_await TutorialAPI::TryLoad("getTrustScenario", {}, token());
   guard.Release();
-  if (auto script = reply.GetNestResult("FirstTutorial").GetValue<std::string>("Script"); !script.empty())
-    co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, true).With(token());
+  co_await PlayScriptOf(reply, true);
 }
-Task<> TitleTutorialDispatcher::GoHome() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  ScreenChanger::Current()->Execute(int(ScreenName::Home), {}, LoadSceneMode::Stack);
-  co_await Until([] { return IsOnTop(ScreenName::Home); }, token());
+Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
+  const auto script = reply.GetNestResult("FirstTutorial").GetValue<std::string>("Script");
+  if (!script.empty())
+    co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(script, isShowSkip).With(token());
 }
+
 Task<> TitleTutorialDispatcher::ReinforceUnit() {
   TouchGuardScope guard;
   auto& units = UserData::Inst().USER_UNIT_LIST;
@@ -372,3 +211,5 @@ Task<> TitleTutorialDispatcher::ReinforceUnit() {
   TutorialAPI::Merge(co_await TutorialAPI::TryLoad(
       "reinforceUnit", {{"next", TutorialAPI::NextProgress()}, {"user_unit_id", unit}}, token()));
 }
+
+Task<> TitleTutorialDispatcher::PlayMovie() { return FirstTutorialMovieController::Play({}, token()); }

@@ -1,7 +1,7 @@
 #include "Screens/UnitGallery/UnitGalleryPuppet.h"
 
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Screens/Unit/UnitVisualView.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 
 using namespace Engine;

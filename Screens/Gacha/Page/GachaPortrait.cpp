@@ -1,8 +1,8 @@
 #include "Screens/Gacha/Page/GachaPortrait.h"
 
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Puppet/PuppetController.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 
 using namespace Engine;

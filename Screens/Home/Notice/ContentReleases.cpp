@@ -3,7 +3,7 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Home/HomeSceneManager.h"
 #include "Screens/Home/Notice/ContentReleaseOpenWindow.h"
-#include "Screens/Tutorial/FirstTutorialAdvObjectReference.h"
+#include "Screens/Tutorial/ContentTutorialAdvObjectReferenceProvider.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -114,7 +114,7 @@ bool ContentReleases::IsOpenContentReleaseWindow(int contentId) {
   return contentId != int(AppConstData::ContentRelease::ContentID::CONTENT_ID_END_OF_FIRST_TUTORIAL);
 }
 Task<> ContentReleases::PlayStory(std::string script, int contentId) {
-  auto references = ContentTutorialAdvObjectReferenceProvider().Provide(contentId);
+  auto references = ContentTutorialAdvObjectReferenceProvider::Provide(contentId);
   co_await Common::Inst()->AdvManager->PlayTutorialAdvOverlay(
       script, false, {}, {}, references ? references->GetReference(contentId) : nullptr);
 }

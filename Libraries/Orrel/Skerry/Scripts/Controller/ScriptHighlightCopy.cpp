@@ -8,7 +8,14 @@ namespace {
 // Hands its touches to all that would have heard them on the original, before its own listeners hear of them.
 class RelayButton : public Button {
  public:
-  Ptr<SceneObject> Original;
+  // An original that was lifted above the shade takes its taps itself. They count all the same.
+  void Represent(Ptr<SceneObject> original) {
+    _original = original;
+    if (auto button = original->Get<Button>())
+      button->clicked.Add(this, [this] {
+        if (!_isRelaying) clicked();
+      });
+  }
 
  protected:
   void OnPress(const Pointer& pointer) override {
@@ -21,18 +28,23 @@ class RelayButton : public Button {
   }
   void OnClick(const Pointer& pointer) override {
     if (pointer.finger < -1 || !IsInteractable()) return;
+    _isRelaying = true;
     Relay(&ClickHandler::OnClick, pointer);
+    _isRelaying = false;
     if (!destroyed()) clicked();
   }
 
  private:
   template <class Handler>
   void Relay(void (Handler::*hear)(const Pointer&), const Pointer& pointer) {
-    if (!Original) return;
-    for (auto& component : Original->GetAll<Component>(true))
-      if (auto handler = component.As<Handler>(); handler && component->object() == Original)
+    if (!_original) return;
+    for (auto& component : _original->GetAll<Component>(true))
+      if (auto handler = component.As<Handler>(); handler && component->object() == _original)
         (*handler.*hear)(pointer);
   }
+
+  Ptr<SceneObject> _original;
+  bool _isRelaying = false;
 };
 
 // Only the fields of T itself: the original may be of a derived class.
@@ -73,7 +85,7 @@ void ScriptHighlightCopy::CopyTree(Ptr<SceneObject> original, Ptr<SceneObject> c
   _parts.push_back({original, copy});
   copy->Add<Element>();
   if (original->Get<Selectable>() || original->Get<ClickHandler>())
-    copy->Add<RelayButton>()->Original = original;
+    copy->Add<RelayButton>()->Represent(original);
   for (auto& child : original->children())
     if (child->Get<Element>()) CopyTree(child, SceneObject::Create(child->name, copy));
 }

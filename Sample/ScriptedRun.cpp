@@ -1,0 +1,95 @@
+#include "Sample/ScriptedRun.h"
+
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+#include "Engine/Device/Background.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
+#include "Engine/Ui/Play.h"
+#include "Sample/Page.h"
+#include "Sample/Server/GameServer.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/NetManager.h"
+
+using namespace Engine;
+
+namespace Sample {
+namespace {
+void PlayBefore(const std::filesystem::path& script) {
+  std::string words[] = {"client", "--fast", "--play", script.string(), "--data", DataFolder()};
+  std::vector<char*> arguments;
+  for (auto& word : words) arguments.push_back(word.data());
+  arguments.push_back(nullptr);
+  pid_t child;
+  int status = 0;
+  if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, arguments.data(), environ) != 0 ||
+      waitpid(child, &status, 0) < 0 || status != 0)
+    throw PlayError(script.string() + " has failed");
+}
+void Break(GameServer* server, const std::string& words) {
+  const auto parts = Split(words, " ");
+  Common::Inst()->NetManager->TimeoutSeconds = 5;  // not ten minutes
+  server->Break(Fault(NamesOf(Fault()).Parse(parts.at(0))), parts.size() > 1 ? std::stoi(parts[1]) : -1,
+                false);
+}
+Task<> PlayAndQuit(std::string file, bool* hasFailed) {
+  try {
+    co_await Play(file);
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    *hasFailed = true;
+  }
+  World::current->quit = true;
+}
+}  // namespace
+
+ScriptedRun::ScriptedRun(std::string file) : _file(std::move(file)) {
+  Settings::Set("SAMPLE_TUTORIAL", "no");
+  Settings::Set("SAMPLE_SEED", "1");  // the same luck every time
+  Random::Shared() = Random(1);
+  std::ifstream in(_file);
+  for (std::string line; std::getline(in, line) && line.starts_with('#');) {
+    const auto words = Split(line, " ");
+    if (words[0] == "#page" && words.size() == 2) _page = words[1];
+    if (words[0] == "#set" && words.size() == 3) Settings::Set(words[1], words[2]);
+    if (words[0] == "#before" && words.size() == 2)
+      PlayBefore(std::filesystem::path(_file).replace_filename(words[1]));
+  }
+}
+
+bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
+  if (server) playCommands["fault"] = std::bind_front(Break, server);
+  playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
+  playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
+  bool hasFailed = false;
+  PlayAndQuit(_file, &hasFailed).Forget();
+  for (RealTime clock; !world.quit;) {
+    if (isFast) WaitForOtherThreads();
+    _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
+  }
+  return !hasFailed;
+}
+
+// Fast frames run ahead of the clock, but not of servers and loading threads: a script then sees the same
+// frames on a slow machine. Only a server that stays silent is left behind, so that its time can run out.
+void ScriptedRun::WaitForOtherThreads() {
+  using namespace std::chrono_literals;
+  constexpr int PATIENCE = 3000;
+  while (BackgroundJob::running > 0) std::this_thread::sleep_for(200us);
+  for (; WebCall::running > 0; std::this_thread::sleep_for(500us))
+    if (++_silentWaits > PATIENCE) return std::this_thread::sleep_for(4ms);
+  _silentWaits = 0;
+}
+
+bool ReportErrors() {
+  for (auto& error : Errors::list) std::fprintf(stderr, "error: %s\n", error.c_str());
+  return Errors::count > 0;
+}
+}  // namespace Sample

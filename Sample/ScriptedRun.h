@@ -1,0 +1,32 @@
+// A run of the program that a play script drives. The script may begin with
+//   #page NAME          a single piece in place of the game
+//   #set SETTING VALUE  scripts have a player who knows the game, unless they say otherwise
+//   #before SCRIPT      an earlier run on the same stored files
+// and has, beside the commands of the engine, of `Meter` and of `BundleTrials`:
+//   fault NAME [COUNT]  breaks the next operations of the server, or all until the next call
+//   page NAME           a single piece over the running game
+//   kill                ends the program as the system would, with no time to store anything
+#pragma once
+#include "Sample/BundleTrials.h"
+#include "Sample/Meter.h"
+
+namespace Sample {
+class GameServer;
+
+class ScriptedRun {
+ public:
+  explicit ScriptedRun(std::string file);  // does what the head says
+  const std::string& PageName() const { return _page; }
+  bool Run(Engine::World& world, GameServer* server, bool isFast);  // false when a command has failed
+
+ private:
+  void WaitForOtherThreads();
+
+  std::string _file, _page;
+  BundleTrials _bundles;
+  Meter _meter;
+  int _silentWaits = 0;
+};
+
+bool ReportErrors();  // to the terminal; whether there were any
+}  // namespace Sample

@@ -1,0 +1,180 @@
+// Stories on the game's own engine and looks. A script tells where it has got to with "[event mark at=NAME]".
+#include "Engine/Ui/Input.h"
+#include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptBackLogController.h"
+#include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceImageBG.h"
+#include "Libraries/Orrel/Skerry/Scripts/Resource/ScriptResourceManager.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/TestWorld.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Adv/CustomScriptEngineADV.h"
+#include "Scripts/Common/Common.h"
+
+using namespace Engine;
+using Mode = ScriptEngineCore::ExeMode;
+
+struct Stories : TestWorld {
+  std::string marks;
+  bool hasEnded = false;
+  Ptr<AdvManager> manager;
+  Ptr<CustomScriptEngineADV> engine;
+
+  void SetUp() override {
+    auto entering = Enter();
+    ASSERT_TRUE(Wait([&] { return entering.done(); }));
+    manager = Common::Inst()->AdvManager;
+  }
+  static Task<> Enter() {
+    co_await EnterSampleWorld();
+    co_await Common::Inst()->AdvManager->InitializeAsync();
+  }
+  void Play(const std::string& main, const std::string& setup = "") {
+    marks.clear();
+    hasEnded = false;
+    auto mark = [this](Ptr<ScriptEngineCore>, const ScriptEngineCore::KeyValues& args) {
+      marks += args.at("at");
+    };
+    manager
+        ->PlayTutorialAdvOverlay("---Setup\n" + setup + "\n---Main\n" + main, true,
+                                 [this] { hasEnded = true; }, {{"mark", mark}})
+        .Forget();
+    Wait(
+        [&] { return bool(engine = manager->object()->GetInChildren<CustomScriptEngineADV>()) || hasEnded; });
+  }
+  bool WaitsFor(uint32_t flag) {
+    return Wait([&] { return engine && engine->IsWaiting(flag); });
+  }
+  bool Ends() {
+    return Wait([&] { return hasEnded; });
+  }
+  bool Reaches(std::string_view wanted) {
+    return Wait([&] { return marks == wanted; });
+  }
+  float RoomX() { return engine->ResourceManager()->ImageBGDict.begin()->second->StagePosition().x; }
+  static constexpr const char* ROOM = "[load bg name=room src=Bg/common/bg_000004.png]";
+};
+
+TEST_F(Stories, loopCallAndLeave) {
+  Play(
+      "[$i = 0]\n[:again][$i = $i + 1][call Side]\n[if $i < 3 then goto again]\n[event mark at=E][exit]\n"
+      "[event mark at=X]\n---Side\n[event mark at=s]");
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "sssE");
+  EXPECT_FALSE(manager->IsAnyAdvRunning());
+}
+
+TEST_F(Stories, aTapShowsTheWholeMessageAndTheNextGoesOn) {
+  Play("[event mark at=a][focus レイ]" + std::string(80, 'x') + "[w][c][event mark at=b]\n[focus]次[w]");
+  ASSERT_TRUE(Reaches("a"));
+  Steps(10);
+  EXPECT_FALSE(engine->IsWaiting(ScriptEngineCore::WAIT_USER_TOUCH));
+  engine->OnTouchTrigger();
+  Steps(10);
+  EXPECT_TRUE(engine->IsWaiting(ScriptEngineCore::WAIT_USER_TOUCH));
+  Steps(600);
+  EXPECT_EQ(marks, "a");
+  engine->OnTouchTrigger();
+  ASSERT_TRUE(Reaches("ab"));
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  auto& first = engine->BackLog()->BackLogInfos().at(0);
+  EXPECT_EQ(first.Owner, "レイ");
+  EXPECT_EQ(first.Lines, std::string(80, 'x'));
+}
+
+static constexpr const char* CHOICE =
+    "あ[w][c][delay 2]\n[link one text=1][link two text=2][s]\n"
+    "[:one][event mark at=1][exit]\n[:two][event mark at=2]";
+
+TEST_F(Stories, fastForwardStopsAtAChoice) {
+  Play(CHOICE);
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  engine->SetMode(Mode::SKIP);
+  Steps(30);
+  EXPECT_TRUE(engine->IsWaiting(ScriptEngineCore::WAIT_USER_BUTTON));
+  Steps(600);
+  engine->OnLinkTrigger("two");
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "2");
+}
+
+TEST_F(Stories, automaticReadingChoosesForThePlayer) {
+  Play(CHOICE);
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  engine->SetMode(Mode::AUTO);
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "1");
+}
+
+TEST_F(Stories, effectsOfOneTargetFollowEachOtherAndEndExactly) {
+  Play(
+      "[bg room method=set align=center][event mark at=a]"
+      "[bg room method=move align=right duration=1][bg room method=move align=left duration=1][we][event "
+      "mark at=b][w]",
+      ROOM);
+  ASSERT_TRUE(Reaches("a"));
+  Steps(30);
+  EXPECT_NEAR(RoomX(), 215, 25);
+  Steps(30);
+  EXPECT_NEAR(RoomX(), 430, 45);
+  EXPECT_EQ(marks, "a");
+  ASSERT_TRUE(Reaches("ab"));
+  EXPECT_FLOAT_EQ(RoomX(), -430);
+}
+
+TEST_F(Stories, fastForwardLeavesTheStageAsReadingWould) {
+  Play(
+      "[bg room method=set align=center][w][bg room method=move align=right duration=20][we]"
+      "[event mark at=a][link end text=1][s]\n[:end]",
+      ROOM);
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  engine->SetMode(Mode::SKIP);
+  Steps(30);
+  EXPECT_EQ(marks, "a");
+  EXPECT_FLOAT_EQ(RoomX(), 430);
+}
+
+TEST_F(Stories, aFaultyCommandOrPictureNeverHoldsThePlayer) {
+  for (auto* fault : {"[nonsense]", "[goto nowhere]", "[$a = $unknown]", "[chara nobody method=fadeIn][we]",
+                      "[wb]", "[load bg name=x src=Bg/none.png][bg x method=fadeIn][we]"}) {
+    Play(std::string(fault) + "\n[delay 0]");
+    EXPECT_TRUE(Ends()) << fault;
+  }
+  Errors::Take();
+}
+
+TEST_F(Stories, aHighlightedControlHearsItsTapOnce) {
+  auto canvas = SceneObject::Create("Screen");
+  canvas->Add<Canvas>();
+  auto button = SceneObject::Create("Go", canvas);
+  auto toggle = SceneObject::Create("Switch", canvas);
+  for (auto control : {button, toggle}) {
+    control->Add<Element>()->size = {100, 100};
+    control->Add<Image>()->raycastTarget = true;
+  }
+  toggle->Get<Element>()->position = {300, 0};
+  button->Add<Button>()->clicked.Add(nullptr, [&] { marks += "g"; });
+  toggle->Add<Toggle>()->changed.Add(nullptr, [&](bool) { marks += "s"; });
+  Play(
+      "[ui_event button=Go method=select][wb][c][event mark at=1][ui_event toggle=Switch "
+      "method=select][wt][event mark at=2]");
+  for (auto* name : {"Go(Clone)", "Switch"}) {
+    ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_UI_CLICK)) << name;
+    Steps(30);
+    Input::Move(world.Find(name)->Get<Element>()->worldPosition());
+    Input::Press();
+    Steps(2);
+    Input::Release();
+    Steps(10);
+    EXPECT_FALSE(world.Find("Go(Clone)"));
+  }
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "g1s2");
+}
+
+TEST_F(Stories, oneThatIsGivenUpNeverTellsOfItsEnd) {
+  Play("あ[w]");
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  manager->CleanTmpEngine();
+  Steps(60);
+  EXPECT_FALSE(hasEnded);
+  EXPECT_FALSE(manager->IsAnyAdvRunning());
+}

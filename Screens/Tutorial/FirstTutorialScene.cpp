@@ -1,0 +1,12 @@
+#include "Screens/Tutorial/FirstTutorialScene.h"
+
+#include "Screens/Tutorial/TutorialScreens.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+
+static const ScreenTemplate<FirstTutorialScene> screen(ScreenName::FirstTutorial);
+
+void FirstTutorialScene::Construct(Engine::Ptr<ScreenInstance>, SceneParametersPtr) {
+  Common::Inst()->RefreshCameraList();
+  TutorialScreens::SlideOutFrame();
+}

@@ -1,2 +1,0 @@
-#pragma once
-#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
