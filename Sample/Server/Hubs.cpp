@@ -4,6 +4,7 @@
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Missions.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -15,6 +16,8 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   SendKeepGachaEntry(call);
+  SendMissionMarks(call);
+  SendDispatchMark(call);
 }
 
 OPERATION(Field, index) {

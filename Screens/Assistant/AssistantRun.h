@@ -6,8 +6,8 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Screens/Assistant/AssistantDesk.h"
 
-struct AssistantDesk;
 
 class AssistantRun {
  public:

@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/GuildHunt.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
 

@@ -6,6 +6,7 @@
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/UnitConst.h"
+#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;
@@ -26,7 +27,7 @@ struct Shoot {
   auto CurrentCell() const { return cells.Find(&UserLabyrinthStage::floor_id, progress.floor_id, &UserLabyrinthStage::event_cell_id, progress.event_cell_id); }
   bool IsFloorDone() const {
     auto cell = CurrentCell();
-    return cell && EventType(cell->event_type) == EventType::ENEMY_BOSS && CellStatus(cell->open) == CellStatus::REWARD_RECEIVED;
+    return cell && EventType(cell->event_type) == EventType::ENEMY_BOSS && cell->open == CellStatus::REWARD_RECEIVED;
   }
   auto Position() const { return std::tuple(progress.floor_id, progress.event_cell_id, CurrentCell() ? CurrentCell()->open : 0); }
 };

@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Const/UserConst.h"
+#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
 

@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
 using namespace AppConstData::Sugoroku;

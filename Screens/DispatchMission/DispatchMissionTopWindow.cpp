@@ -25,6 +25,7 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 using AppConstData::DispatchMission::MAX_MISSIONS_COUNT;

@@ -17,7 +17,7 @@ void ExtendRewardMissionBuffWindow::InitView(const Numbers& buffValueDict, const
     if (auto* category = BUFF_TYPE_CATEGORY_DICT.Find(BuffType(type))) byCategory[*category].emplace_back(type, total);
   for (auto& [category, buffs] : byCategory) {
     auto item = CopyView(_scrollItem);
-    item->SetTitle(category, buffCategoryItemDict.GetOrDefault(int(category)));
+    item->SetTitle(category, buffCategoryItemDict.Get(int(category)));
     for (auto [type, total] : buffs)
       if (auto* mission = missions.Find(&MstExtendRewardMission::buff_type, type)) item->AddBuff(type, total, mission->buff_detail);
   }

@@ -42,7 +42,7 @@ void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
   _objNon->SetActive(missions.empty());
   _rows.HideAll();
   for (auto& mission : missions)
-    _rows.Next(_templateScrollItem)->InitView(mission, _buffTypeItemDict.GetOrDefault(mission.buff_type), [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
+    _rows.Next(_templateScrollItem)->InitView(mission, _buffTypeItemDict.Get(mission.buff_type), [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
 }
 Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
   TouchGuardScope guard;

@@ -42,7 +42,7 @@ void RepeatMissionItem::FollowLink() {
   _buttonTransition->clicked.Clear();
   _parent->Close();
   auto changer = ScreenChanger::Current();
-  if (auto* top = changer ? changer->CurrentTopScene() : nullptr) TransitionSceneChanger().TransitionScene(top->Instance, _mission.scene_transition);
+  if (auto* top = changer ? changer->CurrentTopScene() : nullptr) TransitionSceneChanger().TransitionScene(top->Scene, _mission.scene_transition);
 }
 
 Task<> RepeatMissionItem::PlayReceived(Token cancel) {

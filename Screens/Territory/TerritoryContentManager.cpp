@@ -11,6 +11,7 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Screens/Assistant/AssistantWindow.h"
 
 using namespace Engine;
 using enum TerritoryContentEnum;
@@ -20,6 +21,7 @@ FIELDS_IN(TerritoryContentManager, Component, _territoryContents)
 
 void TerritoryContentManager::Initialize(Ptr<TerritoryAPIModel> model, int tutorialContentID) {
   _model = model;
+  _tutorialContentID = tutorialContentID;
   ActivateContent();
   if (tutorialContentID == 0) SetSDChara();
   ShowUnlocked();
@@ -72,7 +74,7 @@ void TerritoryContentManager::GoToScene(TerritoryContent& content) {
   } else if (content.ContentEnum() == ASSISTANT) {
     content.SetBadge(false);
     TerritoryBadgeUtil::UpdateAssistantBadge();
-    OpenWindow(WindowName::ASSITANT_WINDOW);
+    AssistantWindow::Create(std::exchange(_tutorialContentID, 0) == content.ContentId());
   } else {
     GlobalFooter::OpenStacked(content.GetScreenName()).Forget();
   }

@@ -18,6 +18,7 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
+#include "Screens/Mission/MissionWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -76,7 +77,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
   });
   _questButton->OnlyOnClick(this, [] {
     if (ContentLock::Admit(CONTENT_ID_MISSION))
-      Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::MISSION);
+      MissionWindow::Create({MissionConst::MissionType::MAIN});
   });
   _resetButton->OnlyOnClick(this, [this] {
     return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);

@@ -11,6 +11,7 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 
 using namespace Engine;
 
@@ -87,6 +88,6 @@ void GachaPageSelect::AskForExtendRewardMission() {
        .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
                   "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？",
        .OnResultYes = [] {
-         OpenWindow(WindowName::MISSION, {}, {nullptr, [] { GachaSceneManager::ReloadScene(); }});
+         MissionWindow::Create({MissionConst::MissionType::ExtendReward}, {nullptr, [] { GachaSceneManager::ReloadScene(); }});
        }});
 }
