@@ -71,6 +71,7 @@ OPERATION(StandInUserRanking, addLiked) { call.reply["AddGift"] = GrantOnceADay(
 OPERATION(StandInFriend, FriendPointAll) {
   if (GrantOnceADay(call, "friends", int(ItemId::FRIEND_GACHAPOINT), 50).empty()) call.reply["ResultMessage"] = "今日はすでに送受信しています";
 }
+OPERATION(StandInPvpHigh, aquireArenaCoin) { call.reply["Gift"] = Row{{"addGift", GrantOnceADay(call, "league", 1030004, 120)}}; }
 OPERATION(StandInHotel, sendLikeToAllFriends) { call.reply["RewardList"] = GrantOnceADay(call, "dorms", int(ItemId::INTERIOR_GACHA_COIN), 30); }
 
 OPERATION(StandInLabyrinth, getStage) { SendShoot(call); }
