@@ -3,11 +3,14 @@
 
 #include <set>
 
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Missions.h"
 #include "Scripts/Const/MissionConst.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -90,6 +93,9 @@ OPERATION(Home, index) {
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
+  if (call.Find("UserContentRelease", "content_id",
+                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
+    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
