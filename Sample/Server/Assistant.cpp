@@ -43,10 +43,15 @@ void SendShoot(Call& call) {
   const bool isBeaten = Rounds(call).Get("beaten_floor").Or(0) >= floor;
   auto& data = call.reply["UserData"].EditMap();
   data["UserLabyrinthProgress"] = Row{{"floor_id", floor}, {"event_cell_id", BOSS_CELL}};
-  data["UserLabyrinthStage"] = Rows{Row{{"floor_id", floor}, {"event_cell_id", BOSS_CELL}, {"event_type", int(EventType::ENEMY_BOSS)}, {"open", isBeaten ? int(CellStatus::REWARD_RECEIVED) : 0}}};
+  data["UserLabyrinthStage"] = Rows{Row{{"floor_id", floor},
+                                        {"event_cell_id", BOSS_CELL},
+                                        {"event_type", int(EventType::ENEMY_BOSS)},
+                                        {"open", isBeaten ? int(CellStatus::REWARD_RECEIVED) : 0}}};
 }
 int DiceLeft(Call& call) { return Rounds(call).Get("dice").Or(DICE_A_DAY); }
-void SendDice(Call& call) { call.reply["UserData"].EditMap()["UserSugoroku"] = Row{{"dice", DiceLeft(call)}}; }
+void SendDice(Call& call) {
+  call.reply["UserData"].EditMap()["UserSugoroku"] = Row{{"dice", DiceLeft(call)}};
+}
 }  // namespace
 
 OPERATION(Assistant, index) {
@@ -57,22 +62,34 @@ OPERATION(Assistant, index) {
   call.reply["MasterData"] = Row{{"MstAssistant", Content::Table("AssistantChore")}};
   call.reply["UserData"] = Row{{"UserAssistant", Desk(call)}};
 }
-OPERATION(Assistant, setExecuteOn) { Desk(call)["execute_on"] = call.Text("execute0") + call.Text("execute1") + call.Text("execute2"); }
+OPERATION(Assistant, setExecuteOn) {
+  Desk(call)["execute_on"] = call.Text("execute0") + call.Text("execute1") + call.Text("execute2");
+}
 OPERATION(Assistant, setLog) {
-  Desk(call)[call.Number("type") == AssistantConst::ASSIST_TYPE_QUICK ? "log_quick_json" : "log_field_json"] = call.Text("json");
+  Desk(call)[call.Number("type") == AssistantConst::ASSIST_TYPE_QUICK ? "log_quick_json" : "log_field_json"] =
+      call.Text("json");
 }
 
 OPERATION(StandInUserRanking, getRankingData) {
   Rows ranking;
-  for (auto& rival : Rival::All()) ranking.push_back(rival.Row({{"can_like", int(!Rounds(call).Contains(Format("liked_{0}", rival.userId)))}}));
+  for (auto& rival : Rival::All())
+    ranking.push_back(
+        rival.Row({{"can_like", int(!Rounds(call).Contains(Format("liked_{0}", rival.userId)))}}));
   call.reply["UserRanking"] = Row{{"RANKING_TOTAL_POWER", Row{{"RankingList", std::move(ranking)}}}};
 }
-OPERATION(StandInUserRanking, addLiked) { call.reply["AddGift"] = GrantOnceADay(call, "liked_" + call.Text("targetUserId"), int(ItemId::GOLD), 3000); }
-OPERATION(StandInFriend, FriendPointAll) {
-  if (GrantOnceADay(call, "friends", int(ItemId::FRIEND_GACHAPOINT), 50).empty()) call.reply["ResultMessage"] = "今日はすでに送受信しています";
+OPERATION(StandInUserRanking, addLiked) {
+  call.reply["AddGift"] = GrantOnceADay(call, "liked_" + call.Text("targetUserId"), int(ItemId::GOLD), 3000);
 }
-OPERATION(StandInPvpHigh, aquireArenaCoin) { call.reply["Gift"] = Row{{"addGift", GrantOnceADay(call, "league", 1030004, 120)}}; }
-OPERATION(StandInHotel, sendLikeToAllFriends) { call.reply["RewardList"] = GrantOnceADay(call, "dorms", int(ItemId::INTERIOR_GACHA_COIN), 30); }
+OPERATION(StandInFriend, FriendPointAll) {
+  if (GrantOnceADay(call, "friends", int(ItemId::FRIEND_GACHAPOINT), 50).empty())
+    call.reply["ResultMessage"] = "今日はすでに送受信しています";
+}
+OPERATION(StandInPvpHigh, aquireArenaCoin) {
+  call.reply["Gift"] = Row{{"addGift", GrantOnceADay(call, "league", 1030004, 120)}};
+}
+OPERATION(StandInHotel, sendLikeToAllFriends) {
+  call.reply["RewardList"] = GrantOnceADay(call, "dorms", int(ItemId::INTERIOR_GACHA_COIN), 30);
+}
 
 OPERATION(StandInLabyrinth, getStage) { SendShoot(call); }
 OPERATION(StandInLabyrinth, proceedToNextFloor) {
@@ -95,6 +112,9 @@ OPERATION(StandInSugoroku, rollDice) {
   if (dice < 1) return call.Fail(3, "サイコロがありません");
   Rounds(call)["dice"] = dice - 1;
   Grant(call, EXP, amount);
-  call.reply["Reward"] = Rows{Row{{"event_type", int(AppConstData::Sugoroku::EventType::GetItem)}, {"space_id", SOME_SPACE}, {"item_id", EXP}, {"amount", amount}}};
+  call.reply["Reward"] = Rows{Row{{"event_type", int(AppConstData::Sugoroku::EventType::GetItem)},
+                                  {"space_id", SOME_SPACE},
+                                  {"item_id", EXP},
+                                  {"amount", amount}}};
   SendDice(call);
 }

@@ -11,8 +11,8 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
-#include "Sample/Server/Tutorial.h"
 #include "Sample/Server/Missions.h"
+#include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
 

@@ -6,11 +6,11 @@
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
-#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Missions.h"
-#include "Scripts/Const/MissionConst.h"
+#include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -148,8 +148,11 @@ static Rows RewardsOf(Call& call, double minutes) {
   Rows gifts;
   for (auto& stage : Content::Table("MstAreaStage"))
     if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
-      for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)), {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)}, {PARTY_EXP, "auto_party_exp", 1.}})
-        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus)) gifts.push_back(Gift(item, amount));
+      for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
+                                        {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
+                                        {PARTY_EXP, "auto_party_exp", 1.}})
+        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus))
+          gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0))))
     gifts.push_back(Gift(extra.Get("gift_id").Or(0), portions * extra.Get("amount").Or(int64_t(1))));

@@ -2,9 +2,9 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
-#include "Sample/Server/Missions.h"
 
 using namespace Engine;
 using Sample::Content;

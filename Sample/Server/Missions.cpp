@@ -13,7 +13,8 @@ constexpr int REFUSED = 3, ONCE = 0, DAILY = 1, WEEKLY = 2, STAGES_IN_A_CODE = 1
 
 DateTime StartOf(int period, DateTime now) {
   constexpr int DAYS_SINCE_MONDAY[] = {6, 0, 1, 2, 3, 4, 5};
-  return period == ONCE ? DateTime() : now.Date().AddDays(period == WEEKLY ? -DAYS_SINCE_MONDAY[now.DayOfWeek()] : 0);
+  return period == ONCE ? DateTime()
+                        : now.Date().AddDays(period == WEEKLY ? -DAYS_SINCE_MONDAY[now.DayOfWeek()] : 0);
 }
 // What was counted and received in the present day, week or lifetime.
 Row& Period(Call& call, int period) {
@@ -22,7 +23,9 @@ Row& Period(Call& call, int period) {
   if (record["start"].ToText() != start) record = Row{{"start", start}};
   return record.EditMap();
 }
-bool IsReceived(Call& call, int period, const Value& missionId) { return Period(call, period).Get("received")[missionId.ToText()].Or(false); }
+bool IsReceived(Call& call, int period, const Value& missionId) {
+  return Period(call, period).Get("received")[missionId.ToText()].Or(false);
+}
 
 int CodeOf(const Value& stage) { return stage["area_id"].Or(0) * STAGES_IN_A_CODE + stage["stage_id"].Or(0); }
 int LastClearedStage(Call& call) {
@@ -47,19 +50,26 @@ int64_t Progress(Call& call, int period, const std::string& what) {
   return top;
 }
 int PeriodOf(const Value& mission) { return mission["repeat_type"].Or(ONCE); }
-int64_t ProgressOf(Call& call, const Value& mission) { return Progress(call, PeriodOf(mission), mission["count"].ToText()); }
-int TypeOf(const Value& mission) { return mission["count"] == "stage" ? int(MissionTriggerConst::MissionType::MainQuestStage) : 0; }
+int64_t ProgressOf(Call& call, const Value& mission) {
+  return Progress(call, PeriodOf(mission), mission["count"].ToText());
+}
+int TypeOf(const Value& mission) {
+  return mission["count"] == "stage" ? int(MissionTriggerConst::MissionType::MainQuestStage) : 0;
+}
 
 // Of missions that follow each other only one is on show: the first that is not received, or else the last.
 struct Shown {
   const Value *mission, *lastReceived = nullptr;
   bool IsReceived() const { return mission == lastReceived; }
-  bool CanBeReceived(Call& call) const { return !IsReceived() && ProgressOf(call, *mission) >= (*mission)["clear_condition"].Or(0); }
+  bool CanBeReceived(Call& call) const {
+    return !IsReceived() && ProgressOf(call, *mission) >= (*mission)["clear_condition"].Or(0);
+  }
 };
 std::vector<Shown> ShownOf(Call& call, std::string_view table) {
   Map<std::string, Shown> chains;
   for (auto& mission : Content::Table(table)) {
-    const std::string chain = Format("{0}/{1}/{2}", PeriodOf(mission), mission["count"].ToText(), mission["buff_type"].Or(0));
+    const std::string chain =
+        Format("{0}/{1}/{2}", PeriodOf(mission), mission["count"].ToText(), mission["buff_type"].Or(0));
     auto* shown = chains.Find(chain);
     if (shown && !shown->IsReceived()) continue;
     const bool isReceived = IsReceived(call, PeriodOf(mission), mission["mission_id"]);
@@ -89,7 +99,10 @@ Rows ReceivableBoxes(Call& call, int period) {
   const Row track = Period(call, period);
   Rows boxes;
   for (auto& box : Content::Table("MissionPointGift"))
-    if (int point = box["point"].Or(0); PeriodOf(box) == period && point > track.Get("received_point").Or(0) && point <= track.Get("point").Or(0)) boxes.push_back(box);
+    if (int point = box["point"].Or(0); PeriodOf(box) == period &&
+                                        point > track.Get("received_point").Or(0) &&
+                                        point <= track.Get("point").Or(0))
+      boxes.push_back(box);
   return boxes;
 }
 int StagesToNextReward(Call& call) {
@@ -97,7 +110,9 @@ int StagesToNextReward(Call& call) {
   for (auto& shown : ShownOf(call, "Mission")) {
     if (TypeOf(*shown.mission) == 0 || shown.IsReceived()) continue;
     const int goal = (*shown.mission)["clear_condition"].Or(0);
-    return int(std::ranges::count_if(Content::Table("MstAreaStage"), [&](auto& stage) { return CodeOf(stage) > cleared && CodeOf(stage) <= goal; }));
+    return int(std::ranges::count_if(Content::Table("MstAreaStage"), [&](auto& stage) {
+      return CodeOf(stage) > cleared && CodeOf(stage) <= goal;
+    }));
   }
   return MissionConst::DEFAULT_REMAIN_STAGE_COUNT;
 }
@@ -119,9 +134,12 @@ void SendBoard(Call& call) {
   for (auto& shown : ShownOf(call, "Mission")) missions.push_back(Describe(call, shown));
   for (int period : {DAILY, WEEKLY}) {
     const Row track = Period(call, period);
-    tracks.push_back(Row{{"repeat_type", period}, {"point", track.Get("point").Or(0)}, {"received_point", track.Get("received_point").Or(0)}});
+    tracks.push_back(Row{{"repeat_type", period},
+                         {"point", track.Get("point").Or(0)},
+                         {"received_point", track.Get("received_point").Or(0)}});
   }
-  for (auto& box : Content::Table("MissionPointGift")) boxes[Format("{0}_{1}", PeriodOf(box), box["point"].Or(0))] = BoxGifts(call, box);
+  for (auto& box : Content::Table("MissionPointGift"))
+    boxes[Format("{0}_{1}", PeriodOf(box), box["point"].Or(0))] = BoxGifts(call, box);
   call.reply["mission"] = std::move(missions);
   call.reply["mission_point"] = std::move(tracks);
   call.reply["mission_point_gift_set"] = std::move(boxes);
@@ -161,12 +179,15 @@ MissionWatch::MissionWatch(Call& call) : _call(call), _levelsBefore(SumOfLevels(
 }
 void MissionWatch::Count(const std::string& operation) {
   if (_call.reply.Get("result_code").Or(0) != 0 || operation.starts_with("Mission/")) return;
-  if (auto* row = Content::Find("MissionCount", "operation", operation)) CountForMissions(_call, row->Get("count").ToText());
-  if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0) CountForMissions(_call, "unit_level", gained);
+  if (auto* row = Content::Find("MissionCount", "operation", operation))
+    CountForMissions(_call, row->Get("count").ToText());
+  if (const int64_t gained = SumOfLevels(_call) - _levelsBefore; gained > 0)
+    CountForMissions(_call, "unit_level", gained);
   if (operation.starts_with("Tutorial/")) return;  // nothing interrupts the first steps
   for (int id : ReceivableIds(_call, "Mission"))
     if (std::ranges::count(_metBefore, id) == 0)
-      _call.reply["ClearMissionMsg"].EditList().push_back(Row{{"Text", Content::Find("Mission", "mission_id", id)->Get("detail")}});
+      _call.reply["ClearMissionMsg"].EditList().push_back(
+          Row{{"Text", Content::Find("Mission", "mission_id", id)->Get("detail")}});
 }
 
 void Sample::CountForMissions(Call& call, const std::string& what, int64_t times) {
@@ -178,12 +199,14 @@ void Sample::CountForMissions(Call& call, const std::string& what, int64_t times
 int64_t Sample::PermanentBonus(Call& call, int buffType) {
   int64_t total = 0;
   for (auto& mission : Content::Table("BonusMission"))
-    if (mission["buff_type"] == buffType && IsReceived(call, ONCE, mission["mission_id"])) total += mission["buff_value"].Or(0);
+    if (mission["buff_type"] == buffType && IsReceived(call, ONCE, mission["mission_id"]))
+      total += mission["buff_value"].Or(0);
   return total;
 }
 void Sample::SendMissionMarks(Call& call) {
   const int bonuses = int(ReceivableIds(call, "BonusMission").size());
-  const int all = bonuses + int(ReceivableIds(call, "Mission").size() + ReceivableBoxes(call, DAILY).size() + ReceivableBoxes(call, WEEKLY).size());
+  const int all = bonuses + int(ReceivableIds(call, "Mission").size() + ReceivableBoxes(call, DAILY).size() +
+                                ReceivableBoxes(call, WEEKLY).size());
   call.reply["extend_mission_receivable_count"] = bonuses;
   call.reply["receivable_reward_count"] = all;
   call.reply["NewMissionReward"] = all;
@@ -210,7 +233,8 @@ OPERATION(Mission, getExtendRewardMissionData) {
   for (auto& mission : Content::Table("BonusMission")) {
     const auto category = BUFF_TYPE_CATEGORY_DICT.GetOrDefault(BuffType(mission["buff_type"].Or(0)));
     typeItems[mission["buff_type"].ToText()] = mission["item_id"];
-    if (category != BuffCategory::BUFF_CATEGORY_DAYRY && category != BuffCategory::BUFF_CATEGORY_WEEKLY) categoryItems[std::to_string(int(category))] = mission["item_id"];
+    if (category != BuffCategory::BUFF_CATEGORY_DAYRY && category != BuffCategory::BUFF_CATEGORY_WEEKLY)
+      categoryItems[std::to_string(int(category))] = mission["item_id"];
   }
   call.reply["MstExtendRewardMissionList"] = Content::Table("BonusMission");
   call.reply["BuffTypeItemArray"] = std::move(typeItems);
@@ -218,6 +242,7 @@ OPERATION(Mission, getExtendRewardMissionData) {
   SendBonusMissions(call);
 }
 OPERATION(Mission, openExtendRewardMission) {
-  if (!MarkReceived(call, "BonusMission", call.Number("mission_id"))) return call.Fail(REFUSED, "このミッションはまだ達成していません");
+  if (!MarkReceived(call, "BonusMission", call.Number("mission_id")))
+    return call.Fail(REFUSED, "このミッションはまだ達成していません");
   SendBonusMissions(call);
 }

@@ -1,5 +1,5 @@
-// How far the player has come with the missions. They advance by themselves: the table MissionCount says which
-// operations count for what, and the rest is measured on the player's records.
+// How far the player has come with the missions. They advance by themselves: the table MissionCount says
+// which operations count for what, and the rest is measured on the player's records.
 #pragma once
 #include "Sample/Server/Operation.h"
 

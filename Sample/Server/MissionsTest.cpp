@@ -20,11 +20,16 @@ TEST(SampleMissions, TheyFollowWhatThePlayerDoes) {
       if (mission["mission_id"] == missionId) return mission["clear_count"].Or(0);
     return -1;
   };
-  auto claim = [&](int missionId) { return call("Mission", "receive", {{"mission_id", missionId}})["result_code"] == 0; };
+  auto claim = [&](int missionId) {
+    return call("Mission", "receive", {{"mission_id", missionId}})["result_code"] == 0;
+  };
   constexpr int DAILY_LEVELS = 1005, WEEKLY_LEVELS = 2004, LEVEL_5 = 3101, LEVEL_10 = 3102;
 
   EXPECT_FALSE(claim(DAILY_LEVELS));
-  EXPECT_EQ(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 7}})["ClearMissionMsg"].AsList().size(), 2u);
+  EXPECT_EQ(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 7}})["ClearMissionMsg"]
+                .AsList()
+                .size(),
+            2u);
   EXPECT_TRUE(claim(DAILY_LEVELS));
   EXPECT_FALSE(claim(DAILY_LEVELS));
   EXPECT_EQ(countOf(LEVEL_10), -1);

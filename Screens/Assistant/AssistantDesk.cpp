@@ -8,15 +8,17 @@
 
 using namespace Engine;
 
-
 bool MstAssistant::IsUnlocked() const {
   auto& user = UserData::Inst();
-  return user.USER_STATUS->vip_level >= release_vip_level && std::pair(user.USER_AREA_STAGE->area_id, user.USER_AREA_STAGE->stage_id) > std::pair(release_area_id, release_stage_id);
+  return user.USER_STATUS->vip_level >= release_vip_level &&
+         std::pair(user.USER_AREA_STAGE->area_id, user.USER_AREA_STAGE->stage_id) >
+             std::pair(release_area_id, release_stage_id);
 }
 std::string MstAssistant::UnlockText() const {
   std::vector<std::string> conditions;
   if (release_vip_level > 0) conditions.push_back(Format("VIPレベル{0}以上", release_vip_level));
-  if (release_area_id > 0) conditions.push_back(Format("Chapter{0}-{1}クリアで開放", release_area_id, release_stage_id));
+  if (release_area_id > 0)
+    conditions.push_back(Format("Chapter{0}-{1}クリアで開放", release_area_id, release_stage_id));
   return Join("かつ", conditions);
 }
 
@@ -28,14 +30,17 @@ void UserAssistant::SetExecuteOn(int index, bool isOn) {
 }
 
 AssistantDesk AssistantDesk::Of(const APIResult& reply) {
-  AssistantDesk desk{.MstAssistantList = ReadRecords<MstAssistant>(reply["MasterData"]["MstAssistant"]), .WaitTime = reply.GetValue("WaitTime", 1.f), .InitTime = ServerTimeKeeper::Inst().Now()};
+  AssistantDesk desk{.MstAssistantList = ReadRecords<MstAssistant>(reply["MasterData"]["MstAssistant"]),
+                     .WaitTime = reply.GetValue("WaitTime", 1.f),
+                     .InitTime = ServerTimeKeeper::Inst().Now()};
   if (auto& record = reply["UserData"]["UserAssistant"]; !record.IsNil()) Fill(desk.UserAssistant, record);
   return desk;
 }
 std::vector<MstAssistant> AssistantDesk::ChoresToRun(int assistType) const {
   auto chores = SortedBy(MstAssistantList, &MstAssistant::assist_id);
   std::erase_if(chores, [&](auto& chore) {
-    const bool isOn = assistType == AssistantConst::ASSIST_TYPE_QUICK || UserAssistant.IsOn(UserAssistant::SwitchOf(chore.assist_id));
+    const bool isOn = assistType == AssistantConst::ASSIST_TYPE_QUICK ||
+                      UserAssistant.IsOn(UserAssistant::SwitchOf(chore.assist_id));
     return chore.contents_type != assistType || !isOn || !chore.IsUnlocked();
   });
   return chores;

@@ -5,13 +5,15 @@
 
 class APIResult;
 
-ENUM(AssistID, SendGoodToTotalPowerRanker = 1, SendAndReceiveFriendPoint, ReceivePvpHighReward, SendGoodToHotel, PlayGuildHuntQuickBattle, PlayAutoLabyrinth, PlayAutoSugoroku)
+ENUM(AssistID, SendGoodToTotalPowerRanker = 1, SendAndReceiveFriendPoint, ReceivePvpHighReward,
+     SendGoodToHotel, PlayGuildHuntQuickBattle, PlayAutoLabyrinth, PlayAutoSugoroku)
 
 struct MstAssistant {
   int assist_id = 0, release_vip_level = 0, release_area_id = 0, release_stage_id = 0;
   int contents_type = 0;  // the kind of run that it belongs to
   std::string contents_name, contents_detail;
-  FIELDS(assist_id, release_vip_level, release_area_id, release_stage_id, contents_type, contents_name, contents_detail)
+  FIELDS(assist_id, release_vip_level, release_area_id, release_stage_id, contents_type, contents_name,
+         contents_detail)
 
   bool IsUnlocked() const;
   std::string UnlockText() const;  // all that it asks for, met or not
@@ -27,7 +29,9 @@ struct UserAssistant {
   static int SwitchOf(int assistId) { return assistId - int(AssistID::PlayGuildHuntQuickBattle); }
   bool IsOn(int index) const { return size_t(index) < execute_on.size() && execute_on[size_t(index)] != '0'; }
   void SetExecuteOn(int index, bool isOn);
-  std::string& LogJson(int assistType) { return assistType == AssistantConst::ASSIST_TYPE_QUICK ? log_quick_json : log_field_json; }
+  std::string& LogJson(int assistType) {
+    return assistType == AssistantConst::ASSIST_TYPE_QUICK ? log_quick_json : log_field_json;
+  }
 };
 
 struct AssistantDesk {

@@ -11,13 +11,15 @@
 using namespace Engine;
 
 COMPONENT(AssistantExecuteWindow)
-FIELDS_IN(AssistantExecuteWindow, AssistantSpeakingWindow, _textTitle, _textMessage, _textDone, _rootScroll, _scrollRect, _buttonClose, _buttonInterrupt, _templateLogParts)
+FIELDS_IN(AssistantExecuteWindow, AssistantSpeakingWindow, _textTitle, _textMessage, _textDone, _rootScroll,
+          _scrollRect, _buttonClose, _buttonInterrupt, _templateLogParts)
 
 void AssistantExecuteWindow::Create(std::shared_ptr<AssistantDesk> desk, int assistType) {
   OpenWindow<AssistantExecuteWindow>(WindowName::ASSITANT_EXECUTE_WINDOW, [=](auto window) {
     window->_run = std::make_shared<AssistantRun>(desk);
     window->_assistType = assistType;
-    window->_textTitle->text = assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
+    window->_textTitle->text =
+        assistType == AssistantConst::ASSIST_TYPE_QUICK ? "クイックアシスト" : "お仕事アシスト";
   });
 }
 void AssistantExecuteWindow::OnOpenCompleted() {

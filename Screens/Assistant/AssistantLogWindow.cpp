@@ -14,7 +14,8 @@ COMPONENT(AssistantLogWindow)
 FIELDS_IN(AssistantLogWindow, AssistantSpeakingWindow, _tab, _templateLogParts, _rootScroll, _rootNotExist)
 
 void AssistantLogWindow::Create(std::shared_ptr<AssistantDesk> desk, int tabID) {
-  OpenWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW, [=](auto window) { window->Init(desk, tabID); });
+  OpenWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW,
+                                 [=](auto window) { window->Init(desk, tabID); });
 }
 void AssistantLogWindow::Init(std::shared_ptr<AssistantDesk> desk, int tabID) {
   _desk = std::move(desk);

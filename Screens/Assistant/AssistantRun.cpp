@@ -15,7 +15,6 @@
 
 using namespace Engine;
 
-
 static Task<> StartChore(AssistID id, AssistantRun::Ref run) {
   switch (id) {
     case AssistID::SendGoodToTotalPowerRanker:
@@ -37,7 +36,8 @@ static Task<> StartChore(AssistID id, AssistantRun::Ref run) {
 }
 static Task<> LeaveForTitle() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  ErrorWindow::OpenErrorWindow("エラー", "日付が変わりました\nタイトルに戻ります", ErrorWindow::TITLE, [](ErrorWindow::Result) { Common::Inst()->ReturnTitle(); });
+  ErrorWindow::OpenErrorWindow("エラー", "日付が変わりました\nタイトルに戻ります", ErrorWindow::TITLE,
+                               [](ErrorWindow::Result) { Common::Inst()->ReturnTitle(); });
 }
 static Task<APIResult> Merged(Task<APIResult> request) {
   const APIResult reply = co_await request;
@@ -76,14 +76,16 @@ bool AssistantRun::CheckDate() const {
 Task<> AssistantRun::SendSwitches(Ref run) {
   auto& settings = run->_desk->UserAssistant;
   Value::Map parameters;
-  for (int i = 0; i < UserAssistant::SWITCH_COUNT; ++i) parameters[Format("execute{0}", i)] = int(settings.IsOn(i));
+  for (int i = 0; i < UserAssistant::SWITCH_COUNT; ++i)
+    parameters[Format("execute{0}", i)] = int(settings.IsOn(i));
   co_await run->Ask("Assistant", "setExecuteOn", std::move(parameters));
   settings.IsChanged = false;
 }
 Task<> AssistantRun::SendLog(Ref run, int assistType) {
   if (run->_report.lines.empty()) co_return;
   const std::string json = run->_report.GetSerialized();
-  co_await Common::Inst()->NetManager->LoadAsync("Assistant", "setLog", {{"type", assistType}, {"json", json}});
+  co_await Common::Inst()->NetManager->LoadAsync("Assistant", "setLog",
+                                                 {{"type", assistType}, {"json", json}});
   run->_desk->UserAssistant.LogJson(assistType) = json;
 }
 
@@ -91,10 +93,13 @@ void AssistantRun::AddMessageAndLog(Line line) {
   _report.lines.push_back(line);
   OnLine(line);
 }
-Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters, NetManager::ErrorPredicate onError) const {
+Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters,
+                                  NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
-  return Common::Inst()->NetManager->LoadAsync(std::move(controller), std::move(operation), std::move(parameters), {}, std::move(onError));
+  return Common::Inst()->NetManager->LoadAsync(std::move(controller), std::move(operation),
+                                               std::move(parameters), {}, std::move(onError));
 }
-Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters, NetManager::ErrorPredicate onError) const {
+Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters,
+                                 NetManager::ErrorPredicate onError) const {
   return Merged(Ask(std::move(controller), std::move(operation), std::move(parameters), std::move(onError)));
 }

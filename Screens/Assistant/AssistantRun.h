@@ -1,13 +1,12 @@
-// One pass through the assistant's chores, and what a chore does its work with. An interruption lets the request
-// that is on its way finish and be logged, and stops the run at its next pause or request.
+// One pass through the assistant's chores, and what a chore does its work with. An interruption lets the
+// request that is on its way finish and be logged, and stops the run at its next pause or request.
 #pragma once
 #include "Engine/Engine.h"
+#include "Screens/Assistant/AssistantDesk.h"
 #include "Screens/Assistant/UserAssistantLog.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Screens/Assistant/AssistantDesk.h"
-
 
 class AssistantRun {
  public:
@@ -25,9 +24,13 @@ class AssistantRun {
   void Say(std::string message) { AddMessageAndLog({_choreName, std::move(message)}); }
   void ShowRewards(std::vector<GiftData> gifts) { AddMessageAndLog({_choreName, {}, std::move(gifts)}); }
   Engine::Seconds Pause() const { return Engine::Seconds(_desk->WaitTime, _interruption.token()); }
-  Engine::Task<APIResult> Ask(std::string controller, std::string operation, Engine::Value::Map parameters = {}, NetManager::ErrorPredicate onError = {}) const;
+  Engine::Task<APIResult> Ask(std::string controller, std::string operation,
+                              Engine::Value::Map parameters = {},
+                              NetManager::ErrorPredicate onError = {}) const;
   // The same for a request that changes what the player owns.
-  Engine::Task<APIResult> Do(std::string controller, std::string operation, Engine::Value::Map parameters = {}, NetManager::ErrorPredicate onError = {}) const;
+  Engine::Task<APIResult> Do(std::string controller, std::string operation,
+                             Engine::Value::Map parameters = {},
+                             NetManager::ErrorPredicate onError = {}) const;
 
  private:
   static Engine::Task<bool> RunChores(Ref run, int assistType);

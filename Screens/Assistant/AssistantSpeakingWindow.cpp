@@ -4,7 +4,6 @@
 
 using namespace Engine;
 
-
 void AssistantSpeakingWindow::Close() {
   VantorWindow::Close();
   SoundManager::Inst()->StopVoice();

@@ -8,5 +8,7 @@ class AssistantSpeakingWindow : public VantorWindow {
   void Close() override;
 
  protected:
-  void Speak(const UtilSystemVoice::Array& voices) { UtilSystemVoice::PlayRandomVoiceInArray(voices, token()); }
+  void Speak(const UtilSystemVoice::Array& voices) {
+    UtilSystemVoice::PlayRandomVoiceInArray(voices, token());
+  }
 };

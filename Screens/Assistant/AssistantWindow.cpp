@@ -17,14 +17,17 @@
 using namespace Engine;
 
 COMPONENT(AssistantWindow)
-FIELDS_IN(AssistantWindow, AssistantSpeakingWindow, _rootAvailable, _rootNotAvailable, _rootScroll, _templateWorkParts, _toggleTab, _buttonInfo, _buttonLog, _buttonExecute, _textNotAvailableTime)
+FIELDS_IN(AssistantWindow, AssistantSpeakingWindow, _rootAvailable, _rootNotAvailable, _rootScroll,
+          _templateWorkParts, _toggleTab, _buttonInfo, _buttonLog, _buttonExecute, _textNotAvailableTime)
 
 void AssistantWindow::Create(bool isTutorial) {
-  OpenWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW, [isTutorial](auto window) { window->_isTutorial = isTutorial; });
+  OpenWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW,
+                              [isTutorial](auto window) { window->_isTutorial = isTutorial; });
 }
 Task<> AssistantWindow::Init(Token token) {
   const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Assistant", "index", {}, token);
-  const bool isAvailable = reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
+  const bool isAvailable =
+      reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
   const int startMinute = reply.GetValue("StartSecond", 0) / 60;
   _desk = std::make_shared<AssistantDesk>(AssistantDesk::Of(reply));
   _rootAvailable->SetActive(isAvailable);
@@ -64,4 +67,6 @@ void AssistantWindow::SetupMenuView() {
   }
   UpdateExecuteButton();
 }
-void AssistantWindow::UpdateExecuteButton() { _buttonExecute->interactable = !_desk->ChoresToRun(_selectTabId).empty(); }
+void AssistantWindow::UpdateExecuteButton() {
+  _buttonExecute->interactable = !_desk->ChoresToRun(_selectTabId).empty();
+}

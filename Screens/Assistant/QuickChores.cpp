@@ -1,5 +1,6 @@
 #include "Screens/Assistant/QuickChores.h"
 
+#include "Screens/Assistant/AssistantDesk.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/AppConstData.h"
@@ -9,16 +10,18 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Const/UserConst.h"
-#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
-
 
 Task<> QuickChores::SendGoodToTotalPowerRanker(AssistantRun::Ref run) {
   constexpr size_t PLACES = 3;
   run->Say("ランキング上位の方に賞賛を送ります");
-  const APIResult reply = co_await run->Ask("UserRanking", "getRankingData", {{"rankingId", int(UserRankingConst::MenuEnum::TOTAL_POWER)}, {"serverId", UserData::Inst().USER_STATUS->server_id}});
-  const auto ranking = reply.GetNestResult("UserRanking").GetNestResult("RANKING_TOTAL_POWER").GetNestResultList("RankingList");
+  const APIResult reply = co_await run->Ask("UserRanking", "getRankingData",
+                                            {{"rankingId", int(UserRankingConst::MenuEnum::TOTAL_POWER)},
+                                             {"serverId", UserData::Inst().USER_STATUS->server_id}});
+  const auto ranking = reply.GetNestResult("UserRanking")
+                           .GetNestResult("RANKING_TOTAL_POWER")
+                           .GetNestResultList("RankingList");
   co_await run->Pause();
   for (size_t place = 0; place < PLACES; ++place) {
     if (place >= ranking.size()) {
@@ -26,7 +29,8 @@ Task<> QuickChores::SendGoodToTotalPowerRanker(AssistantRun::Ref run) {
     } else if (ranking[place].GetValue("can_like", 0) == 0) {
       run->Say("既に賞賛していました");
     } else {
-      const APIResult liked = co_await run->Do("UserRanking", "addLiked", {{"targetUserId", ranking[place].GetValue<int64_t>("user_id")}});
+      const APIResult liked = co_await run->Do(
+          "UserRanking", "addLiked", {{"targetUserId", ranking[place].GetValue<int64_t>("user_id")}});
       UserRankingAPI::CanLikeTopUser = false;
       auto gifts = GiftData::SetGiftDataAddAndSendList(liked, "AddGift", "SendGift");
       gifts.added.insert(gifts.added.end(), gifts.sent.begin(), gifts.sent.end());
@@ -58,7 +62,8 @@ Task<> QuickChores::RecievePvpHighReward(AssistantRun::Ref run) {
 }
 
 Task<> QuickChores::SendGoodToHotel(AssistantRun::Ref run) {
-  if (!ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_HOTEL_TOP)) co_return run->Say("アイドル寮はまだ開放されていません");
+  if (!ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_HOTEL_TOP))
+    co_return run->Say("アイドル寮はまだ開放されていません");
   const APIResult reply = co_await run->Do("Hotel", "sendLikeToAllFriends");
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]); gifts.empty())
     run->Say("既に「いいね！」をしていました");

@@ -1,12 +1,11 @@
 #include "Screens/Assistant/SugorokuChore.h"
 
+#include "Screens/Assistant/AssistantDesk.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Screens/Assistant/AssistantDesk.h"
 
 using namespace Engine;
 using namespace AppConstData::Sugoroku;
-
 
 namespace {
 constexpr int LAP_SPACE_ID = 1, QUIZ_ANSWER_ID = 1;
@@ -29,7 +28,10 @@ std::optional<AssistantRun::Line> MerchLine(const std::string& detail) {
   for (auto& field : Split(detail, ",")) fields.push_back(Value(field).Or(int64_t(0)));
   if (fields.size() < 5) return {};
   const int64_t times = fields[4];
-  return AssistantRun::Line{Format("ファンミ：物販コーナー報酬{0}倍", times), {}, {Item(int(fields[0]), fields[1] * times), Item(int(fields[2]), fields[3] * times)}};
+  return AssistantRun::Line{
+      Format("ファンミ：物販コーナー報酬{0}倍", times),
+      {},
+      {Item(int(fields[0]), fields[1] * times), Item(int(fields[2]), fields[3] * times)}};
 }
 
 Task<> AnswerQuiz(AssistantRun::Ref run) {
@@ -37,7 +39,8 @@ Task<> AnswerQuiz(AssistantRun::Ref run) {
   const APIResult reply = co_await LoadAndMerge("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
   if (!reply.ContainsKey("QuizReward")) co_return;
   std::vector<GiftData> gifts;
-  for (auto& reward : reply.GetNestResultList("QuizReward")) gifts.push_back(Item(reward.GetValue<int>("item_id"), reward.GetValue<int64_t>("amount")));
+  for (auto& reward : reply.GetNestResultList("QuizReward"))
+    gifts.push_back(Item(reward.GetValue<int>("item_id"), reward.GetValue<int64_t>("amount")));
   run->AddMessageAndLog({"ファンミ：クイズに正解", {}, gifts});
 }
 // An interruption shortens the pauses only: all that the roll has brought gets into the report.
@@ -54,7 +57,8 @@ Task<> Tell(AssistantRun::Ref run, SugorokuChore::Roll roll) {
 }
 }  // namespace
 
-SugorokuChore::Roll::Roll(APIResult reply) : _reply(std::move(reply)), _all(ReadRecords<Outcome>(_reply["Reward"])), _outcomes(_all) {
+SugorokuChore::Roll::Roll(APIResult reply)
+    : _reply(std::move(reply)), _all(ReadRecords<Outcome>(_reply["Reward"])), _outcomes(_all) {
   std::erase_if(_outcomes, [](auto& outcome) { return outcome.space_id == LAP_SPACE_ID; });
 }
 const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(EventType type) const {
@@ -69,10 +73,12 @@ std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
 }
 bool SugorokuChore::Roll::HasGathered() const {
   auto isHere = [here = Player(_reply).space_id](const APIResult& space) {
-    return space.GetValue<int>("space_id") == here && space.GetValue<int>("space_type") == int(SpaceType::GATHER);
+    return space.GetValue<int>("space_id") == here &&
+           space.GetValue<int>("space_type") == int(SpaceType::GATHER);
   };
   auto gather = std::ranges::find(_outcomes, SpaceType::GATHER, &Outcome::space_type);
-  return gather != _outcomes.end() && !gather->detail.empty() && std::ranges::any_of(_reply.GetNestResult("UserData").GetNestResultList("UserSugorokuMap"), isHere);
+  return gather != _outcomes.end() && !gather->detail.empty() &&
+         std::ranges::any_of(_reply.GetNestResult("UserData").GetNestResultList("UserSugorokuMap"), isHere);
 }
 
 SugorokuChore::Lines SugorokuChore::Roll::OnTheWay() const {
@@ -80,11 +86,15 @@ SugorokuChore::Lines SugorokuChore::Roll::OnTheWay() const {
   std::vector<GiftData> lapBonus;
   for (auto& outcome : _all) {
     if (outcome.space_id == LAP_SPACE_ID) lapBonus.push_back(Item(outcome.item_id, outcome.amount));
-    if (auto fields = Split(outcome.detail, "#"); outcome.event_type == EventType::Random && fields.size() >= 3) lines.push_back({fields[1], fields[2]});
+    if (auto fields = Split(outcome.detail, "#");
+        outcome.event_type == EventType::Random && fields.size() >= 3)
+      lines.push_back({fields[1], fields[2]});
   }
-  if (std::ranges::count(_all, SpaceType::MARKET, &Outcome::space_type) > 0) lines.push_back({"ファンミ：交換所", "交換できるアイテムが追加されました"});
+  if (std::ranges::count(_all, SpaceType::MARKET, &Outcome::space_type) > 0)
+    lines.push_back({"ファンミ：交換所", "交換できるアイテムが追加されました"});
   if (auto room = std::ranges::find(_all, EventType::WaitingRoom, &Outcome::event_type); room != _all.end())
-    lines.push_back({"ファンミ：警備員室", room->detail.empty() ? "最大まで警備員を配置しています" : "控室にいた警備員をマップに配置しました"});
+    lines.push_back({"ファンミ：警備員室", room->detail.empty() ? "最大まで警備員を配置しています"
+                                                                : "控室にいた警備員をマップに配置しました"});
   if (!lapBonus.empty()) lines.push_back({"ファンミ：周回ボーナス", {}, lapBonus});
   return lines;
 }
@@ -93,12 +103,16 @@ SugorokuChore::Lines SugorokuChore::Roll::AtTheEnd() const {
   Lines lines;
   if (HasGathered()) lines.push_back({"ファンミ：全回収", "マップ上のアイドルEXPをすべて回収しました"});
   if (Has(GetItem)) lines.push_back({"ファンミ：アイテム入手", {}, ItemsOf(GetItem)});
-  if (_reply.GetValue("LevelUp", 0) > 0) lines.push_back({"イベントLvアップ", "Lvアップによりマップが新しくなりました"});
+  if (_reply.GetValue("LevelUp", 0) > 0)
+    lines.push_back({"イベントLvアップ", "Lvアップによりマップが新しくなりました"});
   if (Has(Reroll)) lines.push_back({"ファンミ：リロール", "サイコロを減らさずにもう一度振れます"});
-  if (Has(Assistant)) lines.push_back({std::string("ファンミ：") + ASSISTANT_NAME, "次のサイコロの出目が6になり、途中のアイテムを全て回収します"});
+  if (Has(Assistant))
+    lines.push_back({std::string("ファンミ：") + ASSISTANT_NAME,
+                     "次のサイコロの出目が6になり、途中のアイテムを全て回収します"});
   if (auto merch = Has(Merch) ? MerchLine(First(Merch)->detail) : std::nullopt) lines.push_back(*merch);
   if (Has(PresentBox)) lines.push_back({"ファンミ：特別プレゼントボックス", {}, ItemsOf(PresentBox)});
-  if (Has(Surprise)) lines.push_back({"ファンミ：ファンサプライズ", "サイコロを3回振るまでEXPマスがジェムマスになります"});
+  if (Has(Surprise))
+    lines.push_back({"ファンミ：ファンサプライズ", "サイコロを3回振るまでEXPマスがジェムマスになります"});
   return lines;
 }
 
@@ -114,7 +128,8 @@ Task<> SugorokuChore::ExecuteSugoroku(AssistantRun::Ref run) {
   while (player.dice > 0) {
     const APIResult reply = co_await run->Do("Sugoroku", "rollDice");
     const Player before = std::exchange(player, Player(reply));
-    UserData::Inst().IsSugorokuBadgeActive = player.dice > 0 || player.visit_other_count > 0 || player.visit_other_revenge_count > 0;
+    UserData::Inst().IsSugorokuBadgeActive =
+        player.dice > 0 || player.visit_other_count > 0 || player.visit_other_revenge_count > 0;
     co_await Tell(run, Roll(reply));
     if (player.visit_other_count > before.visit_other_count)
       run->AddMessageAndLog({"ファンミ：訪問チケット", "訪問チケットを入手しました"});

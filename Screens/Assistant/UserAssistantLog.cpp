@@ -1,8 +1,6 @@
 #include "Screens/Assistant/UserAssistantLog.h"
 
-
 using namespace Engine;
-
 
 namespace {
 struct UserAssistantLogSerializable {
@@ -16,7 +14,9 @@ struct UserAssistantLogSerializable {
 std::vector<GiftData> UserAssistantLog::Line::ShownGifts() const {
   std::vector<GiftData> shown;
   for (auto& gift : gifts) {
-    auto isSameItem = [&](auto& other) { return gift.Type == GiftData::GiftType::ITEM && other.Type == gift.Type && other.ID == gift.ID; };
+    auto isSameItem = [&](auto& other) {
+      return gift.Type == GiftData::GiftType::ITEM && other.Type == gift.Type && other.ID == gift.ID;
+    };
     if (auto same = std::ranges::find_if(shown, isSameItem); same != shown.end())
       same->Amount += gift.Amount;
     else
@@ -46,7 +46,8 @@ UserAssistantLog UserAssistantLog::Read(const std::string& json) try {
   for (size_t i = 0, next = 0; i < stored.title.size(); ++i) {
     auto& line = log.lines.emplace_back(Line{stored.title[i], stored.detail.at(i)});
     for (int n = 0; n < stored.gift_count.at(i); ++n, ++next)
-      line.gifts.emplace_back(GiftData::GiftType(stored.gift_type.at(next)), stored.gift_id.at(next), stored.amount.at(next));
+      line.gifts.emplace_back(GiftData::GiftType(stored.gift_type.at(next)), stored.gift_id.at(next),
+                              stored.amount.at(next));
   }
   return log;
 } catch (const std::exception& error) {

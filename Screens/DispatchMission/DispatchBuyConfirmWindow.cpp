@@ -17,7 +17,8 @@ using namespace Engine;
 COMPONENT(DispatchBuyConfirmWindow)
 FIELDS_IN(DispatchBuyConfirmWindow, VantorWindow, _buyButton, _releaseButton, _currencyView)
 
-static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM), PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
+static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM),
+                     PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
 
 void DispatchBuyConfirmWindow::Init(bool isReleasedHighRarity) {
   ShowReleased(isReleasedHighRarity);
@@ -39,7 +40,8 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   DisabledButtons busy{_buyButton};
   co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
-  MessageWindow::Create("購入完了", "凄腕営業マンを呼びました", [] { DispatchMissionTopWindow::Reopen().Forget(); });
+  MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
+                        [] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);
   OnCanBuyAction(true);
 }

@@ -7,13 +7,14 @@
 using namespace Engine;
 using Units = DispatchMissionAutoController::Units;
 
-
-DispatchMissionAutoController::DispatchMissionAutoController(const DispatchMissionLineup& lineup) : _candidates(UserData::Inst().USER_UNIT_LIST.Records()) {
+DispatchMissionAutoController::DispatchMissionAutoController(const DispatchMissionLineup& lineup)
+    : _candidates(UserData::Inst().USER_UNIT_LIST.Records()) {
   std::erase_if(_candidates, [&](auto& unit) { return lineup.IsOnAJob(unit->user_unit_id); });
   _lowestFirst = SortedBy(_candidates, &UserUnit::rank);
 }
 
-DispatchMissionAutoController::Results DispatchMissionAutoController::GetDispatchMissionAutoData(std::vector<MstDispatchMission> jobs, const DispatchMissionLineup& lineup, bool enableAutoOnly) {
+DispatchMissionAutoController::Results DispatchMissionAutoController::GetDispatchMissionAutoData(
+    std::vector<MstDispatchMission> jobs, const DispatchMissionLineup& lineup, bool enableAutoOnly) {
   DispatchMissionAutoController controller(lineup);
   SortBy(jobs, Descending{&MstDispatchMission::rank}, &MstDispatchMission::dispatch_mission_id);
   Results results;
@@ -35,7 +36,9 @@ Units DispatchMissionAutoController::Staff(const MstDispatchMission& job) const 
   int allowance = job.unit_num - job.unit_rank_num;  // of idols who may miss the rank
   Units team;
   for (int camp : camps) {
-    const bool needsRank = std::ranges::count_if(team, [&](auto& unit) { return unit->rank >= job.unit_rank; }) < job.unit_rank_num;
+    const bool needsRank = std::ranges::count_if(team, [&](auto& unit) {
+                             return unit->rank >= job.unit_rank;
+                           }) < job.unit_rank_num;
     auto unit = needsRank ? Pick(_candidates, camp, job.unit_rank, team) : Pick(_lowestFirst, camp, 0, team);
     if (!unit && allowance-- > 0) unit = Pick(_candidates, camp, 0, team);
     if (!unit) return {};
@@ -43,10 +46,13 @@ Units DispatchMissionAutoController::Staff(const MstDispatchMission& job) const 
   }
   return team;
 }
-std::shared_ptr<UserUnit> DispatchMissionAutoController::Pick(const Units& order, int camp, int leastRank, const Units& team) const {
+std::shared_ptr<UserUnit> DispatchMissionAutoController::Pick(const Units& order, int camp, int leastRank,
+                                                              const Units& team) const {
   std::shared_ptr<UserUnit> taken;
   for (auto& unit : order) {
-    if ((camp > 0 && int(unit->CampId()) != camp) || unit->rank < leastRank || std::ranges::count(team, unit->unit_id, &UserUnit::unit_id) > 0) continue;
+    if ((camp > 0 && int(unit->CampId()) != camp) || unit->rank < leastRank ||
+        std::ranges::count(team, unit->unit_id, &UserUnit::unit_id) > 0)
+      continue;
     if (!IsTaken(unit)) return unit;
     if (!taken) taken = unit;
   }

@@ -15,12 +15,14 @@ class DispatchMissionAutoController {
   };
   using Results = std::vector<DispatchMissionAutoData>;
 
-  static Results GetDispatchMissionAutoData(std::vector<MstDispatchMission> jobs, const DispatchMissionLineup& lineup, bool enableAutoOnly);
+  static Results GetDispatchMissionAutoData(std::vector<MstDispatchMission> jobs,
+                                            const DispatchMissionLineup& lineup, bool enableAutoOnly);
 
  private:
   explicit DispatchMissionAutoController(const DispatchMissionLineup& lineup);
   Units Staff(const MstDispatchMission& job) const;
-  // The first who fits and is not on the team; one whom no job has taken, if there is such a one. Camp 0 is any.
+  // The first who fits and is not on the team; one whom no job has taken, if there is such a one. Camp 0 is
+  // any.
   std::shared_ptr<UserUnit> Pick(const Units& order, int camp, int leastRank, const Units& team) const;
   bool IsTaken(const std::shared_ptr<UserUnit>& unit) const { return std::ranges::count(_taken, unit) > 0; }
 

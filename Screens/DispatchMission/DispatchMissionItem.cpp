@@ -21,13 +21,16 @@ using namespace AppConstData::DispatchMission;
 using State = DispatchMissionLineup::State;
 
 COMPONENT(DispatchMissionItem)
-FIELDS_IN(DispatchMissionItem, Component, _buttonDispatch, _buttonAcquire, _buttonFinishImmediately, _textName, _textTime, _costView, _rankStarList, _rankColors, _rewardIcon, _effect)
+FIELDS_IN(DispatchMissionItem, Component, _buttonDispatch, _buttonAcquire, _buttonFinishImmediately,
+          _textName, _textTime, _costView, _rankStarList, _rankColors, _rewardIcon, _effect)
 
 static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM), HOUR = 3600;
 
 static bool CanPayFinish() { return UserItemManager::GetTotalGemAmount() >= CONSUME_GEM_FINISH_IMMEDIATELY; }
 
-std::string DispatchMissionItem::ClockText(int64_t seconds) { return Format("{0:D2}:{1:D2}:{2:D2}", seconds / HOUR, seconds % HOUR / 60, seconds % 60); }
+std::string DispatchMissionItem::ClockText(int64_t seconds) {
+  return Format("{0:D2}:{1:D2}:{2:D2}", seconds / HOUR, seconds % HOUR / 60, seconds % 60);
+}
 std::string DispatchMissionItem::CountdownText(int64_t seconds) {
   const int64_t hours = seconds / HOUR;
   return hours > 24 ? Format("{0:D2}日{1:D2}時間", hours / 24, hours % 24) : ClockText(seconds);
@@ -57,7 +60,9 @@ void DispatchMissionItem::SetUI() {
   _buttonFinishImmediately->interactable = CanPayFinish();
   _buttonAcquire->object()->SetActive(state == State::CLEAR);
   _costView->object()->SetActive(state != State::CLEAR);
-  CurrencyViewExtensions::SetupByItem(_costView, isWaiting ? int(DispatchMissionLineup::TICKET) : GEM, isWaiting ? CONSUME_DISPATCH_MISSION_ITEM : CONSUME_GEM_FINISH_IMMEDIATELY);
+  CurrencyViewExtensions::SetupByItem(
+      _costView, isWaiting ? int(DispatchMissionLineup::TICKET) : GEM,
+      isWaiting ? CONSUME_DISPATCH_MISSION_ITEM : CONSUME_GEM_FINISH_IMMEDIATELY);
   _textTime->color = isWaiting ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_ATTENTION;
   _textTime->text = ClockText(isWaiting ? _job.second : 0);
   _dispatchLeftTime = isRunning ? std::optional(lineup.SlotOf(_job)->dispatch_end_time) : std::nullopt;
@@ -80,7 +85,11 @@ void DispatchMissionItem::PlayEffect() {
 }
 
 void DispatchMissionItem::OnDispatch() {
-  OpenWindow<DispatchMissionUnitSelectWindow>(WindowName::DISPATCH_MISSION_UNIT_SELECT_WINDOW, [parent = _parentManager, job = _job, lineup = _parentManager->Lineup()](auto window) { window->Init(parent, job, lineup); });
+  OpenWindow<DispatchMissionUnitSelectWindow>(
+      WindowName::DISPATCH_MISSION_UNIT_SELECT_WINDOW,
+      [parent = _parentManager, job = _job, lineup = _parentManager->Lineup()](auto window) {
+        window->Init(parent, job, lineup);
+      });
 }
 void DispatchMissionItem::OnFinishImmediately() {
   if (!CanPayFinish()) return MessageWindow::Create("確認", "ジェムが足りません");
@@ -89,6 +98,7 @@ void DispatchMissionItem::OnFinishImmediately() {
     if (_dispatchLeftTime) _parentManager->FinishImmediately(_job.dispatch_index).Forget();
   });
   OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
-    window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY), GEM, CONSUME_GEM_FINISH_IMMEDIATELY, finish);
+    window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
+                          GEM, CONSUME_GEM_FINISH_IMMEDIATELY, finish);
   });
 }

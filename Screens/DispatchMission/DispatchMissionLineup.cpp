@@ -10,15 +10,18 @@
 using namespace Engine;
 using namespace AppConstData::DispatchMission;
 
-
 DispatchMissionLineup DispatchMissionLineup::Of(const APIResult& reply) {
   const Value &master = reply["MasterData"], &user = reply["UserData"];
-  DispatchMissionLineup lineup{ReadRecords<MstDispatchMission>(master["MstDispatchMission"]), ReadRecords<UserDispatchMission>(user["UserDispatchMission"])};
-  if (!user["UserDispatchMissionStatus"].IsNil()) Fill(lineup.status.emplace(), user["UserDispatchMissionStatus"]);
+  DispatchMissionLineup lineup{ReadRecords<MstDispatchMission>(master["MstDispatchMission"]),
+                               ReadRecords<UserDispatchMission>(user["UserDispatchMission"])};
+  if (!user["UserDispatchMissionStatus"].IsNil())
+    Fill(lineup.status.emplace(), user["UserDispatchMissionStatus"]);
   lineup.isRewardUp = !master["MstEventRewardUp"].IsNil();
   return lineup;
 }
-int64_t DispatchMissionLineup::AffordableJobCount() { return UserItemManager::GetAmount(TICKET, true) / CONSUME_DISPATCH_MISSION_ITEM; }
+int64_t DispatchMissionLineup::AffordableJobCount() {
+  return UserItemManager::GetAmount(TICKET, true) / CONSUME_DISPATCH_MISSION_ITEM;
+}
 
 const UserDispatchMission* DispatchMissionLineup::SlotOf(const MstDispatchMission& job) const {
   auto slot = std::ranges::find(slots, job.dispatch_index, &UserDispatchMission::dispatch_index);
@@ -47,11 +50,13 @@ std::vector<MstDispatchMission> DispatchMissionLineup::ShownJobs() const {
 }
 bool DispatchMissionLineup::IsOnAJob(int64_t userUnitId) const {
   return std::ranges::any_of(slots, [&](auto& slot) {
-    return slot.user_unit_id_1 == userUnitId || slot.user_unit_id_2 == userUnitId || slot.user_unit_id_3 == userUnitId;
+    return slot.user_unit_id_1 == userUnitId || slot.user_unit_id_2 == userUnitId ||
+           slot.user_unit_id_3 == userUnitId;
   });
 }
 bool DispatchMissionLineup::HasCollectable() const {
-  return std::ranges::any_of(jobs, [this](auto& job) { return StateOf(job) == State::CLEAR && !SlotOf(job)->receive_reward; });
+  return std::ranges::any_of(
+      jobs, [this](auto& job) { return StateOf(job) == State::CLEAR && !SlotOf(job)->receive_reward; });
 }
 bool DispatchMissionLineup::HasWaitingHighRank() const {
   return std::ranges::any_of(slots, [this](auto& slot) {
@@ -60,5 +65,6 @@ bool DispatchMissionLineup::HasWaitingHighRank() const {
   });
 }
 bool DispatchMissionLineup::HasWaitingAutoJob() const {
-  return std::ranges::any_of(jobs, [this](auto& job) { return job.enable_auto && SlotOf(job) && !SlotOf(job)->dispatched; });
+  return std::ranges::any_of(
+      jobs, [this](auto& job) { return job.enable_auto && SlotOf(job) && !SlotOf(job)->dispatched; });
 }

@@ -23,7 +23,9 @@ struct DispatchMissionLineup {
   const UserDispatchMission* SlotOf(const MstDispatchMission& job) const;
   State StateOf(const MstDispatchMission& job) const;
   int RateOf(const MstDispatchMission& job) const;
-  int64_t RewardAmount(const MstDispatchMission& job) const { return job.item_num * RateOf(job) / PLAIN_RATE; }
+  int64_t RewardAmount(const MstDispatchMission& job) const {
+    return job.item_num * RateOf(job) / PLAIN_RATE;
+  }
   void ShowReward(const MstDispatchMission& job, ItemIcon& icon) const;
 
   // At most so many as a list shows: finished, waiting, running, each by priority.

@@ -13,10 +13,19 @@ using Ids = std::vector<int64_t>;
 struct DispatchTest : GrowthTest {
   DispatchMissionLineup lineup;
   DispatchTest() {
-    master.MASTER_UNIT_LIST = {{.unit_id = 11, .camp_id = 1}, {.unit_id = 12, .camp_id = 1}, {.unit_id = 21, .camp_id = 2}, {.unit_id = 31, .camp_id = 3}};
-    user.SetUnits({{.user_unit_id = 1, .unit_id = 11, .rank = 7}, {.user_unit_id = 2, .unit_id = 11, .rank = 7}, {.user_unit_id = 3, .unit_id = 12, .rank = 5}, {.user_unit_id = 4, .unit_id = 21, .rank = 3}, {.user_unit_id = 5, .unit_id = 31, .rank = 4}});
+    master.MASTER_UNIT_LIST = {{.unit_id = 11, .camp_id = 1},
+                               {.unit_id = 12, .camp_id = 1},
+                               {.unit_id = 21, .camp_id = 2},
+                               {.unit_id = 31, .camp_id = 3}};
+    user.SetUnits({{.user_unit_id = 1, .unit_id = 11, .rank = 7},
+                   {.user_unit_id = 2, .unit_id = 11, .rank = 7},
+                   {.user_unit_id = 3, .unit_id = 12, .rank = 5},
+                   {.user_unit_id = 4, .unit_id = 21, .rank = 3},
+                   {.user_unit_id = 5, .unit_id = 31, .rank = 4}});
   }
-  auto Staff(std::vector<MstDispatchMission> jobs) { return DispatchMissionAutoController::GetDispatchMissionAutoData(jobs, lineup, false); }
+  auto Staff(std::vector<MstDispatchMission> jobs) {
+    return DispatchMissionAutoController::GetDispatchMissionAutoData(jobs, lineup, false);
+  }
   Ids TeamFor(MstDispatchMission job) {
     Ids ids;
     const auto results = Staff({job});
@@ -36,14 +45,16 @@ TEST_F(DispatchTest, AutomaticTeamsMeetTheirJobWithTheLowestIdols) {
 }
 
 TEST_F(DispatchTest, TheHigherJobGetsAnIdolWhomTwoNeed) {
-  const auto results = Staff({{.dispatch_index = 1, .rank = 1, .unit_num = 1, .camp_id_1 = 2}, {.dispatch_index = 2, .rank = 2, .unit_num = 1, .camp_id_1 = 2}});
+  const auto results = Staff({{.dispatch_index = 1, .rank = 1, .unit_num = 1, .camp_id_1 = 2},
+                              {.dispatch_index = 2, .rank = 2, .unit_num = 1, .camp_id_1 = 2}});
   ASSERT_EQ(results.size(), 2u);
   EXPECT_TRUE(results[0].dispatchIndex == 2 && results[0].IsDispatchMission);
   EXPECT_FALSE(results[1].IsDispatchMission);
 }
 
 TEST_F(DispatchTest, ATeamByHandIsReadyWhenEveryLampIsLit) {
-  DispatchMissionTeam team({.unit_num = 2, .unit_rank = 7, .unit_rank_num = 1, .camp_id_1 = 1, .camp_id_2 = 1});
+  DispatchMissionTeam team(
+      {.unit_num = 2, .unit_rank = 7, .unit_rank_num = 1, .camp_id_1 = 1, .camp_id_2 = 1});
   team.Add(user.GetUserUnitById(4));
   team.Add(user.GetUserUnitById(1));
   EXPECT_EQ(team.CampsMet(), (std::array{true, false, true}));
@@ -53,8 +64,12 @@ TEST_F(DispatchTest, ATeamByHandIsReadyWhenEveryLampIsLit) {
 }
 
 TEST_F(DispatchTest, FinishedJobsStandBeforeWaitingAndRunningOnes) {
-  lineup.jobs = {{.dispatch_index = 1, .item_num = 3, .priority = 1}, {.dispatch_index = 2, .priority = 3}, {.dispatch_index = 3, .priority = 4}, {.dispatch_index = 4, .priority = 2}};
-  lineup.slots = {{.dispatch_index = 1, .dispatched = 1, .rate = 150, .dispatch_end_time = now.AddSeconds(1)}, {.dispatch_index = 3, .dispatched = 1, .dispatch_end_time = now}};
+  lineup.jobs = {{.dispatch_index = 1, .item_num = 3, .priority = 1},
+                 {.dispatch_index = 2, .priority = 3},
+                 {.dispatch_index = 3, .priority = 4},
+                 {.dispatch_index = 4, .priority = 2}};
+  lineup.slots = {{.dispatch_index = 1, .dispatched = 1, .rate = 150, .dispatch_end_time = now.AddSeconds(1)},
+                  {.dispatch_index = 3, .dispatched = 1, .dispatch_end_time = now}};
   Ids order;
   for (auto& job : lineup.ShownJobs()) order.push_back(job.dispatch_index);
   EXPECT_EQ(order, (Ids{3, 4, 2, 1}));

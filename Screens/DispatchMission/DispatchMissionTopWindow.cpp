@@ -17,6 +17,7 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -25,14 +26,15 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 using AppConstData::DispatchMission::MAX_MISSIONS_COUNT;
 using AppConstData::Item::ItemId;
 
 COMPONENT(DispatchMissionTopWindow)
-FIELDS_IN(DispatchMissionTopWindow, VantorWindow, _buttonInfo, _buttonAllAcquire, _buttonUpdate, _dispatchMissionWhiteBoardView, _dispatchItemAmount, _dispatchesUpdateItemAmountView, _prefabItem, _trfSoloContent, _notExistIndicator, _objRewardUp)
+FIELDS_IN(DispatchMissionTopWindow, VantorWindow, _buttonInfo, _buttonAllAcquire, _buttonUpdate,
+          _dispatchMissionWhiteBoardView, _dispatchItemAmount, _dispatchesUpdateItemAmountView, _prefabItem,
+          _trfSoloContent, _notExistIndicator, _objRewardUp)
 
 static std::string IdsOf(const DispatchMissionAutoController::Units& units) {
   std::vector<int64_t> ids;
@@ -43,7 +45,8 @@ static void ShowBadge(const APIResult& reply) {
   constexpr const char* KEY = "IsDispatchMissionBadgeActive";
   if (!reply.ContainsKey(KEY)) return;
   const bool isActive = UserData::Inst().IsDispatchMissionBadgeActive = reply.GetValue(KEY, 0) != 0;
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->ButtonGroupView->SetDispatchMissionBadgeActive(isActive);
+  if (auto menu = Common::Inst()->GlobalMenu())
+    menu->ButtonGroupView->SetDispatchMissionBadgeActive(isActive);
 }
 
 Task<> DispatchMissionTopWindow::Reopen() {
@@ -53,7 +56,8 @@ Task<> DispatchMissionTopWindow::Reopen() {
 Task<> DispatchMissionTopWindow::Init(Token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("DispatchMission"); });
   _buttonAllAcquire->OnlyOnClick(this, [this] { return Collect("receiveRewardAll"); });
-  _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate}, {this, &DispatchMissionTopWindow::ChangeSceneToShop});
+  _buttonUpdate->Init({this, &DispatchMissionTopWindow::ConfirmUpdate},
+                      {this, &DispatchMissionTopWindow::ChangeSceneToShop});
   co_await Send("index");
   CreateItem();
   if (auto footer = Common::Inst()->GlobalFooter()) footer->UpdateFieldBadge();
@@ -65,7 +69,8 @@ Task<> DispatchMissionTopWindow::CheckCrossOverDay() {
 }
 Task<APIResult> DispatchMissionTopWindow::Send(std::string operation, Value::Map parameters) {
   TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge("DispatchMission", std::move(operation), std::move(parameters));
+  const APIResult reply =
+      co_await LoadAndMerge("DispatchMission", std::move(operation), std::move(parameters));
   ShowBadge(reply);
   token().Check();
   _lineup = DispatchMissionLineup::Of(reply);
@@ -80,15 +85,19 @@ void DispatchMissionTopWindow::SetupUI() {
   if (!_lineup.status) return;
   ShowCollectable();
   CurrencyViewExtensions::SetupByItem(_dispatchItemAmount, int(DispatchMissionLineup::TICKET));
-  CurrencyViewExtensions::SetupByItem(_dispatchesUpdateItemAmountView, int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID));
+  CurrencyViewExtensions::SetupByItem(_dispatchesUpdateItemAmountView,
+                                      int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID));
   _buttonUpdate->SetUpdateCost(_lineup.status->update_count);
   _objRewardUp->SetActive(_lineup.isRewardUp);
-  _dispatchMissionWhiteBoardView->Init(_lineup.status->high_rarity == 1, ContentLock::IsOpen(CONTENT_ID_AUTO_DISPATCH_MISSION), _lineup.status->auto_dispatch > 0, {this, &DispatchMissionTopWindow::SetAutoDispatch});
+  _dispatchMissionWhiteBoardView->Init(
+      _lineup.status->high_rarity == 1, ContentLock::IsOpen(CONTENT_ID_AUTO_DISPATCH_MISSION),
+      _lineup.status->auto_dispatch > 0, {this, &DispatchMissionTopWindow::SetAutoDispatch});
 }
 void DispatchMissionTopWindow::CreateItem() {
   _trfSoloContent->DestroyChildren();
   _dispatchMissionItemList.clear();
-  for (auto& job : _lineup.ShownJobs()) _dispatchMissionItemList.emplace_back(CopyView(_prefabItem, _trfSoloContent))->Init(job, this);
+  for (auto& job : _lineup.ShownJobs())
+    _dispatchMissionItemList.emplace_back(CopyView(_prefabItem, _trfSoloContent))->Init(job, this);
   if (IsOpened()) TellOfHiddenJobs();  // else the notice would lie below this window
 }
 void DispatchMissionTopWindow::TellOfHiddenJobs() {
@@ -107,13 +116,18 @@ void DispatchMissionTopWindow::ShowSent(const std::vector<int>& dispatchIndexes)
 
 // ---------------------------------------------------------------- one job
 Task<> DispatchMissionTopWindow::Dispatch(int dispatchIndex, DispatchMissionAutoController::Units units) {
-  const APIResult reply = co_await Send("dispatch", {{"dispatch_index", dispatchIndex}, {"user_unit_id_csv", IdsOf(units)}});
+  const APIResult reply =
+      co_await Send("dispatch", {{"dispatch_index", dispatchIndex}, {"user_unit_id_csv", IdsOf(units)}});
   const bool isSent = reply.GetValue("IsDispatch", false);
   if (!isSent) MiniMessageWindow::Create("受付時間を過ぎたため、営業できませんでした");
   ShowSent(isSent ? std::vector{dispatchIndex} : std::vector<int>());
 }
-Task<> DispatchMissionTopWindow::ReceiveReward(int dispatchIndex) { return Collect("receiveReward", {{"dispatch_index", dispatchIndex}}); }
-Task<> DispatchMissionTopWindow::FinishImmediately(int dispatchIndex) { return Collect("finishImmediately", {{"dispatch_index", dispatchIndex}}); }
+Task<> DispatchMissionTopWindow::ReceiveReward(int dispatchIndex) {
+  return Collect("receiveReward", {{"dispatch_index", dispatchIndex}});
+}
+Task<> DispatchMissionTopWindow::FinishImmediately(int dispatchIndex) {
+  return Collect("finishImmediately", {{"dispatch_index", dispatchIndex}});
+}
 Task<> DispatchMissionTopWindow::Collect(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
@@ -125,7 +139,9 @@ Task<> DispatchMissionTopWindow::Collect(std::string operation, Value::Map param
 void DispatchMissionTopWindow::ConfirmUpdate() {
   const Action<> update(this, &DispatchMissionTopWindow::UpdateDispatchMission);
   if (!_lineup.HasWaitingHighRank()) return update();
-  YesNoWindow::Create({.Title = "確認", .Message = "高ランクの営業が残っています\n更新してもよろしいですか？", .OnResultYes = update});
+  YesNoWindow::Create({.Title = "確認",
+                       .Message = "高ランクの営業が残っています\n更新してもよろしいですか？",
+                       .OnResultYes = update});
 }
 Task<> DispatchMissionTopWindow::UpdateDispatchMission() {
   co_await Send("updateDispatchMission");
@@ -139,7 +155,9 @@ Task<> DispatchMissionTopWindow::DispatchAll() {
   Value::Map parameters;
   std::vector<int> sent;
   for (auto& result : results) {
-    if (result.SelectedUserUnitList.empty() || std::ssize(sent) >= DispatchMissionLineup::AffordableJobCount()) continue;
+    if (result.SelectedUserUnitList.empty() ||
+        std::ssize(sent) >= DispatchMissionLineup::AffordableJobCount())
+      continue;
     parameters[Format("dispatch_index_{0}", int(sent.size()))] = result.dispatchIndex;
     parameters[Format("user_unit_id_csv_{0}", int(sent.size()))] = IdsOf(result.SelectedUserUnitList);
     sent.push_back(result.dispatchIndex);
@@ -156,7 +174,8 @@ Task<> DispatchMissionTopWindow::SetAutoDispatch() {
     _dispatchMissionWhiteBoardView->SwitchCheckBtnInteractable(true);
     SetupUI();
   });
-  co_await Send("switchAutoDispatch", {{"isAuto", _lineup.status->auto_dispatch}});  // as it was: the server flips it
+  co_await Send("switchAutoDispatch",
+                {{"isAuto", _lineup.status->auto_dispatch}});  // as it was: the server flips it
 }
 Task<> DispatchMissionTopWindow::ChangeSceneToShop() {
   co_await GlobalResourcesView::OpenGemShop().With(token());

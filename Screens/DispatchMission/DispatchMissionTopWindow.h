@@ -1,4 +1,5 @@
-// The sales jobs: idols are sent out for some hours and bring back a reward. Every reply tells the whole lineup.
+// The sales jobs: idols are sent out for some hours and bring back a reward. Every reply tells the whole
+// lineup.
 #pragma once
 #include "Screens/DispatchMission/DispatchMissionAutoController.h"
 #include "Screens/DispatchMission/DispatchMissionLineup.h"

@@ -19,14 +19,18 @@
 using namespace Engine;
 
 COMPONENT(DispatchMissionUnitSelectWindow)
-FIELDS_IN(DispatchMissionUnitSelectWindow, VantorWindow, _textMissionTitle, _textMissionDescription, _txtUnitRank, _textLeftNum, _rewardIcon, _campLamps, _unitRankLabel, _checkIcon, _notExistIndicator, _slotIconTemplate, _verticalList, _contentLayoutGroup, _unitFilterManager, _buttonDispatch, _buttonAutoSelect, _rankLabelColors)
+FIELDS_IN(DispatchMissionUnitSelectWindow, VantorWindow, _textMissionTitle, _textMissionDescription,
+          _txtUnitRank, _textLeftNum, _rewardIcon, _campLamps, _unitRankLabel, _checkIcon, _notExistIndicator,
+          _slotIconTemplate, _verticalList, _contentLayoutGroup, _unitFilterManager, _buttonDispatch,
+          _buttonAutoSelect, _rankLabelColors)
 
 static void ShowInSlot(UnitListIcon& slot, int64_t userUnitId) {
   slot.Set(userUnitId);
   slot.SetPlusIndicator(userUnitId == 0);
 }
 
-void DispatchMissionUnitSelectWindow::Init(Ptr<DispatchMissionTopWindow> parentManager, const MstDispatchMission& job, DispatchMissionLineup lineup) {
+void DispatchMissionUnitSelectWindow::Init(Ptr<DispatchMissionTopWindow> parentManager,
+                                           const MstDispatchMission& job, DispatchMissionLineup lineup) {
   _parentManager = parentManager;
   _lineup = std::move(lineup);
   _team = DispatchMissionTeam(job);
@@ -78,7 +82,9 @@ void DispatchMissionUnitSelectWindow::SetupFilter() {
 }
 void DispatchMissionUnitSelectWindow::SetUnitIconScrollView(const UnitFilter& filter) {
   _filterUserUnitList = filter.GetUserUnitListAfterFiltering(false, false);
-  SortBy(_filterUserUnitList, &UserUnit::CampId, [](auto& unit) { return unit->MstUnit()->character_id; }, &UserUnit::unit_id);
+  SortBy(
+      _filterUserUnitList, &UserUnit::CampId, [](auto& unit) { return unit->MstUnit()->character_id; },
+      &UserUnit::unit_id);
   _verticalList->SetItemCount(int(_filterUserUnitList.size()));
   _notExistIndicator->SetActive(_filterUserUnitList.empty());
 }
@@ -110,8 +116,10 @@ void DispatchMissionUnitSelectWindow::OffSelectUnit(int64_t userUnitId) {
   UpdateSelectState();
 }
 void DispatchMissionUnitSelectWindow::AutoSelect() {
-  const auto results = DispatchMissionAutoController::GetDispatchMissionAutoData({_team.Job()}, _lineup, false);
-  if (results.empty() || results.front().SelectedUserUnitList.empty()) return MiniMessageWindow::Create("所属アイドルが営業の条件を満たしていません");
+  const auto results =
+      DispatchMissionAutoController::GetDispatchMissionAutoData({_team.Job()}, _lineup, false);
+  if (results.empty() || results.front().SelectedUserUnitList.empty())
+    return MiniMessageWindow::Create("所属アイドルが営業の条件を満たしていません");
   _team.Clear();
   for (auto& unit : results.front().SelectedUserUnitList) OnSelectUnit(unit);
 }

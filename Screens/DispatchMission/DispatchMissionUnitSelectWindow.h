@@ -16,7 +16,8 @@ class DispatchMissionUnitSelectWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr const char* FILTER_KEY = "Home::DispatchMissionUnitSelectWindow";
-  void Init(Engine::Ptr<DispatchMissionTopWindow> parentManager, const MstDispatchMission& job, DispatchMissionLineup lineup);
+  void Init(Engine::Ptr<DispatchMissionTopWindow> parentManager, const MstDispatchMission& job,
+            DispatchMissionLineup lineup);
 
  private:
   using VantorWindow::Init;

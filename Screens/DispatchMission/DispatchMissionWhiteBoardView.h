@@ -1,4 +1,5 @@
-// The board beside the sales jobs: whether the skilled salesperson is there, and the switch of automatic dispatch.
+// The board beside the sales jobs: whether the skilled salesperson is there, and the switch of automatic
+// dispatch.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -7,7 +8,8 @@ class CheckBoxButton;
 class DispatchMissionWhiteBoardView : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(bool isReleasedHighRarity, bool isReleasedAutoDispatch, bool autoDispatch, Engine::Action<> loadSwitchAutoDispatch);
+  void Init(bool isReleasedHighRarity, bool isReleasedAutoDispatch, bool autoDispatch,
+            Engine::Action<> loadSwitchAutoDispatch);
   void UpdateIsReleasedHighRarity(bool isReleasedHighRarity);
   void SwitchCheckBtnInteractable(bool interactable);
 

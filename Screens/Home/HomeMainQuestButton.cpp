@@ -1,6 +1,7 @@
 #include "Screens/Home/HomeMainQuestButton.h"
 
 #include "Screens/Home/ChapterTransitionWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -12,7 +13,6 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/MissionConst.h"
-#include "Screens/Mission/MissionWindow.h"
 
 using namespace Engine;
 

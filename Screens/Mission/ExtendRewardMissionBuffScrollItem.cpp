@@ -27,7 +27,8 @@ void ExtendRewardMissionBuffScrollItem::SetRepeatMissionUI(BuffCategory category
   const bool isWeekly = category == BUFF_CATEGORY_WEEKLY;
   if (!isWeekly && category != BUFF_CATEGORY_DAYRY) return _imgItem->SetEnabled(false);
   _textTitle->text = isWeekly ? "ウィークリー獲得量" : "デイリー獲得量";
-  ImageAttach::Load(_imgItem, ImageAttach::Hide::COMPONENT, isWeekly ? MissionConst::WEEKLY_POINT_IMAGE_PATH : MissionConst::DAIRY_POINT_IMAGE_PATH);
+  ImageAttach::Load(_imgItem, ImageAttach::Hide::COMPONENT,
+                    isWeekly ? MissionConst::WEEKLY_POINT_IMAGE_PATH : MissionConst::DAIRY_POINT_IMAGE_PATH);
 }
 void ExtendRewardMissionBuffScrollItem::AddBuff(int buffType, int buffValue, const std::string& buffDetail) {
   const bool isPercent = std::ranges::count(BuffTypePercentDisplayList, buffType) > 0;

@@ -11,5 +11,7 @@ struct ExtendRewardMissionMergeData : MstExtendRewardMission {
 
   bool IsClear() const { return clear_count >= clear_condition; }
   std::string GetBuffText() const { return BuffText(buff_detail, buff_value); }
-  static std::string BuffText(const std::string& detail, int value) { return StringUtil::MultipleLine(Engine::Format(detail, value)); }
+  static std::string BuffText(const std::string& detail, int value) {
+    return StringUtil::MultipleLine(Engine::Format(detail, value));
+  }
 };

@@ -11,12 +11,17 @@ using namespace Engine;
 using namespace MissionConst::ExtendRewardMission;
 
 COMPONENT(ExtendRewardMissionScrollItem)
-FIELDS_IN(ExtendRewardMissionScrollItem, Component, _textMissionDetail, _textProgress, _textBuffDetail, _imgProgress, _imgItemIcon, _imgIcon, _btnOpen)
+FIELDS_IN(ExtendRewardMissionScrollItem, Component, _textMissionDetail, _textProgress, _textBuffDetail,
+          _imgProgress, _imgItemIcon, _imgIcon, _btnOpen)
 
-void ExtendRewardMissionScrollItem::InitView(const ExtendRewardMissionMergeData& mergeData, int itemId, std::function<void()> onOpen) {
-  if (auto* icon = BUFF_TYPE_ICON_PATH_DICT.Find(BuffType(mergeData.buff_type))) ImageAttach::Load(_imgIcon, ImageAttach::Hide::COLOR, *icon);
-  const auto progress = MissionTriggerConst::GetProgressDataOld(mergeData.clear_condition, mergeData.clear_count, mergeData.mission_type);
-  _textMissionDetail->text = MissionConst::GetDetailText(mergeData.mission_detail, RepeatMissionItem::FONT_SIZE, RepeatMissionItem::MULTILINE_FONT_SIZE);
+void ExtendRewardMissionScrollItem::InitView(const ExtendRewardMissionMergeData& mergeData, int itemId,
+                                             std::function<void()> onOpen) {
+  if (auto* icon = BUFF_TYPE_ICON_PATH_DICT.Find(BuffType(mergeData.buff_type)))
+    ImageAttach::Load(_imgIcon, ImageAttach::Hide::COLOR, *icon);
+  const auto progress = MissionTriggerConst::GetProgressDataOld(
+      mergeData.clear_condition, mergeData.clear_count, mergeData.mission_type);
+  _textMissionDetail->text = MissionConst::GetDetailText(
+      mergeData.mission_detail, RepeatMissionItem::FONT_SIZE, RepeatMissionItem::MULTILINE_FONT_SIZE);
   _textProgress->text = progress.text;
   _imgProgress->fillAmount = progress.ratio;
   _imgItemIcon->object()->SetActive(itemId >= 1);

@@ -38,11 +38,14 @@ Task<> ExtendRewardMissionView::InitView(Action<bool> showTabBadgeAction, Action
 void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
   using Mission = ExtendRewardMissionMergeData;
   _buffValueDict = NumbersOf(reply["AllBuffValueData"]);
-  const auto missions = SortedBy(ReadRecords<Mission>(reply["ExtendRewardMissionMergeData"]), Descending{&Mission::IsClear}, &Mission::buff_type);
+  const auto missions = SortedBy(ReadRecords<Mission>(reply["ExtendRewardMissionMergeData"]),
+                                 Descending{&Mission::IsClear}, &Mission::buff_type);
   _objNon->SetActive(missions.empty());
   _rows.HideAll();
   for (auto& mission : missions)
-    _rows.Next(_templateScrollItem)->InitView(mission, _buffTypeItemDict.Get(mission.buff_type), [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
+    _rows.Next(_templateScrollItem)
+        ->InitView(mission, _buffTypeItemDict.Get(mission.buff_type),
+                   [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
 }
 Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
   TouchGuardScope guard;
@@ -52,13 +55,17 @@ Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
 }
 
 void ExtendRewardMissionView::OpenBuffWindow() {
-  OpenWindow<ExtendRewardMissionBuffWindow>(WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
-    if (me) window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);
-  });
+  OpenWindow<ExtendRewardMissionBuffWindow>(
+      WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
+        if (me)
+          window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);
+      });
 }
 Task<> ExtendRewardMissionView::GoToStories() {
   using namespace TheaterRoomConst;
   const Action<> close = _closeAction;
-  co_await GlobalFooter::OpenStacked(ScreenName::TheaterRoom, {{"Page", int(EpisodePage::Extra)}, {"ExtraCategoryDetail", int(ExtraCategoryDetail::EXTEND_REWARD)}});
+  co_await GlobalFooter::OpenStacked(
+      ScreenName::TheaterRoom,
+      {{"Page", int(EpisodePage::Extra)}, {"ExtraCategoryDetail", int(ExtraCategoryDetail::EXTEND_REWARD)}});
   close();
 }

@@ -13,12 +13,12 @@
 
 using namespace Engine;
 
-
 static constexpr const char* CONTROLLER = "Mission";
 
 static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
   const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), std::move(parameters));
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->ButtonGroupView->SetMissionAttentionActive(reply.GetValue("receivable_reward_count", 0));
+  if (auto menu = Common::Inst()->GlobalMenu())
+    menu->ButtonGroupView->SetMissionAttentionActive(reply.GetValue("receivable_reward_count", 0));
   co_return reply;
 }
 static void Present(const Value& lists, const RecordList<UserUnitStatus>& idolsBefore) {
@@ -31,14 +31,20 @@ static Task<APIResult> ClaimMissions(std::string operation, Value::Map parameter
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
   Present(reply["gift_list"]["giftList"], idolsBefore);
-  Common::Inst()->GlobalMenu()->HomeGlobalMenu->UpdateMainQuestMissionUI(reply.GetValue("StageCountToNextMainQuestReward", MissionConst::DEFAULT_REMAIN_STAGE_COUNT));
+  Common::Inst()->GlobalMenu()->HomeGlobalMenu->UpdateMainQuestMissionUI(
+      reply.GetValue("StageCountToNextMainQuestReward", MissionConst::DEFAULT_REMAIN_STAGE_COUNT));
   co_return reply;
 }
 
 Task<APIResult> MissionAPI::Index() { return Send("index"); }
-Task<APIResult> MissionAPI::Receive(int missionID) { return ClaimMissions("receive", {{"mission_id", missionID}}); }
-Task<APIResult> MissionAPI::ReceiveAll(std::vector<int> missionIDs) { return ClaimMissions("receiveAll", {{"mission_ids", Join(",", missionIDs)}}); }
-Task<APIResult> MissionAPI::ReceivePointReward(MissionConst::MissionType type, std::optional<EventItemCollection> event) {
+Task<APIResult> MissionAPI::Receive(int missionID) {
+  return ClaimMissions("receive", {{"mission_id", missionID}});
+}
+Task<APIResult> MissionAPI::ReceiveAll(std::vector<int> missionIDs) {
+  return ClaimMissions("receiveAll", {{"mission_ids", Join(",", missionIDs)}});
+}
+Task<APIResult> MissionAPI::ReceivePointReward(MissionConst::MissionType type,
+                                               std::optional<EventItemCollection> event) {
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   Value::Map parameters{{"repeat_type", int(type)}};
   if (event) {
@@ -50,7 +56,9 @@ Task<APIResult> MissionAPI::ReceivePointReward(MissionConst::MissionType type, s
   if (event) event->SetAPIResult(reply);
   co_return reply;
 }
-Task<APIResult> MissionAPI::GetExtendRewardMissionData() { return Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getExtendRewardMissionData"); }
+Task<APIResult> MissionAPI::GetExtendRewardMissionData() {
+  return Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getExtendRewardMissionData");
+}
 Task<APIResult> MissionAPI::OpenExtendRewardMission(int buffType, int missionId) {
   return Send("openExtendRewardMission", {{"buff_type", buffType}, {"mission_id", missionId}});
 }

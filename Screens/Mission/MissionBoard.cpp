@@ -1,12 +1,11 @@
 #include "Screens/Mission/MissionBoard.h"
 
-
 using namespace Engine;
 using Box = MissionPointTrack::Box;
 
-
 int MissionRecord::MissionAnimID() const {
-  if (MissionConst::MissionType(repeat_type) != MissionConst::MissionType::MAIN) return IsAllCleared() ? mission_id : 0;
+  if (MissionConst::MissionType(repeat_type) != MissionConst::MissionType::MAIN)
+    return IsAllCleared() ? mission_id : 0;
   return IsAllCleared() ? prev_mission_id : mission_id - 1;
 }
 
@@ -46,7 +45,9 @@ std::vector<MissionRecord> MissionBoard::Rows(MissionType page, const std::vecto
 }
 std::vector<MissionRecord> MissionBoard::Receivable(MissionType page) const {
   auto missions = _missions;
-  std::erase_if(missions, [&](auto& mission) { return MissionType(mission.repeat_type) != page || !mission.EnableReceiveReward(); });
+  std::erase_if(missions, [&](auto& mission) {
+    return MissionType(mission.repeat_type) != page || !mission.EnableReceiveReward();
+  });
   return missions;
 }
 std::vector<int> MissionBoard::ReceivableIds(MissionType page) const {
@@ -66,9 +67,11 @@ MissionPointTrack MissionBoard::Track(MissionType page) const {
   return {};
 }
 std::vector<GiftData> MissionBoard::BoxGifts(MissionType page, int box) const {
-  return GiftData::SetGiftDataListFromAPIResultList(_reply["mission_point_gift_set"][Format("{0}_{1}", int(page), MissionPointTrack::Threshold(box))]);
+  return GiftData::SetGiftDataListFromAPIResultList(
+      _reply["mission_point_gift_set"][Format("{0}_{1}", int(page), MissionPointTrack::Threshold(box))]);
 }
 bool MissionBoard::HasBadge(MissionType page) const {
   const auto track = Track(page);
-  return track.received_point < MissionPointTrack::FULL && (track.LastBox({Box::RECEIVABLE}) >= 0 || !Receivable(page).empty());
+  return track.received_point < MissionPointTrack::FULL &&
+         (track.LastBox({Box::RECEIVABLE}) >= 0 || !Receivable(page).empty());
 }

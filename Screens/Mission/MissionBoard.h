@@ -9,7 +9,8 @@ struct MissionRecord {
   int64_t clear_count = 0, clear_condition = 0;
   int mission_point = 0, priority = 0, mission_type = 0;
   std::string detail, prev_detail, scene_transition;
-  FIELDS(repeat_type, mission_id, prev_mission_id, receive_mission_id, clear_count, clear_condition, mission_point, priority, mission_type, detail, prev_detail, scene_transition)
+  FIELDS(repeat_type, mission_id, prev_mission_id, receive_mission_id, clear_count, clear_condition,
+         mission_point, priority, mission_type, detail, prev_detail, scene_transition)
   std::vector<GiftData> gifts;
 
   bool IsGoalMet() const { return clear_count >= clear_condition; }
@@ -43,7 +44,9 @@ class MissionBoard {
   MissionPointTrack Track(MissionType page) const;
   std::vector<GiftData> BoxGifts(MissionType page, int box) const;
   bool HasBadge(MissionType page) const;  // not once all boxes are received
-  int SecondsLeft(MissionType page) const { return _reply.GetValue(page == MissionType::WEEKLY ? "week_rest" : "day_rest", 0); }
+  int SecondsLeft(MissionType page) const {
+    return _reply.GetValue(page == MissionType::WEEKLY ? "week_rest" : "day_rest", 0);
+  }
 
  private:
   std::vector<MissionRecord> Receivable(MissionType page) const;

@@ -14,17 +14,21 @@ FIELDS_IN(MissionPointGauge, Component, _textPoint, _imageGauge, _imagePointIcon
 
 static constexpr float FILL_PER_SECOND = .5f, GIFT_ICON_SCALE = .4773f;
 
-void MissionPointGauge::Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation, std::function<void()> onClaim) {
+void MissionPointGauge::Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation,
+                             std::function<void()> onClaim) {
   const int point = board.Track(page).point;
   _textPoint->text = std::to_string(point);
   _targetMissionPointFill = std::min(float(point) / MissionPointTrack::FULL, 1.f);
-  if (!withAnimation || _targetMissionPointFill < _imageGauge->fillAmount) _imageGauge->fillAmount = _targetMissionPointFill;
+  if (!withAnimation || _targetMissionPointFill < _imageGauge->fillAmount)
+    _imageGauge->fillAmount = _targetMissionPointFill;
   ImageAttach::Load(_imagePointIcon, ImageAttach::Hide::NONE, *MissionConst::POINT_PATH_DICT.Find(page));
   ShowBoxes(board, page, onClaim);
 }
-void MissionPointGauge::ShowBoxes(const MissionBoard& board, MissionConst::MissionType page, const std::function<void()>& onClaim) {
+void MissionPointGauge::ShowBoxes(const MissionBoard& board, MissionConst::MissionType page,
+                                  const std::function<void()>& onClaim) {
   const auto track = board.Track(page);
-  const int lastReceivable = track.LastBox({Box::RECEIVABLE}), lastReached = track.LastBox({Box::RECEIVABLE, Box::RECEIVED});
+  const int lastReceivable = track.LastBox({Box::RECEIVABLE}),
+            lastReached = track.LastBox({Box::RECEIVABLE, Box::RECEIVED});
   for (int i = 0; i < int(_boxes.size()); ++i) {
     auto& box = *_boxes[size_t(i)];
     box.ResetUI();
@@ -43,7 +47,8 @@ void MissionPointGauge::ShowBoxes(const MissionBoard& board, MissionConst::Missi
 }
 void MissionPointGauge::OnUpdate() {
   if (_imageGauge->fillAmount < _targetMissionPointFill)
-    _imageGauge->fillAmount = std::min(_imageGauge->fillAmount + FILL_PER_SECOND * World::current->delta, _targetMissionPointFill);
+    _imageGauge->fillAmount =
+        std::min(_imageGauge->fillAmount + FILL_PER_SECOND * World::current->delta, _targetMissionPointFill);
 }
 
 // A bow from near `from` to near `to`, a little different each time.
@@ -65,7 +70,13 @@ void MissionPointGauge::MakeBrightEffect(Vector2 start, int points) {
     auto spark = Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(start, layer, SORTING_ORDER);
     _brightEffectList.Add(spark);
     auto move = [element = spark->Get<Element>()](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
-    Sequence(spark.get()).AppendInterval(float(i) * Flights::IntervalRewardAnim).Append(AnimatePath(spark.get(), SparkPath(start, _textPoint->element()->worldPosition()), Flights::SpeedRewardAnim, move).SetEase(Ease::OUT_CUBIC)).AppendInterval(REST).AppendCallback([spark] { spark->Destroy(); });
+    Sequence(spark.get())
+        .AppendInterval(float(i) * Flights::IntervalRewardAnim)
+        .Append(AnimatePath(spark.get(), SparkPath(start, _textPoint->element()->worldPosition()),
+                            Flights::SpeedRewardAnim, move)
+                    .SetEase(Ease::OUT_CUBIC))
+        .AppendInterval(REST)
+        .AppendCallback([spark] { spark->Destroy(); });
   }
 }
 void MissionPointGauge::OnDestroy() {

@@ -9,7 +9,8 @@ class RewardBox;
 class MissionPointGauge : public Engine::Component {
  public:
   HAS_FIELDS
-  void Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation, std::function<void()> onClaim);
+  void Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation,
+            std::function<void()> onClaim);
   void MakeBrightEffect(Engine::Vector2 start, int points);
 
  protected:
@@ -17,7 +18,8 @@ class MissionPointGauge : public Engine::Component {
   void OnDestroy() override;
 
  private:
-  void ShowBoxes(const MissionBoard& board, MissionConst::MissionType page, const std::function<void()>& onClaim);
+  void ShowBoxes(const MissionBoard& board, MissionConst::MissionType page,
+                 const std::function<void()>& onClaim);
 
   Engine::Ptr<Engine::Label> _textPoint;
   Engine::Ptr<Engine::Image> _imageGauge, _imagePointIcon;

@@ -9,7 +9,9 @@ using List = Value::List;
 using MissionConst::MissionType;
 
 static Value Daily(int id, int priority, int count, int received = 0) {
-  return Value::Map{{"repeat_type", 1}, {"mission_id", id}, {"priority", priority}, {"clear_count", count}, {"clear_condition", 1}, {"receive_mission_id", received}, {"mission_point", 10}};
+  return Value::Map{{"repeat_type", 1},     {"mission_id", id},     {"priority", priority},
+                    {"clear_count", count}, {"clear_condition", 1}, {"receive_mission_id", received},
+                    {"mission_point", 10}};
 }
 static MissionBoard BoardOf(List missions, int point = 0, int received = 0) {
   const Value::Map track{{"repeat_type", 1}, {"point", point}, {"received_point", received}};
@@ -17,7 +19,8 @@ static MissionBoard BoardOf(List missions, int point = 0, int received = 0) {
 }
 
 TEST(Missions, WhatCanBeReceivedStandsFirstAndWhatIsDoneLast) {
-  const auto board = BoardOf({Daily(1, 5, 1), Daily(2, 1, 0), Daily(3, 3, 1, 3), Daily(4, 4, 0), Daily(5, 2, 1), Daily(6, 9, 1, 6)});
+  const auto board = BoardOf(
+      {Daily(1, 5, 1), Daily(2, 1, 0), Daily(3, 3, 1, 3), Daily(4, 4, 0), Daily(5, 2, 1), Daily(6, 9, 1, 6)});
   auto order = [&](std::vector<int> justReceived) {
     std::vector<int> ids;
     for (auto& row : board.Rows(MissionType::DAIRY, justReceived)) ids.push_back(row.mission_id);
@@ -31,8 +34,10 @@ TEST(Missions, WhatCanBeReceivedStandsFirstAndWhatIsDoneLast) {
 }
 
 TEST(Missions, APageHasItsDotUntilAllBoxesAreReceived) {
-  for (auto [count, point, received, hasDot] : {std::tuple(0, 45, 20, true), {0, 45, 40, false}, {1, 45, 40, true}, {1, 100, 100, false}})
-    EXPECT_EQ(BoardOf({Daily(1, 1, count)}, point, received).HasBadge(MissionType::DAIRY), hasDot) << point << "/" << received;
+  for (auto [count, point, received, hasDot] :
+       {std::tuple(0, 45, 20, true), {0, 45, 40, false}, {1, 45, 40, true}, {1, 100, 100, false}})
+    EXPECT_EQ(BoardOf({Daily(1, 1, count)}, point, received).HasBadge(MissionType::DAIRY), hasDot)
+        << point << "/" << received;
 }
 
 TEST(Missions, TheTimeLeftDropsItsSeconds) {

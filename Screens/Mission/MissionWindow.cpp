@@ -19,7 +19,9 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 COMPONENT(MissionWindow)
-FIELDS_IN(MissionWindow, VantorWindow, _toggleTab, _tabBadges, _buttonHelp, _buttonSpecialLock, _buttonAllReceive, _textSpecialLock, _textRemainTime, _textAllReceiveNote, _rootRepeatFooter, _rootRows, _scrollRows, _pointGauge, _repeatItemTemplate, _mainItemTemplate, _extendRewardView)
+FIELDS_IN(MissionWindow, VantorWindow, _toggleTab, _tabBadges, _buttonHelp, _buttonSpecialLock,
+          _buttonAllReceive, _textSpecialLock, _textRemainTime, _textAllReceiveNote, _rootRepeatFooter,
+          _rootRows, _scrollRows, _pointGauge, _repeatItemTemplate, _mainItemTemplate, _extendRewardView)
 
 static const MstContentRelease* ReleaseOf(int contentId) {
   return MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
@@ -30,7 +32,8 @@ void MissionWindow::Create(WindowParam param, Action<> onClose) {
 }
 std::string MissionWindow::ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds) {
   const int minutes = remainTimeSeconds / 60, hours = minutes / 60, days = hours / 24;
-  return days > 0 ? Format("{0:D2}日{1:D2}時間", days, hours % 24) : Format("{0:D2}時間{1:D2}分", hours, minutes % 60);
+  return days > 0 ? Format("{0:D2}日{1:D2}時間", days, hours % 24)
+                  : Format("{0:D2}時間{1:D2}分", hours, minutes % 60);
 }
 
 Task<> MissionWindow::Init(Token token) {
@@ -56,7 +59,8 @@ void MissionWindow::SetupTabs() {
   _buttonSpecialLock->object()->SetActive(!ContentLock::IsOpen(CONTENT_ID_SPECIAL_MISSION));
   _buttonSpecialLock->OnlyOnClick(this, [] { ContentLock::Explain(CONTENT_ID_SPECIAL_MISSION); });
   if (auto* release = ReleaseOf(CONTENT_ID_SPECIAL_MISSION))
-    _textSpecialLock->text = Format("ストーリー\n{0}-{1}クリア\nで解放", release->trigger_value_1, release->trigger_value_2);
+    _textSpecialLock->text =
+        Format("ストーリー\n{0}-{1}クリア\nで解放", release->trigger_value_1, release->trigger_value_2);
   _toggleTab->Initialize();
   _toggleTab->SetTabSelect(int(_param.FirstPageMissionType));
   _toggleTab->OnChangeTab = [this](int index) { OnChangeTab(MissionType(index)); };
@@ -64,7 +68,8 @@ void MissionWindow::SetupTabs() {
 }
 void MissionWindow::OnChangeTab(MissionType page) {
   if (page == MissionType::ExtendReward)
-    _extendRewardView->InitView({this, &MissionWindow::SetExtendRewardTabBadge}, {this, [this] { Close(); }}).Forget();
+    _extendRewardView->InitView({this, &MissionWindow::SetExtendRewardTabBadge}, {this, [this] { Close(); }})
+        .Forget();
   _currentType = page;
   SetMissionView();
   ShowRows();
@@ -73,14 +78,16 @@ void MissionWindow::OnChangeTab(MissionType page) {
 
 // ---------------------------------------------------------------- the page
 void MissionWindow::SetMissionView(bool animPointGauge) {
-  for (auto page : {MissionType::MAIN, MissionType::DAIRY, MissionType::WEEKLY}) _tabBadges[size_t(page)]->SetActive(_board.HasBadge(page));
+  for (auto page : {MissionType::MAIN, MissionType::DAIRY, MissionType::WEEKLY})
+    _tabBadges[size_t(page)]->SetActive(_board.HasBadge(page));
   _extendRewardView->object()->SetActive(_currentType == MissionType::ExtendReward);
   _scrollRows->object()->SetActive(_currentType != MissionType::ExtendReward);
   _pointGauge->object()->SetActive(IsRepeatType());
   _rootRepeatFooter->SetActive(IsRepeatType());
   if (!IsRepeatType()) return;
   _textRemainTime->text = ConvertRemainTimeSecondsToViewFormat(_board.SecondsLeft(_currentType));
-  _pointGauge->Show(_board, _currentType, animPointGauge, Action<>(this, &MissionWindow::ReceiveMissionPointReward));
+  _pointGauge->Show(_board, _currentType, animPointGauge,
+                    Action<>(this, &MissionWindow::ReceiveMissionPointReward));
   ShowAllReceiveButton();
 }
 void MissionWindow::ShowAllReceiveButton() {
@@ -92,7 +99,8 @@ void MissionWindow::ShowAllReceiveButton() {
 std::vector<Ptr<RepeatMissionItem>> MissionWindow::ShowRows(const std::vector<int>& justReceived) {
   _rowsShown.Renew(token());
   _rootRows->DestroyChildren();
-  const Ptr<RepeatMissionItem> origin = IsRepeatType() ? _repeatItemTemplate : Ptr<RepeatMissionItem>(_mainItemTemplate);
+  const Ptr<RepeatMissionItem> origin =
+      IsRepeatType() ? _repeatItemTemplate : Ptr<RepeatMissionItem>(_mainItemTemplate);
   std::vector<Ptr<RepeatMissionItem>> received;
   for (auto& mission : _board.Rows(_currentType, justReceived)) {
     auto row = CopyView(origin, _rootRows);
@@ -103,7 +111,9 @@ std::vector<Ptr<RepeatMissionItem>> MissionWindow::ShowRows(const std::vector<in
 }
 
 // ---------------------------------------------------------------- claims
-Task<> MissionWindow::Receive(Vector2 from, int missionID) { return ShowClaim(MissionAPI::Receive(missionID), from, {missionID}); }
+Task<> MissionWindow::Receive(Vector2 from, int missionID) {
+  return ShowClaim(MissionAPI::Receive(missionID), from, {missionID});
+}
 Task<> MissionWindow::ReceiveAll() {
   const auto ids = _board.ReceivableIds(_currentType);
   return ShowClaim(MissionAPI::ReceiveAll(ids), _buttonAllReceive->Get<Element>()->worldPosition(), ids);
@@ -122,7 +132,8 @@ Task<> MissionWindow::ShowClaim(Task<APIResult> request, Vector2 from, std::vect
 }
 Task<> MissionWindow::ReceiveMissionPointReward() {
   TouchGuardScope guard;
-  _board = MissionBoard(co_await MissionAPI::ReceivePointReward(_currentType, _param.EventItemCollection).With(token()));
+  _board = MissionBoard(
+      co_await MissionAPI::ReceivePointReward(_currentType, _param.EventItemCollection).With(token()));
   SetMissionView();
   ShowRows();
 }

@@ -1,4 +1,5 @@
-// The missions: a chain of main ones, those of the day and of the week with their points, and permanent bonuses.
+// The missions: a chain of main ones, those of the day and of the week with their points, and permanent
+// bonuses.
 #pragma once
 #include "Screens/Mission/MissionAPI.h"
 #include "Screens/Mission/MissionBoard.h"
@@ -34,14 +35,18 @@ class MissionWindow : public VantorWindow {
   void SetupTabs();
   void OnChangeTab(MissionType page);
   void SetExtendRewardTabBadge(bool isShow) { _tabBadges.back()->SetActive(isShow); }
-  bool IsRepeatType() const { return _currentType == MissionType::DAIRY || _currentType == MissionType::WEEKLY; }
+  bool IsRepeatType() const {
+    return _currentType == MissionType::DAIRY || _currentType == MissionType::WEEKLY;
+  }
 
   void SetMissionView(bool animPointGauge = false);
   void ShowAllReceiveButton();
-  std::vector<Engine::Ptr<RepeatMissionItem>> ShowRows(const std::vector<int>& justReceived = {});  // gives those just received
+  std::vector<Engine::Ptr<RepeatMissionItem>> ShowRows(
+      const std::vector<int>& justReceived = {});  // gives those just received
 
   Engine::Task<> ReceiveAll();
-  Engine::Task<> ShowClaim(Engine::Task<APIResult> request, Engine::Vector2 from, std::vector<int> missionIDs);
+  Engine::Task<> ShowClaim(Engine::Task<APIResult> request, Engine::Vector2 from,
+                           std::vector<int> missionIDs);
   Engine::Task<> ReceiveMissionPointReward();
 
   Engine::Ptr<ToggleTab> _toggleTab;

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(RepeatMissionItem)
-FIELDS_IN(RepeatMissionItem, Component, _textMission, _textProgress, _textMissionPoint, _imageGaugeProgress, _imgPointIcon, _buttonReceive, _buttonTransition, _objClear, _group)
+FIELDS_IN(RepeatMissionItem, Component, _textMission, _textProgress, _textMissionPoint, _imageGaugeProgress,
+          _imgPointIcon, _buttonReceive, _buttonTransition, _objClear, _group)
 
 void RepeatMissionItem::Init(Ptr<MissionWindow> parent, const MissionRecord& mission, bool isReceivedAnim) {
   _parent = parent;
@@ -33,7 +34,8 @@ void RepeatMissionItem::ShowContent(bool) {
     ImageAttach::Load(_imgPointIcon, ImageAttach::Hide::COMPONENT, *picture);
 }
 void RepeatMissionItem::ShowGoal(const std::string& detail, int missionType) {
-  const auto progress = MissionTriggerConst::GetProgressDataOld(_mission.clear_condition, _mission.clear_count, missionType);
+  const auto progress =
+      MissionTriggerConst::GetProgressDataOld(_mission.clear_condition, _mission.clear_count, missionType);
   _textMission->text = MissionConst::GetDetailText(detail, FONT_SIZE, MULTILINE_FONT_SIZE);
   _textProgress->text = progress.text;
   _imageGaugeProgress->fillAmount = progress.ratio;
@@ -42,13 +44,17 @@ void RepeatMissionItem::FollowLink() {
   _buttonTransition->clicked.Clear();
   _parent->Close();
   auto changer = ScreenChanger::Current();
-  if (auto* top = changer ? changer->CurrentTopScene() : nullptr) TransitionSceneChanger().TransitionScene(top->Scene, _mission.scene_transition);
+  if (auto* top = changer ? changer->CurrentTopScene() : nullptr)
+    TransitionSceneChanger().TransitionScene(top->Scene, _mission.scene_transition);
 }
 
 Task<> RepeatMissionItem::PlayReceived(Token cancel) {
   constexpr float DELAY = .01f, SWELL_TIME = .05f, SHRINK_TIME = .09f, SWOLLEN = 1.02f, SHRUNK = .85f;
   auto scale = [this](float value) { Get<Element>()->scale = {value, value}; };
   Sequence motion(this);
-  motion.AppendInterval(DELAY).Append(Animate(this, 1.f, SWOLLEN, SWELL_TIME, scale)).Append(Animate(this, SWOLLEN, SHRUNK, SHRINK_TIME, scale)).Join(Animate(this, 1.f, 0.f, SHRINK_TIME, [this](float alpha) { _group->alpha = alpha; }));
+  motion.AppendInterval(DELAY)
+      .Append(Animate(this, 1.f, SWOLLEN, SWELL_TIME, scale))
+      .Append(Animate(this, SWOLLEN, SHRUNK, SHRINK_TIME, scale))
+      .Join(Animate(this, 1.f, 0.f, SHRINK_TIME, [this](float alpha) { _group->alpha = alpha; }));
   return motion.With(cancel);
 }

@@ -1,5 +1,6 @@
 #include "Screens/Territory/TerritoryContentManager.h"
 
+#include "Screens/Assistant/AssistantWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
@@ -11,7 +12,6 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Screens/Assistant/AssistantWindow.h"
 
 using namespace Engine;
 using enum TerritoryContentEnum;

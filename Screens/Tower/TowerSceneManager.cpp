@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Screens/Tower/Road/TowerSkeletonVisualView.h"
 #include "Screens/Tower/Road/TowerStageClearAnimationView.h"
 #include "Screens/Tower/TowerAreaMapView.h"
@@ -18,7 +19,6 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Screens/Mission/MissionWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -76,8 +76,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
       GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_MISSION))
-      MissionWindow::Create({MissionConst::MissionType::MAIN});
+    if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
   });
   _resetButton->OnlyOnClick(this, [this] {
     return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);

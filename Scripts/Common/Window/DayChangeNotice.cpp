@@ -5,7 +5,6 @@
 
 using namespace Engine;
 
-
 Task<> DayChangeNotice::Await(Token cancel) {
   const DateTime tomorrow = ServerTimeKeeper::Inst().NextDate();
   co_await Until([tomorrow] { return ServerTimeKeeper::Inst().IsCheckOver(tomorrow); }, cancel);
