@@ -3,6 +3,7 @@
 
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 
@@ -17,6 +18,8 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   SendKeepGachaEntry(call);
+  SendMissionMarks(call);
+  SendDispatchMark(call);
 }
 
 OPERATION(Field, index) {

@@ -28,6 +28,7 @@ void BattleStageShow::Build() {
   PlayerFormation = SceneObject::Create("PlayerFormation", root)->Add<BattleTeamFormation>();
   EnemyFormation = SceneObject::Create("EnemyFormation", root)->Add<BattleTeamFormation>();
   CutInPlayer = Templates::Create<ExSkillCutInPlayer>("ExSkillCutInPlayer", object());
+  CutInPlayer->object()->SetActive(false);
   CutInPlayer->Sound = Sound;
 }
 void BattleStageShow::OnDestroy() {
