@@ -1,0 +1,20 @@
+#include "Screens/Pvp/Shared/PvpListWindow.h"
+
+#include "Scripts/Common/UI/CachedVerticalList.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpListWindow, VantorWindow, _verticalList, _rowTemplate, _notIndicator, _btnClose)
+
+Task<> PvpListWindow::Init(Token) {
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  _verticalList->Init(_rowTemplate);
+  co_return;
+}
+void PvpListWindow::SetRows(int count, std::function<void(Ptr<Element>, int)> fill) {
+  _verticalList->OnShowItem.Clear();
+  _verticalList->OnShowItem.Add(this, std::move(fill));
+  _verticalList->SetItemCount(count);
+  _verticalList->UpdateItemList();
+  _notIndicator->SetActive(count == 0);
+}
