@@ -77,13 +77,13 @@ bool Run() {
   Sample::LoadLooks();
   World world;
   Open(world, page);
-  bool hasEnded = true;
+  bool isWell = true;
   if (script)
-    hasEnded = script->Run(world, server.get(), HasOption("--fast"));
+    isWell = script->Run(world, server.get(), HasOption("--fast"));
   else
     RunInWindow(world);
   world.quitting();
-  return !Sample::ReportErrors() && hasEnded;
+  return !Sample::ReportErrors() && isWell;
 }
 }  // namespace
 

@@ -144,7 +144,7 @@ static Task<> BuildIcons() {
     MemoryIcon::Create(others, scale)->Init(it.memory_id);
     break;
   }
-  Part<FavoriteIcon>("Player", others)->Init(master.MASTER_UNIT_LIST.begin()->unit_id, 1);
+  FavoriteIcon::Create(others)->Init(master.MASTER_UNIT_LIST.begin()->unit_id, 1);
   for (int level : {3, 16, 35}) Part<VipIcon>("Vip", others)->SetVipImage(level);
 
   auto small = row("縮小");

@@ -39,12 +39,12 @@ void Break(GameServer* server, const std::string& words) {
   server->Break(Fault(NamesOf(Fault()).Parse(parts.at(0))), parts.size() > 1 ? std::stoi(parts[1]) : -1,
                 false);
 }
-Task<> PlayAndQuit(std::string file, bool* hasEnded) {
+Task<> PlayAndQuit(std::string file, bool* hasFailed) {
   try {
     co_await Play(file);
-    *hasEnded = true;
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());
+    *hasFailed = true;
   }
   World::current->quit = true;
 }
@@ -68,13 +68,13 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   if (server) playCommands["fault"] = std::bind_front(Break, server);
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
-  bool hasEnded = false;
-  PlayAndQuit(_file, &hasEnded).Forget();
+  bool hasFailed = false;
+  PlayAndQuit(_file, &hasFailed).Forget();
   for (RealTime clock; !world.quit;) {
     if (isFast) WaitForOtherThreads();
     _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
   }
-  return hasEnded;
+  return !hasFailed;
 }
 
 // Fast frames run ahead of the clock, but not of servers and loading threads: a script then sees the same

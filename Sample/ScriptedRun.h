@@ -17,7 +17,7 @@ class ScriptedRun {
  public:
   explicit ScriptedRun(std::string file);  // does what the head says
   const std::string& PageName() const { return _page; }
-  bool Run(Engine::World& world, GameServer* server, bool isFast);  // whether the script came to its end
+  bool Run(Engine::World& world, GameServer* server, bool isFast);  // false when a command has failed
 
  private:
   void WaitForOtherThreads();

@@ -3,8 +3,9 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Sound/Song.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Libraries/Orrel/EventTimeline/EventTimeline.h"
 #include "Libraries/Orrel/EventTimeline/Param/CameraParam.h"
-#include "Screens/Battle/Stage/Tracks/LiveStageTracks.h"
+#include "Screens/Battle/Stage/Tracks/LiveStageParam.h"
 
 using namespace Engine;
 

@@ -8,8 +8,11 @@
 #include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
-#include "Screens/Battle/Stage/LiveFanManager.h"
+#include "Screens/Battle/Stage/Fans/LiveFanManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjMonitor.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjSkeleton.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjSpotLight.h"
 #include "Screens/Battle/Stage/StageLightRenderer.h"
 #include "Screens/Battle/Stage/StageMovie.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
@@ -246,12 +249,11 @@ static const MadeContent cutIns("UnitCutin/", [](std::string address) {
   const int unitId = std::atoi(address.c_str() + number + 1);
   ExSkillOverlayCutInClip clip;
   clip.PuppetModel = Format("UnitCutin/unit_cutin_{0:D6}/exskill_puppet_{0:D6}.template", unitId);
-  clip.IsPlayIntro = false;
   clip.UseTimeline._length = 1.7;
   auto& track = clip.UseTimeline._tracks.emplace_back();
   track._trackCommanderClassName = "Vantor.OverlayCutInTrack";
   auto& event = track._events.emplace_back();
   event.Method = "SetCameraOrthographicSize";
-  event._eventParams.Values = {"4.5"};
+  event._eventParams.Serialize(4.5f);
   return ToJson(clip);
 });

@@ -7,7 +7,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Sample/Stages.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
-#include "Screens/Battle/Stage/LiveFanManager.h"
+#include "Screens/Battle/Stage/Fans/LiveFanManager.h"
 
 using namespace Engine;
 
@@ -27,7 +27,7 @@ static void StageWithElevenFigures(benchmark::State& state) {
   using Obj = BaseLiveStageObj;
   for (auto type : {StageObjType::LIGHT, StageObjType::LASER, StageObjType::EFFECT, StageObjType::SPOT_LIGHT})
     stage->PlayerStage.Play(type, Obj::ObjGroupID::ALL, Obj::PatternTrigger::PLAY_1, 0, 1);
-  stage->PlayerFan()->SetPenlightAll({1, .4f, .7f, 1}, {.4f, .7f, 1, 1}, 0);
+  stage->PlayerFan()->SetPenlightAll({1, .4f, .7f, 1}, {.4f, .7f, 1, 1}, .1f);
   stage->PlayerFan()->PlayFanAll(StageFanUnit::FanCommand::FAN_JUMP_LOOP,
                                  StageFanUnit::PenlightCommand::PEN_CHEERS);
   for (int i = 0; i < 11; ++i) {

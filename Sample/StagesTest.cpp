@@ -1,22 +1,17 @@
 // The whole live: a battle on its stage, from the first light to its result.
-#include "Engine/Device/Files.h"
-#include "Engine/Device/Settings.h"
 #include "Engine/Draw/Threads.h"
 #include "Engine/Testing.h"
 #include "Engine/Ui/Interface.h"
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
-#include "Sample/BattleContent.h"
-#include "Sample/Server/Battle.h"
-#include "Sample/Stages.h"
-#include "Screens/Battle/BattleManager.h"
+#include "Sample/WatchedBattle.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
-#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
-#include "Scripts/Common/Sound/SoundManager.h"
+#include "Screens/Battle/UI/Unit/BattleUnitUI.h"
 
 using namespace Engine;
+using Sample::WatchedBattle;
 
 namespace {
 struct Live : testing::Test {
@@ -28,25 +23,12 @@ struct Live : testing::Test {
     CachingBundle::Reset();
     OnReset::Run();
   }
-  void Open(StageConst::StageFieldType fieldType) {
-    Settings::Load(ProgramFolder() + "Sample/sample.settings");
-    Sample::ProvideBattleAssets();
-    Sample::ProvideTemplates();
-    auto services = SceneObject::Create("Services");
-    auto catalog = services->Add<AssetCatalogManager>()->Initialize();
-    ASSERT_TRUE(Until([&] { return catalog.done(); }, 60));
-    services->Add<SoundManager>()->Init();
-    root = SceneObject::Create("Battle");
-    root->Add<Element>();
-    root->Add<Canvas>();
-    auto params = std::make_shared<BattleStartParams>();
-    params->ApplyResponse(
-        Sample::BattleStart(1, 4, {{100101, 6}, {400401, 6}, {300301, 6}, {500501, 6}, {200201, 6}}, 11));
-    params->Response.Stage.FieldType = fieldType;
-    params->Request->IsOffline = true;
-    show = BattleUIManager::Make(root);
-    battle = root->Add<BattleManager>();
-    battle->Init(BattleManager::BattlePlayMode::DEFAULT, params, show).Forget();
+  void Open(WatchedBattle::Kind kind) {
+    WatchedBattle::ProvideContent();
+    const auto watched = WatchedBattle::Open(kind);
+    root = watched.Root;
+    show = watched.Ui;
+    battle = watched.Battle;
     ASSERT_TRUE(Until([&] { return battle->IsInited; }, 60));
     show->Battle3D->Camera->SetEnabled(false);                    // nobody looks, until pictures are compared
     ASSERT_TRUE(Until([&] { return battle->IsPlaying(); }, 20));  // the song has given the cue
@@ -57,10 +39,38 @@ struct Live : testing::Test {
     return done();
   }
 };
+
+struct LiveOfEachKind : Live, testing::WithParamInterface<WatchedBattle::Kind> {
+  // Of the same battle without anything that shows it, by the number of ticks.
+  std::map<int, uint64_t> DigestsWithoutScreens() const {
+    auto& assets = battle->Assets();
+    BattleSimulation plain(WatchedBattle::StartOf(GetParam())->Response, *assets.Masters, assets.Config,
+                           assets.StageConfig, assets.UnitConfig);
+    plain.IsAutoExSkill = true;
+    plain.Start();
+    std::map<int, uint64_t> digests;
+    while (plain.IsPlaying()) {
+      plain.OnFixedUpdateAsPlaying(BattleSimulation::FIXED_DELTA_TIME);
+      digests[plain.StageStatus.PlayingFrameCount] = plain.Digest();
+    }
+    return digests;
+  }
+  void Tap(Ptr<SceneObject> object) {
+    ASSERT_TRUE(object);
+    object->GetInChildren<Button>()->Press();
+    Until([] { return false; }, .5f);
+  }
+  void LookAtEveryUnit() {
+    Tap(root->Find("ButtonOpenPauseUI"));
+    ASSERT_TRUE(battle->IsPause());
+    for (auto& panel : show->UnitUiList()) Tap(panel->object());
+    Tap(root->Find("ButtonClosePauseUI"));
+  }
+};
 }  // namespace
 
 TEST_F(Live, PlaysFromTheFirstLightToTheCutIns) {
-  Open(StageConst::StageFieldType::IDOL_VS_FAN);
+  Open(WatchedBattle::FANS);
   EXPECT_EQ(show->PlayerFormation->TeamUnitList.size(), 5u);
   EXPECT_TRUE(show->EnemyFormation->TeamUnitList.empty());
   auto camera = show->Battle3D->Camera;
@@ -100,7 +110,7 @@ TEST_F(Live, PlaysFromTheFirstLightToTheCutIns) {
 }
 
 TEST_F(Live, TeamsOfIdolsTakeTurns) {
-  Open(StageConst::StageFieldType::IDOL_VS_IDOL);
+  Open(WatchedBattle::RIVALS);
   EXPECT_EQ(show->EnemyFormation->TeamUnitList.size(), 5u);
   auto mask = show->Battle3D->MaskPvP;
   auto isSeen = [](auto& team) {
@@ -113,3 +123,33 @@ TEST_F(Live, TeamsOfIdolsTakeTurns) {
   show->OnFinishLine(true);
   ASSERT_TRUE(Until([&] { return isSeen(show->PlayerFormation) && mask->IsIdlePvPMask(); }, 5));
 }
+
+TEST_P(LiveOfEachKind, IsTheSameBattleWithAndWithoutScreens) {
+  Open(GetParam());
+  battle->SetAutoExSkill(true);
+  const auto digests = DigestsWithoutScreens();
+  auto& shown = battle->Battle();
+  int compared = 0, cutIns = 0;
+  bool wasHeld = false;
+  auto isOver = [&] {
+    const bool isHeld = shown.IsLockedFixedUpdateByOrderExSkillAction;
+    cutIns += isHeld && !std::exchange(wasHeld, isHeld);
+    wasHeld = isHeld;
+    const int tick = shown.StageStatus.PlayingFrameCount;
+    if (!battle->IsPlaying()) return true;
+    if (isHeld || !tick) return false;
+    ++compared;
+    EXPECT_EQ(shown.Digest(), digests.at(tick)) << "at tick " << tick;
+    return HasFailure();
+  };
+  ASSERT_FALSE(Until(isOver, 3));
+  LookAtEveryUnit();
+  ASSERT_FALSE(Until(isOver, 20));
+  battle->ChangeSpeed(StageConst::PlaySpeedMode::X4);
+  ASSERT_TRUE(Until(isOver, 200));
+  EXPECT_EQ(shown.StageStatus.PlayingFrameCount, digests.rbegin()->first);
+  EXPECT_GT(compared, 100);
+  EXPECT_GT(cutIns, 0);
+}
+INSTANTIATE_TEST_SUITE_P(Sample, LiveOfEachKind,
+                         testing::Values(WatchedBattle::FANS, WatchedBattle::BOSS, WatchedBattle::RIVALS));

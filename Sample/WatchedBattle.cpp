@@ -1,7 +1,12 @@
 #include "Sample/WatchedBattle.h"
 
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Sample/BattleContent.h"
+#include "Sample/Looks.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Stages.h"
 #include "Screens/Battle/UI/BattleUIManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -22,6 +27,13 @@ std::shared_ptr<BattleStartParams> WatchedBattle::StartOf(Kind kind) {
   params->ApplyResponse(reply);
   params->Request->IsOffline = true;
   return params;
+}
+
+void WatchedBattle::ProvideContent() {
+  Settings::Load(ProgramFolder() + "Sample/sample.settings");
+  LoadLooks();
+  ProvideBattleAssets();
+  ProvideTemplates();
 }
 
 static Task<> Load(WatchedBattle watched, WatchedBattle::Kind kind) {

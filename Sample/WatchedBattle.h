@@ -8,6 +8,7 @@ namespace Sample {
 struct WatchedBattle {
   enum Kind { FANS, BOSS, RIVALS, TUTORIAL };
   static std::shared_ptr<BattleStartParams> StartOf(Kind kind);  // always the same battle
+  static void ProvideContent();                                  // where the program has not done so
   static WatchedBattle Open(Kind kind);                          // it loads over the next frames
 
   Engine::Ptr<Engine::SceneObject> Root;

@@ -163,6 +163,20 @@ Ptr<Camera> Camera::Main() {
   return {};
 }
 
+static void RenderSmaller(const std::vector<Ptr<Camera>>& onScreen, float scale) {
+  static Picture small;
+  auto scaled = [scale](float length) {
+    return int(std::lround(length * scale / 8)) * 8;
+  };  // as glow needs it
+  if (small.width() != scaled(Interface::WIDTH))
+    small = Picture(scaled(Interface::WIDTH), scaled(Interface::HEIGHT));
+  for (auto& c : onScreen) {
+    c->targetTexture = small;
+    c->Render();
+    c->targetTexture = {};
+  }
+  Lay(screen, small, {0, 0, Interface::WIDTH, Interface::HEIGHT});
+}
 const Picture& Cameras::Draw() {
   static const Picture none;
   if (cameras.empty()) return none;
@@ -178,10 +192,13 @@ const Picture& Cameras::Draw() {
     onScreen.push_back(c);
   }
   const bool shown = std::ranges::any_of(onScreen, [](auto& c) { return c->SeesAnything(); });
-  if (shown && !screen) screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
-  for (auto& c : onScreen)
-    if (shown) c->Render();
-  return shown ? screen : none;
+  if (!shown) return none;
+  if (!screen) screen = Picture(int(Interface::WIDTH), int(Interface::HEIGHT));
+  if (renderScale < 1)
+    RenderSmaller(onScreen, renderScale);
+  else
+    for (auto& c : onScreen) c->Render();
+  return screen;
 }
 Picture Cameras::Capture() { return Interface::screen().Copy(); }
 }  // namespace Engine

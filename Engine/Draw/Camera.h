@@ -90,6 +90,7 @@ class Cameras {
   // Paints for all of them; the interface does it before it draws. Gives what lies below the interface, or
   // none.
   static const Picture& Draw();
-  static Picture Capture();  // the screen as it was painted last, with the interface
+  static inline float renderScale = 1;  // below 1 the screen's scene is painted smaller, and stretched
+  static Picture Capture();             // the screen as it was painted last, with the interface
 };
 }  // namespace Engine

@@ -307,8 +307,6 @@ TEST(Layout, filesSayWhatIsWrong) {
     }
     return "";
   };
-  EXPECT_EQ(read("A.layout", "# a\nButton top 3\n").substr(0, 20), "A.layout:2: expected");
-  EXPECT_EQ(read("A.layout", "Button tl 3 x\n"), "A.layout:1: expected a number or - instead of x");
   EXPECT_EQ(read("words.txt", "close | 閉じる | no_such\n"),
             "words.txt:1: the symbol font has no \"no_such\"");
   EXPECT_EQ(read("words.txt", "zap all | 全部ザップ/ザップ | bolt\n* zap | ザップ |\n"), "");

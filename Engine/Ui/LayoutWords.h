@@ -13,15 +13,4 @@ bool Any(const Words& words, std::string_view set);
 Words Split(std::string_view name);  // _btnToLevelSync: btn to level sync
 Words Stem(const Words& all);        // ... without the words for types: to level sync
 Caption Look(Words words, bool value = false);
-
-struct Line {  // of a layout file
-  std::string file;
-  int number = 0;
-  std::string path, anchor;
-  float numbers[4] = {};  // x y w h
-  int count = 0;
-  std::map<std::string, std::string> options;
-};
-extern std::map<std::string, std::string, std::less<>> texts;              // by Class.field
-extern std::map<std::string, std::vector<Line>, std::less<>> corrections;  // by class
 }  // namespace Engine::Layout

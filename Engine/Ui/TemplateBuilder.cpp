@@ -265,8 +265,6 @@ bool BuildOwnLook(Ptr<Component> component, const std::string& text) {
     Builder().BuildRoot(component, root);
     return true;
   }
-  auto own = component.As<SelfBuilt>();
-  if (own) own->Build(text);
-  return bool(own);
+  return false;
 }
 }  // namespace Engine

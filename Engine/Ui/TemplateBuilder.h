@@ -3,7 +3,6 @@
 #include "Engine/Core/Scene.h"
 
 namespace Engine {
-// Gives the component the look of its template file, or the one that it builds itself. False if it has
-// neither. `text` is its caption.
+// Gives the component the look of its template file. False if it has none. `text` is its caption.
 bool BuildOwnLook(Ptr<Component> component, const std::string& text);
 }  // namespace Engine

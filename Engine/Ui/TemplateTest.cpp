@@ -71,6 +71,20 @@ column size=400,300 padding=10 ._wait=2.5 ._colours=red,#00000080 ._favourite=Se
   EXPECT_EQ(card->_colours.at(1), (Color{0, 0, 0, 128}));
 }
 
+TEST(Templates, aClassWithoutOneGetsAPlainLook) {
+  struct TestQuestionWindow : Component {
+    FIELDS(_textMessage, _buttonCancel, _badges)
+    Ptr<Label> _textMessage;
+    Ptr<Button> _buttonCancel;
+    std::array<Ptr<TestBadge>, 2> _badges;
+  };
+  World world;
+  auto window = SceneObject::Create("Window", world.Templates())->Add<TestQuestionWindow>();
+  AutoLayout(window);
+  EXPECT_TRUE(window->_textMessage && window->_badges[1]->_count && window->Get<Canvas>());
+  EXPECT_EQ(window->_buttonCancel->object()->GetInChildren<Label>(true)->text, "キャンセル");
+}
+
 TEST(Templates, faultsNameTheirLine) {
   World world;
   const std::pair<const char*, const char*> rows[] = {

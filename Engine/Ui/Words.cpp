@@ -11,8 +11,6 @@
 namespace Engine::Layout {
 std::map<std::string, Caption, std::less<>> words;
 std::set<std::string, std::less<>> verbs;
-std::map<std::string, std::string, std::less<>> texts;
-std::map<std::string, std::vector<Line>, std::less<>> corrections;
 
 static std::string Trim(std::string s) {
   s.erase(0, s.find_first_not_of(" \t"));
@@ -97,12 +95,7 @@ static void ReadWords(const std::string& file) {
     std::string key, text, symbol;
     std::getline(s, key, '|'), std::getline(s, text, '|'), std::getline(s, symbol);
     key = Trim(key), text = Trim(text), symbol = Trim(symbol);
-    if (key.empty() || text.empty())
-      Fail(file, number, "expected: english words | caption | symbol, or Class.field | text");
-    if (key.find('.') != key.npos) {
-      texts[key] = text;
-      continue;
-    }
+    if (key.empty() || text.empty()) Fail(file, number, "expected: english words | caption | symbol");
     if (!symbol.empty() && Symbol(symbol).empty())
       Fail(file, number, "the symbol font has no \"" + symbol + "\"");
     if (key[0] == '*') {
@@ -110,44 +103,6 @@ static void ReadWords(const std::string& file) {
       verbs.insert(key);
     }
     words[key] = {text, symbol};
-  }
-}
-static void ReadLayout(const std::string& file, const std::string& name) {
-  std::ifstream in(file);
-  auto& lines = corrections[name];
-  lines.clear();
-  int number = 0;
-  for (std::string line; std::getline(in, line);) {
-    ++number;
-    if (auto h = line.find('#'); h != line.npos && (h == 0 || line[h - 1] == ' ')) line.resize(h);
-    std::istringstream s(line);
-    Line l{.file = file, .number = number};
-    if (!(s >> l.path)) continue;
-    if (!(s >> l.anchor)) Fail(file, number, "expected: path anchor [x y [w h]] [key=value ...]");
-    bool corner = l.anchor.find_first_not_of("tblrc") == l.anchor.npos && l.anchor.size() <= 2;
-    if (!corner && !In(l.anchor, "fill hide show keep add"))
-      Fail(file, number,
-           "expected t, b, l, r, c, a corner such as tl, or fill, hide, show, keep, add instead of " +
-               l.anchor);
-    for (std::string word; s >> word;) {
-      if (auto e = word.find('='); e != word.npos) {
-        std::string value = word.substr(e + 1);
-        if (!value.empty() && value[0] == '"' && (value.size() == 1 || value.back() != '"')) {
-          std::string more;
-          std::getline(s, more, '"');
-          value += more + '"';
-        }
-        if (value.size() > 1 && value[0] == '"') value = value.substr(1, value.size() - 2);
-        l.options[word.substr(0, e)] = value;
-      } else if (l.count == 4)
-        Fail(file, number, "expected at most x y w h before the options");
-      else {
-        char* end;
-        l.numbers[l.count++] = std::strtof(word.c_str(), &end);
-        if (*end && word != "-") Fail(file, number, "expected a number or - instead of " + word);
-      }
-    }
-    lines.push_back(std::move(l));
   }
 }
 }  // namespace Engine::Layout
@@ -158,8 +113,8 @@ void LoadLayouts(const std::string& folder) {
   if (!fs::exists(folder)) throw LayoutError("no such folder: " + folder);
   std::vector<fs::path> files;  // in the order of their names, so that the same one wins everywhere
   for (auto& entry : fs::recursive_directory_iterator(folder))
-    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".layout" ||
-        entry.path().extension() == ".template" || entry.path().extension() == ".animator")
+    if (entry.path().filename() == "words.txt" || entry.path().extension() == ".template" ||
+        entry.path().extension() == ".animator")
       files.push_back(entry.path());
   std::sort(files.begin(), files.end());
   for (auto& f : files)
@@ -167,8 +122,6 @@ void LoadLayouts(const std::string& folder) {
       TemplateFile::Add(f.string(), ReadFile(f.string()));
     else if (f.extension() == ".animator")
       AddAnimatorFile(f.string(), ReadFile(f.string()));
-    else if (f.extension() == ".layout")
-      Layout::ReadLayout(f.string(), f.stem().string());
     else
       Layout::ReadWords(f.string());
 }

@@ -180,9 +180,7 @@ static Picture Plate(const ArtOrder& o) {
 }
 static Picture Badge(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
-  uint32_t hash = 7;
-  for (char ch : o.name) hash = hash * 31 + uint8_t(ch);
-  const Ink c = RankColor(int(hash >> 3) % 7 + 1);
+  const Ink c = RankColor(o.Number(0) % 6 + 2);
   for (float k : {-1.f, 1.f})
     p.Fill(Path().Polygon(
                {{50, 50}, {50 + k * 14, 98}, {50 + k * 24, 88}, {50 + k * 38, 92}, {50 + k * 26, 46}}),

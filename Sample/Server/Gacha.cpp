@@ -1,6 +1,7 @@
 // The gacha of the sample world: its pages, draws by grade and label, the bonus gauge, odds and history.
 #include "Sample/Server/Gacha.h"
 
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Gacha/GachaCamp.h"
@@ -220,8 +221,18 @@ bool Sample::HasFreeDraw(Call& call) {
                              [&](auto& gacha) { return FreeDraws(call, gacha) > 0; });
 }
 
+static void ConvertExpiredTickets(Call& call) {
+  const int count = int(Settings::Number("SAMPLE_EXPIRED_TICKETS"));
+  if (count == 0 || std::exchange(call.player["tickets_converted"], true).Or(false)) return;
+  Row ticket = Content::Record("ExpiredGachaTicket");
+  ticket["amount"] = count;
+  call.reply["ExpiredGachaTicket"] = Rows{ticket};
+  call.Give(int(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET), count);
+  call.Send("UserItem");
+}
 OPERATION(Gacha, index) {
   BeginDay(call);
+  ConvertExpiredTickets(call);
   SendPages(call);
   call.Send({"UserGachaFree", "UserGachaCamp", "UserGachaBonus", "UserSelectGacha"});
   call.reply["IsOpenExtendRewardMissionSelectGacha"] = call.Player("UserAreaStage")["area_id"].Or(1) > 1;

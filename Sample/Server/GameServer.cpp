@@ -9,6 +9,7 @@
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -103,6 +104,8 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   return reply;
 }
 
+static constexpr Size NEWS_PICTURE_SIZE{640, 360};
+
 // The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
 WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   auto parts = Split(path, "/");
@@ -113,6 +116,8 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   if (known && parts[3] == "AssetCatalog") file = PackedContent() + rest;
   if (known && parts[3] == "movie") file = ProgramFolder() + "Sample/Content/Movies/" + rest;
   if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
+  if (known && parts[3] == "image" && parts[4] == "news" && !std::filesystem::is_regular_file(file))
+    return {.body = Pictures::ToPng(PaintArt(rest, NEWS_PICTURE_SIZE))};
   if (file.empty() || !std::filesystem::is_regular_file(file))
     return {.status = 404, .body = "nothing at " + path, .type = "text/plain"};
   return {.file = file};

@@ -2,6 +2,7 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 
 using namespace Engine;
@@ -11,6 +12,8 @@ using Row = Value::Map;
 void Sample::SendFrameMarks(Call& call) {
   call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
   call.reply["EnableReceiveElderBadge"] = call.player["elder_badge_waits"].Or(0);
+  call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
+  call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   SendKeepGachaEntry(call);
 }
 

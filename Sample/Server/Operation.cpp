@@ -14,7 +14,8 @@ static std::map<std::string, Operation::Function>& All() {
   return all;
 }
 Operation::Operation(const char* controller, const char* name, Function f) {
-  All()[std::string(controller) + "/" + name] = f;
+  const std::string key = std::string(controller) + "/" + name;
+  if (!All().emplace(key, f).second) throw std::logic_error("the sample server has two operations " + key);
 }
 Operation::Function Operation::Find(const std::string& controller, const std::string& name) {
   auto it = All().find(controller + "/" + name);

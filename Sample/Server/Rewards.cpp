@@ -1,5 +1,6 @@
 #include "Sample/Server/Rewards.h"
 
+#include "Sample/Server/Profile.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -91,6 +92,10 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return GainExp(call, amount);
     case ARTIFACT:
       return add("UserArtifact", "artifact_id");
+    case FAVORITE_ICON_FRAME:
+      return ReceiveFrame(call, id);
+    case BADGE:
+      return ReceiveBadge(call, id);
     case INTERIOR:
       return add("UserHotelInterior", "interior_id");
     case MUSIC:

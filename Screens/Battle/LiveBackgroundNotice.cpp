@@ -8,12 +8,6 @@ using namespace Engine;
 COMPONENT(LiveBackgroundNotice)
 FIELDS_IN(LiveBackgroundNotice, Component, StageModeList, _faces)
 
-Ptr<LiveBackgroundNotice> LiveBackgroundNotice::Make(Ptr<SceneObject> parent,
-                                                     std::vector<BattleConst::StageMode> stageModes) {
-  auto notice = Templates::Create<LiveBackgroundNotice>("LiveBackgroundNotice", parent);
-  notice->StageModeList = std::move(stageModes);
-  return notice;
-}
 void LiveBackgroundNotice::OnCreate() {
   if (auto launcher = BattleLauncher::Inst()) launcher->AddBackgroundNotice(Ptr<LiveBackgroundNotice>(this));
 }

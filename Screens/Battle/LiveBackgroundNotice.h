@@ -8,8 +8,6 @@ class LiveBackgroundNotice : public Engine::Component {
   HAS_FIELDS
   ENUM_IN_CLASS(Mode, UNKNOWN, NONE, PLAYING, NEXT, FINISH)
   // In a template: `LiveBackgroundNotice .StageModeList=AREA`.
-  static Engine::Ptr<LiveBackgroundNotice> Make(Engine::Ptr<Engine::SceneObject> parent,
-                                                std::vector<BattleConst::StageMode> stageModes);
   std::vector<BattleConst::StageMode> StageModeList;  // the modes that it announces
   Mode Current() const { return _mode; }
 

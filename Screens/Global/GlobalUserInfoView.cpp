@@ -1,6 +1,7 @@
 #include "Screens/Global/GlobalUserInfoView.h"
 
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -61,7 +62,7 @@ void GlobalUserInfoView::UpdateFavoriteIcon() {
   _favoriteUnitIcon->Init(status.favorite_unit_id, status.favorite_frame_id, status.extra_frame_id,
                           status.favorite_skin_id);
   _favoriteUnitIcon->SetClickEvent(
-      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PLAYER_INFO); });
+      [userId = status.user_id] { PlayerInfoWindow::Create(userId, {}, {}, {}, true); });
 }
 void GlobalUserInfoView::SwitchActivateAttentionVip() {
   _rootVipAttention->SetActive(UserVipGiftReceive::IsNotify());

@@ -4,6 +4,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/MusicList/MusicListTitleContent.h"
 #include "Screens/MusicList/MusicPlayerView.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
@@ -52,7 +53,7 @@ Task<> MusicListSceneManager::InitData() {
 void MusicListSceneManager::InitBtns() {
   _btnHomeBgm->OnlyOnClick(this, [this] { return OnClickBtnHomeBgm(); });
   _btnReturn->OnlyOnClick(this, [this] { return Return(); });
-  _btnSystem->OnlyOnClick(this, [] { OpenWindow(WindowName::SYSTEM_MENU); });
+  _btnSystem->OnlyOnClick(this, [] { SystemMenuWindow::Create(); });
 }
 void MusicListSceneManager::SetupMenu() {
   auto menu = Common::Inst()->GlobalMenu();

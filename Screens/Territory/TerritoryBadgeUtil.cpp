@@ -7,6 +7,7 @@
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+#include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -29,7 +30,10 @@ void TerritoryBadgeUtil::UpdateAssistantBadge() {
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
 }
-bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() { return ShouldTheaterRoomBadge(); }
+bool TerritoryBadgeUtil::ShouldTheaterRoomOrTrustBadge() {
+  return ShouldTheaterRoomBadge() ||
+         (IsOpen(CONTENT_ID_THEATER_ROOM) && UnitBadgeUtil::CanTrustLevelUpAnyCharacter());
+}
 bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
   auto& user = UserData::Inst();
   const bool hasLesson =

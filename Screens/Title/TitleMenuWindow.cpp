@@ -1,5 +1,8 @@
 #include "Screens/Title/TitleMenuWindow.h"
 
+#include "Screens/Help/HelpWindow.h"
+#include "Screens/News/NewsWindow.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -16,7 +19,7 @@ static void OpenWindow(WindowName name) {
 
 void TitleMenuWindow::OnCreate() {
   _newsButton->clicked.Add(this, [this] {
-    OpenWindow(WindowName::NEWS);
+    NewsWindow::Create();
     CloseSilently();
   });
   _contactUsButton->clicked.Add(this, [] { SocialConnectUtil::OpenInquiry(); });
@@ -26,10 +29,10 @@ void TitleMenuWindow::OnCreate() {
     CloseSilently();
   });
   _soundSettingButton->clicked.Add(this, [this] {
-    OpenWindow(WindowName::SYSTEM_MENU);
+    SystemMenuWindow::Create();
     CloseSilently();
   });
-  _helpButton->clicked.Add(this, [] { OpenWindow(WindowName::HELP); });
+  _helpButton->clicked.Add(this, [] { HelpWindow::Create(); });
 }
 void TitleMenuWindow::CloseSilently() {
   IsPlayCloseSE = false;

@@ -1,10 +1,9 @@
 #include "Screens/Tower/TowerChallengerInfo.h"
 
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
-#include "Scripts/Common/Common.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserTower.h"
-#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
@@ -12,8 +11,7 @@ FIELDS_IN(TowerChallengerInfo, Component, _icon, _userName, _totalPower, _friend
 
 void TowerChallengerInfo::Init(const UserTowerChallenger& neighbor) {
   _icon->Init(neighbor.favorite_unit_id, neighbor.favorite_frame_id);
-  _icon->SetClickEvent(
-      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::PLAYER_INFO); });
+  _icon->SetClickEvent([userId = neighbor.user_id] { PlayerInfoWindow::Create(userId); });
   _userName->text = neighbor.name;
   _totalPower->SetStatus(neighbor.total_power);
   _friendMark->SetActive(neighbor.is_friend == 1);

@@ -1,5 +1,6 @@
 #include "Scripts/Common/AppData.h"
 
+#include "Engine/Draw/Camera.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/Common.h"
@@ -10,4 +11,6 @@ void AppData::Initialize() {
 std::string AppData::TermsOfUsePrefsKey() { return "CHECK_TERMS_OF_USE" + Common::AccountPrefsKey(); }
 bool AppData::IsCheckTermsOfUse() { return Prefs::Load<bool>(TermsOfUsePrefsKey()); }
 void AppData::CheckTermsOfUse(bool value) { Prefs::Save(TermsOfUsePrefsKey(), value); }
-void AppData::ApplyRenderingSettingsFromImageQuality() const { RenderScale = ImageQuality == 10 ? 0.85f : 1; }
+void AppData::ApplyRenderingSettingsFromImageQuality() const {
+  Engine::Cameras::renderScale = ImageQuality == 10 ? 0.85f : 1;
+}

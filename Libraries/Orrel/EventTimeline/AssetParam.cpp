@@ -25,10 +25,11 @@ std::pair<std::shared_ptr<AnimationClip>, float> AnimationParam::GetPlayClip(flo
   }
   return {Clips.back(), position};
 }
+void SpriteParam::Init(const EventTimeline& timeline) { Sprite = timeline.GetAsset<Picture>(AssetRef); }
 
 // ---------------------------------------------------------------- places
 bool EventUtil::ExistsRefPosition(const EventTimeline& t, RefPositionID id) {
-  if (id <= RefPositionID::CAMERA) return true;
+  if (id >= RefPositionID::ACTOR && id <= RefPositionID::CAMERA) return true;
   return bool(GetRefTransform(t, id));
 }
 Ptr<SceneObject> EventUtil::GetRefTransform(const EventTimeline& t, RefPositionID id) {

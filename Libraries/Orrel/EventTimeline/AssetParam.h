@@ -41,6 +41,26 @@ struct EffectParam {
   FIELDS(AssetRef, EnableParticleParam, ParticleParam)
   Engine::Ptr<EffectBehaviour> Effect;
 };
+struct AnimatorControllerParam {
+  std::string StateName;
+  int StateHash = 0, LayerNo = 0;
+  FIELDS(StateName, StateHash, LayerNo)
+};
+struct VoiceParam {
+  AssetReferenceParam AssetRef;
+  int Volume = 0;
+  FIELDS(AssetRef, Volume)
+};
+struct SEParam : VoiceParam {
+  bool Loop = false;
+  FIELDS_OF(VoiceParam, Loop)
+};
+struct SpriteParam {  // sprites and textures are all pictures
+  AssetReferenceParam AssetRef;
+  FIELDS(AssetRef)
+  Engine::Picture Sprite;
+  void Init(const EventTimeline& timeline);
+};
 
 ENUM(RefPositionID, ACTOR, ORIGIN, CAMERA, ACTOR2, ACTOR3, ACTOR4, ENEMY01, ENEMY02, ENEMY03, ENEMY04,
      ENEMY05)

@@ -22,6 +22,9 @@ struct Vector2Param {
 struct ColorValueParam {  // may be brighter than white
   float r = 0, g = 0, b = 0, a = 0;
   FIELDS(r, g, b, a)
+  ColorValueParam() = default;
+  ColorValueParam(float red, float green, float blue, float alpha) : r(red), g(green), b(blue), a(alpha) {}
+  explicit ColorValueParam(Engine::Tint t) : r(t.r), g(t.g), b(t.b), a(t.a) {}
   operator Engine::Tint() const { return {r, g, b, a}; }
 };
 struct CurveParam {  // keys of time, value, slope before and after
@@ -31,6 +34,8 @@ struct CurveParam {  // keys of time, value, slope before and after
   };
   std::vector<Key> keys{{0, 0, 1, 1}, {1, 1, 1, 1}};
   FIELDS(keys)
+  CurveParam() = default;
+  explicit CurveParam(const Engine::Curve& curve);
   Engine::Curve ToAnimationCurve() const;
   float Evaluate(float t) const { return ToAnimationCurve().Evaluate(t); }
 };
@@ -48,6 +53,24 @@ class EventParameters {
   std::vector<std::string> TypeNames, Values;
   FIELDS(TypeNames, Values)
 
+  template <class... T>
+  void Serialize(const T&... arguments) {
+    TypeNames = {ShortName<T>()...};
+    Values = {SerializeValue(arguments)...};
+  }
+  template <class T>
+  static std::string SerializeValue(const T& value) {
+    if constexpr (std::is_same_v<T, std::string>)
+      return value;
+    else if constexpr (Engine::HasFields<T>)
+      return Engine::ToJson(value);
+    else if constexpr (std::is_same_v<T, bool>)
+      return value ? "True" : "False";
+    else if constexpr (std::is_enum_v<T>)
+      return EncodeFlags(int64_t(value), NamesOf(value));
+    else
+      return Engine::Format("{0}", value);
+  }
   template <class T>
   static std::any DeserializeValue(const std::string& text) {
     try {
@@ -88,6 +111,7 @@ class EventParameters {
     } else
       return Engine::Value(text).To<T>();
   }
+  static std::string EncodeFlags(int64_t value, const Engine::EnumTable& names);
   static int64_t DecodeFlags(const std::string& text, const Engine::EnumTable& names);  // "FRONT, BACK"
   template <class T>
   static std::string ShortName() {

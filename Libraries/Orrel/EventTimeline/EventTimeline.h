@@ -67,6 +67,8 @@ class EventTimeline {
   Actor GetTarget(int index) const {
     return index >= 0 && index < int(_targetList.size()) ? _targetList[index] : Actor();
   }
+  const std::vector<Actor>& GetAllActors() const { return _actorList; }
+  const std::vector<Actor>& GetTargetList() const { return _targetList; }
   void SetActorList(std::vector<Actor> list) { _actorList = std::move(list); }
   void SetTargetList(std::vector<Actor> list) { _targetList = std::move(list); }
   int GetNumberOfSameTrackType(const TimelineTrack& track) const;

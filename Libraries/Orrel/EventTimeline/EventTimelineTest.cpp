@@ -100,6 +100,43 @@ TEST_F(Timeline, argumentsAreDecodedAndFilledUp) {
   EXPECT_EQ(log, "EventParameters: parameters deserialize error. <letters(int)>");
   EXPECT_EQ(Step(1), "reset 1 1 0 0 2.5 7 6 0 ");
 }
+TEST_F(Timeline, argumentsComeBackAsTheyWereStored) {
+  auto& t = Track("Test.NoteTrack");
+  Add(t, "Take", 0, 0, {});
+  auto& stored = t._events[0]._eventParams;
+  stored.Serialize(.25f, Vector3Param(1, 7, 1), Side(6), -3);
+  EXPECT_EQ(stored.Values[2], "RIGHT, TOP");
+  Start(5);
+  EXPECT_EQ(Step(1), "reset 0.25 7 6 -3 ");
+}
+TEST_F(Timeline, editHandlesNameParametersOfTheirOperations) {
+  int handles = 0;
+  for (auto& [name, make] : TrackCommander::Kinds())
+    for (auto& operation : make()->GetOperations()) {
+      if (!operation.EditHandle) continue;
+      ++handles;
+      auto& h = *operation.EditHandle;
+      for (auto& role : {h.RefPosID, h.BoneName, h.Position, h.Rotation, h.Scale, h.Anchor})
+        EXPECT_EQ(TrackEditHandle::HasParamName(operation.Parameters, role) >= 0, !role.empty())
+            << operation.Name << " " << role;
+    }
+  EXPECT_EQ(handles, 13);
+}
+TEST_F(Timeline, particleSettingsAreStoredAndPutBack) {
+  auto& settings = SceneObject::Create("Spark", actor)->Add<ParticleSystem>()->settings;
+  settings.startSpeed = ParticleCurve(2, 5);
+  settings.startColor.mode = ParticleGradient::GRADIENT;
+  settings.startColor.gradientMax.keys = {{0, {1, 0, 0, 1}}, {1, {0, 0, 1, 0}}};
+  ParticleParam loaded;
+  Fill(loaded, Json::Read(ToJson(ParticleParam(actor))));
+  settings = {};
+  loaded.Apply(actor);
+  EXPECT_EQ(settings.startSpeed.min, 2);
+  EXPECT_EQ(settings.startSpeed.max, 5);
+  EXPECT_EQ(settings.startColor.mode, ParticleGradient::GRADIENT);
+  EXPECT_NEAR(settings.startColor.gradientMax.At(.25f).r, .75, .01);
+  EXPECT_NEAR(settings.startColor.gradientMax.At(.25f).a, .75, .01);
+}
 TEST_F(Timeline, cameraWorkMovesAndComesBack) {
   camera->fieldOfView = 40;
   camera->object()->position = {0, 0, 0};

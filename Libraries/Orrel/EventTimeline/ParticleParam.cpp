@@ -2,12 +2,6 @@
 
 using namespace Engine;
 
-static CurveParam Stored(const Curve& c) {
-  CurveParam p;
-  p.keys.clear();
-  for (auto& k : c.keys) p.keys.push_back({k.time, k.value, k.in, k.out});
-  return p;
-}
 ParticleParam::ParamGradient::ParamGradient(const Gradient& g) {
   for (auto& k : g.keys) {
     _colorKeys.push_back({k.color.r, k.color.g, k.color.b, 1});
@@ -33,39 +27,48 @@ Gradient ParticleParam::ParamGradient::ToGradient() const {
   return g;
 }
 
-void ParticleParam::MinMaxCurve::FromParticleSystem(const ParticleCurve& c) {
-  Mode = c.mode;
-  if (Mode == 0 || Mode == 3) ConstantMax = c.max;
-  if (Mode == 3) ConstantMin = c.min;
-  if (Mode == 1 || Mode == 2) _paramCurveMax = Stored(c.curveMax), CurveMultiplier = c.multiplier;
-  if (Mode == 2) _paramCurveMin = Stored(c.curveMin);
-}
-void ParticleParam::MinMaxCurve::ToParticleSystem(ParticleCurve& c) const {
-  c.mode = Mode;
-  if (Mode == 0 || Mode == 3) c.max = ConstantMax;
-  if (Mode == 3) c.min = ConstantMin;
-  if (Mode == 1 || Mode == 2) c.curveMax = _paramCurveMax.ToAnimationCurve(), c.multiplier = CurveMultiplier;
-  if (Mode == 2) c.curveMin = _paramCurveMin.ToAnimationCurve();
-}
-void ParticleParam::MinMaxGradient::FromParticleSystem(const ParticleGradient& g) {
-  auto color = [](Tint t) { return ColorValueParam{t.r, t.g, t.b, t.a}; };
-  Mode = g.mode;
-  if (Mode == 0 || Mode == 2) ColorMax = color(g.max);
-  if (Mode == 2) ColorMin = color(g.min);
-  if (Mode == 1 || Mode == 3 || Mode == 4) _paramGradientMax = ParamGradient(g.gradientMax);
-  if (Mode == 3) _paramGradientMin = ParamGradient(g.gradientMin);
-}
-void ParticleParam::MinMaxGradient::ToParticleSystem(ParticleGradient& g) const {
-  g.mode = Mode;
-  if (Mode == 0 || Mode == 2) g.max = ColorMax;
-  if (Mode == 2) g.min = ColorMin;
-  if (Mode == 1 || Mode == 3 || Mode == 4) g.gradientMax = _paramGradientMax.ToGradient();
-  if (Mode == 3) g.gradientMin = _paramGradientMin.ToGradient();
-}
+// ---------------------------------------------------------------- pairs of a stored and a running value
+// Reading and writing walk through the same pairs; `copy` goes one way or the other.
+namespace {
+struct Read {
+  void operator()(auto& stored, const auto& running) const {
+    stored = std::decay_t<decltype(stored)>(running);
+  }
+};
+struct Write {
+  void operator()(const auto& stored, auto& running) const { running = stored; }
+  void operator()(const CurveParam& stored, Curve& running) const { running = stored.ToAnimationCurve(); }
+  void operator()(const ParticleParam::ParamGradient& stored, Gradient& running) const {
+    running = stored.ToGradient();
+  }
+};
+template <class T, class Plain>
+concept Is = std::same_as<std::remove_const_t<T>, Plain>;
+}  // namespace
 
-// Both ways walk through the same pairs. `size` comes from the uniform size unless the axes are apart.
-template <class Data, class Settings, class F>
-static void Pair(Data& d, Settings& s, F curve) {
+// Only what its mode uses.
+static void PairValue(Is<ParticleParam::MinMaxCurve> auto& d, auto& s, auto copy) {
+  enum { CONSTANT, CURVE, TWO_CURVES, TWO_CONSTANTS };
+  copy(d.Mode, s.mode);
+  if (d.Mode == CONSTANT || d.Mode == TWO_CONSTANTS) copy(d.ConstantMax, s.max);
+  if (d.Mode == TWO_CONSTANTS) copy(d.ConstantMin, s.min);
+  if (d.Mode == TWO_CURVES) copy(d._paramCurveMin, s.curveMin);
+  if (d.Mode != CURVE && d.Mode != TWO_CURVES) return;
+  copy(d._paramCurveMax, s.curveMax);
+  copy(d.CurveMultiplier, s.multiplier);
+}
+static void PairValue(Is<ParticleParam::MinMaxGradient> auto& d, auto& s, auto copy) {
+  enum { COLOR, GRADIENT, TWO_COLORS, TWO_GRADIENTS, RANDOM_COLOR };
+  copy(d.Mode, s.mode);
+  if (d.Mode == TWO_COLORS) copy(d.ColorMin, s.min);
+  if (d.Mode == TWO_GRADIENTS) copy(d._paramGradientMin, s.gradientMin);
+  if (d.Mode == COLOR || d.Mode == TWO_COLORS)
+    copy(d.ColorMax, s.max);
+  else if (d.Mode <= RANDOM_COLOR)
+    copy(d._paramGradientMax, s.gradientMax);
+}
+static void PairCurves(auto& d, auto& s, auto copy) {
+  auto curve = [copy](auto& stored, auto& running) { PairValue(stored, running, copy); };
   curve(d.StartLifetime, s.startLifetime);
   curve(d.RateOverTime, s.rateOverTime);
   curve(d.StartSizeX, s.startSizeX);
@@ -91,8 +94,7 @@ static void Pair(Data& d, Settings& s, F curve) {
   curve(d.RotationOverLifetime.Y, s.rotation.y);
   curve(d.RotationOverLifetime.Z, s.rotation.z);
 }
-template <class Data, class Settings, class F>
-static void PairPlain(Data& d, Settings& s, F value) {
+static void PairPlain(auto& d, auto& s, auto value) {
   value(d.Looping, s.looping);
   value(d.Duration, s.duration);
   value(d.MaxParticles, s.maxParticles);
@@ -111,14 +113,14 @@ static void PairPlain(Data& d, Settings& s, F value) {
 }
 void ParticleParam::ParticleData::FromParticleSystem(const ParticleSystem& system, std::string name) {
   Name = std::move(name);
-  PairPlain(*this, system.settings, [](auto& d, auto& s) { d = s; });
-  Pair(*this, system.settings, [](auto& d, auto& s) { d.FromParticleSystem(s); });
+  PairPlain(*this, system.settings, Read());
+  PairCurves(*this, system.settings, Read());
   RendererEnable = system.visible;
 }
 void ParticleParam::ParticleData::ToParticleSystem(ParticleSystem& system) const {
-  PairPlain(*this, system.settings, [](auto& d, auto& s) { s = d; });
+  PairPlain(*this, system.settings, Write());
   auto y = system.settings.startSizeY, z = system.settings.startSizeZ;
-  Pair(*this, system.settings, [](auto& d, auto& s) { d.ToParticleSystem(s); });
+  PairCurves(*this, system.settings, Write());
   if (!StartSize3D) system.settings.startSizeY = y, system.settings.startSizeZ = z;
   system.visible = RendererEnable;
 }

@@ -21,16 +21,12 @@ class ParticleParam {
     float ConstantMin = 0, ConstantMax = 0, CurveMultiplier = 0;
     CurveParam _paramCurveMin, _paramCurveMax;
     FIELDS(Mode, ConstantMin, ConstantMax, CurveMultiplier, _paramCurveMin, _paramCurveMax)
-    void FromParticleSystem(const Engine::ParticleCurve& c);
-    void ToParticleSystem(Engine::ParticleCurve& c) const;
   };
   struct MinMaxGradient {
     int Mode = 0;
     ColorValueParam ColorMax, ColorMin;
     ParamGradient _paramGradientMin, _paramGradientMax;
     FIELDS(Mode, ColorMax, ColorMin, _paramGradientMin, _paramGradientMax)
-    void FromParticleSystem(const Engine::ParticleGradient& g);
-    void ToParticleSystem(Engine::ParticleGradient& g) const;
   };
   struct SizeOverLifetimeModule {
     bool Enabled = false, SeparateAxes = false;

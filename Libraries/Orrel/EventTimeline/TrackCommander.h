@@ -1,6 +1,7 @@
 // Performs the events of a track. Its operations are called by the names that timelines store.
 #pragma once
 #include "Libraries/Orrel/EventTimeline/EventParameters.h"
+#include "Libraries/Orrel/EventTimeline/TrackEditHandle.h"
 
 class EventTimeline;
 class TrackCommander;
@@ -8,13 +9,17 @@ struct TimelineEvent;
 
 struct TrackOperation {
   std::string Name;
-  bool HasLength =
-      false;  // called in every window that touches the event, with the part of it that has passed
+  bool HasLength = false;  // called in every window that touches the event
   std::vector<TrackParameter> Parameters;
   std::vector<std::any> (*Decode)(const EventParameters& stored,
                                   const std::vector<TrackParameter>& parameters) = nullptr;
   std::function<void(TrackCommander&, const std::vector<std::any>&)> Call;
+  std::optional<TrackEditHandle> EditHandle;
 
+  TrackOperation WithHandle(TrackEditHandle handle) && {
+    EditHandle = std::move(handle);
+    return std::move(*this);
+  }
   // The stored arguments, filled up with defaults.
   std::vector<std::any> Deserialize(const EventParameters& stored) const {
     return Decode(stored, Parameters);

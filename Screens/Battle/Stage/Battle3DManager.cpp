@@ -2,24 +2,11 @@
 
 #include "Engine/Draw/Particles.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
-#include "Screens/Battle/Stage/StageHelpers.h"
+#include "Screens/Battle/Stage/Objects/LivePostProcessManager.h"
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
 
 using namespace Engine;
-COMPONENT(StageDarkOut)
 COMPONENT(Battle3DManager)
-
-void StageDarkOut::Fade(float darkness, float duration) {
-  _fade.Kill();
-  _fade = Animate(this, _darkness, darkness, duration, [this](float v) {
-            _darkness = v;
-          }).SetClock(Clock::UNSCALED);
-}
-void StageDarkOut::Draw(DrawList& list, const Camera&) {
-  if (_darkness <= 0) return;
-  const Vector2 size{float(list.view.width), float(list.view.height)};
-  list.Flat(LoadPicture("stage/white"), size * .5f, size, {0, 0, 0, _darkness}, Order());
-}
 
 // Stars before the camera: the crowd is being won over.
 static void Sparkle(ParticleSystem& particles) {

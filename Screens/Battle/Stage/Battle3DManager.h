@@ -4,20 +4,9 @@
 #include "Screens/Battle/Data/StageConst.h"
 #include "Screens/Battle/Stage/Battle3dMaskPvP.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
+#include "Screens/Battle/Stage/StageDarkOut.h"
 
 class BattleUnit2D;
-
-// Darkens the stage behind an idol who is drawn above it.
-class StageDarkOut : public Engine::Renderer {
- public:
-  void Fade(float darkness, float duration);  // in real time
-  void Draw(Engine::DrawList& list, const Engine::Camera& camera) override;
-  void DrawLight(Engine::DrawList& list, const Engine::Camera& camera) override { Draw(list, camera); }
-
- private:
-  float _darkness = 0;
-  Engine::Tween _fade;
-};
 
 class Battle3DManager : public Engine::Component {
  public:

@@ -1,21 +1,26 @@
 #include "Screens/Battle/Stage/Battle3dMaskPvP.h"
 
+#include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
+
 using namespace Engine;
 COMPONENT(Battle3dMaskPvP)
 
-void Battle3dMaskPvP::Init(Ptr<SceneObject> playerArea, Ptr<SceneObject> enemyArea) {
-  _areas[0] = playerArea;
-  _areas[1] = enemyArea;
+void Battle3dMaskPvP::Init(Ptr<LiveStageManager> stage) {
+  _stage = stage;
   _displayTeam = TeamType::PLAYER;
   _time = _duration = 0;
   ShowTeam();
 }
 void Battle3dMaskPvP::ShowTeam() {
-  for (int i : {0, 1})
-    if (_areas[i])
-      for (auto& r : _areas[i]->GetAll<Renderer>(true))
-        r->SetEnabled((_displayTeam == TeamType::ENEMY) == (i == 1));
   _isChanged = true;
+  if (!_stage) return;
+  const bool isPlayer = _displayTeam != TeamType::ENEMY;
+  for (auto& figure : _stage->object()->GetAll<BattleUnitSDGraphicController>(true))
+    figure->ApplyMask(isPlayer);
+  if (!_stage->PlayerFan() || !_stage->EnemyFan()) return;  // a single crowd cheers for both
+  _stage->PlayerFan()->object()->SetActive(isPlayer);
+  _stage->EnemyFan()->object()->SetActive(!isPlayer);
 }
 void Battle3dMaskPvP::SetPvPMask(PvPMaskType type) {
   using enum PvPMaskType;

@@ -1,7 +1,9 @@
 #include "Screens/Battle/Stage/BattleAssetLoaders.h"
 
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/Loader/UnitOverlayCutInLoader.h"
+#include "Scripts/Common/Common.h"
 
 using namespace Engine;
 COMPONENT(BattleAssetAdapter)
@@ -20,6 +22,16 @@ Task<StageTemplate> BattleStageAssetLoader::GetAssetAsync(int id, Token token) {
 Task<StageTemplate> BattleTutorialAssetLoader::GetAssetAsync(Loaded onLoaded) {
   const std::string key = "BattleTutorial/UI/BattleTutorialUI";
   return GetAssetAsyncFromRawPath(key, key + Extension, std::move(onLoaded));
+}
+Task<Picture> IconAssetLoader::GetAssetAsync(int id) const {
+  return Common::Inst()->AssetLoader->UnitIllust.LoadCharaIcon(id, _token);
+}
+Task<Picture> IllustAssetLoader::GetAssetAsync(int id) const {
+  return UnitIllustLoader().LoadIllustAsync(id, _token);
+}
+Task<FigureRef> UnitSkeletonAssetLoader::GetAssetAsync(int unitId, Loaded onLoaded) {
+  return GetAssetAsyncInternal(Format("{0:D6}", unitId), SDSkeletonLoader::AssetPath(unitId),
+                               std::move(onLoaded));
 }
 Task<Picture> IconAssetLoader::GetFanAssetAsync(int id) {
   const std::string key = Format("unit_icon_battle_fan_{0:D6}", id);
@@ -72,8 +84,8 @@ Task<ClipRef> UnitVoiceAssetLoader::GetAssetAsync(int id, std::string suffix, Lo
 }
 
 void BattleAssetAdapter::Init() {
-  Each([this](auto& loader) { loader.Init(Ptr<Component>(this)); });
+  std::apply([this](auto&... loader) { (loader.Init(Ptr<Component>(this)), ...); }, Loaders());
 }
 void BattleAssetAdapter::Clean() {
-  Each([](auto& loader) { loader.Clean(); });
+  std::apply([](auto&... loader) { (loader.Clean(), ...); }, Loaders());
 }

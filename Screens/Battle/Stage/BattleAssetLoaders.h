@@ -1,8 +1,8 @@
 // Turns the ids of a battle into assets. Units share what they have in common: each address is loaded once.
 #pragma once
-#include "Engine/Figure/FigureStore.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/EventTimeline/EventTimeline.h"
+#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 
 struct ExSkillMonitorCutInClip;
 struct ExSkillOverlayCutInClip;
@@ -45,6 +45,9 @@ class BaseBattleAssetLoader {
     return Load(info, _token, std::move(onLoaded), IsLoadingLogError);
   }
 
+ protected:
+  Engine::Token _token;
+
  private:
   using Info = std::shared_ptr<AssetInfo>;
   static Engine::Task<T> Share(Info info, Engine::Token token, Loaded onLoaded) {
@@ -65,7 +68,6 @@ class BaseBattleAssetLoader {
     co_return info->Asset;
   }
   std::map<std::string, Info> _assetDic;
-  Engine::Token _token;
 };
 using StageTemplate = Engine::Ptr<Engine::SceneObject>;
 
@@ -84,7 +86,17 @@ struct BattleTutorialAssetLoader : BaseBattleAssetLoader<StageTemplate> {
 struct IconAssetLoader : BaseBattleAssetLoader<Engine::Picture> {
   static constexpr int ICON_BATTLE_FAN_DEFAULT = 0;
   IconAssetLoader() : BaseBattleAssetLoader("Icon", ".png") {}
+  Engine::Task<Asset> GetAssetAsync(int id) const;  // an idol's; the game keeps those itself
   Engine::Task<Asset> GetFanAssetAsync(int id);
+};
+struct IllustAssetLoader : BaseBattleAssetLoader<Engine::Picture> {
+  IllustAssetLoader() : BaseBattleAssetLoader("Icon", ".png") {}
+  Engine::Task<Asset> GetAssetAsync(int id) const;
+};
+struct UnitSkeletonAssetLoader : BaseBattleAssetLoader<Engine::FigureRef> {
+  UnitSkeletonAssetLoader()
+      : BaseBattleAssetLoader(SDSkeletonLoader::GroupName, SDSkeletonLoader::Extension) {}
+  Engine::Task<Asset> GetAssetAsync(int unitId, Loaded onLoaded = {});
 };
 struct SongEvtlAssetLoader : BaseBattleAssetLoader<std::shared_ptr<EventTimeline>> {
   SongEvtlAssetLoader() : BaseBattleAssetLoader("Song", ".asset") {}
@@ -119,19 +131,22 @@ struct UnitVoiceAssetLoader : BaseBattleAssetLoader<Engine::ClipRef> {
   Engine::Task<Asset> GetAssetAsync(int id, std::string suffix, Loaded onLoaded = {});
 };
 
+// Holds the loaders of one battle; their loads end with it.
 class BattleAssetAdapter : public Engine::Component {
  public:
   SongEvtlAssetLoader SongEvtlLoader;
   IconAssetLoader IconLoader;
+  IllustAssetLoader IllustLoader;
   UnitOverlayCutInAssetLoader OverlayCutInLoader;
+  UnitSkeletonAssetLoader SkeletonLoader;
   UnitEffectAssetLoader EffectLoader;
   BattleTutorialAssetLoader TutorialLoader;
   void Init();
   void Clean();
 
  private:
-  template <class F>
-  void Each(F f) {
-    f(SongEvtlLoader), f(IconLoader), f(OverlayCutInLoader), f(EffectLoader), f(TutorialLoader);
+  auto Loaders() {
+    return std::tie(SongEvtlLoader, IconLoader, IllustLoader, OverlayCutInLoader, SkeletonLoader,
+                    EffectLoader, TutorialLoader);
   }
 };

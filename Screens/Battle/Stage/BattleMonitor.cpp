@@ -1,6 +1,5 @@
 #include "Screens/Battle/Stage/BattleMonitor.h"
 
-#include "Engine/Motion/Animator.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 
@@ -80,43 +79,4 @@ Task<> BattleMonitor::Play(std::shared_ptr<ExSkillMonitorCutInClip> clip, Token 
 void BattleMonitor::OnDestroy() {
   EndDirection();
   if (_cutInRenderCamera) _cutInRenderCamera->object()->Destroy();
-}
-
-static const TrackCommander::Kind<MonitorCutInTrack> kTrack("Vantor.MonitorCutInTrack");
-void MonitorCutInTrack::Start(EventTimeline& timeline) {
-  auto actor = timeline.MainActor();
-  auto monitor = actor ? actor->Get<BattleMonitor>() : Ptr<BattleMonitor>();
-  if (!monitor) return;
-  _model = monitor->CutInModel;
-  _renderCamera = monitor->CutInRenderCamera();
-}
-const TrackCommander::Operations& MonitorCutInTrack::GetOperations() const {
-  using T = MonitorCutInTrack;
-  static const Operations all{
-      Command("SetCutInOffset", &T::SetCutInOffset,
-              {{"overridePosition"},
-               {"localPosition"},
-               {"overrideRotation"},
-               {"localRotation"},
-               {"overrideScale"},
-               {"scale"}}),
-      Command("SetCameraOrthographicSize", &T::SetCameraOrthographicSize, {{"orthographicSize"}}),
-      Command("SetAnimationTime", &T::SetAnimationTime, {{"seconds"}})};
-  return all;
-}
-void MonitorCutInTrack::SetCutInOffset(bool overridePosition, Vector3Param localPosition,
-                                       bool overrideRotation, Vector3Param localRotation, bool overrideScale,
-                                       Vector3Param localScale) {
-  if (!_model) return;
-  if (overridePosition) _model->position = localPosition;
-  if (overrideRotation) _model->rotation = FromEuler(localRotation);
-  if (overrideScale) _model->scale = localScale;
-}
-void MonitorCutInTrack::SetCameraOrthographicSize(float orthographicSize) {
-  if (_renderCamera) _renderCamera->orthographicSize = orthographicSize;
-}
-void MonitorCutInTrack::SetAnimationTime(float seconds) {
-  auto animator = _model ? _model->GetInChildren<Animator>() : Ptr<Animator>();
-  auto clips = animator ? animator->Clips() : std::vector<const AnimationClip*>();
-  if (!clips.empty() && clips[0]->length > 0) animator->Play(clips[0]->name, 0, seconds / clips[0]->length);
 }

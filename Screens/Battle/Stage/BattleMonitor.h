@@ -34,20 +34,3 @@ class BattleMonitor : public Engine::Component {
   int _useLayer = 0;
   Engine::CancelSource _directionCst;
 };
-
-// The monitor's cut-in as its timeline moves it.
-class MonitorCutInTrack : public TrackCommander {
- public:
-  void Start(EventTimeline& timeline) override;
-  void End(EventTimeline&) override {}
-  void Reset() override {}
-  const Operations& GetOperations() const override;
-  void SetCutInOffset(bool overridePosition, Vector3Param localPosition, bool overrideRotation,
-                      Vector3Param localRotation, bool overrideScale, Vector3Param localScale);
-  void SetCameraOrthographicSize(float orthographicSize);
-  void SetAnimationTime(float seconds);
-
- private:
-  Engine::Ptr<Engine::SceneObject> _model;
-  Engine::Ptr<Engine::Camera> _renderCamera;
-};

@@ -2,7 +2,7 @@
 #pragma once
 #include "Engine/Ui/Canvas.h"
 #include "Screens/Battle/Stage/LiveEventManager.h"
-#include "Screens/Battle/Stage/StageHelpers.h"
+#include "Screens/Battle/Stage/Objects/LivePostProcessManager.h"
 
 class LiveStageContainer : public Engine::Component {  // on the root of every stage
  public:

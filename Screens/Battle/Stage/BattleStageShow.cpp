@@ -1,5 +1,6 @@
 #include "Screens/Battle/Stage/BattleStageShow.h"
 
+#include "Engine/Ui/Templates.h"
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
@@ -7,7 +8,7 @@
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
-#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 
 using namespace Engine;
@@ -26,7 +27,8 @@ void BattleStageShow::Build() {
   Asset->Init();
   PlayerFormation = SceneObject::Create("PlayerFormation", root)->Add<BattleTeamFormation>();
   EnemyFormation = SceneObject::Create("EnemyFormation", root)->Add<BattleTeamFormation>();
-  CutInPlayer = ExSkillCutInPlayer::Make(object());
+  CutInPlayer = Templates::Create<ExSkillCutInPlayer>("ExSkillCutInPlayer", object());
+  CutInPlayer->object()->SetActive(false);
   CutInPlayer->Sound = Sound;
 }
 void BattleStageShow::OnDestroy() {
@@ -71,14 +73,14 @@ Task<> BattleStageShow::MakeUnits() {
     if (!status.HasSdUnit()) continue;
     auto& side = isEnemy ? stage->EnemyStage : stage->PlayerStage;
     auto figure = BattleUnit2D::Make(*unit, side.TeamArea);
-    loads.push_back(figure->LoadForForeground(isArena));
+    loads.push_back(figure->LoadForForeground(Asset, isArena));
     teams[isEnemy].push_back(figure);
   }
   loads.push_back(Sound->PreloadVoice(std::move(voices)));
   co_await WhenAll(std::move(loads));
   PlayerFormation->Init(teams[0]);
   EnemyFormation->Init(teams[1]);
-  if (isArena) Battle3D->MaskPvP->Init(stage->PlayerStage.TeamArea, stage->EnemyStage.TeamArea);
+  if (isArena) Battle3D->MaskPvP->Init(stage);
   std::vector<std::shared_ptr<ExSkillOverlayCutInClip>> clips;
   for (auto& [id, clip] : _cutIns) clips.push_back(clip);
   co_await CutInPlayer->TryPreloadAssetAsync(std::move(clips));
@@ -191,7 +193,6 @@ Task<> BattleStageShow::PlayExSkillEffect(const BattleUnit* unit, PlayEffectMode
     Sound->PlayCheersSound(0);
   };
   if (mode == PlayEffectMode::SHORT) {
-    Sound->PlaySE(SoundLabel::SE_EX_SKILL_FIRE);
     Sound->PlayVoice(*unit, SerifType::EX_SKILL_SHORT);
     cheer();
     co_return;

@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/LiveSongManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
 #include "Screens/Battle/Stage/StageMovie.h"
-#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;

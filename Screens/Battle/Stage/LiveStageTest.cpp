@@ -2,9 +2,11 @@
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjPostProcess.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjSpotLight.h"
 #include "Screens/Battle/Stage/StageLights.h"
-#include "Screens/Battle/Stage/Tracks/LiveStageTracks.h"
-#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Screens/Battle/Stage/Tracks/LiveStageMonitorTrack.h"
+#include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 
 using namespace Engine;
 using Side = BaseLiveStageObj::ObjGroupID;

@@ -1,6 +1,7 @@
 #include "Screens/Battle/Stage/StageMovie.h"
 
 #include "Engine/Draw/Text.h"
+#include "Screens/Battle/Stage/Scatter.h"
 
 using namespace Engine;
 
@@ -24,13 +25,6 @@ static Picture Words(const std::string& text, float size) {  // white with a vio
                {.color = {}, .outline = {70, 24, 110, 255}, .outlineWidth = line});
   painter.PaintOn(p, {0, 0, float(p.width()), float(p.height())});
   return p;
-}
-static float Dice(int i, int use) {
-  uint32_t s = uint32_t(i * 9781 + use * 6271 + 1) * 2654435761u;
-  s ^= s >> 15;
-  s *= 2246822519u;
-  s ^= s >> 13;
-  return float(s >> 8) / 16777216.f;
 }
 
 static void Paint(Picture& screen, const std::string& movieName, float time) {
@@ -62,8 +56,9 @@ static void Paint(Picture& screen, const std::string& movieName, float time) {
     list.Flat(white, {w * (float(i) + .5f) / 18, h - bar / 2}, {w / 26, bar}, {1, 1, 1, .2f}, 1);
   }
   for (int i = 0; i < 22; ++i) {
-    const float y = std::fmod(Dice(i, 1) + b * (.03f + .03f * Dice(i, 2)), 1.f), size = 24 + 60 * Dice(i, 3);
-    list.Flat(shape, {w * Dice(i, 4), h * (1.1f - 1.2f * y)}, {size, size}, {1, 1, 1, .45f}, 2,
+    const float y = std::fmod(Scatter(i, 1) + b * (.03f + .03f * Scatter(i, 2)), 1.f),
+                size = 24 + 60 * Scatter(i, 3);
+    list.Flat(shape, {w * Scatter(i, 4), h * (1.1f - 1.2f * y)}, {size, size}, {1, 1, 1, .45f}, 2,
               20 * std::sin(b + float(i)));
   }
   if (auto title = StageMovie::Titles.find(number);

@@ -1,24 +1,21 @@
 #include "Screens/Battle/UI/StateEffectObjectPool.h"
 
 #include "Engine/Ui/Canvas.h"
-#include "Engine/Ui/Make.h"
+#include "Engine/Ui/Graphic.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
 
 static Ptr<SceneObject> CreateObject(const std::string& name, const std::string& address,
                                      Ptr<SceneObject> parent, Vector3 offset) {
-  Ptr<SceneObject> object;
-  if (address.empty()) {
-    object = Make::Node(name, parent)->object();
-  } else {
-    auto image = Make::Box(name, parent, {});
+  auto object = SceneObject::Create(name, parent);
+  object->Add<Element>()->position = {offset.x, offset.y};
+  if (!address.empty()) {
+    auto image = object->Add<Image>();
     image->address = address;
     image->raycastTarget = false;
     image->SetNativeSize();
-    object = image->object();
   }
-  object->Get<Element>()->position = {offset.x, offset.y};
   object->SetActive(false);
   return object;
 }

@@ -1,9 +1,13 @@
 // The entries of the control menu that open a window or a screen of the game. Only its template names them.
+#include "Screens/Achievement/AchievementWindow.h"
 #include "Screens/Global/ControlMenu/BaseControlMenuButton.h"
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/HelpWindow.h"
 #include "Screens/Home/HomeGlobalMenu.h"
+#include "Screens/News/NewsWindow.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -12,7 +16,7 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 class NewsControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::NEWS, {}, Refresh()); }
+  void OnClick() override { NewsWindow::Create(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsNewsBadgeActive; }
 };
 COMPONENT(NewsControlMenuButton)
@@ -24,7 +28,7 @@ class EventControlMenuButton : public BaseControlMenuButton {
 COMPONENT(EventControlMenuButton)
 
 class AchievementControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::ACHIEVEMENT, {}, Refresh()); }
+  void OnClick() override { AchievementWindow::Create(Refresh()); }
   bool HasBadge() const override { return UserData::Inst().IsAchievementBadgeActive; }
 };
 COMPONENT(AchievementControlMenuButton)
@@ -65,7 +69,7 @@ COMPONENT(HomeSettingControlMenuButton)
 
 class SystemControlMenuButton : public BaseControlMenuButton {
  protected:
-  void OnClick() override { OpenWindow(WindowName::SYSTEM_MENU); }
+  void OnClick() override { SystemMenuWindow::Create(); }
 };
 COMPONENT(SystemControlMenuButton)
 
@@ -78,7 +82,7 @@ class AccountLinkControlMenuButton : public SystemControlMenuButton {
 COMPONENT(AccountLinkControlMenuButton)
 
 class HelpControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::HELP); }
+  void OnClick() override { HelpWindow::Create(); }
 };
 COMPONENT(HelpControlMenuButton)
 

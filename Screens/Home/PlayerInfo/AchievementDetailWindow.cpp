@@ -1,23 +1,38 @@
 #include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
 
+#include "Screens/Home/PlayerInfo/ConstHomeProfile.h"
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
-#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
 FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
-          _textMessage, _textDate)
+          _textMessage, _textDate, _btnClose)
 
+void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
+  OpenWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
+                                      [=](auto window) { window->Show(type, id, clearDate); });
+}
+void AchievementDetailWindow::Show(GiftData::GiftType type, int id, const std::string& clearDate) {
+  const auto item = ConstHomeProfile::GetDetailData(type, id);
+  _textItemName->text = item.name;
+  _textDetail->text = item.detail;
+  _textDate->text = clearDate.empty() ? "-" : clearDate;
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  if (type == GiftData::GiftType::BADGE) SetBadgeIcon(id);
+  if (type == GiftData::GiftType::FAVORITE_ICON_FRAME) SetFavoriteIcon(id);
+}
 void AchievementDetailWindow::SetBadgeIcon(int badgeId) {
-  _favoriteIcon->object()->SetActive(false);
+  _textMessage->text = ConstHomeProfile::ACHIEVEMENT_DETAIL_MSG_BADGE;
+  _badgeIcon->object()->SetActive(true);
   ImageAttach::Show(_badgeIcon, ImageAttach::Hide::COLOR, [badgeId](Token latest) {
     return Common::Inst()->AssetLoader->Badge.LoadBadgeImageAsync(badgeId, latest);
   }).Forget();
 }
 void AchievementDetailWindow::SetFavoriteIcon(int frameId) {
-  _badgeIcon->object()->SetActive(false);
-  ImageAttach::Show(_favoriteIcon, ImageAttach::Hide::COLOR, [frameId](Token latest) {
-    return Common::Inst()->AssetLoader->FavoriteFrame.LoadFrameImageAsync(frameId, latest);
-  }).Forget();
+  _textMessage->text = ConstHomeProfile::ACHIEVEMENT_DETAIL_MSG_FRAME;
+  _favoriteIcon->object()->SetActive(true);
+  _favoriteIcon->Init(0, frameId);
 }

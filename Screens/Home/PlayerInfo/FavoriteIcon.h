@@ -1,10 +1,11 @@
-// A player: the idol he has chosen, in the frame he has chosen.
+// A player: the chosen idol, in the chosen frame.
 #pragma once
 #include "Engine/Engine.h"
 
-class FavoriteIcon : public Engine::Component, public Engine::SelfBuilt {
+class FavoriteIcon : public Engine::Component {
  public:
   HAS_FIELDS
+  static Engine::Ptr<FavoriteIcon> Create(Engine::Ptr<Engine::SceneObject> parent);
   void Init(int unitID, int frameID, int extraFrameID = 0, int skinID = 0);
   void SetInitInfo(int unitID, int frameID, int extraFrameID = 0, int skinID = 0);  // without loading them
   void LoadIconAndFrame();
@@ -12,7 +13,6 @@ class FavoriteIcon : public Engine::Component, public Engine::SelfBuilt {
   void SetFrameWithLoad();
   void SetClickEvent(std::function<void()> action);  // in place of the one before
   void SetButtonEnabled(bool isEnabled);
-  void Build(const std::string&) override;
 
  private:
   Engine::Ptr<Engine::Image> _imageIcon, _imageFrame;

@@ -3,6 +3,7 @@
 #include "Screens/Home/Setting/HomeBgSettingWindow.h"
 #include "Screens/Home/Setting/HomeUnitSettingPage.h"
 #include "Screens/Home/Setting/HomeUnitSettingWindow.h"
+#include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -79,7 +80,8 @@ void HomeSettingWindow::SetBg(int bgId, std::string address) {
   ImageAttach::Load(_bgImage, ImageAttach::Hide::NONE, std::move(address));
 }
 void HomeSettingWindow::OpenGraphicsSetting() {
-  OpenWindow(WindowName::SYSTEM_MENU, {}, {this, &HomeSettingWindow::UpdateLock});
+  SystemMenuWindow::Create(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX,
+                           {this, &HomeSettingWindow::UpdateLock});
 }
 void HomeSettingWindow::UpdateLock() {
   auto* settings = Common::Inst()->AppData();

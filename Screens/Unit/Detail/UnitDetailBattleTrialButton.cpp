@@ -1,5 +1,6 @@
 #include "Screens/Unit/Detail/UnitDetailBattleTrialButton.h"
 
+#include "Screens/Battle/BattleTrialAdapter.h"
 #include "Screens/Unit/Detail/SetUpUnitReinforceMode.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
@@ -25,4 +26,7 @@ void UnitDetailBattleTrialButton::Offer() {
   _isInitialized = true;
   _startBattleButton->object()->SetActive(true);
   _startBattleButton->OnlyOnClick(this, [] { MiniMessageWindow::CreateDevelopMessage("試演"); });
+}
+void UnitDetailBattleTrialButton::GoToTrialScene(SceneParametersPtr hostParameters, int unitId) {
+  BattleTrialAdapter::Open(std::move(hostParameters), unitId, token());
 }

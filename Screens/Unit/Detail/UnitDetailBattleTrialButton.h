@@ -11,6 +11,7 @@ class UnitDetailBattleTrialButton : public Engine::Component {
   void InitButton(int unitId, int hostScreenId, SceneParameters& hostParameters);
   void InitButton(SceneParameters& hostParameters, int hostScreenId, int64_t userUnitRefId,
                   int userUnitRefType);
+  void GoToTrialScene(SceneParametersPtr hostParameters, int unitId);
 
  protected:
   void OnCreate() override { _startBattleButton->object()->SetActive(_isInitialized); }

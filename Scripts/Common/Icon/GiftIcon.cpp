@@ -54,17 +54,6 @@ void GiftIcon::InactiveAll() {
 }
 
 // ---------------------------------------------------------------- what it shows
-static void OpenDetail(std::string name, std::string detail, std::string message,
-                       std::function<void(AchievementDetailWindow&)> picture) {
-  Common::Inst()->WindowManager->Open<AchievementDetailWindow>(
-      LayerName::MAIN, WindowName::ACHIEVEMENT_DETAIL, [=](Ptr<AchievementDetailWindow> w) {
-        w->SetItemName(name);
-        w->SetDetail(detail);
-        w->SetClearDate("");
-        w->SetMessage(message);
-        picture(*w);
-      });
-}
 void GiftIcon::Init(const GiftData& data, float scale) {
   InactiveAll();
   auto& loader = *Common::Inst()->AssetLoader;
@@ -166,10 +155,8 @@ void GiftIcon::InitFrame(int frameId, ItemIcon& icon) {
   ImageAttach::Show(icon.ImageIcon(), ImageAttach::Hide::COLOR, [frameId](Token latest) {
     return Common::Inst()->AssetLoader->FavoriteFrame.LoadFrameImageAsync(frameId, latest);
   }).Forget();
-  icon.SetOnClickEvent([frameId, name = frame->name, detail = frame->detail] {
-    OpenDetail(name, detail, "プロフィールのアイコンに設定することができます",
-               [frameId](AchievementDetailWindow& w) { w.SetFavoriteIcon(frameId); });
-  });
+  icon.SetOnClickEvent(
+      [frameId] { AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId); });
 }
 void GiftIcon::InitBadge(int badgeId, ItemIcon& icon) {
   auto* badge = MasterData::Inst().MASTER_EVENT_BADGE_LIST.Find(badgeId);
@@ -177,10 +164,7 @@ void GiftIcon::InitBadge(int badgeId, ItemIcon& icon) {
   ImageAttach::Show(icon.ImageIcon(), ImageAttach::Hide::COLOR, [badgeId](Token latest) {
     return Common::Inst()->AssetLoader->Badge.LoadBadgeImageAsync(badgeId, latest);
   }).Forget();
-  icon.SetOnClickEvent([badgeId, name = badge->name, detail = badge->detail] {
-    OpenDetail(name, detail, "プロフィールのボードに飾ることができます",
-               [badgeId](AchievementDetailWindow& w) { w.SetBadgeIcon(badgeId); });
-  });
+  icon.SetOnClickEvent([badgeId] { AchievementDetailWindow::Create(GiftData::GiftType::BADGE, badgeId); });
 }
 
 // ---------------------------------------------------------------- the icon that shows

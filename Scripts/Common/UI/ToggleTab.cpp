@@ -41,6 +41,12 @@ void ToggleTab::AddToggleElement(Ptr<Toggle> toggle, Ptr<SceneObject> content) {
   SetupToggle(int(_tabElements.size()) - 1);
 }
 
+void ToggleTab::SetContents(const std::vector<Ptr<SceneObject>>& contents) {
+  for (size_t i = 0; i < std::min(contents.size(), _tabElements.size()); ++i)
+    _tabElements[i].Content = contents[i];
+  Show(_currentTabIndex);
+}
+
 void ToggleTab::Show(int index) {
   for (int i = 0; i < int(_tabElements.size()); ++i) _tabElements[size_t(i)].ChangeSelect(i == index);
 }

@@ -24,7 +24,9 @@ class ToggleTab : public Engine::Component {
 
   void Initialize(bool force = false);
   void AddToggleElement(Engine::Ptr<Engine::Toggle> toggle, Engine::Ptr<Engine::SceneObject> content = {});
-  void SetTabSelect(int index);  // silently
+  void SetContents(
+      const std::vector<Engine::Ptr<Engine::SceneObject>>& contents);  // in the order of the tabs
+  void SetTabSelect(int index);                                        // silently
   void ChangeTabIndex(int index);
   void ChangeTabIndexWithoutEvent(int index);
   void SetTabGrayout(int index);

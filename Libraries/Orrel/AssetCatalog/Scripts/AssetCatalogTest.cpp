@@ -17,8 +17,8 @@ struct Note {
   FIELDS(text)
   std::string text;
 };
-struct Badge : Component {};
-COMPONENT(Badge)
+struct Sticker : Component {};
+COMPONENT(Sticker)
 
 // A content server whose files tests change and damage.
 struct Content : testing::Test {
@@ -378,8 +378,8 @@ TEST_F(Content, EveryKindOfAssetFromFilesAndWithoutThem) {
   ContentCatalog::standIns = true;
   EXPECT_TRUE(Await(manager->LoadAssetAsync<Picture>("Icon/item/item_0000001.png")));
   EXPECT_GT(Await(manager->LoadAssetAsync<ClipRef>("Sound/SE/se_sys_button_go.ogg"))->Frames(), 100);
-  auto copy = Await(manager->InstantiateAsync("Screen/Badge.template", SceneObject::Create("parent")));
-  EXPECT_TRUE(copy->Get<Badge>());
+  auto copy = Await(manager->InstantiateAsync("Screen/Sticker.template", SceneObject::Create("parent")));
+  EXPECT_TRUE(copy->Get<Sticker>());
   EXPECT_THROW(Text("MasterData/none.bytes"), NotLoadedException);
   EXPECT_TRUE(manager->IsExists("beep.ogg"));
   EXPECT_FALSE(manager->IsExists("Icon/item/item_0000001.png"));

@@ -3,21 +3,30 @@
 using namespace Engine;
 static const TrackCommander::Kind<CameraTrack> kind("Brackwell.Orrel.EVTL.CameraTrack");
 
+static TrackEditHandle CameraHandle(const char* position, const char* rotation) {
+  return {.Position = position, .Rotation = rotation, .SendEvent = true, .Gizmo = GizmoType::CAMERA};
+}
 const TrackCommander::Operations& CameraTrack::GetOperations() const {
-  static const Operations all =
-      With(TrackCommander::GetOperations(),
-           {Command("PlayAnimation", &CameraTrack::PlayAnimation, {{"anim"}, {"startPosition"}}, true),
-            Command("SetAnimationOffset", &CameraTrack::SetAnimationOffset,
-                    {{"offsetPosition"}, {"offsetEulerAngles"}, {"offsetFov"}}),
-            Command("LerpAnimationOffset", &CameraTrack::LerpAnimationOffset,
-                    {{"offsetPosition"}, {"offsetEulerAngles"}, {"offsetFov"}, {"easingCurve"}}, true),
-            Command("ResetAnimationOffset", &CameraTrack::ResetAnimationOffset, {}),
-            Command("SetCameraWork", &CameraTrack::SetCameraWork, {{"param"}}, true),
-            Command("SetCamera", &CameraTrack::SetCamera, {{"pos"}, {"eulerAngle"}, {"fov"}}),
-            Command("LerpCamera", &CameraTrack::LerpCamera,
-                    {{"pos"}, {"eulerAngle"}, {"fov"}, {"easingCurve"}}, true),
-            Command("AdjustScaleToActor", &CameraTrack::AdjustScaleToActor,
-                    {{"enable"}, TrackParameter::Ranged("actorNo", 0, 3, 0)})});
+  static const auto offset = CameraHandle("offsetPosition", "offsetEulerAngles"),
+                    pose = CameraHandle("pos", "eulerAngle");
+  static const Operations all = With(
+      TrackCommander::GetOperations(),
+      {Command("PlayAnimation", &CameraTrack::PlayAnimation, {{"anim"}, {"startPosition"}}, true),
+       Command("SetAnimationOffset", &CameraTrack::SetAnimationOffset,
+               {{"offsetPosition"}, {"offsetEulerAngles"}, {"offsetFov"}})
+           .WithHandle(offset),
+       Command("LerpAnimationOffset", &CameraTrack::LerpAnimationOffset,
+               {{"offsetPosition"}, {"offsetEulerAngles"}, {"offsetFov"}, {"easingCurve"}}, true)
+           .WithHandle(offset),
+       Command("ResetAnimationOffset", &CameraTrack::ResetAnimationOffset, {}),
+       Command("SetCameraWork", &CameraTrack::SetCameraWork, {{"param"}}, true)
+           .WithHandle(CameraHandle("", "")),
+       Command("SetCamera", &CameraTrack::SetCamera, {{"pos"}, {"eulerAngle"}, {"fov"}}).WithHandle(pose),
+       Command("LerpCamera", &CameraTrack::LerpCamera, {{"pos"}, {"eulerAngle"}, {"fov"}, {"easingCurve"}},
+               true)
+           .WithHandle(pose),
+       Command("AdjustScaleToActor", &CameraTrack::AdjustScaleToActor,
+               {{"enable"}, TrackParameter::Ranged("actorNo", 0, 3, 0)})});
   return all;
 }
 

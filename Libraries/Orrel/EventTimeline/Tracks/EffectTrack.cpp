@@ -2,57 +2,28 @@
 
 using namespace Engine;
 static const TrackCommander::Kind<EffectTrack> kind("Brackwell.Orrel.EVTL.EffectTrack");
-static const TrackCommander::Kind<Effect2DTrack> kind2D("Brackwell.Orrel.EVTL.Effect2DTrack");
-
-const TrackCommander::Operations& BaseEffectTrack::GetOperations() const {
-  static const Operations all =
-      With(TrackCommander::GetOperations(),
-           {Command("ChangeAnimation", &BaseEffectTrack::ChangeAnimation, {{"stateName"}}),
-            Command("StopParticle", &BaseEffectTrack::StopParticle, {{"isAnimatorStop"}})});
-  return all;
-}
-void BaseEffectTrack::Start(EventTimeline&) { _nonLifeTimeEffects.clear(); }
-void BaseEffectTrack::End(EventTimeline&) {
-  _effect = nullptr;
-  for (auto& e : std::exchange(_nonLifeTimeEffects, {}))
-    if (e) e->Clean();
-}
-bool BaseEffectTrack::Take(const EffectParam& eff, float lifeTime) {
-  auto effect = _timeline->InvokeEffect(eff, SameTrackNo(), _currentEventID);
-  if (!effect) return false;
-  _effect = effect;
-  _effect->SetDuration(std::max(0.f, lifeTime));
-  if (lifeTime <= 0) _nonLifeTimeEffects.push_back(_effect);
-  return true;
-}
-void BaseEffectTrack::Begin() {
-  auto object = _effect->object();
-  _effect->OnClean.Add(_effect, [object](const Ptr<EffectBehaviour>&) {
-    if (object) object->Destroy();
-  });
-  _effect->Play(0);
-  _effect->SetTime(float(_timeline->CurrentTime()) - _executeEvent->Time);
-}
-void BaseEffectTrack::ChangeAnimation(std::string stateName) {
-  if (_effect && _effect->Animator()) _effect->Animator()->Play(stateName);
-}
-void BaseEffectTrack::StopParticle(bool isAnimatorStop) {
-  if (_effect) _effect->Stop(isAnimatorStop);
-}
 
 const TrackCommander::Operations& EffectTrack::GetOperations() const {
+  static const TrackEditHandle move{.RefPosID = "posID", .Position = "offset"};
   static const Operations all = With(
       BaseEffectTrack::GetOperations(),
       {Command("InvokeEffect", &EffectTrack::InvokeEffect,
-               {{"eff"}, {"lifeTime"}, {"posID"}, {"offset"}, {"eulerAngle"}, {"scale"}}),
+               {{"eff"}, {"lifeTime"}, {"posID"}, {"offset"}, {"eulerAngle"}, {"scale"}})
+           .WithHandle({"posID", "", "offset", "eulerAngle", "scale"}),
        Command("InvokeEffectToBone", &EffectTrack::InvokeEffectToBone,
-               {{"eff"}, {"lifeTime"}, {"boneName"}, {"offset"}, {"eulerAngle"}, {"scale"}, {"posID"}}),
-       Command("MovePosition", &EffectTrack::MovePosition, {{"posID"}, {"offset"}, {"easingCurve"}}, true),
+               {{"eff"}, {"lifeTime"}, {"boneName"}, {"offset"}, {"eulerAngle"}, {"scale"}, {"posID"}})
+           .WithHandle({"posID", "boneName", "offset", "eulerAngle", "scale"}),
+       Command("MovePosition", &EffectTrack::MovePosition, {{"posID"}, {"offset"}, {"easingCurve"}}, true)
+           .WithHandle(move),
        Command("MovePositionParabora", &EffectTrack::MovePositionParabora,
-               {{"posID"}, {"offset"}, {"easingCurve"}, {"height"}}, true),
-       Command("MovePositionLine", &EffectTrack::MovePositionLine, {{"posID"}, {"offset"}, {"speed"}}, true),
-       Command("SetRotation", &EffectTrack::SetRotation, {{"eulerAngle"}, {"easingCurve"}}, true),
-       Command("SetScale", &EffectTrack::SetScale, {{"scale"}, {"easingCurve"}}, true)});
+               {{"posID"}, {"offset"}, {"easingCurve"}, {"height"}}, true)
+           .WithHandle(move),
+       Command("MovePositionLine", &EffectTrack::MovePositionLine, {{"posID"}, {"offset"}, {"speed"}}, true)
+           .WithHandle(move),
+       Command("SetRotation", &EffectTrack::SetRotation, {{"eulerAngle"}, {"easingCurve"}}, true)
+           .WithHandle({.Rotation = "eulerAngle"}),
+       Command("SetScale", &EffectTrack::SetScale, {{"scale"}, {"easingCurve"}}, true)
+           .WithHandle({.Scale = "scale"})});
   return all;
 }
 static Vector3 Seen(Vector3 scale) {
@@ -68,11 +39,7 @@ void EffectTrack::InvokeEffect(EffectParam eff, float lifeTime, RefPositionID po
     o->position = offset;
   else
     o->SetWorldPosition(EventUtil::GetRefPosition(*_timeline, posID, offset));
-  o->rotation = FromEuler(eulerAngle);
-  if (eff.EnableParticleParam) _effect->ApplyParticleParam(eff.ParticleParam);
-  o->SetActive(true);
-  _effect->SetScale(Seen(scale));
-  Begin();
+  Show(eff, eulerAngle, scale);
 }
 void EffectTrack::InvokeEffectToBone(EffectParam eff, float lifeTime, std::string boneName,
                                      Vector3Param offset, Vector3Param eulerAngle, Vector3Param scale,
@@ -83,9 +50,12 @@ void EffectTrack::InvokeEffectToBone(EffectParam eff, float lifeTime, std::strin
   auto o = _effect->object();
   o->SetParent(bone ? bone : base);
   o->position = offset;
-  o->rotation = FromEuler(eulerAngle);
+  Show(eff, eulerAngle, scale);
+}
+void EffectTrack::Show(const EffectParam& eff, Vector3 eulerAngle, Vector3 scale) {
+  _effect->object()->rotation = FromEuler(eulerAngle);
   if (eff.EnableParticleParam) _effect->ApplyParticleParam(eff.ParticleParam);
-  o->SetActive(true);
+  _effect->object()->SetActive(true);
   _effect->SetScale(Seen(scale));
   Begin();
 }
@@ -138,28 +108,4 @@ void EffectTrack::SetScale(Vector3Param scale, CurveParam easing) {
   if (!from) return;
   Vector3 to = Seen(scale);
   _effect->SetScale(_executeRate < 1 ? *from + (to - *from) * easing.Evaluate(_executeRate) : to);
-}
-
-const TrackCommander::Operations& Effect2DTrack::GetOperations() const {
-  static const Operations all =
-      With(BaseEffectTrack::GetOperations(),
-           {Command("InvokeEffect2D", &Effect2DTrack::InvokeEffect2D,
-                    {{"eff"}, {"lifeTime"}, {"anchor2D"}, {"anchorPosition"}, {"eulerAngle"}, {"scale"}})});
-  return all;
-}
-void Effect2DTrack::Start(EventTimeline& timeline) {
-  BaseEffectTrack::Start(timeline);
-  _canvasRoot = timeline.GetCanvasRoot();
-}
-void Effect2DTrack::InvokeEffect2D(EffectParam eff, float lifeTime, Anchor2D anchor2D,
-                                   Vector2Param anchorPosition, Vector3Param eulerAngle, Vector3Param scale) {
-  if (!_canvasRoot || !Take(eff, lifeTime)) return;
-  auto rect = _effect->AddRectTransform();
-  rect->object()->SetParent(_canvasRoot->object());
-  EventUtil::SetAnchor2D(*rect, anchor2D);
-  rect->position = anchorPosition;
-  rect->rotation = eulerAngle.z;
-  rect->object()->SetActive(true);
-  _effect->SetScale(scale);
-  Begin();
 }

@@ -1,24 +1,6 @@
-// Shows effects: EffectTrack in the scene, Effect2DTrack on the timeline's canvas.
+// Shows effects in the scene, and moves, turns and scales them.
 #pragma once
-#include "Libraries/Orrel/EventTimeline/EventTimeline.h"
-
-class BaseEffectTrack : public TrackCommander {
- public:
-  void Start(EventTimeline& timeline) override;
-  void End(EventTimeline& timeline) override;
-  void Reset() override {}
-  const Operations& GetOperations() const override;
-  void ChangeAnimation(std::string stateName);
-  void StopParticle(bool isAnimatorStop);
-
- protected:
-  bool Take(const EffectParam& eff, float lifeTime);  // false when there is none
-  void Begin();                                       // as if it had started on time
-  Engine::Ptr<EffectBehaviour> _effect;               // of the latest invocation
-
- private:
-  std::vector<Engine::Ptr<EffectBehaviour>> _nonLifeTimeEffects;
-};
+#include "Libraries/Orrel/EventTimeline/Tracks/BaseEffectTrack.h"
 
 class EffectTrack : public BaseEffectTrack {
  public:
@@ -34,19 +16,9 @@ class EffectTrack : public BaseEffectTrack {
   void SetScale(Vector3Param scale, CurveParam easingCurve);
 
  private:
+  void Show(const EffectParam& eff, Engine::Vector3 eulerAngle, Engine::Vector3 scale);
   enum Change { MOVE, TURN, GROW };
   // The value at the event's beginning; none on the frame that only remembers it, and once it has ended.
   std::optional<Engine::Vector3> From(Change change, Engine::Vector3 present);
   std::optional<std::pair<int, Engine::Vector3>> _from[3];  // by the event
-};
-
-class Effect2DTrack : public BaseEffectTrack {
- public:
-  void Start(EventTimeline& timeline) override;
-  const Operations& GetOperations() const override;
-  void InvokeEffect2D(EffectParam eff, float lifeTime, Anchor2D anchor2D, Vector2Param anchorPosition,
-                      Vector3Param eulerAngle, Vector3Param scale);
-
- private:
-  Engine::Ptr<Engine::Element> _canvasRoot;
 };

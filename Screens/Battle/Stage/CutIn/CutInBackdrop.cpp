@@ -2,6 +2,7 @@
 
 #include "Engine/Motion/Ease.h"
 #include "Engine/Ui/Interface.h"
+#include "Screens/Battle/Stage/Scatter.h"
 
 using namespace Engine;
 COMPONENT(CutInBackdrop)
@@ -9,16 +10,8 @@ FIELDS_IN(CutInBackdrop, RawImage, color)
 
 constexpr float WIDTH = Interface::WIDTH, HEIGHT = Interface::HEIGHT;
 
-static float Dice(int i, int use) {
-  uint32_t s = uint32_t(i * 9781 + use * 6271 + 1) * 2654435761u;
-  s ^= s >> 15;
-  s *= 2246822519u;
-  s ^= s >> 13;
-  return float(s >> 8) / 16777216.f;
-}
-
-void CutInBackdrop::Begin(Tint color, float timeScale) {
-  _color = color;
+void CutInBackdrop::Begin(Color campColor, float timeScale) {
+  const Tint color = Tint{float(campColor.r), float(campColor.g), float(campColor.b)} * (1.f / 255);
   _timeScale = timeScale;
   _time = 0;
   if (!texture) texture = Picture(int(WIDTH), int(HEIGHT));
@@ -55,14 +48,14 @@ void CutInBackdrop::Show() {
   list.Flat(white, {x - WIDE / 2, MIDDLE}, {36, HEIGHT}, {}, 2, 0, LEAN);
   list.Flat(_panel, {x, MIDDLE}, {WIDE, HEIGHT}, {}, 3, 0, LEAN);
   for (int i = 0; i < 16; ++i) {
-    const float way = WIDTH * 1.3f - std::fmod(Dice(i, 3) * 2400 + t * 2600, 2400.f);
-    list.Flat(ray, {way + slide, HEIGHT * Dice(i, 1)}, {10 + 14 * Dice(i, 4), 300 + 500 * Dice(i, 2)}, {}, 4,
-              83);
+    const float way = WIDTH * 1.3f - std::fmod(Scatter(i, 3) * 2400 + t * 2600, 2400.f);
+    list.Flat(ray, {way + slide, HEIGHT * Scatter(i, 1)},
+              {10 + 14 * Scatter(i, 4), 300 + 500 * Scatter(i, 2)}, {}, 4, 83);
   }
   for (int i = 0; i < 26; ++i) {
-    const float size = 30 + 90 * Dice(i, 5), up = std::fmod(Dice(i, 6) + t * .12f, 1.f);
+    const float size = 30 + 90 * Scatter(i, 5), up = std::fmod(Scatter(i, 6) + t * .12f, 1.f);
     list.Flat(i % 3 ? spark : heart,
-              {WIDTH * (.24f + .76f * Dice(i, 7)) + slide, HEIGHT * (1.05f - 1.1f * up)}, {size, size},
+              {WIDTH * (.24f + .76f * Scatter(i, 7)) + slide, HEIGHT * (1.05f - 1.1f * up)}, {size, size},
               i % 3 ? Tint() : Tint{1, .5f, .74f, 1}, 5, 20 * std::sin(t * 2 + float(i)));
   }
   list.Paint(texture);

@@ -7,7 +7,7 @@
 class CutInBackdrop : public Engine::RawImage {
  public:
   HAS_FIELDS
-  void Begin(Engine::Tint color, float timeScale);
+  void Begin(Engine::Color campColor, float timeScale);
 
  protected:
   void OnUpdate() override;
@@ -15,6 +15,5 @@ class CutInBackdrop : public Engine::RawImage {
  private:
   void Show();
   Engine::Picture _panel;
-  Engine::Tint _color;
   float _time = 0, _timeScale = 1;
 };

@@ -1,7 +1,7 @@
 // The arguments of the stage's tracks, with what a stored text leaves out.
 #pragma once
 #include "Libraries/Orrel/EventTimeline/EventParameters.h"
-#include "Screens/Battle/Stage/LiveStageObj.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObj.h"
 #include "Scripts/Const/SDMotionConst.h"
 
 ENUM(SpotLightFocusType, NONE = 0, UNIT_1 = 1, UNIT_2, UNIT_3, UNIT_4, UNIT_5, RIGHT_2 = 10, RIGHT_1, CENTER,

@@ -1,12 +1,11 @@
 #include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
 
-#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
+#include "Screens/Battle/Stage/BattleAssetLoaders.h"
+#include "Screens/Battle/Stage/Unit/BattleUnitSDBoneTracer.h"
 
 using namespace Engine;
 using UnitConst::TeamType;
 COMPONENT(BattleUnit2D)
-COMPONENT(BattleTeamFormation)
 
 Ptr<BattleUnit2D> BattleUnit2D::Make(const BattleUnit& unit, Ptr<SceneObject> teamArea) {
   auto root = SceneObject::Create("Unit" + std::to_string(unit.Status.SlotId), teamArea);
@@ -19,15 +18,14 @@ Ptr<BattleUnit2D> BattleUnit2D::Make(const BattleUnit& unit, Ptr<SceneObject> te
   figure->Unit2DGraphic = body->Add<BattleUnitSDGraphicController>();
   figure->BodyEffect = SceneObject::Create("BodyEffect", body);
   figure->BodyEffect->position.z = -.2f;  // before her
-  figure->Unit2DUIMarker = SceneObject::Create("Unit2DUIMarker", root);
-  figure->Unit2DUIMarker->position.y = 4.4f;
   figure->MoveToLayout(0, 0);
   return figure;
 }
-Task<> BattleUnit2D::LoadForForeground(bool isArena) {
+Task<> BattleUnit2D::LoadForForeground(Ptr<BattleAssetAdapter> asset, bool isArena) {
   const auto& status = Unit->Status;
   const bool isEnemy = status.Team == TeamType::ENEMY;
-  auto skeleton = co_await SDSkeletonLoader::LoadAsync(status.SdUnitId, token());
+  auto skeleton = co_await asset->SkeletonLoader.GetAssetAsync(status.SdUnitId).With(token());
+  if (!skeleton) co_return;
   const int danceType = SDUnitMotionFileNameConst::GetDanceType(status.UnitId);
   co_await Unit2DGraphic->SetUp(skeleton, danceType, ModelRoot).With(token());
   if (isEnemy) Unit2DGraphic->SetReverse(true);
@@ -97,34 +95,4 @@ bool BattleUnit2D::TakeVoiceTurn(float unitCoolTime) {
   if (_voiceCoolTime > 0) return false;
   _voiceCoolTime = unitCoolTime;
   return true;
-}
-
-void BattleTeamFormation::Init(std::vector<Ptr<BattleUnit2D>> teamUnitList) {
-  TeamUnitList = std::move(teamUnitList);
-  TeamUnitDic.clear();
-  ChangeFormationStatus(0, 3, 0, 0, 3, true);
-  for (auto& unit : TeamUnitList) TeamUnitDic[unit->Unit->Status.SlotId] = unit;
-}
-void BattleTeamFormation::ChangeFormationStatus(int forwardOffset, int forwardSpace, int sideOffset,
-                                                int sideShift, int sideSpace, bool isQuick) {
-  for (auto& unit : TeamUnitList) {
-    if (!unit) continue;
-    unit->FormationStatus = {float(forwardOffset), float(forwardSpace), float(sideOffset), float(sideShift),
-                             float(sideSpace)};
-    if (isQuick) unit->MoveToLayout(0, 0);
-  }
-}
-Ptr<BattleUnit2D> BattleTeamFormation::FindSlot(int slotId) const {
-  auto unit = TeamUnitDic.find(slotId);
-  return unit == TeamUnitDic.end() ? Ptr<BattleUnit2D>() : unit->second;
-}
-Ptr<BattleUnit2D> BattleTeamFormation::FindColumn(int x) const {
-  for (auto& unit : TeamUnitList)
-    if (unit && unit->Position.Layout.x == x) return unit;
-  return {};
-}
-Ptr<BattleUnit2D> BattleTeamFormation::Find(const BattleUnit& unit) const {
-  for (auto& figure : TeamUnitList)
-    if (figure && figure->Unit == &unit) return figure;
-  return {};
 }

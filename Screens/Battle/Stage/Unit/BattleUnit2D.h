@@ -4,19 +4,19 @@
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
-class BattleSoundManager;
+class BattleAssetAdapter;
 
 class BattleUnit2D : public Engine::Component {
  public:
-  FIELDS(ModelRoot, ModelRootAnimator, Unit2DGraphic, BodyEffect, Unit2DUIMarker)
-  Engine::Ptr<Engine::SceneObject> ModelRoot, BodyEffect, Unit2DUIMarker;
+  FIELDS(ModelRoot, ModelRootAnimator, Unit2DGraphic, BodyEffect)
+  Engine::Ptr<Engine::SceneObject> ModelRoot, BodyEffect;
   Engine::Ptr<Engine::Animator> ModelRootAnimator;
   Engine::Ptr<BattleUnitSDGraphicController> Unit2DGraphic;
   const BattleUnit* Unit = nullptr;
 
   // The template's copy stands below the team's area.
   static Engine::Ptr<BattleUnit2D> Make(const BattleUnit& unit, Engine::Ptr<Engine::SceneObject> teamArea);
-  Engine::Task<> LoadForForeground(bool isArena);
+  Engine::Task<> LoadForForeground(Engine::Ptr<BattleAssetAdapter> asset, bool isArena);
   void PlayIdle();
   void ShowAliveState();
 
@@ -40,17 +40,4 @@ class BattleUnit2D : public Engine::Component {
   void StartMove(Engine::Vector3 to, float duration);
   float _delay = -1, _delayDuration = 0, _duration = 0, _timeLeft = 0, _voiceCoolTime = 0;
   Engine::Vector3 _startPosition, _targetPosition;
-};
-
-// The figures of one side.
-class BattleTeamFormation : public Engine::Component {
- public:
-  std::vector<Engine::Ptr<BattleUnit2D>> TeamUnitList;
-  std::map<int, Engine::Ptr<BattleUnit2D>> TeamUnitDic;  // by slot
-  void Init(std::vector<Engine::Ptr<BattleUnit2D>> teamUnitList);
-  void ChangeFormationStatus(int forwardOffset, int forwardSpace, int sideOffset, int sideShift,
-                             int sideSpace, bool isQuick);
-  Engine::Ptr<BattleUnit2D> FindSlot(int slotId) const;
-  Engine::Ptr<BattleUnit2D> FindColumn(int x) const;
-  Engine::Ptr<BattleUnit2D> Find(const BattleUnit& unit) const;
 };

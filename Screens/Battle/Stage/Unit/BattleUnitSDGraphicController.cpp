@@ -4,9 +4,6 @@
 
 using namespace Engine;
 COMPONENT(BattleUnitSDGraphicController)
-COMPONENT(BattleUnitSDBoneTracer)
-COMPONENT(SDOutlineController)
-COMPONENT(OutlineEffectPlayer)
 
 void BattleUnitSDGraphicController::OnCreate() {
   for (auto& c : object()->GetAll<Component>(true))
@@ -36,7 +33,13 @@ void BattleUnitSDGraphicController::SetReverse(bool isReverse) {
   _sdModel->SetFlip(isReverse);
 }
 void BattleUnitSDGraphicController::SetMaskInteraction(SpriteMaskInteraction maskInteraction) {
+  _maskInteraction = maskInteraction;
   if (_bodyEffectControl) _bodyEffectControl->SetMaskInteraction(maskInteraction);
+}
+void BattleUnitSDGraphicController::ApplyMask(bool isInsideMask) {
+  const bool isVisible = _maskInteraction == SpriteMaskInteraction::NONE ||
+                         isInsideMask == (_maskInteraction == SpriteMaskInteraction::VISIBLE_INSIDE_MASK);
+  for (auto& renderer : object()->GetAll<Renderer>(true)) renderer->SetEnabled(isVisible);
 }
 void BattleUnitSDGraphicController::SetOrderInLayer(SDGraphicOrderInLayerMode mode) {
   if (mode == SDGraphicOrderInLayerMode::LIVE) return SetOrderInLayer(1, 0);
@@ -59,60 +62,4 @@ void BattleUnitSDGraphicController::PlayPresetControl(PresetControlType preset) 
     up.Reset(0);
     low.Reset(0);
   }
-}
-
-void BattleUnitSDBoneTracer::Init(Ptr<FigureRenderer> skeletonAnimation) {
-  _skeletonAnimation = skeletonAnimation;
-  _hasBone = skeletonAnimation && skeletonAnimation->figure && !_boneName.empty() &&
-             skeletonAnimation->figure->model->FindBone(_boneName) >= 0;
-}
-void BattleUnitSDBoneTracer::OnLateUpdate() {
-  if (!_hasBone || !_skeletonAnimation) return;
-  const Vector2 bone = _skeletonAnimation->BonePoint(_boneName);
-  object()->SetWorldPosition(_skeletonAnimation->object()->ToWorld(
-      {bone.x * FigureRenderer::UNIT, bone.y * FigureRenderer::UNIT, 0}));
-}
-
-void SDOutlineController::SetActive(bool active) {
-  _isActive = active;
-  Show();
-}
-void SDOutlineController::SetWidth(float width) {
-  _width = width;
-  Show();
-}
-void SDOutlineController::SetColor(Color color) {
-  _color = color;
-  Show();
-}
-void SDOutlineController::Show() {
-  if (!_meshRenderer) return;
-  constexpr float WIDEST = 5;
-  auto& rim = _meshRenderer->look.rim;
-  rim = _color;
-  rim.a = _isActive ? uint8_t(255 * std::clamp(_width / WIDEST, 0.f, 1.f)) : 0;
-}
-
-void OutlineEffectPlayer::Construct() {
-  if (_outlineController) _outlineController->SetActive(false);
-}
-void OutlineEffectPlayer::Play(EffectType target) {
-  if (!_outlineController) return;
-  if (target != _nowPlayEffectType) {
-    _effectTween.Kill();
-    if (target == EffectType::NoDamage)
-      _effectTween = Animate(this, 1.f, 5.f, 1, [o = _outlineController](float width) { o->SetWidth(width); })
-                         .SetEase(Ease::IN_OUT_CIRC)
-                         .SetRepeat(-1, Repeat::BACK_AND_FORTH)
-                         .SetClock(Clock::UNSCALED);
-  }
-  _nowPlayEffectType = target;
-  _outlineController->SetActive(true);
-}
-void OutlineEffectPlayer::Stop(EffectType target) {
-  if (target != _nowPlayEffectType || target == EffectType::None) return;
-  _effectTween.Kill();
-  _effectTween = {};
-  _nowPlayEffectType = EffectType::None;
-  _outlineController->SetActive(false);
 }

@@ -1,0 +1,10 @@
+// What near and far fans are drawn with.
+#pragma once
+#include "Engine/Draw/Camera.h"
+
+namespace FanLook {
+constexpr float TURN = 6.2831853f;
+constexpr float BEATS_PER_SECOND = 3;  // 180 a minute, where the time scale is 1
+Engine::Picture FanPicture(const char* kind, std::optional<int> look = {});
+bool IsLit(const Engine::Tint& penlight);
+}  // namespace FanLook

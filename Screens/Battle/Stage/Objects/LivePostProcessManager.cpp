@@ -1,0 +1,4 @@
+#include "Screens/Battle/Stage/Objects/LivePostProcessManager.h"
+
+using namespace Engine;
+COMPONENT(LivePostProcessManager)

@@ -1,0 +1,10 @@
+// Colours the stage objects of all kinds with one event.
+#pragma once
+#include "Screens/Battle/Stage/Tracks/BaseStageTeamTrack.h"
+#include "Screens/Battle/Stage/Tracks/LiveStageParam.h"
+
+class ColorTrack : public BaseStageTeamTrack {
+ public:
+  const Operations& GetOperations() const override;
+  void SetColor(ColorParam param);
+};

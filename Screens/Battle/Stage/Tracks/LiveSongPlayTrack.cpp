@@ -1,0 +1,33 @@
+#include "Screens/Battle/Stage/Tracks/LiveSongPlayTrack.h"
+
+#include "Screens/Battle/Stage/LiveEventManager.h"
+#include "Screens/Battle/Stage/LiveSongManager.h"
+
+using namespace Engine;
+static const TrackCommander::Kind<LiveSongPlayTrack> kind("Brackwell.Orrel.EVTL.LiveSongPlayTrack");
+
+void LiveSongPlayTrack::Start(EventTimeline& timeline) {
+  IsForceEnable = true;
+  BaseLiveEventTrack::Start(timeline);
+}
+const TrackCommander::Operations& LiveSongPlayTrack::GetOperations() const {
+  static const Operations all{Command("Play", &LiveSongPlayTrack::Play, {{"playParam"}}, true)};
+  return all;
+}
+void LiveSongPlayTrack::Play(LiveSongPlayParam playParam) {
+  auto song = LiveEvent().SongManager();
+  if (!song || song->IsPlaying) return;
+  auto live = _liveEvent;
+  auto follow = [this, live](double playTime) {
+    if (live) live->Seek(_diffStartDspClock + playTime);
+  };
+  song->Play(
+      _evDeltaTime,
+      [this, song, live](double) { _diffStartDspClock = song->StartDspClock() - live->StartDspClock(); },
+      follow, follow);
+  const bool isPart = playParam.LoopCount != 0 || playParam.LoopStartTime != 0 || playParam.LoopEndTime != 0;
+  if (isPart)
+    song->SetLoop(playParam.LoopStartTime, playParam.LoopEndTime, playParam.LoopCount);
+  else
+    song->SetLoop(0, song->Length, 0);
+}

@@ -1,0 +1,76 @@
+#include "Screens/Home/PlayerInfo/FavoriteSettingWindow.h"
+
+#include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/FrameSelect.h"
+#include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(FavoriteSettingWindow)
+FIELDS_IN(FavoriteSettingWindow, VantorWindow, _favoriteIcon, _toggleTab, _grid, _verticalListFrame,
+          _favoriteIconTemplate, _btnOK, _btnCancel)
+
+static std::vector<int> ReadIds(const std::string& text) {
+  std::vector<int> ids;
+  for (auto& piece : Split(text, ","))
+    if (int id = 0; Value(piece).Convert(id) == Conversion::OK) ids.push_back(id);
+  return ids;
+}
+
+void FavoriteSettingWindow::Create(Action<> onOKAction) {
+  OpenWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
+                                    [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
+}
+Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
+  _btnCancel->OnlyOnClick(this, [this] { Close(); });
+  _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getFrameData", {}, token());
+  _frameIdList = ReadIds(reply.GetValue("FavoriteIconFrame", ""));
+  _btnOK->OnlyOnClick(this, [this, onOKAction] { return SaveFavoriteInfo(onOKAction); });
+  SetUnitScroll();
+  _verticalListFrame->Init(_favoriteIconTemplate->object());
+  _verticalListFrame->OnShowItem.Add(this, &FavoriteSettingWindow::OnShowItemFrame);
+  _toggleTab->OnChangeTab = [this](int) { _verticalListFrame->SetItemCount(int(_frameIdList.size())); };
+  auto& status = *UserData::Inst().USER_STATUS;
+  Choose(status.favorite_unit_id, status.favorite_frame_id);
+}
+void FavoriteSettingWindow::SetUnitScroll() {
+  _grid->Init(FILTER_KEY,
+              {this, [this](Ptr<UnitListIcon> icon) {
+                 icon->TxtUnitLevel()->text = "";
+                 icon->SetSelectIndicatorActive(icon->UnitId() == _favoriteUnitId);
+                 icon->SetOnClickEvent([this, unitId = icon->UnitId()] { Choose(unitId, _favoriteFrameId); });
+               }});
+}
+void FavoriteSettingWindow::OnShowItemFrame(Ptr<Element> item, int index) {
+  const int frameId = _frameIdList[index];
+  auto cell = item->Get<FrameSelect>();
+  cell->SetFrame(frameId);
+  cell->SetSelectUI(frameId == _favoriteFrameId);
+  cell->SetupIcon({this, [this, frameId] { Choose(_favoriteUnitId, frameId); }},
+                  {this, [frameId] {
+                     AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId);
+                   }});
+}
+void FavoriteSettingWindow::Choose(int unitId, int frameId) {
+  _favoriteUnitId = unitId;
+  _favoriteFrameId = frameId;
+  _favoriteIcon->Init(unitId, frameId);
+  _grid->DressAgain();
+  _verticalListFrame->ForEach<FrameSelect>(
+      [frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
+}
+Task<> FavoriteSettingWindow::SaveFavoriteInfo(Action<> onOKAction) {
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Home", "setFavoriteUnit", {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}}, token());
+  UserData::Inst().UpdateData(reply);
+  onOKAction();
+  Close();
+}

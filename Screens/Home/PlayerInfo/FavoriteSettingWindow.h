@@ -1,0 +1,31 @@
+// Where the player chooses the idol and the frame of the own icon.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CachedVerticalList;
+class FavoriteIcon;
+class FrameSelect;
+class OwnedIdolGrid;
+class ToggleTab;
+class FavoriteSettingWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr const char* FILTER_KEY = "Home::FavoriteSettingWindow";
+  static void Create(Engine::Action<> onOKAction);
+
+ private:
+  Engine::Task<> Load(Engine::Action<> onOKAction);
+  void SetUnitScroll();
+  void OnShowItemFrame(Engine::Ptr<Engine::Element> item, int index);
+  void Choose(int unitId, int frameId);
+  Engine::Task<> SaveFavoriteInfo(Engine::Action<> onOKAction);
+
+  Engine::Ptr<FavoriteIcon> _favoriteIcon;
+  Engine::Ptr<ToggleTab> _toggleTab;
+  Engine::Ptr<OwnedIdolGrid> _grid;
+  Engine::Ptr<CachedVerticalList> _verticalListFrame;
+  Engine::Ptr<FrameSelect> _favoriteIconTemplate;
+  Engine::Ptr<Engine::Button> _btnOK, _btnCancel;
+  std::vector<int> _frameIdList;
+  int _favoriteUnitId = 0, _favoriteFrameId = 0;
+};

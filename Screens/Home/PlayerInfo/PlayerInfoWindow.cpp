@@ -1,0 +1,38 @@
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+
+#include "Screens/Home/PlayerInfo/PlayerInfoPanel.h"
+#include "Screens/Home/PlayerInfo/ProfileFriendButtons.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(PlayerInfoWindow)
+FIELDS_IN(PlayerInfoWindow, VantorWindow, _playerInfo, _friendButtons, _ownButtons, _canvasInfoPanel,
+          _btnClose)
+
+void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete,
+                              Action<> onFriendRequest, bool canEdit) {
+  OpenWindow<PlayerInfoWindow>(WindowName::PLAYER_INFO, [=](auto window) {
+    const Action<> close(window.get(), [window] { window->Close(); });
+    window->_btnClose->OnlyOnClick(window.get(), close);
+    window->_friendButtons->SetEvent({onFriendBlock, onFriendDelete, onFriendRequest, close});
+    window->Load(userID, canEdit).Forget();
+  });
+}
+Task<> PlayerInfoWindow::Load(int64_t userID, bool canEdit) {
+  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getProfileData", {{"user_id", userID}},
+                                                              token());
+  auto& user = UserData::Inst();
+  if (reply.ContainsKey("UserFriendBlackList"))
+    user.UpdateData(APIResult(
+        Value::Map{{"UserData", Value::Map{{"UserFriendBlackList", reply["UserFriendBlackList"]}}}}));
+  user.IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
+
+  const bool isMyProfile = userID == user.USER_STATUS->user_id;
+  _playerInfo->Show(reply, isMyProfile, isMyProfile && canEdit);
+  _friendButtons->Show(userID, reply, isMyProfile);
+  _ownButtons->SetActive(isMyProfile && canEdit);
+  _canvasInfoPanel->alpha = 1;
+}

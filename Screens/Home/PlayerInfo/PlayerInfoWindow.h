@@ -1,0 +1,23 @@
+// The profile of any player.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class PlayerInfoPanel;
+class ProfileFriendButtons;
+class PlayerInfoWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  // Only the own profile can be edited.
+  static void Create(int64_t userID, Engine::Action<> onFriendBlock = {},
+                     Engine::Action<> onFriendDelete = {}, Engine::Action<> onFriendRequest = {},
+                     bool canEdit = false);
+
+ private:
+  Engine::Task<> Load(int64_t userID, bool canEdit);
+
+  Engine::Ptr<PlayerInfoPanel> _playerInfo;
+  Engine::Ptr<ProfileFriendButtons> _friendButtons;
+  Engine::Ptr<Engine::SceneObject> _ownButtons;
+  Engine::Ptr<Engine::CanvasGroup> _canvasInfoPanel;
+  Engine::Ptr<Engine::Button> _btnClose;
+};

@@ -1,0 +1,48 @@
+#include "Screens/Home/PlayerInfo/ProfileComment.h"
+
+#include "Engine/Device/Platform.h"
+#include "Screens/Home/PlayerInfo/UserCommentWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Vuvir/VuvirUserText.h"
+
+using namespace Engine;
+
+COMPONENT(ProfileComment)
+FIELDS_IN(ProfileComment, Component, _textComment)
+
+void ProfileComment::Show(const APIResult& profile) {
+  _textComment->text = profile.GetValue("comment", "");
+  _commentAppID = profile.GetValue<int64_t>("comment_app_id");
+  _commentTextID = profile.GetValue<int64_t>("comment_text_id");
+}
+void ProfileComment::Edit() {
+  const Action<std::string> onChanged(this, &ProfileComment::SendComment);
+  OpenWindow<UserCommentWindow>(
+      WindowName::USER_COMMENT,
+      [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
+}
+void ProfileComment::SendComment(std::string comment) {
+  Start(Common::Inst().get(), [&] { return Store(this, comment, _commentAppID, _commentTextID); }).Forget();
+}
+Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int64_t appID, int64_t textID) {
+  auto hub = Common::Inst();
+  auto texts = hub->object()->GetOrAdd<VuvirUserText>();
+  texts->SdkHandler = hub->VuvirNativeSdkHandler;
+  std::string id;
+  try {
+    const bool isUpdate = VuvirUserText::IsUpdatableEnv(int(appID)) && textID != 0;
+    id = co_await (isUpdate ? texts->UpdateUserTextAsync(textID, comment)
+                            : texts->CreateUserTextAsync(comment));
+  } catch (const PlatformError& error) {
+    Log::Write(LogType::WARNING, error.what());
+  }
+  if (!id.empty()) {
+    auto reply = co_await hub->NetManager->LoadAsync("Home", "setUserComment", {{"text_id", id}});
+    if (reply.GetValue<int>("result_code") == 0) {
+      if (view) view->_textComment->text = reply.GetValue("Comment", "");
+      co_return;
+    }
+  }
+  MessageWindow::Create("エラー", "コメントを変更できませんでした");
+}

@@ -1,0 +1,65 @@
+#include "Screens/Home/PlayerInfo/ProfileFriendButtons.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Friend/FriendDeleteConfirmationWindow.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserFriend.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(ProfileFriendButtons)
+FIELDS_IN(ProfileFriendButtons, Component, _btnBlock, _btnDM, _btnRoom, _btnFriendRequest, _btnFriendDelete)
+
+static bool IsInDorm() {
+  auto changer = ScreenChanger::Current();
+  auto* screen = changer ? changer->CurrentTopScene() : nullptr;
+  return screen && ScreenName(screen->SceneID) == ScreenName::Hotel;
+}
+
+void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool isMyProfile) {
+  using Confirmation = FriendDeleteConfirmationWindow;
+  const bool isFriend = profile.GetValue<int>("IsFriend") != 0;
+  auto offer = [this](Ptr<Button> button, bool isShown, auto action) {
+    button->object()->SetActive(isShown);
+    button->OnlyOnClick(this, action);
+  };
+  offer(_btnFriendRequest, !isMyProfile && !isFriend, [=, this] { return OnFriendRequest(userID); });
+  offer(_btnFriendDelete, isFriend, [=, this] {
+    Confirmation::Create(userID, AndClose(_events.onFriendDelete), Confirmation::Status::FRIEND_DELETE);
+  });
+  offer(_btnBlock, !isMyProfile, [=, this] {
+    Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
+  });
+  offer(_btnDM, !isMyProfile, AndClose({this, [] { OpenWindow(WindowName::CHAT); }}));
+  offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(),
+        [userID] { Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget(); });
+}
+Action<> ProfileFriendButtons::AndClose(Action<> first) {
+  return {nullptr, [first, close = _events.closeWindow] {
+            first();
+            close();
+          }};
+}
+Task<> ProfileFriendButtons::OnFriendRequest(int64_t userID) {
+  auto& user = UserData::Inst();
+  const auto today = ServerTimeKeeper::Inst().Now().Date();
+  const auto sentToday = std::ranges::count_if(user.USER_FRIEND_SENDREQUEST_LIST,
+                                               [&](auto& sent) { return sent->create_time.Date() == today; });
+  if (sentToday >= MAX_REQUESTS_PER_DAY)
+    co_return MiniMessageWindow::Create(Format("フレンド申請上限は1日に{0}件です。", MAX_REQUESTS_PER_DAY));
+  if (user.USER_FRIEND_BLACK_LIST.Find(&UserFriend::target_id, userID))
+    co_return MiniMessageWindow::Create("ブロック中のため申請できません。");
+  user.UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Friend", "sendFriendRequest",
+                                                                 {{"target_id", userID}}, token()));
+  _btnFriendRequest->interactable = false;
+  MiniMessageWindow::Create("申請しました。");
+  _events.onFriendRequest();
+}
+Task<> ProfileFriendButtons::OnButtonFriendHotel(int64_t userID) {
+  co_await Common::Inst()->WindowManager->CloseAllWindow();
+  co_await GlobalFooter::OpenStacked(ScreenName::Hotel, {{"targetHotelUserId", userID}});
+}

@@ -1,0 +1,34 @@
+#include "Screens/News/NewsTopicPages.h"
+
+#include "Screens/Home/PagerSpaceListView.h"
+#include "Screens/Home/Topic/TopicView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UI/ScrollBannerUI.h"
+
+using namespace Engine;
+
+COMPONENT(NewsTopicPages)
+FIELDS_IN(NewsTopicPages, Component, scrollBannerUI, topicTemplate, pager, btnLeftArrow, btnRightArrow)
+
+static constexpr int PAGE_VIEW_COUNT = 3;
+
+void NewsTopicPages::Show(std::vector<MstTopic> topics) {
+  if (!topics.empty() && !std::exchange(_isBuilt, true)) Build(std::move(topics)).Forget();
+}
+Task<> NewsTopicPages::Build(std::vector<MstTopic> topics) {
+  auto pictures = co_await TopicLoader().LoadTopics(topics, token());
+  pictures.resize(topics.size());
+  const int count = int(topics.size());
+  pager->Init(count);
+  scrollBannerUI->Init(topicTemplate->object(), topicTemplate->Get<Element>()->RectSize(), PAGE_VIEW_COUNT);
+  scrollBannerUI->OnShowItem.Add(this, [topics, pictures](Ptr<Element> page, int index) {
+    page->Get<TopicView>()->Init(pictures[index], topics[index].term);
+  });
+  scrollBannerUI->OnShowItemPager.Add(this, [this](int index) { pager->SetPagerItem(index); });
+  scrollBannerUI->SetItemCount(count);
+  if (count == 1) co_return scrollBannerUI->SetNotScroll();
+  for (auto& arrow : {btnLeftArrow, btnRightArrow}) arrow->object()->SetActive(true);
+  btnLeftArrow->OnlyOnClick(this, [this] { scrollBannerUI->FocusToPrev(); });
+  btnRightArrow->OnlyOnClick(this, [this] { scrollBannerUI->FocusToNext(); });
+}

@@ -1,0 +1,80 @@
+#include "Screens/News/NewsWindow.h"
+
+#include "Screens/News/NewsPanel.h"
+#include "Screens/News/NewsTopicPages.h"
+#include "Scripts/Common/SocialConnectUtil.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserAccount.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+using NewsConst::NewsType;
+
+COMPONENT(NewsWindow)
+FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, btnOfficialInfo, btnClose,
+          objNoNewsText, pageTab, pageBadges)
+
+static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
+
+void NewsWindow::Create(Action<> onClose) {
+  OpenWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
+}
+Task<> NewsWindow::Init(Token token) {
+  btnOfficialInfo->OnlyOnClick(this, [] { SocialConnectUtil::OpenOfficialSNS(); });
+  btnClose->OnlyOnClick(this, [this] { Close(); });
+  co_await LoadData(token);
+  pageTab->OnChangeTab = [this](int index) { ChangeNewsType(TypeOfTab(index)); };
+  ChangeNewsType(NewsType::NEWS);
+  SetTabBadges();
+}
+Task<> NewsWindow::LoadData(Token token) {
+  auto hub = Common::Inst();
+  const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;
+  auto reply = co_await hub->NetManager->LoadAsync(
+      "Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
+  _news = {ReadRecords<MstNews>(reply["MstNews"]), reply.GetArrayValue<int>("UserReadNews")};
+  mstTopicList = ReadRecords<MstTopic>(reply["MstTopic"]);
+  std::ranges::stable_sort(mstTopicList, std::greater(), &MstTopic::priority);
+}
+
+void NewsWindow::ChangeNewsType(NewsType type) {
+  const bool isTopic = type == NewsType::TOPIC;
+  const auto articles = _news.OfType(type);
+  objTopic->object()->SetActive(isTopic);
+  objNewsList->object()->SetActive(!isTopic);
+  objNoNewsText->SetActive(isTopic ? mstTopicList.empty() : articles.empty());
+  if (isTopic) return objTopic->Show(mstTopicList);
+
+  auto rootContents = objNewsList->content->object();
+  rootContents->DestroyChildren();
+  for (auto& news : articles) {
+    auto panel = newsPanelTemplate->object()->Clone(rootContents);
+    panel->SetActive(true);
+    panel->Get<NewsPanel>()->Init(news, _news.IsUnread(news.news_id),
+                                  {this, [this, id = news.news_id] { ReadNews(id); }});
+  }
+  objNewsList->SetVerticalNormalizedPosition(1);
+}
+void NewsWindow::SetTabBadges() {
+  for (int tab = 0; tab < int(pageBadges.size()); ++tab)
+    pageBadges[tab]->SetActive(_news.HasUnread(TypeOfTab(tab)));
+}
+void NewsWindow::ReadNews(int newsId) {
+  _news.Read(newsId);
+  SetTabBadges();
+}
+Task<> NewsWindow::OnWindowClosed(Token) {
+  co_await SendReadNews();
+  _onClose();
+}
+// Ends when the request has ended, however it did.
+Task<> NewsWindow::SendReadNews() {
+  if (_news.NewlyRead().empty()) co_return;
+  co_await Common::Inst()->NetManager->Load(
+      "Home", "setReadNewsData", {{"readNewsIdList", Join(",", _news.NewlyRead())}},
+      {nullptr, [](APIResult reply) {
+         UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
+       }});
+}

@@ -1,0 +1,25 @@
+#include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+
+using namespace Engine;
+
+COMPONENT(AccountDeleteConfirmWindow)
+
+static constexpr float SECONDS_BEFORE_ANSWER = .5f;
+
+Task<> AccountDeleteConfirmWindow::Prepare() {
+  ShowPlayers();
+  co_await Seconds(SECONDS_BEFORE_ANSWER, Clock::UNSCALED, token());
+}
+void AccountDeleteConfirmWindow::OnYes() {
+  auto onDeleted = [window = Ptr<VantorWindow>(this)] {
+    Common::Inst()->DeleteAppData();  // so that nobody saves the settings again
+    Common::Inst()->Shutdown();
+    MessageWindow::Create("アカウント削除",
+                          "アカウントを削除しました\n初めからプレイする場合はアプリを起動しなおしてください");
+    if (window) window->Close();
+  };
+  Common::Inst()->DeleteAccount(true, onDeleted).Forget();
+}

@@ -1,0 +1,27 @@
+#include "Screens/SystemMenu/AccountDeleteWindow.h"
+
+#include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(AccountDeleteWindow)
+FIELDS_IN(AccountDeleteWindow, VantorWindow, _serverUserStatusListUI, _buttonYes, _buttonNo)
+
+Task<> AccountDeleteWindow::Begin() {
+  _buttonNo->OnlyOnClick(this, [this] { Close(); });
+  _buttonYes->OnlyOnClick(this, [this] { OnYes(); });
+  _buttonYes->interactable = _buttonNo->interactable = false;
+  Finally enable([yes = _buttonYes, no = _buttonNo] {
+    if (yes && no) yes->interactable = no->interactable = true;
+  });
+  co_await Prepare();
+}
+Task<> AccountDeleteWindow::Prepare() {
+  co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
+  ShowPlayers();
+}
+void AccountDeleteWindow::ShowPlayers() {
+  _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
+}
+void AccountDeleteWindow::OnYes() { OpenWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }

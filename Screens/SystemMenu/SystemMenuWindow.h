@@ -1,0 +1,15 @@
+// The window around the settings.
+#pragma once
+#include "Screens/SystemMenu/SettingsPanel.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class SystemMenuWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX,
+                     Engine::Action<> onClose = {});
+
+ private:
+  Engine::Ptr<SettingsPanel> _settingPanel;
+  Engine::Ptr<Engine::Button> _btnClose;
+};
