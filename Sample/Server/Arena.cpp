@@ -1,4 +1,6 @@
 // The arena's hub, its normal league of points and its high league of places.
+#include <numeric>
+
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"

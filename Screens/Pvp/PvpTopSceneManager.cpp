@@ -34,7 +34,7 @@ static std::string CloseOf(const Value& season, const char* none) {
 }
 
 Task<> PvpTopSceneManager::Init(SceneParametersPtr) {
-  SoundManager::Inst()->PlayCommonSE(SE::SE_COMMON_TRANSITION);
+  SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_TRANSITION);
   Enter("フェス", "Pvp");
   SetupGlobalButtons();
   BindButtons();

@@ -40,7 +40,8 @@ Task<> PvpHighBattleController::OnBattleEnd(PvpHighBattleController match, int b
                         : "ScreenPrefab/PvpHigh/Prefab/PvpHighResultLoseContent.prefab";
   const int screen = int(isWin ? ScreenName::BattleResultWin : ScreenName::BattleResultLose);
   if (parent)
-    Templates::Create<PvpHighResultContentBase>(address, parent)
+    PvpMatch::AddResultPanel(address, parent)
+        ->Get<PvpHighResultContentBase>()
         ->Setup(screen, reply, match._isSkip, match._canBattleCount);
   if (match._isSkip && !isReplay) match._resultEventOnSkip();
 }

@@ -13,9 +13,12 @@ static constexpr int TEXT_DIFF_POINT_SIZE = 24;
 
 PvpMatch::ResultProcs PvpResultContentBase::Procs(bool isSkip, Action<> onSkipped) {
   auto show = [=](const char* address, ScreenName screen) {
-    return [=](const Value& reply, Ptr<SceneObject> parent) -> Task<> {
+    return [=](Value reply, Ptr<SceneObject> parent) -> Task<> {
       PvpMatch::SetGuard(false);
-      if (parent) Templates::Create<PvpResultContentBase>(address, parent)->Setup(int(screen), reply, isSkip);
+      if (parent)
+        PvpMatch::AddResultPanel(address, parent)
+            ->Get<PvpResultContentBase>()
+            ->Setup(int(screen), reply, isSkip);
       if (isSkip) onSkipped();
       co_return;
     };

@@ -1,5 +1,7 @@
 #include "Screens/Pvp/Normal/PvpRewardListWindow.h"
 
+#include <set>
+
 #include "Screens/Pvp/Normal/PvpRankingRewardInfo.h"
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 #include "Screens/Pvp/Shared/PvpRows.h"

@@ -8,10 +8,10 @@ FIELDS_IN(PvpListWindow, VantorWindow, _verticalList, _rowTemplate, _notIndicato
 
 Task<> PvpListWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _verticalList->Init(_rowTemplate);
   co_return;
 }
 void PvpListWindow::SetRows(int count, std::function<void(Ptr<Element>, int)> fill) {
+  if (!_verticalList->OnShowItem.HasListeners()) _verticalList->Init(_rowTemplate);
   _verticalList->OnShowItem.Clear();
   _verticalList->OnShowItem.Add(this, std::move(fill));
   _verticalList->SetItemCount(count);

@@ -12,10 +12,12 @@
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
 
 static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_SELF;
+static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
 
 bool PvpMatch::CheckParties(const Parties& parties) {
   auto isEmpty = [](auto& party) {
@@ -25,8 +27,8 @@ bool PvpMatch::CheckParties(const Parties& parties) {
   MiniMessageWindow::Create("ユニットが編成されていないため、ライブ開始できません");
   return false;
 }
-Start PvpMatch::Describe(BattleConst::StageMode stageMode, const Rival& rival, const ResultProcs& procs,
-                         const Parties& parties) {
+PvpMatch::Start PvpMatch::Describe(BattleConst::StageMode stageMode, const Rival& rival,
+                                   const ResultProcs& procs, const Parties& parties) {
   using Request = BattleStartParams::RequestParams;
   auto start = std::make_shared<BattleStartParams>();
   start->ResultEvent = {.WinProc = procs.win, .LoseProc = procs.lose};
@@ -90,6 +92,11 @@ void PvpMatch::ShowLoadingText(bool isShown) {
                                                                     NowLoadingText::WAIT_MASH_BUTTON);
 }
 
+Ptr<SceneObject> PvpMatch::AddResultPanel(const char* address, Ptr<SceneObject> parent) {
+  if (auto screen = parent->GetInParents<Canvas>())
+    screen->sortingOrder = std::max(screen->sortingOrder, ORDER_ABOVE_MENU);
+  return Templates::Create<Element>(address, parent)->object();
+}
 void PvpMatch::LeaveResult(int resultSceneId, bool isSkip, ScreenName league) {
   if (isSkip && !BattleSeries::IsReplay())
     ScreenChanger::Current()->Remove(ScreenName(resultSceneId));

@@ -30,6 +30,8 @@ Engine::Task<bool> Launch(Start start, bool isSilent, Engine::Action<> onStarted
                           BattleRequest::OnError onError = {});
 void SetGuard(bool isOn);
 void ShowLoadingText(bool isShown);
+// Puts a mode's panel on a result screen, which then covers the header of the screen that may stay below.
+Engine::Ptr<Engine::SceneObject> AddResultPanel(const char* address, Engine::Ptr<Engine::SceneObject> parent);
 // A skipped match has its league's screen still below the result; any other builds it anew.
 void LeaveResult(int resultSceneId, bool isSkip, ScreenName league);
 std::vector<BattleStatsParam> ReadStats(const Engine::Value& texts);

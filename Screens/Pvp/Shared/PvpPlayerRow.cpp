@@ -1,15 +1,14 @@
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
 
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/UI/PanelValueView.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
 
 FIELDS_IN(PvpPlayerRow, Component, _favoriteIcon, _txtName, _txtPower)
 
-void PvpPlayerRow::OpenProfile(int64_t) { OpenWindow(WindowName::PLAYER_INFO); }
+void PvpPlayerRow::OpenProfile(int64_t userId) { PlayerInfoWindow::Create(userId); }
 void PvpPlayerRow::ShowPlayer(const Player& player) {
   _favoriteIcon->Init(player.unitId, player.frameId, player.extraFrameId, player.skinId);
   _favoriteIcon->SetClickEvent([userId = player.userId] {
