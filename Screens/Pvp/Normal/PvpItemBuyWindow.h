@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class ItemIcon;
+class PvpTicketPurchaseView;
 
 class PvpItemBuyWindow : public VantorWindow {
  public:
@@ -11,15 +11,11 @@ class PvpItemBuyWindow : public VantorWindow {
 
  private:
   using VantorWindow::Init;
-  void SetUI();
   int64_t Affordable() const;
   void Choose(int64_t num);
   Engine::Task<> ItemBuy();
-  static void OnMoveShop();
 
-  Engine::Ptr<ItemIcon> _itemIcon;
-  Engine::Ptr<Engine::Label> _txtItemName, _txtItemDescription, _txtAmount, _txtBuyItemAmount,
-      _txtItemBeforeAmount, _txtItemAfterAmount;
+  Engine::Ptr<PvpTicketPurchaseView> _purchase;
   Engine::Ptr<Engine::Button> _btnFall, _btnRise, _btnBulk, _btnBuy, _btnCancel;
   int64_t _num = 1;  // purchases, each of `_bulkNum` tickets
   int _bulkNum = 1, _price = 1, _itemID = 0;

@@ -1,5 +1,6 @@
 #include "Screens/Pvp/Shared/PvpListWindow.h"
 
+#include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 
 using namespace Engine;
@@ -11,10 +12,6 @@ Task<> PvpListWindow::Init(Token) {
   co_return;
 }
 void PvpListWindow::SetRows(int count, std::function<void(Ptr<Element>, int)> fill) {
-  if (!_verticalList->OnShowItem.HasListeners()) _verticalList->Init(_rowTemplate);
-  _verticalList->OnShowItem.Clear();
-  _verticalList->OnShowItem.Add(this, std::move(fill));
-  _verticalList->SetItemCount(count);
-  _verticalList->UpdateItemList();
+  PvpRows::Recycle(this, _verticalList, _rowTemplate, count, std::move(fill));
   _notIndicator->SetActive(count == 0);
 }

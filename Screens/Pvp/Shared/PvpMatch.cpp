@@ -6,10 +6,13 @@
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
@@ -83,6 +86,43 @@ Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, Batt
               .OnApiError = onError});
   co_return isOpened;
 }
+void PvpMatch::FightUnseen(SceneParameters& partyEdit, BattleRequest::OnError onError) {
+  partyEdit.SetValue("isSilentBattle", true);
+  partyEdit.SetValue("forceInvokeResultEvent", true);
+  partyEdit.SetValue("onApiError", std::move(onError));
+  partyEdit.SetValue("battleReadyEvent",
+                     PartyEditSceneManager::AsyncEvent([]() -> Task<> { co_return ShowLoadingText(true); }));
+  partyEdit.SetValue("onResultLiveStatus", PartyEditSceneManager::OnSwitch(SetGuard));
+}
+Task<> PvpMatch::Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
+                        size_t index) {
+  if (index >= battles.size() || !battles[index].UserReplayId) co_return co_await Abandon(league);
+  const BattleStatsParam& battle = battles[index];
+  const bool isLast = index + 1 == battles.size();
+  auto next = [=](Value, Ptr<SceneObject>) -> Task<> {
+    co_return Replay(battles, procs, league, index + 1).Forget();
+  };
+  auto start = Describe(BattleConst::StageMode(battle.StageMode),
+                        {.favorite_unit_id = battle.RightFavoriteUnitID, .name = battle.RightName},
+                        isLast ? procs : ResultProcs{next, next});
+  auto& request = *start->Request;
+  request.StageAreaId = battle.StageAreaId;
+  request.StageId = battle.StageId;
+  request.BattleIndex = battle.BattleIndex;
+  request.UserReplayUserId = battle.UserReplayUserId;
+  request.UserReplayId = battle.UserReplayId;
+  request.BattleContentParams.Set("isReplay", true);
+  start->ResultEvent.ForceInvokeResultEvent = !isLast;
+  BattleRelatedStatsCacher::BattleStatsParams = battles;
+  SoundManager::Inst()->StopBGM();
+  if (!co_await Launch(start, false, {nullptr, [] { ShowLoadingText(false); }})) co_await Abandon(league);
+}
+Task<> PvpMatch::Abandon(ScreenName league) {
+  SetGuard(false);
+  ShowLoadingText(false);
+  co_await BattleLauncher::Inst()->CloseAsync();
+  Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(league);
+}
 void PvpMatch::SetGuard(bool isOn) {
   if (Common::HasInstance() && Common::Inst()->Fade) Common::Inst()->Fade->SetTouchGuardArea(isOn, GUARD);
 }
@@ -116,4 +156,10 @@ void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, cons
   parameters->SetValue("loseProc", procs.lose);
   const bool isClear = BattleStatsWindow::IsLeftWinByHistory(records.front().UserReplayUserId, isWin);
   BattleStatsWindow::Create(std::move(records), isClear, parameters);
+}
+Task<> PvpMatch::LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
+                           Token token) {
+  const APIResult reply =
+      co_await PvpRequest::Send(controller, "getBattleStats", {{"history_id", historyId}}, token);
+  ShowStats(ReadStats(reply["BattleStatsJson"]), isWin, procs);
 }

@@ -28,6 +28,14 @@ SceneParameters DescribeForPartyEdit(BattleConst::StageMode stageMode, const Riv
 // Whether the battle was opened. A silent one leaves the touch guard up for its result to lower.
 Engine::Task<bool> Launch(Start start, bool isSilent, Engine::Action<> onStarted = {},
                           BattleRequest::OnError onError = {});
+// Has the party screen decide its battle unseen, under the touch guard and the loading text.
+void FightUnseen(SceneParameters& partyEdit, BattleRequest::OnError onError = {});
+// Shows the battles of a match that was decided unseen; the last ends in the result. Where that cannot go on,
+// the league's screen opens anew.
+Engine::Task<> Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
+                      size_t index = 0);
+// Gives up a match that has stopped halfway.
+Engine::Task<> Abandon(ScreenName league);
 void SetGuard(bool isOn);
 void ShowLoadingText(bool isShown);
 // Puts a mode's panel on a result screen, which then covers the header of the screen that may stay below.
@@ -37,4 +45,6 @@ void LeaveResult(int resultSceneId, bool isSkip, ScreenName league);
 std::vector<BattleStatsParam> ReadStats(const Engine::Value& texts);
 // The statistics of a match of a history; the procedures serve its replays.
 void ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs);
+Engine::Task<> LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
+                         Engine::Token token);
 }  // namespace PvpMatch

@@ -1,7 +1,8 @@
-// For lists that are short enough to be built anew whenever they change.
+// Small things that the lists and panels of all leagues fill alike.
 #pragma once
 #include "Engine/Engine.h"
 
+class CachedVerticalList;
 class ItemIcon;
 
 namespace PvpRows {
@@ -14,7 +15,14 @@ Engine::Ptr<Row> Add(const Engine::Ptr<Row>& pattern, const Engine::Ptr<Engine::
   copy->SetActive(true);
   return copy->template Get<Row>();
 }
+// Gives a recycling list its rows anew, from the top.
+using FillRow = std::function<void(Engine::Ptr<Engine::Element> row, int index)>;
+void Recycle(Engine::Component* owner, const Engine::Ptr<CachedVerticalList>& list,
+             const Engine::Ptr<Engine::SceneObject>& rowTemplate, int count, FillRow fill);
 // In place of what the root holds; a tap tells of the item.
 Engine::Ptr<ItemIcon> ShowItem(const Engine::Ptr<Engine::SceneObject>& root, int itemId, int64_t amount,
                                float scale);
+// One ticket of a kind that the server counts apart from the player's items.
+void ShowTicket(const Engine::Ptr<Engine::SceneObject>& root, int itemId, int owned);
+void ShowOutcome(const Engine::Ptr<Engine::Image>& image, bool isWin);
 }  // namespace PvpRows

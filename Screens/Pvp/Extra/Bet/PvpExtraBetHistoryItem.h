@@ -1,8 +1,7 @@
 // A bet that the player has placed, and how it has turned out.
 #pragma once
 #include "Engine/Engine.h"
-
-class PvpExtraPlayerSlot;
+#include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 
 class PvpExtraBetHistoryItem : public Engine::Component {
  public:

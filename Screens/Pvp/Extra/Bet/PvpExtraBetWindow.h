@@ -1,11 +1,11 @@
 // The match of a block on which gold can be bet, and the bets so far with their winnings.
 #pragma once
+#include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class PvpExtraBetHistoryItem;
-class PvpExtraPlayerSlot;
 
 class PvpExtraBetWindow : public VantorWindow {
  public:
