@@ -106,6 +106,10 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
     Change(changer, ScreenName::Territory, {}, search).Forget();
     return Type::SCENE;
   }
+  if (!ScreenNameToPathConverter::Exists(target)) {
+    MiniMessageWindow::CreateDevelopMessage(*NamesOf(target).Find(int64_t(target)));
+    return Type::NOT_CONTENT_RELEASE;
+  }
   auto write = [&](const SceneParameters& from) {
     for (auto& [key, value] : from.Parameters()) screen->Parameters->SetValue(key, value);
   };
