@@ -45,7 +45,6 @@ int Tasks(const SceneObject& o) {
 // A screen that begins as the test wants.
 struct TestScreen : BaseLoadWaitScreen {
   static inline std::function<Task<>()> init;
-  static void Build(Ptr<TestScreen>) {}
   Task<> Init(SceneParametersPtr) override { return init(); }
 };
 const ScreenTemplate<TestScreen> testScreen(ScreenName::Dummy_Battle);

@@ -223,6 +223,10 @@ TEST_F(Ui, controlsTellOfTheirChanges) {
   Tap(Middle(drop->object()->Find("Option2")->Get<Element>()));
   EXPECT_EQ(drop->value(), 2);
   EXPECT_FALSE(drop->isOpen());
+  drop->Open();
+  Frames();
+  Tap({20, 20});  // beside its list
+  EXPECT_FALSE(drop->isOpen());
 }
 
 TEST_F(Ui, onlyWhatChangedIsDrawnAgain) {

@@ -51,7 +51,7 @@ struct HoverHandler {
 };
 
 // The same as events, for objects without a class of their own.
-class TouchEvents : public Component, PressHandler, ClickHandler {
+class TouchEvents : public Component, public PressHandler, public ClickHandler {
  public:
   Event<Pointer> pressed, released, clicked;
 
@@ -60,7 +60,7 @@ class TouchEvents : public Component, PressHandler, ClickHandler {
   void OnRelease(const Pointer& p) override { released(p); }
   void OnClick(const Pointer& p) override { clicked(p); }
 };
-class DragEvents : public Component, DragHandler {
+class DragEvents : public Component, public DragHandler {
  public:
   Event<Pointer> began, dragged, ended;
 

@@ -22,5 +22,4 @@ class AppData {
   static bool IsCheckTermsOfUse();
   static void CheckTermsOfUse(bool value);
   void ApplyRenderingSettingsFromImageQuality() const;
-  static inline float RenderScale = 1;  // of the stage
 };

@@ -106,6 +106,7 @@ class Common : public SceneSingleton<Common> {
   void OnApiResultDefaultError(::NetManager::ResultInfo resultInfo);
   // A screen could not begin: after an error to the title; after a request that the player dropped, back.
   void OnScreenFailed(Engine::Ptr<ScreenInstance> screen, std::exception_ptr error);
+  bool IsReturningTitle() const { return _isReturningTitle; }
   void ReturnTitle();
   void ResetApp();
   void CommonCleanup();

@@ -1,5 +1,6 @@
 #include "Scripts/Common/GiftWindows.h"
 
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
 
 using Next = GiftData::Next;
@@ -11,6 +12,7 @@ void GiftWindows::OpenAddAndSendGiftWindow(ReceiveWindow::WindowParam param,
                                            std::vector<GiftData> sendGifts) {
   Next end = std::move(param.OnClose);
   Next tellOfMail = [sent = std::move(sendGifts), end] {
+    if (Common::Inst()->IsReturningTitle()) return;  // it has closed the window before
     if (sent.empty())
       Call(end);
     else

@@ -1,7 +1,5 @@
-// The template of a screen that the program builds itself:
-//   static const ScreenTemplate<HomeScreen> home(ScreenName::Home);
-// Its root is a surface with the screen's component, the manager, and what `HomeScreen::Build(root)` puts
-// below.
+// The template of a screen: `static const ScreenTemplate<HomeScreen> home(ScreenName::Home);`
+// Its root is a surface with the screen's manager, which has the look of its template file.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
@@ -14,10 +12,6 @@ struct ScreenTemplate : MadeTemplate {
           root->Add<Engine::Element>()->Fill();
           root->Add<Engine::Canvas>();
           root->Add<ScreenInstance>();
-          auto manager = root->Add<Manager>();
-          if constexpr (requires { Manager::Build(manager); })
-            Manager::Build(manager);
-          else
-            Engine::AutoLayout(manager);
+          Engine::AutoLayout(root->Add<Manager>());
         }) {}
 };
