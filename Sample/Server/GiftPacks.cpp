@@ -120,6 +120,9 @@ void SendCatalog(Call& call) {
                                              {"items", Listed(call, "gacha")},
                                              {"close_time", ToText(NextRenewal(call, "month"))}}}}};
       return;
+    case GetDataType::LEGION_REWARD:
+      call.reply["GiftPackData"] = Listed(call, "reward");
+      return;
     default:
       return;
   }

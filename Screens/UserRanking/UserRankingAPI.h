@@ -4,6 +4,7 @@
 #include "Screens/Global/OpenDay.h"
 
 struct UserRankingAPI {
+  static inline bool CanLikeTopUser = false;  // the first of the ranking has not been praised today
   static bool IsCommunicatable() {
     return ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_USER_RANKING);
   }
