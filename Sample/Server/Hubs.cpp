@@ -1,6 +1,7 @@
 // The boards of field and territory, and the elder badges of the control menu.
 #include "Sample/Server/Hubs.h"
 
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
@@ -16,6 +17,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   SendKeepGachaEntry(call);
+  SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
 }
