@@ -50,7 +50,10 @@ static void FillBeginner(const RunningEvent& event) {
 }
 static const EventKind beginner(int(EventType::PanelBeginnerMission), FillBeginner, [](const RunningEvent& event) { return FirstBeginnerMission(event, ACHIEVED) || !DuePointRewards(event).empty(); });
 
-void Sample::SendBeginnerMissionHint(const RunningEvent& event) {
+void Sample::SendBeginnerMissionHint(Call& call) {
+  constexpr int BEGINNER_MISSIONS = 2;
+  if (!call.player.Find("events_joined")) return;
+  const RunningEvent event(call, BEGINNER_MISSIONS);
   const Value *achieved = FirstBeginnerMission(event, ACHIEVED), *next = FirstBeginnerMission(event, OPEN);
   if (!next) next = achieved;
   if (!next) return;

@@ -12,7 +12,7 @@ using namespace Sample;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int BEGINNER_LOGIN_BONUS = 1, BEGINNER_MISSIONS = 2, JOIN_GUILD_REWARD_MEMORY = 3;
+static constexpr int BEGINNER_LOGIN_BONUS = 1, JOIN_GUILD_REWARD_MEMORY = 3;
 static constexpr int SEASONED_DAYS = 2;  // for so long a seasoned player has taken part
 
 static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>>& Kinds() {
@@ -92,7 +92,6 @@ Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
 
 void Sample::SendEventMarks(Call& call) {
   SendEvents(call);
-  SendBeginnerMissionHint({call, BEGINNER_MISSIONS});
   // Who comes back on another day is led to his login bonus.
   const RunningEvent bonus(call, BEGINNER_LOGIN_BONUS);
   const DateTime lastSeen = std::exchange(bonus.Kept("seen"), call.Time()).Or(call.now);

@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <random>
 
+#include "Sample/Server/Events.h"
 #include "Engine/Data/Cipher.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Data/MessagePack.h"
@@ -192,6 +193,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     try {
       MissionWatch missions(call);
       operation(call);
+    SendBeginnerMissionHint(call);
       missions.Count(controller + "/" + name);
     } catch (const std::exception& e) {
       std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());

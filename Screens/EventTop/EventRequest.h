@@ -27,6 +27,12 @@ void Read(const Engine::Value& from, Table<Record>& list) {
   if (!from.IsNil()) list = Table<Record>(from);
 }
 template <class Record>
+void Read(const Engine::Value& from, std::vector<Record>& list) {
+  if (from.IsNil()) return;
+  const Table<Record> rows(from);
+  list.assign(rows.begin(), rows.end());
+}
+template <class Record>
 void Read(const Engine::Value& from, std::optional<Record>& record) {
   if (from.kind() == Engine::Value::MAP) Engine::Fill(record.emplace(), from);
 }

@@ -2,7 +2,7 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Dungeon/DungeonChallengeWindow.h"
+#include "Screens/Dungeon/Window/DungeonChallengeWindow.h"
 #include "Screens/EventTop/EventLinks.h"
 #include "Screens/EventTop/EventMessages.h"
 #include "Screens/EventTop/EventRequest.h"
@@ -62,17 +62,16 @@ void EventSampleDungeon::Init() {
 void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
   const Value& master = reply["MasterData"];
   if (auto* rows = master.Find("MstEventSampleUnit")) {
-    const Table<Idol> idols(*rows);
-    _mstEventSampleUnitList.assign(idols.begin(), idols.end());
+    Read(*rows, _mstEventSampleUnitList);
     std::erase_if(_mstEventSampleUnitList, [](const Idol& idol) { return idol.IsEnded(); });
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
   }
   Read(master["MstDungeon"], _mstDungeonList);
-  Read(master["MstDungeonReward"], _mstDungeonRewardList);
-  Read(master["MstDungeonRewardSet"], _mstDungeonRewardSetList);
+  Read(master["MstDungeonReward"], _dungeonRewards.MstDungeonRewardList);
+  Read(master["MstDungeonRewardSet"], _dungeonRewards.MstDungeonRewardSetList);
   Read(reply["UserDungeon"], _userAllDungeonList);
   Read(reply["UserData"]["UserDungeon"], _userAllDungeonList);
-  Read(reply["UserData"]["UserDungeonReward"], _userDungeonRewardList);
+  Read(reply["UserData"]["UserDungeonReward"], _dungeonRewards.UserDungeonRewardList);
 }
 void EventSampleDungeon::BuildTabs() {
   _toggleList.HideAll();
@@ -174,9 +173,7 @@ void EventSampleDungeon::OnSampleDungeon() {
   DungeonChallengeWindow::WindowParam param;
   param.MstDungeon = *dungeon;
   param.IsPlayDungeon = isInProgress;
-  param.UserDungeonRewardList = _userDungeonRewardList;
-  param.MstDungeonRewardList = _mstDungeonRewardList;
-  param.MstDungeonRewardSetList = _mstDungeonRewardSetList;
+  param.Rewards = _dungeonRewards;
   param.OnResultYes = Action<>(this, [this, idol, dungeon = *dungeon] { EnterDungeon(dungeon, idol); });
   param.OnResultNo = Action<>(this, [=, this] { return CloseDungeon(idol.dungeon_id, isInProgress); });
   DungeonChallengeWindow::Create(std::move(param), CHALLENGE_WINDOW);

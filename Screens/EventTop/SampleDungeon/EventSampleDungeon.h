@@ -4,7 +4,7 @@
 #include "Screens/EventTop/EventContentsBase.h"
 #include "Screens/EventTop/SampleDungeon/MstEventSampleUnit_Extension.h"
 #include "Screens/Unit/ViewPool.h"
-#include "Scripts/Common/MasterData/MstDungeon.h"
+#include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
@@ -64,8 +64,6 @@ class EventSampleDungeon : public EventContentsBase {
   std::vector<Idol> _mstEventSampleUnitList;
   ViewPool<EventTopContents14Toggle> _toggleList;
   Table<MstDungeon> _mstDungeonList;
-  Table<MstDungeonReward> _mstDungeonRewardList;
-  Table<MstDungeonRewardSet> _mstDungeonRewardSetList;
   Table<UserAllDungeon> _userAllDungeonList;
-  Table<UserDungeonReward> _userDungeonRewardList;
+  DungeonRewardLists _dungeonRewards;
 };

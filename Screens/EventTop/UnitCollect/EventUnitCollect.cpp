@@ -41,8 +41,7 @@ void EventUnitCollect::Init() {
 void EventUnitCollect::ConvertAPIData(const APIResult& reply) {
   if (reply.ContainsKey("MasterData")) {
     const Value& master = reply["MasterData"];
-    const Table<MstEventUnitCollectRewardSet> rewards(master["MstEventUnitCollectRewardSet"]);
-    _rewardList.assign(rewards.begin(), rewards.end());
+    EventRequest::Read(master["MstEventUnitCollectRewardSet"], _rewardList);
     SortBy(_rewardList, &MstEventUnitCollectRewardSet::need_unit_count);
     _openDay = master["OpenDay"].Or(0);
     _extensionDay = master["ExtensionDay"].Or(0);

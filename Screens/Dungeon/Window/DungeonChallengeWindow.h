@@ -1,8 +1,6 @@
 // Presents one dungeon, with a yes and a no whose meaning the caller decides.
 #pragma once
-#include "Scripts/Common/MasterData/MstDungeon.h"
-#include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/UserData/UserDungeon.h"
+#include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -12,11 +10,8 @@ class DungeonChallengeWindow : public VantorWindow {
   struct WindowParam {
     ::MstDungeon MstDungeon;
     bool IsPlayDungeon = false;
-    Table<UserDungeonReward> UserDungeonRewardList;
-    Table<MstDungeonReward> MstDungeonRewardList;
-    Table<MstDungeonRewardSet> MstDungeonRewardSetList;
-    std::function<void()> OnResultYes;  // the window closes by itself
-    std::function<void()> OnResultNo;  // it stays
+    DungeonRewardLists Rewards;
+    Engine::Action<> OnResultYes, OnResultNo;  // only the first closes the window
   };
   static void Create(WindowParam param, WindowName windowName);
 
@@ -27,3 +22,5 @@ class DungeonChallengeWindow : public VantorWindow {
   Engine::Ptr<Engine::Label> _textName, _textDescription;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };
+
+class EventChronicleChallengeWindow : public DungeonChallengeWindow {};  // the same for events

@@ -1,13 +1,12 @@
-#include "Screens/Dungeon/DungeonChallengeWindow.h"
+#include "Screens/Dungeon/Window/DungeonChallengeWindow.h"
 
-#include "Engine/Ui/TemplateAddress.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(DungeonChallengeWindow)
 FIELDS_IN(DungeonChallengeWindow, VantorWindow, _textName, _textDescription, _buttonYes, _buttonNo)
-static const TemplateAddress address("Window/EventChronicleChallengeWindow.template", "DungeonChallengeWindow");
+COMPONENT(EventChronicleChallengeWindow)
 
 void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
   OpenWindow<DungeonChallengeWindow>(windowName, [param](auto window) { window->Init(param); });
@@ -16,10 +15,10 @@ void DungeonChallengeWindow::Init(const WindowParam& param) {
   _textName->text = param.MstDungeon.name;
   _textDescription->text = param.MstDungeon.description;
   _buttonNo->OnlyOnClick(this, [no = param.OnResultNo] {
-    if (no) no();
+    no();
   });
   _buttonYes->OnlyOnClick(this, [this, yes = param.OnResultYes] {
-    if (yes) yes();
+    yes();
     Close();
   });
 }
