@@ -12,7 +12,8 @@ static constexpr int TYPE_CHEERING = 16, POINT_ITEM = 8230010, TUTORIAL = 9001;
 
 static int CampOf(const RunningEvent& event) { return event.Taken("camp"); }
 static int64_t CampPoints(const RunningEvent& event, const Value& leader) {
-  return leader["point"].Or(int64_t(0)) + (leader["camp_id"].Or(0) == CampOf(event) ? event.call.Amount(POINT_ITEM) : 0);
+  return leader["point"].Or(int64_t(0)) +
+         (leader["camp_id"].Or(0) == CampOf(event) ? event.call.Amount(POINT_ITEM) : 0);
 }
 static int64_t OwnCampPoints(const RunningEvent& event) {
   auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event));
@@ -25,12 +26,18 @@ static int64_t CountOf(const RunningEvent& event, const Value& mission) {
 }
 // Daily missions are counted anew on each day.
 static std::string KindOf(const RunningEvent& event, const Value& mission) {
-  return Category(mission["mission_category"].Or(0)) == Category::DAIRY ? Format("day{0}/", event.Day()) : "mission";
+  return Category(mission["mission_category"].Or(0)) == Category::DAIRY ? Format("day{0}/", event.Day())
+                                                                        : "mission";
 }
-static bool IsReceived(const RunningEvent& event, const Value& mission) { return event.Taken(KindOf(event, mission), mission["mission_id"].Or(0)); }
-static bool Waits(const RunningEvent& event, const Value& mission) { return !IsReceived(event, mission) && CountOf(event, mission) >= mission["clear_condition"].Or(0); }
+static bool IsReceived(const RunningEvent& event, const Value& mission) {
+  return event.Taken(KindOf(event, mission), mission["mission_id"].Or(0));
+}
+static bool Waits(const RunningEvent& event, const Value& mission) {
+  return !IsReceived(event, mission) && CountOf(event, mission) >= mission["clear_condition"].Or(0);
+}
 static bool AnyWaits(const RunningEvent& event) {
-  return std::ranges::any_of(Content::Table("EventCheeringMission"), [&](auto& mission) { return Waits(event, mission); });
+  return std::ranges::any_of(Content::Table("EventCheeringMission"),
+                             [&](auto& mission) { return Waits(event, mission); });
 }
 static Rows Missions(const RunningEvent& event) {
   Rows missions;
@@ -58,31 +65,37 @@ static Value NextPointMission(const RunningEvent& event) {
 static void Fill(const RunningEvent& event) {
   auto& leaders = Content::Table("EventCheeringLeader");
   const int64_t total = OwnCampPoints(event);
-  const auto ahead = std::ranges::count_if(leaders, [&](auto& leader) { return CampPoints(event, leader) > total; });
+  const auto ahead =
+      std::ranges::count_if(leaders, [&](auto& leader) { return CampPoints(event, leader) > total; });
   event.Master()["ExtensionTime"] = Value(event.call.now.Date().AddDays(8)).ToText();
   event.Master()["EventCheeringLeadersInfo"] = leaders;
-  if (auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event))) event.Master()["MstEventCheeringLeader"] = *leader;
+  if (auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event)))
+    event.Master()["MstEventCheeringLeader"] = *leader;
   event.User()["BadgeClearedMission"] = AnyWaits(event);
-  event.call.reply["EventCheering"] = Row{
-      {"UserEventCheering", Row{{"camp_id", CampOf(event)}, {"point_item_id", POINT_ITEM}}},
-      {"UserEventCheeringMission", NextPointMission(event)},
-      {"UserPublicEventCheering", Row{{"UserEventCheeringTotalPoint", total}, {"CampRank", ahead + 1}}},
-      {"is_first_time", int(!RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
-      {"content_tutorial", Row{{"content_id", TUTORIAL}, {"title", "レーベル応援合戦"}, {"image_path", "Tutorial/tutorial_cheering"}}},
-      {"cmn_external_site_url", "https://example.com/cheering"}};
+  event.call.reply["EventCheering"] =
+      Row{{"UserEventCheering", Row{{"camp_id", CampOf(event)}, {"point_item_id", POINT_ITEM}}},
+          {"UserEventCheeringMission", NextPointMission(event)},
+          {"UserPublicEventCheering", Row{{"UserEventCheeringTotalPoint", total}, {"CampRank", ahead + 1}}},
+          {"is_first_time", int(!RunningEvent(event.call, 0).Taken("tutorial", TUTORIAL))},
+          {"content_tutorial", Row{{"content_id", TUTORIAL},
+                                   {"title", "レーベル応援合戦"},
+                                   {"image_path", "Tutorial/tutorial_cheering"}}},
+          {"cmn_external_site_url", "https://example.com/cheering"}};
 }
 static const EventKind cheering(TYPE_CHEERING, Fill, AnyWaits);
 
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);
-  if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id"))) return call.Fail(3, "このレーベルは選べません");
+  if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id")))
+    return call.Fail(3, "このレーベルは選べません");
   event.Take("camp", 0, call.Number("camp_id"));
   event.Send();
 }
 OPERATION(EventCheering, getRanking) {
   const RunningEvent event(call);
   Rows camps;
-  for (auto& leader : Content::Table("EventCheeringLeader")) camps.push_back(Row{{"camp_id", leader["camp_id"]}, {"point", CampPoints(event, leader)}});
+  for (auto& leader : Content::Table("EventCheeringLeader"))
+    camps.push_back(Row{{"camp_id", leader["camp_id"]}, {"point", CampPoints(event, leader)}});
   call.reply["EventCheering"] = Row{{"EventPublicCheeringRanking", camps}};
 }
 OPERATION(EventCheeringMission, index) {

@@ -1,4 +1,5 @@
-// The events in which something is traded or lent: the collection of a currency, trial idols, and the guest idol.
+// The events in which something is traded or lent: the collection of a currency, trial idols, and the guest
+// idol.
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
@@ -14,10 +15,15 @@ using Rows = Value::List;
 // ---------------------------------------------------------------- a currency that grows with days and levels
 static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 2;
 
-static int Collected(const RunningEvent& event) { return event.Day() * SHARDS_A_DAY + event.call.Player("UserStatus")["level"].Or(1) * SHARDS_A_LEVEL; }
+static int Collected(const RunningEvent& event) {
+  return event.Day() * SHARDS_A_DAY + event.call.Player("UserStatus")["level"].Or(1) * SHARDS_A_LEVEL;
+}
 static Rows DueMilestones(const RunningEvent& event) {
   Rows due = Content::Table("EventCollectionMilestone");
-  std::erase_if(due, [&](auto& step) { return step["total_get_count"].Or(0) > Collected(event) || step["reward_id"].Or(0) <= event.Taken("milestones"); });
+  std::erase_if(due, [&](auto& step) {
+    return step["total_get_count"].Or(0) > Collected(event) ||
+           step["reward_id"].Or(0) <= event.Taken("milestones");
+  });
   return due;
 }
 static void FillCollection(const RunningEvent& event) {
@@ -26,20 +32,29 @@ static void FillCollection(const RunningEvent& event) {
   event.call.Give(STAR_SHARD, fresh);
   event.call.Send("UserItem");
 
-  Rows offers = RowsOf(event, "EventCollectionOffer"), milestones = RowsOf(event, "EventCollectionMilestone"), exchanges;
+  Rows offers = RowsOf(event, "EventCollectionOffer"), milestones = RowsOf(event, "EventCollectionMilestone"),
+       exchanges;
   for (auto& offer : offers) {
     offer.EditMap()["exchange_count_limit"] = offer["max"].Or(0);
-    if (const int count = event.Taken("offer", offer["reward_id"].Or(0))) exchanges.push_back(Row{{"reward_id", offer["reward_id"]}, {"exchange_count", count}});
+    if (const int count = event.Taken("offer", offer["reward_id"].Or(0)))
+      exchanges.push_back(Row{{"reward_id", offer["reward_id"]}, {"exchange_count", count}});
   }
   Rows groups = offers;
   groups.insert(groups.end(), milestones.begin(), milestones.end());
-  event.call.reply["EventItemCollection"] = Row{
-      {"MstEventItemCollectionReward", offers}, {"MstEventItemCollectionTotalReward", milestones}, {"MstEventItemCollectionRewardGroup", groups},
-      {"EventStatus", Row{{"event_id", event.id}, {"total_get_count", Collected(event)}, {"get_reward_id", event.Taken("milestones")}}},
-      {"EventRewardData", exchanges}, {"EventCurrencyID", STAR_SHARD}, {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
-      {"DailyMissionEndTime", Value(event.call.now.Date().AddDays(7)).ToText()}};
+  event.call.reply["EventItemCollection"] =
+      Row{{"MstEventItemCollectionReward", offers},
+          {"MstEventItemCollectionTotalReward", milestones},
+          {"MstEventItemCollectionRewardGroup", groups},
+          {"EventStatus", Row{{"event_id", event.id},
+                              {"total_get_count", Collected(event)},
+                              {"get_reward_id", event.Taken("milestones")}}},
+          {"EventRewardData", exchanges},
+          {"EventCurrencyID", STAR_SHARD},
+          {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
+          {"DailyMissionEndTime", Value(event.call.now.Date().AddDays(7)).ToText()}};
 }
-static const EventKind collection(int(EventType::ItemCollection), FillCollection, [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
+static const EventKind collection(int(EventType::ItemCollection), FillCollection,
+                                  [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
 
 OPERATION(EventTop, eventItemCollectionExchange) {
   const RunningEvent event(call);
@@ -66,7 +81,9 @@ static Rows TrialIdols(const RunningEvent& event) {
     if (idol["event_id"].Or(0) != event.id) continue;
     Row row = idol.AsMap();
     row["limit_time"] = Value(event.call.now.Date().AddDays(idol["days_left"].Or(0) + 1)).ToText();
-    for (auto* open : {"is_open_sample_unit", "is_sample_unit_active", "is_shop_active", "is_open_gacha", "is_open_reward"}) row[open] = true;
+    for (auto* open : {"is_open_sample_unit", "is_sample_unit_active", "is_shop_active", "is_open_gacha",
+                       "is_open_reward"})
+      row[open] = true;
     row["is_open_sample_dungeon"] = idol["dungeon_id"].Or(0) > 0;
     row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
     row["sample_thumb_path"] = Format("Memory/still_memory_s_{0}.png", idol["event_unit_id"].Or(0));
@@ -92,16 +109,25 @@ static void FillTrialDungeons(const RunningEvent& event) {
   event.Master()["MstEventSampleUnit"] = TrialIdols(event);
   event.Master()["MstDungeon"] = Content::Table("EventTrialDungeon");
 }
-static const EventKind trial(int(EventType::SampleUnit), FillTrial), trialDungeons(TYPE_SAMPLE_DUNGEON, FillTrialDungeons);
+static const EventKind trial(int(EventType::SampleUnit), FillTrial),
+    trialDungeons(TYPE_SAMPLE_DUNGEON, FillTrialDungeons);
 
 OPERATION(EventSampleUnit, activateSampleUnit) {
   const int64_t id = call.Number("event_unit_id");
   auto* idol = Content::Find("EventTrialIdol", "event_unit_id", id);
-  if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id)) return call.Fail(3, "おためしを開始できません");
+  if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id))
+    return call.Fail(3, "おためしを開始できません");
   const int unitId = idol->Get("unit_id").Or(0);
-  const Row rental{{"event_unit_id", id}, {"unit_id", unitId}, {"limit_time", Value(call.now.AddDays(TRIAL_DAYS)).ToText()}};
+  const Row rental{{"event_unit_id", id},
+                   {"unit_id", unitId},
+                   {"limit_time", Value(call.now.AddDays(TRIAL_DAYS)).ToText()}};
   call.Player("UserSampleUnitStatus").EditList().push_back(rental);
-  call.Player("UserSampleUnitList").EditList().push_back(Row{{"event_unit_id", id}, {"unit_id", unitId}, {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))}, {"level", TRIAL_LEVEL}});
+  call.Player("UserSampleUnitList")
+      .EditList()
+      .push_back(Row{{"event_unit_id", id},
+                     {"unit_id", unitId},
+                     {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
+                     {"level", TRIAL_LEVEL}});
   call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
   call.reply["ActivateSampleUnitStatus"] = rental;
 }
@@ -122,7 +148,8 @@ static void FillGuest(const RunningEvent& event) {
   event.call.Send("UserItem");
   FillTrial(event);
   event.Master()["MstEventUnitExchange"] = rules;
-  event.Master()["MstEventUnitExchangeGiftSet"] = Rows{Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", 1}}};
+  event.Master()["MstEventUnitExchangeGiftSet"] =
+      Rows{Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", 1}}};
   event.call.reply["UnitExchange"] = Row{{"UserEventUnitExchange", status}};
 }
 static const EventKind guest(int(EventType::UnitExchange), FillGuest);
@@ -133,7 +160,9 @@ OPERATION(EventUnitExchange, exchangeUnitItem) {
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     const int64_t count = call.Number(key);
-    if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) || call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0)) return call.Fail(3, "コインが足りません");
+    if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) ||
+        call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0))
+      return call.Fail(3, "コインが足りません");
     jewels += count;
   }
   if (jewels < JEWELS_NEEDED) return call.Fail(3, "メモリージュエルが足りません");

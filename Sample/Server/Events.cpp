@@ -40,15 +40,21 @@ static void SendEvents(Call& call) {
     event["close"] = Value(call.now.Date().AddDays(row["days_left"].Or(0) + 1)).ToText();
     events.push_back(std::move(event));
     const int id = row["event_id"].Or(0);
-    statuses.push_back(Row{{"event_id", id}, {"status", StatusOf({call, id}, row["event_type"].Or(0))}, {"create_time", Value(Joined(call)).ToText()}});
+    statuses.push_back(Row{{"event_id", id},
+                           {"status", StatusOf({call, id}, row["event_type"].Or(0))},
+                           {"create_time", Value(Joined(call)).ToText()}});
   }
   call.reply["MasterData"].EditMap()["MstEventTop"] = std::move(events);
   call.reply["UserData"].EditMap()["UserEventStatus"] = std::move(statuses);
 }
 
-Value& RunningEvent::Kept(const std::string& key) const { return call.Player("events").EditMap()[Format("{0}/{1}", id, key)]; }
+Value& RunningEvent::Kept(const std::string& key) const {
+  return call.Player("events").EditMap()[Format("{0}/{1}", id, key)];
+}
 int RunningEvent::Day() const { return (call.now.Date() - Joined(call).Date()).Days() + 1; }
-int RunningEvent::Taken(const std::string& kind, int64_t number) const { return call.player.Get("events")[Format("{0}/{1}{2}", id, kind, number)].Or(0); }
+int RunningEvent::Taken(const std::string& kind, int64_t number) const {
+  return call.player.Get("events")[Format("{0}/{1}{2}", id, kind, number)].Or(0);
+}
 void RunningEvent::Take(const std::string& kind, int64_t number, int64_t times) const {
   const int64_t total = Taken(kind, number) + times;
   Kept(Format("{0}{1}", kind, number)) = total;
@@ -60,10 +66,13 @@ int64_t RunningEvent::Progress(const Value& mission) const {
   if (measure == "area") return call.Player("UserAreaStage")["area_id"].Or(1);
   if (measure == "days") return Day();
   int64_t highest = 0;  // "idol_level"
-  for (auto& idol : call.Player("UserUnit").AsList()) highest = std::max(highest, idol["level"].Or(int64_t(1)));
+  for (auto& idol : call.Player("UserUnit").AsList())
+    highest = std::max(highest, idol["level"].Or(int64_t(1)));
   return highest;
 }
-bool RunningEvent::IsAchieved(const Value& mission) const { return Progress(mission) >= mission["clear_condition"].Or(0); }
+bool RunningEvent::IsAchieved(const Value& mission) const {
+  return Progress(mission) >= mission["clear_condition"].Or(0);
+}
 void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) const {
   Receive(call, gift, times);
   Row listed = gift.AsMap();
@@ -71,7 +80,8 @@ void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) con
   call.reply[list].EditList().push_back(std::move(listed));
 }
 bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) const {
-  if (times < 1 || times > offer["max"].Or(0) - Taken("offer", number) || !call.Pay(offer["use_item_id"].Or(0), offer["use_item_amount"].Or(0) * times)) {
+  if (times < 1 || times > offer["max"].Or(0) - Taken("offer", number) ||
+      !call.Pay(offer["use_item_id"].Or(0), offer["use_item_amount"].Or(0) * times)) {
     call.Fail(3, "交換できません");
     return false;
   }
@@ -81,7 +91,8 @@ bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) c
   return true;
 }
 void RunningEvent::Send() const {
-  if (auto* event = Content::Find("RunningEvent", "event_id", id)) ::Kinds().at(event->Get("event_type").Or(0)).first(*this);
+  if (auto* event = Content::Find("RunningEvent", "event_id", id))
+    ::Kinds().at(event->Get("event_type").Or(0)).first(*this);
   SendEvents(call);
 }
 Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
@@ -97,7 +108,8 @@ void Sample::SendEventMarks(Call& call) {
   const DateTime lastSeen = std::exchange(bonus.Kept("seen"), call.Time()).Or(call.now);
   const bool isBack = lastSeen.Date() < call.now.Date() && lastSeen.AddHours(1) < call.now;
   if (isBack && StatusOf(bonus, int(EventType::BeginnerLoginBonus)) == STATUS_EVENT_OPEN_ON)
-    call.reply["BeginnerLoginBonus"] = Row{{"event_id", bonus.id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
+    call.reply["BeginnerLoginBonus"] =
+        Row{{"event_id", bonus.id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
 }
 
 OPERATION(EventTop, index) {
@@ -109,7 +121,8 @@ OPERATION(EventTop, index) {
 OPERATION(EventTop, receiveNoticeReward) {
   const int64_t id = call.Number("notice_id");
   auto* notice = Content::Find("MstNotice", "notice_id", id);
-  if (!notice || notice->Get("item_id").Or(0) < 1 || call.Find("UserNoticeReceive", "notice_id", id)) return RunningEvent(call).Refuse();
+  if (!notice || notice->Get("item_id").Or(0) < 1 || call.Find("UserNoticeReceive", "notice_id", id))
+    return RunningEvent(call).Refuse();
   const Row gift{{"gift_type", 3}, {"gift_id", notice->Get("item_id")}, {"amount", notice->Get("amount")}};
   Receive(call, gift);
   call.Player("UserNoticeReceive").EditList().push_back(Row{{"notice_id", id}});
@@ -122,10 +135,17 @@ OPERATION(Home, setContentProgressDone) {
 }
 
 // ---------------------------------------------------------------- campaigns
-static Row JoinGuildReward() { return {{"gift_type", 3}, {"gift_id", PieceOf(JOIN_GUILD_REWARD_MEMORY)}, {"amount", 1}}; }
-static bool HasJoinedGuild(const RunningEvent& event) { return event.call.Player("UserStatus")["guild_id"].Or(0) > 0; }
-static void FillJoinGuild(const RunningEvent& event) { event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}}; }
-static const EventKind joinGuild(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild), share(int(EventType::UnitShare), [](const RunningEvent&) {});
+static Row JoinGuildReward() {
+  return {{"gift_type", 3}, {"gift_id", PieceOf(JOIN_GUILD_REWARD_MEMORY)}, {"amount", 1}};
+}
+static bool HasJoinedGuild(const RunningEvent& event) {
+  return event.call.Player("UserStatus")["guild_id"].Or(0) > 0;
+}
+static void FillJoinGuild(const RunningEvent& event) {
+  event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
+}
+static const EventKind joinGuild(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild),
+    share(int(EventType::UnitShare), [](const RunningEvent&) {});
 
 OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   const RunningEvent event(call);
@@ -135,7 +155,9 @@ OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   event.Send();
 }
 
-static bool CanTakeCollected(const RunningEvent& event, const Value& reward) { return event.IsAchieved(reward) && !event.Taken("reward", reward["id"].Or(0)); }
+static bool CanTakeCollected(const RunningEvent& event, const Value& reward) {
+  return event.IsAchieved(reward) && !event.Taken("reward", reward["id"].Or(0));
+}
 static void FillUnitCollect(const RunningEvent& event) {
   Rows rewards = RowsOf(event, "EventUnitCollectReward");
   Row progress{{"event_id", event.id}, {"count", event.Progress(rewards.front())}};
@@ -148,9 +170,12 @@ static void FillUnitCollect(const RunningEvent& event) {
   event.Master()["ExtensionDay"] = 3;
   event.User()["UserEventUnitCollect"] = std::move(progress);
 }
-static const EventKind unitCollect(int(EventType::UnitCollect), FillUnitCollect, [](const RunningEvent& event) {
-  return std::ranges::any_of(Content::Table("EventUnitCollectReward"), [&](auto& reward) { return CanTakeCollected(event, reward); });
-});
+static const EventKind unitCollect(int(EventType::UnitCollect), FillUnitCollect,
+                                   [](const RunningEvent& event) {
+                                     return std::ranges::any_of(
+                                         Content::Table("EventUnitCollectReward"),
+                                         [&](auto& reward) { return CanTakeCollected(event, reward); });
+                                   });
 
 OPERATION(EventUnitCollect, getReward) {
   const RunningEvent event(call);

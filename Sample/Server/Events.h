@@ -38,6 +38,6 @@ struct EventKind {
 
 // The rows of a table, each with the id of the event.
 Engine::Value::List RowsOf(const RunningEvent& event, const char* table);
-void SendEventMarks(Call& call);  // for the home screen
+void SendEventMarks(Call& call);           // for the home screen
 void SendBeginnerMissionHint(Call& call);  // in every reply: one without it hides the panel at home
 }  // namespace Sample

@@ -1,8 +1,8 @@
 // The boards of field and territory, and the elder badges of the control menu.
 #include "Sample/Server/Hubs.h"
 
-#include "Sample/Server/Events.h"
 #include "Sample/Server/Archive.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"

@@ -17,7 +17,9 @@ using namespace Engine;
 
 static Ptr<GlobalResourcesView> Counters() { return Common::Inst()->GlobalMenu()->ResourcesView; }
 
-std::string EventContentsBase::AddressOf(int eventType) { return Format(EVENT_CONTENT_TEMPLATE_FILE_PATH, eventType); }
+std::string EventContentsBase::AddressOf(int eventType) {
+  return Format(EVENT_CONTENT_TEMPLATE_FILE_PATH, eventType);
+}
 
 void EventContentsBase::SetEventContentsParentData(std::shared_ptr<EventContentsParentData> parentData) {
   ParentData = std::move(parentData);
@@ -29,7 +31,8 @@ void EventContentsBase::EndInitialize() {
 }
 // When the whole screen goes, the header may belong to the next one already.
 void EventContentsBase::OnDisable() {
-  if (!ParentData || !ParentData->EventTopScene || !ParentData->EventTopScene->object()->activeInTree()) return;
+  if (!ParentData || !ParentData->EventTopScene || !ParentData->EventTopScene->object()->activeInTree())
+    return;
   Counters()->EnableAllView(false);
   Common::Inst()->GlobalMenu()->HideHelpButton();
 }
@@ -48,7 +51,9 @@ std::optional<DateTime> EventContentsBase::StartDate() const {
   auto status = UserEventStatus::GetStatus(EventId());
   return status ? std::optional(status->create_time.Date()) : std::nullopt;
 }
-bool EventContentsBase::IsOpenTime() const { return LimitTimer()->GetCurrentState() == EventLimitTimer::TimerState::OpenTime; }
+bool EventContentsBase::IsOpenTime() const {
+  return LimitTimer()->GetCurrentState() == EventLimitTimer::TimerState::OpenTime;
+}
 bool EventContentsBase::AdmitWhileRunning() const { return EventMessages::AdmitWhileRunning(*LimitTimer()); }
 
 void EventContentsBase::ShowPicture(Ptr<Image> image, const char* addressFormat) const {
@@ -74,6 +79,8 @@ void EventContentsBase::UpdateCounter(int itemId) {
 }
 
 Task<> EventContentsBase::PlayTutorial(MstContentTutorial tutorial) {
-  co_await EventRequest::Send("Home", "setContentProgressDone", {{"idList", std::to_string(tutorial.content_id)}}).With(token());
+  co_await EventRequest::Send("Home", "setContentProgressDone",
+                              {{"idList", std::to_string(tutorial.content_id)}})
+      .With(token());
   ImageTutorialWindow::Create(tutorial);
 }

@@ -1,5 +1,5 @@
-// Base of the page of an event. The screen makes it once and calls `Init` whenever its tab is chosen, each time
-// with a fresh reply; a new page holds the screen until it calls `EndInitialize`.
+// Base of the page of an event. The screen makes it once and calls `Init` whenever its tab is chosen, each
+// time with a fresh reply; a new page holds the screen until it calls `EndInitialize`.
 #pragma once
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
@@ -20,7 +20,8 @@ struct EventContentsParentData {
 
 class EventContentsBase : public Engine::Component {
  public:
-  static constexpr const char* EVENT_CONTENT_TEMPLATE_FILE_PATH = "EventScreen/eventtop/content_prefab/EventTop_Contents_{0}.prefab";
+  static constexpr const char* EVENT_CONTENT_TEMPLATE_FILE_PATH =
+      "EventScreen/eventtop/content_prefab/EventTop_Contents_{0}.prefab";
   // Kinds of events that are known by number only.
   static constexpr int TYPE_SAMPLE_DUNGEON = 14, TYPE_GACHA_TICKET_CAMPAIGN = 15, TYPE_CHEERING = 16;
   // A page says which kind it serves:

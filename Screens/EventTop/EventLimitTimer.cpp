@@ -20,7 +20,8 @@ void EventLimitTimer::Init(DateTime openLimitTime, DateTime extensionLimitTime) 
   _intervalEvent->StartInterval();
   Refresh();
 }
-void EventLimitTimer::SetOverrideTextTitle(std::string openText, std::string receiveText, std::string closeText) {
+void EventLimitTimer::SetOverrideTextTitle(std::string openText, std::string receiveText,
+                                           std::string closeText) {
   _titleTexts = {std::move(openText), std::move(receiveText), std::move(closeText)};
 }
 void EventLimitTimer::ResetTextTitle() {

@@ -1,4 +1,5 @@
-// Counts down to the end of an open period, then to the end of the time in which rewards can still be received.
+// Counts down to the end of an open period, then to the end of the time in which rewards can still be
+// received.
 #pragma once
 #include "Screens/Market/MarketCategories.h"
 #include "Scripts/Utils/IntervalEvent.h"

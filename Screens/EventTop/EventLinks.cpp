@@ -19,13 +19,15 @@ void EventLinks::Open(ScreenName screen, SceneParameters parameters) {
     GlobalFooter::OpenStacked(screen, std::move(parameters)).Forget();
 }
 void EventLinks::OpenShop(GiftPackConst::MenuEnum menu, int eventCategory) {
-  Open(ScreenName::GiftPack, {{"SelectGiftPackMenu", int(menu)}, {"SelectGiftPackEventCategory", eventCategory}});
+  Open(ScreenName::GiftPack,
+       {{"SelectGiftPackMenu", int(menu)}, {"SelectGiftPackEventCategory", eventCategory}});
 }
 void EventLinks::OpenGacha(int pageId) { Open(ScreenName::Gacha, {{"PAGE_ID", pageId}}); }
 
 void EventLinks::OpenMemoryOfItem(int itemId) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
-  auto* memory = item ? MasterData::Inst().MASTER_MEMORY_LIST.Find(&MstMemory::memory_id, item->gift_id) : nullptr;
+  auto* memory =
+      item ? MasterData::Inst().MASTER_MEMORY_LIST.Find(&MstMemory::memory_id, item->gift_id) : nullptr;
   if (!memory) return;
   SceneParameters parameters{{"SeriesId", memory->series_id}};
   parameters.SetValue("SeriesIdList", std::vector{memory->series_id});
@@ -37,11 +39,17 @@ void EventLinks::OfferLessonRoom() {
     SoundManager::Inst()->PlayOKButtonSE();
     Open(ScreenName::UnitRankUp);
   };
-  YesNoWindow::Create({.Title = "確認", .Message = "レッスンルームに移動してゲストアイドルと絆を結びます。\n※ゲストアイドルは通常のアイドルとは異なり、\n絆を結んで育成を行えます", .OnResultYes = go, .YesButtonText = "絆を結ぶ"});
+  YesNoWindow::Create({.Title = "確認",
+                       .Message = "レッスンルームに移動してゲストアイドルと絆を結びます。\n※ゲストアイドルは"
+                                  "通常のアイドルとは異なり、\n絆を結んで育成を行えます",
+                       .OnResultYes = go,
+                       .YesButtonText = "絆を結ぶ"});
 }
 
-void EventLinks::Follow(const std::string& link, std::optional<SceneParameters> parameters, std::function<void()> onCloseWindow) {
+void EventLinks::Follow(const std::string& link, std::optional<SceneParameters> parameters,
+                        std::function<void()> onCloseWindow) {
   auto screen = World::current->First<EventTopSceneManager>();
   if (!screen || link.empty()) return;
-  TransitionSceneChanger().TransitionScene(screen->HostScene(), link, std::move(parameters), std::move(onCloseWindow));
+  TransitionSceneChanger().TransitionScene(screen->HostScene(), link, std::move(parameters),
+                                           std::move(onCloseWindow));
 }

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 Task<> EventGrant::Present(std::function<void()> onClose) const {
-  return ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, TITLE, std::move(onClose));
+  return ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, TITLE,
+                                              std::move(onClose));
 }
 void EventGrant::OpenWindows(std::string title) const {
   GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, std::move(title));

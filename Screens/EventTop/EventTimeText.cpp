@@ -15,5 +15,7 @@ std::string EventTimeText::Countdown(TimeSpan left) {
 std::string EventTimeText::Rough(TimeSpan left) {
   return left.Days() < 1 ? HoursToSeconds(left) : Format("{0}日{1:D2}時間", left.Days(), left.Hours());
 }
-std::string EventTimeText::GetLimitTimeStr(DateTime closeTime) { return Rough(closeTime - ServerTimeKeeper::Inst().Now()); }
+std::string EventTimeText::GetLimitTimeStr(DateTime closeTime) {
+  return Rough(closeTime - ServerTimeKeeper::Inst().Now());
+}
 std::string EventTimeText::MonthAndDay(DateTime date) { return Format("{0}/{1}", date.Month(), date.Day()); }

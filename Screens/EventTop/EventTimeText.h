@@ -2,8 +2,8 @@
 #pragma once
 
 namespace EventTimeText {
-std::string Countdown(Engine::TimeSpan left);  // "04:05:06", from one day on "03日04:05:06"
-std::string Rough(Engine::TimeSpan left);  // "04:05:06", from one day on "3日04時間"
+std::string Countdown(Engine::TimeSpan left);             // "04:05:06", from one day on "03日04:05:06"
+std::string Rough(Engine::TimeSpan left);                 // "04:05:06", from one day on "3日04時間"
 std::string GetLimitTimeStr(Engine::DateTime closeTime);  // the rough form, by the server's clock
-std::string MonthAndDay(Engine::DateTime date);  // "3/5"
+std::string MonthAndDay(Engine::DateTime date);           // "3/5"
 }  // namespace EventTimeText

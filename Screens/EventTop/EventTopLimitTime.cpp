@@ -15,5 +15,6 @@ void EventTopLimitTime::OnUpdate() {
   if (CloseTimeText.empty()) CloseTimeText = CLOSE_TIME_TEXT;
   const bool isEndless = CloseTime == DEFAULT_TIME;
   _textLimitTimeCount->color = !isEndless && left.Days() < 1 ? _limitTimeColor : _limitTimeColorDefault;
-  _textLimitTimeCount->text = isEndless ? "開催期間　<color=\"red\">無期限</color>" : CloseTimeText + "：" + EventTimeText::Rough(left);
+  _textLimitTimeCount->text = isEndless ? "開催期間　<color=\"red\">無期限</color>"
+                                        : CloseTimeText + "：" + EventTimeText::Rough(left);
 }

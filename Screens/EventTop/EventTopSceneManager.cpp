@@ -1,6 +1,7 @@
 #include "Screens/EventTop/EventTopSceneManager.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/EventTop/EventLimitTimer.h"
 #include "Screens/EventTop/EventTopSelectButton.h"
@@ -10,7 +11,6 @@
 #include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/NetManager.h"
@@ -25,10 +25,14 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventTopSceneManager, BaseLoadWaitScreen, _btnBack, _scrollRectEventTopSelectButton, _objEventTopSelectButton, _objNoticeSelectButton, _objEventTopContentsList, _imgContentsBg, _noticeScreen, _canvasGroup, _commonEventLimitTimer)
+FIELDS_IN(EventTopSceneManager, BaseLoadWaitScreen, _btnBack, _scrollRectEventTopSelectButton,
+          _objEventTopSelectButton, _objNoticeSelectButton, _objEventTopContentsList, _imgContentsBg,
+          _noticeScreen, _canvasGroup, _commonEventLimitTimer)
 static const ScreenTemplate<EventTopSceneManager> screen(ScreenName::EventTop);
 
-static const MstEventTop* FindEvent(int eventId) { return MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId); }
+static const MstEventTop* FindEvent(int eventId) {
+  return MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId);
+}
 
 void EventTopSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   _hostScene = hostScene;
@@ -57,7 +61,8 @@ void EventTopSceneManager::RestoreHeader() {
   menu->HideHelpButton();
 }
 Task<> EventTopSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
   if (_hostScene) _hostScene->SceneChanger->BackToStackedScene(ScreenName::Home);
 }
 std::array<Ptr<SceneObject>, 2> EventTopSceneManager::GetTouchableUI() const {
@@ -100,10 +105,13 @@ Task<APIResult> EventTopSceneManager::RequestIndex(int eventId) {
 bool EventTopSceneManager::IsNowEvent(const UserEventStatus& status, const MstEventTop& mstEventTop) {
   return !status.IsStatsClose() && mstEventTop.IsNow();
 }
-bool EventTopSceneManager::IsIgnored(const MstEventTop& event) const { return std::ranges::count(_aryIgnoreContent, event.event_type) > 0; }
+bool EventTopSceneManager::IsIgnored(const MstEventTop& event) const {
+  return std::ranges::count(_aryIgnoreContent, event.event_type) > 0;
+}
 void EventTopSceneManager::BuildTabs() {
   _tabs = {_objNoticeSelectButton};
-  _objNoticeSelectButton->SetupNoticeButton(MasterData::Inst().MASTER_NOTICE_LIST, {this, [this] { return UpdateView(NOTICE_EVENT_ID); }});
+  _objNoticeSelectButton->SetupNoticeButton(MasterData::Inst().MASTER_NOTICE_LIST,
+                                            {this, [this] { return UpdateView(NOTICE_EVENT_ID); }});
 
   auto statuses = UserData::Inst().USER_EVENT_STATUS_LIST.Records();
   std::erase_if(statuses, [this](auto& status) {
@@ -155,7 +163,9 @@ void EventTopSceneManager::ReloadEventTopButton() {
     if (tab->EventID() != NOTICE_EVENT_ID) tab->ReloadItem();
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
 }
-void EventTopSceneManager::UpdateNoticeButtonByBadge(const Table<MstNotice>& notices) { _objNoticeSelectButton->ReloadNoticeBadge(notices); }
+void EventTopSceneManager::UpdateNoticeButtonByBadge(const Table<MstNotice>& notices) {
+  _objNoticeSelectButton->ReloadNoticeBadge(notices);
+}
 
 // ---------------------------------------------------------------- pages
 void EventTopSceneManager::HidePages() {
@@ -168,7 +178,8 @@ void EventTopSceneManager::LoadNotice(const std::string& bgPath) {
   _params->SetValue(EventTopConst::SceneParamKey, NOTICE_EVENT_ID);
   LoadEventTopBackGroundImage(bgPath);
   _noticeScreen->object()->SetActive(true);
-  _noticeScreen->UpdateView({MasterData::Inst().MASTER_NOTICE_LIST, {this, &EventTopSceneManager::UpdateNoticeButtonByBadge}});
+  _noticeScreen->UpdateView(
+      {MasterData::Inst().MASTER_NOTICE_LIST, {this, &EventTopSceneManager::UpdateNoticeButtonByBadge}});
 }
 Task<> EventTopSceneManager::LoadContentsTemplate(MstEventTop mstEventTop, APIResult reply) {
   LoadEventTopBackGroundImage(mstEventTop.bg_path);
@@ -189,7 +200,8 @@ Task<> EventTopSceneManager::LoadContentsTemplate(MstEventTop mstEventTop, APIRe
   if (isNew) co_await setUp;
 }
 Task<Ptr<SceneObject>> EventTopSceneManager::CreatePage(int eventType) {
-  auto load = AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(EventContentsBase::AddressOf(eventType));
+  auto load =
+      AssetCatalogManager::Inst()->LoadAsset<Ptr<SceneObject>>(EventContentsBase::AddressOf(eventType));
   try {
     auto origin = co_await load.AsTask(token(), true);
     co_return origin->Clone(_objEventTopContentsList);

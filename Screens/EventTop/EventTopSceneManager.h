@@ -1,5 +1,5 @@
-// The hub of all events: a tab for each running one and for the notices, and beside them the page of the chosen
-// one. A page is made when its event is first chosen, and kept.
+// The hub of all events: a tab for each running one and for the notices, and beside them the page of the
+// chosen one. A page is made when its event is first chosen, and kept.
 #pragma once
 #include "Screens/EventTop/EventContentsBase.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
@@ -26,7 +26,9 @@ class EventTopSceneManager : public BaseLoadWaitScreen {
   void UpdateNoticeButtonByBadge(const Table<MstNotice>& notices);
 
   Engine::Ptr<EventLimitTimer> LimitTimer() const { return _commonEventLimitTimer; }
-  Engine::Ptr<Engine::ScrollView> ScrollRectEventTopSelectButton() const { return _scrollRectEventTopSelectButton; }
+  Engine::Ptr<Engine::ScrollView> ScrollRectEventTopSelectButton() const {
+    return _scrollRectEventTopSelectButton;
+  }
   std::array<Engine::Ptr<Engine::SceneObject>, 2> GetTouchableUI() const;
   const SceneParametersPtr& Params() const { return _params; }
   Engine::Ptr<ScreenInstance> HostScene() const { return _hostScene; }

@@ -19,7 +19,8 @@ void EventTopSelectButton::SetupEventButton(const UserEventStatus& status, Actio
   ImageAttach::Load(_imgBanner, ImageAttach::Hide::COLOR, Format(BUTTON_BANNER_FILE_PASS, _eventId));
 }
 void EventTopSelectButton::ReloadItem() {
-  if (auto status = UserEventStatus::GetStatus(_eventId)) SetBadge(status->IsStatusOpenOnOrFirstTimeThatDay());
+  if (auto status = UserEventStatus::GetStatus(_eventId))
+    SetBadge(status->IsStatusOpenOnOrFirstTimeThatDay());
 }
 void EventTopSelectButton::ReloadNoticeBadge(const Table<MstNotice>& notices) {
   SetBadge(std::ranges::any_of(notices, GlobalBadgeUtil::HasPresentWaiting));

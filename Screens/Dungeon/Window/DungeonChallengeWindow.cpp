@@ -14,9 +14,7 @@ void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
 void DungeonChallengeWindow::Init(const WindowParam& param) {
   _textName->text = param.MstDungeon.name;
   _textDescription->text = param.MstDungeon.description;
-  _buttonNo->OnlyOnClick(this, [no = param.OnResultNo] {
-    no();
-  });
+  _buttonNo->OnlyOnClick(this, [no = param.OnResultNo] { no(); });
   _buttonYes->OnlyOnClick(this, [this, yes = param.OnResultYes] {
     yes();
     Close();

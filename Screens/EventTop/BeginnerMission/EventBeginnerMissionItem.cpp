@@ -15,7 +15,8 @@ using namespace Engine;
 using MissionStatus = EventBeginnerMissionConst::Status;
 
 COMPONENT(EventBeginnerMissionItem)
-FIELDS_IN(EventBeginnerMissionItem, Component, _textDetail, _textMissionPoint, _textProgress, _textCondition, _imageGauge, _giftIcon, _objGray, _btnTransition, _btnReceive)
+FIELDS_IN(EventBeginnerMissionItem, Component, _textDetail, _textMissionPoint, _textProgress, _textCondition,
+          _imageGauge, _giftIcon, _objGray, _btnTransition, _btnReceive)
 
 static constexpr float ICON_SCALE = .4091f;
 
@@ -26,10 +27,13 @@ static std::shared_ptr<UserUnit> GetTopTotalPowerUnit() {
   return top == units.end() ? nullptr : *top;
 }
 
-void EventBeginnerMissionItem::Init(const MstEventBeginnerMission& mission, const std::vector<GiftData>& rewards, const UserEventBeginnerMission& progress, Action<> onReceive) {
+void EventBeginnerMissionItem::Init(const MstEventBeginnerMission& mission,
+                                    const std::vector<GiftData>& rewards,
+                                    const UserEventBeginnerMission& progress, Action<> onReceive) {
   _textDetail->text = mission.detail;
   _textMissionPoint->text = std::to_string(mission.mission_point);
-  const auto shown = MissionTriggerConst::GetProgressData(mission.clear_condition, progress.count, mission.mission_type);
+  const auto shown =
+      MissionTriggerConst::GetProgressData(mission.clear_condition, progress.count, mission.mission_type);
   _textCondition->text = shown.condition;
   _textProgress->text = shown.progress;
   _imageGauge->fillAmount = shown.ratio;
@@ -48,7 +52,8 @@ void EventBeginnerMissionItem::Init(const MstEventBeginnerMission& mission, cons
   });
 }
 void EventBeginnerMissionItem::TransitionTo(const MstEventBeginnerMission& mission) {
-  SceneParameters parameters{{EventTopConst::SceneParamKey, mission.event_id}, {"TabDay", mission.day_need + 1}};
+  SceneParameters parameters{{EventTopConst::SceneParamKey, mission.event_id},
+                             {"TabDay", mission.day_need + 1}};
   const std::string target = mission.scene_transition.substr(0, mission.scene_transition.find(':'));
   if (target == ScreenNameToPathConverter::ConvertEnumToSceneName(ScreenName::UnitDetail)) {
     parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce);

@@ -9,7 +9,8 @@ class GiftIcon;
 class EventBeginnerMissionItem : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const MstEventBeginnerMission& mission, const std::vector<GiftData>& rewards, const UserEventBeginnerMission& progress, Engine::Action<> onReceive);
+  void Init(const MstEventBeginnerMission& mission, const std::vector<GiftData>& rewards,
+            const UserEventBeginnerMission& progress, Engine::Action<> onReceive);
   Engine::Ptr<Engine::Element> RectReceiveBtn() const { return _btnReceive->Get<Engine::Element>(); }
 
  private:

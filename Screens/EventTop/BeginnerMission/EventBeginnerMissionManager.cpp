@@ -19,11 +19,16 @@
 using namespace Engine;
 
 COMPONENT(EventBeginnerMissionManager)
-FIELDS_IN(EventBeginnerMissionManager, EventContentsBase, _tab, _objTabBadgeArray, _missionVerticalCache, _objMissionItem, _objCloseViewRoot, _objEventClose, _closeRewardView, _textNextOpenTimeCount, _textMissionPoint, _imageGaugeMissionPoint, _rewardBoxArray, _btnAllReceive)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission), "EventBeginnerMissionManager");
+FIELDS_IN(EventBeginnerMissionManager, EventContentsBase, _tab, _objTabBadgeArray, _missionVerticalCache,
+          _objMissionItem, _objCloseViewRoot, _objEventClose, _closeRewardView, _textNextOpenTimeCount,
+          _textMissionPoint, _imageGaugeMissionPoint, _rewardBoxArray, _btnAllReceive)
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission),
+    "EventBeginnerMissionManager");
 
 static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
-static constexpr float BOX_ICON_SCALE = .4773f, PREVIEW_ICON_SCALE = .75f, GAUGE_SPEED = .5f, COUNTDOWN_TICK = .5f;
+static constexpr float BOX_ICON_SCALE = .4773f, PREVIEW_ICON_SCALE = .75f, GAUGE_SPEED = .5f,
+                       COUNTDOWN_TICK = .5f;
 static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
 static constexpr float TRAIL_SPREAD = 100, TRAIL_LINGER = .5f;
 
@@ -33,7 +38,8 @@ void EventBeginnerMissionManager::OnCreate() {
   _missionVerticalCache->Init(_objMissionItem->object());
   _missionVerticalCache->OnShowItem.Add(this, &EventBeginnerMissionManager::OnShowItem);
   _btnAllReceive->OnlyOnClick(this, [this] {
-    return ReceiveMissions("receiveAllMissionReward", {{"event_id", EventId()}}, _btnAllReceive->Get<Element>()->worldPosition());
+    return ReceiveMissions("receiveAllMissionReward", {{"event_id", EventId()}},
+                           _btnAllReceive->Get<Element>()->worldPosition());
   });
 }
 void EventBeginnerMissionManager::Init() {
@@ -49,7 +55,8 @@ void EventBeginnerMissionManager::Init() {
 }
 void EventBeginnerMissionManager::OnUpdate() {
   float& fill = _imageGaugeMissionPoint->fillAmount;
-  if (const float target = _model.PointFill(); fill < target) fill = std::min(fill + GAUGE_SPEED * World::current->delta, target);
+  if (const float target = _model.PointFill(); fill < target)
+    fill = std::min(fill + GAUGE_SPEED * World::current->delta, target);
 }
 void EventBeginnerMissionManager::OnDisable() {
   _countdown.Cancel();
@@ -112,20 +119,23 @@ void EventBeginnerMissionManager::OnShowItem(Ptr<Element> row, int index) {
   const auto& mission = _currentDayMissionList.at(size_t(index));
   auto item = row->Get<EventBeginnerMissionItem>();
   auto receive = [this, item, missionId = mission.mission_id] {
-    return ReceiveMissions("receiveMissionReward", {{"event_id", EventId()}, {"mission_id", missionId}}, item->RectReceiveBtn()->worldPosition());
+    return ReceiveMissions("receiveMissionReward", {{"event_id", EventId()}, {"mission_id", missionId}},
+                           item->RectReceiveBtn()->worldPosition());
   };
   item->Init(mission, _model.RewardsOf(mission.reward_set_id), _model.ProgressOf(mission), {this, receive});
 }
 Task<> EventBeginnerMissionManager::CountDownTo(int day, Token shown) {
   while (!_model.IsOpenMission(day)) {
     const TimeSpan left = _model.OpenTimeOf(day) - ServerTimeKeeper::Inst().Now();
-    _textNextOpenTimeCount->text = Format("{0}日目のミッションは{1}後に解放されます", day, EventTimeText::Countdown(left));
+    _textNextOpenTimeCount->text =
+        Format("{0}日目のミッションは{1}後に解放されます", day, EventTimeText::Countdown(left));
     co_await Seconds(COUNTDOWN_TICK, Clock::FIXED, shown);
   }
   SetUI();
 }
 
-Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value::Map post, Vector2 pressedAt) {
+Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value::Map post,
+                                                    Vector2 pressedAt) {
   Finally reviveButtons([this] {
     if (!destroyed() && _missionVerticalCache->running()) _missionVerticalCache->UpdateItemList();
   });
@@ -139,7 +149,9 @@ Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value
 }
 Task<> EventBeginnerMissionManager::GetPointReward() {
   if (!AdmitWhileRunning()) co_return;
-  const auto grant = co_await EventRequest::Claim(CONTROLLER, "getBeginnerMissionPointReward", {{"event_id", EventId()}}).With(token());
+  const auto grant =
+      co_await EventRequest::Claim(CONTROLLER, "getBeginnerMissionPointReward", {{"event_id", EventId()}})
+          .With(token());
   _model.SetData(grant.reply);
   ReloadEventTopButton();
   SetUI();
@@ -153,7 +165,9 @@ void EventBeginnerMissionManager::MakeBrightEffect(Vector2 start, int count) {
   const Vector2 goal = _textMissionPoint->element()->worldPosition();
   auto scatter = [](float reach) { return Random::Shared().Range(-reach, reach) * TRAIL_SPREAD; };
   for (int i = 0; i < count; ++i) {
-    auto effect = _brightEffectList.emplace_back(Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(start, Layer::NO_SORTING_LAYER, TRAIL_ORDER));
+    auto effect =
+        _brightEffectList.emplace_back(Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(
+            start, Layer::NO_SORTING_LAYER, TRAIL_ORDER));
     const Vector2 offset{scatter(1), scatter(1)};
     const Vector2 from = start + Vector2{offset.x, .2f * offset.y}, to = goal + offset * .1f, way = to - from;
     const Vector2 across = Vector2{-way.y, way.x} * (1 / std::max(std::hypot(way.x, way.y), 1.f));
@@ -161,7 +175,12 @@ void EventBeginnerMissionManager::MakeBrightEffect(Vector2 start, int count) {
     auto move = [rect = effect->Get<Element>()](Vector3 at) {
       if (rect) rect->SetWorldPosition({at.x, at.y});
     };
-    auto flight = AnimatePath(effect.get(), {{from.x, from.y, 0}, {bend.x, bend.y, 0}, {to.x, to.y, 0}}, Layer::SpeedRewardAnim, move);
-    Sequence(effect.get()).AppendInterval(float(i) * Layer::IntervalRewardAnim).Append(flight.SetEase(Ease::OUT_CUBIC)).AppendInterval(TRAIL_LINGER).AppendCallback([effect] { effect->Destroy(); });
+    auto flight = AnimatePath(effect.get(), {{from.x, from.y, 0}, {bend.x, bend.y, 0}, {to.x, to.y, 0}},
+                              Layer::SpeedRewardAnim, move);
+    Sequence(effect.get())
+        .AppendInterval(float(i) * Layer::IntervalRewardAnim)
+        .Append(flight.SetEase(Ease::OUT_CUBIC))
+        .AppendInterval(TRAIL_LINGER)
+        .AppendCallback([effect] { effect->Destroy(); });
   }
 }

@@ -19,17 +19,24 @@ void EventBeginnerMissionModel::SetData(const APIResult& reply) {
   EventRequest::Read(reply["UserData"]["UserEventBeginnerMissionStatus"], Points);
 }
 
-bool EventBeginnerMissionModel::IsOpenMission(int day) const { return ServerTimeKeeper::Inst().IsCheckOver(OpenTimeOf(day)); }
+bool EventBeginnerMissionModel::IsOpenMission(int day) const {
+  return ServerTimeKeeper::Inst().IsCheckOver(OpenTimeOf(day));
+}
 bool EventBeginnerMissionModel::ExistClearMission(int day) const {
-  return std::ranges::any_of(_missions, [&](auto& mission) { return mission.day_need + 1 == day && StatusOf(mission) == MissionStatus::Clear; });
+  return std::ranges::any_of(_missions, [&](auto& mission) {
+    return mission.day_need + 1 == day && StatusOf(mission) == MissionStatus::Clear;
+  });
 }
 bool EventBeginnerMissionModel::CanReceiveAnyMission() const {
-  return std::ranges::any_of(_missions, [&](auto& mission) { return StatusOf(mission) == MissionStatus::Clear && IsOpenMission(mission.day_need + 1); });
+  return std::ranges::any_of(_missions, [&](auto& mission) {
+    return StatusOf(mission) == MissionStatus::Clear && IsOpenMission(mission.day_need + 1);
+  });
 }
 
 std::vector<MstEventBeginnerMission> EventBeginnerMissionModel::MissionsOf(int day) const {
   std::vector<MstEventBeginnerMission> missions;
-  for (auto& mission : _missions.All(&MstEventBeginnerMission::day_need, day - 1)) missions.push_back(mission);
+  for (auto& mission : _missions.All(&MstEventBeginnerMission::day_need, day - 1))
+    missions.push_back(mission);
   auto isCleared = [this](auto& mission) { return StatusOf(mission) == MissionStatus::Clear; };
   auto isReceived = [this](auto& mission) { return StatusOf(mission) == MissionStatus::GetReward; };
   SortBy(missions, Descending{isCleared}, isReceived, &MstEventBeginnerMission::priority);
@@ -51,7 +58,8 @@ UserEventBeginnerMission EventBeginnerMissionModel::ProgressOf(const MstEventBeg
 }
 std::vector<GiftData> EventBeginnerMissionModel::RewardsOf(int rewardSetId) const {
   std::vector<GiftData> gifts;
-  for (auto& reward : _rewards.All(&MstEventBeginnerMissionRewardSet::reward_set_id, rewardSetId)) gifts.push_back(reward.ToGiftData());
+  for (auto& reward : _rewards.All(&MstEventBeginnerMissionRewardSet::reward_set_id, rewardSetId))
+    gifts.push_back(reward.ToGiftData());
   return gifts;
 }
 float EventBeginnerMissionModel::PointFill() const {

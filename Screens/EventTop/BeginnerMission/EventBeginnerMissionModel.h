@@ -1,4 +1,5 @@
-// The missions of a player's first days: which day is open, in which order its missions stand, and what waits.
+// The missions of a player's first days: which day is open, in which order its missions stand, and what
+// waits.
 #pragma once
 #include "Screens/Global/OpenDay.h"
 #include "Scripts/Common/GiftData.h"
@@ -25,14 +26,16 @@ class EventBeginnerMissionModel {
   bool ExistClearMission(int day) const;
   bool CanReceiveAnyMission() const;
   std::vector<MstEventBeginnerMission> MissionsOf(int day) const;  // cleared, then open, then received ones
-  std::vector<GiftData> PreviewOf(int day) const;  // each thing once, with its largest amount
+  std::vector<GiftData> PreviewOf(int day) const;                  // each thing once, with its largest amount
 
   UserEventBeginnerMission ProgressOf(const MstEventBeginnerMission& mission) const;
   std::vector<GiftData> RewardsOf(int rewardSetId) const;
   float PointFill() const;
 
  private:
-  MissionStatus StatusOf(const MstEventBeginnerMission& mission) const { return MissionStatus(ProgressOf(mission).status); }
+  MissionStatus StatusOf(const MstEventBeginnerMission& mission) const {
+    return MissionStatus(ProgressOf(mission).status);
+  }
 
   Table<MstEventBeginnerMission> _missions;
   Table<MstEventBeginnerMissionRewardSet> _rewards;

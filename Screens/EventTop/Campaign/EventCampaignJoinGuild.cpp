@@ -11,14 +11,17 @@
 using namespace Engine;
 
 COMPONENT(EventCampaignJoinGuild)
-FIELDS_IN(EventCampaignJoinGuild, EventContentsBase, _imageBG, _itemIcon, _buttonGuild, _buttonInfo, _buttonReceive, _textButtonReceieve)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::CampaignEventType12), "EventCampaignJoinGuild");
+FIELDS_IN(EventCampaignJoinGuild, EventContentsBase, _imageBG, _itemIcon, _buttonGuild, _buttonInfo,
+          _buttonReceive, _textButtonReceieve)
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventTopConst::EventType::CampaignEventType12), "EventCampaignJoinGuild");
 
 static constexpr const char *TEXT_RECEIVE = "受取", *TEXT_RECEIVED = "受取済";
 
 void EventCampaignJoinGuild::Init() {
   ShowPicture(_imageBG, "EventScreen/JoinGuild/event_top_img_{0}.png");
-  const auto rewards = GiftData::SetGiftDataListFromAPIResultList(ParentData->APIResult["EventCampaign"]["GiftList"]);
+  const auto rewards =
+      GiftData::SetGiftDataListFromAPIResultList(ParentData->APIResult["EventCampaign"]["GiftList"]);
   _itemIcon->object()->SetActive(!rewards.empty());
   _buttonInfo->object()->SetActive(!rewards.empty());
   if (!rewards.empty()) ShowReward(rewards.front());
@@ -40,7 +43,9 @@ void EventCampaignJoinGuild::UpdateUI() {
   _textButtonReceieve->text = status && status->IsStatsClose() ? TEXT_RECEIVED : TEXT_RECEIVE;
 }
 Task<> EventCampaignJoinGuild::OnReceiveReward() {
-  const auto grant = co_await EventRequest::Claim("EventTop", "receiveEventCampaignJoinGuild", {{"event_id", EventId()}}).With(token());
+  const auto grant =
+      co_await EventRequest::Claim("EventTop", "receiveEventCampaignJoinGuild", {{"event_id", EventId()}})
+          .With(token());
   grant.OpenWindows();
   UpdateUI();
   ReloadEventTopButton();

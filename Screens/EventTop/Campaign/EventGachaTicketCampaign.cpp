@@ -12,8 +12,10 @@ using namespace Engine;
 using Tile = EventGachaTicketCampaignRewardItem;
 
 COMPONENT(EventGachaTicketCampaign)
-FIELDS_IN(EventGachaTicketCampaign, EventContentsBase, _imageBG, _textAmount, _textAmountMax, _buttonBulkReceive, _badgeBulkReceive, _rewardList, _scrollOffsetYSize)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_GACHA_TICKET_CAMPAIGN), "EventGachaTicketCampaign");
+FIELDS_IN(EventGachaTicketCampaign, EventContentsBase, _imageBG, _textAmount, _textAmountMax,
+          _buttonBulkReceive, _badgeBulkReceive, _rewardList, _scrollOffsetYSize)
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventContentsBase::TYPE_GACHA_TICKET_CAMPAIGN), "EventGachaTicketCampaign");
 
 void EventGachaTicketCampaign::OnCreate() {
   _buttonBulkReceive->OnlyOnClick(this, &EventGachaTicketCampaign::OnReceive);
@@ -42,10 +44,13 @@ void EventGachaTicketCampaign::RefreshUIRewardScroll() {
   const int focusDay = _days.FocusDay();
   _rewardList->SetItemCount(int(_days.RewardList.size()), 0, true, std::max(focusDay - 1, 0));
   if (auto focus = _rewardList->GetItem<Tile>([focusDay](auto& tile) { return tile->Day() == focusDay; }))
-    ScrollRectExtensions::ScrollItemToTop(_rewardList->Get<ScrollView>(), focus->Get<Element>(), _scrollOffsetYSize);
+    ScrollRectExtensions::ScrollItemToTop(_rewardList->Get<ScrollView>(), focus->Get<Element>(),
+                                          _scrollOffsetYSize);
 }
 Task<> EventGachaTicketCampaign::OnReceive() {
-  const auto grant = co_await EventRequest::Claim("EventTop", "receiveEventGachaTicketReward", {{"event_id", EventId()}}).With(token());
+  const auto grant =
+      co_await EventRequest::Claim("EventTop", "receiveEventGachaTicketReward", {{"event_id", EventId()}})
+          .With(token());
   _days.SetAPIResult(grant.reply);
   ReloadEventTopButton();
   UpdateUI();

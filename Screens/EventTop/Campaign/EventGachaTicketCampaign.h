@@ -1,4 +1,5 @@
-// The page of the campaign that pays tickets for every day of logging in. One button receives all that are due.
+// The page of the campaign that pays tickets for every day of logging in. One button receives all that are
+// due.
 #pragma once
 #include "Screens/EventTop/Campaign/EventGachaTicketCampaignDays.h"
 #include "Screens/EventTop/EventContentsBase.h"

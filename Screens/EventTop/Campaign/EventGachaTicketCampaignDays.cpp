@@ -13,7 +13,8 @@ void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
   RewardList.clear();
   BonusReceivedAmount = BonusAmountMax = 0;
   for (auto& band : BonusList) {
-    const GiftData gift(GiftData::GiftType(GachaTicketCampaignInfo.gift_type), GachaTicketCampaignInfo.gift_id, band.amount, 0, 0, true);
+    const GiftData gift(GiftData::GiftType(GachaTicketCampaignInfo.gift_type),
+                        GachaTicketCampaignInfo.gift_id, band.amount, 0, 0, true);
     for (int day = band.from_day; day <= band.to_day; ++day) {
       const bool isReceived = day <= CampaignStatus.received_day;
       RewardList.push_back({gift, !isReceived && day <= CampaignStatus.login_day, isReceived});
@@ -22,4 +23,6 @@ void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
     }
   }
 }
-int EventGachaTicketCampaignDays::FocusDay() const { return CampaignStatus.isReceivable() ? CampaignStatus.ReceivableDay() : CampaignStatus.received_day; }
+int EventGachaTicketCampaignDays::FocusDay() const {
+  return CampaignStatus.isReceivable() ? CampaignStatus.ReceivableDay() : CampaignStatus.received_day;
+}

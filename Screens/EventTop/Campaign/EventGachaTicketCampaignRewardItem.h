@@ -7,7 +7,8 @@ class GiftIcon;
 class EventGachaTicketCampaignRewardItem : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr const char* ADDRESS = "ScreenPrefab/EventTop/EventGachaTicketCampaign/Prefab/EventGachaTicketCampaignRewardItem.prefab";
+  static constexpr const char* ADDRESS =
+      "ScreenPrefab/EventTop/EventGachaTicketCampaign/Prefab/EventGachaTicketCampaignRewardItem.prefab";
   static constexpr float GIFT_ICON_SCALE = .8636f;
 
   void Init(int day, const GiftData& giftData, bool isReceived, bool isReceivable);

@@ -11,5 +11,7 @@ struct MstEventCheeringLeader {
 namespace EventCheeringCamp {
 inline constexpr int COUNT = 6;
 std::string NameOf(int campId);  // empty for one that is unknown
-inline Engine::Color ColorOf(const Engine::Color (&byCamp)[COUNT], int campId) { return campId >= 1 && campId <= COUNT ? byCamp[campId - 1] : Engine::Color(); }
+inline Engine::Color ColorOf(const Engine::Color (&byCamp)[COUNT], int campId) {
+  return campId >= 1 && campId <= COUNT ? byCamp[campId - 1] : Engine::Color();
+}
 }  // namespace EventCheeringCamp

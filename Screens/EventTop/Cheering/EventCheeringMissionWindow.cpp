@@ -24,11 +24,14 @@ using namespace Engine;
 using Category = EventCheeringConst::MissionCategory;
 
 COMPONENT(EventCheeringMissionWindow)
-FIELDS_IN(EventCheeringMissionWindow, VantorWindow, _tabGroup, _objTabBadgeArray, _rootRestDaily, _noCampMessage, _notExistIndicator, _textRestDaily, _scroll, _templateMainMissionItem, _buttonAllReceive)
+FIELDS_IN(EventCheeringMissionWindow, VantorWindow, _tabGroup, _objTabBadgeArray, _rootRestDaily,
+          _noCampMessage, _notExistIndicator, _textRestDaily, _scroll, _templateMainMissionItem,
+          _buttonAllReceive)
 
 static constexpr const char* CONTROLLER = "EventCheeringMission";
 
-void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period, Action<APIResult> onReceiveRewardEvent) {
+void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period,
+                                        Action<APIResult> onReceiveRewardEvent) {
   OpenWindow<EventCheeringMissionWindow>(WindowName::EVENT_CHEERING_MISSION, [=](auto window) {
     window->_eventId = eventId;
     window->_period = period;
@@ -37,7 +40,8 @@ void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period
 }
 std::string EventCheeringMissionWindow::ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds) {
   const TimeSpan left = TimeSpan::FromSeconds(double(remainTimeSeconds));
-  return left.Days() >= 1 ? Format("{0:D2}日{1:D2}時間", left.Days(), left.Hours()) : Format("{0:D2}時間{1:D2}分", left.Hours(), left.Minutes());
+  return left.Days() >= 1 ? Format("{0:D2}日{1:D2}時間", left.Days(), left.Hours())
+                          : Format("{0:D2}時間{1:D2}分", left.Hours(), left.Minutes());
 }
 
 Task<> EventCheeringMissionWindow::Init(Token token) {
@@ -47,28 +51,34 @@ Task<> EventCheeringMissionWindow::Init(Token token) {
   return LoadData(std::move(token));
 }
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", {{"event_id", _eventId}}, token);
+  const APIResult reply =
+      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
   _isSelectedAnyCamp = reply.GetValue("is_selected_camp", 0) == 1;
   _isExtensionTime = reply.GetValue("is_extension_time", 0) == 1;
   if (_isExtensionTime) _tabGroup->SetTabSelect(int(Category::USER_POINT));
   TakeMissions(reply);
-  Common::Inst()->GlobalMenu()->ButtonGroupView->SetMissionAttentionActive(reply.GetValue("receivable_reward_count", 0));
+  Common::Inst()->GlobalMenu()->ButtonGroupView->SetMissionAttentionActive(
+      reply.GetValue("receivable_reward_count", 0));
 }
 void EventCheeringMissionWindow::OnUpdate() {
   if (!_shownDate || !_period || ServerTimeKeeper::Inst().Today() <= *_shownDate) return;
   _shownDate = ServerTimeKeeper::Inst().Today();
   if (_period->GetCurrentState() == EventLimitTimer::TimerState::Close)
-    MiniMessageWindow::Create(EventMessages::CLOSED_MESSAGE, [] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
+    MiniMessageWindow::Create(EventMessages::CLOSED_MESSAGE,
+                              [] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
   else
-    MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します", Action<>(this, [this] { return LoadData(token()); }));
+    MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します",
+                          Action<>(this, [this] { return LoadData(token()); }));
 }
 
 void EventCheeringMissionWindow::TakeMissions(const APIResult& reply) {
   _missions = Table<EventCheeringMission>(reply["mission"]);
   _dayRest = reply.GetValue<int64_t>("day_rest");
   for (int category = 0; auto& badge : _objTabBadgeArray) {
-    badge->SetActive(std::ranges::any_of(_missions, [category](auto& mission) { return mission.mission_category == category && mission.EnableReceiveReward(); }));
+    badge->SetActive(std::ranges::any_of(_missions, [category](auto& mission) {
+      return mission.mission_category == category && mission.EnableReceiveReward();
+    }));
     ++category;
   }
   SetMissionView();
@@ -89,7 +99,9 @@ void EventCheeringMissionWindow::SetMissionView() {
   _notExistIndicator->SetActive(shown.empty());
   _rows.HideAll();
   for (auto& mission : EventCheeringMission::Ordered(std::move(shown), _receivedMissionIDList))
-    _rows.Next(_templateMainMissionItem)->Init(mission, {this, [this, id = mission.mission_id] { return Receive(id); }}, {this, [this] { Close(); }});
+    _rows.Next(_templateMainMissionItem)
+        ->Init(mission, {this, [this, id = mission.mission_id] { return Receive(id); }},
+               {this, [this] { Close(); }});
   _scroll->SetVerticalNormalizedPosition(1);
 }
 
@@ -110,7 +122,10 @@ Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map
   const APIResult reply = co_await EventRequest::Send(CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();
   _onReceiveRewardEvent(reply);
-  if (auto* gifts = reply["gift_list"].Find("giftList")) EventGrant{reply, GiftData::SetGiftDataAddAndSendList(*gifts, "addGift", "sendGift", unitsBefore)}.Present().Forget();
+  if (auto* gifts = reply["gift_list"].Find("giftList"))
+    EventGrant{reply, GiftData::SetGiftDataAddAndSendList(*gifts, "addGift", "sendGift", unitsBefore)}
+        .Present()
+        .Forget();
   token().Check();
   TakeMissions(reply);
 }

@@ -14,7 +14,8 @@ class EventCheeringMissionWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `onReceiveRewardEvent` gets the reply of every request for rewards.
-  static void Create(int eventId, Engine::Ptr<EventLimitTimer> period, Engine::Action<APIResult> onReceiveRewardEvent);
+  static void Create(int eventId, Engine::Ptr<EventLimitTimer> period,
+                     Engine::Action<APIResult> onReceiveRewardEvent);
   static std::string ConvertRemainTimeSecondsToViewFormat(int64_t remainTimeSeconds);
 
  protected:

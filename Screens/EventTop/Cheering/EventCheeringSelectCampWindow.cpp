@@ -13,18 +13,25 @@ using namespace Engine;
 COMPONENT(EventCheeringSelectCampWindow)
 FIELDS_IN(EventCheeringSelectCampWindow, VantorWindow, _camps)
 
-void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSelectCampEvent, APIResult reply) {
-  OpenWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) { window->SetBtnEvent(eventId, onSelectCampEvent, reply); });
+void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSelectCampEvent,
+                                           APIResult reply) {
+  OpenWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) {
+    window->SetBtnEvent(eventId, onSelectCampEvent, reply);
+  });
 }
-void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> onSelectCampEvent, const APIResult& reply) {
+void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> onSelectCampEvent,
+                                                const APIResult& reply) {
   const Table<MstEventCheeringLeader> leaders(reply["MasterData"]["EventCheeringLeadersInfo"]);
   for (int campId = 1; auto& camp : _camps) {
     auto* leader = leaders.Find(&MstEventCheeringLeader::camp_id, campId);
     const std::string leaderName = leader ? leader->name : "";
     camp.campName->text = EventCheeringCamp::NameOf(campId);
     camp.leaderName->text = leaderName;
-    ImageAttach::Load(camp.leader, ImageAttach::Hide::NONE, Format(EventCheeringConst::PATH_IMAGE_LEADER, campId));
-    camp.button->OnlyOnClick(this, [=] { EventCheeringCampConfirmWindow::Create(eventId, campId, leaderName, onSelectCampEvent); });
+    ImageAttach::Load(camp.leader, ImageAttach::Hide::NONE,
+                      Format(EventCheeringConst::PATH_IMAGE_LEADER, campId));
+    camp.button->OnlyOnClick(this, [=] {
+      EventCheeringCampConfirmWindow::Create(eventId, campId, leaderName, onSelectCampEvent);
+    });
     ++campId;
   }
 }

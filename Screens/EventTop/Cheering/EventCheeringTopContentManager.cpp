@@ -14,12 +14,17 @@ using namespace Engine;
 using TimerState = EventLimitTimer::TimerState;
 
 COMPONENT(EventCheeringTopContentManager)
-FIELDS_IN(EventCheeringTopContentManager, EventContentsBase, _btnMission, _btnRanking, _btnGameHelp, _btnExternalSite, _btnSelectCamp, _badgeMission, _titleContent, _rootReceiveOnly, _imageTitle, _mainContent)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_CHEERING), "EventCheeringTopContentManager");
+FIELDS_IN(EventCheeringTopContentManager, EventContentsBase, _btnMission, _btnRanking, _btnGameHelp,
+          _btnExternalSite, _btnSelectCamp, _badgeMission, _titleContent, _rootReceiveOnly, _imageTitle,
+          _mainContent)
+static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_CHEERING),
+                                     "EventCheeringTopContentManager");
 
 void EventCheeringTopContentManager::OnCreate() {
   _btnMission->OnlyOnClick(this, [this] {
-    if (AdmitWhileRunning()) EventCheeringMissionWindow::Create(EventId(), LimitTimer(), {this, &EventCheeringTopContentManager::OnReceived});
+    if (AdmitWhileRunning())
+      EventCheeringMissionWindow::Create(EventId(), LimitTimer(),
+                                         {this, &EventCheeringTopContentManager::OnReceived});
   });
   _btnRanking->OnlyOnClick(this, [this] {
     if (AdmitWhileRunning()) EventCheeringRankingWindow::Create(EventId());
@@ -43,7 +48,8 @@ void EventCheeringTopContentManager::Init() {
   _shownPeriod.reset();
   _rootReceiveOnly->SetActive(false);
   EndInitialize();
-  if (reply["EventCheering"]["is_first_time"].Or(0) == 1 && _contentTutorialData) PlayTutorial(*_contentTutorialData).Forget();
+  if (reply["EventCheering"]["is_first_time"].Or(0) == 1 && _contentTutorialData)
+    PlayTutorial(*_contentTutorialData).Forget();
 }
 void EventCheeringTopContentManager::OnUpdate() {
   if (!ParentData) return;
@@ -74,4 +80,6 @@ void EventCheeringTopContentManager::OnReceived(const APIResult& reply) {
   ReloadEventTopButton();
   UpdateMissionBadge(reply);
 }
-void EventCheeringTopContentManager::UpdateMissionBadge(const APIResult& reply) { _badgeMission->SetActive(reply["UserData"]["BadgeClearedMission"].Or(false)); }
+void EventCheeringTopContentManager::UpdateMissionBadge(const APIResult& reply) {
+  _badgeMission->SetActive(reply["UserData"]["BadgeClearedMission"].Or(false));
+}

@@ -11,7 +11,9 @@ using namespace Engine;
 
 COMPONENT(DungeonScenarioLoginBonusManager)
 FIELDS_IN(DungeonScenarioLoginBonusManager, LoginBonusPageBase, _objLimitTime)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenarioLoginBonus), "DungeonScenarioLoginBonusManager");
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenarioLoginBonus),
+    "DungeonScenarioLoginBonusManager");
 
 void DungeonScenarioLoginBonusManager::Init() {
   _eventAPI.SetAPIResult(ParentData->APIResult);
@@ -21,7 +23,9 @@ void DungeonScenarioLoginBonusManager::Init() {
   EndInitialize();
 }
 Task<> DungeonScenarioLoginBonusManager::ReceiveLoginBonus(int day) {
-  const auto grant = co_await EventRequest::Claim("EventTop", "receiveDungeonScenarioLoginBonus", {{"event_id", EventId()}, {"day", day}}).With(token());
+  const auto grant = co_await EventRequest::Claim("EventTop", "receiveDungeonScenarioLoginBonus",
+                                                  {{"event_id", EventId()}, {"day", day}})
+                         .With(token());
   _eventAPI.SetAPIResult(grant.reply);
   grant.OpenWindows();
   ReloadEventTopButton();

@@ -12,5 +12,6 @@ void EventDungeonScenarioLoginAPI::SetAPIResult(const APIResult& apiResult) {
   EventRequest::Read(block["MstLoginBonusList"], Calendar.MstLoginBonusList);
   EventRequest::Read(block["MstLoginBonusGiftSetList"], Calendar.MstLoginBonusGiftSetList);
   EventRequest::Read(block["SkinID"], SkinExchangeItemId);
-  if (auto* received = block.Find("UserLoginBonusList")) Calendar.UserLoginBonusList = RecordList<UserLoginBonus>(*received);
+  if (auto* received = block.Find("UserLoginBonusList"))
+    Calendar.UserLoginBonusList = RecordList<UserLoginBonus>(*received);
 }

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 COMPONENT(EventExchangeContent)
-FIELDS_IN(EventExchangeContent, Component, _giftIconFrom, _giftIconTo, _textName, _textAmount, _textAmountMax, _buttonExchange)
+FIELDS_IN(EventExchangeContent, Component, _giftIconFrom, _giftIconTo, _textName, _textAmount, _textAmountMax,
+          _buttonExchange)
 
 static constexpr float ICON_SCALE = .7031f;
 
@@ -22,7 +23,8 @@ static void OpenUnitDetail(int unitId) {
 void EventExchangeContent::Init(const EventOffer& offer, Action<> onExchange) {
   _giftIconFrom->Init(offer.cost, ICON_SCALE);
   _giftIconTo->Init(offer.reward, ICON_SCALE);
-  if (offer.reward.Type == GiftData::GiftType::UNIT) _giftIconTo->SetOnClickEvent([unitId = offer.reward.ID] { OpenUnitDetail(unitId); });
+  if (offer.reward.Type == GiftData::GiftType::UNIT)
+    _giftIconTo->SetOnClickEvent([unitId = offer.reward.ID] { OpenUnitDetail(unitId); });
   _textName->text = GiftData::GetGiftName(offer.reward.Type, offer.reward.ID);
   _textAmount->text = Format(offer.Left() < 1 ? "<color=#ff4b78>{0}</color>" : "{0}", offer.Left());
   _textAmountMax->text = Format("/{0}", offer.limit);

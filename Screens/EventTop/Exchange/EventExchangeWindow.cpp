@@ -11,8 +11,12 @@
 using namespace Engine;
 
 COMPONENT(EventExchangeWindow)
-FIELDS_IN(EventExchangeWindow, VantorWindow, _giftIcon, _textGoodsName, _textGoodsAmount, _textExchangeNum, _textExchangeLimit, _textExchangeCount, _buttonItemUp, _buttonItemUpMax, _buttonItemDown, _buttonItemDownMin, _btnExchange, _btnClose, _maskBtnExchange, _costItemView)
-static const TemplateAddress ofItems("Window/EventItemCollectionExchangeWindow.template", "EventExchangeWindow"), ofPanels("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
+FIELDS_IN(EventExchangeWindow, VantorWindow, _giftIcon, _textGoodsName, _textGoodsAmount, _textExchangeNum,
+          _textExchangeLimit, _textExchangeCount, _buttonItemUp, _buttonItemUpMax, _buttonItemDown,
+          _buttonItemDownMin, _btnExchange, _btnClose, _maskBtnExchange, _costItemView)
+static const TemplateAddress ofItems("Window/EventItemCollectionExchangeWindow.template",
+                                     "EventExchangeWindow"),
+    ofPanels("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
 static constexpr float ICON_SCALE = .728f;
 

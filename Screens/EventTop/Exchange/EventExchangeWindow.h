@@ -19,8 +19,10 @@ class EventExchangeWindow : public VantorWindow {
   void Choose(int count);
 
   Engine::Ptr<GiftIcon> _giftIcon;
-  Engine::Ptr<Engine::Label> _textGoodsName, _textGoodsAmount, _textExchangeNum, _textExchangeLimit, _textExchangeCount;
-  Engine::Ptr<Engine::Button> _buttonItemUp, _buttonItemUpMax, _buttonItemDown, _buttonItemDownMin, _btnExchange, _btnClose;
+  Engine::Ptr<Engine::Label> _textGoodsName, _textGoodsAmount, _textExchangeNum, _textExchangeLimit,
+      _textExchangeCount;
+  Engine::Ptr<Engine::Button> _buttonItemUp, _buttonItemUpMax, _buttonItemDown, _buttonItemDownMin,
+      _btnExchange, _btnClose;
   Engine::Ptr<Engine::SceneObject> _maskBtnExchange;
   Engine::Ptr<CurrencyFluctuationView> _costItemView;
   EventExchangeCount _choice;

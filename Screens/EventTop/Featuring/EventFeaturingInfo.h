@@ -19,7 +19,10 @@ struct MstEventInfo {
   std::string sample_adv_text;
   int sample_adv_id = 0;
   std::string collabo_url, sample_thumb_path, logo_image_path, collabo_banner_path;
-  FIELDS(unit_id, is_open_sample_dungeon, is_clear_sample_dungeon, is_open_sample_unit, is_rental_sample_unit, is_sample_dungeon_active, is_sample_unit_active, is_unit_exchange_active, is_open_unit_exchange, is_shop_active, is_exist_gift, is_first_time, user_rental_end_time, sample_adv_text, sample_adv_id, collabo_url, sample_thumb_path, logo_image_path, collabo_banner_path)
+  FIELDS(unit_id, is_open_sample_dungeon, is_clear_sample_dungeon, is_open_sample_unit, is_rental_sample_unit,
+         is_sample_dungeon_active, is_sample_unit_active, is_unit_exchange_active, is_open_unit_exchange,
+         is_shop_active, is_exist_gift, is_first_time, user_rental_end_time, sample_adv_text, sample_adv_id,
+         collabo_url, sample_thumb_path, logo_image_path, collabo_banner_path)
 };
 
 struct EventFeaturingInfo {
@@ -29,5 +32,7 @@ struct EventFeaturingInfo {
   std::optional<MstContentTutorial> Tutorial;
 
   void Read(const APIResult& reply, std::string_view tutorialKey);  // what it leaves out stays as it was
-  bool CanStartTrial() const { return MstEventInfoData.is_open_sample_unit && !MstEventInfoData.is_rental_sample_unit; }
+  bool CanStartTrial() const {
+    return MstEventInfoData.is_open_sample_unit && !MstEventInfoData.is_rental_sample_unit;
+  }
 };

@@ -16,7 +16,9 @@
 using namespace Engine;
 
 COMPONENT(EventIdolIntroduction)
-FIELDS_IN(EventIdolIntroduction, Component, _imageSimpleBg, _sampleAdvImage, _simpleSkeletonView, _simpleUnitName, _simpleDressName, _sampleAdvDescription, _btnUnitDetail, _btnPlaySampleAdv, _modelScale)
+FIELDS_IN(EventIdolIntroduction, Component, _imageSimpleBg, _sampleAdvImage, _simpleSkeletonView,
+          _simpleUnitName, _simpleDressName, _sampleAdvDescription, _btnUnitDetail, _btnPlaySampleAdv,
+          _modelScale)
 
 static constexpr const char* FIGURE_BG_PATH = "EventScreen/SampleUnit/event_trialidol_top_img{0:00}.png";
 static constexpr int COMMON_MOTION = 0;
@@ -35,14 +37,17 @@ void EventIdolIntroduction::SetSkeletonView(const MstUnit& unit) {
   _simpleDressName->text = Format("【{0}】", unit.dress_name);
   ImageAttach::Load(_imageSimpleBg, ImageAttach::Hide::NONE, Format(FIGURE_BG_PATH, unit.camp_id));
   _simpleSkeletonView->Construct({}, _modelScale);
-  _simpleSkeletonView->Show(unit.unit_id, GetMotionNameByUnitId(COMMON_MOTION, int(CommonMotionMode::HAPPY), unit.unit_id)).Forget();
+  _simpleSkeletonView
+      ->Show(unit.unit_id, GetMotionNameByUnitId(COMMON_MOTION, int(CommonMotionMode::HAPPY), unit.unit_id))
+      .Forget();
   _btnUnitDetail->OnlyOnClick(this, [unitId = unit.unit_id] {
     SoundManager::Inst()->PlayButtonSE();
     UnitDetailWindow::Create(unitId, int(AppConstData::Unit::Rank::ELITE), 1);
   });
 }
 Task<> EventIdolIntroduction::PlayAdv(int eventId, Ptr<EventIdolTalk> talk) {
-  const APIResult reply = co_await EventRequest::Send("EventTop", "getCollaboAdvData", {{"event_id", eventId}}).With(token());
+  const APIResult reply =
+      co_await EventRequest::Send("EventTop", "getCollaboAdvData", {{"event_id", eventId}}).With(token());
   const std::string script = reply.GetValue("AdvScript", "");
   if (script.empty()) co_return;
   auto sound = SoundManager::Inst();

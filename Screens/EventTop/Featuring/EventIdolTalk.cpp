@@ -1,8 +1,8 @@
 #include "Screens/EventTop/Featuring/EventIdolTalk.h"
 
+#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
@@ -50,14 +50,18 @@ void EventIdolTalk::OnDisable() {
 // Never the same line twice in a row, unless it is her only one.
 void EventIdolTalk::SayAnotherLine() {
   const int count = int(_serifs.size());
-  _currentSerif = (_currentSerif ? *_currentSerif + Random::Shared().Range(1, count) : Random::Shared().Range(0, count)) % count;
+  _currentSerif =
+      (_currentSerif ? *_currentSerif + Random::Shared().Range(1, count) : Random::Shared().Range(0, count)) %
+      count;
   const MstUnitSerif& serif = _serifs[size_t(*_currentSerif)];
   _textSerif->text = serif.serif;
   ShowExpression();
   PlayVoice(serif, _voiceLoad.Renew(token())).Forget();
 }
 void EventIdolTalk::ShowExpression() {
-  if (!_puppetImage->Controllers.empty()) _puppetImage->Controllers.front()->SetExpression(_serifs[size_t(*_currentSerif)].expression, EXPRESSION_FADE);
+  if (!_puppetImage->Controllers.empty())
+    _puppetImage->Controllers.front()->SetExpression(_serifs[size_t(*_currentSerif)].expression,
+                                                     EXPRESSION_FADE);
 }
 Task<> EventIdolTalk::PlayVoice(MstUnitSerif serif, Token latest) {
   auto sound = SoundManager::Inst();

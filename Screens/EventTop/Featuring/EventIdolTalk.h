@@ -10,7 +10,7 @@ class EventIdolTalk : public Engine::Component {
  public:
   HAS_FIELDS
   void SetUnitView(Table<MstUnitSerif> serifs);  // without lines nobody is shown
-  void SetPuppetActive(bool active);  // off: she falls silent and ignores touches
+  void SetPuppetActive(bool active);             // off: she falls silent and ignores touches
 
  protected:
   void OnDisable() override;

@@ -11,11 +11,11 @@
 #include "Screens/EventTop/ItemCollection/EventItemCollectionRewardListWindow.h"
 #include "Screens/EventTop/ItemCollection/EventMilestoneStrip.h"
 #include "Screens/Global/ContentLock.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
@@ -25,15 +25,19 @@ using ItemId = AppConstData::Item::ItemId;
 using ShopMenu = GiftPackConst::MenuEnum;
 
 COMPONENT(EventItemCollection)
-FIELDS_IN(EventItemCollection, EventContentsBase, _imageBG, _buttonMission, _buttonShop, _buttonReward, _rewardLimitDate, _memoryItemIcon, _eventMissionEndMsg, _verticalListExchange, _templateExchangeContent, _milestones)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::ItemCollection), "EventItemCollection");
+FIELDS_IN(EventItemCollection, EventContentsBase, _imageBG, _buttonMission, _buttonShop, _buttonReward,
+          _rewardLimitDate, _memoryItemIcon, _eventMissionEndMsg, _verticalListExchange,
+          _templateExchangeContent, _milestones)
+static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::ItemCollection),
+                                     "EventItemCollection");
 
 static constexpr float MEMORY_ICON_SCALE = .7031f;
 
 void EventItemCollection::OnCreate() {
   _buttonMission->OnlyOnClick(this, &EventItemCollection::OnOpenMission);
   _buttonReward->OnlyOnClick(this, &EventItemCollection::OnOpenRewardList);
-  _buttonShop->OnlyOnClick(this, [this] { EventLinks::OpenShop(ShopMenu::INDEX_EVENT, _eventAPI->GiftPackEventCategory); });
+  _buttonShop->OnlyOnClick(
+      this, [this] { EventLinks::OpenShop(ShopMenu::INDEX_EVENT, _eventAPI->GiftPackEventCategory); });
   _verticalListExchange->Init(_templateExchangeContent->object());
   _verticalListExchange->OnShowItem.Add(this, &EventItemCollection::OnShowOffer);
 }
@@ -53,7 +57,9 @@ void EventItemCollection::Init() {
   ShowTimeUntilClose("残り時間");
   ShowHelp("EventItemCollection");
   ShowCounters({ItemId::FREE_GEM, ItemId::GOLD});
-  AddCounter(_eventAPI->EventItemID, {this, [this] { EventLinks::OpenShop(ShopMenu::INDEX_NORMAL, _eventAPI->GiftPackEventCategory); }});
+  AddCounter(
+      _eventAPI->EventItemID,
+      {this, [this] { EventLinks::OpenShop(ShopMenu::INDEX_NORMAL, _eventAPI->GiftPackEventCategory); }});
   UpdateUI();
   EndInitialize();
 }
@@ -78,16 +84,23 @@ void EventItemCollection::UpdateUI() {
 void EventItemCollection::OnShowOffer(Ptr<Element> row, int index) {
   const auto& record = _eventAPI->Offers[size_t(index)];
   const EventOffer offer = _eventAPI->StateOf(record);
-  const Action<int> exchange(this, [this, rewardId = record.reward_id](int count) { return _eventAPI->Exchange(rewardId, count); });
-  row->Get<EventExchangeContent>()->Init(offer, {this, [=] { EventExchangeWindow::Create(WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW, offer, exchange); }});
+  const Action<int> exchange(
+      this, [this, rewardId = record.reward_id](int count) { return _eventAPI->Exchange(rewardId, count); });
+  row->Get<EventExchangeContent>()->Init(offer, {this, [=] {
+                                                   EventExchangeWindow::Create(
+                                                       WindowName::EVENT_ITEM_COLLECTION_EXCHANGE_WINDOW,
+                                                       offer, exchange);
+                                                 }});
 }
 void EventItemCollection::OnOpenRewardList() {
   std::vector<EventItemCollectionRewardData> rewards;
   for (auto& milestone : SortedBy(_eventAPI->Milestones, &EventItemCollectionAPI::Milestone::is_received))
-    for (auto& gift : _eventAPI->GiftsOf(milestone.reward_group_id)) rewards.push_back({gift, milestone.total_get_count, milestone.is_received});
+    for (auto& gift : _eventAPI->GiftsOf(milestone.reward_group_id))
+      rewards.push_back({gift, milestone.total_get_count, milestone.is_received});
   EventItemCollectionRewardListWindow::Create(std::move(rewards), _eventAPI->EventStatus.total_get_count);
 }
 void EventItemCollection::OnOpenMission() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_MISSION)) return;
-  MissionWindow::Create({.EventItemCollection = {{EventId(), {_eventAPI, &EventItemCollectionAPI::SetAPIResult}}}});
+  MissionWindow::Create(
+      {.EventItemCollection = {{EventId(), {_eventAPI, &EventItemCollectionAPI::SetAPIResult}}}});
 }

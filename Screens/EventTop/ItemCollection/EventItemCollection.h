@@ -11,7 +11,8 @@ class ItemIcon;
 class EventItemCollection : public EventContentsBase {
  public:
   HAS_FIELDS
-  static constexpr const char* ITEM_COLLECTION_IMAGE_PATH = "EventScreen/ItemCollection/event_top_img_{0}.png";
+  static constexpr const char* ITEM_COLLECTION_IMAGE_PATH =
+      "EventScreen/ItemCollection/event_top_img_{0}.png";
   void Init() override;
 
  protected:

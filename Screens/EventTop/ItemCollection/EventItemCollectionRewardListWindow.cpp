@@ -8,13 +8,15 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventItemCollectionRewardItem, Component, _giftIcon, _textExplain, _textNum, _textNumMax, _imgProgressGauge, _imgDoneReward)
+FIELDS_IN(EventItemCollectionRewardItem, Component, _giftIcon, _textExplain, _textNum, _textNumMax,
+          _imgProgressGauge, _imgDoneReward)
 COMPONENT(EventItemCollectionRewardListWindow)
 FIELDS_IN(EventItemCollectionRewardListWindow, VantorWindow, _templateRewardItem)
 
 static constexpr float GIFT_ICON_SCALE = .6367f;
 
-void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& rewardData, int64_t userTotalGetCount) {
+void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& rewardData,
+                                         int64_t userTotalGetCount) {
   const int64_t target = rewardData.ItemTotalGetCount, reached = std::min(userTotalGetCount, target);
   _giftIcon->Init(rewardData.Gift, GIFT_ICON_SCALE);
   _textExplain->text = GiftData::GetGiftName(rewardData.Gift.Type, rewardData.Gift.ID);
@@ -25,8 +27,11 @@ void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& re
   _imgDoneReward->SetActive(rewardData.IsReceived);
 }
 
-void EventItemCollectionRewardListWindow::Create(std::vector<EventItemCollectionRewardData> rewardDataList, int64_t userTotalGetCount) {
-  OpenWindow<EventItemCollectionRewardListWindow>(WindowName::EVENT_ITEM_COLLECTION_REWARD_LIST_WINDOW, [=](auto window) {
-    for (auto& reward : rewardDataList) CopyView(window->_templateRewardItem)->Init(reward, userTotalGetCount);
-  });
+void EventItemCollectionRewardListWindow::Create(std::vector<EventItemCollectionRewardData> rewardDataList,
+                                                 int64_t userTotalGetCount) {
+  OpenWindow<EventItemCollectionRewardListWindow>(
+      WindowName::EVENT_ITEM_COLLECTION_REWARD_LIST_WINDOW, [=](auto window) {
+        for (auto& reward : rewardDataList)
+          CopyView(window->_templateRewardItem)->Init(reward, userTotalGetCount);
+      });
 }

@@ -6,12 +6,19 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventMilestoneStrip, Component, _scrollRectTotalReward, _templatePresentBoxContent, _buttonTotalRewardLeft, _buttonTotalRewardRight, _imgProgressGauge, _gaugeBalloonPoint, _textBalloonPoint)
+FIELDS_IN(EventMilestoneStrip, Component, _scrollRectTotalReward, _templatePresentBoxContent,
+          _buttonTotalRewardLeft, _buttonTotalRewardRight, _imgProgressGauge, _gaugeBalloonPoint,
+          _textBalloonPoint)
 
-static constexpr const char *CLAIMABLE_BOX = "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre01]", *UNREACHED_BOX = "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre02]";
+static constexpr const char *CLAIMABLE_BOX =
+                                "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre01]",
+                            *UNREACHED_BOX =
+                                "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre02]";
 static constexpr float BOX_ICON_SCALE = .4773f, BOXES_PER_SCROLL = 3, SCROLL_SECONDS = .2f;
 
-EventMilestoneProgress::EventMilestoneProgress(const std::vector<MstEventItemCollectionTotalReward>& milestones, int64_t total) : count(int(milestones.size())) {
+EventMilestoneProgress::EventMilestoneProgress(
+    const std::vector<MstEventItemCollectionTotalReward>& milestones, int64_t total)
+    : count(int(milestones.size())) {
   int64_t passed = 0;
   for (auto& milestone : milestones) {
     if (total < milestone.total_get_count) {
@@ -43,7 +50,8 @@ void EventMilestoneStrip::Show(Ptr<EventItemCollectionAPI> eventAPI) {
   const int64_t total = eventAPI->EventStatus.total_get_count;
   const EventMilestoneProgress progress(eventAPI->Milestones, total);
   const float spacing = _templatePresentBoxContent->object()->parent()->Get<Flow>()->spacing.x;
-  _gaugeBalloonPoint->position.x = progress.BalloonX(_templatePresentBoxContent->Get<Element>()->size.x, spacing);
+  _gaugeBalloonPoint->position.x =
+      progress.BalloonX(_templatePresentBoxContent->Get<Element>()->size.x, spacing);
   _textBalloonPoint->text = std::to_string(total);
   _imgProgressGauge->fillAmount = progress.Fill();
 
@@ -54,10 +62,12 @@ void EventMilestoneStrip::Show(Ptr<EventItemCollectionAPI> eventAPI) {
   ScrollRectExtensions::ForceRebuildLayoutImmediateHorizontal(_scrollRectTotalReward);
   ScrollRectExtensions::ScrollItemToCenterX(_scrollRectTotalReward, _gaugeBalloonPoint);
 }
-void EventMilestoneStrip::ShowBox(RewardBox& box, const MstEventItemCollectionTotalReward& milestone, Ptr<EventItemCollectionAPI> eventAPI) {
+void EventMilestoneStrip::ShowBox(RewardBox& box, const MstEventItemCollectionTotalReward& milestone,
+                                  Ptr<EventItemCollectionAPI> eventAPI) {
   box.ResetUI();
   box.TextPoint()->text = std::to_string(milestone.total_get_count);
-  ImageAttach::Load(box.ImgBtn(), ImageAttach::Hide::NONE, milestone.is_achieved ? CLAIMABLE_BOX : UNREACHED_BOX);
+  ImageAttach::Load(box.ImgBtn(), ImageAttach::Hide::NONE,
+                    milestone.is_achieved ? CLAIMABLE_BOX : UNREACHED_BOX);
   if (!milestone.is_achieved) {
     box.SetRewardList(eventAPI->GiftsOf(milestone.reward_group_id), BOX_ICON_SCALE);
     box.SetAcquirableRewardWindowOpenAction();
@@ -71,5 +81,7 @@ void EventMilestoneStrip::ShowBox(RewardBox& box, const MstEventItemCollectionTo
 void EventMilestoneStrip::ScrollBy(float distance) {
   if (_scroll.active()) return;
   const float from = _scrollRectTotalReward->horizontalNormalizedPosition();
-  _scroll = Animate(this, from, std::clamp(from + distance, 0.f, 1.f), SCROLL_SECONDS, [this](float position) { _scrollRectTotalReward->SetHorizontalNormalizedPosition(position); });
+  _scroll =
+      Animate(this, from, std::clamp(from + distance, 0.f, 1.f), SCROLL_SECONDS,
+              [this](float position) { _scrollRectTotalReward->SetHorizontalNormalizedPosition(position); });
 }

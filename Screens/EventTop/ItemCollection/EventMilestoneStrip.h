@@ -23,7 +23,8 @@ class EventMilestoneStrip : public Engine::Component {
   void Show(Engine::Ptr<EventItemCollectionAPI> eventAPI);
 
  private:
-  void ShowBox(RewardBox& box, const MstEventItemCollectionTotalReward& milestone, Engine::Ptr<EventItemCollectionAPI> eventAPI);
+  void ShowBox(RewardBox& box, const MstEventItemCollectionTotalReward& milestone,
+               Engine::Ptr<EventItemCollectionAPI> eventAPI);
   void ScrollBy(float distance);
 
   Engine::Ptr<Engine::ScrollView> _scrollRectTotalReward;

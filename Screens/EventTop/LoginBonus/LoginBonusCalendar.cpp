@@ -15,10 +15,14 @@ std::vector<LoginBonusDay> LoginBonusCalendar::Days(DateTime joined) const {
   const int maxDay = MaxDay();
   std::vector<LoginBonusDay> days;
   for (auto& record : MstLoginBonusList) {
-    LoginBonusDay day{.record = record, .releaseTime = joined.Date().AddDays(record.day - 1), .isMaxDay = record.day == maxDay};
-    day.isReceived = UserLoginBonusList.Find(&UserLoginBonus::login_bonus_id, record.login_bonus_id, &UserLoginBonus::day, record.day) != nullptr;
+    LoginBonusDay day{.record = record,
+                      .releaseTime = joined.Date().AddDays(record.day - 1),
+                      .isMaxDay = record.day == maxDay};
+    day.isReceived = UserLoginBonusList.Find(&UserLoginBonus::login_bonus_id, record.login_bonus_id,
+                                             &UserLoginBonus::day, record.day) != nullptr;
     for (auto& gift : MstLoginBonusGiftSetList.All(&MstLoginBonusGiftSet::gift_set_id, record.gift_set_id))
-      day.rewards.emplace_back(GiftData::GiftType(gift.gift_type), gift.gift_id, gift.amount, gift.detail_id_1, gift.detail_id_2);
+      day.rewards.emplace_back(GiftData::GiftType(gift.gift_type), gift.gift_id, gift.amount,
+                               gift.detail_id_1, gift.detail_id_2);
     if (!day.rewards.empty()) days.push_back(std::move(day));
   }
   return days;

@@ -8,8 +8,10 @@
 using namespace Engine;
 
 COMPONENT(LoginBonusLimitedManager)
-FIELDS_IN(LoginBonusLimitedManager, LoginBonusPageBase, _objScrollView, _objScrollViewDayMaxOver, _trfContentDayMaxOver, _trfScrollViewDayMaxOver, _commonArrowL, _commonArrowR)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::LoginBonusLimited), "LoginBonusLimitedManager");
+FIELDS_IN(LoginBonusLimitedManager, LoginBonusPageBase, _objScrollView, _objScrollViewDayMaxOver,
+          _trfContentDayMaxOver, _trfScrollViewDayMaxOver, _commonArrowL, _commonArrowR)
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventTopConst::EventType::LoginBonusLimited), "LoginBonusLimitedManager");
 
 static constexpr float ARROW_SCROLL_SECONDS = .1f, END_TOLERANCE = .001f;
 
@@ -38,7 +40,8 @@ void LoginBonusLimitedManager::ScrollToCurrentDay() {
   for (auto& day : _calendar.Days(*StartDate()))
     if (day.IsOpen()) currentDay = std::max(currentDay, day.record.day);
   _trfScrollViewDayMaxOver->Get<Element>()->LayOut();
-  _trfScrollViewDayMaxOver->SetHorizontalNormalizedPosition(float(currentDay - 1) / float(std::max(_calendar.MaxDay() - 1, 1)));
+  _trfScrollViewDayMaxOver->SetHorizontalNormalizedPosition(float(currentDay - 1) /
+                                                            float(std::max(_calendar.MaxDay() - 1, 1)));
   ViewLeftRightArrow();
 }
 void LoginBonusLimitedManager::ScrollByDay(int direction) {

@@ -11,11 +11,14 @@
 
 using namespace Engine;
 
-FIELDS_IN(LoginBonusPageBase, EventContentsBase, _preLoginBonusItem, _txtDescription, _imgEventTopBanner, _trfContent)
+FIELDS_IN(LoginBonusPageBase, EventContentsBase, _preLoginBonusItem, _txtDescription, _imgEventTopBanner,
+          _trfContent)
 
 void LoginBonusPageBase::ReadCalendar() {
   const Value& master = ParentData->APIResult["MasterData"];
-  _calendar = {Table<MstLoginBonus>(master["MstLoginBonus"]), Table<MstLoginBonusGiftSet>(master["MstLoginBonusGiftSet"]), UserData::Inst().USER_LOGIN_BONUS_LIST};
+  _calendar = {Table<MstLoginBonus>(master["MstLoginBonus"]),
+               Table<MstLoginBonusGiftSet>(master["MstLoginBonusGiftSet"]),
+               UserData::Inst().USER_LOGIN_BONUS_LIST};
 }
 void LoginBonusPageBase::SetUI() { ShowDays(_trfContent, _calendar); }
 
@@ -23,7 +26,8 @@ void LoginBonusPageBase::ShowDays(Ptr<SceneObject> container, const LoginBonusCa
   _txtDescription->text = MstEvent().description;
   const auto start = StartDate();
   if (!start) return;
-  for (auto& day : calendar.Days(*start)) InstantiateItem(day.record.day, container)->Init(day, {this, &LoginBonusPageBase::OnClickDay});
+  for (auto& day : calendar.Days(*start))
+    InstantiateItem(day.record.day, container)->Init(day, {this, &LoginBonusPageBase::OnClickDay});
 }
 Ptr<LoginBonusRewardItemManager> LoginBonusPageBase::InstantiateItem(int day, Ptr<SceneObject> container) {
   for (auto& child : container->children())
@@ -39,7 +43,9 @@ Task<> LoginBonusPageBase::OnClickDay(int day) {
   co_await ReceiveLoginBonus(day);
 }
 Task<> LoginBonusPageBase::ReceiveLoginBonus(int day) {
-  const auto grant = co_await EventRequest::Claim("EventTop", "receiveLoginBonus", {{"event_id", EventId()}, {"day", day}}).With(token());
+  const auto grant =
+      co_await EventRequest::Claim("EventTop", "receiveLoginBonus", {{"event_id", EventId()}, {"day", day}})
+          .With(token());
   _calendar.UserLoginBonusList = UserData::Inst().USER_LOGIN_BONUS_LIST;
   co_await grant.Present().With(token());
   ReloadEventTopButton();

@@ -25,6 +25,7 @@ class LoginBonusPageBase : public EventContentsBase {
   LoginBonusCalendar _calendar;
 
  private:
-  Engine::Ptr<LoginBonusRewardItemManager> InstantiateItem(int day, Engine::Ptr<Engine::SceneObject> container);
+  Engine::Ptr<LoginBonusRewardItemManager> InstantiateItem(int day,
+                                                           Engine::Ptr<Engine::SceneObject> container);
   Engine::Task<> OnClickDay(int day);
 };

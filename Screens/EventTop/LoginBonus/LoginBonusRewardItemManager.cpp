@@ -17,9 +17,12 @@ using namespace Engine;
 using GiftType = GiftData::GiftType;
 
 COMPONENT(LoginBonusRewardItemManager)
-FIELDS_IN(LoginBonusRewardItemManager, Component, _imgBg, _imgGrayout, _imgCanGetEffect, _imgRank, _imgUnit, _imgReward, _txtDay, _txtUnitDressName, _txtCharaName, _txtRewardName, _txtRewardAmount, _objBadge, _rootUnit, _rootReward, _btnSelf)
+FIELDS_IN(LoginBonusRewardItemManager, Component, _imgBg, _imgGrayout, _imgCanGetEffect, _imgRank, _imgUnit,
+          _imgReward, _txtDay, _txtUnitDressName, _txtCharaName, _txtRewardName, _txtRewardAmount, _objBadge,
+          _rootUnit, _rootReward, _btnSelf)
 
-static constexpr const char* BG_PATH = "ScreenPrefab/EventTop/Loginbonus/Texture/ui_event_loginbonus.png[event_loginbonus_btn{0:D2}]";
+static constexpr const char* BG_PATH =
+    "ScreenPrefab/EventTop/Loginbonus/Texture/ui_event_loginbonus.png[event_loginbonus_btn{0:D2}]";
 static constexpr float PULSE_RATE = 3.5f;
 
 void LoginBonusRewardItemManager::Init(LoginBonusDay day, Action<int> onClick) {
@@ -56,7 +59,8 @@ void LoginBonusRewardItemManager::SetCommonUI() {
 void LoginBonusRewardItemManager::SetOverrideUI() {
   _txtRewardName->text = _day.record.name;
   _txtRewardAmount->text = "";
-  ImageAttach::Load(_imgReward, ImageAttach::Hide::NONE, Format(ItemIconLoader::ITEM_PATH, _day.record.image_id));
+  ImageAttach::Load(_imgReward, ImageAttach::Hide::NONE,
+                    Format(ItemIconLoader::ITEM_PATH, _day.record.image_id));
 }
 void LoginBonusRewardItemManager::SetUnitUI(const GiftData& reward) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(reward.ID);
@@ -77,11 +81,13 @@ void LoginBonusRewardItemManager::SetRewardUI(const GiftData& reward) {
 // The cover of a received day is its own background, darkened.
 void LoginBonusRewardItemManager::SetBg(BgType bgType) {
   _imgGrayout->color = ConstUIColor::GRAYOUT_COLOR;
-  for (auto& image : {_imgBg, _imgGrayout}) ImageAttach::Load(image, ImageAttach::Hide::NONE, Format(BG_PATH, int(bgType) + 1));
+  for (auto& image : {_imgBg, _imgGrayout})
+    ImageAttach::Load(image, ImageAttach::Hide::NONE, Format(BG_PATH, int(bgType) + 1));
 }
 
 void LoginBonusRewardItemManager::OpenDetail() const {
-  if (_day.rewards.size() > 1) return AcquirableRewardWindowSwitcher::Create(_day.rewards, _day.record.name, false);
+  if (_day.rewards.size() > 1)
+    return AcquirableRewardWindowSwitcher::Create(_day.rewards, _day.record.name, false);
   const GiftData& reward = _day.rewards.front();
   if (reward.Type == GiftType::UNIT) UnitDetailWindow::Create(reward.ID, reward.DetailID1, reward.DetailID2);
   if (reward.Type == GiftType::EQUIP) EquipmentDetailWindow::Create(reward.ID, 0, reward.DetailID1);

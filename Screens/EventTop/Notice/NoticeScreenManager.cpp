@@ -14,7 +14,8 @@
 using namespace Engine;
 
 COMPONENT(NoticeScreenManager)
-FIELDS_IN(NoticeScreenManager, Component, _pagerView, _noticeView, _txtDescription, _emptyViewObj, _btnLeftArrow, _btnRightArrow)
+FIELDS_IN(NoticeScreenManager, Component, _pagerView, _noticeView, _txtDescription, _emptyViewObj,
+          _btnLeftArrow, _btnRightArrow)
 
 void NoticeScreenManager::UpdateView(NoticeScreenData data) {
   _data = std::move(data);
@@ -44,18 +45,22 @@ void NoticeScreenManager::SetScreen(int index) {
 }
 void NoticeScreenManager::ShowPresent() {
   const MstNotice& notice = _data.MstNoticeList[size_t(_index)];
-  const bool isReceived = UserData::Inst().USER_NOTICE_RECEIVE_LIST.Find(&UserNoticeReceive::notice_id, notice.notice_id) != nullptr;
-  _noticeView->SetItemIcon(notice, isReceived, {this, [this, id = notice.notice_id] { return GetItemReward(id); }});
+  const bool isReceived = UserData::Inst().USER_NOTICE_RECEIVE_LIST.Find(&UserNoticeReceive::notice_id,
+                                                                         notice.notice_id) != nullptr;
+  _noticeView->SetItemIcon(notice, isReceived,
+                           {this, [this, id = notice.notice_id] { return GetItemReward(id); }});
 }
 
 Task<> NoticeScreenManager::GetItemReward(int noticeId) {
   Finally showTruth([this] {
     if (!destroyed() && !_data.MstNoticeList.empty()) ShowPresent();
   });
-  const APIResult reply = co_await EventRequest::Send("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
+  const APIResult reply =
+      co_await EventRequest::Send("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
   MasterData::Inst().UpdateData(reply);
   token().Check();
-  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}.OpenWindows();
+  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}
+      .OpenWindows();
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
   _data.OnReceivedReward(_data.MstNoticeList);
 }

@@ -1,5 +1,5 @@
-// What the client knows of one sheet of panel missions: 15 panels, their 3 rows and 5 columns, the whole sheet,
-// and the exchange. The page and its exchange list share it.
+// What the client knows of one sheet of panel missions: 15 panels, their 3 rows and 5 columns, the whole
+// sheet, and the exchange. The page and its exchange list share it.
 #pragma once
 #include "Screens/EventTop/Exchange/EventOffer.h"
 #include "Scripts/Common/GiftData.h"
@@ -21,9 +21,13 @@ class EventPanelMissionAPI {
   PanelStatus StatusOf(int missionId) const;
   int64_t CountOf(int missionId) const;
   std::vector<GiftData> RewardsOf(int missionId) const;
-  bool IsPanelCompleted() const { return StatusOf(EventTopConst::PanelMisson::PANEL_TYPE_COMP) == PanelStatus::End; }
+  bool IsPanelCompleted() const {
+    return StatusOf(EventTopConst::PanelMisson::PANEL_TYPE_COMP) == PanelStatus::End;
+  }
 
-  Matches<const MstEventPanelMissionExchange> Exchanges() const { return _exchanges.All(&MstEventPanelMissionExchange::event_id, _eventId); }
+  Matches<const MstEventPanelMissionExchange> Exchanges() const {
+    return _exchanges.All(&MstEventPanelMissionExchange::event_id, _eventId);
+  }
   EventOffer StateOf(const MstEventPanelMissionExchange& exchange) const;
   bool IsExchangeableItem() const;  // for anything but gold
 

@@ -15,7 +15,8 @@ COMPONENT(EventPanelMissionClearWindow)
 FIELDS_IN(EventPanelMissionClearWindow, VantorWindow, _congratulations, _contents, _reward, _buttonClose)
 
 void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
-  OpenWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW, [=](auto window) { window->Initialize(rewards); });
+  OpenWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
+                                           [=](auto window) { window->Initialize(rewards); });
 }
 void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {
   _reward->Init(rewards, 1);

@@ -14,12 +14,14 @@ using namespace Engine;
 COMPONENT(EventPanelMissionExchangeListWindow)
 FIELDS_IN(EventPanelMissionExchangeListWindow, VantorWindow, _coinBingoView, _templateExchangeItem)
 
-void EventPanelMissionExchangeListWindow::Create(std::shared_ptr<EventPanelMissionAPI> eventAPI, Action<> onExchange) {
-  OpenWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW, [=](auto window) {
-    window->_eventAPI = eventAPI;
-    window->_onExchange = onExchange;
-    window->UpdateUI();
-  });
+void EventPanelMissionExchangeListWindow::Create(std::shared_ptr<EventPanelMissionAPI> eventAPI,
+                                                 Action<> onExchange) {
+  OpenWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW,
+                                                  [=](auto window) {
+                                                    window->_eventAPI = eventAPI;
+                                                    window->_onExchange = onExchange;
+                                                    window->UpdateUI();
+                                                  });
 }
 void EventPanelMissionExchangeListWindow::UpdateUI() {
   const int itemId = _eventAPI->Info().use_item_id;
@@ -30,12 +32,19 @@ void EventPanelMissionExchangeListWindow::UpdateUI() {
   _exchangeItemList.HideAll();
   for (auto& record : _eventAPI->Exchanges()) {
     const EventOffer offer = _eventAPI->StateOf(record);
-    const Action<int> exchange(this, [this, id = record.exchange_id](int count) { return ExchangeItem(id, count); });
-    _exchangeItemList.Next(_templateExchangeItem)->Init(offer, {this, [=] { EventExchangeWindow::Create(WindowName::EVENT_PANEL_MISSION_EXCHANGE_WINDOW, offer, exchange); }});
+    const Action<int> exchange(
+        this, [this, id = record.exchange_id](int count) { return ExchangeItem(id, count); });
+    _exchangeItemList.Next(_templateExchangeItem)
+        ->Init(offer, {this, [=] {
+                         EventExchangeWindow::Create(WindowName::EVENT_PANEL_MISSION_EXCHANGE_WINDOW, offer,
+                                                     exchange);
+                       }});
   }
 }
 Task<> EventPanelMissionExchangeListWindow::ExchangeItem(int exchangeId, int exchangeAmount) {
-  const auto grant = co_await EventRequest::Claim("EventPanelMission", "exchangePanelMissionItem", {{"event_id", _eventAPI->Info().event_id}, {"exchange_id", exchangeId}, {"amount", exchangeAmount}});
+  const auto grant = co_await EventRequest::Claim(
+      "EventPanelMission", "exchangePanelMissionItem",
+      {{"event_id", _eventAPI->Info().event_id}, {"exchange_id", exchangeId}, {"amount", exchangeAmount}});
   _eventAPI->SetAPIResult(grant.reply);
   _onExchange();
   if (!destroyed()) UpdateUI();

@@ -31,7 +31,8 @@ class EventPanelMissionManager : public EventContentsBase {
   Engine::Task<> ReceivePanel(int missionId);
   Engine::Task<> OpenPanel(Engine::Ptr<EventPanelMissionPanelItem> panel);
   Engine::Task<> BingoEffect(std::vector<int> lineMissionIds);
-  Engine::Ptr<Engine::SceneObject> PlayEffect(Engine::Ptr<Engine::SceneObject> origin, Engine::Ptr<EventPanelMissionPanelItem> over);
+  Engine::Ptr<Engine::SceneObject> PlayEffect(Engine::Ptr<Engine::SceneObject> origin,
+                                              Engine::Ptr<EventPanelMissionPanelItem> over);
   void TransitionTo(const std::string& link);
   Engine::Task<> RefreshMissionStatus();
   void OnMoveShopNormal();

@@ -1,4 +1,5 @@
-// One panel: closed it shows its mission, achieved it flashes, open it shows its piece of the event's picture.
+// One panel: closed it shows its mission, achieved it flashes, open it shows its piece of the event's
+// picture.
 #pragma once
 #include "Screens/EventTop/PanelMission/EventPanelMissionAPI.h"
 #include "Scripts/Common/MasterData/MstEventPanelMission.h"
@@ -8,7 +9,8 @@ class RewardListView;
 class EventPanelMissionPanelItem : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const EventPanelMissionAPI& eventAPI, const MstEventPanelMission& mission, Engine::Action<> onClick);
+  void Init(const EventPanelMissionAPI& eventAPI, const MstEventPanelMission& mission,
+            Engine::Action<> onClick);
   void SetPanelOpen(bool isOpen);
   void SetBadge(bool isOn);
   void SetSelect(bool isOn) { _imageSelect->SetActive(isOn); }

@@ -30,8 +30,11 @@ using EventRequest::Read;
 
 FIELDS_IN(EventTopContents14Toggle, Component, Tab, ToggleName, Badge)
 COMPONENT(EventSampleDungeon)
-FIELDS_IN(EventSampleDungeon, EventContentsBase, _contentButton, _contentMask, _toggleTab, _toggleTemplate, _unitInfo, _shopBtnPascue, _exchangeBtnPascue, _imgUnit, _objLimitTime, _rewardBadge, _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON), "EventSampleDungeon");
+FIELDS_IN(EventSampleDungeon, EventContentsBase, _contentButton, _contentMask, _toggleTab, _toggleTemplate,
+          _unitInfo, _shopBtnPascue, _exchangeBtnPascue, _imgUnit, _objLimitTime, _rewardBadge,
+          _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue)
+static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON),
+                                     "EventSampleDungeon");
 
 static constexpr WindowName CHALLENGE_WINDOW = WindowName::EVENT_CHRONICLE_CHALLENGE_WINDOW;
 static constexpr int SHOP_SUB_MENU_PASCUE = 5;
@@ -50,7 +53,8 @@ void EventSampleDungeon::OnCreate() {
   });
   _unitInfo->OnlyOnClick(this, &EventSampleDungeon::OnUnitInfo);
   _shopBtnPascue->OnlyOnClick(this, &EventSampleDungeon::OnShopPascue);
-  _exchangeBtnPascue->OnlyOnClick(this, [] { MiniMessageWindow::Create("ゲスト交換イベントは開催していません"); });
+  _exchangeBtnPascue->OnlyOnClick(this,
+                                  [] { MiniMessageWindow::Create("ゲスト交換イベントは開催していません"); });
   _toggleTab->OnChangeTab = [this](int) { UpdateUI(); };
 }
 void EventSampleDungeon::Init() {
@@ -84,7 +88,8 @@ void EventSampleDungeon::BuildTabs() {
 }
 int EventSampleDungeon::TakeRememberedTab() const {
   auto scene = Common::Inst()->SceneChanger;
-  const int64_t eventUnitId = scene->GetParam<Value>(TAB_SELECT_KEY).Or(scene->GetParam<int64_t>(PAGE_SELECT_CASH_KEY));
+  const int64_t eventUnitId =
+      scene->GetParam<Value>(TAB_SELECT_KEY).Or(scene->GetParam<int64_t>(PAGE_SELECT_CASH_KEY));
   scene->RemoveParamIfNeeded(PAGE_SELECT_CASH_KEY);
   scene->RemoveParamIfNeeded(TAB_SELECT_KEY);
   auto found = std::ranges::find(_mstEventSampleUnitList, eventUnitId, &Idol::event_unit_id);
@@ -103,7 +108,9 @@ bool EventSampleDungeon::IsOn(ContentButtonEnum button) const {
   if (button == Gacha) return idol->is_open_gacha;
   return idol->is_open_reward && !idol->is_all_reward_received;
 }
-bool EventSampleDungeon::IsOwned() const { return Selected() && UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, Selected()->unit_id); }
+bool EventSampleDungeon::IsOwned() const {
+  return Selected() && UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, Selected()->unit_id);
+}
 void EventSampleDungeon::UpdateUI() {
   const Idol* idol = Selected();
   const bool isPascue = idol && idol->UiType() == Idol::UIType::Pascue;
@@ -119,11 +126,13 @@ void EventSampleDungeon::UpdateUI() {
   _objLimitTime->CloseTime = idol->limit_time;
 }
 void EventSampleDungeon::UpdateButtons() {
-  for (auto button : {SampleDungeon, SampleUnit, Gacha, Reward}) _contentMask[button]->SetActive(!IsOn(button));
+  for (auto button : {SampleDungeon, SampleUnit, Gacha, Reward})
+    _contentMask[button]->SetActive(!IsOn(button));
   _rewardBadge->SetActive(IsOn(Reward) && Selected()->RewardBadgeActive());
   _sampleDungeonBadge->SetActive(IsOn(SampleDungeon) && Selected()->SampleDungeonBadgeActive());
   for (size_t i = 0; auto& idol : _mstEventSampleUnitList)
-    _toggleList.All()[i++]->Badge->SetActive(!idol.IsEnded() && (idol.RewardBadgeActive() || idol.SampleDungeonBadgeActive()));
+    _toggleList.All()[i++]->Badge->SetActive(!idol.IsEnded() &&
+                                             (idol.RewardBadgeActive() || idol.SampleDungeonBadgeActive()));
 }
 bool EventSampleDungeon::Admit(ContentButtonEnum button) {
   UpdateButtons();
@@ -136,7 +145,8 @@ bool EventSampleDungeon::Admit(ContentButtonEnum button) {
 }
 
 void EventSampleDungeon::OnSampleUnit() {
-  if (Admit(SampleUnit)) EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
+  if (Admit(SampleUnit))
+    EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
   const auto status = MasterData::GetObj<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
@@ -155,7 +165,8 @@ void EventSampleDungeon::OnGacha() {
 }
 void EventSampleDungeon::OnUnitInfo() {
   if (!Selected()) return EventMessages::TellEnded();
-  if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(Selected()->unit_id)) UnitDetailWindow::Create(UnitDetailWindow::WindowParam::AtBest(*unit));
+  if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(Selected()->unit_id))
+    UnitDetailWindow::Create(UnitDetailWindow::WindowParam::AtBest(*unit));
 }
 void EventSampleDungeon::OnShopPascue() {
   if (IsOwned()) return MiniMessageWindow::Create(NameOf(Selected()->unit_id) + "は所持済みです");
@@ -179,14 +190,20 @@ void EventSampleDungeon::OnSampleDungeon() {
   DungeonChallengeWindow::Create(std::move(param), CHALLENGE_WINDOW);
 }
 void EventSampleDungeon::EnterDungeon(const MstDungeon& dungeon, const Idol& idol) {
-  EventLinks::Open(ScreenName::Dungeon, {{"dungeonId", dungeon.dungeon_id}, {"dungeonCategory", dungeon.category}, {"sample_dungeon_main_unit_id", idol.unit_id}, {"sample_dungeon_main_skin_id", 0}, {PAGE_SELECT_CASH_KEY, idol.event_unit_id}});
+  EventLinks::Open(ScreenName::Dungeon, {{"dungeonId", dungeon.dungeon_id},
+                                         {"dungeonCategory", dungeon.category},
+                                         {"sample_dungeon_main_unit_id", idol.unit_id},
+                                         {"sample_dungeon_main_skin_id", 0},
+                                         {PAGE_SELECT_CASH_KEY, idol.event_unit_id}});
 }
 Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
   if (isInProgress) {
-    SetAPIResult(co_await Common::Inst()->NetManager->LoadAsync("Dungeon", "closeDungeon", {{"dungeon_id", dungeonId}}, token()));
+    SetAPIResult(co_await Common::Inst()->NetManager->LoadAsync("Dungeon", "closeDungeon",
+                                                                {{"dungeon_id", dungeonId}}, token()));
     BuildTabs();
     _toggleTab->ChangeTabIndex(_toggleTab->CurrentTabIndex());
   }
-  if (auto window = Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, CHALLENGE_WINDOW)) window->Close();
+  if (auto window = Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, CHALLENGE_WINDOW))
+    window->Close();
   if (isInProgress) MiniMessageWindow::Create("ダンジョンを閉じました");
 }

@@ -1,10 +1,10 @@
 // The page that presents trial idols, one to a tab, each with her dungeon, her rental, her gacha and rewards.
 #pragma once
 #include "Screens/Badge/Badge.h"
+#include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/EventTop/EventContentsBase.h"
 #include "Screens/EventTop/SampleDungeon/MstEventSampleUnit_Extension.h"
 #include "Screens/Unit/ViewPool.h"
-#include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
@@ -23,7 +23,8 @@ class EventTopContents14Toggle : public Engine::Component {
 class EventSampleDungeon : public EventContentsBase {
  public:
   HAS_FIELDS
-  static constexpr const char *PAGE_SELECT_CASH_KEY = "8b6a331ae4fa53d69d64921fe682050c", *TAB_SELECT_KEY = "unit_tab_select";
+  static constexpr const char *PAGE_SELECT_CASH_KEY = "8b6a331ae4fa53d69d64921fe682050c",
+                              *TAB_SELECT_KEY = "unit_tab_select";
   void Init() override;
 
  protected:
@@ -59,7 +60,8 @@ class EventSampleDungeon : public EventContentsBase {
   Engine::Ptr<Engine::Button> _unitInfo, _shopBtnPascue, _exchangeBtnPascue;
   Engine::Ptr<Engine::Image> _imgUnit;
   Engine::Ptr<EventTopLimitTime> _objLimitTime;
-  Engine::Ptr<Engine::SceneObject> _rewardBadge, _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue;
+  Engine::Ptr<Engine::SceneObject> _rewardBadge, _sampleDungeonBadge, _objCleared, _shopMaskPascue,
+      _viewTypeCommon, _viewTypePascue;
 
   std::vector<Idol> _mstEventSampleUnitList;
   ViewPool<EventTopContents14Toggle> _toggleList;

@@ -12,7 +12,9 @@ struct MstEventSampleUnit_Extension : MstEventSampleUnit {
   bool is_open_reward = false, is_all_reward_received = false, is_reward_receive = false;
   Engine::DateTime user_rental_end_time;
   int ui_type = 0;
-  FIELDS_OF(MstEventSampleUnit, is_open_sample_dungeon, is_clear_sample_dungeon, is_open_sample_unit, is_rental_sample_unit, is_open_gacha, is_open_reward, is_all_reward_received, is_reward_receive, user_rental_end_time, ui_type)
+  FIELDS_OF(MstEventSampleUnit, is_open_sample_dungeon, is_clear_sample_dungeon, is_open_sample_unit,
+            is_rental_sample_unit, is_open_gacha, is_open_reward, is_all_reward_received, is_reward_receive,
+            user_rental_end_time, ui_type)
 
   UIType UiType() const { return ui_type == int(UIType::Pascue) ? UIType::Pascue : UIType::Default; }
   bool IsEnded() const { return ServerTimeKeeper::Inst().IsCheckOver(limit_time); }

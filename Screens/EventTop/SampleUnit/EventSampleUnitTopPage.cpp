@@ -10,7 +10,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventSampleUnitTopPage, Component, _introduction, _btnSampleUnit, _btnGacha, _btnSampleUnitMask, _btnGachaMask)
+FIELDS_IN(EventSampleUnitTopPage, Component, _introduction, _btnSampleUnit, _btnGacha, _btnSampleUnitMask,
+          _btnGachaMask)
 
 void EventSampleUnitTopPage::UpdateUI(Ptr<EventSampleUnit> eventPage) {
   _eventPage = eventPage;
@@ -24,9 +25,11 @@ void EventSampleUnitTopPage::UpdateUI(Ptr<EventSampleUnit> eventPage) {
 void EventSampleUnitTopPage::OnSampleUnit() {
   const auto& info = _eventPage->Info();
   if (_eventPage->IsOver()) return EventMessages::TellEnded();
-  if (!info.CanStartTrial()) return EventMessages::TellTrialUnavailable(info.MstEventInfoData.user_rental_end_time);
+  if (!info.CanStartTrial())
+    return EventMessages::TellTrialUnavailable(info.MstEventInfoData.user_rental_end_time);
   if (ServerTimeKeeper::Inst().IsCheckOver(info.SampleUnit.limit_time)) return EventMessages::TellNotOpen();
-  EventFeaturingRentalConfirmWindow::Create(info.SampleUnit, {}, {_eventPage, &EventSampleUnit::ConvertAPIData});
+  EventFeaturingRentalConfirmWindow::Create(info.SampleUnit, {},
+                                            {_eventPage, &EventSampleUnit::ConvertAPIData});
 }
 void EventSampleUnitTopPage::OnGacha() {
   const auto& info = _eventPage->Info();

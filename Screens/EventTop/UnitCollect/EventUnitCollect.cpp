@@ -14,14 +14,20 @@
 using namespace Engine;
 
 COMPONENT(EventUnitCollect)
-FIELDS_IN(EventUnitCollect, EventContentsBase, _btnSceneChangeGacha, _btnSceneChangeUnitRankUp, _btnSceneChangeMarket, _btnSceneChangeShop, _eventUnitCollectGauge, _objEventClose, _textEventDescriptionList, _imageBG)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitCollect), "EventUnitCollect");
+FIELDS_IN(EventUnitCollect, EventContentsBase, _btnSceneChangeGacha, _btnSceneChangeUnitRankUp,
+          _btnSceneChangeMarket, _btnSceneChangeShop, _eventUnitCollectGauge, _objEventClose,
+          _textEventDescriptionList, _imageBG)
+static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitCollect),
+                                     "EventUnitCollect");
 
 void EventUnitCollect::OnCreate() {
   _btnSceneChangeGacha->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::Gacha); });
   _btnSceneChangeUnitRankUp->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::UnitRankUp); });
   _btnSceneChangeMarket->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::Market); });
-  _btnSceneChangeShop->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::GiftPack, {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_MEMORY)}}); });
+  _btnSceneChangeShop->OnlyOnClick(this, [] {
+    EventLinks::Open(ScreenName::GiftPack,
+                     {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_MEMORY)}});
+  });
   _eventUnitCollectGauge->OnClickReceive.Add(this, &EventUnitCollect::ReceiveReward);
 }
 void EventUnitCollect::Init() {
@@ -55,7 +61,9 @@ void EventUnitCollect::SetEventDescription() {
 }
 Task<> EventUnitCollect::ReceiveReward(int rewardNumber) {
   if (!AdmitWhileRunning()) co_return;
-  const auto grant = co_await EventRequest::Claim("EventUnitCollect", "getReward", {{"event_id", EventId()}, {"reward_id", rewardNumber}}).With(token());
+  const auto grant = co_await EventRequest::Claim("EventUnitCollect", "getReward",
+                                                  {{"event_id", EventId()}, {"reward_id", rewardNumber}})
+                         .With(token());
   ConvertAPIData(grant.reply);
   ReloadEventTopButton();
   _eventUnitCollectGauge->Init(_rewardList, *_usrEventCollect);

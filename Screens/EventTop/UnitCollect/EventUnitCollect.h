@@ -21,7 +21,8 @@ class EventUnitCollect : public EventContentsBase {
   void SetEventDescription();
   Engine::Task<> ReceiveReward(int rewardNumber);
 
-  Engine::Ptr<Engine::Button> _btnSceneChangeGacha, _btnSceneChangeUnitRankUp, _btnSceneChangeMarket, _btnSceneChangeShop;
+  Engine::Ptr<Engine::Button> _btnSceneChangeGacha, _btnSceneChangeUnitRankUp, _btnSceneChangeMarket,
+      _btnSceneChangeShop;
   Engine::Ptr<EventUnitCollectGauge> _eventUnitCollectGauge;
   Engine::Ptr<Engine::SceneObject> _objEventClose;
   std::vector<Engine::Ptr<Engine::Label>> _textEventDescriptionList;

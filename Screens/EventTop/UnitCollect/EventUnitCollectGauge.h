@@ -10,7 +10,7 @@ class EventUnitCollectGauge : public Engine::Component {
   HAS_FIELDS
   static constexpr int REWARD_AMOUNT = 3;
   using Rewards = std::vector<MstEventUnitCollectRewardSet>;  // by ascending threshold
-  using Stops = std::array<float, REWARD_AMOUNT + 1>;  // of the bar: at no idol, and at each reward
+  using Stops = std::array<float, REWARD_AMOUNT + 1>;         // of the bar: at no idol, and at each reward
 
   Engine::Event<int> OnClickReceive;  // the number of the reward, from 1
   void Init(const Rewards& rewardList, const UserEventUnitCollect& userUnitCollect);

@@ -8,7 +8,8 @@ class GiftIcon;
 class EventUnitCollectGaugeItem : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const MstEventUnitCollectRewardSet& reward, const UserEventUnitCollect& userUnitCollect, int rewardNumber, Engine::Action<int> onReceive);
+  void Init(const MstEventUnitCollectRewardSet& reward, const UserEventUnitCollect& userUnitCollect,
+            int rewardNumber, Engine::Action<int> onReceive);
 
  private:
   Engine::Ptr<GiftIcon> _giftIcon;

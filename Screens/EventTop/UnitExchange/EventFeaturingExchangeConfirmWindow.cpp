@@ -15,13 +15,20 @@ FIELDS_IN(EventFeaturingExchangeConfirmWindow, VantorWindow, _giftIcon, _btnClos
 
 static constexpr float ICON_SCALE = .8523f;
 
-void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const Selection& selection, Action<APIResult> onResult) {
-  const Value::Map post{{"event_id", eventId}, {"unit_coin", selection.Coins[Selection::INDEX_UNIT_COIN].selected}, {"guild_coin", selection.Coins[Selection::INDEX_GUILD_COIN].selected}, {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected}, {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected}, {"unit_id", unitId}};
-  OpenWindow<EventFeaturingExchangeConfirmWindow>(WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
-    window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), ICON_SCALE);
-    window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
-    window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
-  });
+void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const Selection& selection,
+                                                 Action<APIResult> onResult) {
+  const Value::Map post{{"event_id", eventId},
+                        {"unit_coin", selection.Coins[Selection::INDEX_UNIT_COIN].selected},
+                        {"guild_coin", selection.Coins[Selection::INDEX_GUILD_COIN].selected},
+                        {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected},
+                        {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected},
+                        {"unit_id", unitId}};
+  OpenWindow<EventFeaturingExchangeConfirmWindow>(
+      WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
+        window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), ICON_SCALE);
+        window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
+        window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
+      });
 }
 Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<APIResult> onResult) {
   if (std::exchange(_isSent, true)) co_return;

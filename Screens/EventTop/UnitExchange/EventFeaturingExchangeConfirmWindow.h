@@ -9,7 +9,8 @@ class GiftIcon;
 class EventFeaturingExchangeConfirmWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int eventId, int unitId, const EventUnitExchangeSelection& selection, Engine::Action<APIResult> onResult);
+  static void Create(int eventId, int unitId, const EventUnitExchangeSelection& selection,
+                     Engine::Action<APIResult> onResult);
 
  private:
   Engine::Task<> Exchange(Engine::Value::Map post, Engine::Action<APIResult> onResult);

@@ -18,8 +18,10 @@
 using namespace Engine;
 
 COMPONENT(EventUnitExchange)
-FIELDS_IN(EventUnitExchange, EventContentsBase, _topPage, _exchangePage, _toggleTab, _talk, _unitLogo, _btnCollaboBanner)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitExchange), "EventUnitExchange");
+FIELDS_IN(EventUnitExchange, EventContentsBase, _topPage, _exchangePage, _toggleTab, _talk, _unitLogo,
+          _btnCollaboBanner)
+static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitExchange),
+                                     "EventUnitExchange");
 
 static constexpr int TOP_PAGE = 0;
 
@@ -36,7 +38,8 @@ void EventUnitExchange::Init() {
   ShowHelp("EventUnitExchange");
   SetCollaboBanner();
   _talk->SetUnitView(_info.Serifs);
-  ImageAttach::Load(_unitLogo, ImageAttach::Hide::OBJECT, _info.Serifs.empty() ? "" : _info.MstEventInfoData.logo_image_path);
+  ImageAttach::Load(_unitLogo, ImageAttach::Hide::OBJECT,
+                    _info.Serifs.empty() ? "" : _info.MstEventInfoData.logo_image_path);
   if (_info.MstEventInfoData.is_first_time && _info.Tutorial) PlayTutorial(*_info.Tutorial).Forget();
   EndInitialize();
 }
@@ -68,7 +71,10 @@ void EventUnitExchange::SetCollaboBanner() {
 const MstItem* EventUnitExchange::Jewel() const {
   const MstItem* jewel = nullptr;
   for (auto& gift : _giftSetList.All(&MstEventUnitExchangeGiftSet::gift_type, int(GiftData::GiftType::ITEM)))
-    if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(gift.gift_id); item && item->IsMemoryJewel()) jewel = item;
+    if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(gift.gift_id); item && item->IsMemoryJewel())
+      jewel = item;
   return jewel;
 }
-bool EventUnitExchange::IsOpenExchange() const { return ServerTimeKeeper::Inst().IsCheckOver(_rules.exchange_start_date); }
+bool EventUnitExchange::IsOpenExchange() const {
+  return ServerTimeKeeper::Inst().IsCheckOver(_rules.exchange_start_date);
+}

@@ -21,7 +21,8 @@
 using namespace Engine;
 using Selection = EventUnitExchangeSelection;
 
-FIELDS_IN(EventUnitExchangePage, Component, _selectItemCoinList, _btnExecExchange, _btnExecExchangeMask, _guardInput, _guardMessage, _textTotalAmount, _textGoal, _imgTotalProgressGauge, _unitIconExchange)
+FIELDS_IN(EventUnitExchangePage, Component, _selectItemCoinList, _btnExecExchange, _btnExecExchangeMask,
+          _guardInput, _guardMessage, _textTotalAmount, _textGoal, _imgTotalProgressGauge, _unitIconExchange)
 
 static constexpr float UNIT_ICON_SCALE = .728f;
 
@@ -34,24 +35,29 @@ void EventUnitExchangePage::UpdateUI() {
       _selection.SetUseAmount(i, countUp, changeLimit);
       ShowSelection();
     };
-    _selectItemCoinList.at(i)->Init(_selection.Coins[i].itemId, jewel ? jewel->item_id : 0, {this, step}, {this, [i] { GoToEarn(i); }});
+    _selectItemCoinList.at(i)->Init(_selection.Coins[i].itemId, jewel ? jewel->item_id : 0, {this, step},
+                                    {this, [i] { GoToEarn(i); }});
   }
-  if (const int unitId = page.Info().MstEventInfoData.unit_id; unitId > 0) _unitIconExchange->Init({GiftData::GiftType::UNIT, unitId, 1}, UNIT_ICON_SCALE);
+  if (const int unitId = page.Info().MstEventInfoData.unit_id; unitId > 0)
+    _unitIconExchange->Init({GiftData::GiftType::UNIT, unitId, 1}, UNIT_ICON_SCALE);
   _btnExecExchange->OnlyOnClick(this, &EventUnitExchangePage::OnExchangeConfirm);
   ShowSelection();
 }
 void EventUnitExchangePage::ShowSelection() {
   const bool isOwned = _eventPage->Info().MstEventInfoData.is_exist_gift;
   const bool isPossible = !isOwned && !_selection.IsDone();
-  for (int i = 0; i < Selection::USE_COIN_TYPE_COUNT; ++i) _selectItemCoinList[i]->UpdateUI(_selection.Coins[i], isPossible && _selection.CanCountUp(i));
+  for (int i = 0; i < Selection::USE_COIN_TYPE_COUNT; ++i)
+    _selectItemCoinList[i]->UpdateUI(_selection.Coins[i], isPossible && _selection.CanCountUp(i));
   // For an idol whom the player has, the button only looks off: a tap tells him so.
   _btnExecExchangeMask->SetActive(isOwned);
-  _btnExecExchange->interactable = isOwned || (isPossible && _eventPage->IsOpenExchange() && _selection.IsEnough());
+  _btnExecExchange->interactable =
+      isOwned || (isPossible && _eventPage->IsOpenExchange() && _selection.IsEnough());
 
   const int64_t shown = _selection.Shown();
   _imgTotalProgressGauge->fillAmount = _selection.Goal > 0 ? float(shown) / float(_selection.Goal) : 0;
   _textTotalAmount->text = std::to_string(shown);
-  _textTotalAmount->color = shown == _selection.OwnedJewels ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_COUNT_UP;
+  _textTotalAmount->color =
+      shown == _selection.OwnedJewels ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_COUNT_UP;
   _textGoal->text = Format("/{0}", _selection.Goal);
 }
 void EventUnitExchangePage::OnUpdate() {
@@ -59,14 +65,17 @@ void EventUnitExchangePage::OnUpdate() {
   const bool isOpen = _eventPage->IsOpenExchange();
   if (isOpen && _guardInput->active()) ShowSelection();
   _guardInput->SetActive(!isOpen);
-  if (!isOpen) _guardMessage->text = Format(GUARD_MESSAGE, EventTimeText::GetLimitTimeStr(_eventPage->Rules().exchange_start_date));
+  if (!isOpen)
+    _guardMessage->text =
+        Format(GUARD_MESSAGE, EventTimeText::GetLimitTimeStr(_eventPage->Rules().exchange_start_date));
 }
 
 void EventUnitExchangePage::OnExchangeConfirm() {
   const auto& info = _eventPage->Info().MstEventInfoData;
   if (info.is_exist_gift) return EventMessages::TellOwned(info.unit_id);
   if (_eventPage->IsOver()) return EventMessages::TellEnded();
-  EventFeaturingExchangeConfirmWindow::Create(_eventPage->EventId(), info.unit_id, _selection, {_eventPage, &EventUnitExchange::ConvertAPIData});
+  EventFeaturingExchangeConfirmWindow::Create(_eventPage->EventId(), info.unit_id, _selection,
+                                              {_eventPage, &EventUnitExchange::ConvertAPIData});
 }
 void EventUnitExchangePage::GoToEarn(int coinIndex) {
   switch (coinIndex) {
@@ -78,5 +87,6 @@ void EventUnitExchangePage::GoToEarn(int coinIndex) {
       return EventLinks::Open(ScreenName::PvpHigh);
   }
   if (UserData::Inst().USER_STATUS->IsInGuild()) return EventLinks::Open(ScreenName::Guild);
-  if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD)) OpenWindow(WindowName::GUILD_SEARCH);
+  if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD))
+    OpenWindow(WindowName::GUILD_SEARCH);
 }

@@ -6,11 +6,18 @@
 using namespace Engine;
 using ItemId = AppConstData::Item::ItemId;
 
-EventUnitExchangeSelection EventUnitExchangeSelection::Begin(const MstEventUnitExchange& rules, const UserEventUnitExchange& status, const MstItem* jewel) {
+EventUnitExchangeSelection EventUnitExchangeSelection::Begin(const MstEventUnitExchange& rules,
+                                                             const UserEventUnitExchange& status,
+                                                             const MstItem* jewel) {
   auto coin = [](ItemId item, int price, int cap, int exchanged) {
-    return Coin{int(item), UserItemManager::GetAmount(item, true), price, price > 0 ? std::max(cap - exchanged, 0) : 0};
+    return Coin{int(item), UserItemManager::GetAmount(item, true), price,
+                price > 0 ? std::max(cap - exchanged, 0) : 0};
   };
-  return {.Coins = {coin(ItemId::UNIT_COIN, rules.unit_coin_need, rules.unit_coin_max, status.unit_coin), coin(ItemId::GUILD_COIN, rules.guild_coin_need, rules.guild_coin_max, status.guild_coin), coin(ItemId::LABYRINTH_COIN, rules.labyrinth_coin_need, rules.labyrinth_coin_max, status.labyrinth_coin), coin(ItemId::ARENA_COIN, rules.arena_coin_need, rules.arena_coin_max, status.arena_coin)},
+  return {.Coins = {coin(ItemId::UNIT_COIN, rules.unit_coin_need, rules.unit_coin_max, status.unit_coin),
+                    coin(ItemId::GUILD_COIN, rules.guild_coin_need, rules.guild_coin_max, status.guild_coin),
+                    coin(ItemId::LABYRINTH_COIN, rules.labyrinth_coin_need, rules.labyrinth_coin_max,
+                         status.labyrinth_coin),
+                    coin(ItemId::ARENA_COIN, rules.arena_coin_need, rules.arena_coin_max, status.arena_coin)},
           .OwnedJewels = jewel ? UserItemManager::GetAmount(jewel->item_id, true) : 0,
           .ExchangedJewels = status.ExchangeProgressCount(),
           .Goal = jewel ? jewel->necessary_amount : 0};

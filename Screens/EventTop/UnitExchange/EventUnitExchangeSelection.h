@@ -11,7 +11,7 @@ struct EventUnitExchangeSelection {
   struct Coin {
     int itemId = 0;
     int64_t owned = 0;
-    int64_t price = 0;  // of one jewel
+    int64_t price = 0;                // of one jewel
     int64_t limit = 0, selected = 0;  // in jewels
 
     int64_t Left() const { return owned - selected * price; }
@@ -20,12 +20,15 @@ struct EventUnitExchangeSelection {
   int64_t OwnedJewels = 0, ExchangedJewels = 0, Goal = 0;
 
   // With nothing selected, from what the player owns now.
-  static EventUnitExchangeSelection Begin(const MstEventUnitExchange& rules, const UserEventUnitExchange& status, const MstItem* jewel);
+  static EventUnitExchangeSelection Begin(const MstEventUnitExchange& rules,
+                                          const UserEventUnitExchange& status, const MstItem* jewel);
   void SetUseAmount(int index, bool countUp, bool changeLimit);  // by one, or as far as it goes
 
   int64_t Selected() const;
   bool IsEnough() const { return OwnedJewels + Selected() >= LIMIT_NUM_EXCHANGE; }
   bool IsDone() const { return ExchangedJewels >= LIMIT_NUM_EXCHANGE; }
   bool CanCountUp(int index) const;
-  int64_t Shown() const { return std::min(OwnedJewels + ExchangedJewels + Selected(), Goal); }  // on the gauge
+  int64_t Shown() const {
+    return std::min(OwnedJewels + ExchangedJewels + Selected(), Goal);
+  }  // on the gauge
 };

@@ -1,7 +1,6 @@
 #include "Screens/EventTop/UnitExchange/EventUnitExchangeTopPage.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/EventTop/UnitExchange/EventUnitExchange.h"
 #include "Screens/EventTop/EventLinks.h"
 #include "Screens/EventTop/EventMessages.h"
 #include "Screens/EventTop/Featuring/EventFeaturingRentalConfirmWindow.h"
@@ -26,7 +25,8 @@ void EventUnitExchangeTopPage::OnSampleUnit() {
   const auto& record = _eventPage->Info().SampleUnit;
   if (_eventPage->IsOver()) return EventMessages::TellEnded();
   if (ServerTimeKeeper::Inst().IsCheckOver(record.limit_time)) return EventMessages::TellNotOpen();
-  EventFeaturingRentalConfirmWindow::Create(record, {this, [] { EventLinks::OfferLessonRoom(); }}, {_eventPage, &EventUnitExchange::ConvertAPIData});
+  EventFeaturingRentalConfirmWindow::Create(record, {this, [] { EventLinks::OfferLessonRoom(); }},
+                                            {_eventPage, &EventUnitExchange::ConvertAPIData});
 }
 void EventUnitExchangeTopPage::OnShop() {
   const auto& info = _eventPage->Info().MstEventInfoData;

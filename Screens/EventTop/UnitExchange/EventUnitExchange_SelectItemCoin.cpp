@@ -8,11 +8,14 @@
 
 using namespace Engine;
 
-FIELDS_IN(EventUnitExchange_SelectItemCoin, Component, _btnItemNumUp, _btnItemNumDown, _btnItemNumUpMax, _btnItemNumDownMin, _coinBtn, _btnGetCoin, _coinIcon, _itemIcon, _textSelectItemAmount, _textSelectItemAmountMax, _textRateNum, _currencyFluctuationView)
+FIELDS_IN(EventUnitExchange_SelectItemCoin, Component, _btnItemNumUp, _btnItemNumDown, _btnItemNumUpMax,
+          _btnItemNumDownMin, _coinBtn, _btnGetCoin, _coinIcon, _itemIcon, _textSelectItemAmount,
+          _textSelectItemAmountMax, _textRateNum, _currencyFluctuationView)
 
 static constexpr float JEWEL_ICON_SCALE = .3f;
 
-void EventUnitExchange_SelectItemCoin::Init(int coinId, int jewelItemId, Action<bool, bool> onStep, Action<> onGetCoin) {
+void EventUnitExchange_SelectItemCoin::Init(int coinId, int jewelItemId, Action<bool, bool> onStep,
+                                            Action<> onGetCoin) {
   _btnItemNumUp->OnlyOnClick(this, [onStep] { onStep(true, false); });
   _btnItemNumUpMax->OnlyOnClick(this, [onStep] { onStep(true, true); });
   _btnItemNumDown->OnlyOnClick(this, [onStep] { onStep(false, false); });
@@ -24,7 +27,8 @@ void EventUnitExchange_SelectItemCoin::Init(int coinId, int jewelItemId, Action<
   _itemIcon->SetScale(JEWEL_ICON_SCALE);
   if (jewelItemId > 0) _itemIcon->Init(jewelItemId, 0);
 }
-void EventUnitExchange_SelectItemCoin::UpdateUI(const EventUnitExchangeSelection::Coin& coin, bool canCountUp) {
+void EventUnitExchange_SelectItemCoin::UpdateUI(const EventUnitExchangeSelection::Coin& coin,
+                                                bool canCountUp) {
   _currencyFluctuationView->Output(coin.owned, coin.Left());
   _textRateNum->text = std::to_string(coin.price);
   _textSelectItemAmount->text = std::to_string(coin.selected);

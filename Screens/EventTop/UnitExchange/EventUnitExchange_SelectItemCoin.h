@@ -13,7 +13,8 @@ class EventUnitExchange_SelectItemCoin : public Engine::Component {
   void UpdateUI(const EventUnitExchangeSelection::Coin& coin, bool canCountUp);
 
  private:
-  Engine::Ptr<Engine::Button> _btnItemNumUp, _btnItemNumDown, _btnItemNumUpMax, _btnItemNumDownMin, _coinBtn, _btnGetCoin;
+  Engine::Ptr<Engine::Button> _btnItemNumUp, _btnItemNumDown, _btnItemNumUpMax, _btnItemNumDownMin, _coinBtn,
+      _btnGetCoin;
   Engine::Ptr<Engine::Image> _coinIcon;
   Engine::Ptr<ItemIcon> _itemIcon;
   Engine::Ptr<Engine::Label> _textSelectItemAmount, _textSelectItemAmountMax, _textRateNum;
