@@ -1,8 +1,11 @@
-// Presents one dungeon, with a yes and a no whose meaning the caller decides.
+// Presents a dungeon, with two buttons whose meaning the caller decides.
 #pragma once
 #include "Screens/Dungeon/DungeonRewardLists.h"
+#include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
+
+class DungeonInfoView;
 
 class DungeonChallengeWindow : public VantorWindow {
  public:
@@ -10,16 +13,16 @@ class DungeonChallengeWindow : public VantorWindow {
   struct WindowParam {
     ::MstDungeon MstDungeon;
     bool IsPlayDungeon = false;
+    int EventID = 0;
     DungeonRewardLists Rewards;
     Engine::Action<> OnResultYes, OnResultNo;  // only the first closes the window
   };
   static void Create(WindowParam param, WindowName windowName);
+  void SetDungeonInfoView(const WindowParam& param);
+  void SetButtonEvent(Engine::Action<> onResultYes, Engine::Action<> onResultNo);
 
  private:
-  using VantorWindow::Init;
-  void Init(const WindowParam& param);
-
-  Engine::Ptr<Engine::Label> _textName, _textDescription;
+  Engine::Ptr<DungeonInfoView> _infoView;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
 };
 
