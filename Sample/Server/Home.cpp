@@ -3,9 +3,12 @@
 
 #include <set>
 
+#include "Sample/Server/Chat.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/UserRanking.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -94,7 +97,11 @@ OPERATION(Home, index) {
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
 }
-OPERATION(Home, getIndexDataSeparatedAsync) { call.reply["UserData"] = Row{}; }
+OPERATION(Home, getIndexDataSeparatedAsync) {
+  Sample::SendFriendMarks(call);
+  Sample::SendChatMarks(call);
+  if (call.Text("get_user_ranking") == "True") Sample::SendRankings(call);
+}
 OPERATION(Home, getHomeEditData) {
   Rows owned;
   for (auto& bg : Content::Table("MstHomeBg"))

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Chat/ChatAPI.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Home/Banner/GlobalEventBannerView.h"
@@ -152,6 +153,8 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
       token());
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
+  ChatAPI::Inst().SetNewPostIdFromHomeResult(reply);
+  if (UserRankingAPI::IsCommunicatable()) UserRankingAPI::Inst().GetUserRankingAPIResult(reply);
   HomeBadges::ApplySeparated(reply);
   _idleRewardView->SetQuickRewardUp(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
 }
