@@ -61,13 +61,6 @@ struct Game : TestWorld {
     auto object = World::current->Find(name);
     return object ? object->GetInChildren<Button>() : nullptr;
   }
-  bool TitleReady() {
-    return Wait([&] { return world.scenes.active() == "Title" && world.Find("TapToStart"); });
-  }
-  void Start() {
-    for (auto& root : world.roots)
-      if (root->name == "Title") return root->Find("Background")->Get<Button>()->Press();
-  }
   bool Shows(ScreenName screen) {
     return Wait([&] {
       auto changer = ScreenChanger::Current();

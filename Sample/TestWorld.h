@@ -44,4 +44,11 @@ struct TestWorld : testing::Test {
       if (f()) return true;
     return false;
   }
+  bool TitleReady() {
+    return Wait([&] { return world.scenes.active() == "Title" && world.Find("TapToStart"); });
+  }
+  void Start() {
+    for (auto& root : world.roots)
+      if (root->name == "Title") return root->Find("Background")->Get<Engine::Button>()->Press();
+  }
 };

@@ -50,7 +50,7 @@ inline void Over(uint32_t* to, Words from) {
   std::memcpy(to, &now, 16);
 }
 template <class F>
-inline void Row(uint32_t* to, int n, F colors) {  // colors(i): the four from i on
+[[gnu::always_inline]] inline void Row(uint32_t* to, int n, F colors) {  // colors(i): the four from i on
   int i = 0;
   for (; i + 4 <= n; i += 4) Over(to + i, colors(i));
   if (i == n) return;
@@ -93,7 +93,14 @@ struct Painter::Command {
   float u = 0, v = 0, du = 0, dv = 0;    // STRETCH: the first texel and the step
   Affine at;                             // TURN: from the texels to the target
 
-  void Paint(uint32_t* row, int y) const;
+  [[gnu::always_inline]] inline void Paint(uint32_t* row, int y) const;
+  void PaintRows(Picture& target, int from, int to) const;
+#ifdef __x86_64__
+  // The same code with the processor's wide registers.
+  [[gnu::target("avx2")]] void PaintRowsWide(Picture& target, int from, int to) const {
+    for (int y = from; y < to; ++y) Paint(target.Row(y), y);
+  }
+#endif
 };
 
 void Painter::Command::Paint(uint32_t* row, int y) const {
@@ -176,6 +183,13 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
       to[i] = four[0];
     }
   }
+}
+
+void Painter::Command::PaintRows(Picture& target, int from, int to) const {
+#ifdef __x86_64__
+  if (__builtin_cpu_supports("avx2")) return PaintRowsWide(target, from, to);
+#endif
+  for (int y = from; y < to; ++y) Paint(target.Row(y), y);
 }
 
 // ---------------------------------------------------------------- what is noted
@@ -324,8 +338,7 @@ void Painter::PaintOn(Picture& target, Rect only) {
           c.u += c.kind == Command::STRETCH ? skip * c.du : skip;
         }
         c.right = std::min(c.right, right);
-        for (int y = std::max(c.top, from), end = std::min(c.bottom, to); y < end; ++y)
-          c.Paint(target.Row(y), y);
+        c.PaintRows(target, std::max(c.top, from), std::min(c.bottom, to));
       }
     };
     Parallel(strips, paint);

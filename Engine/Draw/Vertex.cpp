@@ -2,7 +2,13 @@
 
 #include "Engine/Draw/Simd.h"
 
+#ifdef __x86_64__
+#include <immintrin.h>
+#endif
+
 namespace Engine {
+bool mayFillWide = true;
+
 namespace {
 // Two pixels side by side: 8 numbers of 16 bits, blue green red alpha.
 __m128i Mix(__m128i a, __m128i b, __m128i f) {  // f of 128 parts of the way
@@ -66,6 +72,89 @@ struct Row {  // where one row of a triangle reads the picture: 16 bits of fract
     }
   }
 };
+
+#ifdef __x86_64__
+// The same to the bit, eight pixels at a time, for processors that can. Each pixel keeps its 32 bits: blue
+// and red are worked out together, then green and alpha.
+#pragma clang attribute push(__attribute__((target("avx2"))), apply_to = function)
+__m256i Mix(__m256i a, __m256i b, __m256i f) {
+  return _mm256_add_epi16(a, _mm256_srai_epi16(_mm256_mullo_epi16(_mm256_sub_epi16(b, a), f), 7));
+}
+__m256i Times(__m256i v, __m256i k) {
+  v = _mm256_add_epi16(_mm256_mullo_epi16(v, k), _mm256_set1_epi16(128));
+  return _mm256_mulhi_epu16(v, _mm256_set1_epi16(257));
+}
+__m256i BlueRed(__m256i pixels) { return _mm256_and_si256(pixels, _mm256_set1_epi16(255)); }
+__m256i GreenAlpha(__m256i pixels) { return _mm256_srli_epi16(pixels, 8); }
+__m256i BothHalves(__m256i low) { return _mm256_or_si256(low, _mm256_slli_epi32(low, 16)); }
+__m256i Fraction(__m256i place) { return BothHalves(_mm256_srli_epi32(_mm256_slli_epi32(place, 16), 25)); }
+__m256i Places(int from, int step) {
+  const __m256i steps =
+      _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
+  return _mm256_add_epi32(_mm256_set1_epi32(from), steps);
+}
+__m256i Within(__m256i place, int most) {
+  return _mm256_min_epi32(_mm256_max_epi32(place, _mm256_setzero_si256()), _mm256_set1_epi32(most));
+}
+struct Neighbours {
+  __m256i left, right;
+};
+Neighbours Fetch(const uint32_t* texels, const int* at) {
+  auto pairs = [&](int i) {
+    return _mm_castsi128_ps(_mm_unpacklo_epi64(Two(texels + at[i]), Two(texels + at[i + 1])));
+  };
+  const __m256 first = _mm256_setr_m128(pairs(0), pairs(4)), second = _mm256_setr_m128(pairs(2), pairs(6));
+  return {_mm256_castps_si256(_mm256_shuffle_ps(first, second, 0x88)),
+          _mm256_castps_si256(_mm256_shuffle_ps(first, second, 0xdd))};
+}
+void RunWide(const Row& row, uint32_t* d, int n) {
+  const __m256i tint = _mm256_broadcastd_epi32(_mm_packus_epi16(row.tint, row.tint)),
+                full = _mm256_set1_epi16(255);
+  const __m256i stepU = _mm256_set1_epi32(int(8u * row.du)), stepV = _mm256_set1_epi32(int(8u * row.dv));
+  for (__m256i allU = Places(row.u, row.du), allV = Places(row.v, row.dv); n > 0;
+       n -= 8, d += 8, allU = _mm256_add_epi32(allU, stepU), allV = _mm256_add_epi32(allV, stepV)) {
+    const __m256i u = Within(allU, row.maxU), v = Within(allV, row.maxV);
+    alignas(32) int at[8];
+    _mm256_store_si256(
+        reinterpret_cast<__m256i*>(at),
+        _mm256_add_epi32(_mm256_mullo_epi32(_mm256_srli_epi32(v, 16), _mm256_set1_epi32(row.pitch)),
+                         _mm256_srli_epi32(u, 16)));
+    __builtin_prefetch(row.texels + at[0] + 2 * row.pitch);  // for the next row
+    const Neighbours above = Fetch(row.texels, at), below = Fetch(row.texels + row.pitch, at);
+    const __m256i any =
+        _mm256_or_si256(_mm256_or_si256(above.left, above.right), _mm256_or_si256(below.left, below.right));
+    if (_mm256_testz_si256(any, any)) continue;
+
+    const __m256i down = Fraction(v), right = Fraction(u);
+    __m256i blueRed = Mix(Mix(BlueRed(above.left), BlueRed(below.left), down),
+                          Mix(BlueRed(above.right), BlueRed(below.right), down), right);
+    __m256i greenAlpha = Mix(Mix(GreenAlpha(above.left), GreenAlpha(below.left), down),
+                             Mix(GreenAlpha(above.right), GreenAlpha(below.right), down), right);
+    if (!row.plain) blueRed = Times(blueRed, BlueRed(tint)), greenAlpha = Times(greenAlpha, GreenAlpha(tint));
+    const __m256i clear = _mm256_sub_epi16(full, BothHalves(_mm256_srli_epi32(greenAlpha, 16)));
+    const __m256i inRow = _mm256_cmpgt_epi32(_mm256_set1_epi32(n), Places(0, 1));
+    auto* to = reinterpret_cast<__m256i*>(d);
+    const __m256i old =
+        n >= 8 ? _mm256_loadu_si256(to) : _mm256_maskload_epi32(reinterpret_cast<int*>(d), inRow);
+    const __m256i kept =
+        _mm256_or_si256(Times(BlueRed(old), clear), _mm256_slli_epi16(Times(GreenAlpha(old), clear), 8));
+    const __m256i sum = _mm256_adds_epu8(_mm256_or_si256(blueRed, _mm256_slli_epi16(greenAlpha, 8)), kept);
+    if (n >= 8)
+      _mm256_storeu_si256(to, sum);
+    else
+      _mm256_maskstore_epi32(reinterpret_cast<int*>(d), inRow, sum);
+  }
+}
+#pragma clang attribute pop
+#endif
+
+void Run(Row& row, uint32_t* d, int n) {
+#ifdef __x86_64__
+  if (mayFillWide && n > 2 && __builtin_cpu_supports("avx2")) return RunWide(row, d, n);
+#endif
+  if (row.Inside(n)) row.Run<true>(d, n);
+  if (n > 0) row.Run<false>(d, n);  // a last odd pixel goes the careful way
+}
 }  // namespace
 
 void FillTriangles(Picture& target, const Picture& from, std::span<const Vertex> all) {
@@ -117,9 +206,7 @@ void FillTriangles(Picture& target, const Picture& from, std::span<const Vertex>
       const float px = x0 + .5f - p.x, py = middle - p.y;
       row.u = int((u + su.x * px + su.y * py - .5f) * 65536);
       row.v = int((v + sv.x * px + sv.y * py - .5f) * 65536);
-      uint32_t* d = target.Row(y) + x0;
-      if (row.Inside(n)) row.Run<true>(d, n);
-      if (n > 0) row.Run<false>(d, n);  // a last odd pixel goes the careful way
+      Run(row, target.Row(y) + x0, n);
     }
   }
 }

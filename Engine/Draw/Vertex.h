@@ -14,4 +14,5 @@ struct Vertex {
 
 // Lays the triangles over the target. Each takes one tint, that of its first corner.
 void FillTriangles(Picture& target, const Picture& from, std::span<const Vertex> corners);
+extern bool mayFillWide;  // with the processor's wide registers; the pixels are the same
 }  // namespace Engine

@@ -371,10 +371,10 @@ const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920,
     background("background", 1920, 1080, Background), vignette("vignette", 960, 540, Still),
     banner("banner", 900, 300, Banner), event("event_top_img", 1280, 720, Still),
     trial("event_trialidol", 1280, 720, Still), shopPanel("giftpack/", 900, 300, Banner),
-    still("still_memory", 1920, 1080, Still), thumbnail("still_memory_s", 480, 270, Still),
-    secret("memory_secret", 480, 270, Still), memory("icon_memory", 256, 256, Jacket),
-    jacket("jacket", 512, 512, Jacket), poster("lesson_poster", 420, 594, Jacket),
-    galge("panel_galge", 420, 594, Jacket), stamp("img_stamp", 300, 300, Stamp),
-    release("img_content_release", 900, 420, Still), dungeon("img_dungeon_top", 900, 420, Still),
-    tutorial("tutorial", 1280, 720, Still);
+    specialPack("shop_paylist_9", 1920, 1080, Background), still("still_memory", 1920, 1080, Still),
+    thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
+    memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
+    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 420, 594, Jacket),
+    stamp("img_stamp", 300, 300, Stamp), release("img_content_release", 900, 420, Still),
+    dungeon("img_dungeon_top", 900, 420, Still), tutorial("tutorial", 1280, 720, Still);
 }  // namespace

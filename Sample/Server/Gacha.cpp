@@ -3,6 +3,7 @@
 
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Gacha/GachaCamp.h"
 #include "Scripts/Common/AppConstData.h"
@@ -244,6 +245,8 @@ OPERATION(Gacha, drawGacha) {
   if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now))
     return call.Fail(605, "日付が変わりました。", "日付変更", 32);
   Draw(call, *gacha).Run();
+  if (call.reply.Get("result_code").Or(0) == 0)
+    Sample::CountForMissions(call, "gacha", gacha->Get("amount").Or(1));
   SendPages(call);
   call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
 }

@@ -11,6 +11,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
@@ -189,7 +190,9 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
       call.reply["prefs_saved"] = 1;
     }
     try {
+      MissionWatch missions(call);
       operation(call);
+      missions.Count(controller + "/" + name);
     } catch (const std::exception& e) {
       std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());
       call.Fail(3, e.what());

@@ -5,10 +5,15 @@
 
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Friends.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/UserRanking.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -90,9 +95,10 @@ OPERATION(Home, index) {
   Sample::AnnounceContents(call);
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
-  call.reply["StageCountToNextMainQuestReward"] =
-      5 - (call.Player("UserAreaStage")["stage_id"].Or(1) - 1) % 5;
   Sample::SendFrameMarks(call);
+  if (call.Find("UserContentRelease", "content_id",
+                AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
+    call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
   call.reply["MstTopic"] = Content::Table("MstTopic");
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
@@ -143,13 +149,17 @@ static Row Gift(int item, int64_t amount, bool isRare = false) {
   return {{"gift_type", 3}, {"gift_id", item}, {"amount", amount}, {"is_rare", int(isRare)}};
 }
 static Rows RewardsOf(Call& call, double minutes) {
+  using enum MissionConst::ExtendRewardMission::BuffType;
+  auto raised = [&](auto buff) { return 1 + double(Sample::PermanentBonus(call, int(buff))) / 100; };
   auto& now = call.Player("UserAreaStage");
   Rows gifts;
   for (auto& stage : Content::Table("MstAreaStage"))
     if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
-      for (auto [item, field] :
-           {std::pair(GOLD, "auto_gold"), {UNIT_EXPERIENCE, "auto_unit_exp"}, {PARTY_EXP, "auto_party_exp"}})
-        if (auto amount = int64_t(stage[field].Or(0.0) * minutes)) gifts.push_back(Gift(item, amount));
+      for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
+                                        {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
+                                        {PARTY_EXP, "auto_party_exp", 1.}})
+        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus))
+          gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0))))
     gifts.push_back(Gift(extra.Get("gift_id").Or(0), portions * extra.Get("amount").Or(int64_t(1))));
@@ -211,6 +221,5 @@ OPERATION(Home, getRewardQuickBattle) {
   Collect(call, gifts);
   call.reply["RewardList"] = std::move(gifts);
   Today(call)["receive_quick_reward_count"] = count + 1;
-  if (count == 0) call.reply["ClearMissionMsg"] = Rows{Row{{"Text", "クイック報酬を1回受け取ろう"}}};
   call.Send({"UserAreaStage", "UserItem"});
 }

@@ -2,6 +2,7 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 
@@ -15,6 +16,8 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   SendKeepGachaEntry(call);
+  SendMissionMarks(call);
+  SendDispatchMark(call);
 }
 
 OPERATION(Field, index) {

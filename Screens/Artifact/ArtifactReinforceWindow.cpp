@@ -9,7 +9,6 @@
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -22,10 +21,8 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -126,9 +123,7 @@ Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
   const YesNoWindow::WindowParam question{.Title = "確認",
                                           .Message = unit->MstUnit()->name + "からチャームを外しますか？",
                                           .YesButtonText = "はずす"};
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, [question](auto opened) { opened->Init(question); });
-  if (!window || !co_await window->WhenAnyButtonPushed(token())) co_return;
+  if (!co_await AskYesNo(question, token())) co_return;
   co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId, token());
   Refresh();
 }

@@ -1,8 +1,9 @@
 #include "Screens/Global/GlobalTimeSaleView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 using namespace Engine;
 
@@ -24,7 +25,7 @@ void GlobalTimeSaleView::Construct() {
   _btnTimeSale->OnlyOnClick(this, &GlobalTimeSaleView::OnClickTimeSale);
 }
 void GlobalTimeSaleView::OnClickTimeSale() {
-  if (!_timeSaleDataList.empty()) OpenWindow(WindowName::GIFT_PACK_TIME_SALE_WINDOW);
+  if (!_timeSaleDataList.empty()) GiftPackTimeSaleWindow::Create(_timeSaleDataList);
 }
 void GlobalTimeSaleView::UpdateTimeSaleData(const APIResult& result) {
   _timeSaleDataList.clear();

@@ -1,12 +1,12 @@
 #include "Screens/Home/HomeMainQuestButton.h"
 
 #include "Screens/Home/ChapterTransitionWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
-#include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -72,8 +72,5 @@ void HomeMainQuestButton::UpdateMissionRewardView(int count) {
                                : Format("あと<color=#ffe68c><size=28>{0}</size></color>ステージ", count);
 }
 void HomeMainQuestButton::ShowStageRewardMissionWindow() {
-  OpenWindow(WindowName::MISSION, [](Ptr<VantorWindow> window) {
-    if (auto linked = window->Get<ILinkedWindow>())
-      linked->InitFromLink({{"FirstPageMissionType", int(MissionConst::MissionType::MAIN)}});
-  });
+  MissionWindow::Create({MissionConst::MissionType::MAIN});
 }

@@ -1,5 +1,6 @@
 #include "Screens/Territory/TerritoryContentManager.h"
 
+#include "Screens/Assistant/AssistantWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
@@ -20,6 +21,7 @@ FIELDS_IN(TerritoryContentManager, Component, _territoryContents)
 
 void TerritoryContentManager::Initialize(Ptr<TerritoryAPIModel> model, int tutorialContentID) {
   _model = model;
+  _tutorialContentID = tutorialContentID;
   ActivateContent();
   if (tutorialContentID == 0) SetSDChara();
   ShowUnlocked();
@@ -72,7 +74,7 @@ void TerritoryContentManager::GoToScene(TerritoryContent& content) {
   } else if (content.ContentEnum() == ASSISTANT) {
     content.SetBadge(false);
     TerritoryBadgeUtil::UpdateAssistantBadge();
-    OpenWindow(WindowName::ASSITANT_WINDOW);
+    AssistantWindow::Create(std::exchange(_tutorialContentID, 0) == content.ContentId());
   } else {
     GlobalFooter::OpenStacked(content.GetScreenName()).Forget();
   }

@@ -20,5 +20,6 @@ class TerritoryContentManager : public Engine::Component {
 
   std::vector<Engine::Ptr<TerritoryContent>> _territoryContents;
   Engine::Ptr<TerritoryAPIModel> _model;
+  int _tutorialContentID = 0;  // of the content whose tutorial is running
   std::vector<std::unique_ptr<ContentReleaseLockImageSet>> _lockImageSets;
 };

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Screens/Tower/Road/TowerSkeletonVisualView.h"
 #include "Screens/Tower/Road/TowerStageClearAnimationView.h"
 #include "Screens/Tower/TowerAreaMapView.h"
@@ -75,8 +76,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
       GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_MISSION))
-      Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::MISSION);
+    if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
   });
   _resetButton->OnlyOnClick(this, [this] {
     return ChangeArea(_currentCampId, CurrentRoad().section_id, ScrollTargetType::TargetStage);

@@ -7,7 +7,6 @@
 #include "Screens/Equipment/Reinforce/EquipmentReinforceSelectMaterialView.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
@@ -20,12 +19,10 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -106,8 +103,5 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
 }
 
 Task<bool> EquipmentReinforceWindow::AskUseLegendEquipmentFlow(std::string askText) {
-  if (!_materials->UsesLegendary()) co_return true;
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, [askText](auto question) { question->Init("確認", askText); });
-  co_return window&& co_await window->WhenAnyButtonPushed(token());
+  co_return !_materials->UsesLegendary() || co_await AskYesNo({.Title = "確認", .Message = askText}, token());
 }

@@ -7,14 +7,20 @@
 #include "Screens/Gacha/GachaSceneManager.h"
 #include "Screens/Gacha/Page/GachaVideoPlayer.h"
 #include "Screens/Gacha/Window/GachaUnitSelectWindow.h"
+#include "Screens/GiftPack/Card/GiftPackTabbedWindow.h"
+#include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
 using ItemId = AppConstData::Item::ItemId;
@@ -61,10 +67,38 @@ Task<> GachaPageChoice::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageI
   if (auto* schedule = MasterData::Inst().MASTER_GACHA_SCHEDULE.Find(&MstGachaSchedule::page_id, pageID))
     _txtResetTime->text = Format("{0:yyyy/MM/dd HH:mm} まで", schedule->close_view);
   _lockRootObjButtonShop->SetActive(!ContentLock::IsOpen(SHOP));
-  _buttonShop->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(SHOP)) OpenWindow(WindowName::GIFT_PACK_TABBED_WINDOW);
-  });
+  _buttonShop->OnlyOnClick(this, &GachaPageChoice::OpenTicketShop);
   UpdateUI();
+}
+Value::Map GachaPageChoice::ShopParameters() const {
+  using enum GiftPackConst::GetDataType;
+  return {{"page_id", _mstGachaPage.page_id},
+          {"get_data_type", int(IsStandard() ? GACHA_CHOICE_STANDARD : GACHA_CHOICE_LIMITED)}};
+}
+Task<> GachaPageChoice::OpenTicketShop() {
+  if (!ContentLock::Admit(SHOP)) co_return;
+  const auto reply =
+      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "index", ShopParameters(), token());
+  auto readLists = [](const APIResult& result) {
+    std::vector<GiftPackListContentManager::GiftPackListContentData> lists;
+    for (auto& list : result.GetNestResult("GiftPackData").GetNestResultList("gacha_data"))
+      lists.emplace_back(list);
+    return lists;
+  };
+  auto tellClosed = [] {
+    MessageWindow::Create("購入失敗", GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE,
+                          GachaSceneManager::ReloadScene);
+  };
+  GiftPackTabbedWindow::Create(reply, {readLists, {this, &GachaPageChoice::BuyTickets}, {this, tellClosed}});
+}
+Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
+                                   Ptr<GiftPackListContentManager> list) {
+  const auto purchase = co_await PaymentHandler::RequestPurchase(pack, token(), ShopParameters(), choices);
+  if (!purchase.IsBought()) co_return;
+  GiftPackGifts::Present(purchase.Gifts);
+  Common::Inst()->GlobalMenu()->UpdateView();
+  UpdateUI();
+  if (list) list->RefreshGiftPackList(purchase.Result);
 }
 Task<> GachaPageChoice::LoadData() {
   const auto reply = co_await Common::Inst()->NetManager->LoadAsync(

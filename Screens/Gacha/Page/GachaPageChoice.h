@@ -3,6 +3,8 @@
 #pragma once
 #include "Screens/Gacha/Page/GachaPageWithTarget.h"
 
+class GiftPackListContentManager;
+class MstGiftPack;
 class GachaVideoPlayer;
 class UnitSkillView;
 
@@ -24,6 +26,10 @@ class GachaPageChoice : public GachaPageWithTarget {
   void OnEndGachaSequence() override;
 
  private:
+  Engine::Value::Map ShopParameters() const;
+  Engine::Task<> OpenTicketShop();
+  Engine::Task<> BuyTickets(MstGiftPack pack, Engine::Map<int, int> choices,
+                            Engine::Ptr<GiftPackListContentManager> list);
   bool IsStandard() const;  // else it is limited in time, and has tickets of its own
   Engine::Task<> LoadData();
   void ShowPreviewItems(const APIResult& reply);

@@ -5,6 +5,7 @@
 #include "Screens/Gacha/GachaSceneManager.h"
 #include "Screens/Gacha/Page/GachaPortrait.h"
 #include "Screens/Gacha/Window/GachaUnitSelectWindow.h"
+#include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -87,6 +88,7 @@ void GachaPageSelect::AskForExtendRewardMission() {
        .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
                   "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？",
        .OnResultYes = [] {
-         OpenWindow(WindowName::MISSION, {}, {nullptr, [] { GachaSceneManager::ReloadScene(); }});
+         MissionWindow::Create({MissionConst::MissionType::ExtendReward},
+                               {nullptr, [] { GachaSceneManager::ReloadScene(); }});
        }});
 }

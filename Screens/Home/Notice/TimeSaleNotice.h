@@ -7,6 +7,6 @@ class APIResult;
 
 struct TimeSaleNotice {
   static std::vector<MstGiftPack> PacksOf(const APIResult& reply);
-  // Tells the server that they were shown, and ends when the last window has closed.
+  // Tells the server that they were shown, and ends when the last window has closed. None follows a purchase.
   static Engine::Task<> Show(std::vector<MstGiftPack> packs, Engine::Token token);
 };

@@ -2,9 +2,11 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Const/UnitSerifConst.h"
 
 using namespace Engine;
@@ -20,6 +22,16 @@ static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines
     if (line.GetValue("unit_id", 0) == idol.ID)
       for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line.GetValue(key, ""));
   return parameters;
+}
+
+// The window that has brought the idol, such as the bag, stays open meanwhile.
+static void RaiseAboveWindows() {
+  for (auto& presentation : World::current->All<NewUnitSequence>()) {
+    auto canvas = presentation->Get<Canvas>();
+    canvas->overrideSorting = true;
+    canvas->sortingLayer = SortingLayerID::MAIN;
+    canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+  }
 }
 
 // The members are no coroutines: callers drop the manager at once.
@@ -41,6 +53,7 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
       co_await Until([opening] { return opening->IsInstantiateFinished(); }, token);
       // The one before stays until the next is there, so that nothing shows between them.
       if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
+      RaiseAboveWindows();
       hub->RefreshCameraList();
       co_await seen.With(token);
     }

@@ -1,0 +1,24 @@
+// What the files of the premium shop share.
+#pragma once
+
+#include "Sample/Server/Operation.h"
+
+namespace Sample::Shop {
+
+// What the player has done with a pack in its present period: "count" of purchases, "time" of the last one,
+// and whatever its kind adds.
+Engine::Value::Map& StateOf(Call& call, const Engine::Value& pack);
+Engine::Value::List GiftsOf(const Engine::Value& giftSetId);
+Engine::Value::List TimeSales(Call& call);
+void SendCatalog(Call& call);  // the part that the request asks for
+
+// Each adds the keys of its kind to a listed pack.
+void DescribeMonthlyPass(Call& call, Engine::Value& pack);
+void DescribeContinuousPass(Call& call, Engine::Value& pack);
+void DescribeRewardPass(Call& call, Engine::Value& pack);
+void DescribeStagePack(Call& call, Engine::Value& pack);
+
+void SendRoulette(Call& call);
+void GiveDailyTicket(Call& call);
+
+}  // namespace Sample::Shop

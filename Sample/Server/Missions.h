@@ -1,0 +1,23 @@
+// How far the player has come with the missions. They advance by themselves: the table MissionCount says
+// which operations count for what, and the rest is measured on the player's records.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+// Lives around one operation. Afterwards it counts that, and announces the missions that were met by it.
+class MissionWatch {
+ public:
+  explicit MissionWatch(Call& call);
+  void Count(const std::string& operation);
+
+ private:
+  Call& _call;
+  std::vector<int> _metBefore;
+  int64_t _levelsBefore;
+};
+
+void CountForMissions(Call& call, const std::string& what, int64_t times = 1);  // what no table can say
+int64_t PermanentBonus(Call& call, int buffType);
+void SendMissionMarks(Call& call);  // for the home screen
+void SendDispatchMark(Call& call);
+}  // namespace Sample

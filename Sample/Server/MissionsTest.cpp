@@ -1,0 +1,42 @@
+#include "Engine/Testing.h"
+#include "Sample/Server/Missions.h"
+
+using namespace Engine;
+
+// Levels count for the day and for the week; the next day forgets only its own.
+TEST(SampleMissions, TheyFollowWhatThePlayerDoes) {
+  Value::Map account, player = Sample::Content::Folder("Start");
+  DateTime now = Value("2030/05/06 12:00:00").To<DateTime>();  // a Monday
+  auto call = [&](std::string controller, std::string name, Value::Map parameters = {}) {
+    Sample::Call c{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    Sample::MissionWatch watch(c);
+    Sample::Operation::Find(controller, name)(c);
+    watch.Count(controller + "/" + name);
+    return Value(c.reply);
+  };
+  auto countOf = [&](int missionId) {
+    const Value board = call("Mission", "index");
+    for (auto& mission : board["mission"].AsList())
+      if (mission["mission_id"] == missionId) return mission["clear_count"].Or(0);
+    return -1;
+  };
+  auto claim = [&](int missionId) {
+    return call("Mission", "receive", {{"mission_id", missionId}})["result_code"] == 0;
+  };
+  constexpr int DAILY_LEVELS = 1005, WEEKLY_LEVELS = 2004, LEVEL_5 = 3101, LEVEL_10 = 3102;
+
+  EXPECT_FALSE(claim(DAILY_LEVELS));
+  EXPECT_EQ(call("UnitReinforce", "levelUpUnit", {{"user_unit_id", 1}, {"toLevel", 7}})["ClearMissionMsg"]
+                .AsList()
+                .size(),
+            2u);
+  EXPECT_TRUE(claim(DAILY_LEVELS));
+  EXPECT_FALSE(claim(DAILY_LEVELS));
+  EXPECT_EQ(countOf(LEVEL_10), -1);
+  EXPECT_TRUE(claim(LEVEL_5));
+  EXPECT_EQ(countOf(LEVEL_10), 7);
+
+  now = now.AddDays(1);
+  EXPECT_EQ(countOf(DAILY_LEVELS), 0);
+  EXPECT_EQ(countOf(WEEKLY_LEVELS), 6);
+}

@@ -1,0 +1,47 @@
+#include "Screens/DispatchMission/DispatchBuyConfirmWindow.h"
+
+#include "Screens/DispatchMission/DispatchMissionTopWindow.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+
+COMPONENT(DispatchBuyConfirmWindow)
+FIELDS_IN(DispatchBuyConfirmWindow, VantorWindow, _buyButton, _releaseButton, _currencyView)
+
+static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM),
+                     PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
+
+void DispatchBuyConfirmWindow::Init(bool isReleasedHighRarity) {
+  ShowReleased(isReleasedHighRarity);
+  CurrencyViewExtensions::SetupByItem(_currencyView, GEM, PRICE);
+  _buyButton->interactable = UserItemManager::GetTotalGemAmount() >= PRICE;
+  _buyButton->OnlyOnClick(this, &DispatchBuyConfirmWindow::ConfirmPurchase);
+}
+void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
+  _buyButton->object()->SetActive(!isReleased);
+  _currencyView->object()->SetActive(!isReleased);
+  _releaseButton->SetActive(isReleased);
+}
+void DispatchBuyConfirmWindow::ConfirmPurchase() {
+  const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
+    window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE), GEM, PRICE, buy);
+  });
+}
+Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
+  DisabledButtons busy{_buyButton};
+  co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
+  MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
+                        [] { DispatchMissionTopWindow::Reopen().Forget(); });
+  ShowReleased(true);
+  OnCanBuyAction(true);
+}

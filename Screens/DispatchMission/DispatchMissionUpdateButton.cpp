@@ -1,0 +1,57 @@
+#include "Screens/DispatchMission/DispatchMissionUpdateButton.h"
+
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CurrencyView.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+using namespace AppConstData::DispatchMission;
+using AppConstData::Item::ItemId;
+
+COMPONENT(DispatchMissionUpdateButton)
+FIELDS_IN(DispatchMissionUpdateButton, Component, _buttonUpdate, _rootFreeCostText, _rootResourceView)
+
+void DispatchMissionUpdateButton::Init(Action<> updateMissions, Action<> goToGemShop) {
+  _updateMissions = std::move(updateMissions);
+  _goToGemShop = std::move(goToGemShop);
+  _buttonUpdate->OnlyOnClick(this, &DispatchMissionUpdateButton::OnClick);
+}
+DispatchMissionUpdateButton::UpdateCost DispatchMissionUpdateButton::CostAfter(int updateCount) {
+  constexpr int TICKET = int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID);
+  if (updateCount < FREE_UPDATE_COUNT_BY_DAY) return {};
+  if (UserItemManager::GetAmount(TICKET, true) >= CONSUME_ITEM_UPDATE_LINE_UP)
+    return {TICKET, CONSUME_ITEM_UPDATE_LINE_UP};
+  return {int(ItemId::FREE_GEM), CONSUME_GEM_UPDATE_LINE_UP};
+}
+void DispatchMissionUpdateButton::SetUpdateCost(int updateCount) {
+  _updateCost = CostAfter(updateCount);
+  _rootFreeCostText->SetActive(_updateCost.amount == 0);
+  _rootResourceView->object()->SetActive(_updateCost.amount > 0);
+  if (_updateCost.amount > 0)
+    CurrencyViewExtensions::SetupByItem(_rootResourceView, _updateCost.itemId, _updateCost.amount);
+}
+
+void DispatchMissionUpdateButton::OnClick() {
+  if (_updateCost.amount == 0) return _updateMissions();
+  const std::string name = GiftData::GetGiftName(GiftData::GiftType::ITEM, _updateCost.itemId);
+  if (UserItemManager::GetAmount(_updateCost.itemId, true) < _updateCost.amount)
+    return YesNoWindow::Create({.Title = "アイテム不足",
+                                .Message = name + "が不足しています\n ショップに移動しますか？",
+                                .OnResultYes = _goToGemShop});
+  auto pay = [update = _updateMissions] {
+    SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
+    update();
+  };
+  OpenWindow<CostConfirmWindow>(
+      WindowName::COST_CONFIRM_WINDOW, [name, pay, cost = _updateCost](auto window) {
+        window->SetViewByItem(Format("{0}を{1}消費して\n営業内容を更新しますか？", name, cost.amount),
+                              cost.itemId, cost.amount, pay);
+      });
+}

@@ -1,0 +1,61 @@
+#include "Screens/GiftPack/GiftPackGifts.h"
+
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Home/ReceiveRewardManager.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+
+namespace GiftPackGifts {
+
+GiftSets SetsOf(const Value& list) {
+  const Table<MstGiftPackGiftSet> rows(list);
+  return {rows.begin(), rows.end()};
+}
+
+Gifts Of(const GiftSets& sets) {
+  Gifts gifts;
+  for (auto& set : sets) gifts.push_back(set.ToGiftData());
+  return gifts;
+}
+
+int64_t VipPointsOf(const GiftSets& sets) {
+  int64_t points = 0;
+  for (auto& set : sets)
+    if (set.gift_type == int(GiftData::GiftType::VIP_POINT)) points += set.amount;
+  return points;
+}
+
+int RankWithinGrade(const MstUnit& unit, int rank) {
+  using namespace AppConstData::Unit;
+  return std::clamp(rank, int(BaseRank_Grade.GetOrDefault(unit.grade)),
+                    int(MaxRank_Grade.GetOrDefault(unit.grade)));
+}
+
+std::vector<Ptr<GiftIcon>> ShowIn(const Ptr<SceneObject>& root, const Gifts& gifts, float scale) {
+  root->DestroyChildren();
+  std::vector<Ptr<GiftIcon>> icons;
+  for (auto& gift : gifts)
+    icons.emplace_back(GiftIcon::Create(root))->InitSpecifyUnitDetailRankAndLevel(gift, scale);
+  return icons;
+}
+
+Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) {
+  TouchGuardScope guard;
+  const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
+  const APIResult reply =
+      co_await LoadAndMerge("GiftPack", std::move(operation), std::move(parameters), cancel);
+  co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
+}
+
+void Present(const GiftData::AddAndSend& gifts, Action<> onClose) {
+  ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取", onClose).Forget();
+}
+
+}  // namespace GiftPackGifts

@@ -1,0 +1,21 @@
+// Base of the pages of the premium shop. A page is built from the shop's catalogue each time it is shown and
+// after every purchase; it remembers only where the player was.
+#pragma once
+#include "Engine/Engine.h"
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+
+class GiftPackSceneManager;
+
+class GiftPackPage : public Engine::Component {
+ public:
+  void Construct(Engine::Ptr<GiftPackSceneManager> shop) { _shop = shop; }
+  virtual void Preselect([[maybe_unused]] int subMenu) {}  // for the next Init
+  virtual void Init() = 0;
+
+ protected:
+  void ShowSubMenu(int subMenu);
+  // For a countdown: tells the player, then opens the shop again, with these parameters.
+  Engine::Action<> RenewalNotice(SceneParameters parameters);
+
+  Engine::Ptr<GiftPackSceneManager> _shop;
+};

@@ -1,0 +1,146 @@
+#include "Screens/GiftPack/GiftPackSceneManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
+#include "Screens/GiftPack/Card/GiftPackConfirmWindow.h"
+#include "Screens/GiftPack/Card/GiftPackContent.h"
+#include "Screens/GiftPack/GiftPackHeaderView.h"
+#include "Screens/GiftPack/GiftPackPage.h"
+#include "Screens/GiftPack/Roulette/GiftPackDailyPaymentBonusWindow.h"
+#include "Screens/GiftPack/ShopNavigation.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Market/MarketSceneManager.h"
+#include "Screens/Unit/TabMenuButton.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+using enum GiftPackConst::MenuEnum;
+
+FIELDS_IN(GiftPackSceneManager, BaseLoadWaitScreen, _tabButtons, _pageRoots, _header, _notExistDefault,
+          _notExistNormal, _buttonReturn)
+static const ScreenTemplate<GiftPackSceneManager> screen(ScreenName::GiftPack);
+
+Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
+  _parameters = parameters;
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideOutUI();
+  menu->globalFooter->SlideOutUI();
+  SoundManager::Inst()->PlayCommonSE("se_sys_transition");
+  SoundManager::Inst()->PlayHomeBGM();
+  ConnectParts();
+  ReadParameters();
+
+  const APIResult reply = co_await LoadAndMerge("GiftPack", "index", {}, token());
+  RefreshApiResult(reply);
+  menu->SetHelpButton([] { InfoWindow::Create("GiftPack"); });
+  SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));
+  if (const std::string tutorial = reply.GetValue("ShowContentTutorial", ""); !tutorial.empty())
+    InfoWindow::Create(tutorial);
+  menu->TouchGaurd(false);
+}
+
+Ptr<GiftPackPage> GiftPackSceneManager::PageOf(Menu menu) const {
+  return size_t(menu) < _pageRoots.size() ? _pageRoots[size_t(menu)]->Get<GiftPackPage>() : nullptr;
+}
+
+void GiftPackSceneManager::ConnectParts() {
+  for (int i = 0; i < int(_tabButtons.size()); ++i) {
+    if (auto page = PageOf(Menu(i))) page->Construct(this);
+    _tabButtons[i]->Construct();
+    _tabButtons[i]->Button()->OnlyOnClick(this, [this, menu = Menu(i)] {
+      if (menu != _menu) SwitchScreen(menu);
+    });
+  }
+  const Action<> showGemPacks(this, [this] {
+    PageOf(INDEX_NORMAL)->Preselect(int(GiftPackConst::NormalMenuEnum::INDEX_GEM));
+    SwitchScreen(INDEX_NORMAL);
+  });
+  _header->Construct(showGemPacks, {this, &GiftPackSceneManager::OpenRoulette});
+  _buttonReturn->OnlyOnClick(this, [this] { return ShopNavigation::GoBack(token()); });
+}
+
+void GiftPackSceneManager::ReadParameters() {
+  _menu = Menu(_parameters->GetValue(GiftPackConst::SelectMenuKey, 0));
+  const char* key =
+      _menu == INDEX_EVENT ? GiftPackConst::SelectSubMenuEventKey : GiftPackConst::SelectSubMenuKey;
+  if (auto page = PageOf(_menu); page && _parameters->ContainsKey(key))
+    page->Preselect(_parameters->GetValue(key, 0));
+  _parameters->Remove(key);
+  if (_menu == INDEX_NORMAL) Common::Inst()->SceneChanger->RemoveParamIfNeeded(key);
+}
+
+// ---------------------------------------------------------------- tabs and pages
+void GiftPackSceneManager::RefreshApiResult(const APIResult& result) {
+  _catalog.Update(result);
+  _header->Show(_catalog, result);
+  SetTabButtons();
+  SwitchScreen(_catalog.ShownOrFallback(_menu));
+}
+
+void GiftPackSceneManager::SetTabButtons() {
+  for (int i = 0; i < int(_tabButtons.size()); ++i) {
+    _tabButtons[i]->object()->SetActive(_catalog.IsShown(Menu(i)));
+    _tabButtons[i]->SetBadge(_catalog.HasBadge(Menu(i)));
+  }
+  MarketSceneManager::SetDisplayBadge(_catalog.HasBadge(INDEX_REWARD) || _catalog.HasBadge(INDEX_NORMAL));
+}
+
+void GiftPackSceneManager::SwitchScreen(Menu menu) {
+  _menu = menu;
+  _parameters->SetValue(GiftPackConst::SelectMenuKey, int(menu));
+  for (int i = 0; i < int(_tabButtons.size()); ++i) {
+    _tabButtons[i]->SetOn(Menu(i) == menu);
+    _pageRoots[i]->SetActive(Menu(i) == menu);
+  }
+  SwitchNotExistPack(EmptyNotice::NONE);
+  PageOf(menu)->Init();
+}
+
+void GiftPackSceneManager::SwitchNotExistPack(EmptyNotice notice) {
+  _notExistDefault->SetActive(notice == EmptyNotice::DEFAULT);
+  _notExistNormal->SetActive(notice == EmptyNotice::NORMAL);
+}
+
+Action<GiftPackSceneManager::Choices> GiftPackSceneManager::PurchaseOf(const MstGiftPack& mstGiftPack) {
+  return {this,
+          [this, mstGiftPack](const Choices& choices) { return RequestPurchase(mstGiftPack, choices); }};
+}
+
+Ptr<GiftPackContent> GiftPackSceneManager::CreateScrollContent(const MstGiftPack& mstGiftPack,
+                                                               Ptr<SceneObject> parent) {
+  auto card = GiftPackContent::Create(parent);
+  card->Init(mstGiftPack, {this, [this, pack = mstGiftPack] {
+                             GiftPackConfirmWindow::ConfirmUnlessFree(
+                                 pack, pack.can_purchase && pack.IsEnoughPrice(), PurchaseOf(pack));
+                           }});
+  return card;
+}
+
+void GiftPackSceneManager::OpenRoulette() {
+  OpenWindow<GiftPackDailyPaymentBonusWindow>(
+      WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_WINDOW,
+      [roulette = _catalog.Roulette, lots = _catalog.RouletteLots,
+       onRefresh = Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult)](auto window) {
+        window->InitWindow(roulette, lots, onRefresh);
+      });
+}
+
+Task<> GiftPackSceneManager::Reopen(SceneParameters parameters) {
+  co_await Common::Inst()->WindowManager->CloseAllWindow();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::GiftPack, std::move(parameters), LoadSceneMode::Keep);
+}

@@ -1,0 +1,5 @@
+#include "Screens/GiftPack/Page/GiftPackGachaManager.h"
+
+using namespace Engine;
+
+COMPONENT(GiftPackGachaManager)

@@ -1,0 +1,80 @@
+#include "Screens/GiftPack/Reward/GiftPackRewardItem.h"
+
+#include <ranges>
+
+#include "Screens/GiftPack/Card/SelectBoxIcon.h"
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/Reward/GiftPackRewardSelectConfirmWindow.h"
+#include "Screens/GiftPack/Reward/RewardPass.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Window/AcquirableRewardWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GiftPackRewardItem)
+FIELDS_IN(GiftPackRewardItem, Component, buttonReceive, buttonReReceive, buttonNormalGiftList,
+          buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, imageGaugeIcon,
+          textNeedPoint, _normalSlots, _premiumSlots)
+
+static constexpr float ICON_SCALE = .7386f;
+
+void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool openPremium,
+                              const Actions& actions) {
+  using enum RewardPass::LevelState;
+  const auto state = RewardPass::StateOf(data, detailData.point, openPremium);
+  object()->name = Format("Level{0}", data.level);
+  textNeedPoint->text = std::to_string(data.need_point);
+  imgBgScrollOdd->SetActive(object()->siblingIndex() % 2 == 1);
+  if (actions.ShowLevelIconAction)
+    actions.ShowLevelIconAction(detailData, data, imageGaugeIcon);
+  else
+    Common::Inst()->AssetLoader->Item.AttachNoframeIcon(imageGaugeIcon, detailData.item_id);
+  SetGifts(detailData, data, actions.OnSelect);
+
+  buttonReceive->object()->SetActive(state == RECEIVABLE);
+  buttonReReceive->object()->SetActive(state == PREMIUM_LOCKED);
+  buttonNotReached->SetActive(state == NOT_REACHED);
+  goReceived->SetActive(state == RECEIVED);
+  const Action<> receive(nullptr, [onReceive = actions.OnReceive, level = data.level] { onReceive(level); });
+  buttonReceive->OnlyOnClick(this, [detailData, receive] { Receive(detailData, receive); });
+  buttonReReceive->OnlyOnClick(this, actions.OnPurchase);
+  buttonNormalGiftList->object()->SetActive(!detailData.HasSelectReward() && data.normalGift.size() > 1);
+  buttonNormalGiftList->OnlyOnClick(this, [gifts = GiftPackGifts::Of(data.normalGift)] {
+    AcquirableRewardWindowSwitcher::Create(gifts, "獲得できる報酬", false);
+  });
+}
+
+static void ShowTrack(const Ptr<SceneObject>& root, const GiftPackGifts::GiftSets& sets, int slots,
+                      int receivedFlag) {
+  auto gifts = GiftPackGifts::Of(sets);
+  gifts.resize(std::min<size_t>(gifts.size(), slots));
+  for (auto& icon : GiftPackGifts::ShowIn(root, gifts, ICON_SCALE))
+    icon->SetSelectIndicatorActive(receivedFlag == 1);
+}
+
+void GiftPackRewardItem::SetGifts(const Detail& detail, const Level& level, Action<> onSelect) {
+  ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive);
+  if (!RewardPass::HasOpenChoice(detail))
+    return ShowTrack(_normalGifts, level.normalGift, detail.HasSelectReward() ? _normalSlots : 1,
+                     level.is_normal_receive);
+
+  _normalGifts->DestroyChildren();
+  for (auto& set : level.normalGift | std::views::take(_normalSlots)) {
+    auto box = SelectBoxIcon::Create(_normalGifts);
+    box->InitReward(set, onSelect, ICON_SCALE);
+    if (detail.user_select_id > 0) box->SetRewardGiftIcon(set);
+  }
+}
+
+// The first claim makes the choice binding.
+void GiftPackRewardItem::Receive(const Detail& detail, Action<> onReceive) {
+  if (!RewardPass::HasOpenChoice(detail))
+    onReceive();
+  else if (auto* chosen = RewardPass::ChosenReward(detail))
+    GiftPackRewardSelectConfirmWindow::Create(*chosen, false, onReceive);
+  else
+    MiniMessageWindow::Create("商品を選択してください");
+}

@@ -1,0 +1,37 @@
+#include "Screens/GiftPack/Reward/GiftPackRewardPremiumWindow.h"
+
+#include "Libraries/Orrel/Utils/StringUtil.h"
+#include "Screens/GiftPack/Card/GiftPackCurrencyPanel.h"
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/Reward/RewardPass.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GiftPackRewardPremiumWindow)
+FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus,
+          rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
+
+static constexpr float ICON_SCALE = .7273f;
+
+void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase,
+                                         Action<> onPurchase) {
+  OpenWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
+                                          [=](Ptr<GiftPackRewardPremiumWindow> window) {
+                                            window->InitWindow(giftPackData, canPurchase, onPurchase);
+                                          });
+}
+
+void GiftPackRewardPremiumWindow::InitWindow(const MstGiftPack& pass, bool canPurchase, Action<> onPurchase) {
+  currencyPanel->SetUI(pass.payment_type, pass.price);
+  textDescription->text = StringUtil::ReplaceEndLine(pass.description);
+  GiftPackGifts::ShowIn(rootPurchaseItem, GiftPackGifts::Of(pass.GetGiftSetList()), 1);
+  GiftPackGifts::ShowIn(rootPurchaseTotalBonus, RewardPass::PremiumGifts(pass, false), ICON_SCALE);
+  GiftPackGifts::ShowIn(rootPurchaseBonus, RewardPass::PremiumGifts(pass, true), ICON_SCALE);
+  buttonPurchase->interactable = canPurchase;
+  buttonPurchase->OnlyOnClick(this, [this, onPurchase] {
+    onPurchase();
+    Close();
+  });
+}

@@ -1,0 +1,20 @@
+// Asks before the premium track of a reward pass is bought: what comes at once, and what there is in all.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GiftPackCurrencyPanel;
+class MstGiftPack;
+
+class GiftPackRewardPremiumWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstGiftPack& giftPackData, bool canPurchase, Engine::Action<> onPurchase);
+
+ private:
+  void InitWindow(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
+
+  Engine::Ptr<Engine::Label> textDescription;
+  Engine::Ptr<Engine::SceneObject> rootPurchaseItem, rootPurchaseBonus, rootPurchaseTotalBonus;
+  Engine::Ptr<GiftPackCurrencyPanel> currencyPanel;
+  Engine::Ptr<Engine::Button> buttonPurchase;
+};

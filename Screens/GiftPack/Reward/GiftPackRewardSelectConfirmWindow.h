@@ -1,0 +1,19 @@
+// Asks once more before the chosen reward of a pass becomes binding.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GiftIcon;
+struct MstGiftPackRewardSelect;
+
+class GiftPackRewardSelectConfirmWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass, Engine::Action<> onOK);
+
+ private:
+  void InitWindow(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass, Engine::Action<> onOK);
+
+  Engine::Ptr<Engine::Label> txtDetail;
+  Engine::Ptr<GiftIcon> _giftIcon;
+  Engine::Ptr<Engine::Button> btnOk;
+};

@@ -1,0 +1,22 @@
+// Celebrates a featured prize of the roulette.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+
+class GiftPackDailyPaymentBonusFeatureWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  void Init(std::string headMessage, const std::vector<GiftData>& giftList);
+
+ private:
+  using VantorWindow::Init;
+  void WaitAnimation();
+
+  Engine::Ptr<Engine::CanvasGroup> rewardCanvasGroup;
+  Engine::Ptr<Engine::SceneObject> scrollContentRoot;
+  Engine::Ptr<CongratulationsController> congratulations;
+  Engine::Ptr<Engine::Label> txtHeadMessage;
+  Engine::Ptr<Engine::Button> buttonClose;
+};

@@ -1,0 +1,75 @@
+#include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
+
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/TimeSale/GiftPackTimeSalePager.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Payment/PaymentHandler.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+
+COMPONENT(GiftPackTimeSaleWindow)
+FIELDS_IN(GiftPackTimeSaleWindow, VantorWindow, _pager, buttonClose)
+
+static Value::Map DataType() { return {{"get_data_type", int(GiftPackConst::GetDataType::TIME_SALE)}}; }
+
+void GiftPackTimeSaleWindow::Create(const MstGiftPack& timeSaleData, Action<> onClose, Action<> onPurchased) {
+  Open({timeSaleData}, false, onClose, onPurchased);
+}
+
+void GiftPackTimeSaleWindow::Create(const std::vector<MstGiftPack>& timeSaleDataList) {
+  Open(timeSaleDataList, true, {}, {});
+}
+
+void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows, Action<> onClose,
+                                  Action<> onPurchased) {
+  auto setUp = [=](Ptr<GiftPackTimeSaleWindow> window) {
+    window->_onClose = onClose;
+    window->_onPurchased = onPurchased;
+    window->_pager->Show(packs,
+                         {{window, &GiftPackTimeSaleWindow::OnPurchase},
+                          {window, &GiftPackTimeSaleWindow::ReUpdateTimeSaleData},
+                          false},
+                         hasArrows);
+  };
+  OpenWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
+}
+
+// The caller may open the next one, for which this one must have gone.
+static Task<> RunOnceGone(Ptr<GiftPackTimeSaleWindow> window, Action<> action) {
+  co_await Until([window] { return !window; }, Common::Inst()->token());
+  action();
+}
+
+Task<> GiftPackTimeSaleWindow::OnWindowClosed(Token) {
+  if (_onClose) RunOnceGone(this, _onClose).Forget();
+  co_return;
+}
+
+Task<> GiftPackTimeSaleWindow::OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::SelectDict choices) {
+  const auto purchase =
+      co_await PaymentHandler::RequestPurchase(std::move(pack), token(), DataType(), std::move(choices));
+  if (!purchase.IsBought()) co_return;
+  _onClose = {};
+  GiftPackGifts::Present(purchase.Gifts, _onPurchased);
+  Common::Inst()->GlobalMenu()->UpdateView();
+  Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(purchase.Result);
+  Close();
+}
+
+Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
+  MiniMessageWindow::Create(
+      GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE,
+      [window = Ptr(this), onClose = std::exchange(_onClose, {})] { RunOnceGone(window, onClose).Forget(); });
+  Finally close([this] {
+    if (!destroyed()) Close();
+  });
+  const APIResult reply =
+      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "updateGiftPackData", DataType());
+  Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
+}

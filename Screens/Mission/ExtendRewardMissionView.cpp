@@ -1,0 +1,71 @@
+#include "Screens/Mission/ExtendRewardMissionView.h"
+
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Mission/ExtendRewardMissionBuffWindow.h"
+#include "Screens/Mission/ExtendRewardMissionMergeData.h"
+#include "Screens/Mission/ExtendRewardMissionScrollItem.h"
+#include "Screens/Mission/MissionAPI.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/TheaterRoomConst.h"
+
+using namespace Engine;
+
+COMPONENT(ExtendRewardMissionView)
+FIELDS_IN(ExtendRewardMissionView, Component, _templateScrollItem, _btnBuff, _btnScenario, _objNon)
+
+static Map<int, int> NumbersOf(const Value& map) {
+  Map<int, int> numbers;
+  for (auto& [key, value] : map.AsMap()) numbers.Set(Value(key).Or(0), value.Or(0));
+  return numbers;
+}
+
+Task<> ExtendRewardMissionView::InitView(Action<bool> showTabBadgeAction, Action<> closeAction) {
+  if (_isCompetedInit) co_return;
+  _showTabBadgeAction = showTabBadgeAction;
+  _closeAction = closeAction;
+  const APIResult reply = co_await MissionAPI::GetExtendRewardMissionData().With(token());
+  _mstExtendRewardMissionList = Table<MstExtendRewardMission>(reply["MstExtendRewardMissionList"]);
+  _buffTypeItemDict = NumbersOf(reply["BuffTypeItemArray"]);
+  _buffCategoryItemDict = NumbersOf(reply["BuffCategoryItemArray"]);
+  SetScroll(reply);
+  _btnBuff->OnlyOnClick(this, &ExtendRewardMissionView::OpenBuffWindow);
+  _btnScenario->OnlyOnClick(this, &ExtendRewardMissionView::GoToStories);
+  _isCompetedInit = true;
+}
+void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
+  using Mission = ExtendRewardMissionMergeData;
+  _buffValueDict = NumbersOf(reply["AllBuffValueData"]);
+  const auto missions = SortedBy(ReadRecords<Mission>(reply["ExtendRewardMissionMergeData"]),
+                                 Descending{&Mission::IsClear}, &Mission::buff_type);
+  _objNon->SetActive(missions.empty());
+  _rows.HideAll();
+  for (auto& mission : missions)
+    _rows.Next(_templateScrollItem)
+        ->InitView(mission, _buffTypeItemDict.Get(mission.buff_type),
+                   [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
+}
+Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
+  TouchGuardScope guard;
+  const APIResult reply = co_await MissionAPI::OpenExtendRewardMission(buffType, missionId).With(token());
+  _showTabBadgeAction(reply.GetValue("extend_mission_receivable_count", 0) > 0);
+  SetScroll(reply);
+}
+
+void ExtendRewardMissionView::OpenBuffWindow() {
+  OpenWindow<ExtendRewardMissionBuffWindow>(
+      WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
+        if (me)
+          window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);
+      });
+}
+Task<> ExtendRewardMissionView::GoToStories() {
+  using namespace TheaterRoomConst;
+  const Action<> close = _closeAction;
+  co_await GlobalFooter::OpenStacked(
+      ScreenName::TheaterRoom,
+      {{"Page", int(EpisodePage::Extra)}, {"ExtraCategoryDetail", int(ExtraCategoryDetail::EXTEND_REWARD)}});
+  close();
+}

@@ -1,0 +1,84 @@
+#include "Screens/Mission/MissionPointGauge.h"
+
+#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Mission/MissionBoard.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Reward/RewardBox.h"
+
+using namespace Engine;
+using Box = MissionPointTrack::Box;
+
+COMPONENT(MissionPointGauge)
+FIELDS_IN(MissionPointGauge, Component, _textPoint, _imageGauge, _imagePointIcon, _boxes)
+
+static constexpr float FILL_PER_SECOND = .5f, GIFT_ICON_SCALE = .4773f;
+
+void MissionPointGauge::Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation,
+                             std::function<void()> onClaim) {
+  const int point = board.Track(page).point;
+  _textPoint->text = std::to_string(point);
+  _targetMissionPointFill = std::min(float(point) / MissionPointTrack::FULL, 1.f);
+  if (!withAnimation || _targetMissionPointFill < _imageGauge->fillAmount)
+    _imageGauge->fillAmount = _targetMissionPointFill;
+  ImageAttach::Load(_imagePointIcon, ImageAttach::Hide::NONE, *MissionConst::POINT_PATH_DICT.Find(page));
+  ShowBoxes(board, page, onClaim);
+}
+void MissionPointGauge::ShowBoxes(const MissionBoard& board, MissionConst::MissionType page,
+                                  const std::function<void()>& onClaim) {
+  const auto track = board.Track(page);
+  const int lastReceivable = track.LastBox({Box::RECEIVABLE}),
+            lastReached = track.LastBox({Box::RECEIVABLE, Box::RECEIVED});
+  for (int i = 0; i < int(_boxes.size()); ++i) {
+    auto& box = *_boxes[size_t(i)];
+    box.ResetUI();
+    box.TextPoint()->text = std::to_string(MissionPointTrack::Threshold(i));
+    box.ObjGray()->SetActive(track.StateOf(i) == Box::RECEIVED);
+    if (track.StateOf(i) == Box::RECEIVABLE) {
+      box.SetOnClickAction(onClaim);
+      box.PlayAnime(RewardBox::BoxAnimation::Move);
+    }
+    auto gifts = board.BoxGifts(page, i);
+    if (i <= lastReceivable || gifts.empty()) continue;
+    box.SetRewardList(std::move(gifts), GIFT_ICON_SCALE);
+    box.SetAcquirableRewardWindowOpenAction();
+    if (i == lastReached + 1) box.SetGiftIconBalloonWithFadeOut();
+  }
+}
+void MissionPointGauge::OnUpdate() {
+  if (_imageGauge->fillAmount < _targetMissionPointFill)
+    _imageGauge->fillAmount =
+        std::min(_imageGauge->fillAmount + FILL_PER_SECOND * World::current->delta, _targetMissionPointFill);
+}
+
+// A bow from near `from` to near `to`, a little different each time.
+static std::vector<Vector3> SparkPath(Vector2 from, Vector2 to) {
+  constexpr float UNIT = 108;  // a tenth of the screen's height
+  auto chance = [](float reach) { return UNIT * Random::Shared().Range(-reach, reach); };
+  const float x = chance(1), y = chance(1), bow = chance(1.5f);
+  const Vector2 start{from.x + x, from.y + .2f * y}, end{to.x + .1f * x, to.y + .1f * y}, way = end - start;
+  const float length = std::max(std::hypot(way.x, way.y), 1e-5f);
+  const Vector2 middle = start + way * .667f + Vector2{-way.y, way.x} * (bow / length);
+  return {{start.x, start.y}, {middle.x, middle.y}, {end.x, end.y}, {end.x, end.y}};
+}
+void MissionPointGauge::MakeBrightEffect(Vector2 start, int points) {
+  using Flights = GlobalReceiveAnimationCanvas;
+  constexpr int MOST_SPARKS = 30, SORTING_ORDER = 2001;
+  constexpr float REST = .5f;
+  const int layer = object()->GetInParents<Canvas>()->sortingLayer;
+  for (int i = 0; i < std::min(points, MOST_SPARKS); ++i) {
+    auto spark = Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(start, layer, SORTING_ORDER);
+    _brightEffectList.Add(spark);
+    auto move = [element = spark->Get<Element>()](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
+    Sequence(spark.get())
+        .AppendInterval(float(i) * Flights::IntervalRewardAnim)
+        .Append(AnimatePath(spark.get(), SparkPath(start, _textPoint->element()->worldPosition()),
+                            Flights::SpeedRewardAnim, move)
+                    .SetEase(Ease::OUT_CUBIC))
+        .AppendInterval(REST)
+        .AppendCallback([spark] { spark->Destroy(); });
+  }
+}
+void MissionPointGauge::OnDestroy() {
+  for (auto& spark : _brightEffectList) spark->Destroy();
+}

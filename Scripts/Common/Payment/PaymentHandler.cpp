@@ -1,0 +1,36 @@
+#include "Scripts/Common/Payment/PaymentHandler.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+
+Task<PaymentHandler::PaymentResult> PaymentHandler::RequestPurchase(MstGiftPack giftPack, Token cancel,
+                                                                    Value::Map extra,
+                                                                    MstGiftPackGiftSet::SelectDict choices) {
+  extra.TryAdd("gift_pack_id", giftPack.gift_pack_id);
+  if (!choices.empty())
+    extra.Set("gift_select_id", MstGiftPackGiftSet::SerializeSelectBoxSelectDict(choices));
+  const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
+  auto lastFailure = std::make_shared<ResultCode>(ResultCode::UNKNOWN);
+  auto noteFailure = [lastFailure](const NetManager::ResultInfo& failure) {
+    *lastFailure = failure.Code;
+    return false;
+  };
+
+  TouchGuardScope guard;
+  PaymentResult result;
+  try {
+    result.Result = co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "purchaseGiftPack",
+                                                                   std::move(extra), {}, noteFailure);
+    UserData::Inst().UpdateData(result.Result);
+    result.Gifts = GiftData::SetGiftDataAddAndSendList(result.Result, "AddGift", "SendGift", idolsBefore);
+  } catch (const Cancelled&) {
+    result.ResultCode = *lastFailure;
+  }
+  cancel.Check();
+  co_return result;
+}
