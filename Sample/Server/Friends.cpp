@@ -90,14 +90,13 @@ bool HasPointsToExchange(Call& call) {
 
 // ---------------------------------------------------------------- replies
 Row Describe(const Call& call, const Rival& rival, int state) {
-  const int hoursAway = int(rival.userId % 4 * (rival.userId % 7));
   return rival.Row({{"target_id", rival.userId},
                     {"target_name", rival.name},
                     {"state", state},
                     {"area_id", rival.AreaId()},
                     {"stage_id", rival.StageId()},
-                    {"last_active_time", int64_t(call.now.AddHours(-hoursAway).ToUnix())},
-                    {"last_active_time_txt", hoursAway ? Format("{0}時間前", hoursAway) : "オンライン"}});
+                    {"last_active_time", int64_t(call.now.AddHours(-rival.HoursAway()).ToUnix())},
+                    {"last_active_time_txt", rival.LastActiveText()}});
 }
 Value::List ListOf(Call& call, const char* table, int state) {
   Value::List rows;

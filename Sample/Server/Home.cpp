@@ -6,6 +6,7 @@
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
@@ -106,6 +107,7 @@ OPERATION(Home, index) {
 OPERATION(Home, getIndexDataSeparatedAsync) {
   Sample::SendFriendMarks(call);
   Sample::SendChatMarks(call);
+  Sample::SendGuild(call);
   if (call.Text("get_user_ranking") == "True") Sample::SendRankings(call);
 }
 OPERATION(Home, getHomeEditData) {

@@ -40,7 +40,9 @@ Task<> ChatWindow::Init(Token token) {
   auto& chat = ChatAPI::Inst();
   co_await WhenAll(manager->LoadStampIconsIfNeeded(token).With(token),
                    manager->LoadGroupStatusIconIfNeeded(token).With(token));
-  if (manager->IsUpdatable() || chat.IsNewPost()) co_await chat.GetChatDataRoutine().With(token);
+  const bool hasJoinedGroup = chat.IsInGuild() && !chat.HasRoom(GUILD);
+  if (manager->IsUpdatable() || chat.IsNewPost() || hasJoinedGroup)
+    co_await chat.GetChatDataRoutine().With(token);
   chat.SetupMyUserData();
   _postList->Init({this, &ChatWindow::Close});
   InitButtons();

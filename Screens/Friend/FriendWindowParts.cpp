@@ -3,9 +3,9 @@
 #include "Screens/Friend/FriendBattle.h"
 #include "Screens/Friend/FriendRules.h"
 #include "Screens/Friend/FriendWindow.h"
+#include "Screens/Friend/LastActiveView.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
-#include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -15,12 +15,8 @@ using namespace Engine;
 
 COMPONENT(FriendWindowParts)
 FIELDS_IN(FriendWindowParts, Component, _pages, _icon, _textName, _textLevel, _textPower, _textProgress,
-          _textLastActive, _lastActiveMarker, _buttonSend, _buttonCollect, _buttonBattle, _buttonRequest,
-          _buttonAdmit, _buttonRefuse, _buttonUnblock, _requestedMark)
-
-static constexpr auto ONLINE = "オンライン";
-static constexpr Color ONLINE_MARKER{165, 240, 250, 191}, ONLINE_TEXT{50, 160, 200},
-    OFFLINE_MARKER{90, 90, 135, 191};
+          _lastActive, _buttonSend, _buttonCollect, _buttonBattle, _buttonRequest, _buttonAdmit,
+          _buttonRefuse, _buttonUnblock, _requestedMark)
 
 void FriendWindowParts::Init(FriendPartsType type, const UserFriendParts& player, Ptr<FriendWindow> window,
                              int collectedToday) {
@@ -48,10 +44,7 @@ void FriendWindowParts::ShowPlayer(const UserFriendParts& player) {
   _textLevel->text = std::to_string(player.level);
   _textPower->text = VantorTextFormat::ToRoundedStatusText(player.total_power);
   _textProgress->text = Format("{0}-{1}", player.area_id, player.stage_id);
-  const bool isOnline = player.last_active_time_txt == ONLINE;
-  _textLastActive->text = player.last_active_time_txt;
-  _textLastActive->color = isOnline ? ONLINE_TEXT : ConstUIColor::STRING_WHITE;
-  _lastActiveMarker->color = isOnline ? ONLINE_MARKER : OFFLINE_MARKER;
+  _lastActive->Show(player.last_active_time_txt);
 }
 void FriendWindowParts::OnTap(Ptr<Button> button, std::function<Task<>()> action) {
   button->OnlyOnClick(this, [this, action] {

@@ -5,6 +5,7 @@
 
 class FavoriteIcon;
 class FriendWindow;
+class LastActiveView;
 
 class FriendWindowParts : public Engine::Component {
  public:
@@ -26,8 +27,8 @@ class FriendWindowParts : public Engine::Component {
 
   std::vector<Engine::Ptr<Engine::SceneObject>> _pages;
   Engine::Ptr<FavoriteIcon> _icon;
-  Engine::Ptr<Engine::Label> _textName, _textLevel, _textPower, _textProgress, _textLastActive;
-  Engine::Ptr<Engine::Image> _lastActiveMarker;
+  Engine::Ptr<Engine::Label> _textName, _textLevel, _textPower, _textProgress;
+  Engine::Ptr<LastActiveView> _lastActive;
   Engine::Ptr<Engine::Button> _buttonSend, _buttonCollect, _buttonBattle, _buttonRequest, _buttonAdmit,
       _buttonRefuse, _buttonUnblock;
   Engine::Ptr<Engine::SceneObject> _requestedMark;

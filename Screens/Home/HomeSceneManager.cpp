@@ -6,6 +6,7 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Guild/GuildAPI.h"
 #include "Screens/Home/Banner/GlobalEventBannerView.h"
 #include "Screens/Home/HomeBadges.h"
 #include "Screens/Home/HomeGlobalMenu.h"
@@ -154,6 +155,7 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   ChatAPI::Inst().SetNewPostIdFromHomeResult(reply);
+  GuildAPI::Inst().SetAPIResult(reply);
   if (UserRankingAPI::IsCommunicatable()) UserRankingAPI::Inst().GetUserRankingAPIResult(reply);
   HomeBadges::ApplySeparated(reply);
   _idleRewardView->SetQuickRewardUp(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));

@@ -76,8 +76,6 @@ void Common::OnCreate() {
   ConnectRequests();
   ConnectScreens();
   UserData::Inst().Updated.Add(this, [](UserDataChange changes) { FooterBadges::Refresh(changes); });
-  for (auto* later : {"GuildAPI", "NGWordCheckAPI"})
-    if (auto kind = Kinds::All().find(later); kind != Kinds::All().end()) kind->second(*object());
 }
 
 void Common::ConnectRequests() {
