@@ -108,7 +108,8 @@ static void FillTrial(const RunningEvent& event) {
 static void FillTrialDungeons(const RunningEvent& event) {
   event.Master()["MstEventSampleUnit"] = TrialIdols(event);
   Operation::Find("Dungeon", "index")(event.call);  // they are those that the field offers, too
-  for (auto* key : {"MstDungeon", "MstDungeonReward", "MstDungeonRewardSet"}) event.Master()[key] = event.call.reply.Get(key);
+  for (auto* key : {"MstDungeon", "MstDungeonReward", "MstDungeonRewardSet"})
+    event.Master()[key] = event.call.reply.Get(key);
   event.User()["UserDungeonReward"] = event.call.reply.Get("UserDungeonReward");
 }
 static const EventKind trial(int(EventType::SampleUnit), FillTrial),
