@@ -75,9 +75,12 @@ Picture Commercial(const ArtOrder& order) {
   Bokeh(sketch, chance, 16, SIZE, SIZE, {kWhite}, 4, 18, .35f);
   return sketch.Done();
 }
-Picture City(const ArtOrder& order) { return PaintArt("Bg/common/bg_night.png", {float(order.width), float(order.height)}); }
+Picture City(const ArtOrder& order) {
+  return PaintArt("Bg/common/bg_night.png", {float(order.width), float(order.height)});
+}
 
-const ArtPainter commercial("arena_survival_frame", 400, 400, Commercial), city("arena_survival_bg", 1920, 1080, City);
+const ArtPainter commercial("arena_survival_frame", 400, 400, Commercial),
+    city("arena_survival_bg", 1920, 1080, City);
 const ArtPainter medal("pvp_medal", 200, 200, Medal), league("pvp_league", 200, 200, Emblem),
     grandPrix("grandprix_icon_rank", 320, 320, Emblem), win("cmn_gtxt_win", 240, 100, Outcome),
     lose("cmn_gtxt_lose", 240, 100, Outcome);

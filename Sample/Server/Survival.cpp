@@ -164,7 +164,7 @@ OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
 }
 OPERATION(PvpSurvival, getAdditionalTicket) {
   const int purchase = Count(call, "area_steal_ticket_additional_count") + 1;
-  if (purchase > EXTRA_JACKS || !call.Pay(GEM, JACK_PRICE * purchase))
+  if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
     return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "購入できませんでした");
   State(call)["area_steal_ticket_additional_count"] = purchase;
   SendState(call);

@@ -1,6 +1,5 @@
 #include "Screens/PvpSurvival/View/BasePvpSurvivalAnimation.h"
 
-#include "Scripts/Const/SDMotionConst.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

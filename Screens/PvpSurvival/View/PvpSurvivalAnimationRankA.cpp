@@ -1,8 +1,8 @@
 #include "Screens/PvpSurvival/View/PvpSurvivalAnimationRankA.h"
 
-#include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
+#include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/AssetCatalog/Loader/UnitOverlayCutInLoader.h"
 #include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"

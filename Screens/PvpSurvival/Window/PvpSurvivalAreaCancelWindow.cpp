@@ -1,8 +1,8 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalAreaCancelWindow.h"
 
-#include "Scripts/Common/Icon/ItemIcon.h"
-#include "Screens/PvpSurvival/PvpSurvivalRecords.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/PvpSurvival/PvpSurvivalRecords.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
 
 using namespace Engine;
 
