@@ -125,7 +125,11 @@ TEST_F(Game, theTheaterRoomOpensAnEventOnceAndOutlivesADroppedRequest) {
     int lists = 0;
     List<EpisodeInGeneric> GetEpisodesInCategory(int categoryId, Token token) override {
       ++lists;
-      if (drops) return []() -> List<EpisodeInGeneric> { co_await NextFrame(); throw Cancelled{}; }();
+      if (drops)
+        return []() -> List<EpisodeInGeneric> {
+          co_await NextFrame();
+          throw Cancelled{};
+        }();
       return RequestFromTheaterRoomViaServer::GetEpisodesInCategory(categoryId, token);
     }
   };

@@ -21,7 +21,8 @@ TEST(SampleTalks, endWithEveryAnswerAndReadTheSameAgain) {
         said.push_back(live.Message().name + live.Message().message);
       }
       TalkScript again(Sample::Story(name), Engine::Join(",", turns), TalkScript::Mode::REPLAY, true);
-      while (again.Advance() == Step::MESSAGE) saidAgain.push_back(again.Message().name + again.Message().message);
+      while (again.Advance() == Step::MESSAGE)
+        saidAgain.push_back(again.Message().name + again.Message().message);
       EXPECT_EQ(said, saidAgain) << name;
     }
 }

@@ -18,10 +18,15 @@ void Deliver(Call& call) {
   for (auto& set : Content::Table("TalkSet")) {
     if (call.Find("talk_messages", "message_id", set["message_id"])) continue;
     auto& records = call.Player("talk_messages").EditList();
-    auto holdsItUp = [&](const Value& record) { return record["room_id"] == set["room_id"] && record["has_read"] == 0; };
+    auto holdsItUp = [&](const Value& record) {
+      return record["room_id"] == set["room_id"] && record["has_read"] == 0;
+    };
     if (std::ranges::any_of(records, holdsItUp)) continue;
-    records.push_back(Row{{"room_id", set["room_id"]}, {"message_id", set["message_id"]}, {"has_read", set["has_read"]},
-                          {"selected_option_csv", set["turns"].ToText()}, {"top_message", set["preview"]},
+    records.push_back(Row{{"room_id", set["room_id"]},
+                          {"message_id", set["message_id"]},
+                          {"has_read", set["has_read"]},
+                          {"selected_option_csv", set["turns"].ToText()},
+                          {"top_message", set["preview"]},
                           {"create_time", call.Time(-HOUR * set["hours_ago"].Or(0))}});
   }
 }
@@ -36,13 +41,18 @@ void SendRooms(Call& call) {
     const Rows records = RecordsOf(call, room["room_id"]);
     if (records.empty()) continue;
     const Value& top = records.back();
-    rooms.push_back(Row{{"room_id", room["room_id"]}, {"top_message_id", top["message_id"]}, {"top_message", top["top_message"]},
-                        {"notification", 1 - top["has_read"].Or(0)}, {"update_time", top["create_time"]}, {"is_event", room["is_event"] == 1}});
+    rooms.push_back(Row{{"room_id", room["room_id"]},
+                        {"top_message_id", top["message_id"]},
+                        {"top_message", top["top_message"]},
+                        {"notification", 1 - top["has_read"].Or(0)},
+                        {"update_time", top["create_time"]},
+                        {"is_event", room["is_event"] == 1}});
   }
   call.reply["UserTalkRoom"] = std::move(rooms);
 }
 void SendSet(Call& call, const Value& record) {
-  call.reply["MstTalkMessageSet"] = Row{{"message_id", record["message_id"]}, {"message_set", Story("talk_" + record["message_id"].ToText())}};
+  call.reply["MstTalkMessageSet"] = Row{{"message_id", record["message_id"]},
+                                        {"message_set", Story("talk_" + record["message_id"].ToText())}};
 }
 Row* RequestedRecord(Call& call) {
   auto* record = call.Find("talk_messages", "message_id", call.Number("message_id"));
@@ -53,7 +63,8 @@ Row* RequestedRecord(Call& call) {
 
 int Sample::UnreadTalkCount(Call& call) {
   Deliver(call);
-  return int(std::ranges::count_if(call.Player("talk_messages").AsList(), [](auto& record) { return record["has_read"] == 0; }));
+  return int(std::ranges::count_if(call.Player("talk_messages").AsList(),
+                                   [](auto& record) { return record["has_read"] == 0; }));
 }
 
 OPERATION(Talk, index) {
@@ -85,7 +96,8 @@ OPERATION(Talk, finishReadingAndGetReward) {
   if (!record) return;
   (*record)["top_message"] = call.Text("top_message");
   if (std::exchange((*record)["has_read"], 1) == 0) {
-    const Value gift = ItemGift(GEM, Content::Find("TalkSet", "message_id", call.Number("message_id"))->Get("gems").Or(0));
+    const Value gift =
+        ItemGift(GEM, Content::Find("TalkSet", "message_id", call.Number("message_id"))->Get("gems").Or(0));
     Receive(call, gift);
     call.reply["UserData"].EditMap()["addGift"] = Rows{gift};
   }

@@ -25,19 +25,25 @@ Task<> TalkAPI::LoadGetMessage(int roomId, Token latest) {
   UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessages", {{"room_id", roomId}}, latest));
 }
 Task<> TalkAPI::LoadGetOldMessage(int roomId, int messageId, Token latest) {
-  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessageSet", {{"room_id", roomId}, {"message_id", messageId}}, latest));
+  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessageSet",
+                                   {{"room_id", roomId}, {"message_id", messageId}}, latest));
 }
 Task<> TalkAPI::SaveSelectMessage(int roomId, int messageId, int option, std::string message) {
-  return Common::Inst()->NetManager->LoadAsync(CONTROLLER, "selectOption", {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
+  return Common::Inst()->NetManager->LoadAsync(
+      CONTROLLER, "selectOption",
+      {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
 }
 // The reward and the count of the side button do not depend on the window being open.
 Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::string message) {
   const auto endAction = TalkEndAction;
   const auto updateCount = UpdateUnreadMessageCount;
-  const auto reply = co_await LoadAndMerge(CONTROLLER, "finishReadingAndGetReward", {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+  const auto reply =
+      co_await LoadAndMerge(CONTROLLER, "finishReadingAndGetReward",
+                            {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
   auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
-  GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取", endAction);
+  GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取",
+                                     endAction);
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
   updateCount(reply.GetValue("NewMessageCnt", 0));
   UpdateTabBadge();
@@ -87,7 +93,8 @@ TalkAPI::Rooms TalkAPI::GetUserRoomList(RoomType roomType) const {
   for (auto& room : UserTalkRoomList) {
     auto* master = FindRoom(room->room_id);
     if (!master) continue;
-    const bool fits = room->is_event ? roomType == RoomType::EVENT : roomType != RoomType::EVENT && roomType == RoomType(master->type);
+    const bool fits = room->is_event ? roomType == RoomType::EVENT
+                                     : roomType != RoomType::EVENT && roomType == RoomType(master->type);
     if (fits || roomType == RoomType::ALL) rooms.push_back(room);
   }
   return rooms;
@@ -96,5 +103,6 @@ bool TalkAPI::IsExistUnreadMessage(const Rooms& roomList) {
   return std::ranges::any_of(roomList, [](auto& room) { return room->notification == 1; });
 }
 bool TalkAPI::IsMostOldMessage(int messageId) const {
-  return !UserTalkMessageList.empty() && std::ranges::min(UserTalkMessageList, {}, &UserTalkMessage::create_time).message_id == messageId;
+  return !UserTalkMessageList.empty() &&
+         std::ranges::min(UserTalkMessageList, {}, &UserTalkMessage::create_time).message_id == messageId;
 }

@@ -2,8 +2,8 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/MasterData/MstTalk.h"
-#include "Scripts/Common/UserData/UserTalk.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UserData/UserTalk.h"
 
 class APIResult;
 
@@ -14,7 +14,8 @@ class TalkAPI : public Engine::Component {
 
   Engine::Task<> LoadIndex();
   Engine::Task<> LoadGetMessage(int roomId, Engine::Token latest);
-  Engine::Task<> LoadGetOldMessage(int roomId, int messageId, Engine::Token latest);  // the set before that one
+  Engine::Task<> LoadGetOldMessage(int roomId, int messageId,
+                                   Engine::Token latest);  // the set before that one
   Engine::Task<> LoadFinishReadingAndGetReward(int roomId, int messageId, std::string message);
   // Options count from 1. The message becomes the room's preview.
   Engine::Task<> SaveSelectMessage(int roomId, int messageId, int option, std::string message);

@@ -8,17 +8,20 @@
 using namespace Engine;
 
 COMPONENT(TalkRoomIcon)
-FIELDS_IN(TalkRoomIcon, Component, _buttonTalkRoom, _imageUnitRoomIcon, _imageGroupRoomIcon, _roomName, _message, _objBadge, _objSelectIcon)
+FIELDS_IN(TalkRoomIcon, Component, _buttonTalkRoom, _imageUnitRoomIcon, _imageGroupRoomIcon, _roomName,
+          _message, _objBadge, _objSelectIcon)
 
 void TalkRoomIcon::Set(const UserTalkRoom& room, const MstTalkRoom& mstTalkRoom, Picture sprite) {
   RoomId = room.room_id;
   MessageId = room.top_message_id;
   IsMultiple = mstTalkRoom.IsMultiple();
   const int membersWithPlayer = int(mstTalkRoom.characterIdList.size()) + 1;
-  Name = IsMultiple && !room.is_event ? Format("{0}({1})", mstTalkRoom.name, membersWithPlayer) : mstTalkRoom.name;
+  Name = IsMultiple && !room.is_event ? Format("{0}({1})", mstTalkRoom.name, membersWithPlayer)
+                                      : mstTalkRoom.name;
 
   _roomName->text = Name;
-  _message->text = TalkStamp::ToDisplayText(TalkStamp::Shorten(StringUtil::RemoveEndLine(room.top_message), MAX_MESSAGE_SIZE));
+  _message->text = TalkStamp::ToDisplayText(
+      TalkStamp::Shorten(StringUtil::RemoveEndLine(room.top_message), MAX_MESSAGE_SIZE));
   _imageUnitRoomIcon->object()->SetActive(!IsMultiple);
   _imageGroupRoomIcon->object()->SetActive(IsMultiple);
   (IsMultiple ? _imageGroupRoomIcon : _imageUnitRoomIcon)->sprite = std::move(sprite);

@@ -9,7 +9,8 @@ FIELDS_IN(TalkRoomListView, Component, _roomIconTemplate)
 
 TalkAPI::Rooms TalkRoomListView::GetSortedUserTalk(TalkAPI::Rooms roomList) {
   std::ranges::stable_sort(roomList, [](auto& a, auto& b) {
-    return std::tie(b->notification, b->update_time, a->room_id) < std::tie(a->notification, a->update_time, b->room_id);
+    return std::tie(b->notification, b->update_time, a->room_id) <
+           std::tie(a->notification, a->update_time, b->room_id);
   });
   return roomList;
 }

@@ -14,7 +14,10 @@ TEST(TalkRooms, tabsListTheirOwnRoomsUnreadFirstThenTheLatest) {
   Value::List masters, rooms;
   auto add = [&](int id, TalkAPI::RoomType type, int notification, const char* time, bool isEvent = false) {
     masters.push_back(Row{{"room_id", id}, {"type", int(type)}});
-    rooms.push_back(Row{{"room_id", id}, {"notification", notification}, {"update_time", std::string("2024/04/01 ") + time}, {"is_event", isEvent}});
+    rooms.push_back(Row{{"room_id", id},
+                        {"notification", notification},
+                        {"update_time", std::string("2024/04/01 ") + time},
+                        {"is_event", isEvent}});
   };
   add(2, IDOL, 0, "09:00:00");
   add(1, IDOL, 0, "09:00:00");
@@ -26,10 +29,15 @@ TEST(TalkRooms, tabsListTheirOwnRoomsUnreadFirstThenTheLatest) {
   api->UpdateData(APIResult(Row{{"MstTalkRoom", masters}}));
   api->UpdateData(APIResult(Row{{"UserTalkRoom", rooms}}));
 
-  const std::tuple<TalkAPI::RoomType, const char*, bool> cases[] = {{IDOL, "4312", false}, {EVENT, "5", true}, {GROUP, "6", true}, {COMPANY, "", false}, {ALL, "456312", true}};
+  const std::tuple<TalkAPI::RoomType, const char*, bool> cases[] = {{IDOL, "4312", false},
+                                                                    {EVENT, "5", true},
+                                                                    {GROUP, "6", true},
+                                                                    {COMPANY, "", false},
+                                                                    {ALL, "456312", true}};
   for (auto [tab, order, hasBadge] : cases) {
     std::string listed;
-    for (auto& room : TalkRoomListView::GetSortedUserTalk(api->GetUserRoomList(tab))) listed += std::to_string(room->room_id);
+    for (auto& room : TalkRoomListView::GetSortedUserTalk(api->GetUserRoomList(tab)))
+      listed += std::to_string(room->room_id);
     EXPECT_EQ(listed, order);
     EXPECT_EQ(TalkAPI::IsExistUnreadMessage(api->GetUserRoomList(tab)), hasBadge) << order;
   }

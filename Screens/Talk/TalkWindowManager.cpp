@@ -16,9 +16,11 @@ using namespace Engine;
 using FilterType = TalkWindowManager::FilterType;
 
 COMPONENT(TalkWindowManager)
-FIELDS_IN(TalkWindowManager, VantorWindow, _api, _tab, _tabBadgeList, _btnInfo, _btnClose, _roomListView, _roomView, _objEmpty, _objTouchGuard)
+FIELDS_IN(TalkWindowManager, VantorWindow, _api, _tab, _tabBadgeList, _btnInfo, _btnClose, _roomListView,
+          _roomView, _objEmpty, _objTouchGuard)
 
-static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP, FilterType::COMPANY, FilterType::EVENT};
+static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP, FilterType::COMPANY,
+                                             FilterType::EVENT};
 
 void TalkWindowManager::Create() {
   OpenWindow<TalkWindowManager>(WindowName::TALK_WINDOW, [](auto window) { window->Start({}).Forget(); });
@@ -31,9 +33,9 @@ Task<> TalkWindowManager::Start(TalkWindowParam talkWindowParam) {
   if (auto menu = Common::Inst()->GlobalMenu())
     _api->UpdateUnreadMessageCount = {menu->ButtonGroupView, &GlobalButtonGroupView::SetTalkAttentionActive};
   _api->UpdateTabBadge = {this, [this] {
-    UpdateTabBadges();
-    SetFilterSort();
-  }};
+                            UpdateTabBadges();
+                            SetFilterSort();
+                          }};
   _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("Talk"); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   if (!co_await UnlessDropped(Load(), token())) co_return Close();

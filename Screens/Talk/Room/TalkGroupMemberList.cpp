@@ -14,7 +14,8 @@ void TalkGroupMemberList::OnCreate() {
 void TalkGroupMemberList::OpenWindow(const std::vector<int>& characterIdList) {
   CloseWindow();
   object()->SetActive(true);
-  for (int characterId : characterIdList) _memberList.emplace_back(CopyView(_memberOrigin))->CreateUnitIcon(characterId);
+  for (int characterId : characterIdList)
+    _memberList.emplace_back(CopyView(_memberOrigin))->CreateUnitIcon(characterId);
   _memberList.emplace_back(CopyView(_memberOrigin))->CreateUserIcon();
   _textMemberCount->text = Format("（{0}）", int(_memberList.size()));
 }

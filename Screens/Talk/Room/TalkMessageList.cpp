@@ -9,7 +9,9 @@ FIELDS_IN(TalkMessageList, Component, _rows, _gauge)
 static constexpr float NEAR_TOP = .9f;
 
 void TalkMessageList::OnCreate() {
-  _rows->shown.Add(this, [this](int index, Ptr<SceneObject> row) { row->Get<TalkMessageItem>()->UpdateItemData(_messages[index]); });
+  _rows->shown.Add(this, [this](int index, Ptr<SceneObject> row) {
+    row->Get<TalkMessageItem>()->UpdateItemData(_messages[index]);
+  });
 }
 void TalkMessageList::OnLateUpdate() {
   auto scroll = _rows->scrollView;

@@ -19,7 +19,8 @@ void TalkSelectButton::Set(std::string text, Action<> onClick) {
 void TalkRoomReplyView::Init() {
   for (auto& button : std::exchange(_buttonList, {})) button->object()->Destroy();
 }
-void TalkRoomReplyView::SetLinkMessage(const std::string& message, bool hasContentInfo, Action<> onSelectLink) {
+void TalkRoomReplyView::SetLinkMessage(const std::string& message, bool hasContentInfo,
+                                       Action<> onSelectLink) {
   auto button = CopyView(hasContentInfo ? _selectAdvButtonTemplate : _selectButtonTemplate);
   button->Set(TalkStamp::ToDisplayText(message), std::move(onSelectLink));
   _buttonList.push_back(button);

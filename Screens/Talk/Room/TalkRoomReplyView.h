@@ -21,6 +21,7 @@ class TalkRoomReplyView : public Engine::Component {
   void Close() { object()->SetActive(false); }
 
  private:
-  Engine::Ptr<TalkSelectButton> _selectButtonTemplate, _selectAdvButtonTemplate;  // the second leads to a screen
+  Engine::Ptr<TalkSelectButton> _selectButtonTemplate,
+      _selectAdvButtonTemplate;  // the second leads to a screen
   std::vector<Engine::Ptr<TalkSelectButton>> _buttonList;
 };

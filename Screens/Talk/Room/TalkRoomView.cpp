@@ -11,7 +11,8 @@
 using namespace Engine;
 
 COMPONENT(TalkRoomView)
-FIELDS_IN(TalkRoomView, Component, _roomTopLogo, _roomHeader, _roomTitle, _openGroupButton, _skipButton, _infiniteScroll, _roomGroupList, _talkScript, _bg)
+FIELDS_IN(TalkRoomView, Component, _roomTopLogo, _roomHeader, _roomTitle, _openGroupButton, _skipButton,
+          _infiniteScroll, _roomGroupList, _talkScript, _bg)
 
 void TalkRoomView::Init(Ptr<VantorWindow> window, Ptr<TalkAPI> api, Action<int> readedAction) {
   _api = api;
@@ -39,15 +40,20 @@ Task<> TalkRoomView::SetView(Ptr<TalkRoomIcon> roomInfo) {
   auto* room = _api->FindRoom(roomInfo->RoomId);
   _bg->SetEnabled(room && room->bg_id != 0);
   if (_api->MstTalkMessageList.Find(&MstTalkMessage::message_id, _currentMessageId))
-    _talkScript->LoadScript({.Id = roomInfo->RoomId, .IsGroup = roomInfo->IsMultiple, .IsNewMessage = roomInfo->IsNewMessage});
+    _talkScript->LoadScript(
+        {.Id = roomInfo->RoomId, .IsGroup = roomInfo->IsMultiple, .IsNewMessage = roomInfo->IsNewMessage});
 }
 Task<> TalkRoomView::GetOldMessage() {
-  if (!_talkScript->CanLoadOldScript() || Common::Inst()->NetManager->IsNetworkConnecting() || _api->IsMostOldMessage(_currentMessageId)) co_return;
+  if (!_talkScript->CanLoadOldScript() || Common::Inst()->NetManager->IsNetworkConnecting() ||
+      _api->IsMostOldMessage(_currentMessageId))
+    co_return;
   co_await _api->LoadGetOldMessage(_currentRoomIcon->RoomId, _currentMessageId, _visit.token());
   const auto& set = _api->MstTalkMessageSet;
   auto* record = _api->UserTalkMessageList.Find(&UserTalkMessage::message_id, set.message_id);
-  if (_talkScript->LoadOldScript(set.message_set, record ? record->selected_option_csv : "")) _currentMessageId = set.message_id;
+  if (_talkScript->LoadOldScript(set.message_set, record ? record->selected_option_csv : ""))
+    _currentMessageId = set.message_id;
 }
 void TalkRoomView::OpenGroupList() {
-  if (auto* room = _api->FindRoom(_currentRoomIcon->RoomId)) _roomGroupList->OpenWindow(room->characterIdList);
+  if (auto* room = _api->FindRoom(_currentRoomIcon->RoomId))
+    _roomGroupList->OpenWindow(room->characterIdList);
 }

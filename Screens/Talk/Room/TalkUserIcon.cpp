@@ -21,7 +21,8 @@ void TalkUserIcon::CreateUnitIcon(int characterId) {
   _txtName->text = character->short_name;
   _imgUnitIcon->object()->SetActive(true);
   const int other = OVERRIDE_UNIT_IDS.GetOrDefault(characterId);
-  Common::Inst()->AssetLoader->UnitIllust.AttachUnitIcon(_imgUnitIcon, other ? other : character->default_unit_id, token());
+  Common::Inst()->AssetLoader->UnitIllust.AttachUnitIcon(_imgUnitIcon,
+                                                         other ? other : character->default_unit_id, token());
 }
 void TalkUserIcon::CreateUserIcon() {
   _txtName->text = UserData::Inst().USER_STATUS->name;

@@ -29,7 +29,9 @@ static void Guarded(Command run) {
   }
 }
 
-TalkScript::TalkScript(const std::string& script, const std::string& selectedOptionCsv, Mode mode, bool isGroupRoom) : _mode(mode), _isGroupRoom(isGroupRoom) {
+TalkScript::TalkScript(const std::string& script, const std::string& selectedOptionCsv, Mode mode,
+                       bool isGroupRoom)
+    : _mode(mode), _isGroupRoom(isGroupRoom) {
   for (auto& piece : Split(selectedOptionCsv, ",", false))
     if (int option; Value(piece).Convert(option) == Conversion::OK) _selectOption.push_back(option);
   Load(script);
@@ -50,10 +52,12 @@ void TalkScript::Load(const std::string& script) {
   }
   _main = Grouped(actions[Core::ACTION_MAIN]);
   if (!actions.contains(Core::ACTION_SETUP))
-    return Log::Write(LogType::WARNING, Format("{0} : not found Setup Action. start ACTION_MAIN", _mode == Mode::OLDER ? "LoadOldScript" : "LoadScript"));
+    return Log::Write(LogType::WARNING, Format("{0} : not found Setup Action. start ACTION_MAIN",
+                                               _mode == Mode::OLDER ? "LoadOldScript" : "LoadScript"));
 
   for (auto& line : Grouped(actions[Core::ACTION_SETUP]))
-    while (const auto command = line.TakeCommand()) Guarded([&] { SetUpCommand(Split(*command, Core::ARGS_SEP)); });
+    while (const auto command = line.TakeCommand())
+      Guarded([&] { SetUpCommand(Split(*command, Core::ARGS_SEP)); });
   _exeProgress = 1;  // the stored scripts count on it
 }
 void TalkScript::SetUpCommand(const Args& args) {
@@ -169,10 +173,12 @@ TalkScript::Step TalkScript::Select() {
 }
 size_t TalkScript::TakeRecordedChoice() {
   if (IsCatchingUp()) return _selectOption[_readedOptionNum++] - 1;
-  Log::Write(LogType::WARNING,
-             Format(_mode == Mode::OLDER ? "missing select data. select 0. _oldReadedOptionNum: {0} >= _oldSelectOption.Count: {1}"
-                                         : "missing select data. select 0. _readedOptionNum: {0} >= _selectOption.Count: {1}",
-                    int(_readedOptionNum), int(_selectOption.size())));
+  Log::Write(
+      LogType::WARNING,
+      Format(_mode == Mode::OLDER
+                 ? "missing select data. select 0. _oldReadedOptionNum: {0} >= _oldSelectOption.Count: {1}"
+                 : "missing select data. select 0. _readedOptionNum: {0} >= _selectOption.Count: {1}",
+             int(_readedOptionNum), int(_selectOption.size())));
   return 0;
 }
 void TalkScript::TakeOption(size_t index) {

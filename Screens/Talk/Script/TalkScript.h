@@ -15,7 +15,7 @@
 
 class TalkScript {
  public:
-  static constexpr int LINE_LIMIT = 5000;  // between two pauses
+  static constexpr int LINE_LIMIT = 5000;   // between two pauses
   enum class Mode { LIVE, REPLAY, OLDER };  // the last two never ask the player
   enum class Step {
     MESSAGE,

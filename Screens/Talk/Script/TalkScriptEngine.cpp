@@ -2,12 +2,12 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Chat/ChatManager.h"
-#include "Screens/Talk/TalkAPI.h"
 #include "Screens/Talk/Room/TalkMessageList.h"
 #include "Screens/Talk/Room/TalkRoomReplyView.h"
+#include "Screens/Talk/TalkAPI.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -36,16 +36,22 @@ void TalkScriptEngine::Stop() {
 void TalkScriptEngine::LoadScript(Room room) {
   Stop();
   auto& records = _api->UserTalkMessageList;
-  auto script = std::make_shared<TalkScript>(_api->MstTalkMessageSet.message_set, records.empty() ? "" : records[records.size() - 1].selected_option_csv,
-                                             room.IsNewMessage ? TalkScript::Mode::LIVE : TalkScript::Mode::REPLAY, room.IsGroup);
+  auto script = std::make_shared<TalkScript>(
+      _api->MstTalkMessageSet.message_set,
+      records.empty() ? "" : records[records.size() - 1].selected_option_csv,
+      room.IsNewMessage ? TalkScript::Mode::LIVE : TalkScript::Mode::REPLAY, room.IsGroup);
   _room = room;
   _messageId = _api->MstTalkMessageSet.message_id;
   (room.IsNewMessage ? PlayLive(script, _playing.token()) : Replay(script, _playing.token())).Forget();
 }
-bool TalkScriptEngine::CanLoadOldScript() const { return _room.Id != 0 && !_isLayingOut && (!_room.IsNewMessage || _selectMessage); }
+bool TalkScriptEngine::CanLoadOldScript() const {
+  return _room.Id != 0 && !_isLayingOut && (!_room.IsNewMessage || _selectMessage);
+}
 bool TalkScriptEngine::LoadOldScript(const std::string& message, const std::string& selectOption) {
   if (!CanLoadOldScript()) return false;
-  Replay(std::make_shared<TalkScript>(message, selectOption, TalkScript::Mode::OLDER, _room.IsGroup), _playing.token()).Forget();
+  Replay(std::make_shared<TalkScript>(message, selectOption, TalkScript::Mode::OLDER, _room.IsGroup),
+         _playing.token())
+      .Forget();
   return true;
 }
 void TalkScriptEngine::SkipTalk() {
@@ -55,13 +61,15 @@ void TalkScriptEngine::SkipTalk() {
 
 Task<> TalkScriptEngine::LoadPictures(Script script, Token playing) {
   for (auto& address : script->PictureAddresses())
-    if (!_pictures.Find(address)) _pictures.Set(address, co_await TryLoadSprite(address, token()).With(playing));
+    if (!_pictures.Find(address))
+      _pictures.Set(address, co_await TryLoadSprite(address, token()).With(playing));
 }
 TalkMessageData TalkScriptEngine::WithPictures(TalkMessageData message) const {
   auto orNone = [](const Picture* picture) { return picture ? *picture : Picture(); };
   message.spIcon = orNone(_pictures.Find(message.unitId));
   if (message.type == TYPE_IMAGE) message.spImage = orNone(_pictures.Find(message.imageAddress));
-  if (message.type == TYPE_STAMP) message.spImage = orNone(ChatManager::Inst()->StampDict().Find(message.stampId));
+  if (message.type == TYPE_STAMP)
+    message.spImage = orNone(ChatManager::Inst()->StampDict().Find(message.stampId));
   return message;
 }
 
@@ -80,7 +88,8 @@ Task<> TalkScriptEngine::PlayLive(Script script, Token playing) {
   co_await LoadPictures(script, playing);
   for (Step step; (step = script->Advance()) != Step::END;) {
     if (step == Step::RAN_OUT) co_return;
-    if (step == Step::NEW_TURN) _api->SaveSelectMessage(_room.Id, _messageId, 1, script->Message().message).Forget();
+    if (step == Step::NEW_TURN)
+      _api->SaveSelectMessage(_room.Id, _messageId, 1, script->Message().message).Forget();
     Append(script->Message());
     if (script->IsCatchingUp()) continue;
     co_await Reveal(script->TakeDelayTime(), playing);
@@ -92,7 +101,8 @@ Task<> TalkScriptEngine::PlayLive(Script script, Token playing) {
 }
 void TalkScriptEngine::Append(const TalkMessageData& message) {
   if (message.type != TYPE_SELECT)
-    SoundManager::Inst()->PlayCommonSE(message.IsPlayers() ? SoundData::SE::SE_COMMON_TALK_NOTIFICATION : SoundData::SE::SE_COMMON_TALK_ARRIVED);
+    SoundManager::Inst()->PlayCommonSE(message.IsPlayers() ? SoundData::SE::SE_COMMON_TALK_NOTIFICATION
+                                                           : SoundData::SE::SE_COMMON_TALK_ARRIVED);
   _infScrRect->Add(WithPictures(message));
 }
 Task<> TalkScriptEngine::Reveal(float delayTime, Token playing) {
@@ -110,7 +120,8 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
   Completion<size_t> picked(this);
   _selectView->Init();
   for (size_t index = 0; auto& option : script->Options())
-    _selectView->SetLinkMessage(option.message, !option.SceneName.empty(), {this, [picked, number = index++] { picked.Set(number); }});
+    _selectView->SetLinkMessage(option.message, !option.SceneName.empty(),
+                                {this, [picked, number = index++] { picked.Set(number); }});
   _selectView->Open();
   _infScrRect->ScrollToBottom();
 
@@ -122,7 +133,8 @@ Task<> TalkScriptEngine::Choose(Script script, Token playing) {
   script->Pick(index);
   _infScrRect->ReplaceLast(script->Message());
 
-  const bool isSaved = co_await UnlessDropped(_api->SaveSelectMessage(_room.Id, _messageId, int(index) + 1, script->Message().message), playing);
+  const bool isSaved = co_await UnlessDropped(
+      _api->SaveSelectMessage(_room.Id, _messageId, int(index) + 1, script->Message().message), playing);
   playing.Check();
   if (!isSaved) {
     OnPickDropped();

@@ -9,7 +9,9 @@ using Mode = TalkScript::Mode;
 using Step = TalkScript::Step;
 
 namespace {
-constexpr const char* SETUP = "---Setup\n[load chara name=A src=a][load chara name=B src=b][load bg name=smile src=7]\n---Main\n[focus B]passed over\n";
+constexpr const char* SETUP =
+    "---Setup\n[load chara name=A src=a][load chara name=B src=b][load bg name=smile src=7]\n---Main\n[focus "
+    "B]passed over\n";
 
 // What is said up to the end, as "speaker:text"; "?" is a choice, "!" a turn that the server is told of.
 std::string Transcript(const std::string& main, Mode mode, const std::string& turns, size_t pick) {
@@ -19,7 +21,10 @@ std::string Transcript(const std::string& main, Mode mode, const std::string& tu
     if (step == Step::CHOICE) script.Pick(pick);
     auto& message = script.Message();
     const bool isStamp = message.type == TalkMessageType::TYPE_STAMP;
-    said.push_back((step == Step::CHOICE ? "?" : step == Step::NEW_TURN ? "!" : message.name) + ":" + (isStamp ? std::to_string(message.stampId) : message.message));
+    said.push_back((step == Step::CHOICE     ? "?"
+                    : step == Step::NEW_TURN ? "!"
+                                             : message.name) +
+                   ":" + (isStamp ? std::to_string(message.stampId) : message.message));
   }
   return Join(" ", said);
 }
@@ -32,7 +37,8 @@ TEST(TalkScript, turnsAreAskedForOnceAndRepeatedAfterwards) {
   const std::string answer =
       "[focus skip][link x text=one][link x text=two][select]\n"
       "[:x][focus A][link z text=first][link z bg=smile][select]\n[:z][end]";
-  const std::string screen = "[focus skip][link far text=go scene=Gacha][select]\n[focus A]near\n[w]\n[:far][end]";
+  const std::string screen =
+      "[focus skip][link far text=go scene=Gacha][select]\n[focus A]near\n[w]\n[:far][end]";
   const struct {
     const std::string& main;
     Mode mode;
