@@ -202,8 +202,9 @@ TEST_F(Timeline, anEventKeepsItsOwnIdentifier) {
   EXPECT_EQ(first.UniqueID(), id);
 }
 TEST_F(Timeline, statesArePlayedByTheirHash) {
+  AnimatorTable::Read("animator Hashed\nstate IDLE 1\nstate ACTION_ATTACK 1\n");
   auto animator = actor->Add<Animator>();
-  animator->states = "BattleUnit";
+  animator->states = "Hashed";
   AnimationGraph graph("Test");
   const int id = graph.ConnectOutput(animator);
   graph.GetBehaviour(id)->SetAnimatorController();
