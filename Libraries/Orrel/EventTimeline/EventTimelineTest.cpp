@@ -203,8 +203,7 @@ TEST_F(Timeline, anEventKeepsItsOwnIdentifier) {
 }
 TEST_F(Timeline, statesArePlayedByTheirHash) {
   AnimatorTable::Read("animator Hashed\nstate IDLE 1\nstate ACTION_ATTACK 1\n");
-  auto animator = actor->Add<Animator>();
-  animator->states = "Hashed";
+  auto animator = SceneObject::Create("Hashed")->Add<Animator>();
   AnimationGraph graph("Test");
   const int id = graph.ConnectOutput(animator);
   graph.GetBehaviour(id)->SetAnimatorController();
