@@ -10,6 +10,7 @@
 #include "Screens/Battle/Stage/StageMovie.h"
 #include "Screens/Battle/Stage/Tracks/LiveStageMonitorTrack.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
+#include "Scripts/Common/Environment.h"
 
 using namespace Engine;
 using Side = BaseLiveStageObj::ObjGroupID;
@@ -198,6 +199,7 @@ TEST_F(LiveStage, AColourTintsOrReplacesTheRenderersOwn) {
 }
 
 TEST_F(LiveStage, AMonitorShowsOneOfItsScreensAtATime) {
+  Environment::SourceMovieDataURL = "no/such/folder/";  // the films are painted
   auto monitor = Add<LiveStageObjMonitor>(Side::ALL);
   for (int i = 0; i < 2; ++i) {
     auto screen = SceneObject::Create("Screen", monitor->object());
