@@ -7,6 +7,7 @@
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Talk.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -18,6 +19,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
+  call.reply["NewTalkMessage"] = UnreadTalkCount(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);
   SendMissionMarks(call);
