@@ -1,13 +1,96 @@
 // Stories that are fetched by their number, and what the client tells of how they were read.
-#include "Sample/Server/Operation.h"
+#include <set>
+
+#include "Sample/Server/Archive.h"
+#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
 
+using namespace Engine;
+
+using namespace Sample;
+
+namespace {
+const Value& Requested(Call& call) {
+  static const Value none;
+  for (auto& episode : Archive::Episodes())
+    if (episode["episode_id"] == call.Number("episode_id")) return episode;
+  return none;
+}
+
+// Puts lines on the stage. Who speaks steps in; of more than two, the one who came first makes room.
+class Staging {
+ public:
+  explicit Staging(const Value& episode) {
+    _setup = Format(
+        "---Setup\n[load bg name=scene src={0}]\n[load bgm name=music src=Sound/BGM/bgm_0020.ogg]\n[config "
+        "nonFocusColor=BEBACCFF]\n",
+        episode["bg"].ToText());
+    std::set<int> cast;
+    for (auto& line : episode["lines"].AsList())
+      if (const int unitId = line["unit_id"].Or(0); unitId && cast.insert(unitId).second)
+        _setup +=
+            Format("[load charaPuppet name={0} src=UnitPuppet/unit_puppet_{1}/unit_puppet_{1}.template]\n",
+                   NameOf(unitId), unitId);
+    _places.resize(cast.size() > 1 ? 2 : 1);
+    for (auto& line : episode["lines"].AsList()) Add(line);
+  }
+  std::string Script() const { return _setup + _main; }
+
+ private:
+  static std::string NameOf(int unitId) {
+    return Content::Find("MstUnit", "unit_id", unitId)->Get("name").ToText();
+  }
+  void Add(const Value& line) {
+    if (const int unitId = line["unit_id"].Or(0)) {
+      const std::string name = NameOf(unitId);
+      _main += Format("[chara {0} method=set motion=wait expression_anim={1} eye_blink=true]\n", name,
+                      line["face"].Or("normal"));
+      if (!std::ranges::count(_places, name)) Enter(name);
+      _main += Format("[focus {0}]", name);
+    } else {
+      _main += "[focus]";
+    }
+    _main += line["text"].ToText() + "[w][c]\n";
+  }
+  void Enter(const std::string& name) {
+    const size_t place = _entered++ % _places.size();
+    const char* align = _places.size() == 1 ? "center" : place == 0 ? "left" : "right";
+    if (!_places[place].empty())
+      _main += Format("[chara {0} method=fadeOut duration=0.2][we]\n", _places[place]);
+    _main += Format("[chara {0} method=fadeIn align={1} duration=0.3][we]\n", name, align);
+    _places[place] = name;
+  }
+
+  std::string _setup,
+      _main = "---Main\n[bg scene method=set align=center][bgm music method=fadeIn duration=1]\n";
+  std::vector<std::string> _places;
+  size_t _entered = 0;
+};
+}  // namespace
+
 OPERATION(Episode, get) {
-  call.reply["Script"] = Sample::Story("episode_" + std::to_string(call.Number("episode_id")));
+  const Value& episode = Requested(call);
+  call.reply["Script"] = episode["lines"].AsList().empty()
+                             ? Story(episode["story"].Or("episode_" + call.Text("episode_id")))
+                             : Staging(episode).Script();
+}
+OPERATION(Episode, getNovel) {
+  const Value& episode = Requested(call);
+  Content::List pages;
+  for (auto& line : episode["lines"].AsList())
+    pages.push_back(Content::Map{{"novel_id", episode["episode_id"]},
+                                 {"page_id", pages.size() + 1},
+                                 {"bg_path", episode["bg"]},
+                                 {"title", pages.empty() ? episode["sub_title"] : Value("")},
+                                 {"script", WithLineBreaks(line["text"].ToText())}});
+  call.reply["novelData"] = std::move(pages);
 }
 OPERATION(Episode, noticeReadEnd) {
-  auto& read = call.Player("read_episodes").EditList();
-  const Engine::Value episode = call.Number("episode_id");
-  if (!std::ranges::count(read, episode)) read.push_back(episode);
+  const Value id = call.Number("episode_id");
+  if (auto& read = call.Player("read_episodes").EditList(); !std::ranges::count(read, id)) {
+    read.push_back(id);
+    if (const auto gifts = Archive::GiftsOf(Requested(call)); !gifts.empty()) Grant(call, gifts);
+  }
+  Archive::SendTabBadges(call);
 }
 OPERATION(Adv, postLog) {}

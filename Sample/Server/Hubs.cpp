@@ -1,6 +1,7 @@
 // The boards of field and territory, and the elder badges of the control menu.
 #include "Sample/Server/Hubs.h"
 
+#include "Sample/Server/Archive.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
@@ -16,6 +17,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["EnableReceiveElderBadge"] = call.player["elder_badge_waits"].Or(0);
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
+  call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   SendKeepGachaEntry(call);
   SendMissionMarks(call);
   SendDispatchMark(call);

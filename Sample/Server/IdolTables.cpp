@@ -1,5 +1,6 @@
 // The tables of the idols' growth: levels, ranks, skills, potential, trust, lessons.
 #include "Engine/Data/Cipher.h"
+#include "Sample/Server/Archive.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Rewards.h"
@@ -226,12 +227,14 @@ CONTENT_TABLE(MstEpisodeTrustContent) {
   Rows rows;
   for (auto& character : Content::Table("MstCharacter"))
     for (int level = 1; level <= 20; ++level)
-      rows.push_back(Row{{"character_id", character["character_id"]},
-                         {"trust_level", level},
-                         {"trust_status_id", level},
-                         {"detail", level == 1   ? "はじめまして"
-                                    : level == 5 ? "ホームの新しいセリフ"
-                                                 : "HPと攻撃力がアップ"}});
+      rows.push_back(
+          Row{{"character_id", character["character_id"]},
+              {"trust_level", level},
+              {"episode_id", Sample::Archive::TrustEpisodeId(character["character_id"].Or(0), level)},
+              {"trust_status_id", level},
+              {"detail", level == 1   ? "はじめまして"
+                         : level == 5 ? "ホームの新しいセリフ"
+                                      : "HPと攻撃力がアップ"}});
   return rows;
 }
 

@@ -1,4 +1,5 @@
 // Memories: pieces become them, and their reveal is noted.
+#include "Sample/Server/Archive.h"
 #include "Sample/Server/Idols.h"
 #include "Scripts/Common/AppConstData.h"
 
@@ -7,7 +8,10 @@ using namespace Sample;
 static constexpr int REFUSED = 3;
 
 OPERATION(Memory, getMemoryRoute) { call.reply["memoryRoute"] = "ガチャ"; }
-OPERATION(Memory, getUnitMemoryDetailData) { call.reply["existsAnyUnreadEpisode"] = false; }
+OPERATION(Memory, getUnitMemoryDetailData) {
+  call.reply["existsAnyUnreadEpisode"] =
+      Archive::HasUnread(call, "category", Archive::FIRST_MEMORY_CATEGORY + call.Number("series_id"));
+}
 OPERATION(Memory, useMemoryPiece) {
   const int itemId = int(call.Number("item_id"));
   auto* piece = Content::Find("MstItem", "item_id", itemId);

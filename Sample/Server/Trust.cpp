@@ -1,4 +1,5 @@
 // Trust grows with what the player owns of a character: her idols, their ranks and her memories.
+#include "Sample/Server/Archive.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
@@ -83,6 +84,7 @@ OPERATION(UnitTrust, getCharacterAllData) {
                                                                 {"get_memory", POINTS_FOR_MEMORY}}},
                                             {"user_unit_point", sources.idols},
                                             {"user_memory_point", sources.memories}};
+  call.reply["IsExistNotReadTrustEpisode"] = Archive::HasUnread(call, "trust_of", id);
   if (IsLevelWaiting(trust))
     call.reply["TrustLevelUpAdvScript"] =
         Format(Story("trust_level_up"), character->Get("short_name").ToText(), level + 1);

@@ -48,6 +48,9 @@ Task<> BattleManager::FinishBattleAsync() {
   auto params = std::make_shared<BattleFinishParams>();
   FinishParams = params;
   auto& from = *StartParams->Request;
+  // Nobody waits to hear of a battle that came without a request and shows no result.
+  if (from.IsOffline && StartParams->ResultEvent.ForceInvokeResultEvent)
+    co_return params->ApplyResponse(StartParams->Response.Result);
   auto& to = params->Request;
   to.StageMode(from.StageMode());
   to.StageAreaId = from.StageAreaId;

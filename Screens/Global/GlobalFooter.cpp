@@ -94,13 +94,18 @@ void GlobalFooter::TransitionTo(ScreenName screen) {
   SoundManager::Inst()->PlayButtonSE();
 }
 void GlobalFooter::TransitionToHomeFromBattle(ScreenName screen) {
-  static const std::map<ScreenName, int> tabs = {
-      {ScreenName::Home, INDEX_HOME},           {ScreenName::GiftPack, INDEX_HOME},
-      {ScreenName::Field, INDEX_FIELD},         {ScreenName::Pvp, INDEX_FIELD},
-      {ScreenName::PvpHigh, INDEX_FIELD},       {ScreenName::PvpGlory, INDEX_FIELD},
-      {ScreenName::Territory, INDEX_TERRITORY}, {ScreenName::UnitRankUp, INDEX_TERRITORY},
-      {ScreenName::Market, INDEX_TERRITORY},    {ScreenName::Gacha, INDEX_GACHA},
-      {ScreenName::Unit, INDEX_CHARA}};
+  static const std::map<ScreenName, int> tabs = {{ScreenName::Home, INDEX_HOME},
+                                                 {ScreenName::GiftPack, INDEX_HOME},
+                                                 {ScreenName::Field, INDEX_FIELD},
+                                                 {ScreenName::Pvp, INDEX_FIELD},
+                                                 {ScreenName::PvpHigh, INDEX_FIELD},
+                                                 {ScreenName::PvpGlory, INDEX_FIELD},
+                                                 {ScreenName::PvpSurvival, INDEX_FIELD},
+                                                 {ScreenName::Territory, INDEX_TERRITORY},
+                                                 {ScreenName::UnitRankUp, INDEX_TERRITORY},
+                                                 {ScreenName::Market, INDEX_TERRITORY},
+                                                 {ScreenName::Gacha, INDEX_GACHA},
+                                                 {ScreenName::Unit, INDEX_CHARA}};
   auto tab = tabs.find(screen);
   if (tab == tabs.end())
     throw std::invalid_argument("no tab leads to " + *NamesOf(screen).Find(int64_t(screen)));

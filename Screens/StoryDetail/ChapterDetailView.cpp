@@ -1,28 +1,35 @@
 #include "Screens/StoryDetail/ChapterDetailView.h"
 
-#include "Engine/Draw/ColorText.h"
-#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstArea.h"
-#include "Scripts/Common/SceneTemplates/ColorTools.h"
+#include "Screens/StoryDetail/StoryDetailAutoBattleRewardView.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
-FIELDS_IN(ChapterDetailThumbnail, Component, _imgBg, _imgTapeArray)
 FIELDS_IN(ChapterDetailView, Component, ThumbnailAfterClear, CanvasGroupThumbnailAfterClear,
           ClearedCommentBalloon, ImgSuccess, TxtDescription, TxtClearedComment, Mask, _txt_chapterNo,
-          _txt_chapterName, _thumbnailBeforeClear, _textRewardPerMinutes)
+          _txt_chapterName, _thumbnailBeforeClear, _autoBattleRewardView)
 
-Task<> ChapterDetailThumbnail::Init(std::string address, std::string tapeColor) {
-  for (auto& tape : _imgTapeArray) tape->color = ParseColor(tapeColor).value_or(tape->color);
-  _imgBg->sprite = co_await TryLoadSprite(address, token());
+ChapterDetailView::ClearState ChapterDetailView::StateOf(const MstArea& area) {
+  const int reached = UserData::Inst().USER_AREA_STAGE->area_id;
+  if (reached == area.area_id) return ClearState::Challenge;
+  return reached > area.area_id ? ClearState::Cleared : ClearState::None;
 }
 
-Task<> ChapterDetailView::ShowLeftSide(MstArea area) {
+Task<> ChapterDetailView::ShowLeftSide(const MstArea& area) {
   _txt_chapterNo->text = std::to_string(area.area_id);
   _txt_chapterName->text = area.area_name;
-  if (auto* stage = MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area.area_id))
-    for (size_t i = 0; int64_t perMinute : stage->GetAutoRewardList())
-      _textRewardPerMinutes[i++]->text = Format("+{0}/m", perMinute);
-  co_await _thumbnailBeforeClear->Init(area.bg_path_before_clear, area.tape_color_before_clear);
+  _autoBattleRewardView->Show(area);
+  return _thumbnailBeforeClear->Init(area.bg_path_before_clear, area.tape_color_before_clear);
+}
+Task<> ChapterDetailView::ShowRightSideWithoutAnimation(const MstArea& area) {
+  const ClearState state = StateOf(area);
+  TxtDescription->text = state == ClearState::None ? "" : area.description;
+  TxtClearedComment->text = area.clear_comment;
+  for (auto& part : {ImgSuccess, CanvasGroupThumbnailAfterClear, ClearedCommentBalloon})
+    part->object()->SetActive(state == ClearState::Cleared);
+  return ThumbnailAfterClear->Init(area.bg_path_after_clear, area.tape_color_after_clear);
+}
+void ChapterDetailView::SetAllMstAreaStageList(const Table<MstAreaStage>& stages) {
+  _autoBattleRewardView->AllAreaStageList = stages;
 }

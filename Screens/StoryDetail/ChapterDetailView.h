@@ -1,25 +1,23 @@
 // One chapter of the main quest as an open book: what it is and yields on the left, and on the right what it
-// is about and how it has ended.
+// is about and how it has ended. Texts change at once; the tasks end when the pictures are there.
 #pragma once
-#include "Engine/Engine.h"
+#include "Screens/StoryDetail/ChapterDetailThumbnail.h"
+#include "Scripts/Common/MasterData/Table.h"
+
+class StoryDetailAutoBattleRewardView;
 
 struct MstArea;
-
-// A picture that is taped into the book.
-class ChapterDetailThumbnail : public Engine::Component {
- public:
-  HAS_FIELDS
-  Engine::Task<> Init(std::string address, std::string tapeColor);
-
- private:
-  Engine::Ptr<Engine::Image> _imgBg;
-  std::vector<Engine::Ptr<Engine::Image>> _imgTapeArray;
-};
+struct MstAreaStage;
 
 class ChapterDetailView : public Engine::Component {
  public:
   HAS_FIELDS
-  Engine::Task<> ShowLeftSide(MstArea area);
+  enum class ClearState { None, Challenge, Cleared };
+  static ClearState StateOf(const MstArea& area);
+
+  Engine::Task<> ShowLeftSide(const MstArea& area);
+  Engine::Task<> ShowRightSideWithoutAnimation(const MstArea& area);
+  void SetAllMstAreaStageList(const Table<MstAreaStage>& stages);
 
   // For whoever stages the right side.
   Engine::Ptr<ChapterDetailThumbnail> ThumbnailAfterClear;
@@ -30,5 +28,5 @@ class ChapterDetailView : public Engine::Component {
  private:
   Engine::Ptr<Engine::Label> _txt_chapterNo, _txt_chapterName;
   Engine::Ptr<ChapterDetailThumbnail> _thumbnailBeforeClear;
-  std::vector<Engine::Ptr<Engine::Label>> _textRewardPerMinutes;  // gold, idol experience, player experience
+  Engine::Ptr<StoryDetailAutoBattleRewardView> _autoBattleRewardView;
 };

@@ -51,6 +51,7 @@ Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
   co_await _navigationTab->SwitchView(parameters->GetValue("unitRankUpMode", int(Mode::RankUp)), this);
   LockUnlessReleased(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY);
   LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
+  LockUnlessReleased(Mode::GloryBuff, CONTENT_ID_PVP_GLORY_BUFF);
   SoundManager::Inst()->PlayHomeBGM();
   SetPanelTitleView("レッスンルーム", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
 }
@@ -89,6 +90,7 @@ void UnitRankUpSceneManager::UpdateTabBadge() {
   show(Mode::RankUp, CONTENT_ID_UNIT_RANK_UP, user.IsUnitRankUpBadgeActive);
   show(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY, user.IsUnitDiaryBadgeActive);
   show(Mode::JobBuff, CONTENT_ID_JOB_BUFF, user.IsJobBuffBadgeActive);
+  show(Mode::GloryBuff, CONTENT_ID_PVP_GLORY_BUFF, user.IsPvpGloryBuffBadgeActive);
 }
 void UnitRankUpSceneManager::UpdateUnitRankUpBadgeActive() {
   auto& user = UserData::Inst();

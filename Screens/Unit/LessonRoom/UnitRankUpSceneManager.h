@@ -9,7 +9,7 @@ class UnitRankUpTabMenuSwitcher;
 class UnitRankUpSceneManager : public BaseLoadWaitScreen {
  public:
   HAS_FIELDS
-  enum class Mode { RankUp, UnitDiary, JobBuff };
+  enum class Mode { RankUp, UnitDiary, JobBuff, GloryBuff };
 
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
   SceneParameters& Parameters() const { return *_parameters; }

@@ -1,0 +1,298 @@
+// The arena's hub, its normal league of points and its high league of places.
+#include <numeric>
+
+#include "Sample/Server/Matches.h"
+#include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Rewards.h"
+#include "Scripts/Common/Network/ResultCode.h"
+
+using namespace Engine;
+using namespace Sample;
+using Row = Value::Map;
+
+namespace {
+constexpr int GEM = 1010001, ARENA_COIN = 1030004, NORMAL_TICKET = 8210001, TICKET_PRICE = 100;
+constexpr int RIVALS_OFFERED = 5;
+
+// Those around a place in the list of all; each refresh moves on by one.
+std::vector<int> PlacesAround(int place, int refreshes) {
+  const int last = int(Rival::All().size()) - RIVALS_OFFERED;
+  const int first = std::clamp(place - RIVALS_OFFERED / 2, 2, last) - refreshes % 3;
+  std::vector<int> places(RIVALS_OFFERED);
+  std::iota(places.begin(), places.end(), first);
+  return places;
+}
+void SendParties(Call& call, const std::string& league, int count) {
+  for (auto [side, table, power] : {std::tuple("_attack", "UserPartyAttack", "attack_party_power"),
+                                    std::tuple("_defense", "UserPartyDefense", "deffense_party_power")}) {
+    call.reply["UserData"].EditMap()[table] = MatchParties(call, league + side, count);
+    call.reply[power] = MatchPower(call, league + side, count);
+  }
+}
+const Rival* Challenged(Call& call) {
+  auto* rival = Rival::Find(call.Number("enemy_user_id"));
+  if (!rival) call.Fail(3, "対戦相手が見つかりません");
+  return rival;
+}
+
+// ---------------------------------------------------------------- the normal league
+constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
+
+Row& Normal(Call& call) { return DailyState(call, "arena", {"today"}); }
+int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
+int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
+int NormalRank(Call& call) {
+  return 1 + int(std::ranges::count_if(
+                 Rival::All(), [own = OwnPoints(call)](auto& rival) { return PointsOf(rival) > own; }));
+}
+Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
+Row WithParty(const Rival& rival) {
+  Row row = NormalRow(rival);
+  row["EnemyInfoList"] = rival.TeamFor().Describe(UnitConst::TeamType::ENEMY);
+  return row;
+}
+Value::List NormalRanking(Call& call, size_t length) {
+  Value::List rows{OwnRow(call, MatchPower(call, "arena_defense"), {{"point", OwnPoints(call)}})};
+  for (auto& rival : Rival::All()) rows.push_back(NormalRow(rival));
+  std::ranges::stable_sort(rows, std::greater(), [](const Value& row) { return row["point"].Or(0); });
+  rows.resize(std::min(rows.size(), length));
+  for (int rank = 1; auto& row : rows) row.EditMap()["rank"] = rank++;
+  return rows;
+}
+void SendNormalRivals(Call& call) {
+  Value::List rivals;
+  for (int place : PlacesAround(NormalRank(call), Normal(call).Get("refreshes").Or(0)))
+    rivals.push_back(WithParty(Rival::All()[place]));
+  call.reply["RivalList"] = std::move(rivals);
+}
+Value::List ReachedRewards(Call& call) {
+  auto& all = Content::Table("PvpBattleReward");
+  Value::List reached;
+  for (size_t i = Normal(call).Get("received").Or(0); i < all.size(); ++i)
+    if (all[i]["battle_count"].Or(0) <= Normal(call).Get("battles").Or(0)) reached.push_back(all[i]);
+  return reached;
+}
+void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, const Value& stats) {
+  Row row = NormalRow(rival);
+  row["rival_user_id"] = rival.userId;
+  row["is_win"] = int(isWin);
+  row["change_point"] = change;
+  row["stats_json"] = stats;
+  AddHistory(call, "arena_history", std::move(row));
+}
+// A newcomer has been visited once, so that there is something to avenge.
+void WelcomeToNormal(Call& call) {
+  if (!Normal(call).Get("point").IsNil()) return;
+  auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
+  MatchParties(call, "arena_defense");
+  NoteNormalBattle(call, visitor, false, -POINTS_LOST,
+                   InventStats(visitor.name, visitor.TeamFor(), OwnRow(call, 0)["name"].ToText(),
+                               SavedTeam(call, "arena_defense")));
+  Normal(call)["point"] = FIRST_POINTS;
+  Normal(call)["unseen"] = 1;
+}
+
+// ---------------------------------------------------------------- the high league
+constexpr int HIGH_BATTLES = 3, HIGH_MATCHES = 5, LEAGUES = 7, LEAGUE_SIZE = 6, COIN_MAX = 12000,
+              FIRST_HOURS = 24;
+
+// Places count from 0 through all leagues. The player stands before the rival of the same place.
+Row& High(Call& call) { return DailyState(call, "high_league", {"spent"}); }
+int OwnPlace(Call& call) { return High(call).Get("place").Or(int(Rival::All().size())); }
+int PlaceOf(Call& call, const Rival& rival) {
+  const int place = int(&rival - Rival::All().data());
+  return place + (place >= OwnPlace(call));
+}
+int LeagueAt(int place) { return std::max(LEAGUES - place / LEAGUE_SIZE, 1); }
+int RankAt(int place) { return place - (LEAGUES - LeagueAt(place)) * LEAGUE_SIZE + 1; }
+int CoinsAt(int place) { return std::max(500 - 10 * place, 60); }
+int OwnHighRank(Call& call) { return High(call).Get("place").IsNil() ? 0 : RankAt(OwnPlace(call)); }
+Row Standing(int place) {
+  return {{"league_rank", LeagueAt(place)}, {"rank", RankAt(place)}, {"coin_add", CoinsAt(place)}};
+}
+Row HighRow(Call& call, const Rival& rival) {
+  Row row = rival.Row(Standing(PlaceOf(call, rival)));
+  row["power"] = rival.power * HIGH_BATTLES;
+  return row;
+}
+Row HighState(Call& call) {
+  if (High(call).Get("collected").IsNil()) High(call)["collected"] = call.now.AddHours(-FIRST_HOURS).ticks;
+  const int place = OwnPlace(call), left = HIGH_MATCHES - High(call).Get("spent").Or(0);
+  const double hours = (call.now - DateTime(High(call).Get("collected").Or(int64_t(0)))).TotalHours();
+  return {{"can_battle", int(left > 0)},
+          {"battle_count", left},
+          {"league_rank", LeagueAt(place)},
+          {"ranking", OwnHighRank(call)},
+          {"coin_add", CoinsAt(place)},
+          {"coin", std::min(int(hours) * CoinsAt(place), COIN_MAX)},
+          {"coin_max", COIN_MAX}};
+}
+void SendHighRivals(Call& call) {
+  Value::List rivals;
+  for (int place : PlacesAround(OwnPlace(call) - RIVALS_OFFERED / 2 - 1, High(call).Get("refreshes").Or(0)))
+    rivals.push_back(HighRow(call, Rival::All()[place]));
+  call.reply["RivalList"] = std::move(rivals);
+}
+}  // namespace
+
+OPERATION(Pvp, index) {
+  auto season = [&](Row more) {
+    more["season_id"] = SeasonId(call);
+    more["close"] = SeasonEnd(call);
+    return more;
+  };
+  const int highRank = OwnHighRank(call);
+  call.reply["SeasonNormal"] = season({{"ranking", Format("{0}位", NormalRank(call))},
+                                       {"season_battle_count", Normal(call).Get("battles").Or(0)},
+                                       {"badge", int(Normal(call).Get("today").Or(0) < FREE_BATTLES)}});
+  call.reply["SeasonHigh"] = season({{"ranking", highRank ? Format("{0}位", highRank) : "ランク外"},
+                                     {"add_coin", CoinsAt(OwnPlace(call))},
+                                     {"badge", int(HighState(call)["coin"].Or(0) > 0)}});
+  call.reply["SeasonGlory"] = season({});
+  call.reply["SeasonSurvival"] = season({});
+}
+OPERATION(Pvp, itemBuy) {
+  const int64_t count = call.Number("num");
+  if (call.Number("item_id") != NORMAL_TICKET || count < 1)
+    return call.Fail(3, "このアイテムは購入できません");
+  if (!call.Pay(GEM, count * TICKET_PRICE))
+    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+  Gift(call, NORMAL_TICKET, count);
+}
+
+OPERATION(PvpNormal, getPvpData) {
+  WelcomeToNormal(call);
+  const Row state = Normal(call);
+  call.reply["season_id"] = SeasonId(call);
+  call.reply["season_close"] = SeasonEnd(call) + "まで";
+  call.reply["user_point"] = OwnPoints(call);
+  call.reply["user_rank"] = NormalRank(call);
+  call.reply["battle_count"] = state.Get("today");
+  call.reply["free_battle_count"] = FREE_BATTLES;
+  call.reply["season_battle_count"] = state.Get("battles").Or(0);
+  call.reply["receive_count"] = state.Get("received").Or(0);
+  call.reply["history_badge"] = state.Get("unseen").Or(0);
+  call.reply["ranking_top3"] = NormalRanking(call, 3);
+  for (auto* table : {"PvpRanking", "PvpReward", "PvpWinRewardLot", "PvpBattleReward"})
+    call.reply["MasterData"].EditMap()[table] = Content::Table(table);
+  SendParties(call, "arena", 1);
+  SendNormalRivals(call);
+}
+OPERATION(PvpNormal, getRivalList) {
+  Add(Normal(call), "refreshes", call.Number("refresh"));
+  SendNormalRivals(call);
+}
+OPERATION(PvpNormal, getRanking) { call.reply["ranking_top50"] = NormalRanking(call, 50); }
+OPERATION(PvpNormal, getHistory) {
+  Normal(call)["unseen"] = 0;
+  auto history = call.Player("arena_history").AsList();
+  for (auto& row : history)
+    if (auto* rival = Rival::Find(row["rival_user_id"].Or(int64_t(0))))
+      row.EditMap()["EnemyInfoList"] = WithParty(*rival)["EnemyInfoList"];
+  call.reply["HistoryList"] = std::move(history);
+}
+OPERATION(PvpNormal, recieveBattleReward) {
+  const auto gifts = ReachedRewards(call);
+  for (auto& gift : gifts) Receive(call, gift);
+  Add(Normal(call), "received", std::ssize(gifts));
+  call.reply["AddGift"] = gifts;
+}
+OPERATION(PvpNormal, partyEdit) { SaveDefense(call, "arena_defense"); }
+OPERATION(PvpNormal, startBattle) {
+  if (AnswerReplay(call)) return;
+  auto* rival = Challenged(call);
+  if (!rival) return;
+  if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !call.Pay(NORMAL_TICKET, 1))
+    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "挑戦券が足りません");
+  Add(Normal(call), "today", 1);
+  if (call.Number("is_rematch"))
+    for (auto& row : call.Player("arena_history").EditList())
+      if (row["rival_user_id"] == rival->userId) row.EditMap()["is_rematched"] = true;
+  StartMatchBattle(call, *rival, "arena_attack");
+}
+OPERATION(PvpNormal, finishBattle) {
+  FinishMatchBattle(call, [&](const MatchEnd& end) {
+    const int points = OwnPoints(call), rank = NormalRank(call);
+    const int change = end.isWin
+                           ? std::clamp(14 - int(std::ceil((points - PointsOf(end.rival)) / 30.)), 1, 50)
+                           : -POINTS_LOST;
+    Normal(call)["point"] = points + change;
+    Add(Normal(call), "battles", 1);
+    NoteNormalBattle(call, end.rival, end.isWin, change, end.stats.front());
+    Row result{{"BeforePoint", points},
+               {"AfterPoint", points + change},
+               {"BeforeRanking", rank},
+               {"AfterRanking", NormalRank(call)}};
+    if (!end.isWin) return result;
+    auto& lots = Content::Table("PvpWinRewardLot");
+    auto& lot = lots[call.Random(int(lots.size()))];
+    Gift(call, lot["item_id"].Or(0), lot["amount"].Or(0));
+    result["WinReward"] = Value::List{lot};
+    return result;
+  });
+}
+
+OPERATION(PvpHigh, getPvpHighData) {
+  call.reply["season_id"] = SeasonId(call);
+  call.reply["close"] = SeasonEnd(call);
+  call.reply["ranking"] = "ランク外";
+  call.reply["pvp_high"] = HighState(call);
+  SendParties(call, "high", HIGH_BATTLES);
+  SendHighRivals(call);
+}
+OPERATION(PvpHigh, getHighRivalList) {
+  Add(High(call), "refreshes", call.Number("refresh"));
+  SendHighRivals(call);
+}
+OPERATION(PvpHigh, getRivalDefenceParty) {
+  if (auto* rival = Challenged(call)) call.reply["EnemyInfoList"] = DefenseOf(*rival, HIGH_BATTLES);
+}
+OPERATION(PvpHigh, aquireArenaCoin) {
+  if (const int coins = HighState(call)["coin"].Or(0))
+    call.reply["Gift"] = Row{{"addGift", Value::List{Gift(call, ARENA_COIN, coins)}}};
+  High(call)["collected"] = call.now.ticks;
+  call.reply["pvp_high"] = HighState(call);
+}
+OPERATION(PvpHigh, getRanking) {
+  Value::List rows;
+  for (auto& rival : Rival::All()) rows.push_back(HighRow(call, rival));
+  if (OwnHighRank(call))
+    rows.insert(rows.begin() + OwnPlace(call),
+                OwnRow(call, MatchPower(call, "high_defense", HIGH_BATTLES), Standing(OwnPlace(call))));
+  std::erase_if(rows, [&](const Value& row) { return row["league_rank"] != call.Number("league_rank"); });
+  call.reply["Ranking"] = std::move(rows);
+}
+OPERATION(PvpHigh, getHistoryHigh) { call.reply["HistoryList"] = call.Player("high_history").AsList(); }
+OPERATION(PvpHigh, getBattleStats) {
+  if (auto* match = call.Find("high_history", "id", call.Number("history_id")))
+    call.reply["BattleStatsJson"] = match->Get("stats");
+}
+OPERATION(PvpHigh, partyEdit) { SaveDefense(call, "high_defense", HIGH_BATTLES); }
+OPERATION(PvpHigh, startBattle) {
+  if (AnswerReplay(call)) return;
+  auto* rival = Challenged(call);
+  if (!rival) return;
+  if (call.Number("battle_index") == 0) {
+    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Fail(3, "本日の挑戦回数を使い切りました");
+    Add(High(call), "spent", 1);
+  }
+  StartMatchBattle(call, *rival, "high_attack", HIGH_BATTLES);
+}
+OPERATION(PvpHigh, finishBattle) {
+  FinishMatchBattle(call, [&](const MatchEnd& end) {
+    Row result{{"before_ranking", OwnHighRank(call)}, {"before_coin_add", CoinsAt(OwnPlace(call))}};
+    Row entry = HighRow(call, end.rival);
+    entry["rival_user_id"] = end.rival.userId;
+    entry["is_win"] = int(end.isWin);
+    entry["stats"] = end.stats;
+    AddHistory(call, "high_history", std::move(entry));
+    if (end.isWin) {
+      const int place = std::min(OwnPlace(call), PlaceOf(call, end.rival));
+      High(call)["place"] = place;
+      Add(High(call), "spent", -1);
+    }
+    result["after_ranking"] = OwnHighRank(call);
+    result["after_coin_add"] = CoinsAt(OwnPlace(call));
+    return result;
+  });
+}

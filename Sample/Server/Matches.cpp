@@ -1,0 +1,137 @@
+#include "Sample/Server/Matches.h"
+
+#include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Rewards.h"
+
+using namespace Engine;
+using Row = Value::Map;
+
+namespace Sample {
+static constexpr int PARTY_SIZE = 5, OWN_UNIT = 1, ITEM_GIFT = 3, FIRST_SEASON_YEAR = 2024;
+static constexpr size_t HISTORY_LENGTH = 20;
+
+// Dealt out in turn, so that few idols still give every party one.
+static Call::List FirstParties(Call& call, int count) {
+  auto idols = call.Player("UserUnit").AsList();
+  std::ranges::stable_sort(idols, std::greater(), [](const Value& idol) { return idol["level"].Or(0); });
+  Call::List parties;
+  for (int index = 0; index < count; ++index) {
+    Row party{{"party_id", index + 1}, {"battle_index", index}};
+    for (int slot = 0; slot < PARTY_SIZE && slot * count + index < std::ssize(idols); ++slot) {
+      party[Format("unit_{0}_ref_type", slot + 1)] = OWN_UNIT;
+      party[Format("unit_{0}_ref_id", slot + 1)] = idols[slot * count + index]["user_unit_id"];
+    }
+    parties.push_back(std::move(party));
+  }
+  return parties;
+}
+Call::List MatchParties(Call& call, const std::string& table, int count) {
+  if (call.Player(table).AsList().empty()) call.Player(table) = FirstParties(call, count);
+  auto parties = call.Player(table).AsList();
+  for (auto& party : parties) {
+    const std::string stored = party["settings_json"].ToText();
+    Row settings = stored.empty() ? Row{} : Json::Read(stored).AsMap();
+    settings["total_power"] = Team::Of(call, party.AsMap()).Power();
+    party.EditMap()["settings_json"] = Json::Write(settings);
+  }
+  return parties;
+}
+int64_t MatchPower(Call& call, const std::string& table, int count) {
+  int64_t power = 0;
+  for (auto& party : MatchParties(call, table, count)) power += Team::Of(call, party.AsMap()).Power();
+  return power;
+}
+void SaveDefense(Call& call, const std::string& table, int count) {
+  KeepParties(call, table);
+  call.reply["UserData"].EditMap()["UserPartyDefense"] = MatchParties(call, table, count);
+  call.reply["UserPartyDefenseTotalPower"] = MatchPower(call, table, count);
+}
+
+Row OwnRow(Call& call, int64_t power, Row more) {
+  const Value status = call.Player("UserStatus");
+  for (auto* field : {"user_id", "name", "level", "favorite_unit_id", "favorite_frame_id"})
+    more[field] = status[field];
+  more["power"] = power;
+  more["total_power"] = power;
+  return more;
+}
+Row DefenseOf(const Rival& rival, int count) {
+  Row lists;
+  for (int i = 0; i < count; ++i)
+    lists[Format("EnemyInfoList{0}", i)] = rival.TeamFor(i).Describe(UnitConst::TeamType::ENEMY);
+  return lists;
+}
+Row& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters) {
+  auto& state = call.Player(table).EditMap();
+  const std::string today = Format("{0:yyyyMMdd}", call.now);
+  if (state["day"].ToText() == today) return state;
+  state["day"] = today;
+  for (auto* counter : counters) state[counter] = 0;
+  return state;
+}
+void Add(Row& row, const std::string& field, int64_t amount) {
+  row[field] = row.Get(field).Or(int64_t(0)) + amount;
+}
+Row Gift(Call& call, int itemId, int64_t amount) {
+  Row gift{{"gift_type", ITEM_GIFT}, {"gift_id", itemId}, {"amount", amount}};
+  Receive(call, gift);
+  return gift;
+}
+std::string SeasonEnd(const Call& call) {
+  return Format("{0:yyyy/MM/dd HH:mm:ss}", DateTime(call.now.Year(), call.now.Month(), 1).AddMonths(1));
+}
+int SeasonId(const Call& call) {
+  return std::max((call.now.Year() - FIRST_SEASON_YEAR) * 12 + call.now.Month(), 2);
+}
+
+void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, int battleCount) {
+  const int index = int(call.Number("battle_index"));
+  MatchParties(call, table, battleCount);
+  KeepParties(call, table);
+  const Team team = SavedTeam(call, table, index);
+  if (team.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (index == 0) call.Player("match") = Row{{"rival", rival.userId}, {"battles", battleCount}};
+  auto start = DescribeBattle(
+      call, {.name = rival.name, .player = team, .enemy = rival.TeamFor(index), .battleCount = battleCount});
+  start["user_battle"].EditMap()["settings"].EditMap()["pvp"] =
+      Row{{"player", OwnRow(call, team.Power())}, {"enemy", rival.Row()}};
+  KeepBattle(call, std::move(start));
+}
+void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& settle) {
+  auto kept = [&] { return call.Find("battles", "id", call.Number("battle_start_id")); };
+  FinishBattle(call);
+  if (!kept()) return;
+  if (const Value first = kept()->Get("result"); !first.IsNil()) {
+    for (auto& [key, value] : first.AsMap()) call.reply[key] = value;
+    call.reply["is_replay"] = 1;
+    return;
+  }
+  Row match = call.Player("match").AsMap();
+  Add(match, HasWon(call) ? "wins" : "losses", 1);
+  match["stats"].EditList().push_back(call.reply["related_stats"].AsList().at(0));
+  match["ids"].EditList().push_back(call.Number("battle_start_id"));
+  call.Player("match") = match;
+  (*kept())["result"] = Row{};
+
+  const int needed = match.Get("battles").Or(1) / 2 + 1;
+  const bool isWin = match.Get("wins").Or(0) >= needed;
+  auto* rival = Rival::Find(match.Get("rival").Or(int64_t(0)));
+  if (!rival || (!isWin && match.Get("losses").Or(0) < needed)) {
+    call.reply["user_battle"].EditMap()["final_result"] = 0;
+    return;
+  }
+  Row result = settle({*rival, isWin, match.Get("stats").AsList()});
+  result["is_finish"] = 1;
+  for (auto& [key, value] : result) call.reply[key] = value;
+  call.reply["related_stats"] = match.Get("stats");
+  result.Remove("WinReward");
+  for (auto& id : match.Get("ids").AsList())
+    if (auto* battle = call.Find("battles", "id", id)) (*battle)["result"] = result;
+}
+void AddHistory(Call& call, const std::string& table, Row row) {
+  row["id"] = call.NewId();
+  auto& history = call.Player(table).EditList();
+  history.insert(history.begin(), std::move(row));
+  history.resize(std::min(history.size(), HISTORY_LENGTH));
+}
+}  // namespace Sample

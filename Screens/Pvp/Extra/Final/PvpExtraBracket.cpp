@@ -1,0 +1,43 @@
+#include "Screens/Pvp/Extra/Final/PvpExtraBracket.h"
+
+#include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpExtraBracket, Component, _slots, _winLines, _replayButtons, _userWinner)
+
+static constexpr int PLAYERS = 8, ROUNDS = 3;
+namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
+
+static Value PlayerAt(const Value& tournament, int round, int position) {
+  for (auto& row : tournament.AsList())
+    if (row["round_id"].Or(0) == round && row["position_id"].Or(0) == position) return row;
+  return {};
+}
+
+void PvpExtraBracket::Show(const Value& tournament, int firstRound, int phase, Action<int, int> onReplay) {
+  size_t slot = 0;
+  Value winner;
+  for (int round = firstRound; round < firstRound + ROUNDS; ++round) {
+    const int decidedFrom = ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 + round;
+    const bool isDecided = phase >= decidedFrom,
+               isKnown = round == FIRST_BLOCK_ROUND || phase >= decidedFrom - 1;
+    winner = {};
+    for (int position = 1; position <= PLAYERS >> (round - firstRound); ++position, ++slot) {
+      const Value player = isKnown ? PlayerAt(tournament, round, position) : Value();
+      const bool hasWon = isDecided && player["result"].Or(0) == 1;
+      _slots[slot]->LoadUserData(player, ALL_PLAYERS >> (round - 1));
+      _winLines[slot]->SetActive(hasWon);
+      if (hasWon) winner = player;
+      if (position % 2) BindReplay(_replayButtons[slot / 2], isDecided, [=] { onReplay(round, position); });
+    }
+  }
+  _userWinner->LoadUserData(winner, ALL_PLAYERS >> (firstRound + ROUNDS - 1));
+}
+void PvpExtraBracket::BindReplay(const Ptr<Button>& button, bool isDecided, std::function<void()> replay) {
+  if (!isDecided) replay = [] { MessageWindow::Create("確認", "この試合はまだ結果が出ていません"); };
+  button->OnlyOnClick(this, std::move(replay));
+}

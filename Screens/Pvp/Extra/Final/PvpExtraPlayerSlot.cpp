@@ -1,0 +1,25 @@
+#include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
+
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Pvp/Extra/Window/PvpExtraPlayerInfoWindow.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpExtraPlayerSlot, Component, _favoriteIcon, _textPlayerName, _textGuildName, _textRank, _image1st)
+
+void PvpExtraPlayerSlot::LoadUserData(const Value& player, int rank) {
+  const int64_t userId = player["user_id"].Or(int64_t(0));
+  ShowPlayer(player);
+  _favoriteIcon->object()->SetActive(userId != 0);
+  _favoriteIcon->SetClickEvent([userId] { PvpExtraPlayerInfoWindow::Create(userId); });
+  if (_image1st) _image1st->SetActive(!userId && rank == 1);
+  if (_textRank) _textRank->text = userId || rank == 1 ? "" : Format("{0}位", rank);
+}
+void PvpExtraPlayerSlot::ShowPlayer(const Value& player) {
+  const int extraFrame = player["extra_frame_id"].Or(player["exrtra_frame_id"].Or(0));
+  if (const int unitId = player["favorite_unit_id"].Or(0))
+    _favoriteIcon->Init(unitId, player["favorite_frame_id"].Or(1), extraFrame,
+                        player["favorite_skin_id"].Or(0));
+  _textPlayerName->text = player["name"].ToText();
+  _textGuildName->text = player["guild_name"].ToText();
+}

@@ -1,0 +1,10 @@
+// The player's battles of the qualifying.
+#pragma once
+#include "Screens/Pvp/Extra/PvpExtraRecords.h"
+#include "Screens/Pvp/Shared/PvpListWindow.h"
+#include "Scripts/Common/MasterData/Table.h"
+
+class PvpExtraQualifyHistoryWindow : public PvpListWindow {
+ public:
+  static void Create(Table<UserPvpExtraHistory> history);
+};

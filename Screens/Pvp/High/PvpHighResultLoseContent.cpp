@@ -1,0 +1,12 @@
+#include "Screens/Pvp/High/PvpHighResultLoseContent.h"
+
+#include "Screens/Battle/BattleSeries.h"
+
+using namespace Engine;
+
+COMPONENT(PvpHighResultLoseContent)
+
+void PvpHighResultLoseContent::Setup(int sceneID, const Value& reply, bool isSkip, int canBattleCount) {
+  PvpHighResultContentBase::Setup(sceneID, reply, isSkip, canBattleCount);
+  _emptyRewardTextObj->SetActive(!BattleSeries::IsReplay());
+}

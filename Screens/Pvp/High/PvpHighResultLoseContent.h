@@ -1,0 +1,8 @@
+// The high league's panel after a lost match.
+#pragma once
+#include "Screens/Pvp/High/PvpHighResultContentBase.h"
+
+class PvpHighResultLoseContent : public PvpHighResultContentBase {
+ public:
+  void Setup(int sceneID, const Engine::Value& reply, bool isSkip, int canBattleCount) override;
+};

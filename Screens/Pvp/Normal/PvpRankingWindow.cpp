@@ -1,0 +1,17 @@
+#include "Screens/Pvp/Normal/PvpRankingWindow.h"
+
+#include "Screens/Pvp/Normal/PvpRankingInfo.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/UserPvp.h"
+
+using namespace Engine;
+
+COMPONENT(PvpRankingWindow)
+
+Task<> PvpRankingWindow::Init(Token token) {
+  co_await PvpListWindow::Init(token);
+  const APIResult reply = co_await PvpRequest::Send("PvpNormal", "getRanking", {}, token);
+  ShowRows<PvpRankingInfo>(Table<UserPvpRanking>(reply["ranking_top50"]));
+}

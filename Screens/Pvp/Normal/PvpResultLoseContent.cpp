@@ -1,0 +1,10 @@
+#include "Screens/Pvp/Normal/PvpResultLoseContent.h"
+
+using namespace Engine;
+
+COMPONENT(PvpResultLoseContent)
+
+void PvpResultLoseContent::Setup(int sceneID, const Value& apiResult, bool isSkip) {
+  PvpResultContentBase::Setup(sceneID, apiResult, isSkip);
+  ShowNoReward();
+}

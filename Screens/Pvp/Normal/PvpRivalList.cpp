@@ -1,0 +1,37 @@
+#include "Screens/Pvp/Normal/PvpRivalList.h"
+
+#include "Screens/Pvp/Normal/PvpSceneManager.h"
+#include "Screens/Pvp/Normal/RivalInfo.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Screens/Pvp/Shared/PvpRows.h"
+#include "Scripts/Common/Network/APIResult.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpRivalList, Component, _rivalLayoutGroup, _btnUpdate, _templateRival)
+
+void PvpRivalList::Init(const Value& resultList, int userPoint, int challengeCount,
+                        Action<Rival, bool> onSelectRival) {
+  _userPoint = userPoint;
+  _challengeCount = challengeCount;
+  _onSelectRival = std::move(onSelectRival);
+  _btnUpdate->OnlyOnClick(this, [this] { return LoadRivalListData(1); });
+  SetRivalList(resultList);
+}
+Task<> PvpRivalList::LoadRivalListData(int refresh) {
+  const APIResult reply =
+      co_await PvpRequest::Send("PvpNormal", "getRivalList", {{"refresh", refresh}}, token());
+  SetRivalList(reply["RivalList"]);
+}
+void PvpRivalList::SetRivalList(const Value& resultList) {
+  _rivalLayoutGroup->DestroyChildren();
+  for (auto& entry : resultList.AsList()) {
+    const Rival rival = Rival::WithParty(entry);
+    PvpRows::Add(_templateRival, _rivalLayoutGroup, "Rival")
+        ->Init(rival, PvpSceneManager::GetWinPointText(_userPoint, rival.point), _challengeCount,
+               {this, [this, rival] { OnMoveBattle(rival); }});
+  }
+}
+void PvpRivalList::OnMoveBattle(const Rival& rival) {
+  if (PvpSceneManager::AdmitChallenge(_challengeCount)) _onSelectRival(rival, false);
+}

@@ -1,0 +1,165 @@
+#include "Screens/Pvp/Shared/PvpMatch.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
+#include "Screens/Battle/Window/BattleStatsWindow.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Loading/LoadingPanelController.h"
+#include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/WindowConstData.h"
+
+using namespace Engine;
+
+static constexpr uint32_t GUARD = FadeController::FLAG_TOUCH_GUARD_SELF;
+static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
+
+bool PvpMatch::CheckParties(const Parties& parties) {
+  auto isEmpty = [](auto& party) {
+    return std::ranges::none_of(party->GetPartyUnitList(), &UserPartyVantor::PartyUnit::UnitRefId);
+  };
+  if (!parties.empty() && std::ranges::none_of(parties, isEmpty)) return true;
+  MiniMessageWindow::Create("ユニットが編成されていないため、ライブ開始できません");
+  return false;
+}
+PvpMatch::Start PvpMatch::Describe(BattleConst::StageMode stageMode, const Rival& rival,
+                                   const ResultProcs& procs, const Parties& parties) {
+  using Request = BattleStartParams::RequestParams;
+  auto start = std::make_shared<BattleStartParams>();
+  start->ResultEvent = {.WinProc = procs.win, .LoseProc = procs.lose};
+  auto& request = *start->Request;
+  request.StageMode(stageMode);
+  request.StageAreaId = request.StageId = 0;
+  request.PvpEnemyUserID = rival.user_id;
+  request.PvpEnemyUserName = rival.name;
+  request.PvpEnemyUserFavoriteUnitID = rival.favorite_unit_id;
+  for (int battleIndex = 0; auto& party : parties) {
+    auto& layer = request.PlayerDeck.DeckLayerList.emplace_back();
+    layer.BattleIndex = battleIndex++;
+    layer.Options = Request::BattleDeckLayerOptions(party->Settings().options);
+    for (auto& unit : party->GetPartyUnitList()) {
+      auto& slot = layer.DeckSlotList.emplace_back(Request::DeckSlotParams{
+          .SlotId = unit.SlotId, .SdUnitId = unit.SdUnitId, .FollowSlotId = unit.FollowIndex});
+      slot.SetSelfUnit(unit.UnitRefId);
+    }
+  }
+  return start;
+}
+SceneParameters PvpMatch::DescribeForPartyEdit(BattleConst::StageMode stageMode, const Rival& rival,
+                                               const ResultProcs& procs, const Parties& parties) {
+  SceneParameters parameters{{"stage_mode", int(stageMode)},
+                             {"enemy_user_id", rival.user_id},
+                             {"enemy_user_name", rival.name},
+                             {"enemy_user_favorite_unit_id", rival.favorite_unit_id},
+                             {"enemy_total_power", rival.power}};
+  parameters.SetValue("user_party_list", parties);
+  parameters.SetValue("enemy_party_list", rival.unit_param_list);
+  parameters.SetValue("winProc", procs.win);
+  parameters.SetValue("loseProc", procs.lose);
+  return parameters;
+}
+Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, BattleRequest::OnError onError) {
+  using PlayMode = BattleLauncher::PlayMode;
+  SetGuard(false);
+  if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return false;
+  bool isOpened = false;
+  Finally release([&] {
+    if (!isOpened || !isSilent) SetGuard(false);
+  });
+  SetGuard(!BattleSeries::IsBackgroundLive());
+  auto onResponse = [onStarted](const Value& reply) {
+    UserData::Inst().UpdateData(reply);
+    SetGuard(true);
+    onStarted();
+  };
+  isOpened = co_await BattleLauncher::Inst()->OpenAsync(
+      start, {.OnResponse = onResponse,
+              .Mode = isSilent ? PlayMode::SILENT : PlayMode::DEFAULT,
+              .OnApiError = onError});
+  co_return isOpened;
+}
+void PvpMatch::FightUnseen(SceneParameters& partyEdit, BattleRequest::OnError onError) {
+  partyEdit.SetValue("isSilentBattle", true);
+  partyEdit.SetValue("forceInvokeResultEvent", true);
+  partyEdit.SetValue("onApiError", std::move(onError));
+  partyEdit.SetValue("battleReadyEvent",
+                     PartyEditSceneManager::AsyncEvent([]() -> Task<> { co_return ShowLoadingText(true); }));
+  partyEdit.SetValue("onResultLiveStatus", PartyEditSceneManager::OnSwitch(SetGuard));
+}
+Task<> PvpMatch::Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
+                        size_t index) {
+  if (index >= battles.size() || !battles[index].UserReplayId) co_return co_await Abandon(league);
+  const BattleStatsParam& battle = battles[index];
+  const bool isLast = index + 1 == battles.size();
+  auto next = [=](Value, Ptr<SceneObject>) -> Task<> {
+    co_return Replay(battles, procs, league, index + 1).Forget();
+  };
+  auto start = Describe(BattleConst::StageMode(battle.StageMode),
+                        {.favorite_unit_id = battle.RightFavoriteUnitID, .name = battle.RightName},
+                        isLast ? procs : ResultProcs{next, next});
+  auto& request = *start->Request;
+  request.StageAreaId = battle.StageAreaId;
+  request.StageId = battle.StageId;
+  request.BattleIndex = battle.BattleIndex;
+  request.UserReplayUserId = battle.UserReplayUserId;
+  request.UserReplayId = battle.UserReplayId;
+  request.BattleContentParams.Set("isReplay", true);
+  start->ResultEvent.ForceInvokeResultEvent = !isLast;
+  BattleRelatedStatsCacher::BattleStatsParams = battles;
+  SoundManager::Inst()->StopBGM();
+  if (!co_await Launch(start, false, {nullptr, [] { ShowLoadingText(false); }})) co_await Abandon(league);
+}
+Task<> PvpMatch::Abandon(ScreenName league) {
+  SetGuard(false);
+  ShowLoadingText(false);
+  co_await BattleLauncher::Inst()->CloseAsync();
+  Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(league);
+}
+void PvpMatch::SetGuard(bool isOn) {
+  if (Common::HasInstance() && Common::Inst()->Fade) Common::Inst()->Fade->SetTouchGuardArea(isOn, GUARD);
+}
+void PvpMatch::ShowLoadingText(bool isShown) {
+  if (Common::HasInstance() && Common::Inst()->LoadingPanel)
+    Common::Inst()->LoadingPanel->NowLoadingText()->ShowLoadingText(isShown,
+                                                                    NowLoadingText::WAIT_MASH_BUTTON);
+}
+
+Ptr<SceneObject> PvpMatch::AddResultPanel(const char* address, Ptr<SceneObject> parent) {
+  if (auto screen = parent->GetInParents<Canvas>())
+    screen->sortingOrder = std::max(screen->sortingOrder, ORDER_ABOVE_MENU);
+  return Templates::Create<Element>(address, parent)->object();
+}
+void PvpMatch::LeaveResult(int resultSceneId, bool isSkip, ScreenName league) {
+  if (isSkip && !BattleSeries::IsReplay())
+    ScreenChanger::Current()->Remove(ScreenName(resultSceneId));
+  else
+    Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(league);
+}
+std::vector<BattleStatsParam> PvpMatch::ReadStats(const Value& texts) {
+  std::vector<BattleStatsParam> records;
+  for (auto& json : texts.AsList())
+    records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
+  return records;
+}
+void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs) {
+  if (records.empty()) return;
+  auto parameters = std::make_shared<SceneParameters>();
+  parameters->SetValue("winProc", procs.win);
+  parameters->SetValue("loseProc", procs.lose);
+  const bool isClear = BattleStatsWindow::IsLeftWinByHistory(records.front().UserReplayUserId, isWin);
+  BattleStatsWindow::Create(std::move(records), isClear, parameters);
+}
+Task<> PvpMatch::LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
+                           Token token) {
+  const APIResult reply =
+      co_await PvpRequest::Send(controller, "getBattleStats", {{"history_id", historyId}}, token);
+  ShowStats(ReadStats(reply["BattleStatsJson"]), isWin, procs);
+}

@@ -1,0 +1,18 @@
+#include "Screens/Pvp/Shared/PvpRequest.h"
+
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UserData/UserData.h"
+
+using namespace Engine;
+
+Task<APIResult> PvpRequest::Send(std::string controller, std::string operation,
+                                 NetManager::Parameters parameters, Token token,
+                                 NetManager::ErrorPredicate onError) {
+  TouchGuardScope guard;
+  const APIResult reply =
+      co_await Common::Inst()->NetManager->LoadAsync(controller, operation, parameters, {}, onError);
+  UserData::Inst().UpdateData(reply);
+  token.Check();
+  co_return reply;
+}

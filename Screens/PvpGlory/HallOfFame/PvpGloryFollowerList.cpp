@@ -1,0 +1,43 @@
+#include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
+
+#include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerListContent.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryPlateCountView.h"
+#include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpGloryFollowerList, Component, _cachedList, _rowTemplate)
+
+PvpGloryFollowerList::Follows PvpGloryFollowerList::GetSortedFollowerList(
+    const Table<UserPublicPvpGloryFollow>& all, int followType) {
+  Follows follows;
+  for (auto& follow : all)
+    if (follow.follow_type == followType && UtilPvpGlory::TimeLeft(follow) > TimeSpan())
+      follows.push_back(follow);
+  std::ranges::stable_sort(follows, {}, [](auto& follow) {
+    return std::pair(!UtilPvpGlory::IsFriend(follow.follower_user_id),
+                     UtilPvpGlory::IsOwnGuild(follow.guild_id));
+  });
+  return follows;
+}
+void PvpGloryFollowerList::Read(const APIResult& reply) {
+  const Table<UserPublicPvpGloryFollow> all(reply["UserPublicFollow"]);
+  _mutual = {GetSortedFollowerList(all, UtilPvpGlory::FOLLOW_TYPE_MUTUAL),
+             reply["UserData"]["MutualFollowRequestMaxCount"].Or(0)};
+  _common = {GetSortedFollowerList(all, UtilPvpGlory::FOLLOW_TYPE_COMMON),
+             reply["UserData"]["CommonFollowRequestMaxCount"].Or(0)};
+}
+void PvpGloryFollowerList::ShowCounts(const Ptr<PvpGloryPlateCountView>& mutual,
+                                      const Ptr<PvpGloryPlateCountView>& common) const {
+  mutual->Set(int(_mutual.follows.size()), _mutual.max);
+  common->Set(int(_common.follows.size()), _common.max);
+}
+void PvpGloryFollowerList::Show(int followType) {
+  const Places places = followType == UtilPvpGlory::FOLLOW_TYPE_MUTUAL ? _mutual : _common;
+  PvpRows::Recycle(
+      this, _cachedList, _rowTemplate, places.max, [follows = places.follows](Ptr<Element> row, int index) {
+        row->Get<PvpGloryFollowerListContent>()->Set(index < std::ssize(follows) ? &follows[index] : nullptr);
+      });
+}

@@ -1,0 +1,80 @@
+#include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
+
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameUserView.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryPlateCountView.h"
+#include "Screens/PvpGlory/PvpGloryRecords.h"
+#include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/ItemDescriptionWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+
+using namespace Engine;
+
+COMPONENT(PvpGloryHallOfFameFollowerWindow)
+FIELDS_IN(PvpGloryHallOfFameFollowerWindow, VantorWindow, _userView, _textFollowType, _textUserVipRatio,
+          _perMinute, _total, _plateCountViewMutual, _plateCountViewCommon, _followerTab, _followers,
+          _btnCancelFollow, _buttonClose)
+
+static constexpr double RATIO_PER_PERCENT = 100;
+
+void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult> onCancelFollow) {
+  OpenWindow<PvpGloryHallOfFameFollowerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_FOLLOWER,
+                                               [=](auto window) { window->Init(reply, onCancelFollow); });
+}
+void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
+  const auto following = PvpRequest::Read<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  _onCancelFollow = std::move(onCancelFollow);
+  _userView->Init(following);
+  _textFollowType->text =
+      following.follow_type == UtilPvpGlory::FOLLOW_TYPE_MUTUAL ? "相互フォロー報酬" : "フォロー報酬";
+  _textUserVipRatio->text = Format("(VIP特権 <color=#FF8228>+{0:F1}%</color>)",
+                                   reply["UserData"]["UserVipRewardRatio"].Or(0) / RATIO_PER_PERCENT);
+  ShowRewards(_perMinute, reply["GiftList"]["PerMin"],
+              [](double amount) { return Format("{0:F1}", std::floor(amount * 10) / 10); });
+  ShowRewards(_total, reply["GiftList"]["Total"],
+              [](double amount) { return std::to_string(int64_t(amount)); });
+
+  _followers->Read(reply);
+  _followers->ShowCounts(_plateCountViewMutual, _plateCountViewCommon);
+  _followers->Show(UtilPvpGlory::FOLLOW_TYPE_MUTUAL);
+  _followerTab->Initialize();
+  _followerTab->OnChangeTab = Action<int>(this, [this](int tab) { _followers->Show(tab + 1); });
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  _btnCancelFollow->OnlyOnClick(this, [this] {
+    YesNoWindow::Create({.Title = "確認",
+                         .Message = "フォローを解除しますか？",
+                         .OnResultYes = Action<>(this, &PvpGloryHallOfFameFollowerWindow::CancelFollow)});
+  });
+}
+void PvpGloryHallOfFameFollowerWindow::Close() {
+  _userView->Close();
+  VantorWindow::Close();
+}
+// Amounts that round to nothing are left out.
+void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>& slots, const Value& gifts,
+                                                   std::string (*describe)(double)) {
+  auto slot = slots.begin();
+  for (auto& gift : gifts.AsList()) {
+    const double amount = gift["amount"].Or(0.);
+    if (std::nearbyint(amount) < 1 || slot == slots.end()) continue;
+    const int itemId = gift["gift_id"].Or(0);
+    slot->Root->object()->SetActive(true);
+    slot->Root->OnlyOnClick(this, [itemId] { ItemDescriptionWindow::Create(itemId); });
+    Common::Inst()->AssetLoader->Item.AttachNoframeIcon(slot->Icon, itemId);
+    slot->Amount->text = describe(amount);
+    ++slot;
+  }
+}
+Task<> PvpGloryHallOfFameFollowerWindow::CancelFollow() {
+  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "cancelFollow", {}, token());
+  Close();
+  if (!UtilPvpGlory::ShowGifts(reply, "フォロー報酬")) MiniMessageWindow::Create("フォローを解除しました");
+  _onCancelFollow(reply);
+}

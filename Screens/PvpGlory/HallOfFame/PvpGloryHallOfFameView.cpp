@@ -1,0 +1,133 @@
+#include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameView.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
+#include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameRankerWindow.h"
+#include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/SimpleUiSkeletonView.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+#include "Scripts/Const/EventConst.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpGloryHallOfFameView, Component, _pedestals, _largeCards, _skeletonViewList, _skeletonScale,
+          _imageHallTopUnit, _templatePvpGloryHallOfFameParts, _rootSmallCards, _rootRanker, _rootOther,
+          _rootButtonHallCheckFollowerBadge, _rootTextHallFolowerRestTime, _textHallUserRank,
+          _textHallRequestCount, _textHallRequestMax, _textHallFollowerRestTime, _buttonHallCheckFollower,
+          _buttonHallFollowInfo, _buttonHallPvpGloryBuff, _buttonHallChat)
+
+static constexpr int LAST_RANK = 30;
+
+void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
+  auto& user = reply["UserData"];
+  PvpGloryHallOfFameParts::Viewer viewer{
+      .type = PvpGloryHallOfFameParts::ViewType(reply["ViewType"].Or(0)),
+      .requests = Table<UserPvpGloryFollowRequest>(user["UserPublicPvpGloryFollowRequest"])};
+  viewer.following = PvpRequest::Read<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
+  _rootRanker->SetActive(isRanker);
+  _rootOther->SetActive(!isRanker);
+  _countdown.Cancel();
+  if (isRanker)
+    LoadPrevRankerView(reply);
+  else
+    LoadPrevOtherView(user, viewer);
+  ShowRankers(Table<PvpGloryRival>(reply["SeasonRivalList"]), viewer);
+}
+std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
+  const TimeSpan rest = TimeSpan::FromSeconds(seconds);
+  return Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
+}
+void PvpGloryHallOfFameView::OnCreate() {
+  _buttonHallChat->OnlyOnClick(this, [] { OpenWindow(WindowName::CHAT); });
+  _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
+    if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
+      GlobalFooter::OpenStacked(ScreenName::UnitRankUp,
+                                {{"unitRankUpMode", int(UnitRankUpSceneManager::Mode::GloryBuff)}})
+          .Forget();
+  });
+}
+void PvpGloryHallOfFameView::ShowRankers(const Table<PvpGloryRival>& rankers,
+                                         const PvpGloryHallOfFameParts::Viewer& viewer) {
+  const PvpGloryHallOfFameParts::Actions actions{
+      .onMutualFollow = {this,
+                         [this](int rank) {
+                           return Follow("requestMutual", rank, "相互フォロワー申請をしました");
+                         }},
+      .onCommonFollow = {this,
+                         [this](int rank) { return Follow("requestCommon", rank, "フォローしました"); }},
+      .onCancelMutualRequest = {this, [this](int rank) {
+                                  return Follow("cancelRequestMutual", rank,
+                                                "相互フォロワー申請を取り消しました");
+                                }}};
+  _rootSmallCards->DestroyChildren();
+  for (int rank = 1; rank <= LAST_RANK; ++rank) {
+    auto* ranker = rankers.Find(&PvpGloryRival::rank, rank);
+    const bool isTop = rank <= UtilPvpGlory::RANK_TOP_3;
+    if (isTop) _pedestals[rank - 1]->SetActive(ranker);
+    if (!ranker) continue;
+    (isTop ? _largeCards[rank - 1]
+           : PvpRows::Add(_templatePvpGloryHallOfFameParts, _rootSmallCards, "Ranker"))
+        ->Init(*ranker, viewer, actions);
+    if (isTop) ShowIdol(*ranker);
+  }
+}
+void PvpGloryHallOfFameView::ShowIdol(const PvpGloryRival& ranker) {
+  auto& figure = _skeletonViewList[ranker.rank - 1];
+  figure->Construct({}, _skeletonScale);
+  figure->Show(ranker.favorite_unit_id, SimpleUiSkeletonView::SD_MOTION_WAIT).Forget();
+  if (ranker.rank == 1)
+    ImageAttach::Load(_imageHallTopUnit, ImageAttach::Hide::COLOR,
+                      Format("FieldPanelImage/unit_field_panel_{0:D6}.png", ranker.favorite_unit_id));
+}
+Task<> PvpGloryHallOfFameView::Follow(std::string operation, int rank, std::string notice) {
+  UpdateView(co_await PvpRequest::Send("PvpGlory", operation, {{"rank", rank}}, token(),
+                                       UtilPvpGlory::GetOnApiFollowError()));
+  MiniMessageWindow::Create(notice);
+}
+
+void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
+  const int seasonId = reply["PvpGloryPrevSeason"]["season_id"].Or(0),
+            rank = reply["UserData"]["UserPrevRank"].Or(0);
+  _textHallUserRank->text = std::to_string(rank);
+  _rootButtonHallCheckFollowerBadge->SetActive(!reply["UserPublicPvpGloryFollowRequest"].AsList().empty());
+  _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
+}
+Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
+  PvpGloryHallOfFameRankerWindow::Create(co_await PvpRequest::Send(
+      "PvpGlory", "getRankDataFromRanker", {{"season_id", seasonId}, {"target_rank", rank}}, token()));
+}
+void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
+                                               const PvpGloryHallOfFameParts::Viewer& viewer) {
+  const bool isFollower = viewer.type == PvpGloryHallOfFameParts::ViewType::Follower;
+  _textHallRequestCount->text = std::to_string(viewer.requests.size());
+  _textHallRequestMax->text = std::to_string(userData["MutualFollowRequestMaxCount"].Or(0));
+  _buttonHallFollowInfo->interactable = isFollower && viewer.following.rank > 0;
+  _buttonHallFollowInfo->OnlyOnClick(this, [this, following = viewer.following] {
+    return OpenFollowerWindow(following.season_id, following.rank);
+  });
+  _rootTextHallFolowerRestTime->SetActive(isFollower);
+  _textHallFollowerRestTime->text = "";
+  if (const int rest = userData["UserPvpGloryFollowRewardRestSecond"].Or(0); isFollower && rest >= 1)
+    CountDown(ServerTimeKeeper::Inst().Now().AddSeconds(rest), _countdown.Renew(token())).Forget();
+}
+Task<> PvpGloryHallOfFameView::OpenFollowerWindow(int seasonId, int rank) {
+  const APIResult reply = co_await PvpRequest::Send(
+      "PvpGlory", "getRankDataFromFollower", {{"season_id", seasonId}, {"target_rank", rank}}, token());
+  PvpGloryHallOfFameFollowerWindow::Create(reply, {this, &PvpGloryHallOfFameView::UpdateView});
+}
+Task<> PvpGloryHallOfFameView::CountDown(DateTime end, Token shown) {
+  for (;; co_await Seconds(1, Clock::REAL, shown))
+    _textHallFollowerRestTime->text =
+        ConvertRestSecond(std::max((end - ServerTimeKeeper::Inst().Now()).TotalSeconds(), 0.));
+}

@@ -1,0 +1,48 @@
+#include "Screens/PvpGlory/Ladder/PvpGloryAutoRewardView.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Screens/Pvp/Shared/PvpRows.h"
+#include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+FIELDS_IN(PvpGloryAutoRewardView, Component, _rootItemIcon, _textUserCoinPerHour, _textUserCoin,
+          _textUserCoinMax, _buttonReceiveAutoReward)
+
+static constexpr int SECONDS_PER_HOUR = 3600;
+static constexpr float ICON_SCALE = .728f;
+
+int PvpGloryAutoRewardView::AmountAt(const UserPvpGloryAutoReward& reward, DateTime now) {
+  const int64_t seconds = (std::min(now, reward.end_time) - reward.start_time).ticks / TimeSpan::SECOND;
+  const int64_t accrued = reward.second_for_coin < 1 ? 0 : seconds / reward.second_for_coin;
+  return int(std::max<int64_t>(std::min<int64_t>(reward.saved_amount + accrued, reward.coin_max), 0));
+}
+void PvpGloryAutoRewardView::Show(const Value& record, int autoRewardMax) {
+  PvpRows::ShowItem(_rootItemIcon, int(AppConstData::Item::ItemId::INFLUENCE_POINT), 0, ICON_SCALE);
+  _textUserCoinMax->text = Format("/{0}", autoRewardMax);
+  _buttonReceiveAutoReward->OnlyOnClick(this, &PvpGloryAutoRewardView::ReceiveAutoReward);
+  UpdateAutoReward(record);
+}
+void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
+  const auto reward = PvpRequest::Read<UserPvpGloryAutoReward>(record);
+  const int amount = AmountAt(reward, ServerTimeKeeper::Inst().Now());
+  _textUserCoin->text = std::to_string(amount);
+  _textUserCoinPerHour->text =
+      std::to_string(reward.second_for_coin < 1 ? 0 : SECONDS_PER_HOUR / reward.second_for_coin);
+  _buttonReceiveAutoReward->interactable = amount > 0;
+}
+Task<> PvpGloryAutoRewardView::ReceiveAutoReward() {
+  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "receiveAutoReward", {}, token());
+  if (auto& record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil()) UpdateAutoReward(record);
+  UtilPvpGlory::UpdateCounters();
+  auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  if (gifts.added.empty() && gifts.sent.empty())
+    co_return MiniMessageWindow::Create("受け取れる報酬がありません");
+  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+}

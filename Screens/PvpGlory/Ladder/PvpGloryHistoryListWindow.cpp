@@ -1,0 +1,19 @@
+#include "Screens/PvpGlory/Ladder/PvpGloryHistoryListWindow.h"
+
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Screens/PvpGlory/Ladder/PvpGloryHistoryInfo.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/APIResult.h"
+
+using namespace Engine;
+
+COMPONENT(PvpGloryHistoryListWindow)
+
+static constexpr size_t MATCHES_SHOWN = 10;
+
+Task<> PvpGloryHistoryListWindow::Init(Token token) {
+  co_await PvpListWindow::Init(token);
+  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "getHistory", {}, token);
+  const Table<UserPvpGloryHistory> all(reply["HistoryList"]);
+  ShowRows<PvpGloryHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));
+}

@@ -1,0 +1,61 @@
+#include "Screens/StoryDetail/StoryDetailEntryPoint.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/StoryDetail/ChapterDetailView.h"
+#include "Screens/StoryDetail/ChapterSelectButton.h"
+#include "Screens/Unit/UnitNavigation.h"
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Const/FadeHandler.h"
+#include "Scripts/Utils/ScrollRectExtensions.h"
+
+using namespace Engine;
+
+FIELDS_IN(StoryDetailEntryPoint, BaseLoadWaitScreen, _chapterDetailView, _chapterButtonOrigin,
+          _chapterButtonScroll, _backButton)
+
+static const ScreenTemplate<StoryDetailEntryPoint> storyDetail(ScreenName::StoryDetail);
+
+static Task<> BackToTheaterRoom() {
+  auto changer = ScreenChanger::Current();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::TheaterRoom,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  if (changer) changer->BackToStackedScene(ScreenName::TheaterRoom);
+}
+
+Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
+  _backButton->OnlyOnClick(this, [] { return BackToTheaterRoom(); });
+  const auto reply =
+      co_await Common::Inst()->NetManager->LoadAsync("TheaterRoom", "getAllMstAreaStageData", {}, token());
+  _chapterDetailView->SetAllMstAreaStageList(Table<MstAreaStage>(reply["MstAreaStage"]));
+  if (auto* area = MasterData::Inst().MASTER_AREA_LIST.Find(UserData::Inst().USER_AREA_STAGE->area_id)) {
+    GenerateChapterButtons(area->area_id);
+    co_await SetUI(*area);
+  }
+  UnitNavigation::ClearFrame("");
+  SetPanelTitleView("ストーリー詳細", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+}
+void StoryDetailEntryPoint::GenerateChapterButtons(int defaultAreaId) {
+  for (auto& area : MasterData::Inst().MASTER_AREA_LIST) {
+    auto button = _chapterSelectButtons.emplace_back(CopyView(_chapterButtonOrigin));
+    button->Init(area, area.area_id < defaultAreaId);
+    button->Button()->OnlyOnClick(this, [this, area] { return SetUI(area); });
+  }
+  _chapterButtonScroll->content->LayOut();
+  for (auto& button : _chapterSelectButtons)
+    if (button->AreaId() == defaultAreaId)
+      ScrollRectExtensions::ScrollItemToCenterX(_chapterButtonScroll, button->Get<Element>());
+}
+Task<> StoryDetailEntryPoint::SetUI(MstArea area) {
+  for (auto& button : _chapterSelectButtons) button->SetUI(button->AreaId() == area.area_id);
+  auto left = _chapterDetailView->ShowLeftSide(area);
+  co_await _chapterDetailView->ShowRightSideWithoutAnimation(area);
+  co_await left;
+}

@@ -1,0 +1,10 @@
+// The episodes of one series of memories: its own, and those of its memories.
+#pragma once
+#include "Screens/TheaterRoom/Model/Episodes.h"
+
+struct EpisodeMemoryData {
+  explicit EpisodeMemoryData(const Engine::Value& reply);
+
+  int SeriesId;
+  std::vector<EpisodeInMemory> EpisodeList;
+};

@@ -1,0 +1,14 @@
+#include "Screens/TheaterRoom/Tabs/TheaterEventTabEntryPoint.h"
+
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+
+using namespace Engine;
+
+static const ScreenTemplate<TheaterEventTabEntryPoint> eventTab(ScreenName::TheaterRoom_Event);
+
+Task<bool> TheaterEventTabEntryPoint::OpenOrderedCategory(Categories categories) {
+  const int eventId = TakeParameter("EventID");
+  for (auto& category : categories)
+    if (eventId > 0 && category.DetailId1 == eventId) co_await InCategoryFlow(category);
+  co_return true;
+}

@@ -1,0 +1,98 @@
+#include "Screens/TheaterRoom/Tabs/TheaterTabEntryPointBase.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/TheaterRoom/Window/NovelWindow.h"
+#include "Scripts/Common/Home/ReceiveRewardManager.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+Task<> TheaterTabEntryPointBase::LeaveRoom() {
+  auto changer = ::ScreenChanger::Current();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  if (changer) changer->BackToStackedScene(ScreenName::Territory);
+}
+
+void TheaterTabEntryPointBase::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  ScreenChanger = hostScene->SceneChanger;
+  parameters->TryGetValue(IRequestsFromTheaterRoom::PARAM_KEY, RequestCaller);
+  OnConstruct();
+  object()->SetActive(false);
+}
+Task<> TheaterTabEntryPointBase::SetUp(Ptr<TheaterRoomSharedSceneComponents> sceneComponents,
+                                       SceneParametersPtr cachedParameters) {
+  SceneComponents = sceneComponents;
+  CachedParams = cachedParameters;
+  object()->SetActive(true);
+  co_await OnSetUp();
+  SetHeader();
+}
+void TheaterTabEntryPointBase::SetHeader() {
+  Common::Inst()->ShowPanelTitleView(TITLE, int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create(HELP_PAGE); });
+}
+int TheaterTabEntryPointBase::TakeParameter(const char* key) {
+  const int value = CachedParams->GetValue(key, 0);
+  CachedParams->Remove(key);
+  return value;
+}
+
+void TheaterTabEntryPointBase::OnBackButton() {
+  if (_onBack)
+    _onBack();
+  else
+    LeaveRoom().Forget();
+}
+Completion<TheaterTabEntryPointBase::Choice> TheaterTabEntryPointBase::AskForChoice() {
+  Completion<Choice> choice(this);
+  SetBackButtonEvent({this, [choice] { choice.Set(std::nullopt); }});
+  return choice;
+}
+
+// ---------------------------------------------------------------- playing
+Task<> TheaterTabEntryPointBase::PlayEpisode(EpisodeInGeneric episode) {
+  SoundManager::Inst()->StopVoice();
+  const bool isNovel = episode.EpisodeType == TheaterRoomConst::EpisodeType::NOVEL;
+  return isNovel ? PlayEpisodeNovel(episode.Id) : PlayEpisodeNormal(episode.Id);
+}
+Task<> TheaterTabEntryPointBase::PlayEpisodeNormal(int episodeId) {
+  const std::string script = co_await RequestCaller->GetEpisodeScript(episodeId, token());
+  SoundManager::Inst()->StopBGM();
+  auto onEnd = co_await TakeTurnToPlay(PLAY_ADV_SELECT_EPISODE);
+  Common::Inst()->AdvManager->PlayAdv(script, onEnd);
+  Common::Inst()->RefreshCameraList();
+  co_await Until([this] { return !IsPlayingADV(); }, token());
+  SoundManager::Inst()->PlayHomeBGM();
+  Common::Inst()->RefreshCameraList();
+  co_await FinishReading(episodeId);
+}
+// A novel counts as read once it is open.
+Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
+  auto pages = co_await RequestCaller->GetEpisodeNovel(episodeId, token());
+  OpenWindow<NovelWindow>(WindowName::NOVEL, [pages](auto window) { window->InitView(pages); });
+  co_await FinishReading(episodeId);
+}
+Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
+  if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId, token()))
+    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取");
+  token().Check();
+}
+
+void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {
+  if (isPlay)
+    _isPlayingADVFlag.Set(key);
+  else
+    _isPlayingADVFlag.Clear(key);
+}
+Task<std::function<void()>> TheaterTabEntryPointBase::TakeTurnToPlay(PlayFlag key) {
+  co_await Until([this] { return !IsPlayingADV(); }, token());
+  SetPlayADVFlag(true, key);
+  co_return Action<>(this, [this, key] { SetPlayADVFlag(false, key); });
+}

@@ -1,0 +1,60 @@
+// Base of the tabs of the theater room: set up by the room, it waits for choices and plays episodes. All that
+// a tab waits for ends with it.
+#pragma once
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
+#include "Libraries/Orrel/Utils/MultiFlagsValue.h"
+#include "Screens/TheaterRoom/Request/IRequestsFromTheaterRoom.h"
+
+class TheaterRoomSharedSceneComponents;
+
+class TheaterTabEntryPointBase : public Engine::Component, public IConstructibleFromScene {
+ public:
+  static constexpr const char *TITLE = "シアタールーム", *HELP_PAGE = "Story";
+  static Engine::Task<> LeaveRoom();
+
+  void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) final;
+  Engine::Task<> SetUp(Engine::Ptr<TheaterRoomSharedSceneComponents> sceneComponents,
+                       SceneParametersPtr cachedParameters);
+  void OnBackButton();
+
+ protected:
+  enum PlayFlag : uint32_t { PLAY_ADV_SELECT_EPISODE = 1, PLAY_ADV_TRUST_EPISODE = 2 };
+  using Choice = std::optional<size_t>;  // none: the player goes back
+
+  virtual void OnConstruct() {}
+  virtual Engine::Task<> OnSetUp() = 0;
+  int TakeParameter(const char* key);  // an order that acts once
+  void SetBackButtonEvent(Engine::Action<> action) { _onBack = std::move(action); }  // none leaves the room
+  Engine::Completion<Choice> AskForChoice();  // the back button answers it, unless a list does first
+
+  Engine::Task<> PlayEpisode(EpisodeInGeneric episode);
+  bool IsPlayingADV() const { return !_isPlayingADVFlag.AllCleared(); }
+  void SetPlayADVFlag(bool isPlay, PlayFlag key);
+  Engine::Task<std::function<void()>> TakeTurnToPlay(
+      PlayFlag key);  // gives what the end of the story must call
+
+  // None when the player has dropped the request: the tab then goes on with what it has.
+  template <class T>
+  Engine::Task<std::optional<T>> Attempt(Engine::Task<T> request) {
+    try {
+      co_return co_await request;
+    } catch (const Engine::Cancelled&) {
+      if (destroyed()) throw;
+    }
+    co_return std::nullopt;
+  }
+
+  Engine::Ptr<TheaterRoomSharedSceneComponents> SceneComponents;
+  Engine::Ptr<::ScreenChanger> ScreenChanger;
+  SceneParametersPtr CachedParams;  // the room's own
+  std::shared_ptr<IRequestsFromTheaterRoom> RequestCaller;
+
+ private:
+  Engine::Task<> PlayEpisodeNormal(int episodeId);
+  Engine::Task<> PlayEpisodeNovel(int episodeId);
+  Engine::Task<> FinishReading(int episodeId);
+  static void SetHeader();
+
+  Engine::Action<> _onBack;
+  MultiFlagsValue _isPlayingADVFlag;
+};

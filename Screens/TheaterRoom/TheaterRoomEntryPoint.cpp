@@ -1,0 +1,81 @@
+#include "Screens/TheaterRoom/TheaterRoomEntryPoint.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/TheaterRoom/Request/RequestFromTheaterRoomViaServer.h"
+#include "Screens/TheaterRoom/Tabs/TheaterTabEntryPointBase.h"
+#include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
+#include "Screens/Unit/TabMenuSwitcher.h"
+#include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+
+using namespace Engine;
+
+FIELDS_IN(TheaterRoomEntryPoint, BaseLoadWaitScreen, _sceneComponents)
+
+static const ScreenTemplate<TheaterRoomEntryPoint> theaterRoom(ScreenName::TheaterRoom);
+
+static constexpr ScreenName TAB_SCREENS[] = {
+    ScreenName::TheaterRoom_Story,  ScreenName::TheaterRoom_Event, ScreenName::TheaterRoom_Character,
+    ScreenName::TheaterRoom_Memory, ScreenName::TheaterRoom_Extra, ScreenName::Invalid,
+    ScreenName::TheaterRoom_Galge};
+
+static bool IsTab(int index) {
+  return index >= 0 && index < std::ssize(TAB_SCREENS) && TAB_SCREENS[index] != ScreenName::Invalid;
+}
+
+void TheaterRoomEntryPoint::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  _screenChanger = hostScene->SceneChanger;
+  _sceneParameters = parameters;
+  BaseLoadWaitScreen::Construct(hostScene, parameters);
+}
+Task<> TheaterRoomEntryPoint::Init(SceneParametersPtr parameters) {
+  SoundManager::Inst()->PlaySE(SoundData::SE::SE_COMMON_TRANSITION);
+  SoundManager::Inst()->PlayHomeBGM();
+  if (!parameters->ContainsKey(IRequestsFromTheaterRoom::PARAM_KEY))
+    parameters->SetValue<std::shared_ptr<IRequestsFromTheaterRoom>>(
+        IRequestsFromTheaterRoom::PARAM_KEY, std::make_shared<RequestFromTheaterRoomViaServer>());
+  _sceneComponents->BackButton->OnlyOnClick(this, &TheaterRoomEntryPoint::GoBack);
+
+  auto tabs = _sceneComponents->TabMenuSwitcher;
+  tabs->OnActiveTabChanged.Add(this,
+                               [this](int index) { return ChangeScene(index, _tabChange.Renew(token())); });
+  const int first = parameters->GetValue("Page", int(TheaterRoomConst::EpisodePage::Story)) - 1;
+  tabs->SwitchView(IsTab(first) ? first : 0);
+
+  UnitNavigation::ClearFrame(TheaterTabEntryPointBase::HELP_PAGE);
+  SetPanelTitleView(TheaterTabEntryPointBase::TITLE, int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  co_return;
+}
+
+// The tab on show stays until the new one is set up. One that a later choice overtakes is removed.
+Task<> TheaterRoomEntryPoint::ChangeScene(int tabIndex, Token latest) {
+  const ScreenName screen = TAB_SCREENS[tabIndex];
+  _sceneParameters->SetValue("Page", tabIndex + 1);
+  if (screen == _nowTabSceneName) co_return;
+
+  auto operation = _screenChanger->Add(screen, *_sceneParameters, true, false);
+  co_await operation->AwaitInstantiateFinished(token());
+  auto tab = operation->SceneInstance()->Get<TheaterTabEntryPointBase>();
+  Finally removeUnlessShown([&] {
+    if (!destroyed() && tab != _nowTab) _screenChanger->Remove(screen, true);
+  });
+  latest.Check();
+  co_await tab->SetUp(_sceneComponents, _sceneParameters).With(latest);
+
+  _screenChanger->Remove(std::exchange(_nowTabSceneName, screen));
+  _nowTab = tab;
+  TakeLiftBack(screen);
+}
+// A third screen is lifted over the others. In time the tabs would rise over the title bar.
+void TheaterRoomEntryPoint::TakeLiftBack(ScreenName tab) {
+  for (auto& info : _screenChanger->AliveSceneInstances())
+    if (info.SceneID == int(tab)) info.Scene->Get<Canvas>()->sortingOrder -= info.ShiftOrderInLayer;
+}
+void TheaterRoomEntryPoint::GoBack() {
+  if (_nowTab)
+    _nowTab->OnBackButton();
+  else
+    TheaterTabEntryPointBase::LeaveRoom().Forget();
+}
