@@ -50,6 +50,9 @@ void LabyrinthAPI::CleanForce() {
   ResetData();
   object()->Destroy();
 }
+void LabyrinthAPI::AnnounceWindow(Ptr<ILabyrinthWindowControl> window) {
+  if (HasInstance()) Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(window);
+}
 Task<> LabyrinthAPI::ReloadScene() {
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Labyrinth);
   if (auto changer = ScreenChanger::Current())

@@ -52,6 +52,7 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
     return SelectAutoProgressMode.value() != LabyrinthConst::AutoProgressMode::NONE;
   }
   void StopAutoProgress() { SelectAutoProgressMode.Set(LabyrinthConst::AutoProgressMode::NONE); }
+  static void AnnounceWindow(Engine::Ptr<ILabyrinthWindowControl> window);  // to automatic progress
   static Engine::Task<> ReloadScene();
 
   // ---- the steps of a run

@@ -113,6 +113,10 @@ void LabyrinthSceneManager::StartSubscribe() {
   _api->SelectAutoProgressMode.Watch(
       this, [this](AutoProgressMode mode) { OnChangeAutoProgressMode(mode).Forget(); });
   _api->OnShowShopBadge.Watch(this, [this](bool isShow) { _badgeResaleShop->SetActive(isShow); });
+  // The result of a skipped battle lies over this screen and needs the corner of the counters.
+  _api->OnChangedBattleScene.Add(this, [](bool isSilent) {
+    if (isSilent) Common::Inst()->GlobalMenu()->ResourcesView->EnableAllView(false);
+  });
   _api->OnUpdateProgressData.Add(this, [this] {
     _progressView->SetProgressView();
     UpdateLifeFruitButtonBadgeActive();

@@ -12,6 +12,7 @@ void LabyrinthShopPage::Init(LabyrinthMarketIcon::PageIndex pageIndex, Ptr<Scene
   SetupShopItemIcons();
 }
 void LabyrinthShopPage::SetupShopItemIcons() {
+  if (!LabyrinthAPI::HasInstance()) return;
   auto api = LabyrinthAPI::Inst();
   const auto goods = IsMemoryPage() ? api->GetUnitMemoryDatas() : api->GetOpenShopDatas();
   _notItemIndicator->SetActive(goods.empty());

@@ -8,8 +8,7 @@ using namespace LabyrinthConst;
 FIELDS_IN(BaseLabyrinthWindow, VantorWindow, _proceedButton, _title, _detail, _proceedButtonText)
 
 void BaseLabyrinthWindow::OnOpenCompleted() {
-  if (LabyrinthAPI::HasInstance())
-    LabyrinthAPI::Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(Get<ILabyrinthWindowControl>());
+  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
 }
 void BaseLabyrinthWindow::SetCell(const UserLabyrinthStage& stage, const char* executeLabel) {
   auto api = LabyrinthAPI::Inst();

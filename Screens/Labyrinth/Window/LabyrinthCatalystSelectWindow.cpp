@@ -18,8 +18,7 @@ void LabyrinthCatalystSelectWindow::Create(WindowParam param) {
   });
 }
 void LabyrinthCatalystSelectWindow::OnOpenCompleted() {
-  if (LabyrinthAPI::HasInstance())
-    LabyrinthAPI::Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(Get<ILabyrinthWindowControl>());
+  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
 }
 Task<> LabyrinthCatalystSelectWindow::ChooseBest() {
   int bestIndex = 0, bestRank = 0;

@@ -10,6 +10,7 @@ COMPONENT(LabyrinthCatalystWindow)
 FIELDS_IN(LabyrinthCatalystWindow, VantorWindow, content, _objNotExistIndicator)
 
 Task<> LabyrinthCatalystWindow::Init(Token) {
+  if (!LabyrinthAPI::HasInstance()) co_return;
   std::vector<const MstCatalyst*> held;
   for (auto& catalyst : LabyrinthAPI::Inst()->USER_LABYRINTH_CATALYST_LIST)
     if (catalyst->amount > 0 && catalyst->MstCatalyst()) held.push_back(catalyst->MstCatalyst());

@@ -36,6 +36,7 @@ void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
   OpenWindow(WindowName::LABYRINTH_CLEAR_WINDOW, {}, onCloseWindow);
 }
 Task<> LabyrinthClearWindow::Init(Token) {
+  if (!LabyrinthAPI::HasInstance()) co_return;
   auto api = LabyrinthAPI::Inst();
   _canvasGroup->alpha = 0;
   _buttonClose->interactable = false;

@@ -29,7 +29,7 @@ void LabyrinthUnitListPage::ShowUnit(UnitListIconAddHpAndSpBar& icon, const User
                      unit.UnitIsExclusiveEquip(), unit.UnitExclusiveEquipLevel(),
                      unit.UnitInteriorSkillLevel());
   icon.Icon()->SetBgGrayOut(unit.hp < 1);
-  const bool hasRecord = unit.laby_user_unit_id >= 1;
+  const bool hasRecord = unit.laby_user_unit_id >= 1 || !LabyrinthAPI::HasInstance();
   icon.SetGauge(unit.hp, hasRecord ? unit.sp : LabyrinthAPI::Inst()->NotRegisterUnitByCurrentSP(), false);
 }
 void LabyrinthUnitListPage::ShowMemberInfo(Ptr<Element> item, int index) {

@@ -23,8 +23,7 @@ void LabyrinthWarpSelectWindow::Initialize() {
   _hardLockText->text = UserContentRelease::GetConditionContentRelease(CONTENT_HARD);
 }
 void LabyrinthWarpSelectWindow::OnOpenCompleted() {
-  if (LabyrinthAPI::HasInstance())
-    LabyrinthAPI::Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(Get<ILabyrinthWindowControl>());
+  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
 }
 void LabyrinthWarpSelectWindow::ExecuteAutoProcess() {
   (ContentLock::IsOpen(CONTENT_HARD) ? _hardButton : _normalButton)->Press();
