@@ -135,7 +135,8 @@ TEST(SampleBattles, GiveAllTheirMemoryBack) {
     for (int i = 0; i < battles; ++i) SampleBattle().Begin().Play();
     return mallinfo2().uordblks;
   };
-  const size_t settled = play(3);  // the definitions that all battles share are built on first use
+  // The definitions that all battles share are built on first use, and the allocator's cache fills slowly.
+  const size_t settled = play(20);
   constexpr size_t kKeptByTheAllocator = 2048;
   EXPECT_LE(play(20), settled + kKeptByTheAllocator);
 }

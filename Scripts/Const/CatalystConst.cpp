@@ -1,6 +1,6 @@
 #include "Scripts/Const/CatalystConst.h"
 
-#include "Screens/Dungeon/DungeonMessageWindow.h"
+#include "Screens/Dungeon/Window/DungeonMessageWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
@@ -62,5 +62,5 @@ std::string CatalystConst::GetWinResultText(BattleConst::StageMode stageType, in
 }
 void CatalystConst::ShowWinResultText(BattleConst::StageMode stageType, int dungeonId) {
   if (auto text = GetWinResultText(stageType, dungeonId); !text.empty())
-    DungeonMessageWindow::Create(std::move(text));
+    DungeonMessageWindow::Create({}, std::move(text));
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "Engine/Core/Fields.h"
 
+struct Status;
+
 // A preset idol of a sample dungeon.
 struct MstDungeonSampleDungeonUnit {
   int dungeon_id = 0, enemy_id = 0, unit_id = 0, init_position = 0, rank = 0, level = 0,
@@ -15,6 +17,8 @@ struct MstDungeonSampleDungeonUnit {
          user_equipment_level_2, user_equipment_camp_2, user_equipment_id_3, user_equipment_level_3,
          user_equipment_camp_3, user_equipment_id_4, user_equipment_level_4, user_equipment_camp_4, skin_id,
          artifact_id, artifact_level, interior_num)
+
+  static Status GetTotalPower(const MstDungeonSampleDungeonUnit& record);
 };
 
 // A numbered reward box of a dungeon.

@@ -1,0 +1,257 @@
+// The grounds of the dungeons and the things that stand on them. All are drawn around the middle of their
+// cell, which is 200 wide.
+#include "Engine/Draw/Art.h"
+#include "Sample/Art/Brushes.h"
+
+using namespace Engine;
+
+using namespace Brushes;
+
+namespace {
+const Ink kEdge = Rgb(74, 54, 104), kWood = Rgb(206, 146, 88), kStone = Rgb(186, 180, 208),
+          kGold = Rgb(255, 206, 72), kPink = Rgb(255, 116, 172), kLeaf = Rgb(84, 196, 128),
+          kFire = Rgb(255, 122, 48), kIce = Rgb(150, 222, 255), kViolet = Rgb(160, 112, 236);
+
+Path Hexagon(float r, float down = 0) {
+  return Path().Polygon({{0, down - r},
+                         {r, down - r / 2},
+                         {r, down + r / 2},
+                         {0, down + r},
+                         {-r, down + r / 2},
+                         {-r, down - r / 2}});
+}
+void Block(Sketch& p, float x, float y, float w, float h, float round, Ink c) {
+  p.Fill(Path().Round(x, y, w, h, round), Down(Light(c, .25f), y, Dark(c, .15f), y + h));
+}
+void Blob(Sketch& p, float x, float y, float rx, float ry, Ink c) {
+  p.Fill(Path().Ellipse(x, y, rx, ry), Down(Light(c, .3f), y - ry, Dark(c, .15f), y + ry));
+}
+void Line(Sketch& p, std::vector<Vector2> points, float width, Ink c) {
+  p.Fill(Path().Stroke(points, width), c);
+}
+void Slab(Sketch& p, Ink c, float depth) {
+  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(97, down), Dark(c, .42f));
+  p.Fill(Hexagon(97), Light(c, .45f));
+  p.Fill(Hexagon(90), Down(Light(c, .18f), -90, c, 90));
+}
+Sketch Sheet(const ArtOrder& o, float top, float width, float height) {
+  Sketch p(o.width, o.height);
+  p.Show(-width / 2, top, width, height);
+  return p;
+}
+
+Picture Ground(const ArtOrder& o) {
+  static const Ink colors[] = {Rgb(158, 220, 128), Rgb(240, 208, 164), Rgb(150, 146, 224), Rgb(255, 190, 214),
+                               Rgb(140, 214, 232)};
+  Sketch p = Sheet(o, -150, 200, 300);
+  if (o.Has("frame")) {
+    Line(p, {{0, -92}, {92, -46}, {92, 46}, {0, 92}, {-92, 46}, {-92, -46}, {0, -92}}, 12,
+         Rgb(255, 244, 150));
+  } else if (o.Has("pedestal")) {
+    for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(97, down), Dark(kStone, .45f));
+  } else {
+    const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
+    Slab(p, color, 24);
+    Chance r(o.name);
+    for (int i = 0; i < 7; ++i)
+      Sparkle(p, r.Real(-66, 66), r.Real(-52, 52), r.Real(5, 10), Faint(kWhite, .4f));
+  }
+  return p.Done();
+}
+
+// ---------------------------------------------------------------- what stands upright
+void Tree(Sketch& p) {
+  Block(p, -12, -30, 24, 62, 8, kWood);
+  for (auto [x, y] : {Vector2{-34, -44}, {34, -44}, {0, -82}}) Blob(p, x, y, 44, 40, kLeaf);
+  for (auto [x, y] : {Vector2{-40, -52}, {12, -92}, {34, -36}}) Blob(p, x, y, 7, 7, Light(kPink, .4f));
+}
+void Rock(Sketch& p) {
+  p.Fill(Path().Polygon({{-66, 30}, {-54, -30}, {-14, -66}, {38, -50}, {66, 4}, {56, 36}}),
+         Down(Light(kStone, .3f), -66, Dark(kStone, .25f), 36));
+  p.Fill(Path().Polygon({{-54, -30}, {-14, -66}, {38, -50}, {4, -18}}), Light(kStone, .55f));
+}
+void Flowers(Sketch& p) {
+  Blob(p, 0, -12, 62, 36, kLeaf);
+  Block(p, -66, 0, 132, 38, 10, kWood);
+  for (int i = 0; i < 5; ++i) {
+    const float x = float(i) * 24 - 48, y = i % 2 ? -42 : -20;
+    p.Fill(Path().Star(x, y, 17, 5, .62f), i % 2 ? kPink : kWhite);
+    Blob(p, x, y, 5, 5, kGold);
+  }
+}
+void Chest(Sketch& p, Ink c) {
+  Block(p, -60, -62, 120, 96, 22, c);
+  for (float x : {-44.f, 30.f}) Block(p, x, -62, 14, 96, 4, kGold);
+  Block(p, -60, -24, 120, 8, 2, Dark(c, .5f));
+  Block(p, -13, -34, 26, 32, 8, kGold);
+}
+void Rival(Sketch& p) {
+  const Ink shade = Rgb(112, 84, 170);
+  for (float side : {-1.f, 1.f}) Blob(p, side * 52, -62, 18, 42, shade);
+  p.Fill(Path().Polygon({{-16, -44}, {16, -44}, {46, 30}, {-46, 30}}), Down(shade, -44, kPink, 60));
+  Blob(p, 0, -80, 46, 44, shade);
+  for (float side : {-1.f, 1.f}) Sparkle(p, side * 18, -74, 14, kGold);
+  Line(p, {{30, -10}, {50, -30}}, 9, kStone);
+  Blob(p, 54, -36, 11, 11, kWhite);
+}
+void Parasol(Sketch& p) {
+  Line(p, {{0, -90}, {0, 30}}, 8, kWhite);
+  p.Fill(Path().Move(-72, -66).Bend(0, -170, 72, -66), Down(Light(kLeaf, .4f), -120, kLeaf, -66));
+  p.Fill(Path().Heart(0, -90, 17), kWhite);
+  Block(p, -52, -4, 104, 18, 9, kWood);
+}
+void Bouquet(Sketch& p) {
+  p.Fill(Path().Polygon({{-50, -56}, {50, -56}, {0, 36}}), Down(kWhite, -56, kGold, 36));
+  for (auto [x, y] : {Vector2{-32, -66}, {32, -66}, {0, -88}, {0, -54}})
+    Blob(p, x, y, 24, 22, y < -80 ? kGold : kPink);
+  p.Fill(Path().Heart(0, -4, 16), kPink);
+}
+void Signboard(Sketch& p) {
+  Block(p, -8, -40, 16, 72, 4, kWood);
+  Block(p, -60, -112, 120, 90, 16, kIce);
+  p.Fill(Path().Star(0, -66, 36), kWhite);
+}
+void Gem(Sketch& p) {
+  p.Fill(Path().Polygon({{0, -100}, {44, -48}, {0, 16}, {-44, -48}}), Down(kIce, -100, kViolet, 16));
+  p.Fill(Path().Polygon({{0, -100}, {0, 16}, {-44, -48}}), Faint(kWhite, .35f));
+}
+void Lever(Sketch& p, float lean, Ink knob) {
+  Line(p, {{0, 4}, {lean, -66}}, 12, kStone);
+  Blob(p, lean, -70, 20, 20, knob);
+  Block(p, -48, -6, 96, 40, 14, Dark(kStone, .2f));
+}
+void Arch(Sketch& p) {
+  for (float x : {-84.f, 56.f}) Block(p, x, -110, 28, 150, 6, kStone);
+  Block(p, -92, -136, 184, 34, 14, kStone);
+}
+void Gate(Sketch& p) {
+  Block(p, -58, -106, 116, 142, 2, kViolet);
+  Line(p, {{0, -104}, {0, 34}}, 4, kEdge);
+  Blob(p, 0, -38, 24, 24, kGold);
+  Arch(p);
+}
+void Pillar(Sketch& p) {
+  Blob(p, 0, 18, 54, 26, kStone);
+  Block(p, -54, -84, 108, 104, 0, kStone);
+  Blob(p, 0, -84, 54, 26, Light(kStone, .5f));
+}
+void Plate(Sketch& p) {
+  Blob(p, 0, 8, 64, 44, Dark(kWhite, .3f));
+  Blob(p, 0, -2, 64, 44, kWhite);
+  Blob(p, 0, -2, 40, 26, Dark(kWhite, .12f));
+}
+void Portal(Sketch& p) {
+  for (float r : {76.f, 58.f, 40.f, 22.f})
+    Blob(p, 0, 0, r, r * .72f, int(r) % 4 ? Dark(kWhite, .35f) : kWhite);
+}
+void Spikes(Sketch& p) {
+  p.Fill(Path().Star(0, 0, 66, 10, .66f), kWhite);
+  Line(p, {{0, -24}, {0, 6}}, 13, kEdge);
+  Blob(p, 0, 25, 7, 7, kEdge);
+}
+void Torch(Sketch& p) {
+  Block(p, -9, -50, 18, 84, 6, kWood);
+  p.Fill(Path().Polygon({{-34, -70}, {34, -70}, {18, -40}, {-18, -40}}), Dark(kStone, .25f));
+}
+void Flame(Sketch& p) {
+  p.Fill(Path().Move(0, -146).Curve(44, -100, 40, -70, 0, -68).Curve(-40, -70, -44, -100, 0, -146),
+         Down(kFire, -140, kGold, -70));
+}
+void Crate(Sketch& p) {
+  Block(p, -56, -76, 112, 112, 8, kWood);
+  Block(p, -42, -62, 84, 84, 2, Dark(kWood, .2f));
+  for (float side : {-40.f, 40.f}) Line(p, {{side, -60}, {-side, 20}}, 12, Light(kWood, .2f));
+}
+void Vent(Sketch& p) {
+  p.Fill(Path().Polygon({{-76, 38}, {-30, -60}, {30, -60}, {76, 38}}),
+         Down(Rgb(150, 104, 104), -60, Rgb(104, 76, 96), 38));
+  Line(p, {{-8, -56}, {-22, -10}, {-40, 28}}, 16, kFire);
+  Blob(p, 0, -60, 30, 13, kGold);
+}
+void Bus(Sketch& p) {
+  Block(p, -92, -70, 184, 92, 20, kPink);
+  for (float x : {-76.f, -24.f, 28.f}) Block(p, x, -56, 44, 32, 8, kIce);
+  for (float x : {-50.f, 50.f}) Blob(p, x, 22, 18, 18, kEdge);
+}
+
+// ---------------------------------------------------------------- what covers a cell
+void Pool(Sketch& p, Ink c, Ink spots) {
+  p.Fill(Hexagon(94), Wash::Radial(0, 0, 100, Light(c, .25f), c));
+  for (auto [x, y] : {Vector2{-44, -22}, {30, -42}, {42, 26}, {-14, 38}}) Blob(p, x, y, 17, 10, spots);
+}
+void Planks(Sketch& p) {
+  Slab(p, kWood, 16);
+  for (float x : {-54.f, -18.f, 18.f, 54.f})
+    Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(kWood, .3f));
+}
+void Lift(Sketch& p) {
+  p.Fill(Hexagon(84), kGold);
+  p.Fill(Hexagon(70), kStone);
+  for (float side : {-1.f, 1.f})
+    p.Fill(Path().Polygon({{-26, side * 8}, {26, side * 8}, {0, side * 42}}), kWhite);
+}
+
+// ---------------------------------------------------------------- what turns, seen from above
+void Ball(Sketch& p) {
+  p.Fill(Path().Ellipse(0, 0, 90, 90), Wash::Radial(-26, -30, 130, Rgb(190, 190, 214), Rgb(76, 72, 108)));
+  p.Fill(Path().Star(0, 0, 40), Faint(kWhite, .6f));
+}
+void Hammer(Sketch& p) {
+  Block(p, -72, -10, 100, 20, 8, kWood);
+  Block(p, 10, -50, 66, 100, 18, kPink);
+  p.Fill(Path().Star(43, 0, 22), kWhite);
+}
+void Cannon(Sketch& p) {
+  Block(p, -30, -26, 110, 52, 10, kIce);
+  Block(p, 66, -33, 22, 66, 8, kWhite);
+  Blob(p, -24, 0, 44, 44, Rgb(96, 160, 240));
+}
+void Wings(Sketch& p) {
+  for (auto tip : {Vector2{88, 0}, {-44, 72}, {-44, -72}}) Line(p, {{0, 0}, tip}, 16, kViolet);
+  Blob(p, 0, 0, 22, 22, kGold);
+}
+
+Picture Thing(const ArtOrder& o) {
+  static const std::map<std::string, void (*)(Sketch&)> brushes{
+      {"obstacle_2101", Tree},
+      {"obstacle_2102", Rock},
+      {"obstacle_2103", Flowers},
+      {"figure_treasure", [](Sketch& p) { Chest(p, kWood); }},
+      {"figure_treasure_rare", [](Sketch& p) { Chest(p, kPink); }},
+      {"figure_rival", Rival},
+      {"figure_parasol", Parasol},
+      {"figure_bouquet", Bouquet},
+      {"figure_signboard", Signboard},
+      {"figure_gem", Gem},
+      {"figure_lever", [](Sketch& p) { Lever(p, -36, kPink); }},
+      {"figure_lever_on", [](Sketch& p) { Lever(p, 36, kLeaf); }},
+      {"figure_arch", Arch},
+      {"figure_gate", Gate},
+      {"figure_pillar", Pillar},
+      {"figure_plate", Plate},
+      {"figure_portal", Portal},
+      {"figure_spikes", Spikes},
+      {"figure_torch", Torch},
+      {"figure_flame", Flame},
+      {"figure_crate", Crate},
+      {"figure_vent", Vent},
+      {"figure_bus", Bus},
+      {"figure_lava", [](Sketch& p) { Pool(p, kFire, kGold); }},
+      {"figure_ice", [](Sketch& p) { Pool(p, kIce, kWhite); }},
+      {"figure_crust", [](Sketch& p) { Pool(p, Rgb(132, 120, 150), kStone); }},
+      {"figure_planks", Planks},
+      {"figure_lift", Lift},
+      {"disc_ball", Ball},
+      {"disc_hammer", Hammer},
+      {"disc_cannon", Cannon},
+      {"disc_wings", Wings}};
+  Sketch p = o.Has("disc") ? Sheet(o, -100, 200, 200) : Sheet(o, -150, 200, 260);
+  brushes.at(o.name.substr(o.name.find('_') + 1))(p);
+  p.Outline(kEdge, float(o.width) / 70);
+  return p.Done();
+}
+
+const ArtPainter ground("dungeon_ground", 200, 300, Ground), frame("dungeon_frame", 200, 300, Ground),
+    pedestal("dungeon_pedestal", 200, 300, Ground), obstacle("dungeon_obstacle", 200, 260, Thing),
+    figure("dungeon_figure", 200, 260, Thing), disc("dungeon_disc", 200, 200, Thing);
+}  // namespace

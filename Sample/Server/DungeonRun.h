@@ -1,0 +1,39 @@
+// A player's way through one dungeon, as the sample server keeps it.
+#pragma once
+#include "Engine/Engine.h"
+#include "Sample/Server/Operation.h"
+#include "Sample/Server/Team.h"
+
+namespace Sample {
+class DungeonRun {
+ public:
+  using Row = Engine::Value::Map;
+  using List = Engine::Value::List;
+  static constexpr int FULL_HP = 10000;
+
+  DungeonRun(Call& call, int dungeonId) : _call(call), _id(dungeonId) {}
+  explicit DungeonRun(Call& call) : DungeonRun(call, int(call.Number("dungeon_id"))) {}
+  int Id() const { return _id; }
+  Row& Kept() const { return _call.Player("dungeons").EditMap()[std::to_string(_id)].EditMap(); }
+  bool IsInProgress() const { return Kept().Get("is_progress").Or(0); }
+  void Begin();
+  Row Summary() const;
+
+  List Cells() const;                          // as the map describes them
+  Engine::Value CalledCell() const;            // the one at the request's x and y; nil without one
+  Row At(Row more = {}) const;                 // a record about that cell
+  Row* FindAt(const std::string& list) const;  // the one of a kept list
+  void SetCellState(int state);
+  // A list of the run goes by the name under which it is sent.
+  List& Edit(const std::string& list) const { return Kept()[list].EditList(); }
+  void Send(std::initializer_list<const char*> lists) const;
+
+  // The record of an own idol or of a helper, by the id that parties know her by. It is made at need.
+  Row& Member(int64_t refId);
+  static Team EnemiesOf(int groupId);
+
+ private:
+  Call& _call;
+  int _id;
+};
+}  // namespace Sample

@@ -1,0 +1,5 @@
+#include "Screens/Catalyst/CatalystViewItem.h"
+
+using namespace Engine;
+
+COMPONENT(CatalystViewItem)

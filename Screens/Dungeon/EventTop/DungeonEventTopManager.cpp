@@ -1,0 +1,130 @@
+#include "Screens/Dungeon/EventTop/DungeonEventTopManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Dungeon/DungeonAPI.h"
+#include "Screens/Dungeon/DungeonMapSceneView.h"
+#include "Screens/Dungeon/EventTop/DungeonEventTopScroll.h"
+#include "Screens/Dungeon/EventTop/DungeonInfoView.h"
+#include "Screens/Dungeon/EventTop/DungeonTopLimitTime.h"
+#include "Screens/Dungeon/MasterData/DungeonRecords.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Global/GlobalPanelTitleView.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserDungeon.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Const/DungeonConst.h"
+#include "Scripts/Const/FadeHandler.h"
+#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+
+using namespace Engine;
+
+FIELDS_IN(DungeonEventTopManager, BaseLoadWaitScreen, _scrollUI, _panel, _infoView, _remainTime, _btnReturn,
+          _bgImage)
+static const ScreenTemplate<DungeonEventTopManager> screen(ScreenName::Dungeon_EventTop);
+
+static constexpr auto KEY_SELECTED = "DungeonTopID";
+
+Task<> DungeonEventTopManager::Init(SceneParametersPtr parameters) {
+  _parameters = parameters;
+  Common::Inst()->GlobalMenu()->SlideOutUI();
+  Common::Inst()->GlobalFooter()->SlideOutUI();
+  DungeonMapSceneView::SetHelpButton(DungeonConst::DUNGEON_CATEGORY_EVENT);
+  _btnReturn->OnlyOnClick(this, &DungeonEventTopManager::OnBackScene);
+  SetPanelTitleView(DungeonConst::TITLENAME_DUNGEONEVENT, int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  co_await Reload();
+}
+Task<> DungeonEventTopManager::Reload() {
+  co_await LoadData();
+  SoundManager::Inst()->PlayCommonSE("se_sys_transition");
+  _panel->SetActive(false);
+  co_await _scrollUI->SetScroll(MstDungeonList, MstRevivalDungeonList, _rewards,
+                                {this, &DungeonEventTopManager::SetDungeonChallengePanel});
+  SetDungeonSelectFirst();
+}
+Task<> DungeonEventTopManager::LoadData() {
+  const APIResult reply = co_await LoadAndMerge("Dungeon", "index", {}, token());
+  MstDungeonList = ReadRecords<MstDungeon>(reply["MstDungeon"]);
+  std::erase_if(MstDungeonList, [](auto& dungeon) { return !dungeon.IsEvent() && !dungeon.IsScenario(); });
+  MstRevivalDungeonList = ReadRecords<MstDungeon>(reply["MstRevivalDungeon"]);
+  UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
+  _rewards.ReadRewards(reply);
+  _bgDatas = {};
+  for (auto& dungeon : std::vector(MstDungeonList))
+    _bgDatas.Set(dungeon.dungeon_id, co_await TryLoadSprite(dungeon.bg_path, token()));
+}
+
+// ---------------------------------------------------------------- choosing
+const MstDungeon* DungeonEventTopManager::FindDungeon(int dungeonId) const {
+  for (auto* list : {&MstDungeonList, &MstRevivalDungeonList})
+    if (auto found = std::ranges::find(*list, dungeonId, &MstDungeon::dungeon_id); found != list->end())
+      return &*found;
+  return nullptr;
+}
+bool DungeonEventTopManager::IsPlayingDungeon(int dungeonId) const {
+  const auto run = std::ranges::find(UserDungeonList, dungeonId, &UserAllDungeon::dungeon_id);
+  return run != UserDungeonList.end() && run->is_progress == 1;
+}
+int DungeonEventTopManager::LatestPlayedDungeonId() const {
+  UserAllDungeon latest{.update_time = DateTime(2000, 1, 1)};
+  for (auto& run : UserDungeonList)
+    if (run.is_progress == 1 && run.update_time > latest.update_time && FindDungeon(run.dungeon_id))
+      latest = run;
+  return latest.dungeon_id;
+}
+void DungeonEventTopManager::SetDungeonSelectFirst() {
+  if (MstDungeonList.empty())
+    return MiniMessageWindow::Create("現在開催中のプロモーションはありません",
+                                     Action<>(this, &DungeonEventTopManager::OnBackScene));
+  int id = _parameters->GetValue(KEY_SELECTED, 0);
+  if (!FindDungeon(id)) id = LatestPlayedDungeonId();
+  SetDungeonChallengePanel(id ? id : _scrollUI->FirstBannerDungeonId());
+}
+void DungeonEventTopManager::SetDungeonChallengePanel(int dungeonID) {
+  auto* dungeon = FindDungeon(dungeonID);
+  if (!dungeon) return;
+  _parameters->SetValue(KEY_SELECTED, dungeonID);
+  const Action<> reset(this, [this, dungeonID] { return SetCloseDungeon(dungeonID); });
+  DungeonInfoView::DataParam data{
+      .MstDungeon = *dungeon,
+      .IsPlaying = IsPlayingDungeon(dungeonID),
+      .OnClickPlay = {this, [this, dungeonID] { return ChangeScene(dungeonID); }},
+      .OnClickReset = {this, [reset] { DungeonAPI::OpenCloseConfirmWindow(reset); }}};
+  data.SetRewards(_rewards);
+  _scrollUI->SetBannerSelected(dungeonID);
+  _bgImage->sprite = _bgDatas.Get(dungeonID);
+  _bgImage->object()->SetActive(bool(_bgImage->sprite));
+  _panel->SetActive(true);
+  _infoView->SetView(data);
+  _remainTime->SetView(dungeon->close);
+}
+
+// ---------------------------------------------------------------- entering, resetting, leaving
+Task<> DungeonEventTopManager::ChangeScene(int id) {
+  const MstDungeon dungeon = *FindDungeon(id);
+  if (dungeon.close < ServerTimeKeeper::Inst().Now())
+    co_return MiniMessageWindow::Create("このプロモーションの期間は終了しました",
+                                        Action<>(this, &DungeonEventTopManager::Reload));
+  co_await GlobalFooter::OpenStacked(ScreenName::Dungeon,
+                                     {{"dungeonId", id}, {"dungeonCategory", dungeon.category}});
+}
+Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
+  const APIResult reply =
+      co_await LoadAndMerge("Dungeon", "closeDungeon", {{"dungeon_id", dungeonID}}, token());
+  UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
+  MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
+  SetDungeonChallengePanel(dungeonID);
+}
+Task<> DungeonEventTopManager::OnBackScene() {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
+                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
+  ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
+}

@@ -1,0 +1,5 @@
+#include "Screens/Dungeon/Gimmick/TP_Hammer.h"
+
+using namespace Engine;
+
+COMPONENT(TP_Hammer)

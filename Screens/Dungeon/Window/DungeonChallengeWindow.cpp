@@ -1,0 +1,33 @@
+#include "Screens/Dungeon/Window/DungeonChallengeWindow.h"
+
+#include "Screens/Dungeon/EventTop/DungeonInfoView.h"
+#include "Screens/Dungeon/MasterData/DungeonRecords.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+
+using namespace Engine;
+
+COMPONENT(DungeonChallengeWindow)
+COMPONENT(EventChronicleChallengeWindow)
+FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo)
+
+void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
+  OpenWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
+    window->SetDungeonInfoView(param);
+    window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
+  });
+}
+void DungeonChallengeWindow::SetDungeonInfoView(const WindowParam& param) {
+  DungeonInfoView::DataParam data{
+      .MstDungeon = param.MstDungeon, .IsPlaying = param.IsPlayDungeon, .EventID = param.EventID};
+  data.SetRewards(param.Rewards);
+  _infoView->SetView(data);
+}
+void DungeonChallengeWindow::SetButtonEvent(Action<> onResultYes, Action<> onResultNo) {
+  _buttonNo->OnlyOnClick(this, onResultNo);
+  _buttonYes->OnlyOnClick(this, [this, onResultYes] {
+    onResultYes();
+    Close();
+  });
+}

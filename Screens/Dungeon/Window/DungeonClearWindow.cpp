@@ -1,0 +1,46 @@
+#include "Screens/Dungeon/Window/DungeonClearWindow.h"
+
+#include "Screens/Dungeon/DungeonRewardLists.h"
+#include "Screens/Dungeon/MasterData/DungeonRecords.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/UI/SimpleUiSkeletonView.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+
+using namespace Engine;
+
+COMPONENT(DungeonClearWindow)
+FIELDS_IN(DungeonClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot,
+          _unitSkeletonView, _skeletonScaleValue)
+
+void DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards,
+                                Action<> onClose) {
+  auto fill = [unitId = mstDungeon.unit_id, gifts = rewards.GetGifts(mstDungeon.dungeon_id)](auto window) {
+    window->SetView(unitId, gifts);
+  };
+  OpenWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill, std::move(onClose));
+}
+void DungeonClearWindow::SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
+  constexpr float ICON_SCALE = 0.8182f;
+  SetEventAction(unitId);
+  _congratulations->Play();
+  SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
+  _unitSkeletonView->Construct({}, _skeletonScaleValue);
+  _unitSkeletonView->Show(unitId, SimpleUiSkeletonView::SD_MOTION_CLEAR).Forget();
+  for (auto& gift : gifts) GiftIcon::Create(_rewardRoot)->Init(gift.Data, ICON_SCALE);
+}
+void DungeonClearWindow::SetEventAction(int unitId) {
+  _contentGroup->alpha = 0;
+  _buttonClose->object()->SetActive(false);
+  _congratulations->AnimationEndEvent.Add(
+      this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
+  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contentGroup->alpha = alpha; });
+  _congratulations->FadeEndEvent.Add(this, [this] {
+    _contentGroup->alpha = 1;
+    _buttonClose->object()->SetActive(true);
+  });
+}

@@ -1,0 +1,26 @@
+// Celebrates a dungeon whose boxes are all open: its idol, and everything that it gave.
+#pragma once
+#include "Screens/Dungeon/DungeonRewardLists.h"
+#include "Screens/Dungeon/MasterData/DungeonRecords.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+class SimpleUiSkeletonView;
+
+class DungeonClearWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards,
+                     Engine::Action<> onClose = {});
+
+ private:
+  void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
+  void SetEventAction(int unitId);
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::CanvasGroup> _contentGroup;
+  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Ptr<Engine::SceneObject> _rewardRoot;
+  Engine::Ptr<SimpleUiSkeletonView> _unitSkeletonView;
+  float _skeletonScaleValue = 2;
+};

@@ -1,0 +1,29 @@
+#include "Screens/Dungeon/Window/DungeonRewardDialogWindow.h"
+
+#include "Screens/Dungeon/DungeonRewardLists.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+
+using namespace Engine;
+
+COMPONENT(DungeonRewardDialogWindow)
+FIELDS_IN(DungeonRewardDialogWindow, VantorWindow, _tab, _rarePage, _normalPage, _rootRareIconParent,
+          _rootIconParent)
+
+void DungeonRewardDialogWindow::Create(int dungeonID, const DungeonRewardLists& rewards) {
+  OpenWindow<DungeonRewardDialogWindow>(
+      WindowName::DUNGEON_REWARD_WINDOW,
+      [gifts = rewards.GetGifts(dungeonID)](auto window) { window->SetView(gifts); });
+}
+void DungeonRewardDialogWindow::SetView(const std::vector<DungeonRewardLists::Gift>& gifts) {
+  constexpr float ICON_SCALE = 0.728f;
+  for (auto& gift : gifts) {
+    const auto icon = GiftIcon::Create(gift.IsRare ? _rootRareIconParent : _rootIconParent);
+    icon->Init(gift.Data, ICON_SCALE);
+    icon->SetSelectIndicatorActive(gift.IsReceived);
+  }
+  _tab->SetContents({_rarePage, _normalPage});
+}
