@@ -16,6 +16,7 @@ FIELDS_IN(LabyrinthUnitFreeAcquisitionIcon, Component, _unitListIcon, _touch, _c
           _exchangeItemIcon, _textPower, _exchangeAmount)
 
 void LabyrinthUnitFreeAcquisitionIcon::Set(const UserUnit& unit, int64_t totalPower) {
+  _unitListIcon->SetScale(1);
   _unitListIcon->Set(unit.unit_id, unit.rank, unit.level);
   _textPower->text = VantorTextFormat::ToRoundedStatusText(totalPower);
 }

@@ -7,9 +7,7 @@ using namespace LabyrinthConst;
 
 FIELDS_IN(BaseLabyrinthWindow, VantorWindow, _proceedButton, _title, _detail, _proceedButtonText)
 
-void BaseLabyrinthWindow::OnOpenCompleted() {
-  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
-}
+void BaseLabyrinthWindow::OnOpenCompleted() { LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>()); }
 void BaseLabyrinthWindow::SetCell(const UserLabyrinthStage& stage, const char* executeLabel) {
   auto api = LabyrinthAPI::Inst();
   _stage = stage;

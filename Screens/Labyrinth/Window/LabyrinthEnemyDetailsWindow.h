@@ -3,11 +3,11 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
-
 class LabyrinthEnemyDetailsWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  void Init(LabyrinthConst::EnemyInfoType infoType, const std::string& charName, int level, const std::string& camp, const std::string& mainRole);
+  void Init(LabyrinthConst::EnemyInfoType infoType, const std::string& charName, int level,
+            const std::string& camp, const std::string& mainRole);
 
  private:
   using VantorWindow::Init;

@@ -15,7 +15,9 @@ void LabyrinthNormalWarpWindow::Initialize() {
     _detail->text = about->detail;
   }
 }
-void LabyrinthNormalWarpWindow::OnOpenCompleted() { LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>()); }
+void LabyrinthNormalWarpWindow::OnOpenCompleted() {
+  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
+}
 void LabyrinthNormalWarpWindow::OnWarp() {
   if (IsCloseCalled()) return;
   _onClick();

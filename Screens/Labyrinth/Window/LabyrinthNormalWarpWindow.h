@@ -3,7 +3,6 @@
 #include "Screens/Labyrinth/LabyrinthAutoProgressEventHandler.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
-
 class LabyrinthNormalWarpWindow : public VantorWindow, public ILabyrinthWindowControl {
  public:
   HAS_FIELDS
