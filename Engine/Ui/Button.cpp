@@ -189,9 +189,10 @@ void Dropdown::FillRow(Ptr<SceneObject> o, int index) {
 void Dropdown::Open() {
   if (isOpen() || options.empty() || !row) return;
   // The list lies above everything; a tap beside it closes it.
-  _list = SceneObject::Create("List", object());
-  auto canvas = _list->Add<Canvas>();
+  // In a row of a scrolling list it would be cut off, so there it hangs on the canvas.
   auto own = object()->GetInParents<Canvas>();
+  _list = SceneObject::Create("List", own && object()->GetInParents<RectMask>() ? own->object() : object());
+  auto canvas = _list->Add<Canvas>();
   canvas->overrideSorting = true;
   canvas->sortingLayer = own ? own->sortingLayer : 0;
   canvas->sortingOrder = (own ? own->sortingOrder : 0) + 500;
@@ -212,7 +213,9 @@ void Dropdown::Open() {
                 .shadow = 18,
                 .drop = 6,
                 .shade = {60, 30, 90, 110}};
-  float room = std::min(float(count) * high + 20, 620.f);
+  auto corners = Get<Element>()->WorldCorners();
+  float free = std::max(corners[0].y, Interface::HEIGHT - corners[1].y) - 20;
+  float room = std::min({float(count) * high + 20, 620.f, free});
   panel->SetSize({width, room});
   auto view = SceneObject::Create("Viewport", panel->object())->Add<Element>();
   view->Fill(10, 10, 10, 10);
@@ -240,8 +243,7 @@ void Dropdown::Open() {
   // Covers the screen from wherever the drop-down stands; the panel hangs below it, or above if there is no
   // room.
   cover->SetSize({Interface::WIDTH * 2, Interface::HEIGHT * 2});
-  auto corners = Get<Element>()->WorldCorners();
-  bool up = corners[0].y < room + 20;
+  bool up = corners[0].y - 20 < room;
   panel->pivot = {.5f, up ? 0.f : 1.f};
   Vector2 at = up ? corners[1] : corners[0];
   panel->SetWorldPosition({(at.x + corners[up ? 2 : 3].x) / 2, at.y + (up ? 8.f : -8.f)});

@@ -1,5 +1,6 @@
 // The medals and emblems of the arena.
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/IdolLook.h"
 
 using namespace Engine;
 using namespace Brushes;
@@ -65,7 +66,21 @@ Picture Outcome(const ArtOrder& order) {
     WriteCentred(on, isWin ? "WIN" : "LOSE", {WIDTH / 2, HEIGHT / 2}, 58, WHITE);
   });
 }
+// Behind an idol on a screen of the survival stage.
+Picture Commercial(const ArtOrder& order) {
+  const Ink tone = CampColor(order.Number(0));
+  Chance chance(order.name);
+  Sketch sketch = order.Sheet(SIZE, SIZE);
+  sketch.Cover(Down(Light(tone, .75f), 0, tone, SIZE));
+  Bokeh(sketch, chance, 16, SIZE, SIZE, {kWhite}, 4, 18, .35f);
+  return sketch.Done();
+}
+Picture City(const ArtOrder& order) {
+  return PaintArt("Bg/common/bg_night.png", {float(order.width), float(order.height)});
+}
 
+const ArtPainter commercial("arena_survival_frame", 400, 400, Commercial),
+    city("arena_survival_bg", 1920, 1080, City);
 const ArtPainter medal("pvp_medal", 200, 200, Medal), league("pvp_league", 200, 200, Emblem),
     grandPrix("grandprix_icon_rank", 320, 320, Emblem), win("cmn_gtxt_win", 240, 100, Outcome),
     lose("cmn_gtxt_lose", 240, 100, Outcome);

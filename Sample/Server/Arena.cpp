@@ -155,7 +155,7 @@ OPERATION(Pvp, itemBuy) {
   const int64_t count = call.Number("num");
   if (call.Number("item_id") != NORMAL_TICKET || count < 1)
     return call.Fail(3, "このアイテムは購入できません");
-  if (!call.Pay(GEM, count * TICKET_PRICE))
+  if (!Spend(call, GEM, count * TICKET_PRICE))
     return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
   Gift(call, NORMAL_TICKET, count);
 }
@@ -202,7 +202,7 @@ OPERATION(PvpNormal, startBattle) {
   if (AnswerReplay(call)) return;
   auto* rival = Challenged(call);
   if (!rival) return;
-  if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !call.Pay(NORMAL_TICKET, 1))
+  if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !Spend(call, NORMAL_TICKET, 1))
     return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "挑戦券が足りません");
   Add(Normal(call), "today", 1);
   if (call.Number("is_rematch"))

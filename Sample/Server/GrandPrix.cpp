@@ -171,7 +171,7 @@ OPERATION(PvpExtra, partyEditFinal) { SaveParty(call, "grand_prix_final"); }
 OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
   if (Count(call, "battles") >= DAILY_BATTLES) return call.Fail(3, "本日のライブ回数を全て消費しました");
-  if (Count(call, "battles") >= FREE_BATTLES && !call.Pay(GEM, BATTLE_PRICE))
+  if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
     return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
   Add(State(call), "battles", 1);
   State(call)["use_point"] = call.Number("use_point");
@@ -263,7 +263,7 @@ OPERATION(Pvp, getPvpExtraPlayerInfo) {
 OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
   if (call.Number("round_id") != LAST_ROUND) return call.Fail(int(ResultCode::OVER_LIMIT_TIME));
-  if (!Count(call, "bet") && !call.Pay(GOLD, STAKE)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH));
+  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH));
   State(call)["bet"] = call.Number("position_id");
   SendBets(call);
 }

@@ -3,11 +3,15 @@
 
 #include <set>
 
+#include "Sample/Server/Chat.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/UserRanking.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -100,7 +104,12 @@ OPERATION(Home, index) {
   call.reply["MstTopicGroup"] = Content::Table("MstTopicGroup");
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
 }
-OPERATION(Home, getIndexDataSeparatedAsync) { call.reply["UserData"] = Row{}; }
+OPERATION(Home, getIndexDataSeparatedAsync) {
+  Sample::SendFriendMarks(call);
+  Sample::SendChatMarks(call);
+  Sample::SendGuild(call);
+  if (call.Text("get_user_ranking") == "True") Sample::SendRankings(call);
+}
 OPERATION(Home, getHomeEditData) {
   Rows owned;
   for (auto& bg : Content::Table("MstHomeBg"))

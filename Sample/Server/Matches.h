@@ -16,6 +16,7 @@ Call::Map DefenseOf(const Rival& rival, int count);                // "EnemyInfo
 // A table of the player for the present day: the named counters begin each day at 0.
 Call::Map& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters);
 void Add(Call::Map& row, const std::string& field, int64_t amount);
+bool Spend(Call& call, int itemId, int64_t amount);      // pays, and tells the client what is left
 Call::Map Gift(Call& call, int itemId, int64_t amount);  // gives it, and describes it
 std::string SeasonEnd(const Call& call);                 // seasons are months
 int SeasonId(const Call& call);

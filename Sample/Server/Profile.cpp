@@ -4,6 +4,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Content.h"
+#include "Sample/Server/Friends.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 
@@ -54,8 +55,9 @@ static void SendOthersProfile(Call& call, int64_t userId) {
     profile[Format("unit_{0}", ++slot)] =
         Row{{"unit_id", idol.unitId}, {"rank", Sample::FirstRankOf(idol.unitId)}, {"level", idol.level}};
   call.reply["Profile"] = std::move(profile);
+  call.reply["IsFriend"] = int(Sample::IsFriend(call, userId));
   call.reply["GuildName"] = introduction["guild"];
-  call.reply["StringAreaStage"] = introduction["stage"];
+  call.reply["StringAreaStage"] = Format("{0}-{1}", rival->AreaId(), rival->StageId());
   call.reply["Badge"] = Content::Table("RivalBadge");
   call.reply["UserStatus"] = rival->Row({{"server_id", 1}, {"vip_level", introduction["vip_level"]}});
 }

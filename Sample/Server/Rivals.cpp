@@ -12,6 +12,9 @@ Team SomeTeam(int number, int level) {
     team[slot] = {idols[(size_t(number) * team.size() + slot) % idols.size()], level};
   return team;
 }
+std::string Rival::LastActiveText() const {
+  return HoursAway() ? Engine::Format("{0}時間前", HoursAway()) : "オンライン";
+}
 Team Rival::TeamFor(int battleIndex) const { return SomeTeam(int(userId) * 3 + battleIndex, level); }
 
 Call::Map Rival::Row(Call::Map more) const {

@@ -10,6 +10,10 @@ struct Rival {
   int level;  // of the player and of the idols
   int64_t power;
 
+  int AreaId() const { return level / 10 + 1; }  // of the main quest
+  int StageId() const { return level % 10 + 1; }
+  int HoursAway() const { return int(userId % 4 * (userId % 7)); }
+  std::string LastActiveText() const;
   Team TeamFor(int battleIndex = 0) const;  // no idol stands in two of the first three
   // user_id, name, level, total_power, favorite_unit_id, favorite_frame_id; and these further fields.
   Call::Map Row(Call::Map more = {}) const;

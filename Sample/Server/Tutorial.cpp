@@ -8,6 +8,7 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppDataAccessor.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -225,24 +226,18 @@ OPERATION(Tutorial, getMovieUrl) {
 }
 
 // ---------------------------------------------------------------- names, terms and transfer
-static bool HasNGWord(const std::string& text) {
-  return std::ranges::any_of(Content::Table("NGWord"),
-                             [&](auto& row) { return text.find(row["word"].ToText()) != text.npos; });
-}
 OPERATION(NGWordCheck, check) {
   Value::List status;
-  for (auto& text : Split(call.Text("texts"), ",")) status.push_back(!HasNGWord(text));
+  for (auto& text : Split(call.Text("texts"), ",")) status.push_back(!Sample::HasNGWord(text));
   call.reply["NGWordCheckAPI"] = Row{{"status", std::move(status)}};
 }
-OPERATION(Home, checkUserNameNGWord) { call.reply["isNGWord"] = HasNGWord(call.Text("user_name")); }
+OPERATION(Home, checkUserNameNGWord) { call.reply["isNGWord"] = Sample::HasNGWord(call.Text("user_name")); }
 OPERATION(Home, setUserName) {
-  // The platform keeps what players write; here it lies beside the stored files.
   const std::string id = call.Text("text_id");
-  const std::string file = DataFolder() + "platform-text-" + id + ".txt";
-  const bool isNumber = !id.empty() && id.find_first_not_of("0123456789") == id.npos;
-  if (!isNumber || !FileExists(file)) return call.Fail(3, "名前を登録できませんでした");
+  const auto name = Sample::RegisteredText(id);
+  if (!name) return call.Fail(3, "名前を登録できませんでした");
   auto& status = call.Player("UserStatus").EditMap();
-  status["name"] = ReadFile(file);
+  status["name"] = *name;
   status["name_text_id"] = call.Number("text_id");
   status["name_app_id"] = Settings::Number("PLATFORM_APP_ID");
   call.reply["Name"] = status["name"];

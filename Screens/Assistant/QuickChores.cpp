@@ -31,7 +31,7 @@ Task<> QuickChores::SendGoodToTotalPowerRanker(AssistantRun::Ref run) {
     } else {
       const APIResult liked = co_await run->Do(
           "UserRanking", "addLiked", {{"targetUserId", ranking[place].GetValue<int64_t>("user_id")}});
-      UserRankingAPI::CanLikeTopUser = false;
+      UserRankingAPI::Inst().CanLikeTopUser = false;
       auto gifts = GiftData::SetGiftDataAddAndSendList(liked, "AddGift", "SendGift");
       gifts.added.insert(gifts.added.end(), gifts.sent.begin(), gifts.sent.end());
       run->ShowRewards(gifts.added);

@@ -1,8 +1,10 @@
 #include "Screens/Friend/FriendDeleteConfirmationWindow.h"
 
-#include "Scripts/Common/UserData/UserData.h"
+#include "Screens/Friend/FriendAPI.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
 
@@ -10,27 +12,32 @@ COMPONENT(FriendDeleteConfirmationWindow)
 FIELDS_IN(FriendDeleteConfirmationWindow, VantorWindow, _objDelete, _objBlock, _checkBlock, _btnExecute,
           _btnCancel)
 
-void FriendDeleteConfirmationWindow::Create(int64_t userId, Action<> onClick, Status status) {
+void FriendDeleteConfirmationWindow::Create(int64_t userId, Action<> onDone, Status status) {
   OpenWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION,
-                                             [=](auto window) { window->Show(userId, onClick, status); });
+                                             [=](auto window) { window->Show(userId, onDone, status); });
 }
-void FriendDeleteConfirmationWindow::Show(int64_t userId, Action<> onClick, Status status) {
+void FriendDeleteConfirmationWindow::Show(int64_t userId, Action<> onDone, Status status) {
   const bool isBlock = status == Status::BLACKLIST;
   _objBlock->SetActive(isBlock);
   _objDelete->SetActive(!isBlock);
   _btnExecute->interactable = !isBlock;
   _checkBlock->changed.Add(this, [this](bool isOn) { _btnExecute->interactable = isOn; });
-  _btnExecute->OnlyOnClick(this, [=, this] { return Execute(userId, onClick, status); });
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
+  _btnExecute->OnlyOnClick(this, [=, this] {
+    (isBlock ? Block(userId, onDone) : Delete(userId, onDone)).Forget();
+    if (isBlock) Close();
+  });
 }
-Task<> FriendDeleteConfirmationWindow::Execute(int64_t userId, Action<> onClick, Status status) {
-  const bool isBlock = status == Status::BLACKLIST;
-  NetManager::Parameters parameters{{"target_id", userId}};
-  if (!isBlock) parameters["status"] = 1;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Friend", isBlock ? "addBlackList" : "deleteFriendRequest", parameters, token());
-  UserData::Inst().UpdateData(reply);
-  onClick();
-  Close();
-  MiniMessageWindow::Create(isBlock ? "プレイヤーをブロックしました" : "削除しました");
+Task<> FriendDeleteConfirmationWindow::Delete(int64_t userId, Action<> onDone) {
+  co_await FriendAPI::Request("deleteFriendRequest",
+                              {{"target_id", userId}, {"status", FriendConst::State::DELETE}});
+  onDone();
+  if (!destroyed()) Close();
+  MiniMessageWindow::Create("削除しました");
+}
+Task<> FriendDeleteConfirmationWindow::Block(int64_t userId, Action<> onDone) {
+  TouchGuardScope guard;
+  co_await FriendAPI::Request("addBlackList", {{"target_id", userId}});
+  onDone();
+  MiniMessageWindow::Create("プレイヤーをブロックしました");
 }

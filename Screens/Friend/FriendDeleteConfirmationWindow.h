@@ -6,12 +6,12 @@ class FriendDeleteConfirmationWindow : public VantorWindow {
  public:
   HAS_FIELDS
   enum class Status { FRIEND_DELETE, BLACKLIST };
-  static void Create(int64_t userId, Engine::Action<> onClick,
-                     Status status);  // `onClick` hears of a success
+  static void Create(int64_t userId, Engine::Action<> onDone, Status status);
 
  private:
-  void Show(int64_t userId, Engine::Action<> onClick, Status status);
-  Engine::Task<> Execute(int64_t userId, Engine::Action<> onClick, Status status);
+  void Show(int64_t userId, Engine::Action<> onDone, Status status);
+  Engine::Task<> Delete(int64_t userId, Engine::Action<> onDone);
+  static Engine::Task<> Block(int64_t userId, Engine::Action<> onDone);  // outlives the window
 
   Engine::Ptr<Engine::SceneObject> _objDelete, _objBlock;
   Engine::Ptr<Engine::Toggle> _checkBlock;

@@ -1,6 +1,7 @@
 #include "Screens/Global/GlobalButtonGroupView.h"
 
-#include "Screens/Chat/ChatAPI.h"
+#include "Screens/Chat/ChatManager.h"
+#include "Screens/Chat/ChatWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -29,13 +30,13 @@ void GlobalButtonGroupView::Construct() {
   Bind(DISPATCH_MISSION, [] { OpenWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
   Bind(TALK, [] { OpenWindow(WindowName::TALK_WINDOW); });
   Bind(SHOP, [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
-  Bind(CHAT, [] { OpenWindow(WindowName::CHAT); });
+  Bind(CHAT, [] { ChatWindow::Create(); });
   Bind(BAG_ITEM,
        [this] { OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem}); });
   Bind(MENU, [this] {
     OpenWindow(WindowName::CONTROL_MENU, {}, {this, &GlobalButtonGroupView::SetControlMenuBadge});
   });
-  ChatManager::PostUpdateEvent.Add(this, &GlobalButtonGroupView::UpdateChatBadge);
+  ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);
   ShowTimeSaleIcon(false);
 }
 void GlobalButtonGroupView::Bind(Side side, std::function<void()> open) {
@@ -58,7 +59,7 @@ void GlobalButtonGroupView::Count(Side side, int count) {
 void GlobalButtonGroupView::SetDispatchMissionBadgeActive(bool on) {
   if (ContentLock::IsOpen(ContentOf(DISPATCH_MISSION))) Mark(DISPATCH_MISSION, on);
 }
-void GlobalButtonGroupView::UpdateChatBadge() { Mark(CHAT, ChatAPI::IsNewPost()); }
+void GlobalButtonGroupView::UpdateChatBadge() { Mark(CHAT, ChatAPI::Inst().IsNewPost()); }
 void GlobalButtonGroupView::SetControlMenuBadge() {
   Mark(MENU, GlobalBadgeUtil::ShouldFriendBadge() || GlobalBadgeUtil::ShouldRankingBadge() ||
                  GlobalBadgeUtil::ShouldEventBadge() || UserData::Inst().IsAchievementBadgeActive);

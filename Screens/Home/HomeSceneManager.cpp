@@ -3,8 +3,10 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Chat/ChatAPI.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Guild/GuildAPI.h"
 #include "Screens/Home/Banner/GlobalEventBannerView.h"
 #include "Screens/Home/HomeBadges.h"
 #include "Screens/Home/HomeGlobalMenu.h"
@@ -152,6 +154,9 @@ Task<> HomeSceneManager::LoadDataSeparatedAsync() {
       token());
   UserData::Inst().UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
+  ChatAPI::Inst().SetNewPostIdFromHomeResult(reply);
+  GuildAPI::Inst().SetAPIResult(reply);
+  if (UserRankingAPI::IsCommunicatable()) UserRankingAPI::Inst().GetUserRankingAPIResult(reply);
   HomeBadges::ApplySeparated(reply);
   _idleRewardView->SetQuickRewardUp(Table<MstEventRewardUp>(reply["MstEventRewardUp"]));
 }

@@ -3,6 +3,7 @@
 #include "Screens/Assistant/AssistantWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
+#include "Screens/Guild/Window/GuildSearchWindow.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Territory/TerritoryAPIModel.h"
 #include "Screens/Territory/TerritoryBadgeUtil.h"
@@ -70,7 +71,7 @@ bool TerritoryContentManager::IsBadge(TerritoryContentEnum contentEnum) const {
 void TerritoryContentManager::GoToScene(TerritoryContent& content) {
   SoundManager::Inst()->PlayButtonSE();
   if (content.ContentEnum() == GUILD && !UserData::Inst().USER_STATUS->IsInGuild()) {
-    OpenWindow(WindowName::GUILD_SEARCH);
+    GuildSearchWindow::Create(false);
   } else if (content.ContentEnum() == ASSISTANT) {
     content.SetBadge(false);
     TerritoryBadgeUtil::UpdateAssistantBadge();

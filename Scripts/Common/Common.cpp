@@ -6,6 +6,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Chat/ChatManager.h"
 #include "Screens/Global/FooterBadges.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -68,14 +69,13 @@ void Common::OnCreate() {
       ->Init(WindowManager->WindowPartsContainer());
   WindowManager->SetWindowEvent({this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_open"); }},
                                 {this, [] { SoundManager::Inst()->PlayCommonSE("se_sys_window_close"); }});
+  object()->Add<ChatManager>();
   ClickButtonSound::Listen();
   LoadingPanel->Init();
 
   ConnectRequests();
   ConnectScreens();
   UserData::Inst().Updated.Add(this, [](UserDataChange changes) { FooterBadges::Refresh(changes); });
-  for (auto* later : {"GuildAPI", "NGWordCheckAPI"})
-    if (auto kind = Kinds::All().find(later); kind != Kinds::All().end()) kind->second(*object());
 }
 
 void Common::ConnectRequests() {

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Chat/ChatManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
@@ -66,6 +67,7 @@ void Common::CommonCleanup() {
   if (GlobalCanvasView) GlobalCanvasView->object()->Destroy();
   if (GlobalReceiveAnimationCanvas) GlobalReceiveAnimationCanvas->object()->Destroy();
   ExternalTextureLoader->CleanLoadedCache();
+  ChatManager::Inst()->Init(VuvirNativeSdkHandler);
   AssetCache->Clear();
   AssetLoader->Clear();
   AssetCatalog->UnloadAllAssets(true);

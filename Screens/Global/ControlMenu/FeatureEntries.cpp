@@ -1,5 +1,6 @@
 // The entries of the control menu that open a window or a screen of the game. Only its template names them.
 #include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Friend/FriendWindow.h"
 #include "Screens/Global/ControlMenu/BaseControlMenuButton.h"
 #include "Screens/Global/ControlMenu/ElderBadgeReceiveWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
@@ -34,7 +35,7 @@ class AchievementControlMenuButton : public BaseControlMenuButton {
 COMPONENT(AchievementControlMenuButton)
 
 class FriendControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::FRIEND, {}, Refresh()); }
+  void OnClick() override { FriendWindow::Create(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldFriendBadge(); }
 };
 COMPONENT(FriendControlMenuButton)

@@ -1,13 +1,16 @@
 #include "Screens/Home/PlayerInfo/ProfileFriendButtons.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Chat/ChatWindow.h"
+#include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendDeleteConfirmationWindow.h"
+#include "Screens/Friend/FriendRules.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserFriend.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
 
@@ -34,7 +37,7 @@ void ProfileFriendButtons::Show(int64_t userID, const APIResult& profile, bool i
   offer(_btnBlock, !isMyProfile, [=, this] {
     Confirmation::Create(userID, AndClose(_events.onFriendBlock), Confirmation::Status::BLACKLIST);
   });
-  offer(_btnDM, !isMyProfile, AndClose({this, [] { OpenWindow(WindowName::CHAT); }}));
+  offer(_btnDM, !isMyProfile, [=, this] { return OpenChatAsync(userID); });
   offer(_btnRoom, profile.GetValue<bool>("OpenHotel") && !IsInDorm(),
         [userID] { Start(Common::Inst().get(), [userID] { return OnButtonFriendHotel(userID); }).Forget(); });
 }
@@ -46,18 +49,23 @@ Action<> ProfileFriendButtons::AndClose(Action<> first) {
 }
 Task<> ProfileFriendButtons::OnFriendRequest(int64_t userID) {
   auto& user = UserData::Inst();
-  const auto today = ServerTimeKeeper::Inst().Now().Date();
-  const auto sentToday = std::ranges::count_if(user.USER_FRIEND_SENDREQUEST_LIST,
-                                               [&](auto& sent) { return sent->create_time.Date() == today; });
-  if (sentToday >= MAX_REQUESTS_PER_DAY)
-    co_return MiniMessageWindow::Create(Format("フレンド申請上限は1日に{0}件です。", MAX_REQUESTS_PER_DAY));
+  if (FriendRules::RequestsLeftToday() <= 0)
+    co_return MiniMessageWindow::Create(
+        Format("フレンド申請上限は1日に{0}件です。", FriendConst::FRIEND_SENDREQUEST_MAX));
   if (user.USER_FRIEND_BLACK_LIST.Find(&UserFriend::target_id, userID))
     co_return MiniMessageWindow::Create("ブロック中のため申請できません。");
-  user.UpdateData(co_await Common::Inst()->NetManager->LoadAsync("Friend", "sendFriendRequest",
-                                                                 {{"target_id", userID}}, token()));
+  co_await FriendAPI::Request("sendFriendRequest", {{"target_id", userID}}).With(token());
   _btnFriendRequest->interactable = false;
   MiniMessageWindow::Create("申請しました。");
   _events.onFriendRequest();
+}
+Task<> ProfileFriendButtons::OpenChatAsync(int64_t userID) {
+  co_await ChatAPI::Inst().OpenPrivateChatRoomRoutine(userID).With(token());
+  if (auto chat = ChatWindow::Inst())
+    chat->OpenChatRoom(userID, AppConstData::Chat::Type::PRIVATE);
+  else
+    ChatWindow::Create(AppConstData::Chat::Type::PRIVATE, userID);
+  _events.closeWindow();
 }
 Task<> ProfileFriendButtons::OnButtonFriendHotel(int64_t userID) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();

@@ -5,7 +5,6 @@
 class ProfileFriendButtons : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr int MAX_REQUESTS_PER_DAY = 100;
   struct Events {
     Engine::Action<> onFriendBlock, onFriendDelete, onFriendRequest, closeWindow;
   };
@@ -14,6 +13,7 @@ class ProfileFriendButtons : public Engine::Component {
 
  private:
   Engine::Task<> OnFriendRequest(int64_t userID);
+  Engine::Task<> OpenChatAsync(int64_t userID);
   Engine::Action<> AndClose(Engine::Action<> first);
   static Engine::Task<> OnButtonFriendHotel(int64_t userID);
 

@@ -149,13 +149,16 @@ std::vector<BattleStatsParam> PvpMatch::ReadStats(const Value& texts) {
     records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
   return records;
 }
-void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs) {
-  if (records.empty()) return;
+SceneParametersPtr PvpMatch::ReplayParameters(const ResultProcs& procs) {
   auto parameters = std::make_shared<SceneParameters>();
   parameters->SetValue("winProc", procs.win);
   parameters->SetValue("loseProc", procs.lose);
+  return parameters;
+}
+void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs) {
+  if (records.empty()) return;
   const bool isClear = BattleStatsWindow::IsLeftWinByHistory(records.front().UserReplayUserId, isWin);
-  BattleStatsWindow::Create(std::move(records), isClear, parameters);
+  BattleStatsWindow::Create(std::move(records), isClear, ReplayParameters(procs));
 }
 Task<> PvpMatch::LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
                            Token token) {

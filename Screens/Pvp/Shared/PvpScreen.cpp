@@ -17,6 +17,7 @@ using namespace Engine;
 
 using namespace AppConstData::ContentRelease::ContentID;
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
+static Ptr<PvpScreen> countersOwner;  // the next screen may have set them before the last one is gone
 
 void PvpScreen::OpenPartyEdit(SceneParameters parameters) {
   parameters.SetValue("backCloseSceneEvent",
@@ -51,6 +52,7 @@ void PvpScreen::SetupGlobalButtons() {
 }
 void PvpScreen::ShowCounters(std::vector<GlobalResourcesView::ViewData> counters) {
   auto header = Common::Inst()->GlobalMenu()->ResourcesView;
+  countersOwner = this;
   header->ResetResourceView();
   header->EnableAllView(false);
   header->EnableView(true, int(ItemId::FREE_GEM));
@@ -84,6 +86,6 @@ Task<> PvpScreen::GoBack(ScreenName fallback) {
   ScreenChanger::Current()->BackToStackedScene(fallback);
 }
 void PvpScreen::OnDestroy() {
-  if (!Common::HasInstance()) return;
+  if (!Common::HasInstance() || countersOwner) return;
   if (auto menu = Common::Inst()->GlobalMenu()) menu->ResourcesView->ResetResourceView();
 }

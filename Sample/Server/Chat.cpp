@@ -1,0 +1,143 @@
+// The chat: what the rivals wrote before the player came, the player's own posts, and a partner's answer to
+// each private one.
+#include "Sample/Server/Chat.h"
+
+#include <ranges>
+
+#include "Sample/Server/Friends.h"
+#include "Sample/Server/Rivals.h"
+#include "Sample/Server/WrittenText.h"
+#include "Screens/Chat/ConstChat.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+
+using namespace Engine;
+using namespace Sample;
+using namespace AppConstData::Chat::Type;
+using Row = Value::Map;
+
+namespace {
+constexpr auto POSTS = "chat_posts", ROOMS = "chat_rooms";
+
+int64_t MyUserId(Call& call) { return call.Player("UserStatus")["user_id"].Or(int64_t(0)); }
+bool IsInGuild(Call& call) { return call.Player("UserStatus")["guild_id"].Or(int64_t(0)) > 0; }
+const char* KeyOf(int64_t chatId) {
+  return chatId == WORLD ? "WorldChatData" : chatId == GUILD ? "GuildChatData" : "PrivateChatData";
+}
+
+void AddPost(Call& call, int64_t chatId, int64_t userId, std::string text, int stampId = 0,
+             int minutesAgo = 0) {
+  auto& posts = call.Player(POSTS).EditList();
+  posts.push_back(Row{{"post_id", std::ssize(posts) + 1},
+                      {"chat_id", chatId},
+                      {"user_id", userId},
+                      {"post_content", std::move(text)},
+                      {"stamp_id", stampId},
+                      {"action_id", int(stampId ? ConstChat::Stamp : ConstChat::TextMessage)},
+                      {"create_time", call.Time(-60. * minutesAgo)}});
+}
+void SetRoom(Call& call, int64_t partnerId, bool isOpen, bool isDeleted) {
+  if (!call.Find(ROOMS, "target_user_id", partnerId))
+    call.Player(ROOMS).EditList().push_back(Row{{"target_user_id", partnerId}});
+  auto& room = *call.Find(ROOMS, "target_user_id", partnerId);
+  room["is_open"] = int(isOpen);
+  room["is_delete"] = int(isDeleted);
+  room["update_time"] = call.Time();
+}
+void WriteHistory(Call& call) {
+  if (!call.Player(POSTS).AsList().empty()) return;
+  for (auto& line : Content::Table("ChatHistory")) {
+    const auto chatId = line["chat_id"].Or(int64_t(0));
+    if (Rival::Find(chatId)) SetRoom(call, chatId, true, false);
+    AddPost(call, chatId, line["user_id"].Or(int64_t(0)), line["text"].ToText(), line["stamp_id"].Or(0),
+            line["minutes_ago"].Or(0));
+  }
+}
+// The newest of a room's posts between two ids, the newest first.
+Value::List Page(Call& call, int64_t chatId, int64_t after = 0, int64_t before = INT64_MAX) {
+  Value::List page;
+  for (auto& post : call.Player(POSTS).AsList() | std::views::reverse) {
+    const auto postId = post["post_id"].Or(int64_t(0));
+    if (post["chat_id"] == chatId && postId > after && postId < before &&
+        page.size() < ConstChat::GET_POST_LIMIT)
+      page.push_back(post);
+  }
+  return page;
+}
+Value::List Rooms(Call& call, bool deleted) {
+  Value::List rooms;
+  for (const Value stored = call.Player(ROOMS); Value room : stored.AsList()) {
+    if (room["is_delete"].Or(0) != int(deleted)) continue;
+    const auto partnerId = room["target_user_id"].Or(int64_t(0));
+    room.EditMap()["name"] = Rival::Find(partnerId)->name;
+    room.EditMap()["isFriend"] = int(IsFriend(call, partnerId));
+    rooms.push_back(std::move(room));
+  }
+  return rooms;
+}
+Value::List Users() {
+  Value::List users;
+  for (auto& rival : Rival::All()) users.push_back(rival.Row({{"user_name", rival.name}}));
+  return users;
+}
+void SendChat(Call& call) {
+  WriteHistory(call);
+  const auto rooms = Rooms(call, false);
+  Row privatePosts;
+  for (auto& room : rooms)
+    privatePosts[room["target_user_id"].ToText()] = Page(call, room["target_user_id"].Or(int64_t(0)));
+  Row result{{"PrivateChatData", std::move(privatePosts)}};
+  if (IsInGuild(call)) result["GuildChatData"] = Page(call, GUILD);
+  call.reply["NewPostResult"] = result;
+  result["WorldChatData"] = Page(call, WORLD);
+  result["PrivateChatRoom"] = rooms;
+  result["DeletedChatRoom"] = Rooms(call, true);
+  result["EntryUserData"] = Users();
+  result["PostResult"] = int(ConstChat::POST_RESULT_SUCCESS);
+  call.reply["ChatResult"] = std::move(result);
+}
+void Refuse(Call& call, std::string message) {
+  call.reply["ChatResult"] =
+      Row{{"PostResult", int(ConstChat::POST_RESULT_ERROR_MESSAGE)}, {"Message", std::move(message)}};
+}
+void AnswerPlayer(Call& call, int64_t partnerId) {
+  const auto posts = Page(call, partnerId);
+  if (!Rival::Find(partnerId) || posts.empty() || posts[0]["user_id"] == partnerId) return;
+  auto& answers = Content::Table("ChatAnswer");
+  AddPost(call, partnerId, partnerId, answers[posts.size() / 2 % answers.size()]["text"].ToText());
+}
+void ChangeRoom(Call& call, bool isOpen, bool isDeleted) {
+  if (!Rival::Find(call.Number("target_user_id"))) return call.Fail(3, "プレイヤーが見つかりません");
+  WriteHistory(call);
+  SetRoom(call, call.Number("target_user_id"), isOpen, isDeleted);
+  SendChat(call);
+}
+}  // namespace
+
+void Sample::SendChatMarks(Call& call) { SendChat(call); }
+
+OPERATION(Chat, getChatData) { SendChat(call); }
+OPERATION(Chat, getDeletedChatRooms) { SendChat(call); }
+OPERATION(Chat, getChatLatestPosts) {
+  const int64_t chatId = call.Number("chatType");
+  AnswerPlayer(call, chatId);
+  call.reply["ChatResult"] = Row{{KeyOf(chatId), Page(call, chatId, call.Number("start_post_id"))}};
+}
+OPERATION(Chat, getChatTracebackPosts) {
+  const int64_t chatId = call.Number("chatType");
+  call.reply["ChatResult"] = Row{{KeyOf(chatId), Page(call, chatId, 0, call.Number("start_post_id"))}};
+}
+OPERATION(Chat, convertPost) {
+  if (HasNGWord(call.Text("post_content"))) return Refuse(call, "NGワードが含まれています");
+  call.reply["ConvertPostConvert"] = Row{{"convert_post_content", Trim(call.Text("post_content"))}};
+}
+OPERATION(Chat, postChat) {
+  const int64_t chatId = call.Number("chatType");
+  if (IsBlocked(call, chatId)) return Refuse(call, "ブロック中のプレイヤーには送信できません");
+  WriteHistory(call);
+  AddPost(call, chatId, MyUserId(call), call.Text("post_content"), int(call.Number("stamp_id")));
+  SendChat(call);
+}
+OPERATION(Chat, openChatRoom) { ChangeRoom(call, true, false); }
+OPERATION(Chat, closeChatRoom) { ChangeRoom(call, false, false); }
+OPERATION(Chat, deleteChatRoom) { ChangeRoom(call, false, true); }
+OPERATION(Chat, revertDeletedChat) { ChangeRoom(call, true, false); }

@@ -1,0 +1,7 @@
+// What other features do with the chat.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+void SendChatMarks(Call& call);  // with the home screen's reply
+}

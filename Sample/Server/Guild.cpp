@@ -1,0 +1,239 @@
+// Groups. The rivals have their own, which never change; the player's is a copy of the one joined, or a new
+// one to which three rivals apply at once. Each accepted member brings it experience.
+#include "Sample/Server/Guild.h"
+
+#include "Sample/Server/Rivals.h"
+#include "Sample/Server/WrittenText.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/GuildConst.h"
+
+using namespace Engine;
+using namespace Sample;
+using namespace GuildConst;
+using Row = Value::Map;
+
+namespace {
+constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log";
+constexpr int FOUNDED_ID = 50001, EXP_PER_MEMBER = 60, REJOIN_HOURS = 1;
+
+Row& Status(Call& call) { return call.Player("UserStatus").EditMap(); }
+int64_t MyId(Call& call) { return Status(call)["user_id"].Or(int64_t(0)); }
+bool IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(0) > 0; }
+Row& Own(Call& call) { return call.Player("guild").EditMap(); }
+const Row& LevelOf(const Row& guild) { return *Content::Find("MstGuildLevel", "level", guild.Get("level")); }
+void Refuse(Call& call, std::string message) {
+  call.reply["ResultType"] = 1;
+  call.reply["ResultMessage"] = std::move(message);
+}
+
+Row MemberRow(const Rival& rival) {
+  return rival.Row({{"active_value", rival.level * 7}, {"last_active_time_txt", rival.LastActiveText()}});
+}
+Value::List MembersOf(const Row& guild) {
+  Value::List members;
+  const auto leaderId = guild.Get("leader_user_id").Or(int64_t(0));
+  for (int i = 0; i < guild.Get("member_count").Or(0); ++i) {
+    Row member = MemberRow(*Rival::Find(leaderId + i));
+    member["is_subleader"] = int(i == 1);
+    members.push_back(std::move(member));
+  }
+  return members;
+}
+void Note(Call& call, const Value& name, std::string text) {
+  auto& log = call.Player(LOG).EditList();
+  log.insert(log.begin(), Row{{"name", name}, {"log", std::move(text)}, {"create_time", call.Time()}});
+}
+void Remove(Call& call, const char* table, int64_t userId) {
+  std::erase_if(call.Player(table).EditList(), [&](auto& row) { return row["user_id"] == userId; });
+}
+void Enter(Call& call, Row guild, Value::List members, std::string news) {
+  members.push_back(Row{{"user_id", MyId(call)}});
+  Status(call)["guild_id"] = guild["guild_id"];
+  guild["update_time"] = call.Time();
+  call.Player("guild") = std::move(guild);
+  call.Player(MEMBERS) = std::move(members);
+  call.Player(APPLICANTS) = call.Player(LOG) = Value::List{};
+  Note(call, Status(call)["name"], std::move(news));
+  call.Send("UserStatus");
+}
+// Each refuses the request when it gives false.
+bool MayEnter(Call& call) {
+  const auto left = DateTime::Parse(Status(call).Get("resign_guild_time").ToText());
+  const bool may = !IsInGuild(call) && !(left && call.now < left->AddHours(REJOIN_HOURS));
+  if (!may) Refuse(call, "いまはグループに加入・結成できません\n脱退から1時間たつと、できるようになります");
+  return may;
+}
+bool IsLeader(Call& call) { return IsInGuild(call) && Own(call)["leader_user_id"] == MyId(call); }
+bool MayManage(Call& call, bool asLeader = false) {
+  auto* me = IsInGuild(call) ? call.Find(MEMBERS, "user_id", MyId(call)) : nullptr;
+  const bool may = IsLeader(call) || (!asLeader && me && me->Get("is_subleader").Or(0));
+  if (!may) Refuse(call, "権限がありません");
+  return may;
+}
+// The player whom the request names, if the player may deal with them.
+Row* Target(Call& call, const char* table, bool asLeader) {
+  if (!MayManage(call, asLeader)) return nullptr;
+  auto* row = call.Find(table, "user_id", call.Number("user_id"));
+  if (!row) Refuse(call, "プレイヤーが見つかりません");
+  return row;
+}
+void SendHome(Call& call) {
+  SendGuild(call);
+  auto& own = Own(call);
+  Value::List match{Row{{"name", own["name"]}, {"emblem_id", own["emblem_id"]}, {"total_damage", 1'840'000}}};
+  for (auto& other : Content::Table("RivalGuild"))
+    if (match.size() < 3 && other["guild_id"] != own["guild_id"])
+      match.push_back(Row{{"name", other["name"]},
+                          {"emblem_id", other["emblem_id"]},
+                          {"total_damage", other["activity_value"].Or(0) * 130}});
+  call.reply["GuildRaid"] = Row{{"GuildRaidMatching", std::move(match)}};
+  call.reply["GuildFund"] = Row{{"total_amount", own["activity_value"]}, {"target_amount", 50'000}};
+}
+void SendTables(Call& call) {
+  for (auto* table : {"MstGuildLevel", "MstGuildEmblem", "MstGuildUnit"})
+    call.reply["MasterData"].EditMap()[table] = Content::Table(table);
+}
+void SetSubLeader(Call& call, bool isOn) {
+  auto* member = Target(call, MEMBERS, true);
+  if (!member) return;
+  const auto appointed = std::ranges::count_if(call.Player(MEMBERS).AsList(),
+                                               [](auto& row) { return row["is_subleader"].Or(0); });
+  if (isOn && appointed >= LevelOf(Own(call)).Get("sub_leader_count").Or(0))
+    return Refuse(call, "これ以上サブリーダーを任命できません");
+  (*member)["is_subleader"] = int(isOn);
+  Note(call, member->Get("name"), isOn ? "サブリーダーになりました" : "メンバーにもどりました");
+  SendGuild(call);
+}
+}  // namespace
+
+void Sample::SendGuild(Call& call) {
+  if (!IsInGuild(call)) return;
+  const Row status = Status(call);
+  Row& me = *call.Find(MEMBERS, "user_id", MyId(call));
+  for (auto* key : {"name", "level", "total_power", "favorite_unit_id", "favorite_frame_id"})
+    me[key] = status.Get(key);
+  me["last_active_time_txt"] = "オンライン";
+  Own(call)["member_count"] = std::ssize(call.Player(MEMBERS).AsList());
+  call.reply["GuildData"] = Row{{"Guild", Own(call)},
+                                {"Member", call.Player(MEMBERS)},
+                                {"Join", std::ssize(call.Player(APPLICANTS).AsList())},
+                                {"Log", call.Player(LOG)}};
+}
+
+OPERATION(Guild, searchGuild) {
+  Value::List found;
+  auto fits = [&](const Value& guild, const char* field) {
+    return call.Number(field) == 0 || guild[field] == call.Number(field);
+  };
+  for (auto& guild : Content::Table("RivalGuild"))
+    if (call.Text("name").empty() ? fits(guild, "level") && fits(guild, "join_type") &&
+                                        guild["join_level"].Or(0) >= call.Number("join_level")
+                                  : guild["name"].ToText().contains(call.Text("name")))
+      found.push_back(guild);
+  call.reply["GuildList"] = std::move(found);
+  call.reply["MstGuildLevel"] = Content::Table("MstGuildLevel");
+}
+OPERATION(Guild, getEmblemDataOnEstablish) { SendTables(call); }
+OPERATION(Guild, getGuildData) {
+  SendTables(call);
+  if (auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id")))
+    call.reply["GuildData"] = Row{{"Guild", *guild}, {"Member", MembersOf(*guild)}};
+  else if (IsInGuild(call))
+    SendHome(call);
+  else
+    call.Fail(3, "グループが見つかりません");
+}
+OPERATION(Guild, joinGuild) {
+  auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id"));
+  if (!guild || guild->Get("join_type") == int(JoinType::NOAPP))
+    return Refuse(call, "このグループには加入できません");
+  if (Status(call)["level"].Or(1) < guild->Get("join_level").Or(0))
+    return Refuse(call, "プレイヤーレベルが足りません");
+  if (MayEnter(call) && guild->Get("join_type") == int(JoinType::FREE))
+    Enter(call, *guild, MembersOf(*guild), "グループに加入しました");
+}
+OPERATION(Guild, establishGuild) {
+  const auto name = RegisteredText(call.Text("name_txt_id"));
+  if (!name) return Refuse(call, "グループ名を登録できませんでした");
+  if (!MayEnter(call)) return;
+  if (!call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), ESTABLISH_NEED_CURRENCY))
+    return Refuse(call, "ジェムが足りません");
+  Enter(call,
+        {{"guild_id", FOUNDED_ID},
+         {"name", *name},
+         {"level", 1},
+         {"activity_value", 0},
+         {"leader_user_id", MyId(call)},
+         {"emblem_id", call.Number("emblem_id")},
+         {"join_type", call.Number("type")},
+         {"join_level", call.Number("level")},
+         {"join_description", RegisteredText(call.Text("desc_txt_id")).value_or("")}},
+        {}, "グループを結成しました");
+  for (auto& row : Content::Table("GuildApplicant"))
+    call.Player(APPLICANTS).EditList().push_back(MemberRow(*Rival::Find(row["user_id"].Or(int64_t(0)))));
+}
+OPERATION(Guild, resignGuild) {
+  if (IsLeader(call) && call.Player(MEMBERS).AsList().size() > 1)
+    return Refuse(call, "リーダーは脱退できません");
+  Status(call)["guild_id"] = 0;
+  Status(call)["resign_guild_time"] = call.Time();
+  call.Send("UserStatus");
+}
+
+OPERATION(Guild, checkText) {
+  Value::List status;
+  for (auto& text : Split(call.Text("texts"), ",")) status.push_back(!HasNGWord(text));
+  call.reply["NGWordCheckAPI"] = Row{{"status", std::move(status)}};
+}
+OPERATION(Guild, setGuildData) {
+  if (!MayManage(call)) return;
+  auto& guild = Own(call);
+  for (std::string field : {"name", "message", "join_description"})
+    if (const auto text = RegisteredText(call.Text(field + "_txt_id"))) guild[field] = *text;
+  guild["join_type"] = call.Number("type");
+  guild["join_level"] = call.Number("level");
+  guild["emblem_id"] = call.Number("emblem_id");
+  guild["update_time"] = call.Time();
+  SendGuild(call);
+}
+
+OPERATION(Guild, getJoinList) {
+  call.reply["Join"] = call.Player(APPLICANTS).AsList();
+  SendGuild(call);
+}
+OPERATION(Guild, accept) {
+  auto* applicant = Target(call, APPLICANTS, false);
+  if (!applicant) return;
+  call.Player(MEMBERS).EditList().push_back(*applicant);
+  Note(call, applicant->Get("name"), "グループに加入しました");
+  Remove(call, APPLICANTS, call.Number("user_id"));
+  auto& guild = Own(call);
+  const int exp = guild["exp"].Or(0) + EXP_PER_MEMBER;
+  guild["exp"] = exp;
+  for (auto& level : Content::Table("MstGuildLevel"))
+    if (exp >= level["exp"].Or(0)) guild["level"] = level["level"];
+  SendGuild(call);
+}
+OPERATION(Guild, refuse) {
+  if (Target(call, APPLICANTS, false)) Remove(call, APPLICANTS, call.Number("user_id"));
+  SendGuild(call);
+}
+OPERATION(Guild, expulsionGuildMember) {
+  auto* member = Target(call, MEMBERS, false);
+  if (!member) return;
+  if (member->Get("user_id") == MyId(call) || member->Get("user_id") == Own(call)["leader_user_id"])
+    return Refuse(call, "このメンバーは除名できません");
+  Note(call, member->Get("name"), "グループから除名されました");
+  Remove(call, MEMBERS, call.Number("user_id"));
+  SendGuild(call);
+}
+OPERATION(Guild, appointmentLeader) {
+  auto* member = Target(call, MEMBERS, true);
+  if (!member) return;
+  (*member)["is_subleader"] = 0;
+  Own(call)["leader_user_id"] = call.Number("user_id");
+  Note(call, member->Get("name"), "リーダーになりました");
+  SendGuild(call);
+}
+OPERATION(Guild, appointmentSubLeader) { SetSubLeader(call, true); }
+OPERATION(Guild, releaseSubLeader) { SetSubLeader(call, false); }

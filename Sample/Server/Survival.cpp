@@ -1,0 +1,239 @@
+// The survival stage. The other players hold the same areas for ever, the stronger ones on the first pages,
+// and never jack the player's.
+#include "Sample/Server/Matches.h"
+#include "Sample/Server/ModeBattle.h"
+#include "Scripts/Common/Network/ResultCode.h"
+
+using namespace Engine;
+using namespace Sample;
+using Row = Value::Map;
+
+namespace {
+constexpr int GEM = 1010001, COIN = 1030008;
+constexpr int PAGES = 12, AREAS = 7, FIRST_PAGE = 9, KEEP_MINUTES = 480, FREE_JACKS = 3, EXTRA_JACKS = 3,
+              JACK_PRICE = 50, JACK_COINS = 120;
+constexpr int GUARDED_INDEX = 5, PER_MYRIAD = 10000;
+enum Verdict { GUARD = -3, EXISTS_SELF = -5, EXISTS_OTHERS = -6, NOT_EXISTS_AREA = -9 };
+constexpr const char* GUARD_MESSAGE = "この枠はガード中です";
+
+struct Spot {
+  int page = 0, index = 0;  // both 0: the easy area
+  bool operator==(const Spot&) const = default;
+  int Rank() const { return index == 1 ? 1 : index == 2 || index == 3 ? 2 : 3; }
+  int Rate() const { return page ? 10000 * (4 - Rank()) + 1000 * (PAGES - page) : 5000; }
+  std::string Name() const {
+    static constexpr const char* NAMES[]{"簡易CM",       "メインビジョン", "西口サイネージ", "東口サイネージ",
+                                         "北西モニター", "北東モニター",   "南西モニター",   "南東モニター"};
+    return NAMES[index];
+  }
+  const Rival* Holder() const {
+    if (!page || (page + index) % 3 == 0) return nullptr;
+    return &Rival::All()[(3 * (page - 1) + index - 1) % Rival::All().size()];
+  }
+};
+
+Row& State(Call& call) {
+  return DailyState(call, "survival", {"area_steal_ticket", "area_steal_ticket_additional_count"});
+}
+int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
+Row& Out(Call& call) { return call.reply["PvpSurvival"].EditMap(); }
+Spot Asked(Call& call) {
+  return {std::clamp(int(call.Number("page_id")), 0, PAGES),
+          std::clamp(int(call.Number("page_index")), 0, AREAS)};
+}
+std::optional<Spot> Held(Call& call) {
+  if (!Count(call, "holds")) return {};
+  return Spot{Count(call, "page"), Count(call, "index")};
+}
+double SecondsHeld(Call& call) {
+  return (call.now - DateTime(State(call).Get("since").Or(int64_t(0)))).TotalSeconds();
+}
+int VipRatio(Call& call) { return 100 * call.Player("UserStatus")["vip_level"].Or(0); }
+int Gathered(Call& call) {
+  if (!Held(call)) return 0;
+  const int64_t minutes = std::min(int(SecondsHeld(call) / 60), KEEP_MINUTES);
+  return int(minutes * Held(call)->Rate() * (PER_MYRIAD + VipRatio(call)) / PER_MYRIAD / PER_MYRIAD);
+}
+void Take(Call& call, Spot spot) {
+  for (auto& [field, value] :
+       Row{{"holds", 1}, {"page", spot.page}, {"index", spot.index}, {"since", call.now.ticks}})
+    State(call)[field] = value;
+}
+Row Earn(Call& call, int coins) {
+  Add(State(call), "gained", coins);
+  return Gift(call, COIN, coins);
+}
+void Refuse(Call& call, Verdict verdict, const char* message) {
+  Out(call)["ValidateResult"] = int(verdict);
+  Out(call)["ValidateMessage"] = message;
+}
+
+Row AreaRow(Call& call, Spot spot) {
+  Row row{{"page_id", spot.page},
+          {"page_index", spot.index},
+          {"area_rank", spot.Rank()},
+          {"area_name", spot.Name()},
+          {"coin_pbm_per_myriad", spot.Rate()}};
+  const bool isOwn = Held(call) == spot;
+  if (!isOwn && !spot.Holder()) return row;
+  Row holder = isOwn ? OwnRow(call, MatchPower(call, "survival_party")) : spot.Holder()->Row();
+  const double seconds = isOwn ? SecondsHeld(call) : 60 * (20 + (37 * spot.page + 53 * spot.index) % 400);
+  for (auto [field, from] : {std::pair("user_id", "user_id"),
+                             {"user_name", "name"},
+                             {"unit_id", "favorite_unit_id"},
+                             {"unit_frame_id", "favorite_frame_id"},
+                             {"total_power", "total_power"}})
+    row[field] = holder[from];
+  row["start_time"] = call.Time(-seconds);
+  row["end_time"] = call.Time(60 * KEEP_MINUTES - seconds);
+  row["guard_time"] = call.Time(spot.index == GUARDED_INDEX ? 600 : -1);
+  row["is_keep"] = true;
+  return row;
+}
+void SendState(Call& call) {
+  Row user = State(call);
+  user["last_reset_date"] = Format("{0:yyyy/MM/dd HH:mm:ss}", call.now.Date());
+  const auto held = Held(call);
+  const Row area = held ? AreaRow(call, *held) : Row{}, none{{"user_id", 0}};
+  Out(call)["UserPvpSurvival"] = std::move(user);
+  Out(call)["UserAreaInfo"] = held && held->page ? area : none;
+  Out(call)["UserAreaInfoEasy"] = held && !held->page ? area : none;
+}
+void SendPage(Call& call, int64_t asked) {
+  const int page = std::clamp(int(asked), 1, PAGES);
+  Value::List areas;
+  for (int index = 1; index <= AREAS; ++index) areas.push_back(AreaRow(call, {page, index}));
+  Out(call)["AreaInfo"] = std::move(areas);
+  Out(call)["CurrentPageId"] = page;
+  SendState(call);
+}
+Row HistoryRow(Call& call, const Rival& enemy, Spot spot, bool isAttack, bool isWin, const Value& stats) {
+  const Value own = call.Player("UserStatus")["user_id"];
+  Row row{{"user_id", own},
+          {"attack_user_id", isAttack ? own : Value(enemy.userId)},
+          {"is_win", int(isWin)},
+          {"page_id", spot.page},
+          {"area_name", spot.Name()},
+          {"enemy_user_name", enemy.name},
+          {"survival_coin_delta", isAttack && isWin ? JACK_COINS : 0},
+          {"stats", stats}};
+  for (auto& [field, value] : enemy.Row()) row["enemy_" + field] = value;
+  return row;
+}
+}  // namespace
+
+OPERATION(PvpSurvival, index) {
+  Value::List prices;
+  for (int purchase = 1; purchase <= EXTRA_JACKS; ++purchase)
+    prices.push_back(Row{{"additional_ticket_count", purchase}, {"cost", JACK_PRICE * purchase}});
+  call.reply["PvpSurvival"] = Row{
+      {"MstPvpSurvival", Row{{"season_id", SeasonId(call)},
+                             {"close", SeasonEnd(call)},
+                             {"area_keep_completion_sec", 60 * KEEP_MINUTES},
+                             {"area_steal_count", FREE_JACKS}}},
+      {"PoolInfo", Row{{"pool_name", "シティエリア"}, {"min_total_power", 0}, {"max_total_power", 500000}}},
+      {"MstEasyAreaInfo", Row{{"coin_pbm_per_myriad", Spot().Rate()}}},
+      {"MstPvpSurvivalAdditionalTicketCost", prices},
+      {"MstValidateMessage", Value::List{Row{{"validate_result", int(GUARD)}, {"message", GUARD_MESSAGE}}}},
+      {"MaxPageCount", PAGES},
+      {"MaxAdditionalTicketCount", EXTRA_JACKS},
+      {"VipBoostPbmRatio", VipRatio(call)}};
+  const int asked = int(call.Number("view_page_id")), own = Held(call).value_or(Spot()).page;
+  SendPage(call, asked ? asked : own ? own : FIRST_PAGE);
+}
+OPERATION(PvpSurvival, getPageInfo) { SendPage(call, call.Number("page_id")); }
+OPERATION(PvpSurvival, tryKeepArea) {
+  const Spot spot = Asked(call);
+  if (Held(call))
+    Refuse(call, EXISTS_SELF, "放映中のCMがあります");
+  else if (spot.Holder())
+    Refuse(call, EXISTS_OTHERS, "ほかのプレイヤーが放映中です");
+  else
+    Take(call, spot);
+  spot.page ? SendPage(call, spot.page) : SendState(call);
+}
+OPERATION(PvpSurvival, getExpectedCancelCoinAmount) { call.reply["ExpectedCoinAmount"] = Gathered(call); }
+OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
+  if (!Held(call)) Refuse(call, NOT_EXISTS_AREA, "放映中のCMはありません");
+  if (const int coins = Gathered(call)) {
+    const Row gift = Earn(call, coins);
+    Out(call)["GiftList"] = Row{{"addGift", Value::List{gift}}};
+  }
+  State(call)["holds"] = 0;
+  SendPage(call, call.Number("view_page_id"));
+}
+OPERATION(PvpSurvival, getAdditionalTicket) {
+  const int purchase = Count(call, "area_steal_ticket_additional_count") + 1;
+  if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
+    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "購入できませんでした");
+  State(call)["area_steal_ticket_additional_count"] = purchase;
+  SendState(call);
+}
+OPERATION(PvpSurvival, getBattleData) {
+  auto* holder = Asked(call).Holder();
+  if (!holder) return Refuse(call, NOT_EXISTS_AREA, "この枠は空いています");
+  if (Held(call)) return Refuse(call, EXISTS_SELF, "放映中のCMがあります");
+  if (Asked(call).index == GUARDED_INDEX) return Refuse(call, GUARD, GUARD_MESSAGE);
+  call.reply["PvpSurvival"] = Row{
+      {"UserPartyPlayer", MatchParties(call, "survival_party")},
+      {"TargetAreaInfo", AreaRow(call, Asked(call))},
+      {"Rival", holder->Row({{"power", holder->power},
+                             {"EnemyInfoList", holder->TeamFor().Describe(UnitConst::TeamType::ENEMY)}})}};
+}
+OPERATION(PvpSurvival, startBattle) {
+  if (AnswerReplay(call)) return;
+  auto* holder = Asked(call).Holder();
+  if (!holder ||
+      Count(call, "area_steal_ticket") >= FREE_JACKS + Count(call, "area_steal_ticket_additional_count"))
+    return call.Fail(3, "この枠はジャックできません");
+  Add(State(call), "area_steal_ticket", 1);
+  StartMatchBattle(call, *holder, "survival_party");
+}
+OPERATION(PvpSurvival, finishBattle) {
+  FinishMatchBattle(call, [&](const MatchEnd& end) {
+    Row result{{"before_coin", call.Amount(COIN)}};
+    AddHistory(call, "survival_history",
+               HistoryRow(call, end.rival, Asked(call), true, end.isWin, end.stats.front()));
+    if (end.isWin) {
+      Take(call, Asked(call));
+      result["gift_list"] = Value::List{Earn(call, JACK_COINS)};
+    }
+    result["after_coin"] = call.Amount(COIN);
+    SendPage(call, Asked(call).page);
+    return result;
+  });
+}
+OPERATION(PvpSurvival, getBattleHistory) {
+  Out(call)["AttackHistoryList"] = call.Player("survival_history").AsList();
+}
+OPERATION(PvpSurvival, getBattleStats) {
+  if (auto* battle = call.Find("survival_history", "id", call.Number("battle_history_id")))
+    Out(call)["StatsJson"] = battle->Get("stats");
+}
+OPERATION(PvpSurvival, getSearchAreaInfo) {
+  for (int page = FIRST_PAGE - 2; page <= PAGES; ++page)
+    for (int index = 1; index < GUARDED_INDEX; ++index) {
+      const Row area = AreaRow(call, {page, index});
+      Out(call)[area.Get("user_id").IsNil() ? "VacantAreaInfo" : "OccupiedAreaInfo"].EditList().push_back(
+          area);
+    }
+}
+OPERATION(PvpSurvival, getTopRankingData) {
+  const int gained = Count(call, "gained");
+  Row own = OwnRow(call, MatchPower(call, "survival_party"), {{"survival_coin_gain", gained}});
+  Value::List rows;
+  for (auto& rival : Rival::All())
+    rows.push_back(rival.Row({{"survival_coin_gain", rival.level * rival.level}}));
+  if (gained) rows.push_back(own);
+  std::ranges::stable_sort(rows, std::greater(),
+                           [](const Value& row) { return row["survival_coin_gain"].Or(0); });
+  for (int rank = 1; auto& row : rows) {
+    if (row["user_id"] == own["user_id"]) own["rank"] = rank;
+    row.EditMap()["rank"] = rank++;
+  }
+  call.reply["PvpSurvival"] =
+      Row{{"RankingData", rows},
+          {"MyRankingData", own},
+          {"MstPvpSurvivalReward", Content::Table("MstPvpSurvivalReward")},
+          {"MstPvpSurvivalRankingReward", Content::Table("MstPvpSurvivalRankingReward")}};
+}

@@ -1,0 +1,7 @@
+// What other features need of the players' rankings.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+void SendRankings(Call& call);
+}

@@ -1,0 +1,28 @@
+// All private rooms of the player under one tab, and the deleted ones under another.
+#pragma once
+#include "Screens/Chat/Data/ChatRoomData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class ChatPrivateListWindowItem;
+class ToggleTab;
+
+class ChatPrivateListWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(Engine::Action<int64_t> openAction, Engine::Action<> closeAction);
+
+ private:
+  enum Tab { ROOMS, DELETED_ROOMS };
+  Engine::Task<> Begin(Engine::Action<int64_t> openAction);
+  void ActiveChatView();
+  std::vector<ChatRoomData> RoomsOfTab() const;
+  void PinAction(int64_t partnerId);
+  void TalkAction(int64_t partnerId);
+  Engine::Task<> RevertDeletedChatAction(int64_t partnerId);
+
+  Engine::Ptr<ToggleTab> _tab;
+  Engine::Ptr<Engine::SceneObject> _content, _emptyNotice;
+  Engine::Ptr<ChatPrivateListWindowItem> _itemTemplate;
+  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Action<int64_t> _openAction;
+};

@@ -1,0 +1,27 @@
+#include "Screens/Chat/ChatStamp/ChatStampWindow.h"
+
+#include "Screens/Chat/ChatManager.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(ChatStampWindow)
+FIELDS_IN(ChatStampWindow, VantorWindow, _content, _stampButtonTemplate, _buttonClose)
+
+void ChatStampWindow::Create(Action<int> postAction) {
+  OpenWindow<ChatStampWindow>(WindowName::CHAT_STAMP,
+                              [=](auto window) { window->LoadStampButton(postAction); });
+}
+void ChatStampWindow::LoadStampButton(Action<int> postAction) {
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  for (auto& [stampId, picture] : ChatManager::Inst()->StampDict()) {
+    auto button = _stampButtonTemplate->Clone(_content);
+    button->name = Format("Stamp{0}", stampId);
+    button->SetActive(true);
+    button->Find("Picture")->Get<Image>()->sprite = picture;
+    button->Get<Button>()->OnlyOnClick(this, [this, postAction, id = stampId] {
+      postAction(id);
+      Close();
+    });
+  }
+}

@@ -1,0 +1,114 @@
+#include "Screens/Guild/GuildAPI.h"
+
+#include "Libraries/Orrel/Utils/Prefs.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Chat/ChatAPI.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/OpenDay.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Const/GuildConst.h"
+
+using namespace Engine;
+using namespace AppConstData::ContentRelease::ContentID;
+
+struct GuildBossResetCheck {
+  DateTime CheckDay;
+  bool IsBadge = true;
+  FIELDS(CheckDay, IsBadge)
+};
+static constexpr auto GUILD_BOSS_RESET_CHECK = "384811b2aafe485f8100775f8a00a9fe{0}##Key";
+static const OnNewPlayer forget([] { GuildAPI::Inst().Clear(); });
+
+static const UserStatus& Me() { return *UserData::Inst().USER_STATUS; }
+template <class Record>
+static void ReadList(const Value& map, const char* key, std::vector<Record>& records) {
+  if (auto* list = map.Find(key)) records = ReadRecords<Record>(*list);
+}
+
+GuildAPI& GuildAPI::Inst() {
+  static GuildAPI store;
+  return store;
+}
+void GuildAPI::SetAPIResult(const APIResult& reply) {
+  const Value& data = reply["GuildData"];
+  for (auto* record : {data.Find("Guild"), reply["GuildHunt"].Find("GldGuildData")})
+    if (record) Fill(Guild.emplace(), *record);
+  if (auto* join = data.Find("Join")) JoinNum = join->Or(0);
+  if (auto* matched = data.Find("GuildRaidMatched")) _isGuildRaidMatched = matched->Or(0) != 0;
+  if (auto* badge = reply["GuildFund"].Find("is_badge_on")) _isGuildFundBadgeOn = badge->Or(0) != 0;
+  ReadList(data, "Member", GuildMember);
+  ReadList(data, "CoopBonus", GuildFundPurchaseLog);
+  ReadList(data, "UsrGuildHuntStatus", _userGuildHuntStatusList);
+  ReadList(data, "GldGuildHuntUnlock", _guildHuntUnlock);
+  if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
+  RewardRate = reply.GetValue<float>("RewardRate");
+  UpdateEvent();
+}
+
+bool GuildAPI::IsLeader() const { return Guild && Guild->leader_user_id == Me().user_id; }
+bool GuildAPI::IsSubleader(int64_t userId) const {
+  return std::ranges::any_of(
+      GuildMember, [&](auto& member) { return member.user_id == userId && member.is_subleader == 1; });
+}
+bool GuildAPI::IsSubleader() const { return IsSubleader(Me().user_id); }
+
+// ---------------------------------------------------------------- badges
+bool GuildAPI::IsChatBadge() { return ChatAPI::Inst().CheckNewPost(AppConstData::Chat::Type::GUILD); }
+bool GuildAPI::IsGuildFundBadge() const {
+  return ContentLock::IsOpen(CONTENT_ID_GUILD) && _isGuildFundBadgeOn;
+}
+bool GuildAPI::IsOpenGuildRaidToday() { return OpenDay::IsToday("guild_raid_scene_open_day"); }
+bool GuildAPI::IsGuildRaidBadge() const {
+  return ContentLock::IsOpen(CONTENT_ID_GUILD_RAID) && _isGuildRaidMatched && !IsOpenGuildRaidToday();
+}
+// It stands until each open stage has been looked at since it opened.
+bool GuildAPI::IsGuildBossBadge() const {
+  using namespace GuildHuntConst;
+  if (!ContentLock::IsOpen(CONTENT_ID_GUILD)) return false;
+  auto unlockOf = [this](int stageId) {
+    auto unlock = std::ranges::find(_guildHuntUnlock, stageId, &GuildHuntUnlock::stage_id);
+    return unlock == _guildHuntUnlock.end() ? nullptr : &*unlock;
+  };
+  auto isUnseen = [](const GuildHuntUnlock& stage) {
+    const std::string key = Format("guild_hunt_tab_{0}_open_time", stage.stage_id);
+    auto& prefs = *Common::Inst()->SharedPrefs;
+    return !prefs.ContainsKey(key) || prefs.Get<DateTime>(key) < stage.open_time;
+  };
+  auto *first = unlockOf(BOSS1), *second = unlockOf(BOSS2);
+  const bool hasStatus = std::ranges::count(_userGuildHuntStatusList, BOSS1, &UserGuildHuntStatus::stage_id);
+  if (!hasStatus || !first || isUnseen(*first)) return true;
+  return second && ServerTimeKeeper::Inst().IsCheckOpen(second->open_time, second->close_time) &&
+         isUnseen(*second);
+}
+bool GuildAPI::IsTerritoryBadge() {
+  auto& guild = Inst();
+  return !Me().IsInGuild() || IsChatBadge() || guild.IsJoinBadge() || guild.IsGuildRaidBadge() ||
+         guild.IsGuildBossBadge() || guild.IsGuildFundBadge();
+}
+void GuildAPI::CloseGuildBossBadgeDisplay() {
+  const std::string key = Format(GUILD_BOSS_RESET_CHECK, Me().user_id);
+  if (!Prefs::HasKey(key)) return;
+  auto check = Prefs::Load<GuildBossResetCheck>(key);
+  check.IsBadge = false;
+  Prefs::Save(key, check);
+}
+
+// ---------------------------------------------------------------- refusals
+Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
+  const APIResult reply = co_await LoadAndMerge("Guild", "checkText", {{"texts", Join(",", texts)}});
+  const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
+  if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
+  MessageWindow::Create("エラー", "NGワードが含まれています");
+  co_return false;
+}
+bool GuildAPI::Confirm(const APIResult& reply, const std::string& title) {
+  if (reply.GetValue<int>("ResultType") == 0) return true;
+  MessageWindow::Create(title, reply.GetValue("ResultMessage", ""));
+  return false;
+}

@@ -1,0 +1,53 @@
+#include "Screens/Guild/GuildSceneNavigator.h"
+
+#include "Screens/Chat/ChatWindow.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Guild/GuildAPI.h"
+#include "Scripts/Common/UserData/UserContentRelease.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+
+using namespace Engine;
+using AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD_RAID;
+
+COMPONENT(GuildSceneNavigator)
+FIELDS_IN(GuildSceneNavigator, Component, _btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid,
+          _btn_guildChat, _rootLockGuildRaid, _rootGuildRaidGuard, _joinBadge, _chatBadge, _guildFundBadge,
+          _guildBossBadge, _guildRaidBadge, _guildRaidEventRewardUp)
+
+void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
+  const bool isRaidReleased = ContentLock::IsOpen(CONTENT_ID_GUILD_RAID);
+  _rootLockGuildRaid->SetActive(!isRaidReleased);
+  _rootGuildRaidGuard->SetActive(!isRaidReleased || !isGuildRaidMatchingValid);
+  for (auto& button : {_btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid})
+    button->interactable = GuildAPI::Inst().Guild.has_value();
+
+  _btn_guild_shop->OnlyOnClick(this, [] {
+    return GlobalFooter::OpenStacked(
+        ScreenName::Market,
+        {{"marketCategory", AppConstData::Market::Category::GUILD}, {"sceneID", int(ScreenName::Guild)}});
+  });
+  _btn_guild_fund->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::GuildFund); });
+  _btn_guild_hunt->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::GuildHunt); });
+  _btn_guild_raid->OnlyOnClick(this, [=] {
+    if (!isGuildRaidMatchingValid) return;
+    if (isRaidReleased) return GlobalFooter::OpenStacked(ScreenName::GuildRaid).Forget();
+    MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GUILD_RAID));
+  });
+  _btn_guildChat->OnlyOnClick(this, [this] { return OnClickChat(); });
+  GuildAPI::UpdateEvent.Add(this, &GuildSceneNavigator::UpdateBadge);
+  UpdateBadge();
+}
+void GuildSceneNavigator::UpdateBadge() {
+  auto& guild = GuildAPI::Inst();
+  _joinBadge->SetActive(guild.IsJoinBadge());
+  _chatBadge->SetActive(guild.IsChatBadge());
+  _guildFundBadge->SetActive(guild.IsGuildFundBadge());
+  _guildBossBadge->SetActive(guild.IsGuildBossBadge());
+  _guildRaidBadge->SetActive(guild.IsGuildRaidBadge());
+  _guildRaidEventRewardUp->SetActive(guild.RewardRate > 1 && ContentLock::IsOpen(CONTENT_ID_GUILD_RAID));
+}
+Task<> GuildSceneNavigator::OnClickChat() {
+  if (auto chat = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::GUILD).With(token()))
+    chat->CloseEvent.Add(this, &GuildSceneNavigator::UpdateBadge);
+}

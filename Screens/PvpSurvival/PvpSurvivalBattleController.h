@@ -1,0 +1,14 @@
+// A jack: its battle is decided unseen behind the party screen and, once the server has accepted it, shown as
+// a replay.
+#pragma once
+#include "Screens/Pvp/Shared/PvpMatch.h"
+#include "Screens/Pvp/Shared/PvpScreen.h"
+#include "Screens/PvpSurvival/PvpSurvivalModel.h"
+
+namespace PvpSurvivalBattleController {
+// `isAccepted` reads the finish reply, and tells the player of a refusal.
+void ToBattle(PvpScreen& screen, const PvpSurvivalModel::BattleData& battle,
+              std::function<bool(const Engine::Value&)> isAccepted);
+// Without a finish reply they serve the replays of the history, which show neither coin nor rewards.
+PvpMatch::ResultProcs ResultProcs(const Engine::Value& finishReply = {});
+}  // namespace PvpSurvivalBattleController

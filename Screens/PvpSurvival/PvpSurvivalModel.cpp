@@ -1,0 +1,155 @@
+#include "Screens/PvpSurvival/PvpSurvivalModel.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Pvp/Shared/PvpRequest.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/Network/ResultCode.h"
+
+using namespace Engine;
+
+static constexpr float PER_MYRIAD = 10000;
+
+template <class T>
+static void Update(T& field, const Value& value) {
+  if (value.IsNil()) return;
+  if constexpr (std::is_arithmetic_v<T>)
+    field = value.Or(field);
+  else if constexpr (requires { field.Block(); })
+    field = T(value);
+  else
+    field = PvpRequest::Read<T>(value);
+}
+
+PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
+  auto& data = reply["PvpSurvival"];
+  Update(Season, data["MstPvpSurvival"]);
+  Update(User, data["UserPvpSurvival"]);
+  Update(Pool, data["PoolInfo"]);
+  Update(UserAreaInfo, data["UserAreaInfo"]);
+  Update(UserAreaInfoEasy, data["UserAreaInfoEasy"]);
+  UserAreaInfoEasy.IsEasyArea = true;
+  Update(MstEasyAreaInfo, data["MstEasyAreaInfo"]);
+  Update(AreaInfoList, data["AreaInfo"]);
+  Update(RivalDict, data["RivalList"]);
+  Update(AdditionalTicketCosts, data["MstPvpSurvivalAdditionalTicketCost"]);
+  Update(MstValidateMessage, data["MstValidateMessage"]);
+  Update(MaxPageCount, data["MaxPageCount"]);
+  Update(CurrentPageId, data["CurrentPageId"]);
+  Update(MaxAdditionalTicketCount, data["MaxAdditionalTicketCount"]);
+  Update(IsHistoryBadgeOn, data["IsHistoryBadgeOn"]);
+  if (auto& ratio = data["VipBoostPbmRatio"]; !ratio.IsNil())
+    VipBoostPbmRatio = float(ratio.Or(0)) / PER_MYRIAD;
+  IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
+  return VerdictOf(reply);
+}
+PvpSurvivalValidateMessage PvpSurvivalModel::VerdictOf(const Value& reply) {
+  auto& data = reply["PvpSurvival"];
+  return {data["ValidateResult"].Or(Verdict().validate_result), data["ValidateMessage"].ToText()};
+}
+PvpSurvivalModel::UserAreaState PvpSurvivalModel::GetUserAreaState() const {
+  if (UserAreaInfo.IsEndOccupy() || UserAreaInfoEasy.IsEndOccupy()) return UserAreaState::Complete;
+  return GetUserArea() ? UserAreaState::Occupying : UserAreaState::NotOccupy;
+}
+const AreaInfo* PvpSurvivalModel::GetUserArea() const {
+  return UserAreaInfo.IsOccupied()       ? &UserAreaInfo
+         : UserAreaInfoEasy.IsOccupied() ? &UserAreaInfoEasy
+                                         : nullptr;
+}
+const AreaInfo* PvpSurvivalModel::GetHeldArea() const {
+  return UserAreaInfo.IsHeld() ? &UserAreaInfo : UserAreaInfoEasy.IsHeld() ? &UserAreaInfoEasy : nullptr;
+}
+bool PvpSurvivalModel::IsUserArea(const AreaInfo& area) const {
+  return UserAreaInfo.IsHeld() && UserAreaInfo.page_id == area.page_id &&
+         UserAreaInfo.page_index == area.page_index;
+}
+bool PvpSurvivalModel::IsLimitedBoost() const {
+  return ServerTimeKeeper::Inst().IsCheckOpen(Season.limited_boost_open, Season.limited_boost_close);
+}
+int PvpSurvivalModel::GetJackableCount() const {
+  return std::max(Season.area_steal_count + User.area_steal_ticket_additional_count - User.area_steal_ticket,
+                  0);
+}
+int PvpSurvivalModel::GetCurrentAdditionalTicketCost() const {
+  const int purchase = User.area_steal_ticket_additional_count + 1;
+  if (auto* row =
+          AdditionalTicketCosts.Find(&MstPvpSurvivalAdditionalTicketCost::additional_ticket_count, purchase))
+    return row->cost;
+  throw std::out_of_range(
+      Format("MstPvpSurvivalAdditionalTicketCostDict に指定されたkeyが存在しません。key：{0}", purchase));
+}
+bool PvpSurvivalModel::IsDailyChanged() const {
+  return ServerTimeKeeper::Inst().Today() > User.last_reset_date;
+}
+Task<> PvpSurvivalModel::LoadData(int viewPageId) {
+  NetManager::Parameters parameters;
+  if (viewPageId >= 0) parameters.Set("view_page_id", viewPageId);
+  const APIResult reply = co_await PvpRequest::Send("PvpSurvival", "index", parameters, token(), OnError());
+  UpdateData(reply);
+  AnnounceCoin(reply, reply["PvpSurvival"]["IsAbortCoin"].Or(false));
+}
+Task<> PvpSurvivalModel::GetPageInfo(int pageId) {
+  const APIResult reply = co_await Send("getPageInfo", {{"page_id", pageId}});
+  UpdateData(reply);
+  AnnounceCoin(reply, reply["PvpSurvival"]["IsAbortCoin"].Or(true));
+}
+Task<PvpSurvivalValidateMessage> PvpSurvivalModel::TryKeepArea(int pageId, int pageIndex) {
+  co_return UpdateData(co_await Send("tryKeepArea", {{"page_id", pageId}, {"page_index", pageIndex}}));
+}
+Task<PvpSurvivalValidateMessage> PvpSurvivalModel::TryCompleteOrCancelAsync() {
+  const APIResult reply = co_await Send("tryCompleteOrCancelArea", {{"view_page_id", CurrentPageId}});
+  const Verdict verdict = UpdateData(reply);
+  AnnounceCoin(reply, false);
+  co_return verdict;
+}
+Task<int> PvpSurvivalModel::GetExpectedCancelCoinAmountAsync() {
+  co_return (co_await Send("getExpectedCancelCoinAmount"))["ExpectedCoinAmount"].Or(0);
+}
+Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area) {
+  const APIResult reply = co_await Send(
+      "getBattleData",
+      {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
+  auto& data = reply["PvpSurvival"];
+  co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
+                       PvpRequest::Read<AreaInfo>(data["TargetAreaInfo"]),
+                       data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
+}
+Task<> PvpSurvivalModel::LoadAdditionalStealTicket() { UpdateData(co_await Send("getAdditionalTicket")); }
+Task<Value> PvpSurvivalModel::GetBattleHistory() {
+  const APIResult reply = co_await Send("getBattleHistory");
+  UpdateData(reply);
+  IsHistoryBadgeOn = false;
+  co_return reply["PvpSurvival"];
+}
+Task<Value> PvpSurvivalModel::LoadTopRankingData() {
+  co_return (co_await Send("getTopRankingData"))["PvpSurvival"];
+}
+Task<Value> PvpSurvivalModel::LoadSearchAreaInfo() {
+  co_return (co_await Send("getSearchAreaInfo"))["PvpSurvival"];
+}
+Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
+  const APIResult reply = co_await Send("getBattleStats", {{"battle_history_id", battleHistoryId}});
+  UpdateData(reply);
+  co_return reply["PvpSurvival"]["StatsJson"].ToText();
+}
+
+Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
+  parameters.Set("season_id", Season.season_id);
+  return PvpRequest::Send("PvpSurvival", std::move(operation), std::move(parameters), token(), OnError());
+}
+NetManager::ErrorPredicate PvpSurvivalModel::OnError() {
+  return {this, [this](const NetManager::ResultInfo& result) {
+            if (result.Code == ResultCode::OVER_RESET_TIME)
+              OnDailyChanged();
+            else if (result.Code == ResultCode::PVP_SEASON_CHANGED)
+              ErrorWindow::OpenErrorWindow("シーズン変更", "シーズンが終了しました\nタイトルに戻ります",
+                                           ErrorWindow::TITLE, [](auto) { Common::Inst()->ReturnTitle(); });
+            else
+              return false;
+            return true;
+          }};
+}
+void PvpSurvivalModel::AnnounceCoin(const APIResult& reply, bool isAbortCoin) {
+  OnReceiveCoin(GiftData::SetGiftDataAddAndSendList(reply["PvpSurvival"]["GiftList"], "addGift", "sendGift"),
+                isAbortCoin);
+}

@@ -1,0 +1,16 @@
+// The first five players who reached a threshold.
+#pragma once
+#include "Screens/UserRanking/Data/UserRankingData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class UserRankingTop5Window : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(UserRankingConst::MenuEnum menu, std::vector<TopLogUser> achievers);
+
+ private:
+  void Show(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers);
+
+  Engine::Ptr<Engine::SceneObject> _rows;
+  Engine::Ptr<Engine::Button> _buttonClose;
+};
