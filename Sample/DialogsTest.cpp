@@ -88,7 +88,8 @@ TEST_F(Dialogs, everyNameOpens) {
            WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING))
       continue;                                  // asks the server first, and nobody has logged in here
     if (is(WindowName::GUILD_DETAIL)) continue;  // asks for the group that its caller names
-    if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, WindowName::RESET_RANK_UP_ITEM))
+    if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, WindowName::EVENT_CHEERING_MISSION,
+           WindowName::EVENT_CHEERING_RANKING, WindowName::RESET_RANK_UP_ITEM))
       continue;  // ask the server about what their callers name
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
     ASSERT_TRUE(Open());

@@ -9,6 +9,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Download/BulkDownloadController.h"
+#include "Screens/TheaterRoom/Request/RequestFromTheaterRoomViaServer.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
@@ -117,6 +118,49 @@ struct Session : Game {  // one run of the program; files stay for the next
 };
 constexpr int STEPS_TO_HOME = 6;  // login, account, icons, master, player, home
 }  // namespace
+
+TEST_F(Game, theTheaterRoomOpensAnEventOnceAndOutlivesADroppedRequest) {
+  struct Requests : RequestFromTheaterRoomViaServer {
+    bool drops = false;
+    int lists = 0;
+    List<EpisodeInGeneric> GetEpisodesInCategory(int categoryId, Token token) override {
+      ++lists;
+      if (drops)
+        return []() -> List<EpisodeInGeneric> {
+          co_await NextFrame();
+          throw Cancelled{};
+        }();
+      return RequestFromTheaterRoomViaServer::GetEpisodesInCategory(categoryId, token);
+    }
+  };
+  auto requests = std::make_shared<Requests>();
+  auto pressShows = [&](const char* button, const char* shown) {
+    ButtonNamed(button)->Press();
+    Steps(5);
+    return Wait([&] { return bool(ButtonNamed(shown)); });
+  };
+  ASSERT_TRUE(ReachesHome());
+  SceneParameters parameters{{"Page", 2}, {"EventID", 1}};
+  parameters.SetValue<std::shared_ptr<IRequestsFromTheaterRoom>>("RequestCaller", requests);
+  ScreenChanger::Current()->Execute(ScreenName::TheaterRoom, parameters);
+  ASSERT_TRUE(Wait([&] { return bool(ButtonNamed("Episode")); }));
+  ASSERT_TRUE(pressShows("Back", "Category"));
+
+  requests->drops = true;
+  ASSERT_TRUE(pressShows("Category", "Category"));
+  Steps(30);
+  requests->drops = false;
+  ASSERT_TRUE(pressShows("Category", "Episode"));
+  ASSERT_TRUE(pressShows("Back", "Category"));
+  EXPECT_EQ(requests->lists, 3);
+
+  ButtonNamed("TabMemory")->Press();
+  ASSERT_TRUE(pressShows("TabStory", "ToStoryDetail"));
+  Steps(30);
+  EXPECT_EQ(ScreenChanger::Current()->AliveSceneInstances().size(), 2u);
+  ButtonNamed("Back")->Press();
+  EXPECT_TRUE(Shows(ScreenName::Home));
+}
 
 TEST_F(Game, returnsToTheTitleFromAnywhereAndLeavesNothing) {
   ASSERT_TRUE(TitleReady());

@@ -4,8 +4,10 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Draw/Particles.h"
 #include "Engine/Motion/Animator.h"
+#include "Engine/Video/VideoPlayer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
 #include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
+#include "Screens/Battle/Stage/BattleMonitor.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 #include "Screens/Battle/Stage/Fans/LiveFanManager.h"
@@ -111,6 +113,7 @@ class StageBuilder {
 
  private:
   void Read(const WordLine& line) {
+    if (int(Number(line, "only", float(_number))) != _number) return;
     Vector3 at{line.Number(3), line.Number(4), line.Number(5)}, step;
     if (auto s = line.Option("step"); !s.empty()) step = Point(s);
     Side group = Side::NONE;
@@ -135,7 +138,7 @@ class StageBuilder {
       r->sortingOrder = -1;
       r->lamp = at;
       r->radius = line.Number(6);
-      light->SetParts({r});
+      light->AddRenderer(r);
       return;
     }
     if (kind == "fans") {
@@ -144,6 +147,7 @@ class StageBuilder {
       _fans->_fanNodeList.push_back(node);
       return;
     }
+    if (kind == "cutin") return CutInMonitor(line, at);
     if (kind == "penlights") return Stands(line, at);
     if (kind == "sky") return Flat<LiveStageObjSky>(line, name, group, at, isMirrored);
     if (kind == "floor") return Flat<LiveStageObjFloor>(line, name, group, at, isMirrored);
@@ -156,22 +160,49 @@ class StageBuilder {
   void Flat(const WordLine& line, const std::string& name, Side group, Vector3 at, bool isMirrored) {
     auto part = NewPart<T>(_root, name, group, at);
     const bool isScreen = line[8] == "-";
-    Ptr<SpriteRenderer> sprite =
-        isScreen ? Ptr<SpriteRenderer>(part->object()->template Add<StageScreenRenderer>())
-                 : part->object()->template Add<SpriteRenderer>();
-    sprite->sprite = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT)
-                              : LoadPicture("stage/" + line[8] + std::to_string(_number));
+    const Picture picture = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT)
+                                     : LoadPicture("stage/" + line[8] + std::to_string(_number));
     const float w = line.Number(6), h = line.Number(7);
-    sprite->pixelsPerUnit = 100;
-    part->object()->scale = {w * 100 / float(sprite->sprite.width()),
-                             h * 100 / float(sprite->sprite.height()), 1};
-    sprite->pivot = {.5f, 0};
-    sprite->sortingOrder = int(Number(line, "layer", 0));
-    sprite->mirror = Number(line, "shines", 0);
-    sprite->flipX = isMirrored && !isScreen;
+    part->object()->scale = {w * 100 / float(picture.width()), h * 100 / float(picture.height()), 1};
     const float yaw = Number(line, "yaw", 0) * (isMirrored ? -1 : 1);
     part->object()->rotation = FromEuler({line.Option("flat").empty() ? 0.f : 90.f, yaw, 0});
-    part->SetParts({sprite});
+    for (int i = 0; i < (isScreen ? 2 : 1); ++i) {
+      auto sprite = isScreen ? Screen(part->object()) : part->object()->template Add<SpriteRenderer>();
+      sprite->sprite = picture;
+      sprite->pivot = {.5f, 0};
+      sprite->sortingOrder = int(Number(line, "layer", 0));
+      sprite->mirror = Number(line, "shines", 0);
+      sprite->flipX = isMirrored && !isScreen;
+      part->AddRenderer(sprite);
+    }
+  }
+  static Ptr<SpriteRenderer> Screen(Template monitor) {
+    auto screen = SceneObject::Create("Screen", monitor);
+    screen->Add<VideoPlayer>();
+    return screen->Add<StageScreenRenderer>();
+  }
+  void CutInMonitor(const WordLine& line, Vector3 at) {
+    constexpr float PIXELS_PER_UNIT = 90, FAR_ABOVE = 500;
+    const float w = line.Number(6), h = line.Number(7);
+    auto root = SceneObject::Create(line[1], World::current->Templates());
+    auto monitor = root->Add<BattleMonitor>();
+    monitor->MonitorScreen = SceneObject::Create("Screen", root);
+    int order = int(Number(line, "layer", 0));
+    for (auto* layer : {&monitor->_bgRenderer, &monitor->_exRenderer}) {
+      *layer = SceneObject::Create("Layer", monitor->MonitorScreen)->Add<SpriteRenderer>();
+      (*layer)->pivot = {.5f, 0};
+      (*layer)->sortingOrder = order++;
+    }
+    monitor->_monitorVideoPlayer = root->Add<VideoPlayer>();
+    monitor->_videoPath = line[8];
+    monitor->_useLayer = Layers::Number("MonitorCutIn");
+    monitor->_cutInRenderTexture = Picture(int(w * PIXELS_PER_UNIT), int(h * PIXELS_PER_UNIT));
+    monitor->_cutInRenderCamera = SceneObject::Create("CutInCamera", root)->Add<Camera>();
+    monitor->_cutInRenderCamera->object()->position.y = FAR_ABOVE;
+    monitor->_cutInRenderCamera->SetEnabled(false);
+    auto& all = _root->Get<LiveStageManager>()->BgMonitors;
+    all.push_back(
+        {.MonitorID = int(all.size()), .Position = at, .Scale = {w, h, 1}, .MonitorTemplate = root});
   }
   template <class T>
   void Beam(const WordLine& line, const std::string& name, Side group, Vector3 at, int index,
@@ -193,7 +224,8 @@ class StageBuilder {
     auto animator = part->object()->template Add<Animator>();
     animator->states = beam->isLaser ? "StageLaser" : "StageLight";
     animator->unscaled = true;
-    part->SetParts({beam}, {animator});
+    part->AddRenderer(beam);
+    part->AddAnimator(animator);
   }
   template <class T>
   void Effect(const WordLine& line, const std::string& name, Side group, Vector3 at) {
@@ -203,7 +235,7 @@ class StageBuilder {
     particles->picture = LoadPicture("stage/" + line[8]);
     particles->sortingOrder = 2;
     particles->unscaled = true;
-    part->SetParts({particles});
+    part->AddRenderer(particles);
   }
   void Stands(const WordLine& line, Vector3 at) {
     auto stands = SceneObject::Create("Stands", _fans->object())->Add<StageFanStands>();

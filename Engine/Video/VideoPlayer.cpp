@@ -28,7 +28,8 @@ void ForgetOldest(const std::string& folder) {
 Task<std::string> Fetch(std::string url,
                         Token token) {  // the path of the file; empty when there is no such movie
   if (!url.starts_with("http://") && !url.starts_with("https://")) co_return FileExists(url) ? url : "";
-  std::string kept = KeptFile(url), coming = kept + ".part";
+  static int downloads = 0;  // several players may ask for one movie at once
+  std::string kept = KeptFile(url), coming = Format("{0}.{1}.part", kept, ++downloads);
   if (FileExists(kept)) co_return kept;
   co_await Background(
       [coming] { std::filesystem::create_directories(std::filesystem::path(coming).parent_path()); }, token);
@@ -61,10 +62,10 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     std::string file = co_await Fetch(address, token);
     if (!file.empty())
       _movie = co_await Background([file] { return std::make_shared<MovieFile>(file); }, token);
-    else if (standIns)
-      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
-    else
+    else if (!standIns)
       why = "there is no movie at " + address;
+    else if (!ownerPaintsStandIn)
+      _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
     for (int i = 0; _movie && i < 600 && !(_picture = _movie->At(0)); ++i) co_await NextFrame(token);
   } catch (const std::exception& e) {
     why = e.what();
@@ -74,7 +75,7 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
     failed(why);
     co_return;
   }
-  if (_movie->sound) {
+  if (_movie && _movie->sound) {
     _sound = std::make_unique<SoundSource>();
     _sound->SetClip(_movie->sound);
     _sound->SetVolume(_volume);

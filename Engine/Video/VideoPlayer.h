@@ -16,6 +16,7 @@ class VideoPlayer : public Component {
   bool playOnPrepared = false;
   // Whether an address without a movie is answered by a generated one. Else it is an error.
   static inline bool standIns = true;
+  bool ownerPaintsStandIn = false;  // then such an address is prepared without a picture, and has no length
 
   // Opens the movie and shows its first frame. `prepared` or `failed` tells of the end.
   void Prepare();

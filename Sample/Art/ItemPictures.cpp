@@ -368,4 +368,5 @@ static const ArtPainter item("icon/item", 192, 192, Item), point("icon_point", 1
     exclusive("icon_exequ", 192, 192, Equipment), weapon("icon_wea", 192, 192, Equipment),
     artifact("icon_af", 192, 192, Equipment), catalyst("icon_ability", 192, 192, Skill),
     skill("icon_skill", 160, 160, Skill), present("present", 192, 192, Present),
-    shop("shop_item", 192, 192, Item), pack("shop_paylist", 256, 256, Present);
+    box("cmn_icon_pre0", 192, 192, Present), shop("shop_item", 192, 192, Item),
+    pack("shop_paylist", 256, 256, Present);

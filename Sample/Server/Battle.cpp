@@ -58,6 +58,7 @@ Content::Map BattleFigures(int unitId) {
   return unit;
 }
 std::vector<Content::Map> BattleSkills(int unitId) {
+  constexpr int UNIT_ICON = 1;
   const char* names[] = {"attack", "ex_skill", "skill_2", "skill_3", "skill_4"};
   auto* table = IsIdol(unitId) ? "BattleSkill" : "BattleEnemySkill";
   auto* style = Content::Find("IdolStyle", "unit_id", unitId);
@@ -66,6 +67,8 @@ std::vector<Content::Map> BattleSkills(int unitId) {
     if (auto* skill = Content::Find(table, "skill_id", StyleOf(unitId) * 10 + i)) {
       skills[i] = *skill;
       skills[i]["skill_id"] = unitId * 10 + i;
+      skills[i]["icon_type"] = UNIT_ICON;
+      skills[i]["icon_id"] = i;
       if (auto* name = style ? style->Find(names[i]) : nullptr) skills[i]["skill_name"] = *name;
     }
   return skills;

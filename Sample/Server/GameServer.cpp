@@ -11,6 +11,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -192,6 +193,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     try {
       MissionWatch missions(call);
       operation(call);
+      SendBeginnerMissionHint(call);
       missions.Count(controller + "/" + name);
     } catch (const std::exception& e) {
       std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());

@@ -2,11 +2,13 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Archive.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Talk.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -18,7 +20,9 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
+  call.reply["NewTalkMessage"] = UnreadTalkCount(call);
   SendKeepGachaEntry(call);
+  SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
 }

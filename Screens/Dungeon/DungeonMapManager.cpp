@@ -129,6 +129,7 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };
   DungeonAPI::OnOpenPartyEditScene.Add(this, refreshCameras);
+  DungeonAPI::OnOpenPartyEditScene.Add(this, [] { Common::Inst()->GlobalMenu()->HideHelpButton(); });
   DungeonAPI::OnChangedLiveSkipMode.Add(this, refreshCameras);
   DungeonAPI::OnChangedByResultScene.Add(this, refreshCameras);
   DungeonAPI::OnBackScenePartyToDungeon.Add(this, refreshCameras);

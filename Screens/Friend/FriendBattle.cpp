@@ -4,6 +4,7 @@
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendBattleResultLoseContent.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/Pvp/Rival.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -17,19 +18,17 @@ static Task<> ShowResult(std::string content, ScreenName returnScreen, Value, Pt
 static SceneParameters Describe(const APIResult& reply, ScreenName returnScreen) {
   using ResultProc = BattleStartParams::ResultProc;
   const RecordList<UserPartyVantor> attack(reply["UserData"]["UserPartyAttack"]);
-  const Value& rival = reply["Rival"];
-  PartyEditSceneManager::EnemyParties enemies(1);
-  for (auto& unit : rival["EnemyInfoList"].AsList()) enemies[0].emplace_back().Apply(unit);
+  const Rival rival = Rival::WithParty(reply["Rival"]);
 
   SceneParameters bag;
   bag.SetValue("stage_mode", BattleConst::StageMode::FRIEND);
   bag.SetValue("user_party_list",
                RecordList<UserPartyVantor>{attack.empty() ? UserPartyVantor() : *attack[0]});
-  bag.SetValue("enemy_user_id", rival["user_id"].Or(int64_t(0)));
-  bag.SetValue("enemy_user_name", rival["name"].Or(""));
-  bag.SetValue("enemy_party_list", std::move(enemies));
-  bag.SetValue("enemy_total_power", rival["power"].Or(int64_t(0)));
-  bag.SetValue("enemy_user_favorite_unit_id", rival["favorite_unit_id"].Or(0));
+  bag.SetValue("enemy_user_id", rival.user_id);
+  bag.SetValue("enemy_user_name", rival.name);
+  bag.SetValue("enemy_party_list", rival.unit_param_list);
+  bag.SetValue("enemy_total_power", rival.power);
+  bag.SetValue("enemy_user_favorite_unit_id", rival.favorite_unit_id);
   bag.SetValue("winProc",
                ResultProc(std::bind_front(ShowResult, "FriendBattleResultWinContent", returnScreen)));
   bag.SetValue("loseProc",

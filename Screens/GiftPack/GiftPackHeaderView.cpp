@@ -2,6 +2,7 @@
 
 #include "Screens/GiftPack/GiftPackCatalog.h"
 #include "Screens/GiftPack/Vip/VipProgress.h"
+#include "Screens/Guild/GuildAPI.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CurrencyView.h"
@@ -30,8 +31,8 @@ void GiftPackHeaderView::Show(const GiftPackCatalog& catalog, const APIResult& r
   CurrencyViewExtensions::SetupByItem(_gemView, GiftPackConst::DEFAULT_CURRENCY_ITEM_ID,
                                       CurrencyViewExtensions::OWNED, _onClickGems);
   ShowVip();
-  if (auto* log = reply["GuildData"].Find("GuildFundPurchaseLog"))
-    _fundPurchaseCount = int(log->AsList().size());
+  GuildAPI::Inst().SetAPIResult(reply);
+  _fundPurchaseCount = int(GuildAPI::Inst().GuildFundPurchaseLog.size());
   ShowProjectBonus(catalog.FundBonusMemberCounts);
   _buttonRoulette->object()->SetActive(!UserData::Inst().USER_GIFT_PACK_DAILY_PAYMENT_BONUS->IsEmpty() &&
                                        !catalog.Roulette.IsEmpty());

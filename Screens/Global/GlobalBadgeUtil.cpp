@@ -17,9 +17,9 @@ bool GlobalBadgeUtil::CanGrantIdol(const MstItem& item, int64_t amount) {
   return type == Type::GET_SELECT_UNIT || type == Type::GET_RANDOM_UNIT ||
          type == Type::GET_RANDOM_UNIT_CAMP_GRADE;
 }
-static bool HasPresentWaiting(const MstNotice& notice) {
+bool GlobalBadgeUtil::HasPresentWaiting(const MstNotice& notice) {
   const auto now = ServerTimeKeeper::Inst().Now();
-  return notice.item_id >= 1 && notice.open_time <= now && now <= notice.close_time &&
+  return notice.item_id >= 1 && notice.open_time <= now && now < notice.close_time &&
          !UserData::Inst().USER_NOTICE_RECEIVE_LIST.Find(&UserNoticeReceive::notice_id, notice.notice_id);
 }
 

@@ -5,6 +5,7 @@
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Talk/TalkWindowManager.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MailWindow.h"
@@ -28,7 +29,7 @@ void GlobalButtonGroupView::Construct() {
   Bind(MISSION, [] { OpenWindow(WindowName::MISSION); });
   Bind(MAIL, [] { MailWindow::Create(); });
   Bind(DISPATCH_MISSION, [] { OpenWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
-  Bind(TALK, [] { OpenWindow(WindowName::TALK_WINDOW); });
+  Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
   Bind(BAG_ITEM,

@@ -10,7 +10,7 @@ ENUM(MissionCategory, DAIRY, MAIN, USER_POINT, TOTAL_CAMP_POINT)
 inline constexpr int RANK_TOP_3 = 3;
 inline constexpr const char
     *PATH_RANK_ICON = "Screen/CommonUI/UI/Texture/ui_cmn_icon_ranking02.png[cmn_icon_ranking02_{0:D2}]",
-    *PATH_IMAGE_LEADER = "ScreenTemplate/EventTop/EventCheering/Texture/vtuber_leader_img{0:D2}.png",
+    *PATH_IMAGE_LEADER = "ScreenPrefab/EventTop/EventCheering/Texture/vtuber_leader_img{0:D2}.png",
     *PATH_CAMP_LOGO = "Screen/CommonUI/UI/Texture/cmn_logo_camp_{0:D3}.png";
 inline constexpr int RANK_ICON_SPRITE[] = {1, 2, 3, 4};  // by rank - 1
 // By camp id - 1.

@@ -29,6 +29,13 @@ void AnimationBlendBehaviour::PlayAnimator(const std::string& state, int layer, 
   }
   _prevAnimatorPosition = position;
 }
+void AnimationBlendBehaviour::PlayAnimator(int stateHash, int layer, float position, float weight,
+                                           float transitionDuration) {
+  if (!_animator) return;
+  for (auto* clip : _animator->Clips())  // a state's clip has its name
+    if (AnimatorHash(clip->name) == stateHash)
+      return PlayAnimator(clip->name, layer, position, weight, transitionDuration);
+}
 void AnimationBlendBehaviour::SetAnimatorWeight(float weight) {
   if (_animatorWeight >= 1) return;
   _animatorWeight = weight;

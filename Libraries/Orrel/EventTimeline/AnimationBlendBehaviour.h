@@ -11,6 +11,7 @@ class AnimationBlendBehaviour {
   void SetClipWeight(float weight);
   void PlayAnimator(const std::string& state, int layer, float position, float weight,
                     float transitionDuration);
+  void PlayAnimator(int stateHash, int layer, float position, float weight, float transitionDuration);
   void SetAnimatorWeight(float weight);
   void SetAnimatorLayerWeight(int layerID, float weight) { _animator->SetLayerWeight(layerID, weight); }
   void PlayAdditiveClip(ClipRef clip, float position, float weight);

@@ -35,3 +35,7 @@ void AnimationGraph::PlayAnimator(int id, const std::string& state, int layer, f
                                   float transitionDuration) {
   if (auto* b = GetBehaviour(id)) b->PlayAnimator(state, layer, position, weight, transitionDuration);
 }
+void AnimationGraph::PlayAnimator(int id, int stateHash, int layer, float position, float weight,
+                                  float transitionDuration) {
+  if (auto* b = GetBehaviour(id)) b->PlayAnimator(stateHash, layer, position, weight, transitionDuration);
+}

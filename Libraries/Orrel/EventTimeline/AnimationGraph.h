@@ -14,6 +14,8 @@ class AnimationGraph {
   void PlayClip(int id, AnimationBlendBehaviour::ClipRef clip, float position, float weight);
   void PlayAnimator(int id, const std::string& state, int layer, float position, float weight,
                     float transitionDuration);
+  void PlayAnimator(int id, int stateHash, int layer, float position, float weight, float transitionDuration);
+  void Destroy() { _outputList.clear(); }
 
  private:
   struct Output {

@@ -1,4 +1,6 @@
+#include "Engine/Motion/Animator.h"
 #include "Engine/Testing.h"
+#include "Libraries/Orrel/EventTimeline/AnimationGraph.h"
 #include "Libraries/Orrel/EventTimeline/Tracks/CameraTrack.h"
 #include "Libraries/Orrel/EventTimeline/Tracks/EffectTrack.h"
 
@@ -20,6 +22,7 @@ class NoteTrack : public TrackCommander {
               Command("Take", &NoteTrack::Take, {{"lifeTime"}, {"scale"}, {"side"}, {"number"}})});
     return all;
   }
+  using TrackCommander::_executeRate, TrackCommander::FloatCoroutine, TrackCommander::AngleCoroutine;
   void Say(std::string text) {
     heard += text + " ";
     if (text == "fail") throw std::runtime_error("no");
@@ -176,4 +179,36 @@ TEST_F(Timeline, effectsAreStartedMovedAndEnded) {
   EXPECT_NEAR(effect->worldPosition().x, 5, .01);
   Step(1.5);
   EXPECT_FALSE(effect);
+}
+TEST_F(Timeline, steppingRoutinesFollowTheRateToItsEnd) {
+  NoteTrack track;
+  float number = 0, angle = 0;
+  track._executeRate = .25f;
+  camera->Run(track.FloatCoroutine(2, 6, {}, [&](float value) { number = value; }));
+  camera->Run(track.AngleCoroutine({350, 0, 0}, {10, 0, 0}, {}, [&](Vector3 value) { angle = value.x; }));
+  EXPECT_NEAR(number, 3, .01);
+  EXPECT_NEAR(angle, 355, .01);
+  for (float rate : {1.f, .5f}) {  // they have ended before the second
+    track._executeRate = rate;
+    world.Step(.1f);
+    EXPECT_EQ(number, 6);
+    EXPECT_EQ(angle, 10);
+  }
+}
+TEST_F(Timeline, anEventKeepsItsOwnIdentifier) {
+  const TimelineEvent first, second;
+  const auto id = first.UniqueID();
+  EXPECT_NE(second.UniqueID(), id);
+  EXPECT_EQ(first.UniqueID(), id);
+}
+TEST_F(Timeline, statesArePlayedByTheirHash) {
+  AnimatorTable::Read("animator Hashed\nstate IDLE 1\nstate ACTION_ATTACK 1\n");
+  auto animator = SceneObject::Create("Hashed")->Add<Animator>();
+  AnimationGraph graph("Test");
+  const int id = graph.ConnectOutput(animator);
+  graph.GetBehaviour(id)->SetAnimatorController();
+  for (auto* state : {"ACTION_ATTACK", "NO_SUCH_STATE"}) {
+    graph.PlayAnimator(id, AnimatorHash(state), 0, 0, 1, 0);
+    EXPECT_TRUE(animator->Current().Is("ACTION_ATTACK"));
+  }
 }

@@ -36,3 +36,9 @@ void TimelineTrack::Execute(double before, double after) {
     }
   }
 }
+
+TimelineEvent::ID TimelineEvent::UniqueID() const {
+  auto& random = Engine::Random::Shared();
+  if (!_uniqueID) _uniqueID = {random.Next(), random.Next()};
+  return *_uniqueID;
+}

@@ -11,6 +11,10 @@ struct TimelineEvent {
 
   std::vector<std::any> Parameters;
   bool IsExec = false;  // has fired; of a ranged one: was called at its end
+
+  using ID = std::array<uint64_t, 2>;
+  ID UniqueID() const;  // drawn when it is first asked for
+  mutable std::optional<ID> _uniqueID;
 };
 
 class TimelineTrack {
@@ -27,6 +31,7 @@ class TimelineTrack {
   }
   void End(EventTimeline& timeline) { _trackCommander->End(timeline); }
   void Execute(double before, double after);
+  bool IsEmpty() const { return _events.empty(); }
   bool Enable() const { return _enable; }
   void SetEnable(bool on);
   TrackCommander* Commander() const { return _trackCommander.get(); }

@@ -1,5 +1,6 @@
 #include "Libraries/Orrel/EventTimeline/TrackCommander.h"
 
+#include "Libraries/Orrel/EventTimeline/AssetParam.h"
 #include "Libraries/Orrel/EventTimeline/TimelineTrack.h"
 
 using namespace Engine;
@@ -39,3 +40,26 @@ void TrackCommander::ExecMethod(const TimelineEvent& event) {
   operation->Call(*this, event.Parameters);
 }
 bool TrackCommander::IsAfterEnd() const { return _executeRate >= 1 && _executeEvent->IsExec; }
+
+static Routine FollowRate(const float* rate, CurveParam easing, std::function<void(float)> action) {
+  while (*rate < 1) {
+    action(easing.Evaluate(*rate));
+    co_await NextFrame();
+  }
+  action(1);
+}
+Routine TrackCommander::RateCoroutine(CurveParam easing, Step<float> action) {
+  return FollowRate(&_executeRate, std::move(easing), std::move(action));
+}
+Routine TrackCommander::FloatCoroutine(float from, float to, CurveParam easing, Step<float> action) {
+  return RateCoroutine(std::move(easing),
+                       [=](float e) { action(std::lerp(from, to, std::clamp(e, 0.f, 1.f))); });
+}
+Routine TrackCommander::VectorCoroutine(Vector3 from, Vector3 to, CurveParam easing, Step<Vector3> action) {
+  return RateCoroutine(std::move(easing),
+                       [=](float e) { action(e < 1 ? from + (to - from) * std::max(e, 0.f) : to); });
+}
+Routine TrackCommander::AngleCoroutine(Vector3 from, Vector3 to, CurveParam easing, Step<Vector3> action) {
+  return RateCoroutine(std::move(easing),
+                       [=](float e) { action(e < 1 ? EventUtil::LerpAngles(from, to, e) : to); });
+}

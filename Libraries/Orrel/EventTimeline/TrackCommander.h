@@ -86,6 +86,17 @@ class TrackCommander {
   // Ranged events are called at the end of their time more than once. True for each further such call.
   bool IsAfterEnd() const;
 
+  // Step once a frame with the rate of the ranged event, until that reaches 1. The commander must outlive
+  // them.
+  template <class T>
+  using Step = std::function<void(T)>;
+  Engine::Routine RateCoroutine(CurveParam easing, Step<float> action);
+  Engine::Routine FloatCoroutine(float from, float to, CurveParam easing, Step<float> action);
+  Engine::Routine VectorCoroutine(Engine::Vector3 from, Engine::Vector3 to, CurveParam easing,
+                                  Step<Engine::Vector3> action);
+  Engine::Routine AngleCoroutine(Engine::Vector3 from, Engine::Vector3 to, CurveParam easing,
+                                 Step<Engine::Vector3> action);
+
  private:
   int _sameTrackNo = 0;
 };

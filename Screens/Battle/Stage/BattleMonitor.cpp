@@ -1,10 +1,22 @@
 #include "Screens/Battle/Stage/BattleMonitor.h"
 
+#include "Engine/Device/Files.h"
+#include "Engine/Video/VideoPlayer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
 
 using namespace Engine;
 COMPONENT(BattleMonitor)
+FIELDS_IN(BattleMonitor, Component, MonitorScreen, _exRenderer, _bgRenderer, _cutInRenderCamera,
+          _cutInRenderTexture, _dummyTex, _puppetCanvas, _monitorVideoPlayer, _videoPath, _useLayer)
+
+static void ShowOn(Ptr<SpriteRenderer> layer, const Picture& picture) {
+  if (!layer) return;
+  layer->sprite = picture;
+  if (!picture) return;
+  const float unit = layer->pixelsPerUnit;
+  layer->object()->scale = {unit / float(picture.width()), unit / float(picture.height()), 1};
+}
 
 void BattleMonitor::Init(const BgEffectData::BgMonitor& placement) {
   if (MonitorScreen) {
@@ -12,15 +24,21 @@ void BattleMonitor::Init(const BgEffectData::BgMonitor& placement) {
     MonitorScreen->rotation = FromEuler(placement.EulerAngles);
     MonitorScreen->scale = placement.Scale;
   }
-  if (_exRenderer) _exRenderer->SetEnabled(false);
-  if (!_cutInRenderCamera) return;
+  if (_monitorVideoPlayer && !_videoPath.empty()) {
+    _monitorVideoPlayer->url = ProgramFolder() + _videoPath;
+    _monitorVideoPlayer->loop = true;
+    _monitorVideoPlayer->Play();
+  }
+  if (_cutInRenderCamera) InitCamera();
+  ShowCutIn(false);
+}
+void BattleMonitor::InitCamera() {
   auto camera = _cutInRenderCamera->object();
   if (camera->parent()) {
     camera->SetParent({});
     camera->scale = {1, 1, 1};
     _cutInRenderCamera->orthographic = true;
   }
-  _cutInRenderCamera->SetEnabled(false);
   _cutInRenderCamera->cullingMask = _useLayer ? 1u << _useLayer : 0;
   Camera::ownLayers |= _cutInRenderCamera->cullingMask;
   if (!_cutInRenderTexture) _cutInRenderTexture = Picture(WIDTH, HEIGHT);
@@ -28,13 +46,24 @@ void BattleMonitor::Init(const BgEffectData::BgMonitor& placement) {
   _cutInRenderCamera->background = {0, 0, 0, 0};
 }
 void BattleMonitor::SetTexture(const Picture& texture) {
-  if (_bgRenderer) _bgRenderer->sprite = texture;
+  if (_monitorVideoPlayer) _monitorVideoPlayer->Stop();
+  ShowOn(_bgRenderer, texture);
+}
+void BattleMonitor::OnUpdate() {
+  if (_monitorVideoPlayer && _monitorVideoPlayer->IsPlaying())
+    ShowOn(_bgRenderer, _monitorVideoPlayer->picture());
 }
 void BattleMonitor::SetOn(bool isOn) {
   if (_bgRenderer) _bgRenderer->SetEnabled(isOn);
 }
 
+void BattleMonitor::ShowCutIn(bool isOn) {
+  ShowOn(_exRenderer, isOn ? _cutInRenderTexture : _dummyTex);
+  if (_puppetCanvas) _puppetCanvas->SetActive(isOn);
+  if (_cutInRenderCamera) _cutInRenderCamera->SetEnabled(isOn);
+}
 void BattleMonitor::EndDirection() {
+  ShowCutIn(false);
   if (CutInModel) CutInModel->Destroy();
   CutInModel = {};
   _directionCst.Cancel();
@@ -58,12 +87,8 @@ Task<> BattleMonitor::Play(std::shared_ptr<ExSkillMonitorCutInClip> clip, Token 
     if (isStarted) timeline->End(true);
   });
   co_await EventTimeline::LoadAssets(timeline, cancellation);
-  _cutInRenderCamera->SetEnabled(true);
   _cutInRenderCamera->object()->scale = {-1, 1, 1};
-  if (_exRenderer) {
-    _exRenderer->sprite = _cutInRenderTexture;
-    _exRenderer->SetEnabled(true);
-  }
+  ShowCutIn(true);
   timeline->Start();
   isStarted = true;
   for (double elapsed = 0; elapsed <= timeline->Length();) {
@@ -71,10 +96,7 @@ Task<> BattleMonitor::Play(std::shared_ptr<ExSkillMonitorCutInClip> clip, Token 
     timeline->Execute(World::current->delta);
     elapsed += World::current->delta;
   }
-  if (_exRenderer) _exRenderer->SetEnabled(false);
-  _cutInRenderCamera->SetEnabled(false);
-  if (CutInModel) CutInModel->Destroy();
-  CutInModel = {};
+  EndDirection();
 }
 void BattleMonitor::OnDestroy() {
   EndDirection();

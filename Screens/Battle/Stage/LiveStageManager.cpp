@@ -14,7 +14,18 @@ void LiveStageManager::Init(StageConst::StageFieldType fieldType, Ptr<Camera> ca
     PlayerStage.Init(camera3d, DEFAULT_FANS, _settings.MinLightIntensity);
     EnemyStage.Init(camera3d, isArena ? DEFAULT_FANS : NO_FANS, _settings.MinLightIntensity);
   }
+  PutUpMonitors();
   SetTimeScale(timeScale);
+}
+void LiveStageManager::PutUpMonitors() {
+  for (auto& placement : BgMonitors) {
+    if (!placement.Enabled || !placement.MonitorTemplate || MonitorDic.contains(placement.MonitorID))
+      continue;
+    auto monitor = placement.MonitorTemplate->Clone(object())->Get<BattleMonitor>();
+    if (!monitor) continue;
+    monitor->Init(placement);
+    MonitorDic[placement.MonitorID] = monitor;
+  }
 }
 void LiveStageManager::SetTimeScale(float timeScale) {
   for (auto* side : {&PlayerStage, &EnemyStage}) {
@@ -34,7 +45,9 @@ void LiveStageManager::SetMonitorTexture(int monitorID, const Picture& texture) 
   if (texture) EachMonitor(monitorID, [&](BattleMonitor& m) { m.SetTexture(texture); });
 }
 void LiveStageManager::FreezeMonitor(int monitorID) {
-  EachMonitor(monitorID, [](BattleMonitor& m) { m.CutInRenderCamera()->SetEnabled(false); });
+  EachMonitor(monitorID, [](BattleMonitor& m) {
+    if (auto camera = m.CutInRenderCamera()) camera->SetEnabled(false);
+  });
 }
 void LiveStageManager::SetActiveMonitor(int monitorID, bool isActive) {
   EachMonitor(monitorID, [&](BattleMonitor& m) { isActive ? m.TurnON() : m.TurnOFF(); });

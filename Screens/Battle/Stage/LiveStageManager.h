@@ -2,6 +2,7 @@
 #pragma once
 #include "Screens/Battle/Data/StageConst.h"
 #include "Screens/Battle/Stage/LiveStageController.h"
+#include "Screens/Battle/Stage/StageData.h"
 
 class BattleMonitor;
 
@@ -12,7 +13,7 @@ class LiveStageManager : public Engine::Component {
     float MinLightIntensity = 0;
     FIELDS(IsCameraWork, MinLightIntensity)
   };
-  FIELDS(_settings, PlayerStage, EnemyStage)
+  FIELDS(_settings, PlayerStage, EnemyStage, BgMonitors)
   const LiveStageSettings& Settings() const { return _settings; }
   LiveStageController PlayerStage, EnemyStage;
   LiveStageController& Side(BaseLiveStageObj::TeamType team) {
@@ -20,6 +21,7 @@ class LiveStageManager : public Engine::Component {
   }
   Engine::Ptr<LiveFanManager> PlayerFan() const { return PlayerStage.Fan; }
   Engine::Ptr<LiveFanManager> EnemyFan() const { return EnemyStage.Fan; }
+  std::vector<BgEffectData::BgMonitor> BgMonitors;  // put up by Init
   std::map<int, Engine::Ptr<BattleMonitor>> MonitorDic;
 
   void Init(StageConst::StageFieldType fieldType, Engine::Ptr<Engine::Camera> camera3d, float timeScale);
@@ -32,6 +34,7 @@ class LiveStageManager : public Engine::Component {
   void SetActiveMonitor(int monitorID, bool isActive);
 
  private:
+  void PutUpMonitors();
   template <class F>
   void EachMonitor(int id, F f) {
     for (auto& [key, monitor] : MonitorDic)

@@ -1,12 +1,16 @@
 #include "Engine/Testing.h"
+#include "Engine/Video/VideoPlayer.h"
 #include "Screens/Battle/Simulation/BattleFixture.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/Objects/LiveStageObjMonitor.h"
 #include "Screens/Battle/Stage/Objects/LiveStageObjPostProcess.h"
 #include "Screens/Battle/Stage/Objects/LiveStageObjSpotLight.h"
 #include "Screens/Battle/Stage/StageLights.h"
+#include "Screens/Battle/Stage/StageMovie.h"
 #include "Screens/Battle/Stage/Tracks/LiveStageMonitorTrack.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
+#include "Scripts/Common/Environment.h"
 
 using namespace Engine;
 using Side = BaseLiveStageObj::ObjGroupID;
@@ -178,4 +182,43 @@ TEST_F(LiveStage, LightsKeepWhatAFixingCallHasSet) {
   group->SetLightActive({P{true, false}, P{true, true}}, 0, false);
   EXPECT_TRUE(lights[0]->IsActive);
   EXPECT_FALSE(lights[1]->IsActive);
+}
+
+TEST_F(LiveStage, AColourTintsOrReplacesTheRenderersOwn) {
+  using enum BaseLiveStageObj::ColorControlMode;
+  for (auto [mode, red] :
+       {std::pair{MATERIAL_COLOR, 50}, {SET_PROPERTY, 50}, {SET_PROPERTY_WITH_LIGHT_INTENSITY, 128}}) {
+    auto part = Add<LiveStageObjDeco>(Side::ALL);
+    auto sprite = part->object()->Add<SpriteRenderer>();
+    sprite->color = {100, 100, 100};
+    part->AddRenderer(sprite, mode);
+    part->Init();
+    part->SetLightIntensity(.5f, 0);
+    EXPECT_NEAR(sprite->color.r, red, 1);
+  }
+}
+
+TEST_F(LiveStage, AMonitorShowsOneOfItsScreensAtATime) {
+  Environment::SourceMovieDataURL = "no/such/folder/";  // the films are painted
+  auto monitor = Add<LiveStageObjMonitor>(Side::ALL);
+  for (int i = 0; i < 2; ++i) {
+    auto screen = SceneObject::Create("Screen", monitor->object());
+    screen->Add<VideoPlayer>();
+    monitor->AddRenderer(screen->Add<StageScreenRenderer>());
+  }
+  monitor->Init();
+  auto shown = [&] {
+    std::string names;
+    for (auto& screen : monitor->object()->GetAll<StageScreenRenderer>(true))
+      if (screen->enabled()) names += screen->movieName;
+    return names;
+  };
+  for (const char* film : {"first", "second", "third"}) {
+    monitor->SetMovieName(film);
+    monitor->Play();
+    world.Step(.1f);
+    EXPECT_EQ(shown(), film);
+  }
+  monitor->Stop();
+  EXPECT_EQ(shown(), "");
 }

@@ -42,6 +42,7 @@ struct BgEffectData {
     int MonitorID = 0;
     Vector3Param Position, EulerAngles, Scale{1, 1, 1};
     Template MonitorTemplate;
+    FIELDS(Tag, Enabled, MonitorID, Position, EulerAngles, Scale, MonitorTemplate)
     std::string ToString() const;
   };
   struct PositionRange {

@@ -98,5 +98,8 @@ Picture StageMovie::Frame(const std::string& movieName, float time) {
 }
 void StageScreenRenderer::Draw(DrawList& list, const Camera& camera) {
   if (!movieName.empty()) sprite = StageMovie::Frame(movieName, time);
+  if (sprite)  // a film of any size fills the screen
+    object()->scale = {float(StageMovie::WIDTH) / float(sprite.width()),
+                       float(StageMovie::HEIGHT) / float(sprite.height()), 1};
   SpriteRenderer::Draw(list, camera);
 }

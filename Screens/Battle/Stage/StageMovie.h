@@ -9,7 +9,7 @@ struct StageMovie {
   static inline std::map<int, std::string> Titles;  // words on the film of that number
 };
 
-// Shows a film; what nobody sees is not painted.
+// Shows a film; what nobody sees is not painted. It sets the scale of its object.
 class StageScreenRenderer : public Engine::SpriteRenderer {
  public:
   HAS_FIELDS

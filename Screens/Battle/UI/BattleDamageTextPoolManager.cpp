@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(BattleDamageTextPoolManager)
 FIELDS_IN(BattleDamageTextPoolManager, Component, _playerTexts, _enemyTexts, _damageTextPool, _decoFontSize,
           _isUnitDamageColorControl, _isRoundDamageText, _colorMan, _colorOku, _colorCho, _colorKei, _offset,
-          _range)
+          _range, _placeDistance)
 
 std::string BattleDamageTextPoolManager::ToRoundedDamageText(int64_t damage) const {
   constexpr int64_t LARGEST_PLAIN = 100000;
@@ -36,8 +36,16 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();
   auto& random = Random::Shared();
   const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
-  text->SetDamage(std::move(words), unit->DamageMarker->worldPosition() + _offset + spread);
+  text->SetDamage(std::move(words),
+                  unit->DamageMarker->worldPosition() + _offset + NextPlace(*unit) + spread);
   if (_isUnitDamageColorControl) DarkenOlder(*unit, text);
+}
+
+Vector2 BattleDamageTextPoolManager::NextPlace(const BattleUnitUI& unit) {
+  constexpr Vector2 PLACES[] = {{.5f, .5f}, {-.5f, -.5f}, {.5f, -.5f}, {-.5f, .5f}};
+  int& next = _nextPlace[&unit];
+  const Vector2 place = PLACES[std::exchange(next, (next + 1) % int(std::size(PLACES)))];
+  return {place.x * _placeDistance.x, place.y * _placeDistance.y};
 }
 
 void BattleDamageTextPoolManager::DarkenOlder(const BattleUnitUI& unit, Ptr<BattleDamageTextUI> text) {

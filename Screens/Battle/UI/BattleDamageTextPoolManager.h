@@ -21,6 +21,7 @@ class BattleDamageTextPoolManager : public Engine::Component {
 
  private:
   using Texts = std::vector<Engine::Ptr<BattleDamageTextUI>>;
+  Engine::Vector2 NextPlace(const BattleUnitUI& unit);
   void DarkenOlder(const BattleUnitUI& unit, Engine::Ptr<BattleDamageTextUI> text);
 
   Texts _playerTexts, _enemyTexts;  // what is copied, in the order of the types
@@ -29,5 +30,7 @@ class BattleDamageTextPoolManager : public Engine::Component {
   bool _isUnitDamageColorControl = false, _isRoundDamageText = false;
   Engine::Color _colorMan, _colorOku, _colorCho, _colorKei;
   Engine::Vector2 _offset{0, -60}, _range{25, 10};
+  Engine::Vector2 _placeDistance;  // between the four places that a unit's texts take in turn
+  std::map<const BattleUnitUI*, int> _nextPlace;
   std::map<const BattleUnitUI*, Texts> _damageTextDic;
 };

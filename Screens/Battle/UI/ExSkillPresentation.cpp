@@ -44,6 +44,8 @@ Task<> ExSkillPresentation::Perform() {
   _ui->PvPUI->IsLockTransition = true;
   Finally unlock([ui = _ui] {
     if (!ui) return;
+    for (auto& panel : ui->UnitUiList())
+      if (panel) panel->HideSkillTarget();
     ui->PvPUI->IsLockTransition = false;
     ui->ShowFooter(true);
     ui->SetUiLocked(false);
@@ -87,8 +89,12 @@ Task<> ExSkillPresentation::PlayOnPanels(float fadeTime) {
 void ExSkillPresentation::FocusTargets() {
   if (!_action->PreloadInfo) return;
   for (auto& [trigger, targets] : _action->PreloadInfo->TriggerTargetDic)
-    for (auto* target : targets.PresetTargetList)
-      if (auto panel = _ui->Find(*target)) _ui->UiActivity->SetFocusUi(panel->Get<Element>());
+    for (auto* target : targets.PresetTargetList) {
+      auto panel = _ui->Find(*target);
+      if (!panel) continue;
+      _ui->UiActivity->SetFocusUi(panel->Get<Element>());
+      if (target != &_action->Unit) panel->ShowSkillTarget(_action->Unit);
+    }
 }
 void ExSkillPresentation::FireBullets() {
   constexpr int ABOVE_PANELS = 2;

@@ -245,7 +245,6 @@ bool BattleUnitRecord::ApplyActivityTag(const BattleStageConfig& stageConfig, co
   return false;
 }
 
-// Those with the largest figure; none when it is not above 0.
 static std::vector<BattleUnitRecord*> TopList(const std::vector<BattleUnitRecord*>& records, auto&& figure) {
   std::vector<BattleUnitRecord*> top;
   double best = 0;
@@ -258,25 +257,36 @@ static std::vector<BattleUnitRecord*> TopList(const std::vector<BattleUnitRecord
   }
   return top;
 }
+BattleUnitRecord::List BattleUnitRecord::GetLastHitTopList(const List& recordList) {
+  return TopList(recordList, [](auto& totals) { return totals.Dead; });
+}
+BattleUnitRecord::List BattleUnitRecord::GetDpsTopList(const List& recordList) {
+  return TopList(recordList, [](auto& totals) { return totals.Dps(); });
+}
+BattleUnitRecord::List BattleUnitRecord::GetHpsTopList(const List& recordList) {
+  return TopList(recordList, [](auto& totals) { return totals.Hps(); });
+}
+BattleUnitRecord::List BattleUnitRecord::GetCcTopList(const List& recordList) {
+  return TopList(recordList, [](auto& totals) { return totals.Cc; });
+}
+
 BattleUnitRecord* BattleUnitRecord::FindBattleUnitRecordByTagType(
     const std::vector<BattleUnitRecord*>& recordList, ActivityTagType tagType) {
-  auto lastHit = [](auto& d) { return d.Dead; };
-  auto dps = [](auto& d) { return d.Dps(); };
   std::vector<BattleUnitRecord*> top;
   switch (tagType) {
     case ActivityTagType::LAST_HIT:
-      top = TopList(recordList, lastHit);
-      if (top.size() > 1) top = TopList(recordList, dps);
+      top = GetLastHitTopList(recordList);
+      if (top.size() > 1) top = GetDpsTopList(recordList);
       break;
     case ActivityTagType::DPS:
-      top = TopList(recordList, dps);
-      if (top.size() > 1) top = TopList(recordList, lastHit);
+      top = GetDpsTopList(recordList);
+      if (top.size() > 1) top = GetLastHitTopList(recordList);
       break;
     case ActivityTagType::HPS:
-      top = TopList(recordList, [](auto& d) { return d.Hps(); });
+      top = GetHpsTopList(recordList);
       break;
     case ActivityTagType::CC:
-      top = TopList(recordList, [](auto& d) { return d.Cc; });
+      top = GetCcTopList(recordList);
       break;
     default:
       break;

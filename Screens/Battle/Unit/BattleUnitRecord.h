@@ -88,4 +88,10 @@ class BattleUnitRecord {
                                const std::vector<BattleUnit*>& battleUnitList);
   static BattleUnitRecord* FindBattleUnitRecordByTagType(const std::vector<BattleUnitRecord*>& recordList,
                                                          UnitConst::ActivityTagType tagType);
+  // Those with the largest figure; nobody when it is not above 0.
+  using List = std::vector<BattleUnitRecord*>;
+  static List GetLastHitTopList(const List& recordList);
+  static List GetDpsTopList(const List& recordList);
+  static List GetHpsTopList(const List& recordList);
+  static List GetCcTopList(const List& recordList);
 };

@@ -244,3 +244,10 @@ double BattleUnitStatus::CampAffinityDmgRatio(UnitConst::Camp camp) const {
     if (key == camp) return ratio;
   return 1;
 }
+
+std::string BattleUnitStatus::ForceTrim(const std::string& str) {
+  constexpr int SHORTEST_TRIMMED = 6;
+  const auto isCharacterStart = [](char byte) { return (byte & 0xc0) != 0x80; };
+  if (std::ranges::count_if(str, isCharacterStart) < SHORTEST_TRIMMED) return str;
+  return {str.begin(), std::find_if(str.rbegin(), str.rend(), isCharacterStart).base() - 1};
+}

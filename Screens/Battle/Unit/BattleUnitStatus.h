@@ -36,6 +36,7 @@ class BattleUnitStatus {
                    const std::vector<ItemSkillConfigParams::Record>& itemSkillConfigList);
   BattleUnitStatus(const BattleUnitStatus&) = delete;
 
+  static std::string ForceTrim(const std::string& str);  // six characters and more lose their last
   static void MergeStatusByTeamUnit(std::span<BattleUnitStatus* const> statusList);  // counts equal artifacts
   void ApplyStateEffectUnitMaster(const StateEffectMaster& unitMaster);
   void SetChangeEvent(std::function<void(int64_t hp, int64_t maxHp)> onChangeHp,

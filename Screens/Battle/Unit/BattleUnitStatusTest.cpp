@@ -158,3 +158,24 @@ TEST(BattleUnitAwakeStatus, ReadsTheServersList) {
   EXPECT_EQ(status.ActiveSkill1, BattleUnitAwakeStatus::SkillAwakeType::NONE);
   EXPECT_EQ(status.Unit, BattleUnitAwakeStatus::UnitAwakeFlags::LIGHT);
 }
+
+TEST(BattleUnitStatus, TrimsLongNamesByOneCharacter) {
+  for (auto [name, trimmed] : {std::pair{"", ""},
+                               {"あいうえお", "あいうえお"},
+                               {"あいうえおか", "あいうえお"},
+                               {"abcdefg", "abcdef"}})
+    EXPECT_EQ(BattleUnitStatus::ForceTrim(name), trimmed);
+}
+
+TEST(BattleUnitRecord, TopListsHoldAllWhoTieAboveZero) {
+  BattleUnitRecord a, b;
+  auto &first = a.FireData.TotalDurationData, &second = b.FireData.TotalDurationData;
+  first.Duration = 10, first.Damage = 100, first.Dead = 2, first.Recovery = 5;
+  second.Duration = 5, second.Damage = 60, second.Dead = 2;
+  const BattleUnitRecord::List both{&a, &b};
+  EXPECT_EQ(BattleUnitRecord::GetLastHitTopList(both), both);
+  EXPECT_EQ(BattleUnitRecord::GetDpsTopList(both), BattleUnitRecord::List{&b});
+  EXPECT_EQ(BattleUnitRecord::GetHpsTopList(both), BattleUnitRecord::List{&a});
+  EXPECT_TRUE(BattleUnitRecord::GetCcTopList(both).empty());
+  EXPECT_EQ(BattleUnitRecord::FindBattleUnitRecordByTagType(both, UnitConst::ActivityTagType::LAST_HIT), &b);
+}

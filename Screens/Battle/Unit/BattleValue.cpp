@@ -29,6 +29,20 @@ ActionRatio<T>* BaseBuff<T>::Find(BuffAttachType action) {
 }
 
 template <class T>
+void BaseBuff<T>::ForceAttack(const BaseBuff* attackBuff) {
+  for (size_t i = 0; i < _action.size(); ++i) {
+    const bool isShared = attackBuff && i < attackBuff->_action.size();
+    _action[i].UnitType = isShared ? attackBuff->_action[i].UnitType : nullptr;
+    _action[i].Target = isShared ? attackBuff->_action[i].Target : nullptr;
+  }
+}
+BuffDoubleWithCap BuffDoubleWithCap::CreateAttackForceInstance(const BaseBuff<double>* attackBuff) const {
+  BuffDoubleWithCap instance = *this;
+  instance.ForceAttack(attackBuff);
+  return instance;
+}
+
+template <class T>
 void BaseBuff<T>::Delta(T BaseRatio<T>::* side, T value, BuffAttachType action, UnitType unitType) {
   auto* entry = Find(action);
   if (!entry) return;

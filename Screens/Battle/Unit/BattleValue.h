@@ -76,6 +76,7 @@ class BaseBuff {
  protected:
   virtual void Clamp(T& a) const;
   ~BaseBuff() = default;
+  void ForceAttack(const BaseBuff* attackBuff);  // turns a copy into the value for a forced attack
 
   T _min, _max;
 
@@ -98,6 +99,12 @@ template <class T>
 class PlainBuff final : public BaseBuff<T> {
  public:
   using BaseBuff<T>::BaseBuff;
+  // The totals as they are now; the amounts against kinds and single units are shared with `attackBuff`.
+  PlainBuff CreateAttackForceInstance(const BaseBuff<T>* attackBuff) const {
+    PlainBuff instance = *this;
+    instance.ForceAttack(attackBuff);
+    return instance;
+  }
 };
 using BuffDouble = PlainBuff<double>;
 using BuffFloat = PlainBuff<float>;
@@ -109,6 +116,7 @@ class BuffDoubleWithCap final : public BaseBuff<double> {
  public:
   BuffDoubleWithCap(const BattleUnitParamOrgBuffSettings<double>& settings, bool hasForAction,
                     bool hasForUnitType, bool hasForTarget, bool isOrgCap, double unitOrg = 0);
+  BuffDoubleWithCap CreateAttackForceInstance(const BaseBuff<double>* attackBuff) const;
   std::string ToString() const;
 
  private:

@@ -114,3 +114,14 @@ TEST(BattleValue, CachedValuesAndFloors) {
   EXPECT_FALSE(keep.IsKeepLow()) << "each removal counts, also of a value that is not there";
   EXPECT_EQ(keep.GetValue(1000), 100);
 }
+
+TEST(BattleValue, AForcedAttackKeepsTheTotalsAndSharesTheAttackersKinds) {
+  BuffDouble own(1.0, 0, 100, true, true, true), attack(0.0, 0, 100, true, true, true);
+  own.BuffDelta(2, UNIT);
+  own.BuffDelta(4, UNIT, UnitType::BOSS);
+  const auto alone = own.CreateAttackForceInstance(nullptr), forced = own.CreateAttackForceInstance(&attack);
+  own.BuffDelta(8, UNIT);
+  attack.BuffDelta(16, UNIT, UnitType::BOSS);
+  EXPECT_EQ(alone.GetCurrent(UNIT, UnitType::BOSS), 3);
+  EXPECT_EQ(forced.GetCurrent(UNIT, UnitType::BOSS), 19);
+}

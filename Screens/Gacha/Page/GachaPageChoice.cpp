@@ -11,6 +11,7 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Guild/GuildAPI.h"
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -97,6 +98,7 @@ Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
   if (!purchase.IsBought()) co_return;
   GiftPackGifts::Present(purchase.Gifts);
   Common::Inst()->GlobalMenu()->UpdateView();
+  GuildAPI::Inst().SetAPIResult(purchase.Result);
   UpdateUI();
   if (list) list->RefreshGiftPackList(purchase.Result);
 }

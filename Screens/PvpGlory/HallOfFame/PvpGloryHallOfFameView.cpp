@@ -1,6 +1,7 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Chat/ChatWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
@@ -14,8 +15,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -49,7 +48,7 @@ std::string PvpGloryHallOfFameView::ConvertRestSecond(double seconds) {
   return Format("{0:D2}:{1:D2}:{2:D2}", rest.Hours(), rest.Minutes(), rest.Seconds());
 }
 void PvpGloryHallOfFameView::OnCreate() {
-  _buttonHallChat->OnlyOnClick(this, [] { OpenWindow(WindowName::CHAT); });
+  _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
       GlobalFooter::OpenStacked(ScreenName::UnitRankUp,

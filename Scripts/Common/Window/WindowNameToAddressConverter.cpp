@@ -36,6 +36,7 @@ static std::string TemplateName(WindowName name) {
       {WindowName::ASSITANT_WINDOW, "AssistantWindow"},
       {WindowName::ASSITANT_EXECUTE_WINDOW, "AssistantExecuteWindow"},
       {WindowName::ASSITANT_LOG_WINDOW, "AssistantLogWindow"},
+      {WindowName::TALK_WINDOW, "TalkWindowManager"},
       {WindowName::MEMORY_PIECE_DETAL, "MemoryPieceDetailWindow"},
       {WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, "EventFeaturingExchangeConfirmWindow"},
       {WindowName::FEATURING_RENTAL_CONFIRM_WINDOW, "EventFeaturingRentalConfirmWindow"},

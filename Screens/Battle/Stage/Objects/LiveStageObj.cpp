@@ -24,15 +24,16 @@ void BaseLiveStageObj::OnCreate() {
   if (IsLiveStageControl && manager) manager->Side(Team).AddLiveStageObj(me);
 }
 void BaseLiveStageObj::Init() {
-  _infos.clear();
-  for (auto& r : _rendererList)
-    if (r) _infos.push_back({r, r->ColorTint()});
+  for (auto& info : _rendererList)
+    if (info.Renderer) info.OrgColor = info.Renderer->ColorTint();
 }
 void BaseLiveStageObj::ShowColors() {
   // Light changes the value of a colour and leaves its hue: that scales all three parts alike.
   const Tint c = _color.current * std::clamp(_light.current, 0.f, 1.f);
-  for (auto& i : _infos)
-    if (i.Renderer) i.Renderer->color = (i.OrgColor * c).Bytes();
+  for (auto& info : _rendererList) {
+    const bool isMerged = info.Mode != ColorControlMode::SET_PROPERTY_WITH_LIGHT_INTENSITY;
+    if (info.Renderer) info.Renderer->color = (isMerged ? info.OrgColor * c : c).Bytes();
+  }
 }
 
 template <class T>

@@ -12,18 +12,30 @@ class BaseLiveStageObj : public Engine::Component {
   ENUM_IN_CLASS(LiveStageObjType, NONE, BG, SKY, FLOOR, DECO, LIGHT, EFFECT, LASER, SPOT_LIGHT, ONE_SHOT,
                 MONITOR = 100, SCREEN_EFFECT, POST_PROCESS, SKELETON = 200)
   ENUM_IN_CLASS(PatternTrigger, HIDDEN, SHOW, PLAY_1, PLAY_2, ROTATE, PAUSE)
-  FIELDS(Tag, Enabled, IsLiveStageControl, Team, GroupID, Name, _rendererList, _animatorList)
+  // A renderer has one colour, so the first two act alike: they tint its own. The third replaces it.
+  ENUM_IN_CLASS(ColorControlMode, MATERIAL_COLOR, SET_PROPERTY, SET_PROPERTY_WITH_LIGHT_INTENSITY)
+  struct RendererInfo {
+    Engine::Ptr<Engine::Renderer> Renderer;
+    ColorControlMode Mode = ColorControlMode::MATERIAL_COLOR;
+    Engine::Tint OrgColor;  // read at Init
+    FIELDS(Renderer, Mode)
+  };
+  FIELDS(Tag, Enabled, IsLiveStageControl, Team, GroupID, Name, MirrorObj, IsMirrorPosition,
+         IsMirrorEulaAngle, IsMirrorLocalScale, IsMirrorReverse, _rendererList, _animatorList)
   std::string Tag, Name = "（不明）";
   bool Enabled = true, IsLiveStageControl = true;
   TeamType Team = TeamType::PLAYER;
   ObjGroupID GroupID = ObjGroupID::NONE;
+  // For those who edit stages: its twin on the other side, and what that one takes over.
+  Engine::Ptr<BaseLiveStageObj> MirrorObj;
+  bool IsMirrorPosition = true, IsMirrorEulaAngle = true, IsMirrorLocalScale = true, IsMirrorReverse = true;
 
   // What its template consists of.
-  void SetParts(std::vector<Engine::Ptr<Engine::Renderer>> renderers,
-                std::vector<Engine::Ptr<Engine::Animator>> animators = {}) {
-    _rendererList = std::move(renderers);
-    _animatorList = std::move(animators);
+  void AddRenderer(Engine::Ptr<Engine::Renderer> renderer,
+                   ColorControlMode mode = ColorControlMode::MATERIAL_COLOR) {
+    _rendererList.push_back({renderer, mode});
   }
+  void AddAnimator(Engine::Ptr<Engine::Animator> animator) { _animatorList.push_back(animator); }
   virtual std::string ToString() const;
   virtual LiveStageObjType Type() const = 0;
   virtual void Init();
@@ -42,12 +54,7 @@ class BaseLiveStageObj : public Engine::Component {
   void OnUpdate() override;  // in real time: fades stand neither still nor hurry with the battle
   void ShowColors();
 
-  struct RendererInfo {
-    Engine::Ptr<Engine::Renderer> Renderer;
-    Engine::Tint OrgColor;
-  };
-  std::vector<RendererInfo> _infos;
-  std::vector<Engine::Ptr<Engine::Renderer>> _rendererList;
+  std::vector<RendererInfo> _rendererList;
   std::vector<Engine::Ptr<Engine::Animator>> _animatorList;
 
  private:

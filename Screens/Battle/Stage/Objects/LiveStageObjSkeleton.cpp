@@ -6,6 +6,7 @@ using namespace Engine;
 COMPONENT(LiveStageObjSkeleton)
 
 void LiveStageObjSkeleton::OnInitLiveStage() {
-  for (auto& f : object()->GetAll<FigureRenderer>(true)) _rendererList.push_back(f);
+  for (auto& f : object()->GetAll<FigureRenderer>(true))
+    AddRenderer(f, ColorControlMode::SET_PROPERTY_WITH_LIGHT_INTENSITY);
   BaseLiveStageObj::Init();
 }

@@ -1,5 +1,7 @@
 #include "Screens/Battle/UI/Unit/BattleCcUI.h"
 
+#include <numbers>
+
 using namespace Engine;
 
 COMPONENT(BattleCcUI)
@@ -26,4 +28,12 @@ void BattleCcUI::DownStack(CcType type) {
 }
 void BattleCcUI::OnLateUpdate() {
   if (_trfUnitHead) Get<Element>()->SetWorldPosition(_trfUnitHead->worldPosition());
+}
+
+// The interface is flat: what tips about its x axis is seen foreshortened.
+void BattleCcItemUI::UpdateRotationControl() {
+  if (!_isRotationControl) return;
+  auto icon = Get<Element>();
+  const float degrees = (icon->worldPosition().y - _rotationControlBaseY) * _rotationControlRatio;
+  icon->scale.y = std::cos(degrees * std::numbers::pi_v<float> / 180);
 }

@@ -26,11 +26,17 @@ class BattleCcUI : public Engine::Component {
 
 class BattleCcItemUI : public Engine::Component {  // shown while at least one effect of its kind holds
  public:
-  FIELDS(Type)
+  FIELDS(Type, _isRotationControl, _rotationControlBaseY, _rotationControlRatio)
   BattleCcUI::CcType Type{};
   void UpStack() { object()->SetActive(++_stack > 0); }
   void DownStack() { object()->SetActive(--_stack > 0); }
+  void UpdateRotationControl();  // tips it over by its height on the screen
+
+ protected:
+  void OnStart() override { UpdateRotationControl(); }
 
  private:
+  bool _isRotationControl = false;
+  float _rotationControlBaseY = 400, _rotationControlRatio = -.5f;  // degrees for each unit above that height
   int _stack = 0;
 };

@@ -25,9 +25,10 @@ void BattleUnitSkillGaugeUI::SetSkillColor(Color color) {
   _imgSkillGauge->color = color;
   _imgSkillBg->color = color.Alpha(.5f);
 }
-void BattleUnitSkillGaugeUI::OnUpdate() {
+void BattleUnitSkillGaugeUI::Refresh(const BattleUnitSkillStatus* chanted) {
   if (!_skillStatus) return;
   const float ratio = _skillStatus->CoolTimeRatio();
   _imgSkillGauge->fillAmount = 1 - ratio;
   SetStandby(ratio == 0);
+  SetChanting(chanted == _skillStatus);
 }

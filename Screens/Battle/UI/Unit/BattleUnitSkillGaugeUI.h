@@ -1,4 +1,4 @@
-// How far one skill has cooled down, for a panel that wants to show it.
+// How far one skill has cooled down.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -7,14 +7,12 @@ class BattleUnitSkillStatus;
 class BattleUnitSkillGaugeUI : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(const BattleUnitSkillStatus& skillStatus);  // which must outlive it
+  void Init(const BattleUnitSkillStatus& skillStatus);  // which must be there at every Refresh
+  void Refresh(const BattleUnitSkillStatus* chanted);   // the skill that the unit is chanting, or none
   void SetSkillName(const std::string& name) { _txtSkillName->text = name; }
   void SetSkillColor(Engine::Color color);
   void SetStandby(bool isOn) { _imgSkillStandby->SetEnabled(isOn); }
   void SetChanting(bool isOn) { _imgSkillChanting->SetActive(isOn); }
-
- protected:
-  void OnUpdate() override;
 
  private:
   Engine::Ptr<Engine::Label> _txtSkillName;

@@ -1,4 +1,4 @@
-// Names a skill that is aimed at a unit, for a panel that wants to show it.
+// Names a skill that is aimed at a unit.
 #pragma once
 #include "Engine/Engine.h"
 

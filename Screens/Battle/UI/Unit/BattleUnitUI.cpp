@@ -20,6 +20,8 @@
 #include "Screens/Battle/UI/Unit/BattleGaugeUI.h"
 #include "Screens/Battle/UI/Unit/BattleSkillNameUI.h"
 #include "Screens/Battle/UI/Unit/BattleUnitPictures.h"
+#include "Screens/Battle/UI/Unit/BattleUnitSkillGaugeUI.h"
+#include "Screens/Battle/UI/Unit/BattleUnitSkillTargetUI.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
@@ -33,7 +35,8 @@ FIELDS_IN(BattleUnitUI, Component, ShieldGaugeUI, HPGaugeUI, SPGaugeUI, BuffUI, 
           EffExSkillActivate, _targetPriorityRankPositionHeight, _objPlayerDown, _objEnemyDown, _objIdol,
           _objFan, _imgIdolIllust, _imgFan, _imgFanUchiwa, _imgFanUchiwaIllust, _imgCampIcon, _imgFrame,
           _orgStateEffect, _rtfIdolHead, _rtfFanHead, _txtName, _txtDownMessage, _campColors,
-          _fanDownMessages, _appealType, _colorSwitchUI, _button, _animator, _canvasGroup)
+          _fanDownMessages, _appealType, _skillGauges, _skillTarget, _colorSwitchUI, _button, _animator,
+          _canvasGroup)
 
 namespace {
 constexpr float BOSS_SCALE = 1.1f;
@@ -55,6 +58,7 @@ void BattleUnitUI::Init(Ptr<BattleUIManager> battleUi, const BattleUnit& unit) {
   if (_isPlayer) _targetPriorityRankPositionHeight = -_targetPriorityRankPositionHeight;
   InitPortrait();
   InitGauges();
+  InitSkillGauges();
   InitEffectPools();
   BuffUI->Init();
   _button->OnlyOnClick(this, &BattleUnitUI::OnClick);
@@ -94,6 +98,15 @@ void BattleUnitUI::InitGauges() {
   SPGaugeUI->Init(status.Sp(), status.MaxSp);
   ShieldGaugeUI->Init(0, maxHp);
   ShieldGaugeUI->object()->SetActive(false);
+}
+
+void BattleUnitUI::InitSkillGauges() {
+  constexpr size_t SKILL_2_PLACE = 2;
+  for (size_t place = SKILL_2_PLACE; auto& gauge : _skillGauges) {
+    auto& skill = _unit->Status.SkillStatusDic.at(place++);
+    gauge->Init(skill);
+    gauge->object()->SetActive(skill.IsValid && skill.SkillMode != UnitConst::SkillMode::PASSIVE);
+  }
 }
 
 void BattleUnitUI::InitEffectPools() {
@@ -162,6 +175,13 @@ void BattleUnitUI::Clean() {
     if (bullet) bullet->Clean();
 }
 
+void BattleUnitUI::ShowSkillTarget(const BattleUnit& fireUnit) {
+  _skillTarget->SetSkillName(fireUnit.Status.Data.ExSkill.Name);
+  _skillTarget->SetSkillColor(_campColors.at(size_t(fireUnit.Status.Camp) % _campColors.size()));
+  _skillTarget->object()->SetActive(true);
+}
+void BattleUnitUI::HideSkillTarget() { _skillTarget->object()->SetActive(false); }
+
 void BattleUnitUI::SetDisplayBuffUi(bool isOn) { BuffUI->object()->SetActive(isOn); }
 void BattleUnitUI::SetDisplayEffectAndCc(bool isOn) {
   for (auto& shown : {EffectRoot, CcUI->object()}) shown->Get<CanvasGroup>()->alpha = isOn;
@@ -187,6 +207,7 @@ void BattleUnitUI::MoveToRank() {
 void BattleUnitUI::OnLateUpdate() {
   if (!HasBattle()) return;
   UpdateGauges();
+  UpdateSkillGauges();
   UpdateState();
   UpdateEffectIcons();
 }
@@ -201,6 +222,12 @@ void BattleUnitUI::UpdateGauges() {
   HPGaugeUI->Set(double(status.Hp()), maxHp);
   HPGaugeUI->SetDisplayEffectGauge(_unit->StateEffect.IsNoDamage());
   SPGaugeUI->Set(status.Sp(), status.MaxSp);
+}
+
+void BattleUnitUI::UpdateSkillGauges() {
+  auto* action = _unit->ChantingAction();
+  auto* chanted = action && action->ChantingStatus.IsEnabled ? &action->SkillStatus : nullptr;
+  for (auto& gauge : _skillGauges) gauge->Refresh(chanted);
 }
 
 void BattleUnitUI::UpdateState() {

@@ -15,6 +15,8 @@ class BattleSkillNameUI;
 class BattleUIButton;
 class BattleUIManager;
 class BattleUnit;
+class BattleUnitSkillGaugeUI;
+class BattleUnitSkillTargetUI;
 class ColorSwitchUI;
 class StateEffectObjectPool;
 class StateEffectOneShotObjectPool;
@@ -40,6 +42,8 @@ class BattleUnitUI : public Engine::Component {
   void SetDisplayBuffUi(bool isOn);
   void SetDisplayEffectAndCc(bool isOn);
   void SetExSkillActive(bool isOn) { EffExSkillActivate->SetActive(isOn); }
+  void ShowSkillTarget(const BattleUnit& fireUnit);  // the ex-skill of that unit is aimed at this one
+  void HideSkillTarget();
   void SetAlpha(float alpha) { _canvasGroup->alpha = alpha; }
 
   Engine::Ptr<BattleGaugeUI> ShieldGaugeUI, HPGaugeUI, SPGaugeUI;
@@ -61,10 +65,12 @@ class BattleUnitUI : public Engine::Component {
   void InitPortrait();
   Engine::Task<> LoadFanIcon();
   void InitGauges();
+  void InitSkillGauges();
   void InitEffectPools();
   void OnClick();
   void MoveToRank();
   void UpdateGauges();
+  void UpdateSkillGauges();
   void UpdateState();
   void UpdateEffectIcons();
   void ShowEffectIcon(const BaseBasicEffect& effect, bool isOn);
@@ -79,6 +85,8 @@ class BattleUnitUI : public Engine::Component {
   std::vector<Engine::Color> _campColors;
   std::vector<std::string> _fanDownMessages;
   Engine::Ptr<AppealTypeUI> _appealType;
+  std::vector<Engine::Ptr<BattleUnitSkillGaugeUI>> _skillGauges;  // of skills 2 to 4
+  Engine::Ptr<BattleUnitSkillTargetUI> _skillTarget;
   Engine::Ptr<ColorSwitchUI> _colorSwitchUI;
   Engine::Ptr<BattleUIButton> _button;
   Engine::Ptr<Engine::Animator> _animator;

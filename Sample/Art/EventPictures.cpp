@@ -1,0 +1,123 @@
+// The pictures of the events: their tabs and pages, the days of a login bonus, and the sheet of panels.
+#include "Engine/Data/Format.h"
+#include "Engine/Draw/Text.h"
+#include "Sample/Art/Brushes.h"
+#include "Sample/Art/IdolPictures.h"
+#include "Sample/Server/Content.h"
+
+using namespace Engine;
+using namespace Brushes;
+using Sample::Content;
+
+namespace {
+constexpr Color WHITE{255, 255, 255};
+constexpr float SHEET_W = 980, SHEET_H = 588, PANEL = 196;
+
+struct Theme {
+  std::string name;
+  int unit = 100101;
+  Ink ink = CampColor(1);
+
+  Color Edge() const {
+    const Ink dark = Dark(ink, .35f);
+    return {uint8_t(dark.r * 255), uint8_t(dark.g * 255), uint8_t(dark.b * 255)};
+  }
+};
+Theme ThemeOf(int eventId) {
+  auto* event = Content::Find("RunningEvent", "event_id", eventId);
+  if (!event) return {};
+  const int unit = event->Get("face").Or(0);
+  return {Replace(event->Get("name").ToText(), "\\n", "\n"), unit, CampColor(unit / 100000)};
+}
+
+void Ground(Sketch& p, const std::string& seed, Ink ink, float w, float h) {
+  Chance r(seed);
+  p.Cover(Wash::Linear(0, 0, Light(ink, .2f), w, h, Light(ink, .75f)));
+  for (float x = 0; x < w + h; x += h / 3)
+    p.Fill(Path().Polygon({{x, 0}, {x + h / 7, 0}, {x - h / 2 + h / 7, h}, {x - h / 2, h}}),
+           Faint(kWhite, .12f));
+  Bokeh(p, r, 22, w, h, {kWhite}, h / 80, h / 12, .25f);
+  for (int i = 0; i < 14; ++i)
+    Sparkle(p, r.Real(0, w), r.Real(0, h), r.Real(h / 70, h / 26), Faint(kWhite, .9f));
+}
+// An idol whose middle is at `x` of the picture's width; `height` is how much of her fills its height.
+void Stand(Sketch& p, int unit, float x, float top, float height) {
+  Sketch idol(p.width, p.height);
+  const float w = height * float(p.width) / float(p.height);
+  idol.Show(500 - w * x, top, w, height);
+  PaintIdol(idol, UnitLook(unit), "happy");
+  p.Over(idol);
+}
+// The name of the event from the left, in a drawing that is `w` wide.
+Picture Titled(Sketch p, const Theme& theme, float w, Vector2 at, float size, float room) {
+  Picture picture = p.Done();
+  Painter on;
+  on.at.a = on.at.d = float(p.width) / w;
+  TextLayout text(theme.name, {.size = size, .weight = Weight::EXTRA, .wrap = true}, room);
+  text.Paint(on, {at.x, at.y - text.size.h / 2},
+             {.color = WHITE, .outline = theme.Edge(), .outlineWidth = size * .11f});
+  on.PaintOn(picture, {0, 0, float(p.width), float(p.height)});
+  return picture;
+}
+
+Picture Tab(const ArtOrder& o) {
+  const Theme theme = ThemeOf(o.Number(0));
+  Sketch p = o.Sheet(342, 104);
+  Ground(p, o.name, theme.ink, 342, 104);
+  Stand(p, theme.unit, .85f, 170, 560);
+  return Titled(std::move(p), theme, 342, {14, 52}, 28, 228);
+}
+Picture Page(const ArtOrder& o) {
+  // Topics and notices name their pictures alike.
+  if (!o.Has("eventscreen/"))
+    return PaintArt(Format("event_top_img{0}", o.Number(0)), {float(o.width), float(o.width) * 9 / 16});
+  Theme theme = ThemeOf(o.Number(0));
+  theme.name = Replace(theme.name, "\n", "");
+  Sketch p = o.Sheet(1476, 940);
+  Ground(p, o.name, theme.ink, 1476, 940);
+  Stand(p, theme.unit, .83f, 70, 1400);
+  return Titled(std::move(p), theme, 1476, {44, 100}, 72, 1100);
+}
+Picture PanelTitle(const ArtOrder& o) {
+  return Titled(o.Sheet(980, 106), {.name = "パネルミッション"}, 980, {14, 53}, 72, 960);
+}
+// The whole picture, or the piece that its name numbers.
+Picture PanelSheet(const ArtOrder& o) {
+  Sketch whole{int(SHEET_W), int(SHEET_H)};
+  Ground(whole, "sheet", CampColor(5), SHEET_W, SHEET_H);
+  Stand(whole, 200201, .2f, 100, 1050);
+  Stand(whole, 300301, .8f, 100, 1050);
+  Stand(whole, 100101, .5f, 110, 950);
+  if (o.Has("complete")) return whole.Done();
+  const int side = int(PANEL), index = std::clamp(o.Number(1) - 1, 0, 14), left = index % 5 * side,
+            top = index / 5 * side;
+  Sketch piece(side, side);
+  for (int y = 0; y < side; ++y)
+    std::copy_n(&whole.pixels[size_t((top + y) * whole.width + left)], side, &piece.pixels[size_t(y * side)]);
+  return piece.Done();
+}
+Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the last one
+  const Ink ink = o.Number(0) == 3   ? Rgb(255, 160, 40)
+                  : o.Number(0) == 2 ? Rgb(160, 110, 240)
+                                     : Rgb(255, 96, 160);
+  Sketch p = o.Sheet(192, 340);
+  p.Fill(Path().Round(0, 0, 192, 340, 20), ink);
+  p.Fill(Path().Round(4, 62, 184, 274, 16), Down(kWhite, 62, Light(ink, .82f), 340));
+  return p.Done();
+}
+Picture Leader(const ArtOrder& o) {
+  Sketch p = o.Sheet(960, 480);
+  Ground(p, o.name, CampColor(o.Number(0)), 960, 480);
+  Stand(p, o.Number(0), .5f, 110, 900);
+  return p.Done();
+}
+
+const ArtPainter tab("banner_event_top_", 342, 104, Tab), page("event_top_img_", 1476, 940, Page),
+    title("event_bingo_title", 980, 106, PanelTitle), sheet("event_bingo_01_", 980, 588, PanelSheet),
+    day("event_loginbonus_btn", 192, 340, LoginDay), leader("vtuber_info_img", 960, 480, Leader),
+    figureGround("event_trialidol_top_img", 852, 318, [](const ArtOrder& o) {
+      Sketch p = o.Sheet(852, 318);
+      Ground(p, o.name, CampColor(o.Number(0)), 852, 318);
+      return p.Done();
+    });
+}  // namespace

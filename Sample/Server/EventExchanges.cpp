@@ -1,0 +1,179 @@
+// The events in which something is traded or lent: the collection of a currency, trial idols, and the guest
+// idol.
+#include "Sample/Server/Events.h"
+#include "Sample/Server/Lines.h"
+#include "Sample/Server/Rewards.h"
+#include "Sample/Server/Seasoned.h"
+#include "Scripts/Const/EventConst.h"
+
+using namespace Engine;
+using namespace Sample;
+using EventTopConst::EventType;
+using Row = Value::Map;
+using Rows = Value::List;
+
+// ---------------------------------------------------------------- a currency that grows with days and levels
+static constexpr int STAR_SHARD = 8250001, SHARDS_A_DAY = 200, SHARDS_A_LEVEL = 20, FEATURED_MEMORY = 2;
+
+static int Collected(const RunningEvent& event) {
+  return event.Day() * SHARDS_A_DAY + event.call.Player("UserStatus")["level"].Or(1) * SHARDS_A_LEVEL;
+}
+static Rows DueMilestones(const RunningEvent& event) {
+  Rows due = Content::Table("EventCollectionMilestone");
+  std::erase_if(due, [&](auto& step) {
+    return step["total_get_count"].Or(0) > Collected(event) ||
+           step["reward_id"].Or(0) <= event.Taken("milestones");
+  });
+  return due;
+}
+static void FillCollection(const RunningEvent& event) {
+  const int fresh = Collected(event) - event.Taken("shards");
+  event.Take("shards", 0, fresh);
+  event.call.Give(STAR_SHARD, fresh);
+  event.call.Send("UserItem");
+
+  Rows offers = RowsOf(event, "EventCollectionOffer"), milestones = RowsOf(event, "EventCollectionMilestone"),
+       exchanges;
+  for (auto& offer : offers) {
+    offer.EditMap()["exchange_count_limit"] = offer["max"].Or(0);
+    if (const int count = event.Taken("offer", offer["reward_id"].Or(0)))
+      exchanges.push_back(Row{{"reward_id", offer["reward_id"]}, {"exchange_count", count}});
+  }
+  Rows groups = offers;
+  groups.insert(groups.end(), milestones.begin(), milestones.end());
+  event.call.reply["EventItemCollection"] =
+      Row{{"MstEventItemCollectionReward", offers},
+          {"MstEventItemCollectionTotalReward", milestones},
+          {"MstEventItemCollectionRewardGroup", groups},
+          {"EventStatus", Row{{"event_id", event.id},
+                              {"total_get_count", Collected(event)},
+                              {"get_reward_id", event.Taken("milestones")}}},
+          {"EventRewardData", exchanges},
+          {"EventCurrencyID", STAR_SHARD},
+          {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
+          {"DailyMissionEndTime", Value(event.call.now.Date().AddDays(7)).ToText()}};
+}
+static const EventKind collection(int(EventType::ItemCollection), FillCollection,
+                                  [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
+
+OPERATION(EventTop, eventItemCollectionExchange) {
+  const RunningEvent event(call);
+  auto* offer = Content::Find("EventCollectionOffer", "reward_id", call.Number("reward_id"));
+  const int before = offer ? offer->Get("prev_reward_id").Or(0) : 0;
+  if (!offer || (before && !event.Taken("offer", before))) return event.Refuse();
+  if (event.Exchange(*offer, call.Number("reward_id"), call.Number("exchange_amount"))) event.Send();
+}
+OPERATION(EventTop, eventItemCollectionGetTotalReward) {
+  const RunningEvent event(call);
+  const Rows due = DueMilestones(event);
+  if (due.empty()) return event.Refuse();
+  for (auto& step : due) event.Grant(step);
+  event.Take("milestones", 0, int64_t(due.size()));
+  event.Send();
+}
+
+// ---------------------------------------------------------------- trial idols
+static constexpr int TYPE_SAMPLE_DUNGEON = 14, TRIAL_DAYS = 3, TRIAL_RANK = 7, TRIAL_LEVEL = 60;
+
+static Rows TrialIdols(const RunningEvent& event) {
+  Rows idols;
+  for (auto& idol : Content::Table("EventTrialIdol")) {
+    if (idol["event_id"].Or(0) != event.id) continue;
+    Row row = idol.AsMap();
+    row["limit_time"] = Value(event.call.now.Date().AddDays(idol["days_left"].Or(0) + 1)).ToText();
+    for (auto* open : {"is_open_sample_unit", "is_sample_unit_active", "is_shop_active", "is_open_gacha",
+                       "is_open_reward"})
+      row[open] = true;
+    row["is_open_sample_dungeon"] = idol["dungeon_id"].Or(0) > 0;
+    row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
+    row["sample_thumb_path"] = Format("Memory/still_memory_s_{0}.png", idol["event_unit_id"].Or(0));
+    if (auto* rental = event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])) {
+      row["is_rental_sample_unit"] = true;
+      row["user_rental_end_time"] = rental->Get("limit_time");
+    }
+    idols.push_back(std::move(row));
+  }
+  return idols;
+}
+static void FillTrial(const RunningEvent& event) {
+  using enum UnitSerifConst::SerifType;
+  const Value idol = TrialIdols(event).front();
+  Rows lines;
+  for (auto occasion : {NEW_UNIT_SEQUENSE, BATTLE_FINISH_WIN})
+    for (auto& line : IdolLines({idol["unit_id"].Or(0)}, occasion)) lines.push_back(line);
+  event.Master()["MstEventSampleUnit"] = idol;
+  event.Master()["MstEventInfo"] = idol;
+  event.Master()["MstUnitSerif"] = lines;
+}
+static void FillTrialDungeons(const RunningEvent& event) {
+  event.Master()["MstEventSampleUnit"] = TrialIdols(event);
+  Operation::Find("Dungeon", "index")(event.call);  // they are those that the field offers, too
+  for (auto* key : {"MstDungeon", "MstDungeonReward", "MstDungeonRewardSet"})
+    event.Master()[key] = event.call.reply.Get(key);
+  event.User()["UserDungeonReward"] = event.call.reply.Get("UserDungeonReward");
+}
+static const EventKind trial(int(EventType::SampleUnit), FillTrial),
+    trialDungeons(TYPE_SAMPLE_DUNGEON, FillTrialDungeons);
+
+OPERATION(EventSampleUnit, activateSampleUnit) {
+  const int64_t id = call.Number("event_unit_id");
+  auto* idol = Content::Find("EventTrialIdol", "event_unit_id", id);
+  if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id))
+    return call.Fail(3, "おためしを開始できません");
+  const int unitId = idol->Get("unit_id").Or(0);
+  const Row rental{{"event_unit_id", id},
+                   {"unit_id", unitId},
+                   {"limit_time", Value(call.now.AddDays(TRIAL_DAYS)).ToText()}};
+  call.Player("UserSampleUnitStatus").EditList().push_back(rental);
+  call.Player("UserSampleUnitList")
+      .EditList()
+      .push_back(Row{{"event_unit_id", id},
+                     {"unit_id", unitId},
+                     {"rank", std::min(TRIAL_RANK, LastRankOf(unitId))},
+                     {"level", TRIAL_LEVEL}});
+  call.Send({"UserSampleUnitStatus", "UserSampleUnitList"});
+  call.reply["ActivateSampleUnitStatus"] = rental;
+}
+
+// ---------------------------------------------------------------- the guest idol
+static constexpr int GUEST_JEWEL = 8250003, JEWELS_NEEDED = 60, SEASONED_COINS = 2000;
+
+static void FillGuest(const RunningEvent& event) {
+  Row rules{{"event_id", event.id}, {"exchange_start_date", "2024/04/01 00:00:00"}}, status;
+  const bool isGivenCoins = IsSeasoned() && std::exchange(event.Kept("coins"), 1).IsNil();
+  for (auto& coin : Content::Table("EventGuestCoin")) {
+    const std::string key = coin["key"].ToText();
+    rules[key + "_need"] = coin["price"];
+    rules[key + "_max"] = coin["max"];
+    status[key] = event.Taken(key);
+    if (isGivenCoins) event.call.Give(coin["item_id"].Or(0), SEASONED_COINS);
+  }
+  event.call.Send("UserItem");
+  FillTrial(event);
+  event.Master()["MstEventUnitExchange"] = rules;
+  event.Master()["MstEventUnitExchangeGiftSet"] =
+      Rows{Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", 1}}};
+  event.call.reply["UnitExchange"] = Row{{"UserEventUnitExchange", status}};
+}
+static const EventKind guest(int(EventType::UnitExchange), FillGuest);
+
+OPERATION(EventUnitExchange, exchangeUnitItem) {
+  const RunningEvent event(call);
+  int64_t jewels = 0;
+  for (auto& coin : Content::Table("EventGuestCoin")) {
+    const std::string key = coin["key"].ToText();
+    const int64_t count = call.Number(key);
+    if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) ||
+        call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0))
+      return call.Fail(3, "コインが足りません");
+    jewels += count;
+  }
+  if (jewels < JEWELS_NEEDED) return call.Fail(3, "メモリージュエルが足りません");
+  for (auto& coin : Content::Table("EventGuestCoin")) {
+    const std::string key = coin["key"].ToText();
+    call.Pay(coin["item_id"].Or(0), call.Number(key) * coin["price"].Or(0));
+    event.Take(key, 0, call.Number(key));
+  }
+  event.Grant(Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", jewels}});
+  event.Send();
+}

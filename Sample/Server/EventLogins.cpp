@@ -1,0 +1,76 @@
+// The events that pay for coming every day: three login bonuses and the ticket campaign.
+#include "Sample/Server/Events.h"
+#include "Scripts/Const/EventConst.h"
+
+using namespace Engine;
+using namespace Sample;
+using EventTopConst::EventType;
+using Row = Value::Map;
+using Rows = Value::List;
+
+static constexpr int TYPE_TICKET_CAMPAIGN = 15, TICKET = 6170001;
+
+static Rows DaysOf(const RunningEvent& event) {
+  Rows days = Content::Table("MstLoginBonus");
+  std::erase_if(days, [&](auto& day) { return day["login_bonus_id"].Or(0) != event.id; });
+  return days;
+}
+static bool IsDue(const RunningEvent& event, int day) {
+  return day >= 1 && day <= std::min(event.Day(), int(DaysOf(event).size())) && !event.Taken("day", day);
+}
+static bool IsAnyDayDue(const RunningEvent& event) {
+  return std::ranges::any_of(DaysOf(event), [&](auto& day) { return IsDue(event, day["day"].Or(0)); });
+}
+static void FillLoginBonus(const RunningEvent& event) {
+  event.Master()["MstLoginBonus"] = DaysOf(event);
+  event.Master()["MstLoginBonusGiftSet"] = Content::Table("MstLoginBonusGiftSet");
+}
+static void FillScenarioLoginBonus(const RunningEvent& event) {
+  Row block{{"MstLoginBonusList", DaysOf(event)},
+            {"MstLoginBonusGiftSetList", Content::Table("MstLoginBonusGiftSet")},
+            {"UserLoginBonusList", event.call.player.Get("UserLoginBonus").AsList()}};
+  event.call.reply["EventDungeonScenarioLogin"] = std::move(block);
+}
+static const EventKind beginner(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue),
+    limited(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue),
+    scenario(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);
+
+OPERATION(EventTop, receiveLoginBonus) {
+  const RunningEvent event(call);
+  const int day = int(call.Number("day"));
+  if (!IsDue(event, day)) return event.Refuse();
+  event.Take("day", day);
+  const int giftSet = DaysOf(event)[size_t(day - 1)]["gift_set_id"].Or(0);
+  for (auto& gift : Content::Table("MstLoginBonusGiftSet"))
+    if (gift["gift_set_id"].Or(0) == giftSet) event.Grant(gift);
+  call.Player("UserLoginBonus").EditList().push_back(Row{{"login_bonus_id", event.id}, {"day", day}});
+  call.Send("UserLoginBonus");
+  event.Send();
+}
+OPERATION(EventTop, receiveDungeonScenarioLoginBonus) { EventTop_receiveLoginBonus(call); }
+
+static int TicketDay(const RunningEvent& event) {
+  return std::min(event.Day(), Content::Table("EventTicketBand").back()["to_day"].Or(0));
+}
+static bool AreTicketsDue(const RunningEvent& event) { return event.Taken("days") < TicketDay(event); }
+static void FillTickets(const RunningEvent& event) {
+  Row block{{"EventGachaTicketCampaignInfo", Row{{"gift_type", 3}, {"gift_id", TICKET}}},
+            {"MstEventGachaTicketCampaignBonusList", RowsOf(event, "EventTicketBand")},
+            {"UsrEventGachaTicketCampaignStatus",
+             Row{{"login_day", TicketDay(event)}, {"received_day", event.Taken("days")}}}};
+  event.call.reply["EventGachaTicketCampaign"] = std::move(block);
+}
+static const EventKind tickets(TYPE_TICKET_CAMPAIGN, FillTickets, AreTicketsDue);
+
+OPERATION(EventTop, receiveEventGachaTicketReward) {
+  const RunningEvent event(call);
+  if (!AreTicketsDue(event)) return event.Refuse();
+  const int first = event.Taken("days") + 1, last = TicketDay(event);
+  int amount = 0;
+  for (auto& band : Content::Table("EventTicketBand"))
+    amount += band["amount"].Or(0) *
+              std::max(std::min(last, band["to_day"].Or(0)) - std::max(first, band["from_day"].Or(0)) + 1, 0);
+  event.Take("days", 0, last - first + 1);
+  event.Grant(Row{{"gift_type", 3}, {"gift_id", TICKET}, {"amount", amount}});
+  event.Send();
+}

@@ -1,0 +1,43 @@
+// What the kinds of events share. Every event of the sample world runs always: it ends some days from today.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+// One event as it stands for the player of a call.
+struct RunningEvent {
+  Call& call;
+  int id;
+
+  explicit RunningEvent(Call& call) : call(call), id(int(call.Number("event_id"))) {}
+  RunningEvent(Call& call, int id) : call(call), id(id) {}
+
+  Engine::Value& Kept(const std::string& key) const;
+  int Day() const;  // of the player in it, from 1
+  // How often he has taken something of it.
+  int Taken(const std::string& kind, int64_t number = 0) const;
+  void Take(const std::string& kind, int64_t number = 0, int64_t times = 1) const;
+  // How far he has come in what a mission's row names as its "measure".
+  int64_t Progress(const Engine::Value& mission) const;
+  bool IsAchieved(const Engine::Value& mission) const;
+  // Gives the gift of a row, and lists it in the reply.
+  void Grant(const Engine::Value& gift, int64_t times = 1, const char* list = "AddGift") const;
+  // Pays for an offer and gives its gift; the call fails when that cannot be.
+  bool Exchange(const Engine::Value& offer, int64_t number, int64_t times) const;
+  void Refuse() const { call.Fail(3, "受け取れる報酬がありません"); }
+  void Send() const;  // its page, and the marks of all events
+  Engine::Value::Map& Master() const { return call.reply["MasterData"].EditMap(); }
+  Engine::Value::Map& User() const { return call.reply["UserData"].EditMap(); }
+};
+
+// How the events of one type fill their page, and whether a reward waits there.
+struct EventKind {
+  using Fill = void (*)(const RunningEvent&);
+  using Waits = bool (*)(const RunningEvent&);
+  EventKind(int type, Fill fill, Waits waits = nullptr);
+};
+
+// The rows of a table, each with the id of the event.
+Engine::Value::List RowsOf(const RunningEvent& event, const char* table);
+void SendEventMarks(Call& call);           // for the home screen
+void SendBeginnerMissionHint(Call& call);  // in every reply: one without it hides the panel at home
+}  // namespace Sample

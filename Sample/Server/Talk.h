@@ -1,0 +1,7 @@
+// The messenger.
+#pragma once
+#include "Sample/Server/Operation.h"
+
+namespace Sample {
+int UnreadTalkCount(Call& call);
+}

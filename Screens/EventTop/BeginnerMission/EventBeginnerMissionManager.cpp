@@ -1,0 +1,186 @@
+#include "Screens/EventTop/BeginnerMission/EventBeginnerMissionManager.h"
+
+#include "Engine/Ui/TemplateAddress.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/EventTop/BeginnerMission/EventBeginnerMissionItem.h"
+#include "Screens/EventTop/EventRequest.h"
+#include "Screens/EventTop/EventTimeText.h"
+#include "Screens/EventTop/EventTopSceneManager.h"
+#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Global/OpenDay.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Reward/RewardBox.h"
+#include "Scripts/Common/Reward/RewardListView.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Const/EventConst.h"
+
+using namespace Engine;
+
+COMPONENT(EventBeginnerMissionManager)
+FIELDS_IN(EventBeginnerMissionManager, EventContentsBase, _tab, _objTabBadgeArray, _missionVerticalCache,
+          _objMissionItem, _objCloseViewRoot, _objEventClose, _closeRewardView, _textNextOpenTimeCount,
+          _textMissionPoint, _imageGaugeMissionPoint, _rewardBoxArray, _btnAllReceive)
+static const TemplateAddress address(
+    EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission),
+    "EventBeginnerMissionManager");
+
+static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
+static constexpr float BOX_ICON_SCALE = .4773f, PREVIEW_ICON_SCALE = .75f, GAUGE_SPEED = .5f,
+                       COUNTDOWN_TICK = .5f;
+static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
+static constexpr float TRAIL_SPREAD = 100, TRAIL_LINGER = .5f;
+
+void EventBeginnerMissionManager::OnCreate() {
+  _tab->OnChangeTab = [this](int index) { ShowDay(index + 1); };
+  _tab->Initialize();
+  _missionVerticalCache->Init(_objMissionItem->object());
+  _missionVerticalCache->OnShowItem.Add(this, &EventBeginnerMissionManager::OnShowItem);
+  _btnAllReceive->OnlyOnClick(this, [this] {
+    return ReceiveMissions("receiveAllMissionReward", {{"event_id", EventId()}},
+                           _btnAllReceive->Get<Element>()->worldPosition());
+  });
+}
+void EventBeginnerMissionManager::Init() {
+  _model.SetData(ParentData->APIResult);
+  _model.StartDate = StartDate().value_or(ServerTimeKeeper::Inst().Today());
+  if (!_currentSelectDay) _currentSelectDay = ParentData->EventTopScene->Params()->GetValue(KEY_TAB_DAY, 1);
+  ShowHelp("EventBeginnerMission");
+  ShowPeriodFrom(_model.StartDate, _model.OpenDay, _model.ExtensionDay);
+  _objEventClose->SetActive(!IsOpenTime());
+  _imageGaugeMissionPoint->fillAmount = _model.PointFill();
+  SetUI();
+  EndInitialize();
+}
+void EventBeginnerMissionManager::OnUpdate() {
+  float& fill = _imageGaugeMissionPoint->fillAmount;
+  if (const float target = _model.PointFill(); fill < target)
+    fill = std::min(fill + GAUGE_SPEED * World::current->delta, target);
+}
+void EventBeginnerMissionManager::OnDisable() {
+  _countdown.Cancel();
+  EventContentsBase::OnDisable();
+}
+void EventBeginnerMissionManager::OnDestroy() {
+  for (auto& effect : _brightEffectList)
+    if (effect) effect->Destroy();
+}
+
+void EventBeginnerMissionManager::SetUI() {
+  for (int day = 1; auto& badge : _objTabBadgeArray) {
+    badge->SetActive(_model.IsOpenMission(day) && _model.ExistClearMission(day));
+    ++day;
+  }
+  SetProgressReward();
+  _btnAllReceive->interactable = _model.CanReceiveAnyMission();
+  _tab->ChangeTabIndex(*_currentSelectDay - 1);
+}
+void EventBeginnerMissionManager::SetProgressReward() {
+  _textMissionPoint->text = std::to_string(_model.Points.point);
+  bool hasShownNext = false;
+  for (size_t i = 0; i < _rewardBoxArray.size(); ++i) {
+    auto& box = *_rewardBoxArray[i];
+    box.object()->SetActive(i < _model.Thresholds.size());
+    if (i >= _model.Thresholds.size()) continue;
+    const auto& threshold = _model.Thresholds[i];
+    box.ResetUI();
+    box.SetRewardList(_model.RewardsOf(threshold.reward_set_id), BOX_ICON_SCALE);
+    box.TextPoint()->text = std::to_string(threshold.point);
+    if (_model.Points.received_point >= threshold.point) {
+      box.ObjGray()->SetActive(true);
+      box.SetAcquirableRewardWindowOpenAction();
+    } else if (_model.Points.point < threshold.point) {
+      box.SetAcquirableRewardWindowOpenAction();
+      if (!std::exchange(hasShownNext, true)) box.SetGiftIconBalloonWithFadeOut();
+    } else {
+      box.PlayAnime(RewardBox::BoxAnimation::Move);
+      box.SetOnClickAction([this] { GetPointReward().Forget(); });
+    }
+  }
+}
+
+void EventBeginnerMissionManager::ShowDay(int day) {
+  _currentSelectDay = day;
+  ParentData->EventTopScene->Params()->SetValue(KEY_TAB_DAY, day);
+  const Token shown = _countdown.Renew(token());
+  const bool isOpen = _model.IsOpenMission(day);
+  _missionVerticalCache->object()->SetActive(isOpen);
+  _objCloseViewRoot->SetActive(!isOpen);
+  if (isOpen) {
+    _currentDayMissionList = _model.MissionsOf(day);
+    _missionVerticalCache->SetItemCount(int(_currentDayMissionList.size()));
+  } else {
+    _closeRewardView->Init(_model.PreviewOf(day), PREVIEW_ICON_SCALE);
+    CountDownTo(day, shown).Forget();
+  }
+}
+void EventBeginnerMissionManager::OnShowItem(Ptr<Element> row, int index) {
+  const auto& mission = _currentDayMissionList.at(size_t(index));
+  auto item = row->Get<EventBeginnerMissionItem>();
+  auto receive = [this, item, missionId = mission.mission_id] {
+    return ReceiveMissions("receiveMissionReward", {{"event_id", EventId()}, {"mission_id", missionId}},
+                           item->RectReceiveBtn()->worldPosition());
+  };
+  item->Init(mission, _model.RewardsOf(mission.reward_set_id), _model.ProgressOf(mission), {this, receive});
+}
+Task<> EventBeginnerMissionManager::CountDownTo(int day, Token shown) {
+  while (!_model.IsOpenMission(day)) {
+    const TimeSpan left = _model.OpenTimeOf(day) - ServerTimeKeeper::Inst().Now();
+    _textNextOpenTimeCount->text =
+        Format("{0}日目のミッションは{1}後に解放されます", day, EventTimeText::Countdown(left));
+    co_await Seconds(COUNTDOWN_TICK, Clock::FIXED, shown);
+  }
+  SetUI();
+}
+
+Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value::Map post,
+                                                    Vector2 pressedAt) {
+  Finally reviveButtons([this] {
+    if (!destroyed() && _missionVerticalCache->running()) _missionVerticalCache->UpdateItemList();
+  });
+  if (!AdmitWhileRunning()) co_return;
+  const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, post).With(token());
+  _model.SetData(grant.reply);
+  MakeBrightEffect(pressedAt, TRAIL_COUNT);
+  ReloadEventTopButton();
+  SetUI();
+  grant.OpenWindows("受取完了");
+}
+Task<> EventBeginnerMissionManager::GetPointReward() {
+  if (!AdmitWhileRunning()) co_return;
+  const auto grant =
+      co_await EventRequest::Claim(CONTROLLER, "getBeginnerMissionPointReward", {{"event_id", EventId()}})
+          .With(token());
+  _model.SetData(grant.reply);
+  ReloadEventTopButton();
+  SetUI();
+  co_await grant.Present();
+}
+
+// Sparks fly to the points, each on a bow of its own.
+void EventBeginnerMissionManager::MakeBrightEffect(Vector2 start, int count) {
+  using Layer = GlobalReceiveAnimationCanvas;
+  std::erase_if(_brightEffectList, [](auto& effect) { return !effect; });
+  const Vector2 goal = _textMissionPoint->element()->worldPosition();
+  auto scatter = [](float reach) { return Random::Shared().Range(-reach, reach) * TRAIL_SPREAD; };
+  for (int i = 0; i < count; ++i) {
+    auto effect =
+        _brightEffectList.emplace_back(Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(
+            start, Layer::NO_SORTING_LAYER, TRAIL_ORDER));
+    const Vector2 offset{scatter(1), scatter(1)};
+    const Vector2 from = start + Vector2{offset.x, .2f * offset.y}, to = goal + offset * .1f, way = to - from;
+    const Vector2 across = Vector2{-way.y, way.x} * (1 / std::max(std::hypot(way.x, way.y), 1.f));
+    const Vector2 bend = from + way * .667f + across * scatter(1.5f);
+    auto move = [rect = effect->Get<Element>()](Vector3 at) {
+      if (rect) rect->SetWorldPosition({at.x, at.y});
+    };
+    auto flight = AnimatePath(effect.get(), {{from.x, from.y, 0}, {bend.x, bend.y, 0}, {to.x, to.y, 0}},
+                              Layer::SpeedRewardAnim, move);
+    Sequence(effect.get())
+        .AppendInterval(float(i) * Layer::IntervalRewardAnim)
+        .Append(flight.SetEase(Ease::OUT_CUBIC))
+        .AppendInterval(TRAIL_LINGER)
+        .AppendCallback([effect] { effect->Destroy(); });
+  }
+}

@@ -1,0 +1,28 @@
+#include "Screens/EventTop/Campaign/EventGachaTicketCampaignDays.h"
+
+#include "Screens/EventTop/EventRequest.h"
+
+using namespace Engine;
+
+void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
+  const Value& block = reply["EventGachaTicketCampaign"];
+  EventRequest::Read(block["EventGachaTicketCampaignInfo"], GachaTicketCampaignInfo);
+  EventRequest::Read(block["MstEventGachaTicketCampaignBonusList"], BonusList);
+  EventRequest::Read(block["UsrEventGachaTicketCampaignStatus"], CampaignStatus);
+
+  RewardList.clear();
+  BonusReceivedAmount = BonusAmountMax = 0;
+  for (auto& band : BonusList) {
+    const GiftData gift(GiftData::GiftType(GachaTicketCampaignInfo.gift_type),
+                        GachaTicketCampaignInfo.gift_id, band.amount, 0, 0, true);
+    for (int day = band.from_day; day <= band.to_day; ++day) {
+      const bool isReceived = day <= CampaignStatus.received_day;
+      RewardList.push_back({gift, !isReceived && day <= CampaignStatus.login_day, isReceived});
+      BonusAmountMax += band.amount;
+      if (isReceived) BonusReceivedAmount += band.amount;
+    }
+  }
+}
+int EventGachaTicketCampaignDays::FocusDay() const {
+  return CampaignStatus.isReceivable() ? CampaignStatus.ReceivableDay() : CampaignStatus.received_day;
+}

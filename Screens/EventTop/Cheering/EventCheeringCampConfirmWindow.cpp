@@ -1,0 +1,46 @@
+#include "Screens/EventTop/Cheering/EventCheeringCampConfirmWindow.h"
+
+#include "Screens/EventTop/Cheering/EventCheeringCamp.h"
+#include "Screens/EventTop/EventRequest.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/WindowName.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/GalgeConst.h"
+
+using namespace Engine;
+
+COMPONENT(EventCheeringCampConfirmWindow)
+FIELDS_IN(EventCheeringCampConfirmWindow, VantorWindow, _imageLeaderInfo, _textDescription, _btnDecision,
+          _btnCancell)
+
+static constexpr const char* LAST_QUESTION =
+    "\n{0}を応援しますか？\n\n\n<color=#FF4B78BF><size=32>※応援するレーベルはあとから変更できません";
+
+void EventCheeringCampConfirmWindow::Create(int eventId, int campId, std::string leaderName,
+                                            Action<APIResult> onSelectCampEvent) {
+  OpenWindow<EventCheeringCampConfirmWindow>(WindowName::EVENT_CHEERING_CAMP_CONFIRM, [=](auto window) {
+    window->Init(eventId, campId, leaderName, onSelectCampEvent);
+  });
+}
+void EventCheeringCampConfirmWindow::Init(int eventId, int campId, const std::string& leaderName,
+                                          Action<APIResult> onSelectCampEvent) {
+  const std::string campName = EventCheeringCamp::NameOf(campId);
+  ImageAttach::Load(_imageLeaderInfo, ImageAttach::Hide::NONE, Format(PATH_LEADER_INFO, campId));
+  _textDescription->text = Format(TEXT_DESCRIPTION, campName, leaderName);
+  _btnCancell->OnlyOnClick(this, [this] { Close(); });
+  const Action<> send(this, [=, this] { return SelectCamp(eventId, campId, onSelectCampEvent); });
+  _btnDecision->OnlyOnClick(this, [=] {
+    YesNoWindow::Create({.Title = "確認", .Message = Format(LAST_QUESTION, campName), .OnResultYes = send});
+  });
+}
+Task<> EventCheeringCampConfirmWindow::SelectCamp(int eventId, int campId,
+                                                  Action<APIResult> onSelectCampEvent) {
+  const TouchGuardScope guard;
+  onSelectCampEvent(co_await EventRequest::Send("EventCheering", "selectCamp",
+                                                {{"event_id", eventId}, {"camp_id", campId}}));
+  Common::Inst()->WindowManager->CloseAllWindow().Forget();
+}

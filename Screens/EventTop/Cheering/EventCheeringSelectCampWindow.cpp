@@ -1,0 +1,37 @@
+#include "Screens/EventTop/Cheering/EventCheeringSelectCampWindow.h"
+
+#include "Screens/EventTop/Cheering/EventCheeringCamp.h"
+#include "Screens/EventTop/Cheering/EventCheeringCampConfirmWindow.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+#include "Scripts/Const/EventConst.h"
+
+using namespace Engine;
+
+COMPONENT(EventCheeringSelectCampWindow)
+FIELDS_IN(EventCheeringSelectCampWindow, VantorWindow, _camps)
+
+void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSelectCampEvent,
+                                           APIResult reply) {
+  OpenWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) {
+    window->SetBtnEvent(eventId, onSelectCampEvent, reply);
+  });
+}
+void EventCheeringSelectCampWindow::SetBtnEvent(int eventId, Action<APIResult> onSelectCampEvent,
+                                                const APIResult& reply) {
+  const Table<MstEventCheeringLeader> leaders(reply["MasterData"]["EventCheeringLeadersInfo"]);
+  for (int campId = 1; auto& camp : _camps) {
+    auto* leader = leaders.Find(&MstEventCheeringLeader::camp_id, campId);
+    const std::string leaderName = leader ? leader->name : "";
+    camp.campName->text = EventCheeringCamp::NameOf(campId);
+    camp.leaderName->text = leaderName;
+    ImageAttach::Load(camp.leader, ImageAttach::Hide::NONE,
+                      Format(EventCheeringConst::PATH_IMAGE_LEADER, campId));
+    camp.button->OnlyOnClick(this, [=] {
+      EventCheeringCampConfirmWindow::Create(eventId, campId, leaderName, onSelectCampEvent);
+    });
+    ++campId;
+  }
+}

@@ -1,0 +1,35 @@
+#include "Screens/EventTop/PanelMission/EventPanelMissionClearWindow.h"
+
+#include "Scripts/Common/Reward/RewardListView.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+
+using namespace Engine;
+
+COMPONENT(EventPanelMissionClearWindow)
+FIELDS_IN(EventPanelMissionClearWindow, VantorWindow, _congratulations, _contents, _reward, _buttonClose)
+
+void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
+  OpenWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
+                                           [=](auto window) { window->Initialize(rewards); });
+}
+void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {
+  _reward->Init(rewards, 1);
+  _contents->alpha = 0;
+  _buttonClose->interactable = false;
+  _buttonClose->OnlyOnClick(this, [this] { Close(); });
+  _congratulations->FadeUpdateEvent.Add(this, [this](float shown) { _contents->alpha = shown; });
+  _congratulations->FadeEndEvent.Add(this, [this] { _contents->alpha = 1; });
+  _congratulations->AnimationEndEvent.Add(this, &EventPanelMissionClearWindow::OnAnimationEnd);
+  _congratulations->Play();
+  SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
+}
+void EventPanelMissionClearWindow::OnAnimationEnd() {
+  _buttonClose->interactable = true;
+  UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id, token());
+}

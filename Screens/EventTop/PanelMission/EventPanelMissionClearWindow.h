@@ -1,0 +1,22 @@
+// Celebrates a full sheet of panels, and shows its reward.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+class RewardListView;
+
+class EventPanelMissionClearWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(std::vector<GiftData> rewards);
+
+ private:
+  void Initialize(const std::vector<GiftData>& rewards);
+  void OnAnimationEnd();
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::CanvasGroup> _contents;
+  Engine::Ptr<RewardListView> _reward;
+  Engine::Ptr<Engine::Button> _buttonClose;
+};

@@ -1,0 +1,43 @@
+#include "Screens/EventTop/UnitExchange/EventFeaturingExchangeConfirmWindow.h"
+
+#include "Screens/EventTop/EventLinks.h"
+#include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/WindowName.h"
+
+using namespace Engine;
+using Selection = EventUnitExchangeSelection;
+
+COMPONENT(EventFeaturingExchangeConfirmWindow)
+FIELDS_IN(EventFeaturingExchangeConfirmWindow, VantorWindow, _giftIcon, _btnClose, _btnExecute)
+
+static constexpr float ICON_SCALE = .8523f;
+
+void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const Selection& selection,
+                                                 Action<APIResult> onResult) {
+  const Value::Map post{{"event_id", eventId},
+                        {"unit_coin", selection.Coins[Selection::INDEX_UNIT_COIN].selected},
+                        {"guild_coin", selection.Coins[Selection::INDEX_GUILD_COIN].selected},
+                        {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected},
+                        {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected},
+                        {"unit_id", unitId}};
+  OpenWindow<EventFeaturingExchangeConfirmWindow>(
+      WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
+        window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), ICON_SCALE);
+        window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
+        window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
+      });
+}
+Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<APIResult> onResult) {
+  if (std::exchange(_isSent, true)) co_return;
+  std::optional<EventGrant> grant;
+  Finally allowAgain([&] { _isSent = grant.has_value(); });
+  grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);
+  onResult(grant->reply);
+  co_await grant->Present([me = Ptr(this)] {
+    if (me) me->Close();
+    EventLinks::OfferLessonRoom();
+  });
+}

@@ -1,0 +1,108 @@
+#include "Screens/Talk/TalkAPI.h"
+
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+static constexpr const char* CONTROLLER = "Talk";
+
+Task<> TalkAPI::LoadIndex() {
+  const auto reply = co_await LoadAndMerge(CONTROLLER, "index", {}, token());
+  UpdateData(reply);
+  MasterData::Inst().UpdateData(reply);
+  co_await LoadSpriteDict();
+}
+Task<> TalkAPI::LoadGetMessage(int roomId, Token latest) {
+  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessages", {{"room_id", roomId}}, latest));
+}
+Task<> TalkAPI::LoadGetOldMessage(int roomId, int messageId, Token latest) {
+  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessageSet",
+                                   {{"room_id", roomId}, {"message_id", messageId}}, latest));
+}
+Task<> TalkAPI::SaveSelectMessage(int roomId, int messageId, int option, std::string message) {
+  return Common::Inst()->NetManager->LoadAsync(
+      CONTROLLER, "selectOption",
+      {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
+}
+// The reward and the count of the side button do not depend on the window being open.
+Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::string message) {
+  const auto endAction = TalkEndAction;
+  const auto updateCount = UpdateUnreadMessageCount;
+  const auto reply =
+      co_await LoadAndMerge(CONTROLLER, "finishReadingAndGetReward",
+                            {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+  UpdateData(reply);
+  auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
+  GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取",
+                                     endAction);
+  if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
+  updateCount(reply.GetValue("NewMessageCnt", 0));
+  UpdateTabBadge();
+}
+
+void TalkAPI::UpdateData(const APIResult& result) {
+  for (auto& [key, value] : result) {
+    if (key == "MstTalkRoom") {
+      const Table<MstTalkRoom> rooms(value);
+      MstTalkRoomList.assign(rooms.begin(), rooms.end());
+      for (auto& room : MstTalkRoomList) room.MakeCharacterIdList();
+    } else if (key == "UserTalkRoom") {
+      UserTalkRoomList = RecordList<UserTalkRoom>(value);
+    } else if (key == "MstTalkMessages") {
+      MstTalkMessageList = Table<MstTalkMessage>(value);
+    } else if (key == "UserTalkMessages") {
+      UserTalkMessageList = Table<UserTalkMessage>(value);
+    } else if (key == "MstTalkMessageSet") {
+      MstTalkMessageSet = {};
+      if (value.kind() == Value::MAP) Fill(MstTalkMessageSet, value);
+    }
+  }
+}
+
+static std::string IconAddressOf(const MstTalkRoom& room) {
+  using enum TalkAPI::RoomType;
+  const auto type = TalkAPI::RoomType(room.type);
+  if (type == COMPANY) return room.icon;
+  if ((type != IDOL && type != GROUP) || room.characterIdList.empty()) return {};
+  return Format(UnitIllustLoader::ICON_PATH, MstUnit::GetDefalutSkinUnitId(room.characterIdList.front()));
+}
+Task<> TalkAPI::LoadSpriteDict() {
+  for (const Rooms rooms = UserTalkRoomList.Records(); auto& room : rooms) {
+    auto* master = FindRoom(room->room_id);
+    const std::string address = master ? IconAddressOf(*master) : "";
+    if (address.empty() || RoomIconSpriteDict.Find(room->room_id)) continue;
+    RoomIconSpriteDict.Set(room->room_id, co_await TryLoadSprite(address, token()));
+  }
+}
+
+const MstTalkRoom* TalkAPI::FindRoom(int roomId) const {
+  const auto found = std::ranges::find(MstTalkRoomList, roomId, &MstTalkRoom::room_id);
+  return found == MstTalkRoomList.end() ? nullptr : &*found;
+}
+TalkAPI::Rooms TalkAPI::GetUserRoomList(RoomType roomType) const {
+  Rooms rooms;
+  for (auto& room : UserTalkRoomList) {
+    auto* master = FindRoom(room->room_id);
+    if (!master) continue;
+    const bool fits = room->is_event ? roomType == RoomType::EVENT
+                                     : roomType != RoomType::EVENT && roomType == RoomType(master->type);
+    if (fits || roomType == RoomType::ALL) rooms.push_back(room);
+  }
+  return rooms;
+}
+bool TalkAPI::IsExistUnreadMessage(const Rooms& roomList) {
+  return std::ranges::any_of(roomList, [](auto& room) { return room->notification == 1; });
+}
+bool TalkAPI::IsMostOldMessage(int messageId) const {
+  return !UserTalkMessageList.empty() &&
+         std::ranges::min(UserTalkMessageList, {}, &UserTalkMessage::create_time).message_id == messageId;
+}
