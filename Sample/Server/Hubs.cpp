@@ -4,6 +4,7 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
@@ -27,6 +28,7 @@ void Sample::SendFrameMarks(Call& call) {
 }
 
 OPERATION(Field, index) {
+  SendLabyrinthNews(call);
   auto& contents = call.reply["FieldContentData"].EditMap();
   for (auto& top : Content::Table("FieldTopPlayer")) contents[top["content_id"].ToText()] = top;
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");

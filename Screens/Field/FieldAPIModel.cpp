@@ -17,7 +17,7 @@ Task<> FieldAPIModel::LoadData(Token token) {
   OpenEventDungeonId = reply.GetValue<int>("EventDungeonId");
   MstEventRewardUpList = Table<MstEventRewardUp>(reply["MstEventRewardUp"]);
   _fieldContentData = reply.GetNestResult("FieldContentData");
-  LabyrinthAPI::SetAPIResult(reply);
+  LabyrinthAPI::SetHubResult(reply);
 }
 FieldContentData FieldAPIModel::ContentData(int contentId) const {
   return FieldContentData(_fieldContentData.GetNestResult(std::to_string(contentId)));

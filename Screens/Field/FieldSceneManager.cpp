@@ -5,6 +5,7 @@
 #include "Screens/Field/FieldContent.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -31,6 +32,8 @@ FieldSceneManager::Target FieldSceneManager::TargetOf(const FieldContent& conten
 
 Task<> FieldSceneManager::Init(SceneParametersPtr) {
   _labyrinthAutoProgressNotice->ShowAutoProgressAnim(AutoProgressBackgroundNotice::Mode::NONE);
+  if (LabyrinthAPI::HasInstance() && LabyrinthAPI::Inst()->IsPlayBackGround)
+    LabyrinthAPI::Inst()->AddAutoProgressNotice("FieldSceneManager", _labyrinthAutoProgressNotice);
   co_await _model.LoadData(token());
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   for (auto& content : _fieldContentList) DecisionCloseContents(*content);

@@ -6,6 +6,7 @@
 #include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
@@ -45,6 +46,11 @@ Task<> GlobalFooter::InitAsync() {
 Task<> GlobalFooter::OnClickTab(int index) {
   if (std::exchange(_isLeaving, true)) co_return;
   Finally arrived([this] { _isLeaving = false; });
+  if (LabyrinthAPI::HasInstance())
+    if (auto labyrinth = LabyrinthAPI::Inst(); labyrinth->CanPlayBackGround && !labyrinth->IsPlayBackGround) {
+      labyrinth->AddAutoProgressNotice("GlobalFooter", _fieldAutoProgressBackGroundNotice);
+      co_await labyrinth->PlayBackGroundSequence();
+    }
   if (index != INDEX_TERRITORY) Common::Inst()->UpdateTotalPower();
   co_await TransitionToScreen(TARGETS[index].screen, _tabs[index].button->object());
 }

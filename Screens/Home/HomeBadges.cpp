@@ -57,6 +57,6 @@ void HomeBadges::ApplySeparated(const APIResult& reply) {
   for (auto& [key, flag] : STORED_FLAGS) UserData::Inst().*flag = Flag(reply, key);
   LevelSyncAPI::SetDisplayBadge(Flag(reply, "IsLevelSyncBadgeActive"));
   MarketSceneManager::SetDisplayBadge(Flag(reply, "IsMarketBadgeActive"));
-  LabyrinthAPI::SetAPIResult(reply);
+  LabyrinthAPI::SetHubResult(reply);
   RefreshMenu(reply);
 }

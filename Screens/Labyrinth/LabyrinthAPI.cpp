@@ -1,37 +1,150 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/BattleResult/BattleResultLose.h"
+#include "Screens/BattleResult/BattleResultWin.h"
 #include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
+using namespace LabyrinthConst;
 
-Task<bool> LabyrinthAPI::ShowAlertBackGroundPlayingConfirmWindow(Token token) {
-  if (!HasInstance()) co_return false;
-  auto init = [](Ptr<YesNoWindow> window) {
-    window->Init("確認", "動画撮影の自動進行を終了します。\nよろしいですか？", "ライブ開始", "キャンセル");
-  };
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, init, {}, true, token);
-  const bool isYes = window && co_await window->WhenAnyButtonPushed(token);
-  if (isYes && HasInstance()) Inst()->CleanForce();
-  co_return HasInstance() && Inst()->IsPlayBackGround;
+static const OnNewPlayer endLabyrinth([] {
+  LabyrinthAPI::IsUpdateDate = false;
+  if (LabyrinthAPI::HasInstance()) LabyrinthAPI::Inst()->CleanForce();
+});
+
+void LabyrinthAPI::Create() {
+  if (HasInstance()) return;
+  UserLabyrinthUserUnit::CurrentRoster() = {};
+  auto object = SceneObject::Create("LabyrinthAPI");
+  World::current->scenes.Keep(object);
+  auto store = object->Add<LabyrinthAPI>();
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(
+      store, [store](int screen, SceneChangeType) { store->OnScreenChange(ScreenName(screen)); });
 }
-
-Task<bool> LabyrinthAPI::MayStartBattle(Token token) {
-  if (!HasInstance() || !Inst()->IsPlayBackGround) co_return true;
-  Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
-  co_return !co_await ShowAlertBackGroundPlayingConfirmWindow(token);
+void LabyrinthAPI::OnScreenChange(ScreenName screen) {
+  using enum ScreenName;
+  static constexpr ScreenName OWN[] = {Battle, PartyEdit, Labyrinth, BattleResultWin, BattleResultLose};
+  if (std::ranges::count(OWN, screen)) return;
+  Common::Inst()->GlobalMenu()->ResourcesView->ResetResourceView();
+  if (!CanPlayBackGround) CleanForce();
 }
-
+void LabyrinthAPI::ResetData() {
+  IsResetStage = IsPlaySeasonCountDown = IsSceneChange = IsPlayBattle = CanPlayBackGround = false;
+  EventHandler.IsAwaitConfirmWindow = EventHandler.IsAwaitFloorChangedAnimation = false;
+  DisposeBackGroundSequence();
+  _waitFinishBackGroundCancellationToken.Cancel();
+  UpdateAutoProgressNotice(NoticeMode::NONE);
+}
 void LabyrinthAPI::CleanForce() {
-  IsPlayBackGround = false;
+  ResetData();
   object()->Destroy();
+}
+void LabyrinthAPI::AnnounceWindow(Ptr<ILabyrinthWindowControl> window) {
+  if (HasInstance()) Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(window);
+}
+Task<> LabyrinthAPI::ReloadScene() {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Labyrinth);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(ScreenName::Labyrinth, {}, LoadSceneMode::Single);
+}
+
+// ---------------------------------------------------------------- replies
+void LabyrinthAPI::SetAPIResultLocal(const APIResult& reply) {
+  SetAPIResult(reply.GetNestResult("Result"));
+  Absorb(reply);
+  OnShowShopBadge.Set(HasUnread(GetOpenShopDatas()) || HasUnread(GetUnitMemoryDatas()));
+  AbsorbBackGroundData(reply["LabyrinthBgPlayData"]);
 }
 void LabyrinthAPI::SetAPIResult(const APIResult& reply) {
   IsUpdateDate = reply.GetNestResult("Labyrinth").GetValue<bool>("IsUpdateDate") &&
                  ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH);
 }
+void LabyrinthAPI::SetHubResult(const APIResult& reply) {
+  if (HasInstance() && Inst()->IsPlayBackGround) Inst()->SetAPIResultLocal(reply);
+  SetAPIResult(reply);
+}
+
+// ---------------------------------------------------------------- requests
+Task<APIResult> LabyrinthAPI::Send(std::string controller, std::string operation,
+                                   NetManager::Parameters fields) {
+  return Common::Inst()->NetManager->LoadAsync(controller, operation, std::move(fields), token());
+}
+Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
+  const auto reply = co_await Send("Labyrinth", operation, std::move(fields));
+  UserData::Inst().UpdateData(reply);
+  SetAPIResultLocal(reply);
+  co_return reply;
+}
+
+Task<> LabyrinthAPI::GetStageAsync(bool isPlayBackGroundAutoProgress) {
+  co_await Step("getStage", {{"is_play_background_auto_progress", int(isPlayBackGroundAutoProgress)}});
+  Common::Inst()->GlobalFooter()->UpdateFieldBadge();
+}
+Task<> LabyrinthAPI::ProceedToNextEventCellAsync(int nextEventCellId) {
+  return Step("proceedToNextEventCell", {{"event_cell_id", nextEventCellId}});
+}
+Task<> LabyrinthAPI::AcquireCatalyst(int catalystId) {
+  return Step("acquireCatalyst", {{"catalyst_id", catalystId}});
+}
+Task<> LabyrinthAPI::ApplyHealEventAsync() {
+  co_await Step("applyHealEvent");
+  OnUpdateProgressData();
+}
+Task<LabyrinthAPI::Revival> LabyrinthAPI::ApplyRevivalEventAsync() {
+  const auto reply = co_await Step("applyRevivalEvent");
+  Revival revival{.ReviveEvent = reply.GetValue<int>("ReviveEvent")};
+  if (auto& unit = reply["UserLabyrinthUserUnit"]; !unit.AsMap().empty()) Fill(revival.Unit, unit);
+  OnUpdateProgressData();
+  co_return revival;
+}
+Task<> LabyrinthAPI::ApplyLifeFruitEventAsync(std::string labyUserUnitId) {
+  return Step("applyLifeFruitEvent", {{"laby_user_unit_id", labyUserUnitId}});
+}
+Task<> LabyrinthAPI::ApplyUnitFreeAcquisitionAsync(int targetEventCellId, int position) {
+  return Step("applyUnitFreeAcquisitionEvent",
+              {{"event_cell_id", targetEventCellId}, {"position", position}});
+}
+Task<> LabyrinthAPI::AcquireBossRewardAsync(Action<> onCloseEvent) {
+  const auto reply = co_await Step("acquireBossReward");
+  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["Result"]["Labyrinth"]["AcquireItem"]);
+  if (gifts.empty()) {
+    onCloseEvent();
+    EventHandler.OnOpenReceiveRewardWindow.OnEvent(nullptr);
+  } else {
+    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "", onCloseEvent);
+    HandOverRewardWindow().Forget();
+  }
+  OnUpdateProgressData();
+}
+Task<> LabyrinthAPI::HandOverRewardWindow() {
+  auto window = [] {
+    return Common::Inst()->WindowManager->GetTopWindow(LayerName::MAIN).As<ReceiveWindow>();
+  };
+  co_await Until([=] { return window() && window()->IsOpened(); }, token());
+  EventHandler.OnOpenReceiveRewardWindow.OnEvent(window());
+}
+Task<> LabyrinthAPI::CloseShopAsync() {
+  co_await Step("closeShop");
+  OnUpdateProgressData();
+}
+Task<> LabyrinthAPI::Buy(std::string operation, int shopId, int innerId) {
+  const auto reply = co_await Step(operation, {{"laby_shop_id", shopId}, {"inner_id", innerId}});
+  Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
+  const auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
+  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_L, "報酬受取");
+}
+Task<> LabyrinthAPI::ProceedToNextFloorAsync(DifficultyMode difficulty) {
+  return Step("proceedToNextFloor", {{"difficulty", int(difficulty)}});
+}
+Task<> LabyrinthAPI::ReadShopDataList() { return Step("readShopDataList"); }

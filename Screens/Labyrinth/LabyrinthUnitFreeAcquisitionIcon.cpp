@@ -1,26 +1,37 @@
 #include "Screens/Labyrinth/LabyrinthUnitFreeAcquisitionIcon.h"
 
 #include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LabyrinthUnitFreeAcquisitionIcon)
-FIELDS_IN(LabyrinthUnitFreeAcquisitionIcon, Component, _icon, _textPower)
+FIELDS_IN(LabyrinthUnitFreeAcquisitionIcon, Component, _unitListIcon, _touch, _checkBoxButton,
+          _exchangeItemButton, _selectedMark, _recommendMark, _exchangeItemRoot, _guestRoot,
+          _exchangeItemIcon, _textPower, _exchangeAmount)
 
 void LabyrinthUnitFreeAcquisitionIcon::Set(const UserUnit& unit, int64_t totalPower) {
-  _icon->SetScale(1);
-  _icon->Set(unit.unit_id, unit.rank, unit.level);
+  _unitListIcon->SetScale(1);
+  _unitListIcon->Set(unit.unit_id, unit.rank, unit.level);
   _textPower->text = VantorTextFormat::ToRoundedStatusText(totalPower);
 }
 void LabyrinthUnitFreeAcquisitionIcon::SetButtonEvent(std::function<void()> onPress,
                                                       std::function<void()> onLongPress) {
-  const auto touch = _icon->object()->GetOrAdd<ContentClickListener>();
-  touch->OnPointerUpAction = std::move(onPress);
-  touch->LongPressAction = std::move(onLongPress);
+  _checkBoxButton->OnlyOnClick(this, onPress);
+  _touch->OnPointerUpAction = std::move(onPress);
+  _touch->LongPressAction = std::move(onLongPress);
 }
-void LabyrinthUnitFreeAcquisitionIcon::SetSelectedView(bool isSelected) {
-  _icon->SetSelectIndicatorActive(isSelected);
+void LabyrinthUnitFreeAcquisitionIcon::ShowExchangeItem(bool isShow, bool isGuest, int64_t amount,
+                                                        int itemId) {
+  _exchangeItemRoot->SetActive(isShow);
+  _guestRoot->SetActive(isGuest);
+  _exchangeItemButton->object()->SetActive(!isGuest);
+  _exchangeAmount->text = VantorTextFormat::ToRoundedItemAmountText(amount);
+  Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_exchangeItemIcon, itemId);
+  _exchangeItemButton->OnlyOnClick(this, [itemId] { ItemDescriptionWindow::Create(itemId, false); });
 }

@@ -1,10 +1,9 @@
-// An idol who can be borrowed, with her power.
+// An idol whose costume can be rented: her power, and how much of her exchange item the player has.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/UserData/UserUnit.h"
 
+class ContentClickListener;
 class UnitListIcon;
-
 struct UserUnit;
 
 class LabyrinthUnitFreeAcquisitionIcon : public Engine::Component {
@@ -12,9 +11,15 @@ class LabyrinthUnitFreeAcquisitionIcon : public Engine::Component {
   HAS_FIELDS
   void Set(const UserUnit& unit, int64_t totalPower);
   void SetButtonEvent(std::function<void()> onPress, std::function<void()> onLongPress);
-  void SetSelectedView(bool isSelected);
+  void SetSelectedView(bool isSelected) { _selectedMark->SetActive(isSelected); }
+  void ShowRecommendView(bool isShow) { _recommendMark->SetActive(isShow); }
+  void ShowExchangeItem(bool isShow, bool isGuest, int64_t amount, int itemId);
 
  private:
-  Engine::Ptr<UnitListIcon> _icon;
-  Engine::Ptr<Engine::Label> _textPower;
+  Engine::Ptr<UnitListIcon> _unitListIcon;
+  Engine::Ptr<ContentClickListener> _touch;
+  Engine::Ptr<Engine::Button> _checkBoxButton, _exchangeItemButton;
+  Engine::Ptr<Engine::SceneObject> _selectedMark, _recommendMark, _exchangeItemRoot, _guestRoot;
+  Engine::Ptr<Engine::Image> _exchangeItemIcon;
+  Engine::Ptr<Engine::Label> _textPower, _exchangeAmount;
 };

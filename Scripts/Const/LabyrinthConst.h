@@ -21,6 +21,15 @@ ENUM(EventType, EMPTY = -1, START, UNIT_FREE_ACQUISITION = 2, HEAL, REVIVAL_LABY
      WARP_NORMAL = 901, WARP_SELECT)
 inline constexpr int MAX_FLOOR_ID = 3, LabyUnitGroupIdDefault = 0, SHOW_SHOP_UNIT_ID = 801001,
                      BATTERY_VIEW_COUNT = 3;
+inline constexpr int GUEST_CAMP_ID = 7, START_CELL_ID = 0, BOSS_CELL_ID = 103, FULL_HP = 10000,
+                     FULL_SP = 1000;
+constexpr int ColumnOf(int eventCellId) { return eventCellId / 10; }
+constexpr bool IsEnemy(EventType type) {
+  return type >= EventType::ENEMY_NORMAL && type <= EventType::ENEMY_BOSS;
+}
+constexpr bool IsWarp(EventType type) {
+  return type == EventType::WARP_NORMAL || type == EventType::WARP_SELECT;
+}
 inline constexpr float WALK_ANIMATION_TIME = 1.5f, CELL_TO_NEXT_STAGE_WALK_ANIMATION_TIME = 1.5f,
                        GRAY_OUT_FADE_TIME = 0.35f;
 inline constexpr Engine::Color DIFFICULTY_NORMAL_COLOR{0xEB, 0xFF, 0xB9},

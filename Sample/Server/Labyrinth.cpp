@@ -1,0 +1,196 @@
+// The labyrinth's requests. The rules are those of `LabyrinthRun`.
+#include "Sample/Server/Labyrinth.h"
+
+#include "Sample/Server/LabyrinthRun.h"
+#include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Rewards.h"
+
+using namespace Engine;
+using namespace Sample;
+using namespace LabyrinthConst;
+using Row = Value::Map;
+
+namespace {
+constexpr int FREE_GEM = 1010001, LIFE_FRUIT = 8210003;
+constexpr int BACKGROUND_SECONDS = 120, BACKGROUND_FIRST_STEPS = 6;  // and then one every second
+
+int64_t SecondsOf(const Call& call) { return call.now.ticks / 10'000'000; }
+int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
+  return int(std::max<int64_t>(0, run.state.backgroundSince + BACKGROUND_SECONDS - SecondsOf(call)));
+}
+// Does one step of the run, which says whether the rules allow it.
+void Step(Call& call, const std::function<bool(LabyrinthRun&)>& step) {
+  LabyrinthRun run(call);
+  if (!step(run)) return call.Fail(3, "いまはこの操作はできません");
+  run.Finish();
+}
+void Settle(Call& call, EventType kind, const std::function<void(LabyrinthRun&)>& event) {
+  Step(call, [&](auto& run) { return run.Waits(kind) && (event(run), true); });
+}
+bool HasBattle(LabyrinthRun& run) {
+  return run.Here().HasBattle() && run.Here().open == CellStatus::UNEXECUTED;
+}
+Team Opponents(LabyrinthRun& run) {
+  Team team = run.Here().Idols();
+  for (size_t i = 0; i < team.size(); ++i)
+    if (run.Here().hp[i] < 1) team[i] = {};
+  return team;
+}
+void Buy(Call& call) {
+  Step(call, [&](LabyrinthRun& run) {
+    for (auto& goods : run.state.goods)
+      if (goods.shop == call.Number("laby_shop_id") && goods.shelf == call.Number("inner_id")) {
+        if (goods.bought || !call.Pay(FREE_GEM, goods.Price())) return false;
+        goods.bought = 1;
+        Grant(call, {goods.Line()});
+        return true;
+      }
+    return false;
+  });
+}
+}  // namespace
+
+// The crystal of every idol who can be hired.
+CONTENT_TABLE(LabyrinthUnitMarket) {
+  Value::List lines;
+  for (int unitId : AllBattleIdols()) {
+    Row line = ItemGift(CrystalOf(unitId, FirstRankOf(unitId)), 1).AsMap();
+    line["laby_goods_id"] = unitId;
+    line["price"] = 600;
+    lines.push_back(std::move(line));
+  }
+  return lines;
+}
+
+void Sample::SendLabyrinthNews(Call& call) {
+  if (call.Player("labyrinth").IsNil()) return;
+  if (const LabyrinthRun run(call); run.state.backgroundSince)
+    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BackgroundLeft(call, run)}};
+}
+
+// The steps of the background are made when the player comes back.
+OPERATION(Labyrinth, getStage) {
+  LabyrinthRun run(call);
+  if (run.state.backgroundSince && call.Number("is_play_background_auto_progress")) {
+    int steps = BACKGROUND_FIRST_STEPS + BACKGROUND_SECONDS - BackgroundLeft(call, run);
+    while (steps-- > 0 && run.StepAlone(AutoProgressMode(run.state.backgroundMode))) {
+    }
+    call.reply["LabyrinthBgPlayData"] =
+        Row{{"BackGroundResultGiftDatas", run.gifts}, {"BackGroundResultUnitDatas", run.hired}};
+  }
+  run.state.backgroundSince = 0;
+  run.SendTables();
+  run.Finish();
+}
+OPERATION(Labyrinth, startBackGroundAutoProgress) {
+  Step(call, [&](LabyrinthRun& run) {
+    run.state.backgroundSince = SecondsOf(call);
+    run.state.backgroundMode = int(call.Number("auto_progress_mode"));
+    call.reply["LabyrinthBgPlayData"] = Row{{"LeftTimeSecond", BACKGROUND_SECONDS}};
+    return true;
+  });
+}
+OPERATION(Labyrinth, proceedToNextEventCell) {
+  Step(call, [&](auto& run) { return run.Enter(int(call.Number("event_cell_id"))); });
+}
+OPERATION(Labyrinth, proceedToNextFloor) {
+  Step(call, [&](auto& run) { return run.Warp(int(call.Number("difficulty"))); });
+}
+OPERATION(Labyrinth, acquireCatalyst) {
+  Step(call, [&](auto& run) { return run.TakeCatalyst(int(call.Number("catalyst_id"))); });
+}
+OPERATION(Labyrinth, acquireBossReward) { Step(call, &LabyrinthRun::TakeBossReward); }
+OPERATION(Labyrinth, applyHealEvent) { Settle(call, EventType::HEAL, &LabyrinthRun::Heal); }
+OPERATION(Labyrinth, applyRevivalEvent) { Settle(call, EventType::REVIVAL_LABYRINTH, &LabyrinthRun::Revive); }
+OPERATION(Labyrinth, applyUnitFreeAcquisitionEvent) {
+  Step(call, [&](auto& run) {
+    return run.Enter(int(call.Number("event_cell_id"))) && run.Waits(EventType::UNIT_FREE_ACQUISITION) &&
+           run.Hire(int(call.Number("position")));
+  });
+}
+OPERATION(Labyrinth, applyLifeFruitEvent) {
+  Step(call, [&](LabyrinthRun& run) {
+    if (!call.Pay(LIFE_FRUIT, 1)) return false;
+    ++run.state.fruits;
+    for (auto& idol : run.state.idols) idol.hp = FULL_HP, idol.sp = FULL_SP;
+    return true;
+  });
+}
+OPERATION(Labyrinth, closeShop) {
+  Settle(call, EventType::SHOP, [](auto& run) { run.Here().open = CellStatus::CATALYST_ACQUIRED; });
+}
+OPERATION(Labyrinth, buyGoods) { Buy(call); }
+OPERATION(Labyrinth, buyUnitMemoryItem) { Buy(call); }
+OPERATION(Labyrinth, readShopDataList) {
+  Step(call, [](LabyrinthRun& run) {
+    for (auto& goods : run.state.goods) goods.read |= goods.shop <= run.Here().Group();
+    return true;
+  });
+}
+OPERATION(Labyrinth, getEquipmentCampRate) { Operation::Find("Market", "getCampRate")(call); }
+
+OPERATION(LabyrinthBattle, getBattleReadyData) {
+  LabyrinthRun run(call);
+  Row party = run.Party();
+  for (int slot = 1; slot <= int(Team().size()); ++slot)
+    if (!run.InSlot(slot))
+      party[Format("unit_{0}_ref_id", slot)] = party[Format("unit_{0}_ref_type", slot)] = 0;
+  Value::List own = call.Player("UserUnit").AsList(), helpers;
+  for (size_t i = 0; i < run.state.idols.size(); ++i)
+    if (auto& idol = run.state.idols[i]; idol.hp < 1)
+      std::erase_if(own, [&](auto& unit) { return unit["user_unit_id"] == idol.own; });
+    else if (!idol.own)
+      helpers.push_back(run.HelperRow(i));
+  call.reply["UserPartyPlayer"] = Value::List{party};
+  call.reply["LabyrinthUserUnitList"] = std::move(own);
+  call.reply["LabyrinthUserUnitSupportList"] = std::move(helpers);
+  call.reply["EnemyUnitInfoList"] = Opponents(run).Describe(UnitConst::TeamType::ENEMY);
+  call.reply["EnemyTotalPower"] = Opponents(run).Power();
+  run.Finish();
+}
+OPERATION(LabyrinthBattle, skipBattle) {
+  Step(call,
+       [](auto& run) { return HasBattle(run) && !run.PlayerTeam().IsEmpty() && (run.SettleBattle(), true); });
+}
+OPERATION(LabyrinthBattle, startBattle) {
+  if (AnswerReplay(call)) return;
+  KeepParties(call, LabyrinthRun::PARTIES);
+  LabyrinthRun run(call);
+  if (call.Number("is_save_only")) return run.Finish();
+  if (!HasBattle(run) || run.PlayerTeam().IsEmpty()) return call.Fail(3, "このライブには挑戦できません");
+  auto start = DescribeBattle(call, {.name = "動画撮影",
+                                     .player = run.PlayerTeam(),
+                                     .enemy = Opponents(run),
+                                     .sceneryId = run.state.floor});
+  const auto players = std::ranges::count_if(run.PlayerTeam(), &Fighter::unitId);
+  for (int index = 0; auto& row : start["unit_list"].EditList()) {
+    auto& unit = row.EditMap();
+    const int slot = unit["slot_id"].Or(1);
+    auto* idol = index++ < players ? run.InSlot(slot) : nullptr;
+    const int64_t fullHp = unit["hp"].Or(int64_t(0));
+    unit["max_hp"] = fullHp;
+    unit["hp"] = std::max<int64_t>(1, fullHp * (idol ? idol->hp : run.Here().hp[size_t(slot - 1)]) / FULL_HP);
+    if (idol) unit["sp"] = idol->sp;
+  }
+  KeepBattle(call, std::move(start));
+  run.Finish();
+}
+OPERATION(LabyrinthBattle, finishBattle) {
+  FinishBattle(call);
+  LabyrinthRun run(call);
+  if (HasBattle(run)) {
+    const Value record = Json::Read(call.Text("record_json"));
+    for (auto& unit : record["UnitRecordList"].AsList()) {
+      const int slot = std::clamp(unit["SlotId"].Or(1), 1, int(Team().size())),
+                hp = unit["KeepHpRatio"].Or(0);
+      if (unit["Team"] != int(UnitConst::TeamType::PLAYER)) {
+        run.Here().hp[size_t(slot - 1)] = hp;
+      } else if (auto* idol = run.InSlot(slot)) {
+        idol->hp = hp;
+        idol->sp = std::min(unit["KeepSp"].Or(0), FULL_SP);
+      }
+    }
+    if (HasWon(call)) run.Win();
+  }
+  run.Finish();
+}

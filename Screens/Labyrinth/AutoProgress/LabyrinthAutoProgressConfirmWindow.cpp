@@ -1,0 +1,46 @@
+#include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressConfirmWindow.h"
+
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/DungeonConst.h"
+
+using namespace Engine;
+using namespace LabyrinthConst;
+
+COMPONENT(LabyrinthAutoProgressConfirmWindow)
+FIELDS_IN(LabyrinthAutoProgressConfirmWindow, VantorWindow, _executeButton, _editPartyButton, _healSlider,
+          _healValueText, _modeTabs)
+
+static constexpr float HEAL_STEPS = 10, FIRST_HEAL_STEP = 5;
+
+void LabyrinthAutoProgressConfirmWindow::Initialize() {
+  _executeButton->OnlyOnClick(this, &LabyrinthAutoProgressConfirmWindow::OnExecute);
+  _editPartyButton->OnlyOnClick(this, &LabyrinthAutoProgressConfirmWindow::OnEditParty);
+  _healSlider->changed.Add(
+      this, [this](float step) { _healValueText->text = Format("{0}", int(step * 100 / HEAL_STEPS)); });
+  _healSlider->SetRange(0, HEAL_STEPS);
+  _healSlider->Set(FIRST_HEAL_STEP);
+}
+void LabyrinthAutoProgressConfirmWindow::OnExecute() {
+  auto api = LabyrinthAPI::Inst();
+  if (!api->IsEditParty) return MiniMessageWindow::Create("1人以上アイドルを編成してください");
+  if (api->IsEditFullParty()) return PlayAutoProgress();
+  YesNoWindow::Create(
+      {.Title = "確認",
+       .Message = "アイドルが5人編成されていません\nこのまま自動進行を開始してよろしいですか？",
+       .OnResultYes = Action<>(this, &LabyrinthAutoProgressConfirmWindow::PlayAutoProgress)});
+}
+void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
+  if (IsCloseCalled()) return;
+  Close();
+  OnExecuteProcess({AutoProgressMode(FIRST_SELECT_MODE + _modeTabs->CurrentTabIndex()),
+                    TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
+}
+Task<> LabyrinthAutoProgressConfirmWindow::OnEditParty() {
+  const DisabledButtons busy{_executeButton, _editPartyButton};
+  co_await LabyrinthAPI::Inst()->StartEditParty({this, [this] { object()->SetActive(true); }}).With(token());
+  object()->SetActive(false);
+}

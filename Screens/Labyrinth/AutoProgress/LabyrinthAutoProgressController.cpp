@@ -1,0 +1,91 @@
+#include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressController.h"
+
+#include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressStrategy.h"
+#include "Screens/Labyrinth/AutoProgress/LabyrinthBackGroundResultWindow.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/Labyrinth/LabyrinthAutoProgressEventHandler.h"
+#include "Screens/Labyrinth/LabyrinthMapManager.h"
+#include "Screens/Labyrinth/Object/LabyrinthEventLocation.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+using namespace LabyrinthConst;
+
+void LabyrinthAutoProgressController::Initialize(Ptr<LabyrinthAPI> api, Ptr<LabyrinthMapManager> mapManager) {
+  _api = api;
+  _mapManager = mapManager;
+  _run.Cancel();  // what is reported outside a run ends at its first wait
+  auto& hub = api->EventHandler;
+  hub.OnOpenLabyrinthWindow.OnEvent.Add(this, &LabyrinthAutoProgressController::ActInWindow);
+  hub.OnOpenReceiveRewardWindow.OnEvent.Add(this, &LabyrinthAutoProgressController::CloseRewardWindow);
+  hub.OnReceiveCatalystReward.OnEvent.Add(this, &LabyrinthAutoProgressController::DecideWhenQuiet);
+  hub.OnUnitMove.OnEvent.Add(this, [this](bool isMoving) {
+    if (!isMoving) DecideWhenQuiet().Forget();
+  });
+}
+Task<> LabyrinthAutoProgressController::StartAutoProgress() {
+  using enum EventType;
+  _run.Renew(token(), _api->token());
+  co_await ShowBackGroundResult();
+  co_await Until([this] { return !_api->IsPlayADV && !Common::Inst()->WindowManager->IsWindowControl(); },
+                 _run.token());
+  auto cell = _api->GetCell();
+  TrySelectCellEvent(true);
+  // These cells end without a walk or a reward that would tell of it.
+  if (cell && _api->CanExecute(*cell))
+    if (auto type = EventType(cell->event_type); type == HEAL || type == REVIVAL_LABYRINTH || type == SHOP)
+      co_await DecideWhenQuiet();
+}
+void LabyrinthAutoProgressController::Dispose() {
+  if (_api) _api->CanPlayBackGround = false;
+  _run.Cancel();
+}
+
+Task<> LabyrinthAutoProgressController::ShowBackGroundResult() {
+  auto& gifts = _api->BackGroundResultGiftDatas;
+  auto& units = _api->BackGroundResultUnitDatas;
+  if (_api->IsViewedBackGroundResult || (gifts.empty() && units.empty())) co_return;
+  const Token run = _run.token();
+  if (auto window = co_await LabyrinthBackGroundResultWindow::CreateAsync(gifts, units, run))
+    co_await window->WaitForCloseAsync(run);
+  _api->IsViewedBackGroundResult = true;
+}
+bool LabyrinthAutoProgressController::MayAct() const {
+  return _api && _api->IsActiveAutoProgress() && !_api->IsPlayBattle && !_api->IsPlayBackGround;
+}
+void LabyrinthAutoProgressController::TrySelectCellEvent(bool isStart) {
+  if (!MayAct() || _mapManager->IsPlayerMove()) return;
+  auto locations = _mapManager->GetNextEventLocations();
+  std::vector<int> nextCellIds;
+  for (auto& location : locations) nextCellIds.push_back(location->EventCellId);
+  const auto chosen = LabyrinthAutoProgressStrategy::SelectCell(
+      *_api, nextCellIds,
+      {_api->SelectAutoProgressMode.value(), _api->AutoProgressByCheckConditionHealValue, isStart});
+  locations.push_back(_mapManager->GetCurrentEventLocation());
+  for (auto& location : locations)
+    if (location && location->EventCellId == chosen) _mapManager->OpenCurrentWindowEvent(location);
+}
+
+Task<> LabyrinthAutoProgressController::ActInWindow(Ptr<ILabyrinthWindowControl> window) {
+  co_await Seconds(WAIT_TIME, _run.token());
+  if (window && MayAct()) window->ExecuteAutoProcess();
+}
+Task<> LabyrinthAutoProgressController::CloseRewardWindow(Ptr<ReceiveWindow> window) {
+  co_await Seconds(WAIT_TIME, _run.token());
+  if (window && !window->IsCloseCalled()) window->Close();
+  co_await DecideWhenQuiet();
+}
+Task<> LabyrinthAutoProgressController::DecideWhenQuiet() {
+  const Token latest = _nextDecision.Renew(_run.token());
+  co_await Seconds(WAIT_TIME, latest);
+  co_await Until(
+      [this] {
+        auto& hub = _api->EventHandler;
+        return !Common::Inst()->WindowManager->IsWindowControl() && !hub.IsAwaitConfirmWindow &&
+               !hub.IsAwaitFloorChangedAnimation;
+      },
+      latest);
+  TrySelectCellEvent(false);
+}

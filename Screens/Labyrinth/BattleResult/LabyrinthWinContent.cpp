@@ -1,0 +1,32 @@
+#include "Screens/Labyrinth/BattleResult/LabyrinthWinContent.h"
+
+#include "Engine/Ui/TemplateAddress.h"
+#include "Screens/Battle/BattleSeries.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+
+using namespace Engine;
+
+COMPONENT(LabyrinthWinContent)
+FIELDS_IN(LabyrinthWinContent, LabyrinthResultContentBase, _rootReward, _textReplay, _textRewardTitle)
+
+static const TemplateAddress address(LabyrinthWinContent::Address, "LabyrinthWinContent");
+
+static constexpr float ICON_SCALE = .728f;
+
+void LabyrinthWinContent::Setup(const Value& apiResult, Action<> onChangeScene) {
+  LabyrinthResultContentBase::Setup(apiResult, onChangeScene);
+  _textReplay->SetActive(BattleSeries::IsReplay());
+  if (BattleSeries::IsReplay()) return;
+  auto& result = apiResult["Result"]["Labyrinth"];
+  for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(result["AcquireItem"])) {
+    GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+    _textRewardTitle->text = _itemTitle;
+  }
+  for (auto& unit : result["AcquireUnit"].AsList()) {
+    UnitListIcon::Create(_rootReward, ICON_SCALE)
+        ->Set(unit["unit_id"].Or(0), unit["rank"].Or(0), unit["level"].Or(0));
+    _textRewardTitle->text = _unitTitle;
+  }
+}

@@ -1,0 +1,183 @@
+// The labyrinth's battles: formed on the party screen and played, or settled by the server.
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/Request/BattleStartParams.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Labyrinth/BattleResult/LabyrinthLoseContent.h"
+#include "Screens/Labyrinth/BattleResult/LabyrinthResultContentBase.h"
+#include "Screens/Labyrinth/BattleResult/LabyrinthWinContent.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditUnitList.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserSampleUnit.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Const/BattleConst.h"
+
+using namespace Engine;
+using namespace LabyrinthConst;
+
+using Editor = PartyEditSceneManager;
+using AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH_LIVE_SKIP;
+
+static constexpr Vector2 SCROLL_ITEM_SIZE{176, 212};
+static constexpr float SKIP_TIME = .5f, SKIP_RESULT_TIME = 1;
+
+static void SetTouchGuard(bool isOn) {
+  Common::Inst()->Fade->SetTouchGuardArea(isOn, FadeController::FLAG_TOUCH_GUARD_SELF);
+}
+
+Task<> LabyrinthAPI::StartBattle() {
+  IsPlayBattle = true;
+  bool isUnderWay = false;
+  Finally giveUp([&] { IsPlayBattle &= isUnderWay; });
+  TouchGuardScope guard;
+  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  SetAPIResultLocal(reply);
+  guard.Release();
+  if (IsActiveAutoProgress()) {
+    co_await StartBattleSkip();
+  } else {
+    auto bag = DescribeParty(reply);
+    AddBattleParameters(bag, reply);
+    OpenPartyEdit(std::move(bag));
+    isUnderWay = true;
+  }
+}
+Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
+  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  SetAPIResultLocal(reply);
+  IsPlayBattle = true;
+  const Action<> leave(this, [this, onSaveEditParty] {
+    IsPlayBattle = false;
+    onSaveEditParty();
+    OnBackScenePartyToLabyrinth();
+  });
+  auto bag = DescribeParty(reply);
+  bag.SetValue("is_save_only", true);
+  bag.SetValue("backCloseSceneEvent", Editor::Callback(leave));
+  bag.SetValue("on_end", Editor::OnReply(Action<APIResult>(this, [this, leave](const APIResult& saved) {
+                 SetAPIResultLocal(saved);
+                 leave();
+               })));
+  OpenPartyEdit(std::move(bag));
+}
+
+// ---------------------------------------------------------------- the party screen
+SceneParameters LabyrinthAPI::DescribeParty(const Value& reply) {
+  SceneParameters bag;
+  bag.SetValue("stage_mode", int(BattleConst::StageMode::LABYRINTH));
+  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
+  bag.SetValue("contentByUserUnitList", GetActivePlayerUserUnitList(reply));
+  bag.SetValue("scrollItem", Templates::Get(UnitListIconAddHpAndSpBar::Address));
+  bag.SetValue("scrollCellSize", SCROLL_ITEM_SIZE);
+  const Action<Ptr<Element>, Editor::Unit> showStatus(
+      this, [this](Ptr<Element> item, const Editor::Unit& unit) { SetLabyrinthUserUnitStatus(item, *unit); });
+  bag.SetValue("onUpdateScrollItem", PartyEditUnitList::OnUpdateScrollItem(showStatus));
+  return bag;
+}
+void LabyrinthAPI::AddBattleParameters(SceneParameters& bag, const Value& reply) {
+  Editor::EnemyParties enemies(1);
+  for (auto& unit : reply["EnemyUnitInfoList"].AsList()) enemies[0].emplace_back().Apply(unit);
+  bag.SetValue("enemy_party_list", enemies);
+  bag.SetValue("enemy_total_power", reply["EnemyTotalPower"].Or(int64_t(0)));
+  if (auto* cell = GetCurrentCellData()) bag.SetValue("partyTitleName", cell->window_title);
+
+  if (!ContentLock::IsOpen(CONTENT_ID_LABYRINTH_LIVE_SKIP))
+    bag.SetValue("liveSkipButtonLockEvent",
+                 Editor::Callback([] { ContentLock::Explain(CONTENT_ID_LABYRINTH_LIVE_SKIP); }));
+  bag.SetValue("isSilentBattle", IsPlaySilentBattle);
+  bag.SetValue("liveSkipButtonEvent",
+               Editor::OnSwitch(Action<bool>(this, [this](bool isOn) { IsPlaySilentBattle = isOn; })));
+  bag.SetValue("onResultLiveStatus", Editor::OnSwitch(Action<bool>(this, [this](bool isPlay) {
+                 if (isPlay && IsPlaySilentBattle && IsPlayBattle) SetTouchGuard(true);
+               })));
+  bag.SetValue("on_end", Editor::OnReply(Action<APIResult>(this, [this](const APIResult& started) {
+                 SetAPIResultLocal(started);
+                 OnChangedBattleScene(IsPlaySilentBattle);
+               })));
+  bag.SetValue("backCloseSceneEvent", Editor::Callback(Action<>(this, [this] {
+                 IsPlayBattle = false;
+                 OnBackScenePartyToLabyrinth();
+               })));
+
+  auto finish = [](bool isWin, Value result, Ptr<SceneObject> parent) {
+    Create();  // the player may have left while the battle went on behind other screens
+    return Inst()->FinishLiveBattle(isWin, std::move(result), parent);
+  };
+  bag.SetValue("winProc", BattleStartParams::ResultProc(std::bind_front(finish, true)));
+  bag.SetValue("loseProc", BattleStartParams::ResultProc(std::bind_front(finish, false)));
+}
+void LabyrinthAPI::OpenPartyEdit(SceneParameters bag) {
+  OnOpenPartyEditScene();
+  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+}
+std::vector<std::shared_ptr<UserUnit>> LabyrinthAPI::GetActivePlayerUserUnitList(const Value& reply) {
+  std::vector<std::shared_ptr<UserUnit>> units;
+  for (auto& sample : RecordList<UserSampleUnit>(reply["LabyrinthUserSampleUnitList"]))
+    units.push_back(sample->ToUserUnit());
+  for (auto& unit : RecordList<UserUnit>(reply["LabyrinthUserUnitList"])) units.push_back(unit);
+  for (auto& helper : RecordList<UserLabyrinthUnitGroup>(reply["LabyrinthUserUnitSupportList"]))
+    units.push_back(helper->UserUnit());
+  return units;
+}
+void LabyrinthAPI::SetLabyrinthUserUnitStatus(Ptr<Element> rect, const UserUnit& userUnitData) const {
+  auto icon = rect->Get<UnitListIconAddHpAndSpBar>();
+  if (!icon) return;
+  for (auto& record : USER_LABYRINTH_USER_UNIT_LIST)
+    if (auto unit = record->UserUnit(); unit->UserUnitRefId() == userUnitData.UserUnitRefId() &&
+                                        unit->UserUnitRefType == userUnitData.UserUnitRefType)
+      return icon->SetGauge(record->hp, record->sp, false);
+  icon->SetGauge(FULL_HP, NotRegisterUnitByCurrentSP(), false);
+}
+
+// ---------------------------------------------------------------- results
+Task<> LabyrinthAPI::FinishLiveBattle(bool isWin, Value reply, Ptr<SceneObject> parentNode) {
+  IsPlayBattle = false;
+  SetTouchGuard(false);
+  ResultBattleStatus = {isWin, IsPlaySilentBattle ? BattleMode::LIVE_SKIP : BattleMode::DEFAULT};
+  SetUpBattleResult(isWin, reply, parentNode);
+  co_return;
+}
+void LabyrinthAPI::SetUpBattleResult(bool isWin, const Value& reply, Ptr<SceneObject> parentNode) {
+  UserData::Inst().UpdateData(reply);
+  SetAPIResultLocal(APIResult(reply));
+  if (!parentNode) return;
+  const char* address = isWin ? LabyrinthWinContent::Address : LabyrinthLoseContent::Address;
+  Templates::Create<LabyrinthResultContentBase>(address, parentNode)->Setup(reply, {this, [this] {
+                                                                                      OnChangedByResultScene(
+                                                                                          true);
+                                                                                    }});
+}
+Task<> LabyrinthAPI::StartBattleSkip() {
+  const auto reply = co_await Send("LabyrinthBattle", "skipBattle");
+  co_await Seconds(SKIP_TIME, token());
+  SetUpBattleResult(true, reply, _currentMainCanvasTransform);
+  co_await ShowWinProcResult(reply);
+}
+Task<> LabyrinthAPI::ShowWinProcResult(Value reply) {
+  constexpr auto DOWN = "AnyPlayerDefeatedUnit";
+  AnyPlayerDefeatedUnit =
+      reply["Labyrinth"]["Result"][DOWN].Or(0) > 0 || reply["Result"]["Labyrinth"][DOWN].Or(0) > 0;
+  if (!AnyPlayerDefeatedUnit && IsPlayBackGround) co_return;
+  ResultBattleStatus = {true, BattleMode::AUTO_BATTLE};
+  if (AnyPlayerDefeatedUnit) {
+    DisposeBackGroundSequence();
+    StopAutoProgress();
+  }
+  co_await Seconds(SKIP_RESULT_TIME, token());
+  if (std::exchange(AnyPlayerDefeatedUnit, false)) {
+    Completion<> dismissed(this);
+    MiniMessageWindow::Create("アイドルがダウンしたため、自動進行を中断しました",
+                              [dismissed] { dismissed.Set(); });
+    co_await dismissed;
+  }
+  OnChangedByResultScene(true);
+  if (!IsPlayBackGround) co_await ReloadScene();
+}

@@ -1,0 +1,32 @@
+// Base of the windows of cells with a battle: who waits there and in what state, and what can be won.
+#pragma once
+#include "Screens/Labyrinth/Window/BaseLabyrinthWindow.h"
+
+class UnitListIconAddHpAndSpBar;
+struct GiftData;
+struct UserLabyrinthStage;
+struct UserLabyrinthUnitGroup;
+
+class LabyrinthBattleCellWindow : public BaseLabyrinthWindow {
+ public:
+  HAS_FIELDS
+  Engine::Action<> OnStartBattleEvent;
+  void Init(const UserLabyrinthStage& stage) override;
+
+ protected:
+  static constexpr float ICON_SCALE = .6364f;
+  virtual void SetRewardView() = 0;
+  void AddReward(const GiftData& gift);
+  Engine::Task<> Execute() override;
+
+  std::vector<std::shared_ptr<UserLabyrinthUnitGroup>> _members;  // by position
+  Engine::Ptr<Engine::SceneObject> _rewardRoot;
+
+ private:
+  void ShowMember(UnitListIconAddHpAndSpBar& icon, const UserLabyrinthUnitGroup& member);
+
+  std::vector<Engine::Ptr<UnitListIconAddHpAndSpBar>> _unitIcons;
+  Engine::Ptr<Engine::Image> _bgImage;
+  Engine::Ptr<Engine::Label> _totalPower;
+  Engine::Ptr<Engine::SceneObject> _rewardUp;
+};

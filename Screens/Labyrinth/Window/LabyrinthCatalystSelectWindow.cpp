@@ -1,0 +1,34 @@
+#include "Screens/Labyrinth/Window/LabyrinthCatalystSelectWindow.h"
+
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstCatalyst.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LabyrinthCatalystSelectWindow)
+
+static constexpr float AUTO_CHOICE_TIME = .5f;
+
+void LabyrinthCatalystSelectWindow::Create(WindowParam param) {
+  OpenWindow<LabyrinthCatalystSelectWindow>(WindowName::LABYRINTH_CATALYST_SELECT, [param](auto window) {
+    window->_lottery = param.LotteryCatalystArray;
+    window->SetView(param);
+  });
+}
+void LabyrinthCatalystSelectWindow::OnOpenCompleted() {
+  LabyrinthAPI::AnnounceWindow(Get<ILabyrinthWindowControl>());
+}
+Task<> LabyrinthCatalystSelectWindow::ChooseBest() {
+  int bestIndex = 0, bestRank = 0;
+  for (auto& catalyst : MasterData::Inst().MASTER_CATALYST_LIST)
+    if (auto drawn = std::ranges::find(_lottery, catalyst.catalyst_id);
+        drawn != _lottery.end() && int(catalyst.catalyst_rank) > bestRank) {
+      bestIndex = int(drawn - _lottery.begin());
+      bestRank = int(catalyst.catalyst_rank);
+    }
+  SetActivateButton(bestIndex);
+  co_await Seconds(AUTO_CHOICE_TIME, token());
+  Decide();
+}

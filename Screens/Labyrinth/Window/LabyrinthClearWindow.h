@@ -1,0 +1,33 @@
+// The finished run as a posted video: its title and caption, what was gained, and what was done how often.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+class SimpleUiSkeletonView;
+struct MstLabyrinthRewardDetail;
+
+class LabyrinthClearWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr int SHOW_CLEAR_TEXT_COUNT = 6;
+  static void Create(Engine::Action<> onCloseWindow);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+  void OnOpenCompleted() override;
+
+ private:
+  void ShowGainedItems();
+  void ShowCellCounts();
+  void ShowVideo(const MstLabyrinthRewardDetail& video);
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
+  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Ptr<Engine::Image> _unitImage, _bgImage;
+  Engine::Ptr<SimpleUiSkeletonView> _leftUnitSkeletonView;
+  float _skeletonScaleValue = 2;
+  Engine::Ptr<Engine::Label> _resultTitleText, _hashTagText, _detailText;
+  Engine::Ptr<Engine::SceneObject> _getBonusField;
+  std::vector<Engine::Ptr<Engine::Label>> _flavorTexts, _flavorClearCounts;
+};

@@ -1,0 +1,40 @@
+#include "Screens/Labyrinth/Window/LabyrinthUnitListPage.h"
+
+#include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UserData/UserLabyrinthUnit.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+
+FIELDS_IN(LabyrinthUnitListPage, Component, _list, _itemTemplate, _emptyPage)
+
+void LabyrinthUnitListPage::Show(Units units) {
+  if (!_list->OnShowItem.HasListeners()) {
+    _list->Init(_itemTemplate->object());
+    _list->OnShowItem.Add(this, &LabyrinthUnitListPage::ShowMemberInfo);
+  }
+  _units = std::move(units);
+  _emptyPage->SetActive(_units.empty());
+  _list->SetItemCount(int(_units.size()));
+}
+void LabyrinthUnitListPage::ShowUnit(UnitListIconAddHpAndSpBar& icon, const UserLabyrinthUserUnit& unit) {
+  if (unit.IsUserUnit())
+    icon.Icon()->Set(unit.ref_user_unit_id);
+  else
+    icon.Icon()->Set(unit.UnitId(), unit.UnitRank(), unit.UnitLevel(), false, 0, true,
+                     unit.UnitIsExclusiveEquip(), unit.UnitExclusiveEquipLevel(),
+                     unit.UnitInteriorSkillLevel());
+  icon.Icon()->SetBgGrayOut(unit.hp < 1);
+  const bool hasRecord = unit.laby_user_unit_id >= 1 || !LabyrinthAPI::HasInstance();
+  icon.SetGauge(unit.hp, hasRecord ? unit.sp : LabyrinthAPI::Inst()->NotRegisterUnitByCurrentSP(), false);
+}
+void LabyrinthUnitListPage::ShowMemberInfo(Ptr<Element> item, int index) {
+  auto icon = item->Get<UnitListIconAddHpAndSpBar>();
+  auto unit = _units[size_t(index)];
+  ShowUnit(*icon, *unit);
+  icon->Icon()->SetOnClickEvent([unit] { UnitDetailWindow::Create(unit->UserUnit()); });
+}
