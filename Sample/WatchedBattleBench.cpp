@@ -1,6 +1,8 @@
 // Whole frames of a battle at 1920 x 1080: simulation, stage, displays and cut-ins.
 #include <benchmark/benchmark.h>
 
+#include <thread>
+
 #include "Engine/Draw/Threads.h"
 #include "Engine/Ui/Interface.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/CachingBundle.h"
@@ -25,6 +27,7 @@ struct PlayingBattle {
     for (int frame = 0; !watched.Battle->IsInited || !watched.Battle->IsPlaying(); ++frame) {
       if (frame > MOST_LOADING_FRAMES) throw std::runtime_error("the battle does not begin");
       world.Step(FRAME);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));  // other threads are loading
     }
   }
   ~PlayingBattle() {
