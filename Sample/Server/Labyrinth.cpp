@@ -96,6 +96,17 @@ OPERATION(Labyrinth, proceedToNextEventCell) {
 OPERATION(Labyrinth, proceedToNextFloor) {
   Step(call, [&](auto& run) { return run.Warp(int(call.Number("difficulty"))); });
 }
+// The assistant plays the floor to its end, or as far as the idols get.
+OPERATION(Assistant, skipLabyrinthFloor) {
+  LabyrinthRun run(call);
+  auto isFloorDone = [&] {
+    return run.Here().Is(EventType::ENEMY_BOSS) && run.Here().open == CellStatus::REWARD_RECEIVED;
+  };
+  while (!isFloorDone() && run.StepAlone(AutoProgressMode::AUTO_PRIORITY_LIVE_CELL)) {
+  }
+  call.reply["Result"] = Row{{"Labyrinth", Row{{"AcquireItem", run.gifts}}}};
+  run.Finish();
+}
 OPERATION(Labyrinth, acquireCatalyst) {
   Step(call, [&](auto& run) { return run.TakeCatalyst(int(call.Number("catalyst_id"))); });
 }
