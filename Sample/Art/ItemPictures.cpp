@@ -1,4 +1,5 @@
 // Items, equipment and skills: one drawing for each kind, coloured by the number.
+#include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 #include "Sample/Art/IdolPictures.h"
 
@@ -9,15 +10,7 @@ static Ink Hue(int n) {
   uint32_t h = uint32_t(n) * 2654435761u;
   return CampColor(int(h >> 9) % 7 + 1);
 }
-static void Glint(Sketch& p, float x, float y, float r, Ink c = Rgb(255, 255, 255)) {
-  p.Fill(Path()
-             .Move(x, y - r)
-             .Bend(x, y, x + r, y)
-             .Bend(x, y, x, y + r)
-             .Bend(x, y, x - r, y)
-             .Bend(x, y, x, y - r),
-         c);
-}
+static void Glint(Sketch& p, float x, float y, float r, Ink c = kWhite) { Brushes::Sparkle(p, x, y, r, c); }
 static void Shine(Sketch& p, float x, float y, float r) {
   p.Fill(Path().Ellipse(x, y, r, r * .55f, -.7f), Faint(kWhite, .75f));
 }

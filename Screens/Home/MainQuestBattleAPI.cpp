@@ -101,7 +101,7 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int a
   return [areaId, stageId]() -> Task<> {
     auto* stage = MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, areaId,
                                                                  &MstAreaStage::stage_id, stageId);
-    if (!stage) return {};
+    if (!stage) co_return;
     using AppConstData::Item::ItemId;
     std::vector<GiftData> gifts;
     for (auto [item, amount] : {std::pair(ItemId::GOLD, stage->gold),
@@ -109,7 +109,6 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int a
                                 {ItemId::PARTY_EXP, stage->party_exp}})
       gifts.emplace_back(GiftData::GiftType::ITEM, int(item), amount);
     AcquirableRewardWindowSwitcher::Create(gifts, "クリア時に獲得する報酬", false);
-    return {};
   };
 }
 // After another player's clear there is no battle to go on to.

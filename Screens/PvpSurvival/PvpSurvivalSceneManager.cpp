@@ -203,8 +203,11 @@ Task<> PvpSurvivalSceneManager::OnEasyArea() {
                                                  auto window) { window->Init(onYes, area, vip); });
 }
 // For a window that waits for the step; it does nothing once the screen is gone.
+static Task<> RunOn(Ptr<PvpSurvivalSceneManager> screen, std::function<Task<>()> step) {
+  if (screen) co_await step();
+}
 std::function<Task<>()> PvpSurvivalSceneManager::Awaitable(std::function<Task<>()> step) {
-  return [screen = Ptr(this), step] { return screen ? step() : Task<>(); };
+  return [screen = Ptr(this), step] { return RunOn(screen, step); };
 }
 
 Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {

@@ -36,6 +36,7 @@ static void RaiseAboveWindows() {
 
 // The members are no coroutines: callers drop the manager at once.
 static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager::Next onClose) {
+  if (idols.empty()) co_return;
   auto hub = Common::Inst();
   const Token token = UntilTitle();
   std::vector<int> ids;
@@ -75,7 +76,6 @@ Task<> ReceiveRewardManager::ReceiveNewUnits(Gifts idols, Next onClose) const {
   return Introduce(std::move(idols), std::move(onClose));
 }
 Task<> ReceiveRewardManager::PlayNewUnitSequences(Gifts idols, Next onClose) const {
-  if (idols.empty()) return {};
   return Introduce(std::move(idols), std::move(onClose));
 }
 Task<> ReceiveRewardManager::ReceiveReward(Gifts added, Gifts sent, Gifts idols, std::string title,
