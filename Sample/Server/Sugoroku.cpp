@@ -64,7 +64,8 @@ OPERATION(Sugoroku, levelUpSpace) {
 OPERATION(Sugoroku, repairSpace) {
   Game game(call);
   const auto type = SpaceType(call.Number("space_type"));
-  if (std::ranges::none_of(game.home, [=](auto& space) { return space.space_type == type && space.IsBroken(); }))
+  if (std::ranges::none_of(game.home,
+                           [=](auto& space) { return space.space_type == type && space.IsBroken(); }))
     return call.Fail(3, "整理の必要はありません");
   if (!call.Pay(GEM_ID, RepairGem)) return call.Fail(3, NO_GEMS);
   Game::Break(game.home, type, {});
@@ -81,15 +82,16 @@ OPERATION(Sugoroku, getVisitLog) {
 
 // ---------------------------------------------------------------- visits
 static int& TicketsOf(Game& game) {
-  return game.call.Number("is_revenge") ? game.player.visit_other_revenge_count : game.player.visit_other_count;
+  return game.call.Number("is_revenge") ? game.player.visit_other_revenge_count
+                                        : game.player.visit_other_count;
 }
 static Content::List Candidates(Game& game) {
   constexpr int COUNT = 4, APART = 9;
   Content::List rows;
   for (int i = 0; i < COUNT; ++i) {
     const Rival& rival = Rival::All()[(game.counts.Get("visits") + i * APART) % Rival::All().size()];
-    rows.push_back(rival.Row(
-        {{"sugoroku_level", SugorokuLevelOf(rival)}, {"login_time", game.call.Time(-3600 * rival.HoursAway())}}));
+    rows.push_back(rival.Row({{"sugoroku_level", SugorokuLevelOf(rival)},
+                              {"login_time", game.call.Time(-3600 * rival.HoursAway())}}));
   }
   return rows;
 }
@@ -155,13 +157,16 @@ OPERATION(Sugoroku, returnToSelfMap) {
 OPERATION(Sugoroku, buyGoods) {
   constexpr int CAMP_RANDOM = 99, DRAWN_CAMPS = 4;
   Game game(call);
-  auto offer = std::ranges::find(game.goods, call.Number("goods_index"), &UserSugorokuMarketGoods::goods_index);
+  auto offer =
+      std::ranges::find(game.goods, call.Number("goods_index"), &UserSugorokuMarketGoods::goods_index);
   if (offer == game.goods.end() || offer->EndTime() < call.now) return call.Fail(3, "交換期限が過ぎています");
   if (!call.Pay(offer->payment_item_id, offer->payment_amount)) return call.Fail(3, "アイテムが足りません");
-  Grant(call, {Row{{"gift_type", int(offer->item_type)},
-                   {"gift_id", offer->item_id},
-                   {"amount", offer->amount},
-                   {"detail_id_1", offer->camp_id == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : offer->camp_id}}});
+  Grant(
+      call,
+      {Row{{"gift_type", int(offer->item_type)},
+           {"gift_id", offer->item_id},
+           {"amount", offer->amount},
+           {"detail_id_1", offer->camp_id == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : offer->camp_id}}});
   game.goods.erase(offer);
   game.Send();
 }

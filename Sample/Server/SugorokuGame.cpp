@@ -55,7 +55,7 @@ SugorokuGame::SugorokuGame(Call& call) : call(call) {
     Fill(*this, *stored);
   else
     Begin();
-  if (std::exchange(day, call.now.Date()) != day) BeginDay();
+  if (day != call.now.Date()) BeginDay();
 }
 SugorokuGame::~SugorokuGame() { call.Player(STATE) = ToValue(*this); }
 
@@ -66,13 +66,15 @@ void SugorokuGame::Begin() {
   if (IsSeasoned()) {
     Fill(player, Content::Record("SeasonedSugoroku"));
     levels = ReadRecords<UserSugorokuSpaceLevel>(Content::Table("SeasonedSugorokuFacility"));
-    for (auto& row : Content::Table("SeasonedSugorokuCount")) counts[row["counter"].ToText()] = row["count"].Or(0);
+    for (auto& row : Content::Table("SeasonedSugorokuCount"))
+      counts[row["counter"].ToText()] = row["count"].Or(0);
   }
   MoveIn();
   if (IsSeasoned())
     for (double hoursAgo : {52., 20., 3., 3., .3}) ReceiveVisitor(hoursAgo);
 }
 void SugorokuGame::BeginDay() {
+  day = call.now.Date();
   player.buy_dice_count = 0;
   player.dice = std::max(player.dice, std::min(player.dice + Status().dice_recover, Status().dice_max));
   for (double hoursAgo : {6., 1.}) ReceiveVisitor(hoursAgo);
@@ -83,11 +85,11 @@ void SugorokuGame::ReceiveVisitor(double hoursAgo) {
   constexpr int COINS = 10;
   const Value& visit = NextOf("SugorokuVisitor");
   const Rival& rival = Rival::All().at(visit["rival"].Or(0));
-  auto what = visit["log_type"].To<LogType>();
+  auto what = visit["log_type"].To<Sugoroku::LogType>();
   if (const auto target = visit["space_type"].To<SpaceType>(); target != SpaceType::NORMAL) {
     if (auto guard = std::ranges::find_if(home, &UserSugorokuMap::IsGuarded); guard != home.end()) {
       guard->unit_place_id = 0;
-      what = LogType::Captured;
+      what = Sugoroku::LogType::Captured;
     } else {
       Break(home, target, rival.Row());
     }
@@ -99,7 +101,8 @@ void SugorokuGame::ReceiveVisitor(double hoursAgo) {
   Fill(entry, rival.Row());
   log.insert(log.begin(), entry);
   log.resize(std::min(log.size(), LOG_LENGTH));
-  left_by_visitors.push_back({GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::SUGOROKU_COIN), COINS});
+  left_by_visitors.push_back(
+      {GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::SUGOROKU_COIN), COINS});
 }
 const Value& SugorokuGame::NextOf(const std::string& table) {
   auto& rows = Content::Table(table);
@@ -192,7 +195,8 @@ Content::List SugorokuGame::Achievements() const {
   for (auto& series : Content::Table("SugorokuSeries")) {
     const auto goals = NumbersOf(series["goals"].ToText());
     const int received = counts.Get("series" + series["series_id"].ToText()), steps = int(goals.size());
-    const Row gift{{"gift_type", series["gift_type"]}, {"gift_id", series["gift_id"]}, {"amount", series["amount"]}};
+    const Row gift{
+        {"gift_type", series["gift_type"]}, {"gift_id", series["gift_id"]}, {"amount", series["amount"]}};
     rows.push_back(Row{{"series_id", series["series_id"]},
                        {"receive_id", received},
                        {"max_recieve_id", steps},

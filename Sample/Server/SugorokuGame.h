@@ -30,8 +30,8 @@ struct SugorokuState {
   bool has_free_roll = false;
   Engine::DateTime day;
   Engine::Map<std::string, int> counts;  // of all that has happened, by name
-  FIELDS(player, home, away, levels, goods, log, kept, left_by_visitors, quiz, right_answer, quiz_prize, host_id,
-         has_free_roll, day, counts)
+  FIELDS(player, home, away, levels, goods, log, kept, left_by_visitors, quiz, right_answer, quiz_prize,
+         host_id, has_free_roll, day, counts)
 };
 
 // Reads the state when it is made, and stores it when it goes.
@@ -57,7 +57,7 @@ class SugorokuGame : public SugorokuState {
   void Refill();
   bool PlaceGuard();
   void Leave(int mapId, const Rival* host = nullptr);
-  void ComeHome();                     // with what was kept
+  void ComeHome();                        // with what was kept
   void Earn(int itemId, int64_t amount);  // at home at once; elsewhere it is kept
   static void Break(Spaces& map, SpaceType type, const Engine::Value& breaker);
 

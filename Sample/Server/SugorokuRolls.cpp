@@ -36,9 +36,9 @@ int64_t YieldOf(SugorokuGame& game, SpaceType type, int64_t base) {
   return std::max<int64_t>(base * level / (isUpset ? 2 : 1), 1);
 }
 
-class Turn {
+class DiceTurn {
  public:
-  explicit Turn(SugorokuGame& game)
+  explicit DiceTurn(SugorokuGame& game)
       : _game(game), _call(game.call), _player(game.player), _isSurprised(game.player.IsSurprised()) {}
   void Play();
 
@@ -58,7 +58,9 @@ class Turn {
   void SellMerch();
   void TellFortune();
   void AskQuiz();
-  void SetEffect(DiceEffect effect, int rolls) { _player.dice_effect = effect, _player.dice_effect_count = rolls; }
+  void SetEffect(DiceEffect effect, int rolls) {
+    _player.dice_effect = effect, _player.dice_effect_count = rolls;
+  }
   SpaceType ExpOrGem() const { return _isSurprised ? SpaceType::GEM : SpaceType::EXP; }
 
   SugorokuGame& _game;
@@ -67,7 +69,7 @@ class Turn {
   const bool _isSurprised;
 };
 
-void Turn::Play() {
+void DiceTurn::Play() {
   const bool isAtHome = _player.IsOnOwnMap(), isAssisted = _game.Here().space_type == SpaceType::ASSISTANT;
   if (isAssisted) _game.Here().space_type = SpaceType::NORMAL;  // it stays until it has had its effect
   const auto faces = ThrowDice(isAssisted);
@@ -83,7 +85,7 @@ void Turn::Play() {
   _player.reward_score += steps;
   if (stop != SpaceType::REROLL && stop != SpaceType::ASSISTANT) Grow();
 }
-std::vector<int> Turn::ThrowDice(bool isAssisted) {
+std::vector<int> DiceTurn::ThrowDice(bool isAssisted) {
   if (isAssisted) return {FACES};
   const auto scripted = NumbersOf(Settings::Text("SAMPLE_DICE"));
   if (int& used = _game.counts["scripted"]; used < std::ssize(scripted) && scripted[used] > 0) {
@@ -98,7 +100,7 @@ std::vector<int> Turn::ThrowDice(bool isAssisted) {
   return faces;
 }
 // False when it has completed the lap of a visit.
-bool Turn::Walk(int steps, bool isAssisted) {
+bool DiceTurn::Walk(int steps, bool isAssisted) {
   for (int step = 1; step <= steps; ++step) {
     _player.space_id = _player.space_id % int(_game.Map().size()) + 1;
     if (_player.space_id == _player.other_start_space_id) return false;
@@ -108,7 +110,7 @@ bool Turn::Walk(int steps, bool isAssisted) {
   }
   return true;
 }
-void Turn::Pass() {
+void DiceTurn::Pass() {
   constexpr int LAP_EXP = 20;
   switch (_game.Here().space_type) {
     case SpaceType::START:
@@ -128,7 +130,7 @@ void Turn::Pass() {
       return;
   }
 }
-void Turn::Stock() {
+void DiceTurn::Stock() {
   constexpr int AT_A_TIME = 3, MOST = 8, LASTS_SECONDS = 24 * 3600;
   for (int i = 0; i < AT_A_TIME; ++i) {
     UserSugorokuMarketGoods offer{.goods_index = int(_call.NewId()), .limit_second = LASTS_SECONDS};
@@ -138,7 +140,7 @@ void Turn::Stock() {
     if (_game.goods.size() > MOST) _game.goods.erase(_game.goods.begin());
   }
 }
-void Turn::Stop() {
+void DiceTurn::Stop() {
   using enum SpaceType;
   UserSugorokuMap& here = _game.Here();
   const SpaceType type = here.space_type;
@@ -165,7 +167,7 @@ void Turn::Stop() {
     _game.has_free_roll = true;
   }
 }
-void Turn::StopAway() {
+void DiceTurn::StopAway() {
   constexpr int GEMS_LOST = 100;
   UserSugorokuMap& here = _game.Here();
   if (_game.IsCaptured()) {
@@ -188,7 +190,7 @@ void Turn::StopAway() {
     SugorokuGame::Break(_game.away, here.space_type, _call.Player("UserStatus"));
   }
 }
-void Turn::Grow() {
+void DiceTurn::Grow() {
   auto* next = Content::Find("MstSugorokuMapLevelStatus", "map_level", _player.level + 1);
   if (!next || _player.exp < next->Get("exp").Or(0)) return;
   _call.reply["LevelUp"] = ++_player.level;
@@ -196,24 +198,24 @@ void Turn::Grow() {
 }
 
 // ---------------------------------------------------------------- outcomes
-void Turn::Tell(EventType event, Row more) {
+void DiceTurn::Tell(EventType event, Row more) {
   more["event_type"] = int(event);
   more["space_id"] = _player.space_id;
   more["space_type"] = int(_game.Here().space_type);
   _call.reply["Reward"].EditList().push_back(std::move(more));
 }
-void Turn::Give(EventType event, SpaceType yieldOf) {
+void DiceTurn::Give(EventType event, SpaceType yieldOf) {
   const SpaceKind& kind = SpaceKind::Of(yieldOf);
   const int64_t amount = YieldOf(_game, yieldOf, kind.amount);
   _game.Earn(kind.item_id, amount);
   Tell(event, {{"item_id", kind.item_id}, {"amount", amount}});
 }
-void Turn::TakeItem() {
+void DiceTurn::TakeItem() {
   SpaceType& type = _game.Here().space_type;
   Give(EventType::GetItem, type == SpaceType::EXP ? ExpOrGem() : type);
   type = SpaceType::NORMAL;
 }
-void Turn::Gather() {
+void DiceTurn::Gather() {
   std::vector<int> emptied;
   for (auto& space : _game.Map())
     if (space.space_type == SpaceType::EXP) {
@@ -226,7 +228,7 @@ void Turn::Gather() {
   Tell(EventType::Gather, {{"item_id", kind.item_id}, {"amount", amount}, {"detail", Listed(emptied)}});
 }
 // The cells of the third reel multiply by 5 down to 1; the high ones are rare.
-void Turn::SellMerch() {
+void DiceTurn::SellMerch() {
   constexpr int MULTIPLIER_CELLS[] = {0, 1, 2, 2, 3, 3, 3, 4, 4, 4}, HIGHEST = 5;
   std::vector<int64_t> prizes;  // item and amount of each
   for (auto& prize : Content::Table("SugorokuSlotPrize"))
@@ -243,7 +245,7 @@ void Turn::SellMerch() {
   detail.insert(detail.end(), {times, left, centre, right, count});
   Tell(EventType::Merch, {{"detail", Listed(detail) + "," + Listed(prizes)}});
 }
-void Turn::TellFortune() {
+void DiceTurn::TellFortune() {
   const Value& event = _game.NextOf("SugorokuRandomEvent");
   Tell(EventType::Random, {{"detail", Format("{0}#{1}#{2}", event["kind"].ToText(), event["title"].ToText(),
                                              event["message"].ToText())}});
@@ -267,7 +269,7 @@ void Turn::TellFortune() {
   }
 }
 // By turns about an idol's hobby and about the strongest of three players.
-void Turn::AskQuiz() {
+void DiceTurn::AskQuiz() {
   SugorokuQuiz& quiz = _game.quiz;
   if (_game.counts["questions"]++ % 2 == 0) {
     auto& idols = Content::Table("MstCharacter");
@@ -302,7 +304,7 @@ void SugorokuGame::Roll() {
   }
   quiz = {};  // who rolls on has passed it over
   ++counts["rolls"];
-  Turn(*this).Play();
+  DiceTurn(*this).Play();
   Send();
 }
 void SugorokuGame::AnswerQuiz(int answerId) {

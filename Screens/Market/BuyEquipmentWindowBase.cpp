@@ -15,8 +15,8 @@ using namespace Engine;
 FIELDS_IN(BuyEquipmentWindowBase, BuyGoodsWindowBase, _btnCanEquip, _btnProvideRation, _textCamp)
 
 int64_t BuyEquipmentWindowBase::OwnedCount(const MstEquipment& equipment) {
-  return std::ranges::distance(
-      UserData::Inst().USER_UNIT_EQUIPMENT_LIST.All(&UserUnitEquipment::equipment_id, equipment.equipment_id));
+  return std::ranges::distance(UserData::Inst().USER_UNIT_EQUIPMENT_LIST.All(&UserUnitEquipment::equipment_id,
+                                                                             equipment.equipment_id));
 }
 
 void BuyEquipmentWindowBase::ShowEquipment(const MstEquipment& equipment, int64_t amount, int campId,

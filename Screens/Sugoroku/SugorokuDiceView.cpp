@@ -1,5 +1,6 @@
 #include "Screens/Sugoroku/SugorokuDiceView.h"
 
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -21,7 +22,7 @@ void SugorokuDie::OnUpdate() {
 
 void SugorokuDiceView::Throw(const std::vector<int>& faces) {
   object()->SetActive(true);
-  SoundManager::Inst()->PlaySE(SE::SE_SUGOROKU_DICE);
+  SoundManager::Inst()->PlaySE(SoundData::SE::SE_SUGOROKU_DICE);
   for (size_t i = 0; i < _dice.size(); ++i) {
     _dice[i]->object()->SetActive(i < faces.size());
     if (i >= faces.size()) continue;

@@ -92,9 +92,9 @@ void SugorokuSceneManager::BindButtons() {
         {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)}, {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
   });
   Bind(_buttonMarket, [] {
-    return GlobalFooter::OpenStacked(
-        ScreenName::Market,
-        {{"marketCategory", AppConstData::Market::Category::SUGOROKU}, {"sceneID", int(ScreenName::Sugoroku)}});
+    return GlobalFooter::OpenStacked(ScreenName::Market,
+                                     {{"marketCategory", AppConstData::Market::Category::SUGOROKU},
+                                      {"sceneID", int(ScreenName::Sugoroku)}});
   });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
   Bind(_buttonLog, [] { SugorokuVisitLogWindow::Create(); });

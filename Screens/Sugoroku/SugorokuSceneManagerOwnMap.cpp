@@ -88,7 +88,8 @@ Task<> SugorokuSceneManager::OpenRewardScoreWindow() {
   TouchGuardScope sending;
   const APIResult reply = co_await Await(SugorokuAPI::AcquireRewardScore(itemId));
   _data->ReadPlayer(reply);
-  const GiftData gift(GiftData::GiftType::ITEM, reply.GetValue("ItemId", 0), reply.GetValue<int64_t>("Amount"));
+  const GiftData gift(GiftData::GiftType::ITEM, reply.GetValue("ItemId", 0),
+                      reply.GetValue<int64_t>("Amount"));
   ReceiveWindow::CreateNoEffect({gift}, ReceiveWindow::SIZE_S, "スコアプレゼント");
   UpdateUI();
 }

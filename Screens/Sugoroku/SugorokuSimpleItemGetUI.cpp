@@ -15,6 +15,8 @@ Task<> SugorokuSimpleItemGetUI::Play(int itemID, int64_t amount, float duration)
   _textAmount->text = Format("x{0}", VantorTextFormat::ToRoundedItemAmountText(amount));
   _canvasGroup->alpha = 1;
   co_await Seconds(duration, token());
-  co_await Animate(this, 1.f, 0.f, FADE_TIME, [this](float alpha) { _canvasGroup->alpha = alpha; }).With(token());
+  co_await Animate(this, 1.f, 0.f, FADE_TIME, [this](float alpha) {
+    _canvasGroup->alpha = alpha;
+  }).With(token());
   object()->Destroy();
 }

@@ -24,7 +24,8 @@ void SugorokuStatusView::Show(const SugorokuData& data) {
   ShowRewardScore(player.reward_score);
   _textVisitCount->text = std::to_string(player.visit_other_count);
   _textRevengeCount->text = std::to_string(player.visit_other_revenge_count);
-  _textReleaseItem->text = std::to_string(UserItemManager::GetAmount(Sugoroku::ReleaseItemIDOnCaptured, true));
+  _textReleaseItem->text =
+      std::to_string(UserItemManager::GetAmount(Sugoroku::ReleaseItemIDOnCaptured, true));
   _textFreeVisitItem->text = std::to_string(UserItemManager::GetAmount(Sugoroku::CamouflageItemID, true));
 }
 void SugorokuStatusView::ShowDice(const UserSugoroku& player) {

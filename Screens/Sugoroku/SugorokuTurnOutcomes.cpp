@@ -11,6 +11,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/NumberList.h"
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CopyOf.h"
 
@@ -55,9 +56,9 @@ Task<> SugorokuTurn::PlayItems() {
     if (reward.event_type == EventType::Random) co_await PlayRandomEvent(reward);
   if (_roll.Has(EventType::Gather)) co_await GatherItem();
 
-  const bool isStart = Player().IsOnOwnMap() && std::ranges::count(_roll.rewardList,
-                                                                   UserSugorokuMap::START_SPACE_ID,
-                                                                   &SugorokuReward::space_id) > 0;
+  const bool isStart =
+      Player().IsOnOwnMap() &&
+      std::ranges::count(_roll.rewardList, UserSugorokuMap::START_SPACE_ID, &SugorokuReward::space_id) > 0;
   if (const Gifts giftList = _roll.GiftsOf(EventType::GetItem); !giftList.empty())
     co_await (isStart ? SugorokuRewardAroundWindow::Create(giftList, token()) : ShowItems(giftList));
   if (isStart && _roll.levelUp < 1) co_await _board->SetAllSpaceSprite();
@@ -67,7 +68,8 @@ Task<> SugorokuTurn::PlayRandomEvent(SugorokuReward event) {
   if (parts.size() < 3) co_return;
   co_await _screen->CreateMessageWindow(std::string(parts[1]), std::string(parts[2]));
   const auto kind = RandomEvent(ToLong(parts[0]));
-  if (kind == RandomEvent::JumpToStart || kind == RandomEvent::JumpToMiniLive) co_await _board->JumpToPlayer();
+  if (kind == RandomEvent::JumpToStart || kind == RandomEvent::JumpToMiniLive)
+    co_await _board->JumpToPlayer();
 }
 Task<> SugorokuTurn::GatherItem() {
   co_await _screen->CreateMessageWindow("全回収", "マップ上の経験値をすべて回収できます");
@@ -86,7 +88,7 @@ Task<> SugorokuTurn::ShowItems(Gifts giftList) {
   } else {
     co_await _screen->OpenReceiveWindow(giftList, RewardTitle("報酬獲得"));
   }
-  SoundManager::Inst()->PlaySE(SE::SE_COMMON_EQUIPMENT_LEVEL_UP);
+  SoundManager::Inst()->PlaySE(SoundData::SE::SE_COMMON_EQUIPMENT_LEVEL_UP);
 }
 void SugorokuTurn::OpenSimpleItemGetUI(int itemID, int64_t amount) {
   CopyOf(_templateSimpleItemGetUI, _rootSimpleUI)->Play(itemID, amount, _screen->IsAuto() ? .5f : 1).Forget();

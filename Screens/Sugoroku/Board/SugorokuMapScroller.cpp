@@ -10,7 +10,9 @@ using namespace Engine;
 using std::numbers::pi_v;
 
 static Vector2 Within(Vector2 point, Vector2 min, Vector2 max) {
-  auto clamp = [](float value, float least, float most) { return value < least ? least : std::min(value, most); };
+  auto clamp = [](float value, float least, float most) {
+    return value < least ? least : std::min(value, most);
+  };
   return {clamp(point.x, min.x, max.x), clamp(point.y, min.y, max.y)};
 }
 

@@ -19,7 +19,7 @@ class SugorokuMapScroller : public Engine::Component {
   void Init(std::function<bool()> canDrag);
   void InitMovableField(const std::vector<UserSugorokuMap>& spaces);
   Engine::Task<> CentreOnFigure();
-  void FollowFigure();  // only when she has strayed from the middle
+  void FollowFigure();                     // only when she has strayed from the middle
   bool IsMouseDraggedAndNotMoved() const;  // the present press still counts as a tap
   bool IsMoving() const { return _isMoving; }
 

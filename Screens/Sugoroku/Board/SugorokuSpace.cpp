@@ -3,14 +3,15 @@
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
 using enum Sugoroku::SpaceType;
 
 FIELDS_IN(SugorokuSpace, Component, _spriteList, _imageSpace, _imageObject, _imageAnnex, _imageShadow,
-          _imageBreak, _rootCollision, _button, _rootStart, _rootGuests, _rootBroken, _rootBreaker, _rootLevel,
-          _iconBreaker, _textBreaker, _textLevel)
+          _imageBreak, _rootCollision, _button, _rootStart, _rootGuests, _rootBroken, _rootBreaker,
+          _rootLevel, _iconBreaker, _textBreaker, _textLevel)
 
 class SugorokuExplosion : public Component {};  // nothing but its template
 COMPONENT(SugorokuExplosion)
@@ -173,7 +174,7 @@ Task<> SugorokuSpace::Explode() {
   }).With(token());
   auto burst = Templates::Create<Element>(EffectExplosion, object());
   burst->position = _imageObject->element()->position;
-  SoundManager::Inst()->PlaySE(SE::SE_SUGOROKU_EXPLOSION);
+  SoundManager::Inst()->PlaySE(SoundData::SE::SE_SUGOROKU_EXPLOSION);
   ImageAttach::Clear(_imageBreak, ImageAttach::Hide::OBJECT);
   co_await Seconds(1, token());
   SetBroken(true);

@@ -8,9 +8,10 @@ using namespace SDUnitMotionFileNameConst;
 Task<> SugorokuUiSkeletonView::Show(int unitId, int motionIndex) {
   constexpr float ModelScale = 3 * SugorokuMapScroller::WholeScale;
   _danceType = SimpleUiSkeletonView::GetDanceType(unitId);
-  const std::string motions[] = {
-      GetMotionName(CommonMotion::WAIT, _danceType), GetMotionName(CommonMotion::HAPPY, _danceType),
-      GetMotionName(LiveMotionMode::IDLE, _danceType), GetMotionName(LiveMotionMode::STEP_STANDARD, _danceType)};
+  const std::string motions[] = {GetMotionName(CommonMotion::WAIT, _danceType),
+                                 GetMotionName(CommonMotion::HAPPY, _danceType),
+                                 GetMotionName(LiveMotionMode::IDLE, _danceType),
+                                 GetMotionName(LiveMotionMode::STEP_STANDARD, _danceType)};
   if (motionIndex < 0) motionIndex = Random::Shared().Range(0, int(std::size(motions)));
   Construct({0, SugorokuMapScroller::SkeletonViewOffset.y, 0}, ModelScale);
   co_await SimpleUiSkeletonView::Show(unitId, motions[motionIndex]);

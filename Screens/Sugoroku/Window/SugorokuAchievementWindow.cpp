@@ -44,7 +44,9 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)
       CopyOf(_templateAchievementParts, _rootAchievement)
-          ->Init(step, {this, [this, series = step.series_id, id = step.receive_id] { return Receive(series, id); }});
+          ->Init(step, {this, [this, series = step.series_id, id = step.receive_id] {
+                          return Receive(series, id);
+                        }});
   }
   if (_manager) _manager->SetAchievementBadgeActive(isAnyReceivable);
 }

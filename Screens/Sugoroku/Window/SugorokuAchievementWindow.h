@@ -8,7 +8,8 @@ class SugorokuSceneManager;
 
 class SugorokuAchievementParts : public Engine::Component {
  public:
-  FIELDS(_textCondition, _textCount, _textCountMax, _imageProgressBar, _textReceive, _buttonReceive, _rootReward)
+  FIELDS(_textCondition, _textCount, _textCountMax, _imageProgressBar, _textReceive, _buttonReceive,
+         _rootReward)
   void Init(const MstSugorokuAchievement& step, Engine::Action<> onReceive);
 
  private:

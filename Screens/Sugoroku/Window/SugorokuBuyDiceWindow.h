@@ -8,7 +8,8 @@ class SugorokuBuyDiceWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // How many; 0 when the player buys none.
-  static Engine::Task<int> Create(int64_t gem, int price, int currentDice, int buyDiceMax, Engine::Token flow);
+  static Engine::Task<int> Create(int64_t gem, int price, int currentDice, int buyDiceMax,
+                                  Engine::Token flow);
 
  private:
   using VantorWindow::Init;

@@ -3,6 +3,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -37,7 +38,7 @@ Task<> SugorokuCapturedWindow::Init(Token) {
 
   _buttonYes->interactable = left >= 0;
   _buttonYes->OnlyOnClick(this, [this] {
-    SoundManager::Inst()->StopSE(SE::Type::COMMON);
+    SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
     Choose(true);
   });
   _buttonNo->OnlyOnClick(this, [this] { Choose(false); });

@@ -1,5 +1,6 @@
 #include "Screens/Sugoroku/Window/SugorokuLevelUpWindow.h"
 
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -22,7 +23,7 @@ Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token fl
 Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;
   _buttonBackground->clicked.Clear();
-  SoundManager::Inst()->PlayCommonSE(SE::SE_COMMON_CONGRATULATIONS);
+  SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_CONGRATULATIONS);
   _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
   _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);

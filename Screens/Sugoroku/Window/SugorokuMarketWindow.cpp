@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(SugorokuMarketWindow)
-FIELDS_IN(SugorokuMarketWindow, VantorWindow, _templateSugorokuGoodsIcon, _rootSugorokuGoodsIcon, _rootNotExist)
+FIELDS_IN(SugorokuMarketWindow, VantorWindow, _templateSugorokuGoodsIcon, _rootSugorokuGoodsIcon,
+          _rootNotExist)
 
 Task<> SugorokuMarketWindow::Create(Goods goods, Action<Goods> onBuy, Token flow) {
   return ShowWindow<SugorokuMarketWindow>(

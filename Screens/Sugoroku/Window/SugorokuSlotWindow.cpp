@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CopyOf.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -35,8 +36,9 @@ Task<> SugorokuSlotWindow::Init(SugorokuSlotResult slot, Action<> onFinishMoving
   co_await _buttonStart->clicked.Once(token());
   _buttonStart->object()->SetActive(false);
   co_await WhenAll(RollReel(reels[0]), RollReel(reels[1]), RollReel(reels[2]));
-  SoundManager::Inst()->PlaySE(slot.targetRightIndex != 0 ? SE::SE_COMMON_EXCLUSIVE_EQUIPMENT_EVOLUTION
-                                                          : SE::SE_COMMON_MISSION_COMPLETE);
+  SoundManager::Inst()->PlaySE(slot.targetRightIndex != 0
+                                   ? SoundData::SE::SE_COMMON_EXCLUSIVE_EQUIPMENT_EVOLUTION
+                                   : SoundData::SE::SE_COMMON_MISSION_COMPLETE);
   onFinishMovingReel();
   _buttonAll->object()->SetActive(true);
   _buttonAll->OnlyOnClick(this, [this] { Close(); });

@@ -9,7 +9,6 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Sugoroku::LogType;
 
 COMPONENT(SugorokuVisitLogWindow)
 FIELDS_IN(SugorokuVisitLogWindow, VantorWindow, _textVisitorCount, _verticalList, _templateLog, _notExistUI,
@@ -17,7 +16,7 @@ FIELDS_IN(SugorokuVisitLogWindow, VantorWindow, _textVisitorCount, _verticalList
 FIELDS_IN(SugorokuVisitLogParts, Component, _favoriteIcon, _textName, _textDetail, _textVisitTime,
           _textVisitTimeAgo, _calmColor, _prankColor)
 
-static const char* TextOf(LogType type) {
+static const char* TextOf(Sugoroku::LogType type) {
   constexpr const char* TEXTS[] = {"訪問しました", "いたずらしに来ました", "占領されました", "破壊されました",
                                    "警備員に捕まりました"};
   return size_t(type) < std::size(TEXTS) ? TEXTS[size_t(type)] : "";
@@ -27,7 +26,8 @@ void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log) {
   _favoriteIcon->SetClickEvent([userId = log.visitor_user_id] { PlayerInfoWindow::Create(userId); });
   _textName->text = log.name;
   _textDetail->text = TextOf(log.log_type);
-  const bool isCalm = log.log_type == LogType::Normal || log.log_type == LogType::Captured;
+  const bool isCalm =
+      log.log_type == Sugoroku::LogType::Normal || log.log_type == Sugoroku::LogType::Captured;
   _textDetail->color = isCalm ? _calmColor : _prankColor;
   const auto ago = SugorokuElapsed::Of(ServerTimeKeeper::Inst().Now() - log.create_time);
   _textVisitTime->text = std::to_string(ago.count);

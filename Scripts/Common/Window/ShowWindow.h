@@ -21,7 +21,7 @@ template <class Window>
 Engine::Task<Engine::Ptr<Window>> ShowWindow(WindowName name,
                                              std::type_identity_t<WindowManager::OnInit<Window>> onInit,
                                              Engine::Token flow) {
-  return UntilClosed(
-      Common::Inst()->WindowManager->OpenAsync<Window>(LayerName::MAIN, name, std::move(onInit), {}, true, flow),
-      flow);
+  return UntilClosed(Common::Inst()->WindowManager->OpenAsync<Window>(LayerName::MAIN, name,
+                                                                      std::move(onInit), {}, true, flow),
+                     flow);
 }
