@@ -8,6 +8,7 @@
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -79,6 +80,7 @@ struct FanMeeting : TestWorld {
   }
   bool DropRequest() {
     if (!ShowsError()) return false;
+    ErrorWindow::DropWaiting();
     Windows().RemoveWindow(Windows().GetTopWindow(LayerName::OVERLAY));
     Common::Inst()->NetManager->RecoverFromError(false);
     return true;

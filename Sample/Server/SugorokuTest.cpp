@@ -1,3 +1,5 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
 #include "Sample/Server/Operation.h"
 #include "Screens/Sugoroku/SugorokuData.h"
@@ -6,8 +8,18 @@
 using namespace Engine;
 using Sugoroku::EventType;
 
+namespace {
+struct SampleSugoroku : testing::Test {
+  SampleSugoroku() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+  }
+  ~SampleSugoroku() { Settings::Clear(); }
+};
+}  // namespace
+
 // Day after day, with every ticket spent: the client can follow each roll, and the highest level is reached.
-TEST(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
+TEST_F(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
   Value::Map account, player = Sample::Content::Folder("Start");
   DateTime now(2030, 5, 6, 12);
   SugorokuData data;
