@@ -1,8 +1,7 @@
 // The board game over the real hub and the sample server, where a turn is disturbed: by a request that is
 // dropped, by a window that is closed, by the player's leaving.
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Sample/TestWorld.h"
+#include "Sample/TestAtHome.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Sugoroku/Board/SugorokuBoard.h"
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
@@ -16,28 +15,16 @@ using namespace Engine;
 using enum WindowName;
 
 namespace {
-struct FanMeeting : TestWorld {
+struct FanMeeting : TestAtHome {
   Ptr<SugorokuSceneManager> screen;
 
   void SetUp() override {
-    Settings::Set("SAMPLE_SEASONED", "yes");
-    server->Reset();
-    Sample::PassTitleQuestions(server->AccountId());
-    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-    world.scenes.Load("AppLaunch").Forget();
-    ASSERT_TRUE(TitleReady());
-    Start();
-    ASSERT_TRUE(Wait([&] { return world.Find("ButtonShop") && IsUncovered(); }));
-    ASSERT_TRUE(Enter() && Close(RECEIVE_WINDOW_S) && ComesToRest());
+    ASSERT_NO_FATAL_FAILURE(TestAtHome::SetUp());
+    ASSERT_TRUE(Wait(IsUncovered) && Enter() && Close(RECEIVE_WINDOW_S) && ComesToRest());
   }
-  void TearDown() override { server->Reset(); }
 
   static WindowManager& Windows() { return *Common::Inst()->WindowManager; }
-  static bool IsUncovered() {
-    auto changer = ScreenChanger::Current();
-    auto fade = Common::Inst()->Fade;
-    return changer && !changer->IsChangingScene() && !fade->IsTouchGuard() && !fade->IsTouchGuardArea(~0u);
-  }
+  static bool IsUncovered() { return IsAtRest() && !Common::Inst()->Fade->IsTouchGuardArea(~0u); }
   const UserSugoroku& Player() const { return screen->Data().UserSugoroku; }
 
   bool Enter() {
