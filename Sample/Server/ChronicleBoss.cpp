@@ -1,10 +1,8 @@
 // The chronicle's boss, who cannot be beaten, and the ranking of the damage that she has taken.
-#include "Engine/Data/Json.h"
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -100,16 +98,14 @@ OPERATION(EventChronicle, startBossBattle) {
   start["stage"].EditMap()["win_condition"] = int(TIME_UP | DEAD_PLAYER_ALL | DEAD_ENEMY_ALL);
   start["stage"].EditMap()["lose_condition"] = 0;
   start["unit_list"].EditList().back().EditMap()["hp"] = Boss().Get("hp");
+  KeepInForeground(start);
   KeepBattle(call, std::move(start));
 }
 OPERATION(EventChronicle, finishBossBattle) {
   const RunningEvent event(call, EVENT);
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;
-  int64_t damage = 0;
-  for (auto& idol :
-       BattleStatsParam::GetBattleStatsParamFromJson(call.Text("battle_stats_param")).LeftStatusList)
-    damage += idol.FireTotalDamage;
+  const int64_t damage = DamageDealt(call);
   const bool isNewRecord = damage > BestDamage(call);
   if (isNewRecord) {
     Kept(call, "best_damage") = damage;
