@@ -1,4 +1,4 @@
-// The assistant's desk, and as much of dorm and board game as her daily rounds need.
+// The assistant's desk, and as much of the board game as her daily rounds need.
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -30,9 +30,6 @@ Rows Grant(Call& call, int itemId, int64_t amount) {
   Receive(call, gift);
   return {gift};
 }
-Rows GrantOnceADay(Call& call, const std::string& what, int itemId, int64_t amount) {
-  return std::exchange(Rounds(call)[what], true).Or(false) ? Rows() : Grant(call, itemId, amount);
-}
 
 int DiceLeft(Call& call) { return Rounds(call).Get("dice").Or(DICE_A_DAY); }
 void SendDice(Call& call) {
@@ -54,10 +51,6 @@ OPERATION(Assistant, setExecuteOn) {
 OPERATION(Assistant, setLog) {
   Desk(call)[call.Number("type") == AssistantConst::ASSIST_TYPE_QUICK ? "log_quick_json" : "log_field_json"] =
       call.Text("json");
-}
-
-OPERATION(Hotel, sendLikeToAllFriends) {
-  call.reply["RewardList"] = GrantOnceADay(call, "dorms", int(ItemId::INTERIOR_GACHA_COIN), 30);
 }
 
 OPERATION(Sugoroku, index) { SendDice(call); }

@@ -9,7 +9,8 @@ class NowHotelRoomHolder;
 
 class SetUpMyselfHotelMode : public Engine::Component {
  public:
-  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents, Engine::Ptr<NowHotelRoomHolder> roomHolder);
+  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents,
+                 Engine::Ptr<NowHotelRoomHolder> roomHolder);
   Engine::Task<> SetUp(int roomId);  // at the start, and after every visit
 
  private:

@@ -8,10 +8,10 @@
 
 using namespace Engine;
 
-FIELDS_IN(HotelShowRoomComponents, Component, LikeHistoryButton, CaptureButton, InteriorGachaButton, ShopButton,
-          ChangeLayoutButton, FriendButton, RankingButton, LikeToVisitUserButton, LikeHistoryFocusImage,
-          InteriorGachaBadge, FriendBadge, _textUserName, _textLikedCount, _profileFavIcon, _hotelRoomSelector,
-          _rootsOwn, _rootVisit)
+FIELDS_IN(HotelShowRoomComponents, Component, LikeHistoryButton, CaptureButton, InteriorGachaButton,
+          ShopButton, ChangeLayoutButton, FriendButton, RankingButton, LikeToVisitUserButton,
+          LikeHistoryFocusImage, InteriorGachaBadge, FriendBadge, _textUserName, _textLikedCount,
+          _profileFavIcon, _hotelRoomSelector, _rootsOwn, _rootVisit)
 
 void HotelShowRoomComponents::ShowCurrentHotel(Ptr<NowHotelRoomHolder> roomHolder) {
   auto& dorm = *UserHotelData::Inst();

@@ -1,4 +1,5 @@
-// What lies over a room on show: whose dorm it is, the room bar, and the buttons of the owner or of a visitor.
+// What lies over a room on show: whose dorm it is, the room bar, and the buttons of the owner or of a
+// visitor.
 #pragma once
 #include "Engine/Engine.h"
 
