@@ -43,10 +43,12 @@ Picture Town(const ArtOrder& o) {
   const Hour hour = HourOf(o);
   p.Cover(Down(hour.sky, 0, hour.horizon, 270));
   if (o.Has("night")) {
-    for (int i = 0; i < 70; ++i) Sparkle(p, r.Real(0, 1920), r.Real(0, 190), r.Real(3, 10), Faint(kWhite, .85f));
-    p.Fill(Path().Ellipse(1180, 86, 46, 46), Rgb(255, 244, 190));
+    for (int i = 0; i < 70; ++i)
+      Sparkle(p, r.Real(0, 1920), r.Real(0, 190), r.Real(3, 10), Faint(kWhite, .85f));
+    p.Fill(Path().Ellipse(900, 86, 46, 46), Rgb(255, 244, 190));
   } else {
-    for (int i = 0; i < 7; ++i) Cloud(p, r.Real(0, 1920), r.Real(40, 150), r.Real(.5f, 1.1f), Faint(kWhite, .8f));
+    for (int i = 0; i < 7; ++i)
+      Cloud(p, r.Real(0, 1920), r.Real(40, 150), r.Real(.5f, 1.1f), Faint(kWhite, .8f));
   }
   Skyline(p, r, 280, 140, hour.city, Rgb(255, 240, 190));
   p.Fill(Path().Move(0, 270).Curve(600, 236, 1300, 240, 1920, 274).Line(1920, 1080).Line(0, 1080),
@@ -69,8 +71,9 @@ Picture Town(const ArtOrder& o) {
   for (int i = 0; i < 90; ++i)
     p.Fill(Path().Star(r.Real(0, 1920), r.Real(880, 1080), r.Real(4, 8), 5, .52f),
            i % 2 ? Faint(kWhite, .8f) : Rgb(255, 196, 220));
-  for (int i = 0; i < 13; ++i) Bush(p, float(i) * 160, r.Real(1030, 1080), r.Real(36, 54), Dark(hour.grass, .12f));
-  for (float x : {120.f, 730.f, 1190.f, 1640.f}) Lamp(p, x, 440);
+  for (int i = 0; i < 13; ++i)
+    Bush(p, float(i) * 160, r.Real(1030, 1080), r.Real(36, 54), Dark(hour.grass, .12f));
+  for (float x : {120.f, 730.f, 1190.f}) Lamp(p, x, 440);
   return p.Done();
 }
 Picture Spotlight(const ArtOrder& o) {
@@ -82,7 +85,8 @@ Picture Spotlight(const ArtOrder& o) {
   p.Fill(Path().Ellipse(450, 560, 340, 96), Faint(light, .55f));
   p.Blur(std::max(1, o.width / 120));
   Chance r(o.name);
-  for (int i = 0; i < 22; ++i) Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(kWhite, .9f));
+  for (int i = 0; i < 22; ++i)
+    Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(kWhite, .9f));
   return p.Done();
 }
 
@@ -101,8 +105,9 @@ Picture Balloon(const ArtOrder& o) {
   p.Fill(Path().Ellipse(58, 52, 48, 48).Polygon({{22, 80}, {48, 96}, {12, 114}}), kWhite);
   p.Outline(Dark(sign->ink, .2f), 2.5f * p.sx);
   p.Fill(Path().Ellipse(58, 52, 41, 41), Down(Light(sign->ink, .3f), 10, sign->ink, 94));
-  return Overpaint(p.Done(), 112,
-                   [&](Painter& on) { WriteCentred(on, Symbol(sign->symbol).c_str(), {58, 52}, 54, Color{}); });
+  return Overpaint(p.Done(), 112, [&](Painter& on) {
+    WriteCentred(on, Symbol(sign->symbol).c_str(), {58, 52}, 54, Color{});
+  });
 }
 Picture Face(const ArtOrder& o) {  // from 1, worn out, to 5
   const Ink skins[] = {Rgb(255, 110, 130), Rgb(255, 170, 90), Rgb(255, 222, 85), Rgb(180, 232, 70),
@@ -114,7 +119,8 @@ Picture Face(const ArtOrder& o) {  // from 1, worn out, to 5
   p.Fill(Path().Ellipse(50, 50, 45, 45), Down(Light(skin, .4f), 5, skin, 95));
   p.Outline(Dark(skin, .25f), 3 * p.sx);
   for (float x : {34.f, 66.f}) p.Fill(Path().Ellipse(x, 42, 5.5f, 2 + 1.3f * float(level)), line);
-  p.Fill(Path().Stroke(CurvePoints({32, mouth}, {40, mouth + smile}, {60, mouth + smile}, {68, mouth}), 6), line);
+  p.Fill(Path().Stroke(CurvePoints({32, mouth}, {40, mouth + smile}, {60, mouth + smile}, {68, mouth}), 6),
+         line);
   return p.Done();
 }
 Picture Badge(const ArtOrder& o) {
@@ -125,16 +131,19 @@ Picture Badge(const ArtOrder& o) {
   p.Outline(kWhite, 22 * p.sx);
   p.Fill(Path().Ellipse(450, 450, 330, 330), Light(metal, .7f));
   p.Fill(Path().Ellipse(450, 450, 310, 310), Down(metal, 140, Dark(metal, .18f), 760));
-  return Write(std::move(p), {{isFinal ? "最終ライブ" : "中間ライブ", 104, 270, Color{}}, {"CLEAR", 160, 390, Color{}}});
+  return Write(std::move(p),
+               {{isFinal ? "最終ライブ" : "中間ライブ", 104, 270, Color{}}, {"CLEAR", 160, 390, Color{}}});
 }
 Picture Bookmark(const ArtOrder& o) {  // white, for the card to tint
   Sketch p = o.Sheet(44, 124);
-  p.Fill(Path().Polygon({{2, 0}, {42, 0}, {42, 122}, {22, 102}, {2, 122}}), Down(Rgb(222, 222, 222), 0, kWhite, 40));
+  p.Fill(Path().Polygon({{2, 0}, {42, 0}, {42, 122}, {22, 102}, {2, 122}}),
+         Down(Rgb(222, 222, 222), 0, kWhite, 40));
   p.Fill(Path().Star(22, 72, 13, 5, .52f), Rgb(190, 190, 190));
   return p.Done();
 }
 
-const ArtPainter town("galge/galge_map_", 1920, 1080, Town), spotlight("galge/galge_spotlight", 900, 760, Spotlight),
+const ArtPainter town("galge/galge_map_", 1920, 1080, Town),
+    spotlight("galge/galge_spotlight", 900, 760, Spotlight),
     balloon("galge/galge_balloon_", 112, 120, Balloon), face("galge/galge_stamina_", 100, 100, Face),
     badge("galge/galge_badge_", 150, 150, Badge), bookmark("galge/galge_bookmark", 44, 124, Bookmark);
 }  // namespace

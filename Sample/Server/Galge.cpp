@@ -57,15 +57,16 @@ Team PartyOf(Call& call, const GalgeRun& run) {
   return party ? Team::Of(call, Row(*party), ROSTER) : Team{};
 }
 void ApplyCondition(Row& start, const GalgeRun& run) {
-  const double factor =
-      (1 - CalcStatusDebuffByStaminaRate(run.Stamina())) * (1 + BONUS_FOR_CATALYST_RANK * run.CatalystRanks());
+  const double factor = (1 - CalcStatusDebuffByStaminaRate(run.Stamina())) *
+                        (1 + BONUS_FOR_CATALYST_RANK * run.CatalystRanks());
   for (auto& unit : start["unit_list"].EditList())
     if (unit["team"] == int(TeamType::PLAYER))
       for (auto* figure : {"hp", "atk", "def"})
         unit.EditMap()[figure] = int64_t(std::llround(unit[figure].Or(0.0) * factor));
 }
 void PayWin(Call& call, GalgeRun& run) {
-  Value::List gifts;
+  constexpr int GOLD = 2050001, FEE = 3000;
+  Value::List gifts{ItemGift(GOLD, FEE)};
   if (TypeOf(run.Position()) == EventType::REWARD_BATTLE) {
     gifts = run.WinLive();
   } else if (TypeOf(run.Position()) != EventType::BATTLE || call.Random(2)) {
@@ -104,7 +105,8 @@ OPERATION(Galge, selectEventPos) {
   const int posId = int(call.Number("pos_id"));
   const EventType type = TypeOf(run->Story().PositionAt(run->Step(), posId));
   const bool isDraw = type == EventType::GET_CATALYST;
-  if (IsBattle(type) || !run->Choose(posId, isDraw ? EventStatus::WAIT_SELECT_CATALYST : EventStatus::READY_ADV))
+  if (IsBattle(type) ||
+      !run->Choose(posId, isDraw ? EventStatus::WAIT_SELECT_CATALYST : EventStatus::READY_ADV))
     return Refuse(call);
   if (isDraw) run->DrawCatalysts();
   run->Send();
@@ -163,7 +165,8 @@ OPERATION(GalgeBattle, getBattleReadyData) {
   call.reply["EnemyUnitInfoList"] = rivals.Describe(TeamType::ENEMY);
   call.reply["EnemyTotalPower"] = rivals.Power();
   call.reply["GalgeUserUnitList"] = call.Player("UserUnit");
-  for (auto* table : {"UserGalgeUserUnitData", "UserGalgeHelperGroupData"}) call.reply[table] = run->Stored(table);
+  for (auto* table : {"UserGalgeUserUnitData", "UserGalgeHelperGroupData"})
+    call.reply[table] = run->Stored(table);
 }
 OPERATION(GalgeBattle, startBattle) {
   if (AnswerReplay(call)) return;

@@ -25,7 +25,8 @@ std::optional<GalgeRun> GalgeRun::Of(Call& call, int64_t galgeId) {
 }
 GalgeRun GalgeRun::Begin(Call& call, GalgeStory story) {
   Row tables{
-      {STATE, Row{{"galge_id", story.Id()}, {"progress", 0}, {"stamina", story.Master().Get("max_stamina")}}}};
+      {STATE,
+       Row{{"galge_id", story.Id()}, {"progress", 0}, {"stamina", story.Master().Get("max_stamina")}}}};
   for (auto* table : {CHOICES, CATALYSTS, DRAWN, HELPERS, COPIES}) tables[table] = Value::List{};
   call.Player(RUN) = std::move(tables);
   GalgeRun run(call, story);
@@ -115,7 +116,8 @@ void GalgeRun::DrawCatalysts() {
   auto& all = Content::Table("MstCatalyst");
   const int first = _call->Random(int(all.size()));
   Row drawn{{"pos_id", PosId()}};
-  for (int n = 1; n <= 3; ++n) drawn[Format("catalyst_id_{0}", n)] = all[(first + n) % all.size()]["catalyst_id"];
+  for (int n = 1; n <= 3; ++n)
+    drawn[Format("catalyst_id_{0}", n)] = all[(first + n) % all.size()]["catalyst_id"];
   Edit(DRAWN) = Value::List{std::move(drawn)};
 }
 void GalgeRun::AddCatalyst(int catalystId) {

@@ -13,7 +13,8 @@ void GalgeNavigation::ClearFrame() {
   Common::Inst()->GlobalMenu()->SlideOutUI();
 }
 void GalgeNavigation::SetupGlobalButtons() {
-  Common::Inst()->ShowPanelTitleView("メモリアルストーリー", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  Common::Inst()->ShowPanelTitleView("メモリアルストーリー",
+                                     int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Galge"); });
 }
 Task<bool> GalgeNavigation::ConfirmReset(Token token) {
@@ -23,6 +24,7 @@ Task<bool> GalgeNavigation::ConfirmReset(Token token) {
                   std::move(token));
 }
 Task<> GalgeNavigation::GoBack(ScreenName fallback, Token token) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token);
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
+                                                    token);
   if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(fallback);
 }

@@ -40,8 +40,8 @@ Task<> PlayAdv(int playAdvId, Token token) {
 template <class Content>
 Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
-  const auto loaded =
-      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(Content::Address, parent->token());
+  const auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(Content::Address,
+                                                                                             parent->token());
   const Ptr<SceneObject> content = loaded->Clone(parent);
   content->SetActive(true);
   content->Get<Content>()->Setup(APIResult(reply), battleReadyData);
@@ -99,14 +99,15 @@ Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Action<> 
   if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
 }
 
-std::vector<std::shared_ptr<UserUnit>> GalgeBattleProgress::GetActivePlayerUserUnitList(const APIResult& reply) {
+std::vector<std::shared_ptr<UserUnit>> GalgeBattleProgress::GetActivePlayerUserUnitList(
+    const APIResult& reply) {
   const auto lent = reply.GetArrayValue<int64_t>("GalgeUserSampleUnitRefIDList");
   auto units = UserData::Inst().GetUserSampleUserUnitList();
   std::erase_if(units, [&](auto& unit) { return !std::ranges::count(lent, unit->UserUnitRefId()); });
   for (auto& unit : RecordList<UserUnit>(reply["GalgeUserUnitList"])) units.push_back(unit);
-  for (auto& helper :
-       UserGalgeUserUnit::WithHelperGroups(ReadRecords<UserGalgeUserUnit>(reply["UserGalgeUserUnitData"]),
-                                           ReadRecords<UserGalgeHelperGroup>(reply["UserGalgeHelperGroupData"])))
+  for (auto& helper : UserGalgeUserUnit::WithHelperGroups(
+           ReadRecords<UserGalgeUserUnit>(reply["UserGalgeUserUnitData"]),
+           ReadRecords<UserGalgeHelperGroup>(reply["UserGalgeHelperGroupData"])))
     units.emplace_back(helper.UserUnit())->UserUnitRefType =
         int(AppConstData::Unit::UnitRefType::HELPER_GALGE_UNIT);
   return units;

@@ -1,4 +1,5 @@
-// The way of a memorial story's battle: from its map over the party screen and the scene before, to the result.
+// The way of a memorial story's battle: from its map over the party screen and the scene before, to the
+// result.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Galge/Data/GalgeBattleData.h"

@@ -13,7 +13,8 @@ void GalgeLoseContent::Setup(const APIResult& apiResult, const GalgeBattleReadyD
   GalgeResultContentBase::Setup(apiResult, battleReadyData);
   _outcome.PlayAdvId = battleReadyData.LoseADVId;
   auto leadTo = [this](Ptr<Button> button, ScreenName screen) {
-    button->OnlyOnClick(this, [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
+    button->OnlyOnClick(this,
+                        [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
   };
   leadTo(_buttonGacha, ScreenName::Gacha);
   leadTo(_buttonIdol, ScreenName::Unit);

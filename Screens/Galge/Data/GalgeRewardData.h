@@ -8,7 +8,8 @@ class GalgeRewardData {
   struct GalgeReward {
     ::GiftData GiftData;
     bool IsReceived = false;
-    static std::vector<GalgeReward> GetGiftReceivedList(const Sets& sets, const std::vector<int>& receivedIds);
+    static std::vector<GalgeReward> GetGiftReceivedList(const Sets& sets,
+                                                        const std::vector<int>& receivedIds);
   };
   using Rewards = std::vector<GalgeReward>;
 

@@ -12,7 +12,7 @@ bool IsLiveStep(int step) { return step == HALF || step == FINAL; }
 int NextLiveStep(int step) { return step <= HALF ? HALF : FINAL; }
 
 template <class Record>
-const Record* FindBy(const std::vector<Record>& records, int Record::* field, int value) {
+const Record* FindBy(const std::vector<Record>& records, int Record::*field, int value) {
   auto found = std::ranges::find(records, value, field);
   return found == records.end() ? nullptr : &*found;
 }
@@ -33,7 +33,8 @@ void GalgeMainModel::Construct(const APIResult& startReply,
   _mstEvents = ReadRecords<MstGalgeEvent>(master["MstGalgeEventData"]);
   _mstPositions = ReadRecords<MstGalgeMap>(master["MstGalgeMapData"]);
   _rewards = GalgeRewardData(_mstGalge.galge_id, master["MstGalgeRewardData"]);
-  if (auto* layout = FindBy(layouts, &GalgeMapAssetDataRecord::GalgeId, _mstGalge.galge_id)) _layout = *layout;
+  if (auto* layout = FindBy(layouts, &GalgeMapAssetDataRecord::GalgeId, _mstGalge.galge_id))
+    _layout = *layout;
   UpdateUserData(startReply);
   _isPlayEventAdv = startReply.GetValue("IsStartEvent", false);
 }
@@ -52,7 +53,8 @@ bool GalgeMainModel::ReadUserData(const APIResult& userData) {
 }
 // The server names the last step that was begun. The days of a half end where the master data does.
 int GalgeMainModel::StepAfter(int step, bool hasStoryData) const {
-  if (auto* choice = FindChoice(step); hasStoryData && (!choice || choice->status == EventStatus::CLEAR)) ++step;
+  if (auto* choice = FindChoice(step); hasStoryData && (!choice || choice->status == EventStatus::CLEAR))
+    ++step;
   return step < FINAL && !FindStep(step) ? NextLiveStep(step) : step;
 }
 void GalgeMainModel::UpdateUserData(const APIResult& reply) {
@@ -197,10 +199,12 @@ const UserGalgeProgress* GalgeMainModel::FindChoice(int step) const {
 }
 const UserGalgeProgress* GalgeMainModel::EventInPlay() const {
   auto* choice = FindChoice(Step());
-  return choice && choice->status > EventStatus::NONE && choice->status < EventStatus::CLEAR ? choice : nullptr;
+  return choice && choice->status > EventStatus::NONE && choice->status < EventStatus::CLEAR ? choice
+                                                                                             : nullptr;
 }
 MstGalgeEvent GalgeMainModel::EventOf(const MstGalgeMap* position) const {
-  auto* event = position ? FindBy(_mstEvents, &MstGalgeEvent::galge_event_id, position->galge_event_id) : nullptr;
+  auto* event =
+      position ? FindBy(_mstEvents, &MstGalgeEvent::galge_event_id, position->galge_event_id) : nullptr;
   return event ? *event : MstGalgeEvent{};
 }
 int GalgeMainModel::GetStartEventAdvId() const {
@@ -222,7 +226,8 @@ float GalgeMainModel::GetChangedStaminaRatio(int stamina) const {
   return _mstGalge.max_stamina > 0 ? float(stamina) / float(_mstGalge.max_stamina) : 0;
 }
 GalgeClearWindow::WindowParam GalgeMainModel::GetRewardData() const {
-  GalgeClearWindow::WindowParam param{.TitleText = _mstGalge.title_name, .ShowUnitId = _mstGalge.pick_up_unit_id};
+  GalgeClearWindow::WindowParam param{.TitleText = _mstGalge.title_name,
+                                      .ShowUnitId = _mstGalge.pick_up_unit_id};
   for (auto& set : _rewards.GetRewardList()) param.RewardList.push_back(set.GetGiftData());
   return param;
 }

@@ -21,8 +21,7 @@ using namespace Engine;
 
 COMPONENT(GalgeMapAssetDataTable)
 FIELDS_IN(GalgeMainPresenter, BaseLoadWaitScreen, _galgeMainView, _galgeProgressView, _galgeProgressAnim,
-          _receivedCatalystUI, _mapDataTable, _loadingObjAnim, _loadingWhiteBg, 
-          _loadingShowWaitTime)
+          _receivedCatalystUI, _mapDataTable, _loadingObjAnim, _loadingWhiteBg, _loadingShowWaitTime)
 static const ScreenTemplate<GalgeMainPresenter> screen(ScreenName::Galge);
 
 static constexpr auto MESSAGE_LOST =
@@ -32,12 +31,14 @@ static constexpr auto MESSAGE_LOST =
 // ---------------------------------------------------------------- opening
 Task<> GalgeMainPresenter::Init(SceneParametersPtr parameters) {
   _galgeId = parameters->GetValue("galge_id", 0);
-  if (GalgeBattleResultData result; parameters->TryGetValue("BattleResultData", result)) _battleResult = result;
+  if (GalgeBattleResultData result; parameters->TryGetValue("BattleResultData", result))
+    _battleResult = result;
   parameters->Remove("BattleResultData");
   GalgeNavigation::ClearFrame();
   PlayBGM();
   if (_battleResult && _battleResult->GalgeEventType == GalgeConst::EventType::REWARD_BATTLE) {
-    co_await Common::Inst()->Fade->In(FadeController::DefaultFadeTime, {}, token());  // it would hide the scene
+    co_await Common::Inst()->Fade->In(FadeController::DefaultFadeTime, {},
+                                      token());  // it would hide the scene
     co_await PlayADV(_battleResult->PlayAdvId);
   }
 
@@ -168,7 +169,8 @@ Task<> GalgeMainPresenter::ReadyBattle(int posId) {
 Task<> GalgeMainPresenter::Reset() {
   if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;
   co_await _model.ResetEventStatus();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Galge, FadeHandler::TRANTION_TYPE_EXECUTE, token());
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Galge, FadeHandler::TRANTION_TYPE_EXECUTE,
+                                                    token());
   if (auto changer = ScreenChanger::Current())
     changer->Execute(ScreenName::Galge, {{"galge_id", _galgeId}}, LoadSceneMode::Single);
 }

@@ -21,7 +21,8 @@ class GalgeProgressView : public Engine::Component {
  private:
   Engine::Ptr<Engine::Canvas> _staminaCanvas;
   Engine::Ptr<Engine::Label> _rewardBattleName, _limitDayText, _messageText, _staminaGuideText;
-  Engine::Ptr<Engine::Image> _plusStaminaSlider, _minusStaminaSlider, _currentStaminaSlider, _staminaStatusImage;
+  Engine::Ptr<Engine::Image> _plusStaminaSlider, _minusStaminaSlider, _currentStaminaSlider,
+      _staminaStatusImage;
   Engine::Ptr<Engine::SceneObject> _staminaGuide;
   std::vector<Engine::Picture> _staminaStatusIcons;  // from the lowest level
 };

@@ -46,7 +46,8 @@ void GalgeSelectViewItem::UpdateView(const GalgeSelectViewItemData& data) {
   _grayOutImage->SetActive(!data.IsView);
   _mapTipImage->color = data.AreaName.empty() ? UI_MAP_OFF_COLOR : data.IsView ? Color{} : _mapGrayOutColor;
   _lightObj->SetActive(data.IsShowLightArea);
-  _selectUICanvas->sortingOrder = data.IsShowLightArea ? UI_REWARD_BATTLE_SORTING_ORDER : UI_DEFAULT_SORTING_ORDER;
+  _selectUICanvas->sortingOrder =
+      data.IsShowLightArea ? UI_REWARD_BATTLE_SORTING_ORDER : UI_DEFAULT_SORTING_ORDER;
   _eventRoot->SetActive(data.IsView);
   if (!data.IsView) return;
 

@@ -33,7 +33,8 @@ class GalgeSelectViewItem : public Engine::Component, public Engine::HoverHandle
   Engine::Ptr<Engine::Button> _selectButton, _mapTipButton;
   std::vector<Engine::Ptr<SimpleUiFadeSkeletonView>> _skeletonViews;  // two further idols, then the main one
   Engine::Ptr<Engine::Image> _mapTipImage, _balloonImage;
-  Engine::Ptr<Engine::SceneObject> _eventRoot, _spIcon, _promiseIcon, _lightObj, _rewardBattleUI, _grayOutImage;
+  Engine::Ptr<Engine::SceneObject> _eventRoot, _spIcon, _promiseIcon, _lightObj, _rewardBattleUI,
+      _grayOutImage;
   Engine::Ptr<Engine::Label> _areaName, _eventName;
   std::vector<GalgeBalloonIconData> _balloonTypeList;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroup;

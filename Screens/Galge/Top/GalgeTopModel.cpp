@@ -21,7 +21,8 @@ void GalgeTopModel::ConvertApiResultToData(const APIResult& reply) {
   }
   _receivedRewardIds = {};
   const APIResult received = reply.GetNestResult("ReceivedRewardIdData");
-  for (auto& key : received.Keys()) _receivedRewardIds.Set(Value(key).Or(0), received.GetArrayValue<int>(key));
+  for (auto& key : received.Keys())
+    _receivedRewardIds.Set(Value(key).Or(0), received.GetArrayValue<int>(key));
   if (auto& tutorial = reply["ContentTutorialArtifact"]; !tutorial.AsMap().empty())
     Fill(_contentTutorial.emplace(), tutorial);
   CreateViewData();
@@ -40,7 +41,8 @@ void GalgeTopModel::CreateViewData() {
   }
 }
 GalgeTopItemViewData::GalgeTopItemLockData GalgeTopModel::GetLockData(const MstGalge& mstGalge) const {
-  const int area = mstGalge.release_area_id, stage = mstGalge.release_stage_id, before = mstGalge.galge_id - 1;
+  const int area = mstGalge.release_area_id, stage = mstGalge.release_stage_id,
+            before = mstGalge.galge_id - 1;
   const bool isFirst = !std::ranges::count(_stories, before, &MstGalge::galge_id);
   return {.LockMesssageStage = Format("{0}-{1}をクリア", area, stage),
           .LockMesssagePrevGalge = isFirst ? "" : GALGE_TOP_LOCK_MESSAGE_PREV_GALGE,
@@ -55,7 +57,8 @@ int GalgeTopModel::CurrentIndex() const {
     if (card.LockData.CanPlay()) playable = index;
     ++index;
   }
-  if (playable == std::ssize(_viewDataList) - 1 && _viewDataList.back().ReceivedStatus == ReceivedStatus::FINAL)
+  if (playable == std::ssize(_viewDataList) - 1 &&
+      _viewDataList.back().ReceivedStatus == ReceivedStatus::FINAL)
     return 0;
   return playing.value_or(playable.value_or(0));
 }
@@ -74,7 +77,8 @@ GalgeEntryWindow::DataParam GalgeTopModel::GetEntryWindowParam(int galgeId) cons
   }
   if (auto* rewards = _rewards.Find(galgeId)) {
     auto marked = [received = _receivedRewardIds.Find(galgeId)](const GalgeRewardData::Sets& sets) {
-      return GalgeRewardData::GalgeReward::GetGiftReceivedList(sets, received ? *received : std::vector<int>{});
+      return GalgeRewardData::GalgeReward::GetGiftReceivedList(sets,
+                                                               received ? *received : std::vector<int>{});
     };
     param.PickUpRewardList = marked(rewards->GetPickUpRewardList());
     param.HalfRewardList = marked(rewards->GetRewardList(GALGE_HALF_EVENT_PROGRESS));

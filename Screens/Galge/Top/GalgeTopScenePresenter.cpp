@@ -39,7 +39,8 @@ void GalgeTopScenePresenter::Subscribe() {
     ShowCards();
     MiniMessageWindow::Create("プレイ状況をリセットしました");
   });
-  _view->OnClickReturnButton().Add(this, [this] { return GalgeNavigation::GoBack(ScreenName::Field, token()); });
+  _view->OnClickReturnButton().Add(this,
+                                   [this] { return GalgeNavigation::GoBack(ScreenName::Field, token()); });
   _view->OnClickToTheaterRoom().Add(this, [] {
     return GlobalFooter::OpenStacked(ScreenName::TheaterRoom,
                                      {{"Page", int(TheaterRoomConst::EpisodePage::Galge)}});
@@ -50,7 +51,8 @@ void GalgeTopScenePresenter::OpenEntryWindow(int galgeId) {
   auto param = _model.GetEntryWindowParam(galgeId);
   param.OnClickPlay = {this, [galgeId] { return PlayGalge(galgeId); }};
   param.OnClickReset = {this, [this, galgeId] { return _model.ResetGalge(galgeId); }};
-  OpenWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW, [param](auto window) { window->SetView(param); });
+  OpenWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW,
+                               [param](auto window) { window->SetView(param); });
 }
 Task<> GalgeTopScenePresenter::PlayGalge(int galgeId) {
   return GlobalFooter::OpenStacked(ScreenName::Galge, {{"galge_id", galgeId}});

@@ -29,7 +29,7 @@ void GalgeClearWindow::SetView(const WindowParam& windowParam) {
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(windowParam.ShowUnitId))
     _unitName->text = unit->name;
   for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, ICON_SCALE);
-  _puppet->Open(windowParam.ShowUnitId, "smile", "");
+  _puppet->Open(windowParam.ShowUnitId, "happy", "");
 }
 void GalgeClearWindow::SetEventAction(int unitId) {
   _contentGroup->alpha = 0;

@@ -10,7 +10,8 @@ COMPONENT(GalgeRewardWindow)
 FIELDS_IN(GalgeRewardWindow, VantorWindow, _tab, _finalRoot, _halfRoot)
 
 void GalgeRewardWindow::Create(WindowParam param) {
-  OpenWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW, [param](auto window) { window->SetUI(param); });
+  OpenWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW,
+                                [param](auto window) { window->SetUI(param); });
 }
 void GalgeRewardWindow::SetUI(const WindowParam& param) {
   CreateIcon(param.FinalRewardList, _finalRoot);

@@ -9,7 +9,8 @@ COMPONENT(GalgeStoryLogWindow)
 FIELDS_IN(GalgeStoryLogWindow, VantorWindow, _textLog)
 
 void GalgeStoryLogWindow::Create(WindowParam param) {
-  OpenWindow<GalgeStoryLogWindow>(WindowName::GALGE_STORY_LOG, [param](auto window) { window->SetView(param); });
+  OpenWindow<GalgeStoryLogWindow>(WindowName::GALGE_STORY_LOG,
+                                  [param](auto window) { window->SetView(param); });
 }
 void GalgeStoryLogWindow::SetView(const WindowParam& param) {
   for (auto& [advId, script] : param.AdvScriptDict) {
