@@ -14,9 +14,14 @@ using Rows = Value::List;
 namespace {
 APIResult Reply(const char* json) { return APIResult(Json::Read(json)); }
 
-// Two days before each live. Position 1 heals, 2 is a battle, 3 the hall.
-struct GalgeMap : testing::Test {
+struct Galge : testing::Test {
   World world;
+  UserData& user = UserData::Inst();
+  ~Galge() override { user.Reset(); }
+};
+
+// Two days before each live. Position 1 heals, 2 is a battle, 3 the hall.
+struct GalgeMap : Galge {
   GalgeMainModel model;
   std::vector<int> days;  // as they are published
 
@@ -102,9 +107,8 @@ TEST_F(GalgeMap, positionsTellWhatTheyDoToTheStamina) {
   EXPECT_TRUE(Tap(2)->IsAvailable);
 }
 
-TEST(GalgeList, centresTheStoryInPlayElseTheLastThatIsOpen) {
-  World world;
-  UserData::Inst().USER_AREA_STAGE->area_id = 5;
+TEST_F(Galge, theListCentresTheStoryInPlayElseTheLastThatIsOpen) {
+  user.USER_AREA_STAGE->area_id = 5;
   const struct {
     std::array<int, 3> received;
     int playing, open, centred;
@@ -126,8 +130,7 @@ TEST(GalgeList, centresTheStoryInPlayElseTheLastThatIsOpen) {
   }
 }
 
-TEST(GalgeList, rewardsKeepTheServersOrderAndAreMarkedWhenReceived) {
-  World world;
+TEST_F(Galge, rewardsKeepTheServersOrderAndAreMarkedWhenReceived) {
   GalgeTopModel model;
   model.ConvertApiResultToData(Reply(R"({"ReceivedRewardIdData": {"1": [5]}, "AllMstGalgeRewardData": {"1": {
     "100": [{"reward_id": 4, "gift_id": 40, "is_pick_up": 1}],
@@ -141,8 +144,7 @@ TEST(GalgeList, rewardsKeepTheServersOrderAndAreMarkedWhenReceived) {
   EXPECT_TRUE(model.GetEntryWindowParam(2).FinalRewardList.empty());
 }
 
-TEST(GalgeUnits, helpersWithABuildMayBeFieldedAndTireLikeAnybody) {
-  World world;
+TEST_F(Galge, helpersWithABuildMayBeFieldedAndTireLikeAnybody) {
   const auto units = GalgeBattleProgress::GetActivePlayerUserUnitList(Reply(R"({
     "GalgeUserUnitList": [{"user_unit_id": 7}],
     "UserGalgeUserUnitData": [{"galge_user_unit_id": 1}, {"galge_user_unit_id": 2}, {"ref_user_unit_id": 7}],
@@ -159,9 +161,7 @@ TEST(GalgeUnits, helpersWithABuildMayBeFieldedAndTireLikeAnybody) {
   EXPECT_EQ(GalgeBattleProgress::CalcTotalPower(helper, 5), worn.TotalPower());
 }
 
-TEST(GalgeUnits, copiesMirrorThePlayersIdols) {
-  World world;
-  auto& user = UserData::Inst();
+TEST_F(Galge, copiesMirrorThePlayersIdols) {
   user.USER_UNIT_LIST = RecordList<UserUnit>(Json::Read(
       R"([{"user_unit_id": 7, "level": 3, "interior_skill_level_": 0}, {"user_unit_id": 8, "interior_skill_level_": 0}])"));
   UserGalgeUserUnit copy(1, 7);
