@@ -295,7 +295,7 @@ void State(Sketch& p, int state) {
     case UNSELECT:
       return Rim(p, 93, 8, Rgb(110, 100, 125, .8f));
     case CLOSE:
-      return p.Fill(Hexagon(0, 0, 100), Rgb(70, 60, 116, .46f));
+      return p.Fill(Hexagon(0, 0, 99), Rgb(186, 184, 226, .66f));
     default:
       return held(Rgb(150, 140, 130), .6f);
   }

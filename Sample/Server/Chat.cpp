@@ -142,7 +142,7 @@ OPERATION(Chat, postChat) {
   if (IsBlocked(call, chatId)) return Refuse(call, "ブロック中のプレイヤーには送信できません");
   WriteHistory(call);
   AddPost(call, chatId, MyUserId(call), call.Text("post_content"), int(call.Number("stamp_id")));
-  if (call.Number("action_id") == ConstChat::LegionChatShareCell) {
+  if (call.Number("action_id") == int(ConstChat::LegionChatShareCell)) {
     auto& post = call.Player(POSTS).EditList().back().EditMap();
     post["action_id"] = call.Number("action_id");
     post["mention"] = call.Text("mentionJson");
