@@ -15,6 +15,7 @@
 #include "Engine/Ui/Play.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Wander.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
@@ -39,6 +40,13 @@ void Break(GameServer* server, const std::string& words) {
   Common::Inst()->NetManager->TimeoutSeconds = 5;  // not ten minutes
   server->Break(Fault(NamesOf(Fault()).Parse(parts.at(0))), parts.size() > 1 ? std::stoi(parts[1]) : -1,
                 false);
+}
+Task<> WanderAsTold(GameServer* server, std::string words) {
+  const auto parts = Split(words, " ");
+  if (parts.size() < 2) throw PlayError("expected: wander SEED STEPS [faults]");
+  BreakServer breakServer;
+  if (server && parts.back() == "faults") breakServer = std::bind_front(Break, server);
+  return Wander(ToInt(parts[0]), ToInt(parts[1]), breakServer);
 }
 Task<> PlayAndQuit(std::string file, bool* hasFailed) {
   try {
@@ -74,6 +82,7 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   if (server) playCommands["fault"] = std::bind_front(Break, server);
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
+  playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();
