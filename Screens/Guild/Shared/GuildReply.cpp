@@ -1,0 +1,9 @@
+#include "Screens/Guild/Shared/GuildReply.h"
+
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+
+void GuildReply::ReadBossUnits(const Engine::Value& reply) {
+  if (auto* units = reply["MasterData"].Find("MstUnit"))
+    MasterData::Inst().MASTER_UNIT_LIST = Table<MstUnit>(*units);
+}
