@@ -75,7 +75,8 @@ bool GuildAPI::IsHuntStageUnseen(const GuildHuntUnlock& stage) {
   return !prefs.ContainsKey(key) || prefs.Get<DateTime>(key) < stage.open_time;
 }
 void GuildAPI::SetHuntStageSeen(int stageId) {
-  Common::Inst()->SharedPrefs->Set(HuntTabKey(stageId), Format("{0:yyyy/MM/dd HH:mm:ss}", ServerTimeKeeper::Inst().Now()));
+  Common::Inst()->SharedPrefs->Set(HuntTabKey(stageId),
+                                   Format("{0:yyyy/MM/dd HH:mm:ss}", ServerTimeKeeper::Inst().Now()));
 }
 // It stands until each open stage has been looked at since it opened.
 bool GuildAPI::IsGuildBossBadge() const {

@@ -28,8 +28,9 @@ static NetManager::ErrorPredicate ReloadOn(std::vector<ResultCode> codes, const 
 
 GuildFundAPI::Reply GuildFundAPI::Index() { return Request("index"); }
 GuildFundAPI::Reply GuildFundAPI::Invest(const GuildFund& fund, const MstGuildFundPrice& price) {
-  return Request("invest", {{"fund_id", fund.fund_id}, {"project_id", fund.project_id}, {"type", price.type}},
-                 ReloadOn({GUILD_FUND_UPDATE_CONFLICT}, "支援", "支援できなかったため、再読み込みを行います。"));
+  return Request(
+      "invest", {{"fund_id", fund.fund_id}, {"project_id", fund.project_id}, {"type", price.type}},
+      ReloadOn({GUILD_FUND_UPDATE_CONFLICT}, "支援", "支援できなかったため、再読み込みを行います。"));
 }
 GuildFundAPI::Reply GuildFundAPI::UpdateFund(const GuildFund& fund) {
   return Request("updateFund", {{"fund_id", fund.fund_id}},

@@ -23,7 +23,9 @@ FIELDS_IN(GuildFundInvestParts, Component, _itemIconMain, _itemIconSub, _spFundI
 const char* GuildFundInvestParts::ResetTimeText(bool isGem, DateTime now) {
   return !isGem && now <= now.Date().AddHours(12) ? "12:00まで" : "0:00まで";
 }
-Vector2 GuildFundInvestParts::EffectStartPosition() const { return _buttonInvest->Get<Element>()->worldPosition(); }
+Vector2 GuildFundInvestParts::EffectStartPosition() const {
+  return _buttonInvest->Get<Element>()->worldPosition();
+}
 
 void GuildFundInvestParts::Init(const GuildFund& fund, const MstGuildFundPrice& price, int investCount,
                                 int bonusRatio, OnInvest onInvest) {

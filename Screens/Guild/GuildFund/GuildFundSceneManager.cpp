@@ -42,8 +42,9 @@ static GiftData::AddAndSend AchievedGifts(const APIResult& reply) {
 }
 static Task<> ToShop() {
   using namespace GiftPackConst;
-  return GlobalFooter::OpenStacked(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},
-                                                          {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
+  return GlobalFooter::OpenStacked(
+      ScreenName::GiftPack,
+      {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)}, {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
 }
 
 Task<> GuildFundSceneManager::Init(SceneParametersPtr) {

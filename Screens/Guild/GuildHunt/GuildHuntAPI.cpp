@@ -89,7 +89,8 @@ MstGuildBoss GuildHuntAPI::BossOf(int unitId) const {
 MstGuildBoss GuildHuntAPI::GetMstBoss(int stageId) const {
   auto* stage = FindStage(stageId);
   if (!stage) return {};
-  auto* first = FindRecord(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
+  auto* first =
+      FindRecord(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
   return first ? BossOf(first->unit_id) : MstGuildBoss();
 }
 bool GuildHuntAPI::IsStageClosed(int stageId) const {
@@ -137,7 +138,8 @@ bool GuildHuntAPI::IsReleaseExpulsion() {
 // ---------------------------------------------------------------- battles
 static Task<> ShowResult(GuildHuntAPI::Shared store, int stageId, Value reply, Ptr<SceneObject> parent) {
   store->GetBattleResult(APIResult(reply));
-  co_await GuildHuntResultWinContent::Proc(stageId, store, store->LastTotalDamage(stageId), true)(reply, parent);
+  co_await GuildHuntResultWinContent::Proc(stageId, store, store->LastTotalDamage(stageId), true)(reply,
+                                                                                                  parent);
 }
 Task<> GuildHuntAPI::ToBattleAsync(int stageId, std::function<void()> onBackClosePartyEdit,
                                    bool usePartyEdit) {

@@ -11,7 +11,7 @@ FIELDS_IN(GuildHuntResultWinContent, GuildBossResultContent, _rootReward, _rootN
 
 BattleStartParams::ResultProc GuildHuntResultWinContent::Proc(int stageId, Store store, int64_t damage,
                                                               bool isFromBattle) {
-  return [=](const Value&, Ptr<SceneObject> parent) -> Task<> {
+  return [=](Value, Ptr<SceneObject> parent) -> Task<> {
     if (parent)
       Templates::Create<GuildHuntResultWinContent>("GuildHuntResultWinContent", parent)
           ->Setup(stageId, store, damage, isFromBattle);
@@ -22,10 +22,11 @@ void GuildHuntResultWinContent::Setup(int stageId, Store store, int64_t damage, 
   ShowDamage(damage);
   SetupRewardItems(store, isFromBattle && BattleSeries::IsReplay());
   if (!BattleSeries::IsBackgroundLive())
-    return isFromBattle ? OfferReturnTo(ScreenName::GuildHunt) : OfferOnly([] { Close(); });
+    return isFromBattle ? OfferReturnTo(ScreenName::GuildHunt) : OfferOnly({this, [] { Close(); }});
   OfferClose();
   if (store && store->GetRemainingCountAndMaxCount(stageId).remaining > 0 && !store->IsStageClosed(stageId))
-    OfferNextBattle([=](bool usePartyEdit) { store->ToBattleAsync(stageId, {}, usePartyEdit).Forget(); });
+    OfferNextBattle(
+        {this, [=](bool usePartyEdit) { return store->ToBattleAsync(stageId, {}, usePartyEdit); }});
 }
 void GuildHuntResultWinContent::SetupRewardItems(const Store& store, bool isReplay) {
   constexpr float ICON_SCALE = 0.8182f;

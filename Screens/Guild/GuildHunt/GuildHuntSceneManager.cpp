@@ -54,8 +54,9 @@ void GuildHuntSceneManager::InitButtons() {
   _btnUnlock->OnlyOnClick(this, [this] {
     GuildHuntStageUnlockWindow::Create(_stageId, {this, &GuildHuntSceneManager::InitBossInfo});
   });
-  _btnLock->OnlyOnClick(
-      this, [] { MiniMessageWindow::Create("リーダーまたはサブリーダーが\nライブを解放する必要があります"); });
+  _btnLock->OnlyOnClick(this, [] {
+    MiniMessageWindow::Create("リーダーまたはサブリーダーが\nライブを解放する必要があります");
+  });
   _btnReloading->OnlyOnClick(this, [this] { OnReloading(); });
   _btnExpulsion->onClick().Add(this, &GuildHuntSceneManager::OnExpulsion);
   _btnChallenge->onClick().Add(this,

@@ -47,7 +47,8 @@ void GuildRaidAPI::SetResult(const APIResult& reply) {
   ReadValue(raid, "UseGemCount", USE_GEM_COUNT);
   ReadValue(raid, "RewardRate", RewardRate);
   ReadValue(reply, "ShowContentTutorial", ShowContentTutorialInfoName);
-  SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage}, &::GuildRaidMatching::match_index);
+  SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
+         &::GuildRaidMatching::match_index);
 }
 
 // ---------------------------------------------------------------- what is known
@@ -100,12 +101,14 @@ Task<> GuildRaidAPI::ToChallengeAsync(Action<> onRecovered, std::function<void()
   co_await ToBattleAsync(onBackClosePartyEdit, usePartyEdit);
 }
 void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
-  const std::string message = Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})",
-                                     USE_GEM_COUNT, RemainingRecoveryCount());
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=, store = shared_from_this()](auto window) {
-    window->SetViewByItem(message, int(ItemId::FREE_GEM), store->USE_GEM_COUNT,
-                          [=] { store->RecoveryChallengeCount(onRecovered).Forget(); });
-  });
+  const std::string message =
+      Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})", USE_GEM_COUNT,
+             RemainingRecoveryCount());
+  OpenWindow<CostConfirmWindow>(
+      WindowName::COST_CONFIRM_WINDOW, [=, store = shared_from_this()](auto window) {
+        window->SetViewByItem(message, int(ItemId::FREE_GEM), store->USE_GEM_COUNT,
+                              [=] { store->RecoveryChallengeCount(onRecovered).Forget(); });
+      });
 }
 Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   const APIResult reply = co_await Request("recoveryChallengeCount");
@@ -124,8 +127,8 @@ static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObjec
 }
 Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
   auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
-  auto* stage =
-      FindRecord(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id, MST_GUILD_RAID_DATA.enemy_group_id);
+  auto* stage = FindRecord(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
+                           MST_GUILD_RAID_DATA.enemy_group_id);
   if (!enemy || !stage) co_return;
   const GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_RAID,
                                .stageId = stage->stage_id,

@@ -16,7 +16,7 @@ Ptr<GuildRaidResultWinContent> GuildRaidResultWinContent::Create(Ptr<SceneObject
 }
 void GuildRaidResultWinContent::ShowStats(const GuildRaidRecord& record, int64_t damageMax) {
   const auto damage = int64_t(record.total_damage);
-  GuildBossBattle::ShowStats(record.stats_json, [=](const Value&, Ptr<SceneObject> parent) -> Task<> {
+  GuildBossBattle::ShowStats(record.stats_json, [=](Value, Ptr<SceneObject> parent) -> Task<> {
     if (auto content = Create(parent)) content->Setup(nullptr, damage, damageMax, false);
     co_return;
   });
@@ -32,6 +32,7 @@ void GuildRaidResultWinContent::Setup(GuildRaidAPI::Shared store, int64_t damage
   const Action<> refresh(this, [this, store] {
     ChkBoxSkipPartyEdit->object()->SetActive(store->UserRaidData.challenge_count > 0);
   });
-  OfferNextBattle([=](bool usePartyEdit) { store->ToChallengeAsync(refresh, {}, usePartyEdit).Forget(); });
+  OfferNextBattle(
+      {this, [=](bool usePartyEdit) { return store->ToChallengeAsync(refresh, {}, usePartyEdit); }});
   refresh();
 }

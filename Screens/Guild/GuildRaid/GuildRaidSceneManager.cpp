@@ -21,8 +21,8 @@ using namespace Engine;
 
 FIELDS_IN(GuildRaidSceneManager, GuildFacilityScreen, _btn_reward, _btn_next_notice, _btn_ranking, _btn_bonus,
           _btn_log, _btn_challenge, _buttonUpdateRanking, _textGuildRaidTitle, _txt_challenge_rest,
-          _txt_remaining_hour, _rootChallengeGuard, _challengeBtnBadge, _imgEventRewardUp, _imgBoss, _bossView,
-          _standings, _rootBonus)
+          _txt_remaining_hour, _rootChallengeGuard, _challengeBtnBadge, _imgEventRewardUp, _imgBoss,
+          _bossView, _standings, _rootBonus)
 static const ScreenTemplate<GuildRaidSceneManager> screen(ScreenName::GuildRaid);
 
 static constexpr auto TEXT_REMAINING_TIMES = "{0}<size=32><color=#6e647dbf>/{1}</color></size>";
@@ -46,7 +46,8 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
   ShowBoss();
   UpdateChallenges();
   UpdateRankingAndReward();
-  _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count == _store->MAX_CHALLENGE_REMAINING_TIMES);
+  _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count ==
+                                _store->MAX_CHALLENGE_REMAINING_TIMES);
   _imgEventRewardUp->SetActive(_store->RewardRate > 1);
   Run(CountDown());
   ShowHelpOnce();
@@ -72,8 +73,8 @@ void GuildRaidSceneManager::ShowBoss() {
   if (boss.boss_id) UnitIllustLoader().AttachUnitImage(_imgBoss, boss.boss_id);
 }
 void GuildRaidSceneManager::UpdateChallenges() {
-  _txt_challenge_rest->text =
-      Format(TEXT_REMAINING_TIMES, _store->UserRaidData.challenge_count, _store->MAX_CHALLENGE_REMAINING_TIMES);
+  _txt_challenge_rest->text = Format(TEXT_REMAINING_TIMES, _store->UserRaidData.challenge_count,
+                                     _store->MAX_CHALLENGE_REMAINING_TIMES);
 }
 void GuildRaidSceneManager::UpdateRankingAndReward() {
   const int64_t guildId = UserData::Inst().USER_STATUS->guild_id;

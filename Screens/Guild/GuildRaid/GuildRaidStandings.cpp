@@ -24,10 +24,11 @@ void GuildRaidStandings::Show(const GuildRaidAPI& store, int64_t ownGuildId) {
   UpdateScoreGauge(store);
 }
 void GuildRaidStandings::UpdateScoreGauge(const GuildRaidAPI& store) {
-  for (auto& end : _gaugeEnds) {
-    const float share = store.ShareOf(end.place);
-    end.fill->fillAmount = share;
-    end.separator->object()->SetActive(end.place < std::ssize(store.GuildRaidMatching));
-    end.separator->position.x = (end.place == 0 ? share : -share) * GaugeWidth;
-  }
+  auto show = [&](const GaugeEnd& end, size_t place, float direction) {
+    end.fill->fillAmount = store.ShareOf(place);
+    end.separator->object()->SetActive(place < store.GuildRaidMatching.size());
+    end.separator->position.x = direction * store.ShareOf(place) * GaugeWidth;
+  };
+  show(_gaugeEnds.front(), 0, 1);
+  show(_gaugeEnds.back(), 2, -1);
 }

@@ -18,10 +18,9 @@ class GuildRaidStandings : public Engine::Component {
   };
   // The first place fills the gauge from the left, the third from the right; the second lies behind both.
   struct GaugeEnd {
-    int place = 0;
     Engine::Ptr<Engine::Image> fill;
     Engine::Ptr<Engine::Element> separator;
-    FIELDS(place, fill, separator)
+    FIELDS(fill, separator)
   };
   static constexpr float GaugeWidth = 844;
   void UpdateScoreGauge(const GuildRaidAPI& store);

@@ -12,6 +12,10 @@ static void SetResultProc(SceneParameters& bag, const GuildBossBattle::ResultPro
   bag.SetValue("winProc", resultProc);
   bag.SetValue("loseProc", resultProc);
 }
+static Task<> OpenPartyEdit(SceneParameters bag) {
+  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  co_return;
+}
 
 SceneParameters GuildBossBattle::Describe() const {
   constexpr int HIDDEN_POWER = -1;
@@ -24,10 +28,7 @@ SceneParameters GuildBossBattle::Describe() const {
   return bag;
 }
 Task<> GuildBossBattle::Open(bool usePartyEdit) const {
-  if (!usePartyEdit)
-    co_await BattleSeries::StartWithoutPartyEdit(Describe());
-  else if (auto changer = ScreenChanger::Current())
-    changer->Add(ScreenName::PartyEdit, Describe());
+  return usePartyEdit ? OpenPartyEdit(Describe()) : BattleSeries::StartWithoutPartyEdit(Describe());
 }
 void GuildBossBattle::ShowStats(const std::string& statsJson, const ResultProc& resultProc) {
   auto bag = std::make_shared<SceneParameters>();

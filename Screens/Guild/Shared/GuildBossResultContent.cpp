@@ -15,7 +15,7 @@ void GuildBossResultContent::OfferOnly(Action<> onNext) {
   _buttonNext->OnlyOnClick(this, std::move(onNext));
 }
 void GuildBossResultContent::OfferReturnTo(ScreenName screen) {
-  OfferOnly([screen] { GuildFacilityScreen::ReloadScene(screen).Forget(); });
+  OfferOnly({this, [screen] { return GuildFacilityScreen::ReloadScene(screen); }});
 }
 void GuildBossResultContent::OfferClose() {
   _buttonBack->object()->SetActive(true);

@@ -11,6 +11,6 @@ FIELDS_IN(GuildBossSkillIcon, Component, _img_icon, _btn)
 
 void GuildBossSkillIcon::Set(const MstSkill& skill) {
   SkillIconLoader().AttachIcon(_img_icon, skill);
-  SetOnClickEvent([skill] { BossSkillDescriptionWindow::Create(&skill); });
+  SetOnClickEvent({this, [skill] { BossSkillDescriptionWindow::Create(&skill); }});
 }
 void GuildBossSkillIcon::SetPassiveSkill() { Set(GuildHuntAPI::Inst()->MASTER_GUILD_BOSS_PASSIVE_SKILL); }

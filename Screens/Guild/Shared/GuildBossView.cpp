@@ -1,7 +1,7 @@
 #include "Screens/Guild/Shared/GuildBossView.h"
 
 #include "Screens/Guild/Shared/GuildBossSkillIcon.h"
-#include "Scripts/AssetCatalog/PreloadedSpriteCaches.h"
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGuild.h"

@@ -1,5 +1,5 @@
-// Base of what the hunt and the raid keep between their screens. There is one of each: it lives as long as the
-// scene in which it was first needed, and beyond that until the battles that report to it have ended.
+// Base of what the hunt and the raid keep between their screens. There is one of each: it lives as long as
+// the scene in which it was first needed, and beyond that until the battles that report to it have ended.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -12,7 +12,7 @@ class GuildModeStoreKeeper : public Engine::Component {
 };
 
 template <class Store>
-class GuildModeStore : public std::enable_shared_from_this<Store> {
+class GuildModeStore : public Engine::Object, public std::enable_shared_from_this<Store> {
  public:
   using Shared = std::shared_ptr<Store>;
   static Shared Inst() {

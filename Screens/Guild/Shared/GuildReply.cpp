@@ -4,6 +4,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 
 void GuildReply::ReadBossUnits(const Engine::Value& reply) {
+  auto& master = MasterData::Inst();
   if (auto* units = reply["MasterData"].Find("MstUnit"))
-    MasterData::Inst().MASTER_UNIT_LIST = Table<MstUnit>(*units);
+    master.Replace(master.MASTER_UNIT_LIST, Table<MstUnit>(*units));
 }

@@ -22,7 +22,8 @@ void ReadValue(const Engine::Value& map, const char* key, T& value) {
 }
 // The first whose field has this value; none without one.
 template <class Record, class Key>
-const Record* FindRecord(const std::vector<Record>& records, Key Record::* field, std::type_identity_t<Key> key) {
+const Record* FindRecord(const std::vector<Record>& records, Key Record::*field,
+                         std::type_identity_t<Key> key) {
   auto record = std::ranges::find(records, key, field);
   return record == records.end() ? nullptr : &*record;
 }

@@ -19,6 +19,7 @@ Task<> GuildFundHistoryWindow::Init(Token) {
   auto history = co_await GuildFundAPI::GetHistory().With(token());
   _historyList->Show<GuildFundProjectParts>(std::move(history), [this](auto& row, const GuildFund& run) {
     row.Init(_data.ProjectOf(run), _data);
-    row.SetDetailButtonAction([id = run.fund_id] { GuildFundHistoryMemberInvestedWindow::Create(id); });
+    row.SetDetailButtonAction(
+        {this, [id = run.fund_id] { GuildFundHistoryMemberInvestedWindow::Create(id); }});
   });
 }

@@ -21,9 +21,11 @@ Task<> GuildHuntBonusWindow::Create(int stageId, Token token) {
     return log.stage_id == stageId && log.user_id == UserData::Inst().USER_STATUS->user_id;
   });
   if (hasTakenPart)
-    OpenWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS, [=](auto window) { window->Init(stageId); });
+    OpenWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS,
+                                     [=](auto window) { window->Init(stageId); });
   else
-    MessageWindow::Create("ボーナス", "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
+    MessageWindow::Create("ボーナス",
+                          "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
 }
 void GuildHuntBonusWindow::Init(int stageId) {
   using AppConstData::Item::ItemId;

@@ -11,7 +11,8 @@ COMPONENT(GuildHuntLogWindow)
 FIELDS_IN(GuildHuntLogWindow, VantorWindow, _logList)
 
 void GuildHuntLogWindow::Create(int stageId) {
-  OpenWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG, [=](auto window) { window->_stageId = stageId; });
+  OpenWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
+                                 [=](auto window) { window->_stageId = stageId; });
 }
 Task<> GuildHuntLogWindow::Init(Token) {
   const auto store = GuildHuntAPI::Inst();

@@ -9,7 +9,8 @@
 using namespace Engine;
 
 COMPONENT(GuildHuntStageUnlockWindow)
-FIELDS_IN(GuildHuntStageUnlockWindow, VantorWindow, _currencyFluctuationView, _spGuildActivityIcon, _btnExcute)
+FIELDS_IN(GuildHuntStageUnlockWindow, VantorWindow, _currencyFluctuationView, _spGuildActivityIcon,
+          _btnExcute)
 
 void GuildHuntStageUnlockWindow::Create(int stageId, Action<> onUnlocked) {
   OpenWindow<GuildHuntStageUnlockWindow>(WindowName::GUILD_HUNT_STAGE_UNLOCK,

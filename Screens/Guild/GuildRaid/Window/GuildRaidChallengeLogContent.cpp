@@ -19,5 +19,6 @@ void GuildRaidChallengeLogContent::Init(const GuildRaidRecord& record, int64_t d
   _lastRecordText->text = Format("{0:yyyy/MM/dd HH:mm}", record.create_time);
   _favoriteIcon->Init(me.favorite_unit_id, me.favorite_frame_id, me.extra_frame_id, me.favorite_skin_id);
   _favoriteIcon->SetClickEvent([userId = me.user_id] { PlayerInfoWindow::Create(userId); });
-  _btn_openBattleStatistics->OnlyOnClick(this, [=] { GuildRaidResultWinContent::ShowStats(record, damageMax); });
+  _btn_openBattleStatistics->OnlyOnClick(this,
+                                         [=] { GuildRaidResultWinContent::ShowStats(record, damageMax); });
 }

@@ -7,7 +7,8 @@
 using namespace Engine;
 
 COMPONENT(GuildRaidNextNoticeWindow)
-FIELDS_IN(GuildRaidNextNoticeWindow, VantorWindow, _bossView, _imgBoss, _textStartTime, _contents, _notContents)
+FIELDS_IN(GuildRaidNextNoticeWindow, VantorWindow, _bossView, _imgBoss, _textStartTime, _contents,
+          _notContents)
 
 Task<> GuildRaidNextNoticeWindow::Init(Token) {
   const auto store = GuildRaidAPI::Inst();

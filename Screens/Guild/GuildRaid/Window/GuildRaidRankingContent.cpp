@@ -15,7 +15,8 @@ void GuildRaidRankingContent::Init(const GuildRaidRankingData& rankingData, cons
   _member->Show(rankingData.user_id);
   ShowRecord(record, _totalDamage, _btnOpenStats);
 }
-void GuildRaidRankingContent::ShowRecord(const GuildRaidRecord* record, Ptr<Label> damage, Ptr<Button> stats) {
+void GuildRaidRankingContent::ShowRecord(const GuildRaidRecord* record, Ptr<Label> damage,
+                                         Ptr<Button> stats) {
   damage->text = record ? Format("{0:#,0}", record->total_damage) : "-";
   stats->object()->SetActive(record != nullptr);
   if (!record) return;
