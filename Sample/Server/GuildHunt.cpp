@@ -199,6 +199,9 @@ OPERATION(GuildHunt, expulsion) {
   if (damage < 1) return call.Fail(3, "前回の記録がありません");
   Record(call, stageId, Row(call.Player("UserStatus").AsMap()), 0,
          "");  // it takes part, with nothing to show
+  const Value speaker = call.Player("UserStatus")["favorite_unit_id"];
+  call.reply["result_unit_id"] = speaker;
+  call.reply["result_unit_voice"] = Row{{"unit_id", speaker}, {"expression", "smile"}, {"serif", "いつもの調子で、ばっちり決めてきました！"}};
   SendHunt(call, Reward(call, stageId, damage, "GuildHuntExpulsionTreasure"));
 }
 OPERATION(GuildHunt, startBattle) {

@@ -63,6 +63,14 @@ void Receive(Call& call, int64_t only) {
   call.reply["over_count"] = 0;
   call.reply["mail"] = Mails(call);
 }
+// In the tables a page is one line, but a heading takes the whole of its line.
+std::string WithHeadingsApart(std::string text) {
+  for (std::string tag : {"h1>", "h2>"})
+    text = Replace(Replace(text, "<" + tag, "\n<" + tag), "</" + tag, "</" + tag + "\n");
+  auto lines = Split(text, "\n");
+  std::erase(lines, "");
+  return Join("\n", lines);
+}
 }  // namespace
 
 void Sample::SendMail(Call& call, const std::string& title, const std::string& message, Value::List items) {
@@ -85,7 +93,8 @@ OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
   if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
+    call.reply["title"] = page->Get("title");
+    call.reply["text"] = WithHeadingsApart(page->Get("text").ToText());
     return;
   }
   call.reply["title"] = "スカウトについて";
