@@ -88,6 +88,11 @@ TEST_F(Dialogs, everyNameOpens) {
            WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING))
       continue;                                  // asks the server first, and nobody has logged in here
     if (is(WindowName::GUILD_DETAIL)) continue;  // asks for the group that its caller names
+    if (is(WindowName::GUILD_HUNT_LOG, WindowName::GUILD_RAID_LOG, WindowName::GUILD_RAID_BONUS,
+           WindowName::GUILD_RAID_RANKING, WindowName::GUILD_FUND_MEMBER_INVESTED,
+           WindowName::GUILD_FUND_HISTORY, WindowName::GUILD_FUND_REWARD,
+           WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED))
+      continue;  // ask the server about the player's group
     if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, WindowName::EVENT_CHEERING_MISSION,
            WindowName::EVENT_CHEERING_RANKING, WindowName::RESET_RANK_UP_ITEM))
       continue;  // ask the server about what their callers name

@@ -45,10 +45,13 @@ Call::List SavedBossParty(Call& call, const std::string& parties) {
   const auto& saved = call.Player(parties).AsList();
   return saved.empty() ? Call::List{Row{{"party_id", 1}, {"battle_index", 0}}} : saved;
 }
-std::string FinishBossBattle(Call& call) {
+BossBattleEnd FinishBossBattle(Call& call) {
+  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
+  const bool isReplay = kept && kept->Contains("record");
   FinishBattle(call);
-  const auto stats = call.reply.Get("related_stats").AsList();
-  return stats.empty() ? "" : stats[0].ToText();
+  if (!kept) return {};
+  const std::string stats = call.reply["related_stats"].AsList().at(0).ToText();
+  return {stats, DamageIn(stats), !isReplay};
 }
 int64_t DamageIn(const std::string& statsJson) {
   const Value stats = Json::Read(statsJson);

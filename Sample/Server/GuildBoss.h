@@ -13,6 +13,11 @@ struct GuildBoss {
   std::string InventStats(const Rival& member) const;  // of a battle that another member has fought
 };
 Call::List SavedBossParty(Call& call, const std::string& parties);  // one, empty at first
-std::string FinishBossBattle(Call& call);                           // its statistics; none after a failure
+struct BossBattleEnd {
+  std::string statsJson;
+  int64_t damage = 0;
+  bool counts = false;  // not that of a replay, nor after a failure
+};
+BossBattleEnd FinishBossBattle(Call& call);
 int64_t DamageIn(const std::string& statsJson);
 }  // namespace Sample

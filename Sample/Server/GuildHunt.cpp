@@ -201,7 +201,8 @@ OPERATION(GuildHunt, expulsion) {
          "");  // it takes part, with nothing to show
   const Value speaker = call.Player("UserStatus")["favorite_unit_id"];
   call.reply["result_unit_id"] = speaker;
-  call.reply["result_unit_voice"] = Row{{"unit_id", speaker}, {"expression", "smile"}, {"serif", "いつもの調子で、ばっちり決めてきました！"}};
+  call.reply["result_unit_voice"] = Row{
+      {"unit_id", speaker}, {"expression", "smile"}, {"serif", "いつもの調子で、\nばっちり決めてきました！"}};
   SendHunt(call, Reward(call, stageId, damage, "GuildHuntExpulsionTreasure"));
 }
 OPERATION(GuildHunt, startBattle) {
@@ -214,11 +215,9 @@ OPERATION(GuildHunt, startBattle) {
 OPERATION(GuildHunt, finishBattle) {
   const int stageId = AskedStage(call);
   if (!Enter(call)) return;
-  const std::string stats = FinishBossBattle(call);
-  if (stats.empty()) return;
-  const int64_t damage = DamageIn(stats);
-  LastDamage(call, stageId) = damage;
-  if (Season(call, stageId).IsNil() || TriesLeft(call, stageId) < 1) return SendHunt(call);
-  Record(call, stageId, Row(call.Player("UserStatus").AsMap()), damage, stats);
-  SendHunt(call, Reward(call, stageId, damage, "GuildHuntTreasure"));
+  const BossBattleEnd end = FinishBossBattle(call);
+  if (!end.counts || Season(call, stageId).IsNil() || TriesLeft(call, stageId) < 1) return SendHunt(call);
+  LastDamage(call, stageId) = end.damage;
+  Record(call, stageId, Row(call.Player("UserStatus").AsMap()), end.damage, end.statsJson);
+  SendHunt(call, Reward(call, stageId, end.damage, "GuildHuntTreasure"));
 }

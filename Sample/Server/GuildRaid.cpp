@@ -125,6 +125,16 @@ void SendRaid(Call& call) {
                                     {"recovery_count", State(call).Get("resets")},
                                     {"total_damage", SumOf(OwnRecords(call))}};
 }
+void SpendChallenge(Call& call, const std::string& stats) {
+  const int64_t recordId = call.NewId();
+  Row record = RecordOf(call.Player("UserStatus").AsMap(), recordId, stats);
+  record["create_time"] = call.Time();
+  auto& records = State(call)["records"].EditList();
+  records.insert(records.begin(), std::move(record));
+  State(call)["challenges"] = ChallengesLeft(call) - 1;
+  ChangeActivity(call, ACTIVITY_PER_BATTLE);
+  Receive(call, ItemGift(PASS_POINT_ITEM, PASS_POINTS_PER_BATTLE));
+}
 void Refuse(Call& call, const char* message) {
   Reply(call)["ActionResult"] = int(GuildRaidConst::ActionResult::ACTION_FAILED);
   Reply(call)["ActionResultMessage"] = message;
@@ -188,19 +198,11 @@ OPERATION(GuildRaid, startBattle) {
 }
 OPERATION(GuildRaid, finishBattle) {
   if (!Enter(call)) return;
-  if (ChallengesLeft(call) < 1) return call.Fail(3, "挑戦回数がありません");
-  const std::string stats = FinishBossBattle(call);
-  if (stats.empty()) return;
-  const int64_t damage = DamageIn(stats), best = DamageOf(BestRecord(call)), recordId = call.NewId();
-  Row record = RecordOf(call.Player("UserStatus").AsMap(), recordId, stats);
-  record["create_time"] = call.Time();
-  auto& records = State(call)["records"].EditList();
-  records.insert(records.begin(), std::move(record));
-  State(call)["challenges"] = ChallengesLeft(call) - 1;
-  ChangeActivity(call, ACTIVITY_PER_BATTLE);
-  Receive(call, ItemGift(PASS_POINT_ITEM, PASS_POINTS_PER_BATTLE));
-  call.reply["Damage"] = damage;
-  call.reply["DamageMax"] = std::max(damage, best);
-  call.reply["IsNewRecord"] = int(damage > best);
+  const BossBattleEnd end = FinishBossBattle(call);
+  const int64_t best = DamageOf(BestRecord(call));
+  if (end.counts && ChallengesLeft(call) > 0) SpendChallenge(call, end.statsJson);
+  call.reply["Damage"] = end.damage;
+  call.reply["DamageMax"] = DamageOf(BestRecord(call));
+  call.reply["IsNewRecord"] = int(DamageOf(BestRecord(call)) > best);
   SendRaid(call);
 }

@@ -1,3 +1,5 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
 #include "Engine/Testing.h"
 #include "Sample/Server/Operation.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -12,6 +14,7 @@ struct SampleGuild : testing::Test {
   DateTime now{2030, 5, 6, 9};
 
   SampleGuild() {
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
     player["UserStatus"].EditMap()["level"] = 20;
     const Value idol = player["UserUnit"].AsList().at(0)["user_unit_id"];
     player["guild_hunt_parties"] = Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", idol}}};
@@ -19,6 +22,7 @@ struct SampleGuild : testing::Test {
     Sample::Call{{}, {}, account, player, now}.Give(2050001, 100'000);
     Ask("Guild", "joinGuild", {{"guild_id", 10001}});
   }
+  ~SampleGuild() override { Settings::Clear(); }
   Value Ask(std::string controller, std::string name, Row parameters = {}) {
     Sample::Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
     Sample::Operation::Find(controller, name)(call);
