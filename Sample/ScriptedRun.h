@@ -28,6 +28,7 @@ class ScriptedRun {
   BundleTrials _bundles;
   Meter _meter;
   int _silentWaits = 0;
+  bool _isWandering = false;
 };
 
 bool ReportErrors();  // to the terminal; whether there were any

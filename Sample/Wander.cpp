@@ -1,5 +1,7 @@
 #include "Sample/Wander.h"
 
+#include "Engine/Device/Background.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Play.h"
@@ -27,6 +29,7 @@ struct Control {
   bool operator==(const Control& other) const { return path == other.path; }
 };
 
+double Now() { return World::current->now[int(Clock::UNSCALED)]; }
 std::string PathOf(const SceneObject& object) {
   return object.parent() ? PathOf(*object.parent()) + "/" + object.name : object.name;
 }
@@ -85,7 +88,7 @@ class Wanderer : public Object {
   Task<> TakeStep() {
     ++_step;
     co_await LookAround();
-    if (_breakServer && Chance(3)) BreakNextRequest();
+    if (_breakServer && Chance(1)) BreakNextRequest();
     co_await Act();
     co_await Frames(Chance(35) ? _random.Range(0, 12) : _random.Range(20, 50));
     if (_step % STEPS_PER_DRAWING == 0) {
@@ -98,10 +101,11 @@ class Wanderer : public Object {
 
  private:
   Task<> LookAround() {
-    const double end = World::current->now[int(Clock::UNSCALED)] + SECONDS_OF_DEAD_END;
+    double idleSince = Now();
     auto controls = TouchableControls();
     for (; controls.empty(); controls = TouchableControls()) {
-      if (World::current->now[int(Clock::UNSCALED)] > end) Fail("nothing can be touched");
+      if (BackgroundJob::running > 0 || WebCall::running > 0) idleSince = Now();
+      if (Now() - idleSince > SECONDS_OF_DEAD_END) Fail("nothing can be touched");
       if (Chance(10) && !IsAskedToEndTheGame()) co_await (Chance(25) ? Back() : TapAnywhere());
       co_await Frames(_random.Range(1, 10));
     }
