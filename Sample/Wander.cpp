@@ -90,7 +90,7 @@ class Wanderer : public Object {
     co_await LookAround();
     if (_breakServer && Chance(1)) BreakNextRequest();
     co_await Act();
-    co_await Frames(Chance(35) ? _random.Range(0, 12) : _random.Range(20, 50));
+    co_await Frames(Chance(55) ? _random.Range(0, 12) : _random.Range(15, 40));
     if (_step % STEPS_PER_DRAWING == 0) {
       co_await EndOfFrame();
       Interface::Draw();
@@ -123,6 +123,8 @@ class Wanderer : public Object {
     ++_taps[control.path];
     if (Chance(10)) return TapBoth(control, control);
     if (Chance(8)) return TapBoth(control, ChooseControl());
+    if (Chance(6)) return TapAndLeave(control);
+    if (Chance(4)) return TapWithTwoFingers(control, ChooseControl());
     Tell("tap " + control.path);
     return Touch(control.place);
   }
@@ -140,7 +142,22 @@ class Wanderer : public Object {
   Task<> TapBoth(Control first, Control second) {
     Tell("tap " + first.path + " and at once " + (first == second ? "again" : second.path));
     co_await Touch(first.place);
+    co_await Frames(_random.Range(0, 4));
     co_await Touch(second.place);
+  }
+  Task<> TapAndLeave(Control control) {
+    Tell("tap " + control.path + " and at once back");
+    co_await Touch(control.place);
+    co_await Frames(_random.Range(0, 4));
+    co_await PressBack();
+  }
+  Task<> TapWithTwoFingers(Control first, Control second) {
+    Tell("tap " + first.path + " together with " + second.path);
+    for (auto phase : {TouchPhase::BEGAN, TouchPhase::ENDED}) {
+      Input::Touch(0, phase, first.place);
+      Input::Touch(1, phase, second.place);
+      co_await NextFrame();
+    }
   }
   Task<> TapAnywhere() {
     const int x = _random.Range(0, int(Interface::WIDTH)), y = _random.Range(0, int(Interface::HEIGHT));
