@@ -1,41 +1,16 @@
-// The assistant's desk, and as much of the board game as her daily rounds need.
-#include "Sample/Server/Rewards.h"
-#include "Scripts/Common/AppConstData.h"
+// The assistant's desk.
+#include "Sample/Server/Operation.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using namespace Sample;
-using AppConstData::Item::ItemId;
 using Row = Content::Map;
-using Rows = Content::List;
 
-namespace {
-constexpr int DICE_A_DAY = 3;
-
-Row& Desk(Call& call) {
+static Row& Desk(Call& call) {
   auto& desk = call.Player("UserAssistant");
   if (desk.IsNil()) desk = Row{{"execute_on", "111"}};
   return desk.EditMap();
 }
-// What has been done today.
-Row& Rounds(Call& call) {
-  const Value today = Format("{0:yyyy/MM/dd}", call.now);
-  auto& rounds = call.Player("assistant_rounds");
-  if (rounds["day"] != today) rounds = Row{{"day", today}};
-  return rounds.EditMap();
-}
-Rows Grant(Call& call, int itemId, int64_t amount) {
-  const Value gift = ItemGift(itemId, amount);
-  Receive(call, gift);
-  return {gift};
-}
-
-int DiceLeft(Call& call) { return Rounds(call).Get("dice").Or(DICE_A_DAY); }
-void SendDice(Call& call) {
-  call.reply["UserData"].EditMap()["UserSugoroku"] = Row{{"dice", DiceLeft(call)}};
-}
-}  // namespace
 
 OPERATION(Assistant, index) {
   const int start = Content::Folder("Master").Get("AssistantAvailableStart").Or(0);
@@ -51,18 +26,4 @@ OPERATION(Assistant, setExecuteOn) {
 OPERATION(Assistant, setLog) {
   Desk(call)[call.Number("type") == AssistantConst::ASSIST_TYPE_QUICK ? "log_quick_json" : "log_field_json"] =
       call.Text("json");
-}
-
-OPERATION(Sugoroku, index) { SendDice(call); }
-OPERATION(Sugoroku, rollDice) {
-  constexpr int EXP = int(ItemId::UNIT_EXPERIENCE), SOME_SPACE = 2;
-  const int dice = DiceLeft(call), amount = 1000 * (1 + call.Random(6));
-  if (dice < 1) return call.Fail(3, "サイコロがありません");
-  Rounds(call)["dice"] = dice - 1;
-  Grant(call, EXP, amount);
-  call.reply["Reward"] = Rows{Row{{"event_type", int(AppConstData::Sugoroku::EventType::GetItem)},
-                                  {"space_id", SOME_SPACE},
-                                  {"item_id", EXP},
-                                  {"amount", amount}}};
-  SendDice(call);
 }
