@@ -224,6 +224,7 @@ static void ItemMark(Sketch& p, int id) {
     case 513:
     case 524:
     case 617:
+    case 999:
       return Ticket(p, CampColor(n % 7));
     case 900:
       return Note(p, Rgb(255, 104, 160));

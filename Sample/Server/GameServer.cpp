@@ -106,7 +106,7 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   return reply;
 }
 
-static constexpr Size NEWS_PICTURE_SIZE{640, 360};
+static constexpr Size NEWS_PICTURE_SIZE{640, 360}, TOPIC_PICTURE_SIZE{1040, 585};
 
 // The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
 WebServer::Reply GameServer::AnswerContent(const std::string& path) {
@@ -120,6 +120,8 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
   if (known && parts[3] == "image" && parts[4] == "news" && !std::filesystem::is_regular_file(file))
     return {.body = Pictures::ToPng(PaintArt(rest, NEWS_PICTURE_SIZE))};
+  if (known && parts[3] == "image" && parts[4] == "preregister")
+    return {.body = Pictures::ToPng(PaintArt(rest, TOPIC_PICTURE_SIZE))};
   if (file.empty() || !std::filesystem::is_regular_file(file))
     return {.status = 404, .body = "nothing at " + path, .type = "text/plain"};
   return {.file = file};
@@ -165,7 +167,8 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
         Value(DateTime::Now().AddHours(-3)).ToText();
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
-  bool login = controller == "Index" && name == "nativeInit";
+  bool login = (controller == "Index" && name == "nativeInit") ||
+               (controller == "PreregisterGacha" && name == "userInit");
   if (fault == Fault::maintenance) {
     call.Fail(10, "ただいまメンテナンス中です", "メンテナンス");
     call.reply["ed"] = call.Time(3600);
