@@ -12,6 +12,7 @@
 #include "Engine/Core/Enum.h"
 #include "Engine/Core/Fields.h"
 #include "Engine/Core/Kinds.h"
+#include "Engine/Core/Precompiled.h"
 #include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
 #include "Engine/Data/Format.h"
@@ -29,3 +30,13 @@
 #include "Engine/Ui/Interface.h"
 #include "Engine/Ui/ScrollView.h"
 #include "Engine/Ui/Templates.h"
+
+namespace Engine::Precompiled {
+inline Task<bool> Widgets(Task<> step, Task<bool> question) {
+  Lists<Ptr<SceneObject>, Ptr<Element>, Ptr<Label>, Ptr<Image>, Ptr<Button>>();
+  Field<Ptr<Animator>>(), Field<Ptr<CanvasGroup>>(), Field<Ptr<ScrollView>>(), Field<Color>(),
+      Field<Vector2>();
+  co_await step;
+  co_return co_await question;
+}
+}  // namespace Engine::Precompiled

@@ -12,6 +12,7 @@
 
 #include "Engine/Core/Enum.h"
 #include "Engine/Core/Fields.h"
+#include "Engine/Core/Precompiled.h"
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Random.h"
 #include "Engine/Data/Sort.h"
