@@ -1,4 +1,6 @@
 // The mail box and the pages of help.
+#include <regex>
+
 #include "Sample/Server/Operation.h"
 
 using namespace Engine;
@@ -76,7 +78,10 @@ OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
   if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
+    // The client reads a page line by line, and a heading takes the whole of its own.
+    static const std::regex heading("\n?(<h[12]>.*?</h[12]>)\n?");
+    call.reply["title"] = page->Get("title");
+    call.reply["text"] = Trim(std::regex_replace(page->Get("text").ToText(), heading, "\n$1\n"));
     return;
   }
   call.reply["title"] = "スカウトについて";

@@ -172,8 +172,8 @@ OPERATION(PreregisterGacha, index) {
   campaign["is_received_vuvir_ticket"] = false;
 }
 OPERATION(PreregisterGacha, getInfo) {
-  auto& page = *Content::Find("HelpPage", "info_name", "Preregister");
-  for (auto* field : {"title", "text"}) call.reply[field] = page.Get(field);
+  call.parameters["info_name"] = "Preregister";
+  Operation::Find("Info", "get")(call);
 }
 OPERATION(PreregisterGacha, getGachaRatio) { call.reply["MstLot"] = Content::Table("PreregisterLot"); }
 

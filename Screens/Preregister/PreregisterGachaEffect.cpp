@@ -57,6 +57,7 @@ Task<> PreregisterGachaEffect::PlayNewUnitSequence(UserPreregisterGachaUnit resu
                                    {"is_preregister", true},
                                    {"override_rank", int(AppConstData::Unit::Rank::RARE)}};
   auto sequence = Templates::Create<NewUnitSequence>("NewUnitSequence", _rootNewUnitSequence);
+  sequence->Get<Element>()->Fill();
   sequence->Construct({}, std::make_shared<SceneParameters>(parameters));
   co_await Until([sequence] { return sequence->IsFinishLoaded(); }, token());
   Common::Inst()->Fade->In(0).Forget();

@@ -6,7 +6,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstCamp.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/WindowConstData.h"

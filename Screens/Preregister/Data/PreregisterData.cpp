@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/MasterData/MstCamp.h"
+#include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserData.h"
 

@@ -1,5 +1,6 @@
 #include "Screens/Preregister/Window/PreregisterPlayerLevelRewardWindow.h"
 
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
@@ -37,8 +38,6 @@ void PreregisterPlayerLevelRewardWindow::Init(const UserPreregisterStatus& statu
     int need = 0;
     for (auto& step : rewards)
       if (step.level <= reward.level) need += step.gacha_count;
-    auto row = _originContentScrollItem->object()->Clone(_contentRoot);
-    row->SetActive(true);
-    row->Get<PreregisterLevelRewardRow>()->Init(reward, need, status);
+    CopyView(_originContentScrollItem, _contentRoot)->Init(reward, need, status);
   }
 }
