@@ -1,0 +1,111 @@
+#include "Screens/Hotel/Window/HotelMySetWindow.h"
+
+#include "Screens/Hotel/Interiors/HotelInteriorHasAmountHolder.h"
+#include "Screens/Hotel/Interiors/HotelInteriorObject.h"
+#include "Screens/Hotel/Parts/HotelMySetScrollContent.h"
+#include "Screens/Hotel/Requests/HotelInteriorChangedLogStocker.h"
+#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
+#include "Screens/Hotel/Requests/InEditRoomInfoHolder.h"
+#include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
+#include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Screens/Hotel/Window/HotelMySetLayout.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(HotelMySetWindow)
+FIELDS_IN(HotelMySetWindow, VantorWindow, _scrollContent, _btnClose)
+
+namespace {
+void KeepMySets(const APIResult& reply) {
+  if (auto* dorm = UserHotelData::Inst())
+    dorm->HotelMySetList = ReadRecords<UserHotelMyset>(reply["UserData"]["UserHotelMyset"]);
+}
+const UserHotelMyset* FindMySet(int setId) {
+  auto& sets = UserHotelData::Inst()->HotelMySetList;
+  const auto found = std::ranges::find(sets, setId, &UserHotelMyset::set_id);
+  return found == sets.end() ? nullptr : &*found;
+}
+}  // namespace
+
+Task<> HotelMySetWindow::Create(Edit edit) {
+  KeepMySets(co_await HotelRequestCallerToServer::Request("getMyset", {}, edit.Room->token()));
+  OpenWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
+}
+void HotelMySetWindow::Init(Edit edit) {
+  _edit = std::move(edit);
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  for (int setId = 1; auto& slot : _scrollContent) {
+    slot->ButtonSave->OnlyOnClick(this, [=, this] { return OnClickSave(setId); });
+    slot->ButtonReset->OnlyOnClick(this, [=, this] { return OnClickReset(setId); });
+    slot->ButtonLoad->OnlyOnClick(this, [=, this] { return OnClickLoad(*FindMySet(setId)); });
+    ShowSlot(setId++, true);
+  }
+}
+void HotelMySetWindow::ShowSlot(int setId, bool canSave) {
+  auto slot = _scrollContent[setId - 1];
+  slot->ButtonSave->interactable = canSave;
+  slot->Show(setId, FindMySet(setId));
+}
+
+Task<> HotelMySetWindow::OnClickSave(int setId) {
+  const TouchGuardScope guard;
+  auto room = _edit.Room;
+  const Picture picture = co_await room->Capture().With(token());
+  if (!picture) co_return MiniMessageWindow::Create("撮影に失敗しました");
+  HotelMySetLayout layout;
+  for (auto& interior : room->InteriorObjects())
+    layout.Entries.push_back({interior->Master().interior_id, interior->Layout()});
+  KeepMySets(co_await HotelRequestCallerToServer::Upload("updateMyset",
+                                                         {{"set_id", setId},
+                                                          {"shape_id", room->CurrentShapeId()},
+                                                          {"interior_info", layout.ToText()},
+                                                          {"floor", room->CurrentFloorId()},
+                                                          {"wall", room->CurrentWallId()},
+                                                          {"background", room->CurrentBackgroundId()}},
+                                                         picture));
+  if (!destroyed()) ShowSlot(setId, false);
+}
+Task<> HotelMySetWindow::OnClickReset(int setId) {
+  if (!FindMySet(setId)) co_return MiniMessageWindow::Create("マイセットが設定されていないのでリセットできません");
+  if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}, token())) co_return;
+  KeepMySets(co_await HotelRequestCallerToServer::Request("resetMyset", {{"set_id", setId}}));
+  if (!destroyed()) ShowSlot(setId, true);
+}
+
+Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
+  if (myset.room_size != _edit.Info->ShapeId())
+    co_return MiniMessageWindow::Create("ルームサイズが異なるマイセットは呼び出せません");
+  const auto reply = co_await HotelRequestCallerToServer::Request(
+      "loadMyset", {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}}, token());
+  if (!_edit.Room) co_return;
+  const auto loaded = reply.GetNestResult("Myset");
+  ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));
+  _edit.Info->Floor.Set(myset.floor);
+  _edit.Info->Wall.Set(myset.wall);
+  _edit.Info->Background.Set(myset.background);
+  _edit.OnLoadMyset();
+  Close();
+  if (loaded.GetValue<bool>("is_missing_any_interior"))
+    MiniMessageWindow::Create("所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
+}
+void HotelMySetWindow::ReplaceInteriors(const HotelMySetLayout& loaded) const {
+  auto& [room, info, log, amounts, onLoad] = _edit;
+  log->Clear();
+  amounts->RefreshAll();
+  for (auto& placed : UserData::Inst().USER_HOTEL_ROOM_LAYOUT_LIST.All(&UserHotelRoomLayout::room_id,
+                                                                       UserHotelData::Inst()->CurrentMyRoomId)) {
+    log->AddDeleteInterior(placed.layout_id);
+    amounts->RemoveFromRoom(placed.interior_id);
+  }
+  for (auto& [interiorId, layout] : loaded.Entries) {
+    log->AddPutInterior(log->NewLayoutId(), interiorId, layout);
+    amounts->Use(interiorId);
+  }
+  room->RefleshInteriors(*log);
+}
