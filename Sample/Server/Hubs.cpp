@@ -9,6 +9,7 @@
 #include "Sample/Server/Preregister.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
 
 using namespace Engine;
@@ -23,6 +24,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
+  SendSugorokuMark(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);
   SendMissionMarks(call);
