@@ -12,6 +12,7 @@
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Events.h"
+#include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -111,6 +112,8 @@ static constexpr Size NEWS_PICTURE_SIZE{640, 360}, TOPIC_PICTURE_SIZE{1040, 585}
 // The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
 WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   auto parts = Split(path, "/");
+  if (path.starts_with("/capture/api/"))
+    if (auto png = DormPicture(parts.back()); !png.empty()) return {.body = std::move(png)};
   bool known = parts.size() > 4 && parts[1] == "content" && std::ranges::find(parts, "..") == parts.end();
   std::string rest;
   for (size_t i = 4; known && i < parts.size(); ++i) rest += (i > 4 ? "/" : "") + parts[i];
@@ -152,6 +155,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     parameters = MessagePack::Read(DecryptAes(_key, _iv, FromBase64(*sealed))).AsMap();
   else
     for (auto& [name, value] : request.form) parameters.Set(name, value);
+  if (auto* picture = request.Field("uploadImage")) parameters.Set("uploadImage", *picture);
   std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
 
   auto& players = _state["players"].EditMap();

@@ -9,12 +9,14 @@ class NowHotelRoomHolder;
 
 class SetUpMyselfHotelMode : public Engine::Component {
  public:
-  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents, Engine::Ptr<NowHotelRoomHolder> roomHolder);
+  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents,
+                 Engine::Ptr<NowHotelRoomHolder> roomHolder);
   Engine::Task<> SetUp(int roomId);  // at the start, and after every visit
 
  private:
   void BindServices();
   void UpdateBadges();
+  Engine::Task<> OfferToMoveIn();  // to a room in which nobody lives
   Engine::Task<> GoBack();
   Engine::Task<> Edit();
   Engine::Task<> TakePictures();

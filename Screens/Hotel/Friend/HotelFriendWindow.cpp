@@ -19,8 +19,9 @@ static bool ExistCanLikeFriend() {
   return std::ranges::any_of(UserHotelData::Inst()->FriendUserStatusList, &Status::CanLike);
 }
 
-void HotelFriendWindow::Create(Action<int64_t> onClickDoLike) {
-  OpenWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND, [=](auto window) { window->_onClickDoLike = onClickDoLike; });
+void HotelFriendWindow::Create(Action<> onClickDoLike) {
+  OpenWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
+                                [=](auto window) { window->_onClickDoLike = onClickDoLike; });
 }
 Task<> HotelFriendWindow::Init(Token token) {
   _btn_close->OnlyOnClick(this, [this] { Close(); });
@@ -41,7 +42,7 @@ void HotelFriendWindow::SetContent(Ptr<Element> cell, int index) {
   const int64_t id = dorm.UserStatus.user_id;
   auto content = cell->Get<HotelFriendScrollContent>();
   content->Init(dorm,
-                {this, [=, this] { return AfterLike(HotelFriendActions::Like(id, dorm.UserStatus.name), id); }},
+                {this, [=, this] { return AfterLike(HotelFriendActions::Like(id, dorm.UserStatus.name)); }},
                 {this, [=, this] { Visit(id); }});
   content->SetScreenShot(ScreenShotOf(id));
 }
@@ -54,7 +55,9 @@ Picture HotelFriendWindow::ScreenShotOf(int64_t userId) {
       if (content->FriendUserId() == userId) content->SetScreenShot(picture);
     });
   });
-  Common::Inst()->NetManager->LoadTexture(std::to_string(userId) + HotelConst::SCREEN_SHOT_FILE_NAME, arrived).Forget();
+  Common::Inst()
+      ->NetManager->LoadTexture(std::to_string(userId) + HotelConst::SCREEN_SHOT_FILE_NAME, arrived)
+      .Forget();
   return _cacheScreenShots.At(userId);
 }
 
@@ -64,10 +67,10 @@ void HotelFriendWindow::Visit(int64_t userId) {
 }
 void HotelFriendWindow::LikeAll() {
   if (!ExistCanLikeFriend()) return HotelFriendActions::TellThereIsNobodyToLike();
-  AfterLike(HotelFriendActions::LikeMany(HotelLikeRoomAdapter::DoLikeToAllFriends()), ALL_FRIENDS).Forget();
+  AfterLike(HotelFriendActions::LikeMany(HotelLikeRoomAdapter::DoLikeToAllFriends())).Forget();
 }
-Task<> HotelFriendWindow::AfterLike(Task<> like, int64_t userId) {
+Task<> HotelFriendWindow::AfterLike(Task<> like) {
   co_await like;
-  _onClickDoLike(userId);
+  _onClickDoLike();
   if (!destroyed()) UpdateView();
 }

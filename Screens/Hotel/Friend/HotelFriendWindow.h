@@ -7,8 +7,7 @@ class CachedVerticalList;
 class HotelFriendWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr int64_t ALL_FRIENDS = 0;
-  static void Create(Engine::Action<int64_t> onClickDoLike);  // hears whose dorm was liked
+  static void Create(Engine::Action<> onClickDoLike);
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;
@@ -19,11 +18,11 @@ class HotelFriendWindow : public VantorWindow {
   Engine::Picture ScreenShotOf(int64_t userId);  // none until it has arrived
   void Visit(int64_t userId);
   void LikeAll();
-  Engine::Task<> AfterLike(Engine::Task<> like, int64_t userId);
+  Engine::Task<> AfterLike(Engine::Task<> like);
 
   Engine::Ptr<CachedVerticalList> _cachedList;
   Engine::Ptr<Engine::SceneObject> _scrollContentTemplate;
   Engine::Ptr<Engine::Button> _btn_close, _btn_likeAll;
-  Engine::Action<int64_t> _onClickDoLike;
+  Engine::Action<> _onClickDoLike;
   Engine::Map<int64_t, Engine::Picture> _cacheScreenShots;  // each is asked for once
 };

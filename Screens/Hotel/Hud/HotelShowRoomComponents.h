@@ -1,9 +1,11 @@
-// What lies over a room on show: whose dorm it is, the room bar, and the buttons of the owner or of a visitor.
+// What lies over a room on show: whose dorm it is, the room bar, and the buttons of the owner or of a
+// visitor.
 #pragma once
 #include "Engine/Engine.h"
 
 class FavoriteIcon;
 class HotelRoomSelector;
+class HotelSubMenu;
 class NowHotelRoomHolder;
 
 class HotelShowRoomComponents : public Engine::Component {
@@ -12,6 +14,7 @@ class HotelShowRoomComponents : public Engine::Component {
   Engine::Ptr<Engine::Button> LikeHistoryButton, CaptureButton, InteriorGachaButton, ShopButton,
       ChangeLayoutButton, FriendButton, RankingButton, LikeToVisitUserButton;
   Engine::Ptr<Engine::SceneObject> LikeHistoryFocusImage, InteriorGachaBadge, FriendBadge;
+  Engine::Ptr<HotelSubMenu> SubMenu;
 
   void ShowCurrentHotel(Engine::Ptr<NowHotelRoomHolder> roomHolder);
   void ShowLikes();

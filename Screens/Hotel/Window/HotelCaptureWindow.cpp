@@ -10,9 +10,9 @@ using namespace Engine;
 COMPONENT(HotelCaptureWindow)
 FIELDS_IN(HotelCaptureWindow, VantorWindow, _imageScreenShot, _buttonExecute, _buttonCancel)
 
-void HotelCaptureWindow::Create(Picture texture, int currentRoomId, Action<> onClose) {
-  OpenWindow<HotelCaptureWindow>(
-      WindowName::HOTEL_CAPTURE, [=](auto window) { window->Init(texture, currentRoomId); }, onClose);
+void HotelCaptureWindow::Create(Picture texture, int currentRoomId) {
+  OpenWindow<HotelCaptureWindow>(WindowName::HOTEL_CAPTURE,
+                                 [=](auto window) { window->Init(texture, currentRoomId); });
 }
 void HotelCaptureWindow::Init(Picture texture, int currentRoomId) {
   _imageScreenShot->texture = std::move(texture);

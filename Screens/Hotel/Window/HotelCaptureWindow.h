@@ -5,7 +5,7 @@
 class HotelCaptureWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Picture texture, int currentRoomId, Engine::Action<> onClose = {});
+  static void Create(Engine::Picture texture, int currentRoomId);
 
  private:
   using VantorWindow::Init;

@@ -1,11 +1,12 @@
 #include "Screens/Hotel/Window/HotelMySetWindow.h"
 
-#include "Screens/Hotel/Interiors/HotelInteriorHasAmountHolder.h"
+#include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
+#include "Screens/Hotel/EntryPoints/HotelSceneComponents.h"
+#include "Screens/Hotel/Hud/HotelEditCanvas.h"
+#include "Screens/Hotel/Hud/HotelEditRoomComponents.h"
 #include "Screens/Hotel/Interiors/HotelInteriorObject.h"
 #include "Screens/Hotel/Parts/HotelMySetScrollContent.h"
-#include "Screens/Hotel/Requests/HotelInteriorChangedLogStocker.h"
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
-#include "Screens/Hotel/Requests/InEditRoomInfoHolder.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/Hotel/Window/HotelMySetLayout.h"
@@ -33,11 +34,11 @@ const UserHotelMyset* FindMySet(int setId) {
 }
 }  // namespace
 
-Task<> HotelMySetWindow::Create(Edit edit) {
-  KeepMySets(co_await HotelRequestCallerToServer::Request("getMyset", {}, edit.Room->token()));
+Task<> HotelMySetWindow::Create(Ptr<HotelEditState> edit) {
+  KeepMySets(co_await HotelRequestCallerToServer::Request("getMyset", {}, edit->token()));
   OpenWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
 }
-void HotelMySetWindow::Init(Edit edit) {
+void HotelMySetWindow::Init(Ptr<HotelEditState> edit) {
   _edit = std::move(edit);
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   for (int setId = 1; auto& slot : _scrollContent) {
@@ -55,7 +56,7 @@ void HotelMySetWindow::ShowSlot(int setId, bool canSave) {
 
 Task<> HotelMySetWindow::OnClickSave(int setId) {
   const TouchGuardScope guard;
-  auto room = _edit.Room;
+  auto room = _edit->RoomHolder;
   const Picture picture = co_await room->Capture().With(token());
   if (!picture) co_return MiniMessageWindow::Create("撮影に失敗しました");
   HotelMySetLayout layout;
@@ -72,40 +73,43 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
   if (!destroyed()) ShowSlot(setId, false);
 }
 Task<> HotelMySetWindow::OnClickReset(int setId) {
-  if (!FindMySet(setId)) co_return MiniMessageWindow::Create("マイセットが設定されていないのでリセットできません");
+  if (!FindMySet(setId))
+    co_return MiniMessageWindow::Create("マイセットが設定されていないのでリセットできません");
   if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}, token())) co_return;
   KeepMySets(co_await HotelRequestCallerToServer::Request("resetMyset", {{"set_id", setId}}));
   if (!destroyed()) ShowSlot(setId, true);
 }
 
 Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
-  if (myset.room_size != _edit.Info->ShapeId())
+  if (myset.room_size != _edit->RoomInfo.ShapeId())
     co_return MiniMessageWindow::Create("ルームサイズが異なるマイセットは呼び出せません");
   const auto reply = co_await HotelRequestCallerToServer::Request(
       "loadMyset", {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}}, token());
-  if (!_edit.Room) co_return;
+  if (!_edit) co_return;
   const auto loaded = reply.GetNestResult("Myset");
   ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));
-  _edit.Info->Floor.Set(myset.floor);
-  _edit.Info->Wall.Set(myset.wall);
-  _edit.Info->Background.Set(myset.background);
-  _edit.OnLoadMyset();
+  _edit->RoomInfo.Floor.Set(myset.floor);
+  _edit->RoomInfo.Wall.Set(myset.wall);
+  _edit->RoomInfo.Background.Set(myset.background);
+  _edit->Scene->EditRoomComponents->Palette->EditCanvas->UpdateView();
   Close();
   if (loaded.GetValue<bool>("is_missing_any_interior"))
-    MiniMessageWindow::Create("所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
+    MiniMessageWindow::Create(
+        "所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
 }
 void HotelMySetWindow::ReplaceInteriors(const HotelMySetLayout& loaded) const {
-  auto& [room, info, log, amounts, onLoad] = _edit;
-  log->Clear();
-  amounts->RefreshAll();
-  for (auto& placed : UserData::Inst().USER_HOTEL_ROOM_LAYOUT_LIST.All(&UserHotelRoomLayout::room_id,
-                                                                       UserHotelData::Inst()->CurrentMyRoomId)) {
-    log->AddDeleteInterior(placed.layout_id);
-    amounts->RemoveFromRoom(placed.interior_id);
+  auto& log = _edit->Changes;
+  auto& amounts = _edit->FreeAmounts;
+  log.Clear();
+  amounts.RefreshAll();
+  for (auto& placed : UserData::Inst().USER_HOTEL_ROOM_LAYOUT_LIST.All(
+           &UserHotelRoomLayout::room_id, UserHotelData::Inst()->CurrentMyRoomId)) {
+    log.AddDeleteInterior(placed.layout_id);
+    amounts.RemoveFromRoom(placed.interior_id);
   }
   for (auto& [interiorId, layout] : loaded.Entries) {
-    log->AddPutInterior(log->NewLayoutId(), interiorId, layout);
-    amounts->Use(interiorId);
+    log.AddPutInterior(log.NewLayoutId(), interiorId, layout);
+    amounts.Use(interiorId);
   }
-  room->RefleshInteriors(*log);
+  _edit->RoomHolder->RefleshInteriors(log);
 }

@@ -3,29 +3,19 @@
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
-class HotelInteriorChangedLogStocker;
-class HotelInteriorHasAmountHolder;
+class HotelEditState;
 class HotelMySetScrollContent;
-class InEditRoomInfoHolder;
-class NowHotelRoomHolder;
 struct HotelMySetLayout;
 struct UserHotelMyset;
 
 class HotelMySetWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  struct Edit {  // all of it lives as long as the room
-    Engine::Ptr<NowHotelRoomHolder> Room;
-    InEditRoomInfoHolder* Info = nullptr;
-    HotelInteriorChangedLogStocker* Log = nullptr;
-    HotelInteriorHasAmountHolder* Amounts = nullptr;
-    Engine::Action<> OnLoadMyset;
-  };
-  static Engine::Task<> Create(Edit edit);  // fetches the layouts first
+  static Engine::Task<> Create(Engine::Ptr<HotelEditState> edit);  // fetches the layouts first
 
  private:
   using VantorWindow::Init;
-  void Init(Edit edit);
+  void Init(Engine::Ptr<HotelEditState> edit);
   void ShowSlot(int setId, bool canSave);
   Engine::Task<> OnClickSave(int setId);
   Engine::Task<> OnClickLoad(UserHotelMyset myset);
@@ -34,5 +24,5 @@ class HotelMySetWindow : public VantorWindow {
 
   std::vector<Engine::Ptr<HotelMySetScrollContent>> _scrollContent;
   Engine::Ptr<Engine::Button> _btnClose;
-  Edit _edit;
+  Engine::Ptr<HotelEditState> _edit;
 };
