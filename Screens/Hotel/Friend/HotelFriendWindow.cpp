@@ -10,13 +10,13 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Status = UserHotelData::HotelFriendStatus;
+using Dorm = UserHotelData::HotelFriendStatus;
 
 COMPONENT(HotelFriendWindow)
 FIELDS_IN(HotelFriendWindow, VantorWindow, _cachedList, _scrollContentTemplate, _btn_close, _btn_likeAll)
 
 static bool ExistCanLikeFriend() {
-  return std::ranges::any_of(UserHotelData::Inst()->FriendUserStatusList, &Status::CanLike);
+  return std::ranges::any_of(UserHotelData::Inst()->FriendUserStatusList, &Dorm::CanLike);
 }
 
 void HotelFriendWindow::Create(Action<> onClickDoLike) {
@@ -37,8 +37,8 @@ void HotelFriendWindow::UpdateView() {
 }
 void HotelFriendWindow::SetContent(Ptr<Element> cell, int index) {
   auto& dorms = *UserHotelData::Inst();
-  const Status dorm = index == 0 ? Status{*UserData::Inst().USER_STATUS, dorms.MyHotel.like_count}
-                                 : dorms.FriendUserStatusList[index - 1];
+  const Dorm dorm = index == 0 ? Dorm{*UserData::Inst().USER_STATUS, dorms.MyHotel.like_count}
+                               : dorms.FriendUserStatusList[index - 1];
   const int64_t id = dorm.UserStatus.user_id;
   auto content = cell->Get<HotelFriendScrollContent>();
   content->Init(dorm,
