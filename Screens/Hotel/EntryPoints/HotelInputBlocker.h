@@ -1,5 +1,5 @@
-// The pointer over the room: a drag pans, the wheel zooms, a tap on an idol follows her, and holding her picks
-// her up. During an edit a press inside the room belongs to the edit.
+// The pointer over the room: a drag pans, the wheel zooms, a tap on an idol follows her, and holding her
+// picks her up. During an edit a press inside the room belongs to the edit.
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Hotel/Unit/HotelCarryUnitByUserInput.h"

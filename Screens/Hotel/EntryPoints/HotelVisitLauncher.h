@@ -1,5 +1,5 @@
-// Shows the dorm of another player. Meanwhile the player's data hold that player's rooms; the own ones are put
-// back when the visit or the screen ends.
+// Shows the dorm of another player. Meanwhile the player's data hold that player's rooms; the own ones are
+// put back when the visit or the screen ends.
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Screens/Hotel/HotelStore.h"
@@ -12,7 +12,8 @@ class SetUpVisitHotelMode;
 
 class HotelVisitLauncher : public Engine::Component, public HotelStore<HotelVisitLauncher> {
  public:
-  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents, Engine::Ptr<NowHotelRoomHolder> roomHolder);
+  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents,
+                 Engine::Ptr<NowHotelRoomHolder> roomHolder);
   Engine::Task<> OpenAsync(int64_t targetUserId);
   Engine::Task<> CloseAsync();  // fetches the own dorm; showing it is the caller's
 

@@ -48,7 +48,9 @@ void HotelWorldViewController::SetRoomShapeId(int roomShapeId) {
   _lighting->ShowTexture(LightOf(roomShapeId)).Forget();
   ResetWorld();
 }
-void HotelWorldViewController::SetBackground(int interiorId) { _background->ShowInterior(interiorId, 0).Forget(); }
+void HotelWorldViewController::SetBackground(int interiorId) {
+  _background->ShowInterior(interiorId, 0).Forget();
+}
 void HotelWorldViewController::ResetWorld() {
   ResetFollower();
   _trfWorld->position = {};
@@ -73,10 +75,11 @@ void HotelWorldViewController::SetFollower(Ptr<SceneObject> follower) {
   _follower = follower;
   const Vector3 feet = object()->ToLocal(follower->worldPosition());
   const Vector2 lag = _lag = CameraPosition() - Vector2{feet.x, feet.y} - _camOffsetOnFollowing;
-  _approach = AnimatePart(this, _followSeconds, [this, lag, from = _mainCamera->orthographicSize](float part) {
-                _lag = lag * (1 - part);
-                SetCameraZoom(Between(from, _zoomToChara, part));
-              }).SetEase(Ease::OUT_CUBIC);
+  _approach =
+      AnimatePart(this, _followSeconds, [this, lag, from = _mainCamera->orthographicSize](float part) {
+        _lag = lag * (1 - part);
+        SetCameraZoom(Between(from, _zoomToChara, part));
+      }).SetEase(Ease::OUT_CUBIC);
 }
 void HotelWorldViewController::ResetFollower() {
   _approach.Kill();

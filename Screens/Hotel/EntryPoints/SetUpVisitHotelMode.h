@@ -7,7 +7,8 @@ class NowHotelRoomHolder;
 
 class SetUpVisitHotelMode : public Engine::Component {
  public:
-  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents, Engine::Ptr<NowHotelRoomHolder> roomHolder);
+  void Construct(Engine::Ptr<HotelSceneComponents> sceneComponents,
+                 Engine::Ptr<NowHotelRoomHolder> roomHolder);
   Engine::Task<> SetUp(int roomId);
 
  private:

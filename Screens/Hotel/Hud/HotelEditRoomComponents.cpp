@@ -10,8 +10,8 @@
 using namespace Engine;
 
 FIELDS_IN(HotelEditRoomPalette, Component, EditCanvas, InteriorListView, RoomShapeSelector, _mainCategoryView)
-FIELDS_IN(HotelEditRoomComponents, Component, ConfirmLayoutButton, CancelLayoutModeButton, MySetButton, Palette,
-          ControlInteriorView, _rootPicking, _openInteriorPaletteButton)
+FIELDS_IN(HotelEditRoomComponents, Component, ConfirmLayoutButton, CancelLayoutModeButton, MySetButton,
+          Palette, ControlInteriorView, _rootPicking, _openInteriorPaletteButton)
 
 void HotelEditRoomPalette::Construct(Ptr<HotelEditState> edit) {
   EditCanvas->Init(edit);

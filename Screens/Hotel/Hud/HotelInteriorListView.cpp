@@ -13,7 +13,8 @@
 
 using namespace Engine;
 
-FIELDS_IN(HotelInteriorListView, Component, _subCategoryView, _tabOrigin, _scrollView, _contentOrigin, _rootEmpty)
+FIELDS_IN(HotelInteriorListView, Component, _subCategoryView, _tabOrigin, _scrollView, _contentOrigin,
+          _rootEmpty)
 
 // Shows so many copies of the origin; those made earlier are used again.
 template <class T>
@@ -54,8 +55,9 @@ void HotelInteriorListView::Refresh() {
       shown.push_back(owned.get());
   ShowCopies(_contentOrigin, _contentInstances, shown.size());
   for (size_t i = 0; i < shown.size(); ++i)
-    _contentInstances[i]->Show(*shown[i]->MstHotelInterior(), _edit->FreeAmounts.AmountOf(shown[i]->interior_id),
-                               shown[i]->amount, {this, [this](auto& chosen) { _putChosen(chosen); }});
+    _contentInstances[i]->Show(*shown[i]->MstHotelInterior(),
+                               _edit->FreeAmounts.AmountOf(shown[i]->interior_id), shown[i]->amount,
+                               {this, [this](auto& chosen) { _putChosen(chosen); }});
   _rootEmpty->SetActive(shown.empty());
 }
 Task<MstHotelInterior> HotelInteriorListView::AwaitSelectPutInterior(Token token) {

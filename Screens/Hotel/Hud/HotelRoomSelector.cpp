@@ -1,10 +1,10 @@
 #include "Screens/Hotel/Hud/HotelRoomSelector.h"
 
 #include "Engine/Device/Platform.h"
-#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -39,7 +39,8 @@ void HotelRoomSelector::UpdateButton() {
     button.Selected->SetActive(roomId == _selectedRoomId);
     button.Lock->SetActive(!Rooms().Contains(roomId++));
   }
-  _badgeRoom3->SetActive(CanBuild(ROOM3_ID) && UserItemManager::GetAmount(ItemId::GOLD, true) >= OPEN_ROOM3_COST);
+  _badgeRoom3->SetActive(CanBuild(ROOM3_ID) &&
+                         UserItemManager::GetAmount(ItemId::GOLD, true) >= OPEN_ROOM3_COST);
 }
 bool HotelRoomSelector::CanBuild(int roomId) const {
   return _isMyRoom && roomId == ROOM3_ID && Rooms().size() == ROOM_COUNT - 1;
@@ -51,10 +52,11 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
     UpdateButton();
     _onClickSelectRoom(roomId);
   } else if (CanBuild(roomId)) {
-    OpenWindow<CostConfirmWindow>(
-        WindowName::COST_CONFIRM_WINDOW, [build = Action<>(this, &HotelRoomSelector::OpenRoom3)](auto window) {
-          window->SetViewByItem("ルーム3を増築しますか？", int(ItemId::GOLD), OPEN_ROOM3_COST, build);
-        });
+    OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+                                  [build = Action<>(this, &HotelRoomSelector::OpenRoom3)](auto window) {
+                                    window->SetViewByItem("ルーム3を増築しますか？", int(ItemId::GOLD),
+                                                          OPEN_ROOM3_COST, build);
+                                  });
   } else if (_isMyRoom) {
     MiniMessageWindow::Create(Format("ルーム{0}は解放されていません", roomId));
   }
@@ -68,11 +70,14 @@ Task<> HotelRoomSelector::OpenRoom3() {
 
 // ---------------------------------------------------------------- names
 void HotelRoomSelector::AskRoomName() {
-  const Action<std::string> rename(
-      this, [this, roomId = _selectedRoomId](const std::string& name) { return ChangeRoomName(roomId, name); });
-  OpenWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW, [rename, name = _textRoomName->text](auto window) {
-    window->Init("ルーム名変更", "ルーム名を入力してください", "ルーム名", name, MAX_ROOM_NAME_LENGTH, rename);
+  const Action<std::string> rename(this, [this, roomId = _selectedRoomId](const std::string& name) {
+    return ChangeRoomName(roomId, name);
   });
+  OpenWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
+                              [rename, name = _textRoomName->text](auto window) {
+                                window->Init("ルーム名変更", "ルーム名を入力してください", "ルーム名", name,
+                                             MAX_ROOM_NAME_LENGTH, rename);
+                              });
 }
 std::string HotelRoomSelector::ValidateRoomName(const std::string& roomName) {
   if (roomName.empty()) return "ルーム名を入力してください";
@@ -83,7 +88,8 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
   const std::string name = WithoutWideCharacters(inputName);
   if (auto fault = ValidateRoomName(name); !fault.empty()) co_return MiniMessageWindow::Create(fault);
   const auto room = Rooms().Find(roomId);
-  if (!room || name == room->RoomName() || !co_await NGWordCheckAPI::CheckAsync(false, {name}, token())) co_return;
+  if (!room || name == room->RoomName() || !co_await NGWordCheckAPI::CheckAsync(false, {name}, token()))
+    co_return;
 
   auto tellFailure = [] { MessageWindow::Create("エラー", "ルーム名を変更できませんでした"); };
   auto hub = Common::Inst();

@@ -1,12 +1,12 @@
-// The room bar: the name of the room on show, and a button for each room. In the own dorm rooms are renamed and
-// the third one is built here.
+// The room bar: the name of the room on show, and a button for each room. In the own dorm rooms are renamed
+// and the third one is built here.
 #pragma once
 #include "Engine/Engine.h"
 
 class HotelRoomSelector : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(bool isMyRoom, Engine::Action<int> onClickSelectRoom);  // with the room on show selected
+  void Init(bool isMyRoom, Engine::Action<int> onClickSelectRoom);   // with the room on show selected
   static std::string ValidateRoomName(const std::string& roomName);  // what is wrong with it; empty: nothing
 
  private:

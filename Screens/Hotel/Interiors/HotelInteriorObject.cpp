@@ -19,8 +19,8 @@ Ptr<HotelInteriorObject> HotelInteriorObject::Create(const MstHotelInterior& mas
   interior->_master = master;
   interior->_layout = layout;
   interior->_layoutId = layoutId;
-  interior->_spriteRenderer =
-      HotelPicture::Create("Picture", interior->object(), int(interior->IsRug() ? INTERIOR_RUG : INTERIOR_BASE));
+  interior->_spriteRenderer = HotelPicture::Create("Picture", interior->object(),
+                                                   int(interior->IsRug() ? INTERIOR_RUG : INTERIOR_BASE));
   interior->_spriteRenderer->pixelsPerUnit = INTERIOR_PIXELS_PER_UNIT;
   return interior;
 }
@@ -28,7 +28,9 @@ HotelInteriorLayer HotelInteriorObject::Layer() const {
   auto* subCategory = _master.SubCategory();
   return subCategory ? subCategory->Layer() : HotelInteriorLayer::Floor;
 }
-bool HotelInteriorObject::IsRug() const { return _master.sub_category_id == HotelConst::INTERIOR_SUB_CATEGORY_RUG; }
+bool HotelInteriorObject::IsRug() const {
+  return _master.sub_category_id == HotelConst::INTERIOR_SUB_CATEGORY_RUG;
+}
 bool HotelInteriorObject::IsFlipX() const { return _spriteRenderer->flipX; }
 bool HotelInteriorObject::Covers(Vector2 worldPoint) const { return _spriteRenderer->Covers(worldPoint); }
 
@@ -60,7 +62,8 @@ Task<> HotelInteriorObject::LoadPicture() {
 
 void HotelInteriorObject::ShowEffect() {
   if (HotelConst::IsFloorItemInterior(_master))
-    InteriorInstallationParticleSystem::Show(_spriteRenderer->object(), std::max(_master.size_x, _master.size_y));
+    InteriorInstallationParticleSystem::Show(_spriteRenderer->object(),
+                                             std::max(_master.size_x, _master.size_y));
 }
 void HotelInteriorObject::PlaySE() const {
   if (!HotelConst::IsStaticInterior(_master)) SoundManager::Inst()->PlaySE("se_adv_single_hit_small");

@@ -7,8 +7,9 @@ class HotelPicture;
 
 class HotelInteriorObject : public Engine::Component {
  public:
-  static Engine::Ptr<HotelInteriorObject> Create(const MstHotelInterior& master, HotelInteriorLayoutData layout,
-                                                 int64_t layoutId, Engine::Ptr<Engine::SceneObject> parent);
+  static Engine::Ptr<HotelInteriorObject> Create(const MstHotelInterior& master,
+                                                 HotelInteriorLayoutData layout, int64_t layoutId,
+                                                 Engine::Ptr<Engine::SceneObject> parent);
   const MstHotelInterior& Master() const { return _master; }
   const HotelInteriorLayoutData& Layout() const { return _layout; }
   int64_t LayoutId() const { return _layoutId; }

@@ -1,5 +1,5 @@
-// How a room lies in the flat world that the dorm's camera sees. The middle of the floor is the origin; x runs
-// to the lower right, y to the upper right.
+// How a room lies in the flat world that the dorm's camera sees. The middle of the floor is the origin; x
+// runs to the lower right, y to the upper right.
 #pragma once
 #include "Engine/Draw/Camera.h"
 

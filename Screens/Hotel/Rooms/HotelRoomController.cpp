@@ -14,9 +14,10 @@ namespace {
 struct Pause {  // real seconds
   float shortest, longest;
 };
-constexpr Pause WAIT_ON_BEFORE_TALK{1, 1}, WAIT_RANGE_ON_WALK{3, 10}, WAIT_RANGE_ON_START_INTERIOR_MOTION{1, 2},
-    WAIT_RANGE_ON_AFTER_TALK{3, 6}, WAIT_RANGE_ON_RESTART_MOVE{2, 5}, WAIT_FOR_MOVE{.05f, .1f},
-    WAIT_RANGE_ON_FANSA{.5f, .75f}, WAIT_RANGE_ON_JOY_MOTION{1, 1.5f};
+constexpr Pause WAIT_ON_BEFORE_TALK{1, 1}, WAIT_RANGE_ON_WALK{3, 10},
+    WAIT_RANGE_ON_START_INTERIOR_MOTION{1, 2}, WAIT_RANGE_ON_AFTER_TALK{3, 6},
+    WAIT_RANGE_ON_RESTART_MOVE{2, 5}, WAIT_FOR_MOVE{.05f, .1f}, WAIT_RANGE_ON_FANSA{.5f, .75f},
+    WAIT_RANGE_ON_JOY_MOTION{1, 1.5f};
 constexpr double DURATION_ROOM_UPDATE = .166;
 constexpr float THRESHOLD_PLAY_WALK_MOTION = .1f, PROB_UNIT_MOVE_SAME_DIRECTION_ON_AVOIDED = .1f;
 constexpr int SEARCH_RANGE_ON_PUT_NEW_INTERIOR = 1;
@@ -120,7 +121,8 @@ HotelGridPosition HotelRoomController::ChooseDirection(const Unit& unit) const {
 }
 // Rugs are crossed step by step. Of several bare cells, a walk toward + never ends on the farthest, and one
 // toward - never on the nearest.
-HotelGridPosition HotelRoomController::ChooseDestination(HotelGridPosition from, HotelGridPosition dir) const {
+HotelGridPosition HotelRoomController::ChooseDestination(HotelGridPosition from,
+                                                         HotelGridPosition dir) const {
   if (dir == ANY_DIRECTION) return from;
   if (dir.x) dir.y = 0;
   int bare = 0;
@@ -198,8 +200,8 @@ void HotelRoomController::OnFinishEditRoom(const std::vector<Placement>& newInte
       for (int x = -RANGE; x <= RANGE; ++x)
         if (auto* grid = _floor->GetGrid(unit->GetCurrentLocalPos() + HotelGridPosition{x, y});
             grid && grid->Interior &&
-            std::ranges::count(newInteriors,
-                               Placement{grid->Interior->Master().interior_id, grid->Interior->Layout().Position}))
+            std::ranges::count(newInteriors, Placement{grid->Interior->Master().interior_id,
+                                                       grid->Interior->Layout().Position}))
           return true;
     return false;
   };

@@ -8,7 +8,8 @@ using namespace Engine;
 using HotelIsometry::Offset;
 using RenderState = HotelRoomGrid::RenderState;
 
-bool HotelRoomGridVarietyExtension::CanPut(HotelRoomGridVariety gridVariety, HotelInteriorLayer interiorLayer) {
+bool HotelRoomGridVarietyExtension::CanPut(HotelRoomGridVariety gridVariety,
+                                           HotelInteriorLayer interiorLayer) {
   return (gridVariety != HotelRoomGridVariety::Floor) == (interiorLayer == HotelInteriorLayer::Wall);
 }
 
@@ -30,7 +31,8 @@ void HotelRoomGridGroup::Construct(HotelRoomGridVariety variety, const MstHotelR
   _border = LoadPicture("Screen/Hotel/Textures/hotel_grid_border.png");
 }
 HotelLayoutSpace HotelRoomGridGroup::Space() const {
-  constexpr std::array SPACES{HotelLayoutSpace::Floor, HotelLayoutSpace::LeftWall, HotelLayoutSpace::RightWall};
+  constexpr std::array SPACES{HotelLayoutSpace::Floor, HotelLayoutSpace::LeftWall,
+                              HotelLayoutSpace::RightWall};
   return SPACES[size_t(_gridVariety)];
 }
 HotelLayoutDirection HotelRoomGridGroup::OverrideDirection() const {
@@ -59,7 +61,8 @@ Vector2 HotelRoomGridGroup::PointOf(HotelGridPosition position) const {
 }
 Vector2 HotelRoomGridGroup::Clamp(Vector2 place) const {
   const HotelGridPosition first = _grids.front().GridPosition, last = _grids.back().GridPosition;
-  return {std::clamp(place.x, float(first.x), float(last.x)), std::clamp(place.y, float(first.y), float(last.y))};
+  return {std::clamp(place.x, float(first.x), float(last.x)),
+          std::clamp(place.y, float(first.y), float(last.y))};
 }
 
 void HotelRoomGridGroup::Clear() {

@@ -1,5 +1,7 @@
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 
+#include <ranges>
+
 #include "Engine/Data/Random.h"
 #include "Screens/Hotel/EntryPoints/HotelSceneComponents.h"
 #include "Screens/Hotel/EntryPoints/HotelWorldViewController.h"
@@ -24,7 +26,8 @@ using Placements = std::vector<HotelInteriorChangedLogStocker::Log>;
 // What is stored for the room, with the changes of an edit.
 Placements PlacementsOf(int roomId, const HotelInteriorChangedLogStocker& changes) {
   Placements placements;
-  for (auto& stored : UserData::Inst().USER_HOTEL_ROOM_LAYOUT_LIST.All(&UserHotelRoomLayout::room_id, roomId)) {
+  for (auto& stored :
+       UserData::Inst().USER_HOTEL_ROOM_LAYOUT_LIST.All(&UserHotelRoomLayout::room_id, roomId)) {
     if (changes.IsDeleted(stored.layout_id)) continue;
     const HotelInteriorLayoutData layout{
         HotelLayoutSpace(stored.space), {stored.pos_x, stored.pos_y}, HotelLayoutDirection(stored.dir)};
@@ -48,8 +51,8 @@ Ptr<T> Foremost(const PtrList<T>& things, F covers) {
 Task<> NowHotelRoomHolder::SwitchRoom(int roomId, Token token) {
   auto room = UserData::Inst().USER_HOTEL_ROOM_LIST.Find(roomId);
   if (!room) throw std::runtime_error(Format("the dorm has no room {0}", roomId));
-  co_await Build(roomId, {room->shape_id, room->floor, room->wall, room->background}, PlacementsOf(roomId, {}),
-                 token);
+  co_await Build(roomId, {room->shape_id, room->floor, room->wall, room->background},
+                 PlacementsOf(roomId, {}), token);
   UpdateUnits(roomId);
 }
 Task<> NowHotelRoomHolder::SwitchShape(const InEditRoomInfoHolder& edit,
@@ -120,7 +123,8 @@ void NowHotelRoomHolder::OnLateUpdate() {
     const Vector2 extent = layout.Extent(interior->Master()).Place();
     _depths.Add({interior->object().get(), nearest - Vector2{extent.x, 0}, nearest + Vector2{0, extent.y}});
   }
-  for (auto& unit : _roomController->Units()) _depths.Add({unit->object().get(), unit->Place(), unit->Place()});
+  for (auto& unit : _roomController->Units())
+    _depths.Add({unit->object().get(), unit->Place(), unit->Place()});
   _depths.Sort();
 }
 

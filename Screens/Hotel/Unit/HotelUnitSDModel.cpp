@@ -111,7 +111,8 @@ void HotelUnitSDModel::PlayPoseMotion() {
   if (!_model || poses.empty()) return;
   auto& control = *_model->AnimationControl;
   auto& pose = AnyOf(poses);
-  control.PlayLoopAnimation(pose.motion_name + (pose.ignore_facial == 1 ? "" : control.GetDanceTypeStr()), true);
+  control.PlayLoopAnimation(pose.motion_name + (pose.ignore_facial == 1 ? "" : control.GetDanceTypeStr()),
+                            true);
 }
 // One that the figure lacks is over at once.
 Task<> HotelUnitSDModel::PlayOnce(std::string name, Token token) {

@@ -1,5 +1,5 @@
-// An idol in a room: her small figure, her place on the floor and her motions. What she does is decided by the
-// room's controller; she does one thing at a time.
+// An idol in a room: her small figure, her place on the floor and her motions. What she does is decided by
+// the room's controller; she does one thing at a time.
 #pragma once
 #include "Screens/Hotel/Interiors/HotelInteriorLayoutData.h"
 #include "Screens/Hotel/MasterData/MstHotelData.h"

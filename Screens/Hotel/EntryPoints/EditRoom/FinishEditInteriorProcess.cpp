@@ -12,7 +12,9 @@ void FinishPutNewInteriorProcess::Submit() {
   IFinishEditInteriorProcess::Submit();
 }
 
-void FinishEditExistInteriorProcess::Cancel() { _edit->RoomHolder->MoveInteriorToGridPos(Interior, _lastLayout); }
+void FinishEditExistInteriorProcess::Cancel() {
+  _edit->RoomHolder->MoveInteriorToGridPos(Interior, _lastLayout);
+}
 void FinishEditExistInteriorProcess::Delete() {
   _edit->FreeAmounts.RemoveFromRoom(Interior->Master().interior_id);
   _edit->Changes.AddDeleteInterior(Interior->LayoutId());

@@ -91,7 +91,8 @@ Task<PickedInterior> HotelEditRoomFlow::SelectEditInteriorFlow(Token token) {
   auto first = co_await WhenAny(race, std::move(pickers));
   co_return std::move(first.second);
 }
-Task<HotelEditRoomFlow::Action> HotelEditRoomFlow::AwaitFinishEdit(Ptr<HotelInteriorObject> interior, Token token) {
+Task<HotelEditRoomFlow::Action> HotelEditRoomFlow::AwaitFinishEdit(Ptr<HotelInteriorObject> interior,
+                                                                   Token token) {
   const MoveInteriorFlow moving(_edit, interior);
   auto& control = *_hud->ControlInteriorView;
   co_return Action(co_await FirstTap(token, control.BackButton, control.DeleteButton, control.CorrectButton));

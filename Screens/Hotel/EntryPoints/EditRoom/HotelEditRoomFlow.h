@@ -1,5 +1,5 @@
-// The layout mode from start to end: the player picks interiors, moves them and changes the room's shape; then
-// the room is saved, or shown again as it was.
+// The layout mode from start to end: the player picks interiors, moves them and changes the room's shape;
+// then the room is saved, or shown again as it was.
 #pragma once
 #include "Screens/Hotel/EntryPoints/EditRoom/SelectEditInteriorFlow.h"
 

@@ -1,4 +1,5 @@
-// What all who take part in the edit of a room share. Nothing of it reaches the server before it is confirmed.
+// What all who take part in the edit of a room share. Nothing of it reaches the server before it is
+// confirmed.
 #pragma once
 #include "Engine/Core/Scene.h"
 #include "Screens/Hotel/Interiors/HotelInteriorHasAmountHolder.h"

@@ -10,7 +10,8 @@ using RenderState = HotelRoomGrid::RenderState;
 MoveInteriorFlow::MoveInteriorFlow(Ptr<HotelEditState> edit, Ptr<HotelInteriorObject> target)
     : _nowRoomHolder(edit->RoomHolder), _target(target) {
   edit->Scene->InputPanel->OnTouchWorld.Add(this, &MoveInteriorFlow::OnTouch);
-  edit->Scene->EditRoomComponents->ControlInteriorView->FlipButton->OnlyOnClick(this, &MoveInteriorFlow::Flip);
+  edit->Scene->EditRoomComponents->ControlInteriorView->FlipButton->OnlyOnClick(this,
+                                                                                &MoveInteriorFlow::Flip);
   _nowRoomHolder->RoomObject()->ShowWhiteBoader(target->Layer());
   RefreshSelectedGridGuide();
 }
@@ -47,7 +48,8 @@ void MoveInteriorFlow::TryMove(HotelInteriorLayoutData layout) {
 void MoveInteriorFlow::RefreshSelectedGridGuide() {
   auto room = _nowRoomHolder->RoomObject();
   auto mark = [&](const HotelInteriorObject& interior, RenderState state) {
-    for (auto cell : interior.Footprint()) room->GetTargetGridGroup(interior.Layout().Space)->ShowGuide(cell, state);
+    for (auto cell : interior.Footprint())
+      room->GetTargetGridGroup(interior.Layout().Space)->ShowGuide(cell, state);
   };
   room->HideGuide();
   for (auto& other : _nowRoomHolder->InteriorObjects())

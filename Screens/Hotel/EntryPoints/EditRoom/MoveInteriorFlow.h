@@ -1,5 +1,5 @@
-// Lets the player drag and turn one interior, as long as it lives. The interior goes only where it fits, and the
-// grids show its cells and those of the others.
+// Lets the player drag and turn one interior, as long as it lives. The interior goes only where it fits, and
+// the grids show its cells and those of the others.
 #pragma once
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelInputBlocker.h"
