@@ -16,6 +16,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using Ids = std::vector<int>;
