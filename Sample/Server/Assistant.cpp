@@ -1,18 +1,16 @@
 // The assistant's desk.
 #include "Sample/Server/Operation.h"
-#include "Scripts/Const/MissionConst.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 
 using namespace Engine;
 using namespace Sample;
 using Row = Content::Map;
 
-namespace {
-Row& Desk(Call& call) {
+static Row& Desk(Call& call) {
   auto& desk = call.Player("UserAssistant");
   if (desk.IsNil()) desk = Row{{"execute_on", "111"}};
   return desk.EditMap();
 }
-}  // namespace
 
 OPERATION(Assistant, index) {
   const int start = Content::Folder("Master").Get("AssistantAvailableStart").Or(0);
@@ -29,4 +27,3 @@ OPERATION(Assistant, setLog) {
   Desk(call)[call.Number("type") == AssistantConst::ASSIST_TYPE_QUICK ? "log_quick_json" : "log_field_json"] =
       call.Text("json");
 }
-
