@@ -88,12 +88,10 @@ Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
   if (!_edit) co_return;
   const auto loaded = reply.GetNestResult("Myset");
   ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));
-  _edit->RoomInfo.Floor.Set(myset.floor);
-  _edit->RoomInfo.Wall.Set(myset.wall);
-  _edit->RoomInfo.Background.Set(myset.background);
+  const bool hasAllSkins = ReplaceSkins(myset);
   _edit->Scene->EditRoomComponents->Palette->EditCanvas->UpdateView();
   Close();
-  if (loaded.GetValue<bool>("is_missing_any_interior"))
+  if (loaded.GetValue<bool>("is_missing_any_interior") || !hasAllSkins)
     MiniMessageWindow::Create(
         "所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
 }
@@ -112,4 +110,20 @@ void HotelMySetWindow::ReplaceInteriors(const HotelMySetLayout& loaded) const {
     amounts.Use(interiorId);
   }
   _edit->RoomHolder->RefleshInteriors(log);
+}
+// In place of a skin that was sold or dresses another room, the room keeps its stored one.
+bool HotelMySetWindow::ReplaceSkins(const UserHotelMyset& myset) const {
+  auto& amounts = _edit->FreeAmounts;
+  auto& info = _edit->RoomInfo;
+  const auto room = _edit->RoomHolder->Room();
+  bool hasAll = true;
+  for (auto [skin, stored, wanted] : {std::tuple(&info.Floor, room->floor, myset.floor),
+                                      {&info.Wall, room->wall, myset.wall},
+                                      {&info.Background, room->background, myset.background}}) {
+    amounts.RemoveFromRoom(stored);
+    skin->Set(amounts.AmountOf(wanted) > 0 ? wanted : stored);
+    amounts.Use(skin->value());
+    hasAll &= skin->value() == wanted;
+  }
+  return hasAll;
 }

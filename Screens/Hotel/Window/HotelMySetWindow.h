@@ -21,6 +21,7 @@ class HotelMySetWindow : public VantorWindow {
   Engine::Task<> OnClickLoad(UserHotelMyset myset);
   Engine::Task<> OnClickReset(int setId);
   void ReplaceInteriors(const HotelMySetLayout& loaded) const;
+  bool ReplaceSkins(const UserHotelMyset& myset) const;  // false when one of them is not free
 
   std::vector<Engine::Ptr<HotelMySetScrollContent>> _scrollContent;
   Engine::Ptr<Engine::Button> _btnClose;
