@@ -6,6 +6,7 @@
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
+#include "Sample/Server/Preregister.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/SugorokuGame.h"
@@ -18,6 +19,7 @@ using Row = Value::Map;
 void Sample::SendFrameMarks(Call& call) {
   call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
   call.reply["EnableReceiveElderBadge"] = call.player["elder_badge_waits"].Or(0);
+  call.reply["HasPreregisterReward"] = int(HasPreregisterReward(call));
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));

@@ -1,5 +1,9 @@
 // The mail box and the pages of help.
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Mail.h"
+
+#include <regex>
+
+#include "Sample/Server/Rewards.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -9,22 +13,25 @@ Value::Map Gift(int type, int id, int64_t amount, int detail = 0) {
   return {
       {"gift_type", type}, {"gift_id", id}, {"amount", amount}, {"detail_id_1", detail}, {"detail_id_2", 0}};
 }
+Value::Map NewMail(Call& call, const char* title, const char* message, Value::List gifts) {
+  return {{"user_mail_id", call.NewId()},
+          {"status", 0},
+          {"is_remind", 0},
+          {"receive_alert", 0},
+          {"title", title},
+          {"message", message},
+          {"sender", "運営チーム"},
+          {"create_time", call.Time()},
+          {"delete_time", call.Time(30 * 86400)},
+          {"close", call.Time(30 * 86400)},
+          {"gift_list", std::move(gifts)}};
+}
 Value& Mails(Call& call) {  // a new player finds some
   Value& box = call.Player("mail_box");
   if (!box.IsNil()) return box;
   Value::List mails;
   auto add = [&](const char* title, const char* message, Value::List gifts, Value::Map more = {}) {
-    Value::Map mail{{"user_mail_id", call.NewId()},
-                    {"status", 0},
-                    {"is_remind", 0},
-                    {"receive_alert", 0},
-                    {"title", title},
-                    {"message", message},
-                    {"sender", "運営チーム"},
-                    {"create_time", call.Time()},
-                    {"delete_time", call.Time(30 * 86400)},
-                    {"close", call.Time(30 * 86400)},
-                    {"gift_list", std::move(gifts)}};
+    Value::Map mail = NewMail(call, title, message, std::move(gifts));
     for (auto& [key, value] : more) mail[key] = value;
     mails.push_back(std::move(mail));
   };
@@ -52,7 +59,7 @@ void Receive(Call& call, int64_t only) {
       continue;
     mail["status"] = 1;
     for (auto& gift : mail["gift_list"].AsList()) {
-      call.Give(gift["gift_id"].To<int>(), gift["amount"].To<int64_t>());
+      Sample::Receive(call, gift);
       received.push_back(gift);
     }
   }
@@ -61,6 +68,12 @@ void Receive(Call& call, int64_t only) {
   call.reply["mail"] = Mails(call);
 }
 }  // namespace
+
+void Sample::SendMail(Call& call, const char* title, const char* message, Value::List gifts) {
+  Value mail = NewMail(call, title, message, std::move(gifts));
+  auto& mails = Mails(call).EditList();
+  mails.insert(mails.begin(), std::move(mail));
+}
 
 OPERATION(Mail, index) { call.reply["mail"] = Mails(call); }
 OPERATION(Mail, getDetail) {
@@ -76,7 +89,10 @@ OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
   if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
+    // The client reads a page line by line, and a heading takes the whole of its own.
+    static const std::regex heading("\n?(<h[12]>.*?</h[12]>)\n?");
+    call.reply["title"] = page->Get("title");
+    call.reply["text"] = Trim(std::regex_replace(page->Get("text").ToText(), heading, "\n$1\n"));
     return;
   }
   call.reply["title"] = "スカウトについて";
