@@ -18,6 +18,7 @@ void HotelWorldViewController::Init() {
   using namespace HotelIsometry;
   object()->SetLayer(Layers::Number("Hotel"));
   _mainCamera->orthographic = true;
+  _mainCamera->clears = false;  // the background covers all
   _mainCamera->cullingMask = Layers::Mask("Hotel");
   Camera::ownLayers |= _mainCamera->cullingMask;
   _background = HotelPicture::Create("Background", _mainCamera->object(), BACKGROUND);
