@@ -1,6 +1,7 @@
 // The assistant's desk.
 #include "Sample/Server/Operation.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using namespace Sample;
