@@ -166,9 +166,10 @@ std::string Sample::DormPicture(const std::string& name) {
   static const std::regex form(R"((\d{1,18})(hotel|myset\d)\.png)");
   std::smatch parts;
   if (!std::regex_match(name, parts, form)) return {};
-  if (FileExists(PictureFile(name))) return ReadFile(PictureFile(name));
-  auto* rival = Rival::Find(std::stoll(parts[1]));
-  return rival ? Pictures::ToPng(PaintArt(Format("dorm_photo_{0}.png", rival->userId), {})) : "";
+  const std::string file = PictureFile(name);
+  if (auto* rival = Rival::Find(std::stoll(parts[1])); rival && !FileExists(file))
+    WriteFile(file, Pictures::ToPng(PaintArt(Format("dorm_photo_{0}.png", rival->userId), {})));
+  return FileExists(file) ? ReadFile(file) : "";
 }
 OPERATION(Hotel, saveCapture) {
   if (!DormRoom(call, call.Number("room_id")) || !KeepPicture(call, HotelConst::SCREEN_SHOT_FILE_NAME))

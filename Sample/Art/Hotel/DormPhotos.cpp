@@ -2,6 +2,7 @@
 // pictures.
 #include "Engine/Data/Sort.h"
 #include "Engine/Draw/Art.h"
+#include "Sample/Art/Hotel/IsoSketch.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Rivals.h"
 #include "Screens/Hotel/HotelConst.h"
@@ -14,8 +15,8 @@ using namespace Engine;
 using namespace HotelIsometry;
 
 namespace {
-constexpr int WIDTH = 720, HEIGHT = 405;
-constexpr float PIXELS_PER_UNIT = 64, HALF_ROOM = 4;
+constexpr int WIDTH = 720, HEIGHT = 405, CELLS = 8;
+constexpr float PIXELS_PER_UNIT = 64, HALF_ROOM = CELLS / 2;
 constexpr Vector2 ORIGIN{WIDTH / 2.f, 300};
 
 struct Piece {
@@ -25,19 +26,19 @@ struct Piece {
   float pixelsPerUnit = INTERIOR_PIXELS_PER_UNIT;
   bool isUpright = false;
 };
-Picture VisualOf(const Value& interiorId, int variant) {
-  return PaintArt(Format("Interior/interior_{0:D6}_{1:D2}.png", interiorId.Or(0), variant), {});
+MstHotelInterior MasterOf(const Value& interiorId) {
+  return MasterData::GetObj<MstHotelInterior>(
+      *Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
 }
 Piece PieceOf(const Value& row) {
-  const auto interior = MasterData::GetObj<MstHotelInterior>(
-      *Sample::Content::Find("MstHotelInterior", "interior_id", row["interior_id"]));
+  const auto interior = MasterOf(row["interior_id"]);
   const HotelInteriorLayoutData layout{HotelLayoutSpace(row["space"].Or(0)),
                                        {row["pos_x"].Or(0), row["pos_y"].Or(0)},
                                        HotelLayoutDirection(row["dir"].Or(0))};
   const HotelGridPosition extent = layout.Extent(interior);
   const float x = float(layout.Position.x + 1) - float(extent.x) / 2,
               y = float(layout.Position.y) + float(extent.y) / 2;
-  Piece piece{VisualOf(row["interior_id"], 0)};
+  Piece piece{PaintArt(Format("Interior/interior_{0:D6}_00.png", interior.interior_id), {})};
   if (HotelLayoutDirectionExtension::IsNeedSpriteFlip(layout.Direction))
     for (int line = 0; line < piece.picture.height(); ++line)
       std::reverse(piece.picture.Row(line), piece.picture.Row(line) + piece.picture.width());
@@ -61,13 +62,13 @@ void LayPiece(Picture& photo, const Piece& piece) {
 
 // Its number is the player's.
 Picture Photo(const ArtOrder& order) {
-  Picture photo(WIDTH, HEIGHT);
   auto* rival = Sample::Rival::Find(order.Number(0));
-  if (!rival) return photo;
-  const Value room = Sample::RivalRoom(*rival, HotelConst::ROOM1_ID);
-  Lay(photo, VisualOf(room["background"], 0), {0, 0, WIDTH, HEIGHT});
-  LayPiece(photo, {VisualOf(room["floor"], HotelConst::ROOM_SIZE_S), {}, .5f, ROOM_PIXELS_PER_UNIT});
-  LayPiece(photo, {VisualOf(room["wall"], HotelConst::ROOM_SIZE_S), {}, 0, ROOM_PIXELS_PER_UNIT});
+  if (!rival) return {WIDTH, HEIGHT};
+  const Value floor = Sample::RivalRoom(*rival, HotelConst::ROOM1_ID).Get("floor");
+  auto& series = HotelArt::Series::Of(MasterOf(floor).series_id);
+  Picture photo = HotelArt::PaintScenery(series, WIDTH, HEIGHT);
+  LayPiece(photo, {HotelArt::PaintFloor(series, CELLS, PIXELS_PER_UNIT), {}, .5f, PIXELS_PER_UNIT});
+  LayPiece(photo, {HotelArt::PaintWalls(series, CELLS, PIXELS_PER_UNIT), {}, 0, PIXELS_PER_UNIT});
   std::vector<Piece> pieces;
   for (auto& row : Sample::RivalLayouts(*rival, HotelConst::ROOM1_ID)) pieces.push_back(PieceOf(row));
   SortBy(pieces, &Piece::isUpright, [](auto& piece) { return -piece.point.y; });
