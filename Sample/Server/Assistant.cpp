@@ -1,17 +1,18 @@
 // The assistant's desk.
 #include "Sample/Server/Operation.h"
-#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using namespace Sample;
 using Row = Content::Map;
 
-static Row& Desk(Call& call) {
+namespace {
+Row& Desk(Call& call) {
   auto& desk = call.Player("UserAssistant");
   if (desk.IsNil()) desk = Row{{"execute_on", "111"}};
   return desk.EditMap();
 }
+}  // namespace
 
 OPERATION(Assistant, index) {
   const int start = Content::Folder("Master").Get("AssistantAvailableStart").Or(0);
