@@ -4,6 +4,7 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Hotel.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Preregister.h"
@@ -38,7 +39,8 @@ OPERATION(Field, index) {
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {
-  call.reply["BadgeData"] = Row{};
+  constexpr int CONTENT_DORM = 26;
+  call.reply["BadgeData"] = Row{{std::to_string(CONTENT_DORM), int(HasVisitGift(call))}};
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, tutorialUnitRankUp) { Territory_index(call); }

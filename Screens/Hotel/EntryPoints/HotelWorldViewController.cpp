@@ -6,8 +6,8 @@
 using namespace Engine;
 
 COMPONENT(HotelWorldViewController)
-FIELDS_IN(HotelWorldViewController, Component, _mainCamera, _baseCameraZoomScale, _cameraHeight, _moveLimit, _zoomMin, _zoomMaxRate, _zoomRatio,
-          _zoomToChara, _followSeconds, _camOffsetOnFollowing)
+FIELDS_IN(HotelWorldViewController, Component, _mainCamera, _baseCameraZoomScale, _cameraHeight, _moveLimit,
+          _zoomMin, _zoomMaxRate, _zoomRatio, _zoomToChara, _followSeconds, _camOffsetOnFollowing)
 
 static constexpr float CAMERA_DISTANCE = 50;
 
@@ -18,6 +18,7 @@ void HotelWorldViewController::Init() {
   using namespace HotelIsometry;
   object()->SetLayer(Layers::Number("Hotel"));
   _mainCamera->orthographic = true;
+  _mainCamera->clears = false;  // the background covers all
   _mainCamera->cullingMask = Layers::Mask("Hotel");
   Camera::ownLayers |= _mainCamera->cullingMask;
   _background = HotelPicture::Create("Background", _mainCamera->object(), BACKGROUND);
@@ -67,8 +68,8 @@ void HotelWorldViewController::MoveWorld(Vector2 pixels) {
 }
 void HotelWorldViewController::SetZoomValueScroll(float step) {
   _approach.Complete();
-  SetCameraZoom(std::clamp(_mainCamera->orthographicSize + _zoomRatio * step, _zoomMin,
-                           BaseZoom() * _zoomMaxRate));
+  SetCameraZoom(
+      std::clamp(_mainCamera->orthographicSize + _zoomRatio * step, _zoomMin, BaseZoom() * _zoomMaxRate));
 }
 void HotelWorldViewController::SetFollower(Ptr<SceneObject> follower) {
   _approach.Kill();
