@@ -1,8 +1,6 @@
 // The mail box and the pages of help.
 #include "Sample/Server/Mail.h"
 
-#include <regex>
-
 #include "Sample/Server/Rewards.h"
 
 using namespace Engine;
@@ -13,7 +11,7 @@ Value::Map Gift(int type, int id, int64_t amount, int detail = 0) {
   return {
       {"gift_type", type}, {"gift_id", id}, {"amount", amount}, {"detail_id_1", detail}, {"detail_id_2", 0}};
 }
-Value::Map NewMail(Call& call, const char* title, const char* message, Value::List gifts) {
+Value::Map Mail(Call& call, const std::string& title, const std::string& message, Value::List gifts) {
   return {{"user_mail_id", call.NewId()},
           {"status", 0},
           {"is_remind", 0},
@@ -31,7 +29,7 @@ Value& Mails(Call& call) {  // a new player finds some
   if (!box.IsNil()) return box;
   Value::List mails;
   auto add = [&](const char* title, const char* message, Value::List gifts, Value::Map more = {}) {
-    Value::Map mail = NewMail(call, title, message, std::move(gifts));
+    Value::Map mail = Mail(call, title, message, std::move(gifts));
     for (auto& [key, value] : more) mail[key] = value;
     mails.push_back(std::move(mail));
   };
@@ -67,12 +65,20 @@ void Receive(Call& call, int64_t only) {
   call.reply["over_count"] = 0;
   call.reply["mail"] = Mails(call);
 }
+// In the tables a page is one line, but a heading takes the whole of its line.
+std::string WithHeadingsApart(std::string text) {
+  for (std::string tag : {"h1>", "h2>"})
+    text = Replace(Replace(text, "<" + tag, "\n<" + tag), "</" + tag, "</" + tag + "\n");
+  auto lines = Split(text, "\n");
+  std::erase(lines, "");
+  return Join("\n", lines);
+}
 }  // namespace
 
-void Sample::SendMail(Call& call, const char* title, const char* message, Value::List gifts) {
-  Value mail = NewMail(call, title, message, std::move(gifts));
-  auto& mails = Mails(call).EditList();
-  mails.insert(mails.begin(), std::move(mail));
+void Sample::SendMail(Call& call, const std::string& title, const std::string& message, Value::List items) {
+  Value mail = Mail(call, title, message, std::move(items));
+  auto& box = Mails(call).EditList();
+  box.insert(box.begin(), std::move(mail));
 }
 
 OPERATION(Mail, index) { call.reply["mail"] = Mails(call); }
@@ -89,10 +95,8 @@ OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
   if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    // The client reads a page line by line, and a heading takes the whole of its own.
-    static const std::regex heading("\n?(<h[12]>.*?</h[12]>)\n?");
     call.reply["title"] = page->Get("title");
-    call.reply["text"] = Trim(std::regex_replace(page->Get("text").ToText(), heading, "\n$1\n"));
+    call.reply["text"] = WithHeadingsApart(page->Get("text").ToText());
     return;
   }
   call.reply["title"] = "スカウトについて";

@@ -1,7 +1,7 @@
-// For features that put something into the player's mail box.
+// How other features write to the player's mail box.
 #pragma once
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
-void SendMail(Call& call, const char* title, const char* message, Call::List gifts);
-}  // namespace Sample
+void SendMail(Call& call, const std::string& title, const std::string& message, Call::List items);
+}
