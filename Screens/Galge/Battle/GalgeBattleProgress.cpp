@@ -94,8 +94,9 @@ Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Token tok
   bag.SetValue("backCloseSceneEvent", Party::Callback(GalgeNavigation::SetupGlobalButtons));
   if (data.BeforeADVId > 0)
     bag.SetValue("battleReadyEvent", Party::AsyncEvent(std::bind_front(PlayAdv, data.BeforeADVId)));
-  const auto icon = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
-      GalgePartyEditStatusIcon::Address).With(token);
+  const auto icon = co_await AssetCatalogManager::Inst()
+                        ->LoadAssetAsync<Ptr<SceneObject>>(GalgePartyEditStatusIcon::Address)
+                        .With(token);
   DescribeTiredness(bag, data, icon);
   if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
 }

@@ -7,8 +7,8 @@
 struct UserUnit;
 
 namespace GalgeBattleProgress {
-// Lays the party screen over the map. Nothing that it is given depends on the map: after an abandoned live
-// the party screen comes back over a new one.
+// Lays the party screen over the map. Nothing that it is given depends on the map, which a watched live
+// takes away.
 Engine::Task<> ShowReadyBattle(GalgeBattleReadyData battleReadyData, Engine::Token token);
 std::vector<std::shared_ptr<UserUnit>> GetActivePlayerUserUnitList(const APIResult& battleReadyResult);
 int64_t CalcTotalPower(const UserUnit& unit, int stamina);  // tired idols have less
