@@ -141,6 +141,6 @@ const ArtPainter guide("dreamtour_guide_", 1200, 675, [](const ArtOrder& o) {
   p.Show(0, 0, 900, 506);
   p.Fill(Path().Round(170, 20, 560, 74, 37), Down(Rgb(255, 130, 180), 20, Rgb(255, 67, 140), 94));
   p.Fill(Path().Round(40, 420, 820, 64, 20), Faint(kWhite, .94f));
-  return Write(p, {{page.title, 38, 57, Palette::WHITE}, {page.text, 24, 452, Palette::DEEP}});
+  return Write(p, {{page.title, 38, 32, Palette::WHITE}, {page.text, 24, 436, Palette::DEEP}});
 });
 }  // namespace
