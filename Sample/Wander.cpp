@@ -57,9 +57,11 @@ std::vector<Control> TouchableControls() {
   return controls;
 }
 bool IsAskedToEndTheGame() {
-  return World::current->First<AccountDeleteConfirmWindow>() ||
-         std::ranges::any_of(World::current->All<Label>(),
-                             [](auto& label) { return label->text == "ゲームを終了しますか？"; });
+  const auto front = Interface::Hit({Interface::WIDTH / 2, Interface::HEIGHT / 2});
+  const auto window = front ? front->object()->GetInParents<VantorWindow>() : nullptr;
+  const auto asksToQuit = [](auto& label) { return label->text == "ゲームを終了しますか？"; };
+  return window && (window->Get<AccountDeleteConfirmWindow>() ||
+                    std::ranges::any_of(window->object()->GetAll<Label>(), asksToQuit));
 }
 
 Task<> Frames(int count) {
