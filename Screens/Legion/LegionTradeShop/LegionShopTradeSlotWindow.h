@@ -1,0 +1,25 @@
+// Stages the number that the server has drawn for an entry: three reels spin and stop on its digits.
+#pragma once
+#use VantorWindow
+
+class LegionShopTradeSlotWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static constexpr float ICON_SPAN = 188, REEL_POS_MIN = -94;
+  static constexpr int INDEX_MAX = 10;
+  static Engine::Task<Engine::Ptr<LegionShopTradeSlotWindow>> CreateAsync(int score, Engine::Token token);
+
+ private:
+  struct Reel {
+    Engine::Ptr<Engine::Element> strip;
+    float startTime = 0, rollingTime = 0;
+    FIELDS(strip, startTime, rollingTime)
+  };
+  Engine::Task<> Play(int score);
+  Engine::Tween RollReel(const Reel& reel, int digit);
+
+  std::vector<Reel> _reels;  // units, tens, hundreds
+  float _canSkipStartTime = 1;
+  Engine::Ptr<Engine::Button> _buttonStart, _buttonSkip, _buttonClose;
+  Engine::Ptr<Engine::SceneObject> _objStopped;
+};

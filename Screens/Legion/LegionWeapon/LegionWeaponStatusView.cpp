@@ -1,0 +1,14 @@
+#use StatusParamView AppConstData Status VantorTextFormat
+
+using namespace Engine;
+
+FIELDS_IN(LegionWeaponStatusView, Component, _textTotalPower, _statusParamView)
+
+void LegionWeaponStatusView::Set(const Status& status) {
+  using namespace AppConstData::Unit::StatusId;
+  Status shown;
+  for (int id : {hp, base_hp_rate, atk, base_atk_rate, def, base_def_rate})
+    Status::SetStatusValueFromId(shown, id, Status::BindStatusValueFromId(status, id));
+  _statusParamView->SetStatusParamItems(shown);
+  _textTotalPower->text = VantorTextFormat::ToRoundedStatusText(status.TotalPower());
+}
