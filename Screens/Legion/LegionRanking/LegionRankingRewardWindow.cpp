@@ -1,0 +1,14 @@
+#use OpenWindow
+
+using namespace Engine;
+
+COMPONENT(LegionRankingRewardWindow)
+FIELDS_IN(LegionRankingRewardWindow, VantorWindow, _personalRewardItemList, _guildRewardItemList)
+
+void LegionRankingRewardWindow::Create(APIResult ranking, int myRank) {
+  OpenWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
+    const LegionRankingRewards rewards(ranking);
+    window->_personalRewardItemList->InitGiftIconReward(rewards, myRank);
+    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0), myRank, !ranking.GetValue("CanReceiveGuildReward", false));
+  });
+}
