@@ -1,0 +1,44 @@
+// The territory tour: what its operations share. The player's community is made of the rivals; its map is in
+// TourMap.h. Every operation begins with `if (!Tour::Admit(call)) return;`.
+#pragma once
+#include "Sample/Server/Rivals.h"
+#include "Scripts/Const/ConstLegion.h"
+
+namespace Sample::Tour {
+using Row = Call::Map;
+inline constexpr int SEASON_ID = 1, COMMUNITY_ID = 7001;
+
+// ---- the season: it follows the setting SAMPLE_TOUR_SCHEDULE, and its dates move along with today
+ConstLegion::ScheduleState Schedule();
+bool IsMapOpen();
+Row Season(const Call& call);  // MstLegion
+bool Admit(Call& call);        // fails the request of a client that believes in another schedule
+bool AdmitToMap(Call& call);   // ... and that of a player who is not on the map
+
+// ---- the player; kept
+int64_t PlayerId(Call& call);
+Row& Entry(Call& call);      // LegionEntry
+Row& Standing(Call& call);   // UserLegionStatus: legion_id 0 without a community, order_id -1 without a start
+Row& Community(Call& call);  // Legion
+bool IsVeteran();            // SAMPLE_TOUR_PLAYER asks for one who is well under way
+const Row& ClassOf(Call& call);  // MstLegionClass
+// Notes the entry; while the map is open, the player joins the community at once.
+void Register(Call& call, ConstLegion::EntryType type);
+void AddEnergy(Call& call, int64_t amount);  // or takes it
+// Schedule, season, entry, standing and community, and what the parts add for STATUS.
+void SendStatus(Call& call);
+
+// How a part of the tour joins what the core does: `static const Tour::Part slots(Tour::START, GiveSlots);`
+enum Moment {
+  START,     // once, when the player has got a start venue
+  STATUS,    // with every `SendStatus`: records and badges
+  INDEX,     // before the map is shown: master tables
+  VENUE,     // the venue at the request's "x" and "y" is looked at: its enemies
+  OCCUPIED,  // the player has won a venue
+  COLLECTED  // the player has collected energy
+};
+struct Part {
+  Part(Moment moment, void (*run)(Call&));
+  static void Run(Moment moment, Call& call);
+};
+}  // namespace Sample::Tour

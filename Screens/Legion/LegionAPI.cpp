@@ -1,0 +1,108 @@
+// The store's life, and the road that every request of the tour takes.
+#include "Screens/Legion/LegionAPI.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+static const OnNewPlayer endTour([] {
+  if (LegionAPI::HasInstance()) LegionAPI::Inst()->object()->Destroy();
+});
+
+static bool IsTourScreen(ScreenName screen) {
+  using enum ScreenName;
+  static constexpr ScreenName OWN[] = {Battle,     PartyEdit,       Legion,
+                                       LegionBoss, BattleResultWin, BattleResultLose};
+  return std::ranges::count(OWN, screen);
+}
+Ptr<SceneObject> LegionAPI::CreateForVisit(std::string name) {
+  auto object = SceneObject::Create(std::move(name));
+  World::current->scenes.Keep(object);
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(object, [object](int screen, SceneChangeType) {
+    if (!IsTourScreen(ScreenName(screen))) object->Destroy();
+  });
+  return object;
+}
+void LegionAPI::Create() {
+  if (!HasInstance()) CreateForVisit("LegionAPI")->Add<LegionAPI>();
+}
+
+// ---------------------------------------------------------------- requests
+LegionAPI::Parameters LegionAPI::Prepare(Parameters post) const {
+  if (CurrentScheduleState != ConstLegion::ScheduleState::NONE)
+    post.TryAdd("schedule_state", int(CurrentScheduleState));
+  if (LastMapGetUnixTime > 0) post.Set("last_map_get_unix_time", LastMapGetUnixTime);
+  return post;
+}
+static NetManager::ErrorPredicate BeforeTourCodes(NetManager::ErrorPredicate first) {
+  return [first](const NetManager::ResultInfo& info) { return first(info) || LegionAPI::OnApiError(info); };
+}
+NetManager::RequestOperation LegionAPI::RequestLegionLoad(std::string controller, std::string op,
+                                                          Parameters post, Action<APIResult> callback,
+                                                          ErrorPredicate onError) {
+  return Common::Inst()->NetManager->Load(std::move(controller), std::move(op), Prepare(std::move(post)),
+                                          std::move(callback), BeforeTourCodes(std::move(onError)));
+}
+LegionAPI::Reply LegionAPI::RequestLegionLoadAsync(std::string controller, std::string op, Parameters post,
+                                                   Token cancel, Merge merge, ErrorPredicate onError) {
+  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(controller, op, Prepare(post), {},
+                                                                   BeforeTourCodes(onError));
+  if (!destroyed() && (merge == Merge::STORE || merge == Merge::STORE_AND_PLAYER)) SetResult(reply);
+  if (merge == Merge::PLAYER || merge == Merge::STORE_AND_PLAYER) UserData::Inst().UpdateData(reply);
+  token().Check();
+  cancel.Check();
+  co_return reply;
+}
+LegionAPI::Reply LegionAPI::Ask(std::string op, Parameters post, Token cancel) {
+  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post), cancel);
+}
+LegionAPI::Reply LegionAPI::Update(std::string op, Parameters post, Token cancel) {
+  return RequestLegionLoadAsync("Legion", std::move(op), std::move(post), cancel, Merge::STORE);
+}
+std::string LegionAPI::MapController() const {
+  return TutorialData.IsInTutorialProgress() ? "LegionTutorial" : "Legion";
+}
+
+// ---------------------------------------------------------------- the tour's result codes
+static Task<> Reopen(ScreenName screen, SceneParameters parameters) {
+  co_await Common::Inst()->WindowManager->CloseAllWindow();
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (auto changer = ScreenChanger::Current())
+    changer->Execute(screen, std::move(parameters), LoadSceneMode::Single);
+}
+static bool IsInFront(ScreenName screen) {
+  auto changer = ScreenChanger::Current();
+  return changer && !changer->AliveSceneInstances().empty() &&
+         ScreenName(changer->AliveSceneInstances().back().SceneID) == screen;
+}
+bool LegionAPI::OnApiError(const NetManager::ResultInfo& info, ScreenName fallBackSceneName,
+                           SceneParameters parameters) {
+  auto reopen = [=] { Reopen(fallBackSceneName, parameters).Forget(); };
+  auto refresh = [=] {
+    if (IsInFront(fallBackSceneName) && HasInstance())
+      Inst()->ReloadLegionMapStatus().Forget();
+    else
+      reopen();
+  };
+  switch (info.Code) {
+    case ResultCode::LEGION_SCHEDULE_CHANGED:
+      Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
+      if (HasInstance()) Inst()->CurrentScheduleState = ConstLegion::ScheduleState::NONE;
+      MessageWindow::Create("voverav", "スケジュールが更新されたため、再読み込みを行います。", reopen);
+      return true;
+    case ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED:
+      MiniMessageWindow::Create("このライブはすでに成功しています", refresh);
+      return true;
+    case ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER:
+      MiniMessageWindow::Create("他のプロデューサーがライブ中です", refresh);
+      return true;
+    default:
+      return false;
+  }
+}

@@ -1,0 +1,15 @@
+#include "Screens/Legion/LegionTutorial/LegionTutorialDataModel.h"
+
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/APIResult.h"
+
+void LegionTutorialDataModel::SetResult(const APIResult& reply) {
+  for (auto& [key, value] : reply) {
+    if (key == "TutorialProgress")
+      TutorialProgress = reply.GetEnumValue(key, Progress::END);
+    else if (key == "MaxTutorialProgress")
+      MaxTutorialProgress = reply.GetEnumValue(key, Progress::END);
+    else if (key == "TutorialStartPosition")
+      TutorialStartPosition = MasterData::GetObj<MstLegionMapStartPosition>(value);
+  }
+}
