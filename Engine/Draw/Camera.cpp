@@ -114,7 +114,11 @@ void Camera::Render() {
   if (clears) {
     uint32_t a = background.a;
     auto part = [a](uint32_t c) { return (c * a + 127) / 255; };
-    target.Clear(a << 24 | part(background.r) << 16 | part(background.g) << 8 | part(background.b));
+    const uint32_t color = a << 24 | part(background.r) << 16 | part(background.g) << 8 | part(background.b);
+    constexpr int ROWS = 64;
+    Parallel((h + ROWS - 1) / ROWS, [&](int job) {
+      for (int y = job * ROWS; y < std::min(h, (job + 1) * ROWS); ++y) std::fill_n(target.Row(y), w, color);
+    });
   }
   const Projection view = View();
   std::vector<Renderer*> seen;

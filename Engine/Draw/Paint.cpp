@@ -141,6 +141,10 @@ void Painter::Command::Paint(uint32_t* row, int y) const {
     const uint32_t *a = pixels + size_t(y0) * pitch, *b = y0 + 1 < height ? a + pitch : a;
     int64_t x = int64_t(u * 65536), step = int64_t(du * 65536), last = int64_t(width - 1) << 16;
     Words c = Four(tint);
+    if (width == 1) {  // the middle of a box: one colour for the whole row
+      const Words one = Four(Mix(*a, *b, ty)), tinted = Part(grey ? Grey(one) : one, c);
+      return Row(to, n, [&](int) { return tinted; });
+    }
     Row(to, n, [&](int i) {
       uint32_t out[4];
       for (int k = 0; k < 4; ++k) {

@@ -127,10 +127,10 @@ void Sketch::Show(float x, float y, float w, float h) {
   sx = float(width) / w, sy = float(height) / h;
   ox = -x * sx, oy = -y * sy;
 }
-void Sketch::Dot(int x, int y, Ink c, float cover, bool light) {
+inline void Sketch::Dot(int x, int y, Ink c, float cover, bool light) {
   Ink& d = pixels[size_t(y) * width + x];
-  float a = c.a * cover, k = light ? 1 : 1 - a;
-  d = {d.r * k + c.r * a, d.g * k + c.g * a, d.b * k + c.b * a, light ? d.a : d.a * k + a};
+  const float a = c.a * cover, k = light ? 1 : 1 - a, shown = _isInside ? a * d.a : a;
+  d = {d.r * k + c.r * shown, d.g * k + c.g * shown, d.b * k + c.b * shown, light ? d.a : d.a * k + shown};
 }
 void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
   struct Edge {
@@ -155,7 +155,7 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
   constexpr int kRows = 5;  // lines looked at for each row of pixels
   const int y0 = std::clamp(int(std::floor(top)), 0, height),
             y1 = std::clamp(int(std::ceil(bottom)), 0, height);
-  std::vector<float> cover(width + 2);
+  std::vector<float> steps(width + 2);  // by how much a pixel is covered more than its left neighbour
   std::vector<std::pair<float, int>> cuts;
   std::vector<const Edge*> near;
   size_t next = 0;
@@ -179,22 +179,19 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
         int ia = int(a), ib = int(b);
         first = std::min(first, ia);
         last = std::max(last, std::min(width - 1, ib));
-        if (ia == ib) {
-          cover[ia] += (b - a) / kRows;
-          continue;
-        }
-        cover[ia] += (float(ia + 1) - a) / kRows;
-        for (int x = ia + 1; x < ib; ++x) cover[x] += 1.f / kRows;
-        cover[ib] += (b - float(ib)) / kRows;
+        const float partA = a - float(ia), partB = b - float(ib);
+        steps[ia] += 1 - partA, steps[ia + 1] += partA;
+        steps[ib] -= 1 - partB, steps[ib + 1] -= partB;
       }
     }
-    for (int x = first; x <= last && x < width; ++x) {
-      if (cover[x] > .002f)
-        Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), std::min(1.f, cover[x]),
+    float sum = 0;
+    for (int x = first; x <= last; ++x) {
+      const float cover = (sum += std::exchange(steps[x], 0)) / kRows;
+      if (cover > .002f)
+        Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), std::min(1.f, cover),
             light);
-      cover[x] = 0;
     }
-    cover[width] = 0;
+    steps[last + 1] = steps[last + 2] = 0;
   }
 }
 void Sketch::Cover(const Wash& wash, bool light) {
@@ -205,35 +202,39 @@ void Sketch::Cover(const Wash& wash, bool light) {
 void Sketch::Over(const Sketch& o, float alpha) {
   for (size_t i = 0; i < pixels.size(); ++i) {
     Ink c = o.pixels[i], &d = pixels[i];
-    float k = 1 - c.a * alpha;
-    d = {d.r * k + c.r * alpha, d.g * k + c.g * alpha, d.b * k + c.b * alpha, d.a * k + c.a * alpha};
+    const float k = 1 - c.a * alpha, shown = _isInside ? alpha * d.a : alpha;
+    d = {d.r * k + c.r * shown, d.g * k + c.g * shown, d.b * k + c.b * shown, d.a * k + c.a * shown};
   }
 }
 void Sketch::Inside(const std::function<void(Sketch&)>& draw) {
-  Sketch s = Blank();
-  draw(s);
-  for (size_t i = 0; i < pixels.size(); ++i) {
-    Ink c = s.pixels[i], &d = pixels[i];
-    float k = 1 - c.a;
-    d = {d.r * k + c.r * d.a, d.g * k + c.g * d.a, d.b * k + c.b * d.a, d.a};
-  }
+  const bool wasInside = std::exchange(_isInside, true);
+  draw(*this);
+  _isInside = wasInside;
 }
+// Only the rim of the shape has to grow: where it is solid, nothing shows from below.
 void Sketch::Outline(Ink color, float r) {
-  const int n = int(std::ceil(r));
-  std::vector<float> a(pixels.size()), grown(pixels.size(), 0);
-  for (size_t i = 0; i < a.size(); ++i) a[i] = pixels[i].a;
+  const int n = int(std::ceil(r)), side = 2 * n + 1;
+  std::vector<float> brush, grown(pixels.size(), 0);
   for (int dy = -n; dy <= n; ++dy)
-    for (int dx = -n; dx <= n; ++dx) {
-      float k = std::clamp(r + .5f - std::hypot(float(dx), float(dy)), 0.f, 1.f);
-      if (k <= 0) continue;
-      for (int y = std::max(0, -dy); y < std::min(height, height - dy); ++y) {
-        float* to = &grown[size_t(y) * width];
-        const float* from = &a[size_t(y + dy) * width] + dx;
-        for (int x = std::max(0, -dx), end = std::min(width, width - dx); x < end; ++x)
-          to[x] = std::max(to[x], from[x] * k);
+    for (int dx = -n; dx <= n; ++dx)
+      brush.push_back(std::clamp(r + .5f - std::hypot(float(dx), float(dy)), 0.f, 1.f));
+  auto isSolid = [&](int x, int y) {
+    return x < 0 || y < 0 || x >= width || y >= height || pixels[size_t(y) * width + x].a > .998f;
+  };
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      const float a = pixels[size_t(y) * width + x].a;
+      if (a <= 0 ||
+          (isSolid(x, y) && isSolid(x - 1, y) && isSolid(x + 1, y) && isSolid(x, y - 1) && isSolid(x, y + 1)))
+        continue;
+      const int left = std::max(0, x - n), count = std::min(width - 1, x + n) - left + 1;
+      for (int row = std::max(0, y - n); row <= std::min(height - 1, y + n); ++row) {
+        float* to = &grown[size_t(row) * width + left];
+        const float* strength = &brush[size_t(row - y + n) * side + (left - x + n)];
+        for (int i = 0; i < count; ++i) to[i] = std::max(to[i], a * strength[i]);
       }
     }
-  for (size_t i = 0; i < a.size(); ++i) {
+  for (size_t i = 0; i < grown.size(); ++i) {
     Ink& d = pixels[i];
     float k = (1 - d.a) * grown[i];
     d = {d.r + color.r * k, d.g + color.g * k, d.b + color.b * k, d.a + k};

@@ -63,7 +63,7 @@ class Sketch {
   void Fill(const Path& shape, const Wash& wash, bool light = false);  // light: adds to what is there
   void Cover(const Wash& wash, bool light = false);
   void Over(const Sketch& other, float alpha = 1);
-  void Inside(const std::function<void(Sketch&)>& draw);  // only where something is drawn already
+  void Inside(const std::function<void(Sketch&)>& draw);  // what it adds shows only on what is there
   void Outline(Ink color, float pixels);                  // the shape, grown, laid under itself
   void Blur(int radius);
   void RoundCorners(float radius);  // in pixels
@@ -71,5 +71,6 @@ class Sketch {
 
  private:
   void Dot(int x, int y, Ink c, float cover, bool light);
+  bool _isInside = false;
 };
 }  // namespace Engine

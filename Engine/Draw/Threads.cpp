@@ -1,9 +1,11 @@
 #include "Engine/Draw/Threads.h"
 
+#include <algorithm>
 #include <atomic>
 #include <condition_variable>
 #include <mutex>
 #include <thread>
+#include <utility>
 #include <vector>
 
 #include "Engine/Draw/Simd.h"
@@ -12,28 +14,46 @@ namespace Engine {
 int Threads::count = int(std::max(1u, std::thread::hardware_concurrency()));
 
 namespace {
-thread_local bool working = false;
+constexpr int DEEPEST = 2;  // a job may share out its own work, the jobs of that may not
+thread_local int depth = 0;
+thread_local int seat = 1;  // the round in which this thread shares out; the first is the outer one
+
+struct alignas(64) Round {
+  const std::function<void(int)>* job = nullptr;
+  std::atomic<int> left{0}, done{0};
+
+  void Work(int jobDepth) {
+    const int before = std::exchange(depth, jobDepth);
+    while (left > 0)
+      if (int i = --left; i >= 0) {
+        (*job)(i);
+        ++done;
+      }
+    depth = before;
+  }
+};
 
 // A frame has a dozen short rounds: hands look for the next one for a moment before they sleep, and nobody
 // waits for a hand without a job.
 struct Crew {
   std::mutex lock;
   std::condition_variable wake;
-  const std::function<void(int)>* job = nullptr;
-  std::atomic<int> left{0}, done{0}, asleep{0};
+  std::atomic<int> asleep{0};
+  const int size = std::max(Threads::count, int(std::thread::hardware_concurrency()));
+  std::vector<Round> rounds = std::vector<Round>(size_t(size) + 1);
   std::vector<std::thread> hands;
 
-  void Work() {
-    working = true;
-    while (left > 0)
-      if (int i = --left; i >= 0) {
-        (*job)(i);
-        ++done;
-      }
-    working = false;
+  Crew() {
+    for (int id = 1; id < size; ++id) hands.emplace_back([this, id] { Hand(id); });
+  }
+  void Help() {
+    for (auto& round : rounds) round.Work(&round == &rounds.front() ? 1 : DEEPEST);
   }
   void Hand(int id) {
-    auto called = [&] { return left > 0 && id + 1 < Threads::count; };
+    seat = id + 1;
+    auto called = [&] {
+      return id < Threads::count && std::ranges::any_of(rounds, [](auto& round) { return round.left > 0; });
+    };
     for (;;) {
       for (int i = 0; i < 3000 && !called(); ++i) _mm_pause();
       if (!called()) {
@@ -42,31 +62,33 @@ struct Crew {
         wake.wait(l, called);
         --asleep;
       }
-      Work();
+      Help();
     }
   }
-  void Hire(int n) {
-    while (int(hands.size()) < n) hands.emplace_back([this, id = int(hands.size())] { Hand(id); });
+  void Run(int jobs, const std::function<void(int)>& job) {
+    const bool isOuter = depth == 0;
+    Round& round = rounds[isOuter ? 0 : size_t(seat)];
+    round.job = &job;
+    round.done = 0;
+    round.left = jobs;
+    if (asleep > 0) {
+      std::lock_guard l(lock);
+      wake.notify_all();
+    }
+    round.Work(depth + 1);
+    for (; round.done < jobs; _mm_pause())
+      if (isOuter) Help();
   }
 };
 }  // namespace
 
-void Threads::WorkAlone() { working = true; }
+void Threads::WorkAlone() { depth = DEEPEST; }
 void Parallel(int jobs, const std::function<void(int)>& job) {
-  static Crew& crew = *new Crew;  // its threads end with the program
-  if (Threads::count < 2 || jobs < 2 || working) {
+  if (Threads::count < 2 || jobs < 2 || depth == DEEPEST) {
     for (int i = 0; i < jobs; ++i) job(i);
     return;
   }
-  crew.Hire(Threads::count - 1);
-  crew.job = &job;
-  crew.done = 0;
-  crew.left = jobs;
-  if (crew.asleep > 0) {
-    std::lock_guard l(crew.lock);
-    crew.wake.notify_all();
-  }
-  crew.Work();
-  while (crew.done < jobs) _mm_pause();
+  static Crew& crew = *new Crew;  // its threads end with the program
+  crew.Run(jobs, job);
 }
 }  // namespace Engine

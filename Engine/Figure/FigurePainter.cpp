@@ -1,5 +1,7 @@
 #include "Engine/Figure/FigurePainter.h"
 
+#include "Engine/Draw/Threads.h"
+
 namespace Engine {
 static void Recolor(Picture& p, const FigureLook& look, int fadeFrom) {
   const int s = int(look.saturation * 256), b = int(look.brightness * 256), f = look.fill.a;
@@ -46,6 +48,24 @@ static void Light(Picture& p, Color rim, int wide) {
   }
 }
 
+// Clears `target` and paints on it, in bands side by side.
+static void FillInBands(Picture target, const Picture& from, std::span<const Vertex> corners) {
+  constexpr int ROWS = 128;
+  Parallel((target.height() + ROWS - 1) / ROWS, [&](int job) {
+    const float top = float(job * ROWS);
+    thread_local std::vector<Vertex> inBand;
+    inBand.clear();
+    for (size_t i = 0; i + 2 < corners.size(); i += 3) {
+      auto [highest, lowest] = std::minmax({corners[i].at.y, corners[i + 1].at.y, corners[i + 2].at.y});
+      if (lowest < top || highest > top + ROWS) continue;
+      for (auto& corner : corners.subspan(i, 3)) inBand.emplace_back(corner).at.y -= top;
+    }
+    Picture band = target.Part(0, job * ROWS, target.width(), std::min(ROWS, target.height() - job * ROWS));
+    for (int y = 0; y < band.height(); ++y) std::fill_n(band.Row(y), band.width(), 0u);
+    FillTriangles(band, from, inBand);
+  });
+}
+
 void FigurePainter::Paint(const Figure& figure, float zoom, float across, const FigureLook& look) {
   _corners.clear();
   figure.Triangles(_corners, {zoom * across, 0, 0, zoom, {0, 0}});
@@ -63,10 +83,10 @@ void FigurePainter::Paint(const Figure& figure, float zoom, float across, const 
   if (!_texture || _texture.width() < w || _texture.height() < h)
     _texture = Picture(std::max(w, _texture ? _texture.width() : 0) + 16,
                        std::max(h, _texture ? _texture.height() : 0) + 16);
-  _texture.Part(0, 0, w + 2, h + 2).Clear();  // smooth reading touches one more than is shown
   picture = _texture.Part(0, 0, w, h);
   for (auto& c : _corners) c.at = c.at - a;
-  FillTriangles(picture, figure.model->picture, _corners);
+  // Smooth reading touches one more than is shown.
+  FillInBands(_texture.Part(0, 0, w + 2, h + 2), figure.model->picture, _corners);
   area = {a.x / zoom, a.y / zoom, float(w) / zoom, float(h) / zoom};
   if (FigureLook body = look; body.rim = {0, 0, 0, 0}, !body.plain())
     Recolor(picture, look, int((-look.fadeHeight - area.y) * zoom));

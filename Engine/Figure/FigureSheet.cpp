@@ -30,12 +30,11 @@ void FigureSheet::Draw(const std::string& name, float x, float y, float w, float
                        std::function<void(Sketch&)> draw, std::optional<Ink> outline, float detail) {
   const float z = _zoom * detail, margin = outline ? _line / z + 2 / z : 0;
   Rect at{x * kx + ox - margin, y * ky + oy - margin, w * kx + 2 * margin, h * ky + 2 * margin};
-  Sketch s(std::max(2, int(std::ceil(at.w * z))), std::max(2, int(std::ceil(at.h * z))));
-  at.w = float(s.width) / z;
-  at.h = float(s.height) / z;
-  s.sx = z * kx, s.sy = z * ky;
-  s.ox = (ox - at.x) * z, s.oy = (oy - at.y) * z;
-  _items.push_back({name, std::move(draw), outline, z, _line * detail, std::move(s), at});
+  const int width = std::max(2, int(std::ceil(at.w * z))), height = std::max(2, int(std::ceil(at.h * z)));
+  at.w = float(width) / z;
+  at.h = float(height) / z;
+  _items.push_back({name, std::move(draw), outline, z, _line * detail, width, height, Vector2{kx, ky} * z,
+                    Vector2{ox - at.x, oy - at.y} * z, at});
 }
 void FigureSheet::Again(const std::string& name, const std::string& of, float dx) {
   _copies.push_back({name, of, dx * kx, false});
@@ -43,56 +42,57 @@ void FigureSheet::Again(const std::string& name, const std::string& of, float dx
 void FigureSheet::Mirror(const std::string& name, const std::string& of, float middle) {
   _copies.push_back({name, of, 2 * (middle * kx + ox), true});
 }
+void FigureSheet::Paint(Item& item) {
+  Sketch sketch(item.width, item.height);
+  sketch.sx = item.scale.x, sketch.sy = item.scale.y;
+  sketch.ox = item.offset.x, sketch.oy = item.offset.y;
+  item.draw(sketch);
+  if (item.outline) sketch.Outline(*item.outline, item.line);
+  item.picture = sketch.Done();
+  if (item.outline) Trim(item);
+}
 void FigureSheet::Trim(Item& item) {
-  Sketch& s = item.sketch;
-  int x0 = s.width, y0 = s.height, x1 = 0, y1 = 0;
-  for (int y = 0; y < s.height; ++y)
-    for (int x = 0; x < s.width; ++x)
-      if (s.pixels[size_t(y) * s.width + x].a > .003f)
-        x0 = std::min(x0, x), x1 = std::max(x1, x), y0 = std::min(y0, y), y1 = std::max(y1, y);
+  int x0 = item.width, y0 = item.height, x1 = 0, y1 = 0;
+  for (int y = 0; y < item.height; ++y) {
+    const uint32_t* row = item.picture.Row(y);
+    for (int x = 0; x < item.width; ++x)
+      if (row[x] >> 24) x0 = std::min(x0, x), x1 = std::max(x1, x), y0 = std::min(y0, y), y1 = y;
+  }
   if (x0 > x1) return;
   x0 = std::max(0, x0 - 1), y0 = std::max(0, y0 - 1);
-  x1 = std::min(s.width - 1, x1 + 1), y1 = std::min(s.height - 1, y1 + 1);
-  Sketch cut(x1 - x0 + 1, y1 - y0 + 1);
-  for (int y = 0; y < cut.height; ++y)
-    std::copy_n(&s.pixels[size_t(y + y0) * s.width + x0], cut.width, &cut.pixels[size_t(y) * cut.width]);
+  item.width = std::min(item.width - 1, x1 + 1) - x0 + 1;
+  item.height = std::min(item.height - 1, y1 + 1) - y0 + 1;
+  item.picture = item.picture.Part(x0, y0, item.width, item.height);
   const float z = item.zoom;
-  item.at = {item.at.x + float(x0) / z, item.at.y + float(y0) / z, float(cut.width) / z,
-             float(cut.height) / z};
-  s = std::move(cut);
+  item.at = {item.at.x + float(x0) / z, item.at.y + float(y0) / z, float(item.width) / z,
+             float(item.height) / z};
 }
 std::shared_ptr<FigureModel> FigureSheet::Finish() {
-  Parallel(int(_items.size()), [&](int i) {
-    Item& item = _items[i];
-    item.draw(item.sketch);
-    if (!item.outline) return;
-    item.sketch.Outline(*item.outline, item.line);
-    Trim(item);
-  });
+  Parallel(int(_items.size()), [&](int i) { Paint(_items[i]); });
   std::vector<Item*> order;
   for (auto& i : _items) order.push_back(&i);
-  std::ranges::stable_sort(order, std::greater(), [](Item* i) { return i->sketch.height; });
+  std::ranges::stable_sort(order, std::greater(), [](Item* i) { return i->height; });
   double area = 0;
   int widest = 0;
   for (auto* i : order) {
-    area += double(i->sketch.width + 2) * (i->sketch.height + 2);
-    widest = std::max(widest, i->sketch.width + 2);
+    area += double(i->width + 2) * (i->height + 2);
+    widest = std::max(widest, i->width + 2);
   }
   const int width = (std::max(widest, int(std::sqrt(area * 1.1))) + 15) / 16 * 16;
   int x = 0, y = 0, row = 0;
   std::vector<std::pair<int, int>> places;
   for (auto* i : order) {
-    if (x + i->sketch.width + 2 > width) x = 0, y += std::exchange(row, 0);
+    if (x + i->width + 2 > width) x = 0, y += std::exchange(row, 0);
     places.emplace_back(x + 1, y + 1);
-    x += i->sketch.width + 2;
-    row = std::max(row, i->sketch.height + 2);
+    x += i->width + 2;
+    row = std::max(row, i->height + 2);
   }
   Picture sheet(width, y + row);
   std::string images;
   for (size_t k = 0; k < order.size(); ++k) {
     const Item& i = *order[k];
     auto [left, top] = places[k];
-    Picture done = i.sketch.Done();
+    const Picture& done = i.picture;
     for (int r = 0; r < done.height(); ++r)
       std::memcpy(sheet.Row(top + r) + left, done.Row(r), size_t(done.width()) * 4);
     auto say = [&](const std::string& name, float at, float w) {

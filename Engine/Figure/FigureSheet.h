@@ -31,14 +31,17 @@ class FigureSheet {
     std::function<void(Sketch&)> draw;
     std::optional<Ink> outline;
     float zoom, line;
-    Sketch sketch;
+    int width, height;
+    Vector2 scale, offset;  // from the units of the drawing to pixels
     Rect at;
+    Picture picture;
   };
   struct Copy {
     std::string name, of;
     float dx;
     bool mirror;
   };
+  static void Paint(Item& item);
   static void Trim(Item& item);
   float _zoom, _line;
   std::string _text, _parts;

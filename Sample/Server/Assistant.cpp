@@ -1,4 +1,4 @@
-// The assistant's desk, and as much of dorm and board game as her daily rounds need.
+// The assistant's desk, and as much of the dorm as her daily rounds need.
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -11,8 +11,6 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int DICE_A_DAY = 3;
-
 Row& Desk(Call& call) {
   auto& desk = call.Player("UserAssistant");
   if (desk.IsNil()) desk = Row{{"execute_on", "111"}};
@@ -32,11 +30,6 @@ Rows Grant(Call& call, int itemId, int64_t amount) {
 }
 Rows GrantOnceADay(Call& call, const std::string& what, int itemId, int64_t amount) {
   return std::exchange(Rounds(call)[what], true).Or(false) ? Rows() : Grant(call, itemId, amount);
-}
-
-int DiceLeft(Call& call) { return Rounds(call).Get("dice").Or(DICE_A_DAY); }
-void SendDice(Call& call) {
-  call.reply["UserData"].EditMap()["UserSugoroku"] = Row{{"dice", DiceLeft(call)}};
 }
 }  // namespace
 
@@ -58,18 +51,4 @@ OPERATION(Assistant, setLog) {
 
 OPERATION(Hotel, sendLikeToAllFriends) {
   call.reply["RewardList"] = GrantOnceADay(call, "dorms", int(ItemId::INTERIOR_GACHA_COIN), 30);
-}
-
-OPERATION(Sugoroku, index) { SendDice(call); }
-OPERATION(Sugoroku, rollDice) {
-  constexpr int EXP = int(ItemId::UNIT_EXPERIENCE), SOME_SPACE = 2;
-  const int dice = DiceLeft(call), amount = 1000 * (1 + call.Random(6));
-  if (dice < 1) return call.Fail(3, "サイコロがありません");
-  Rounds(call)["dice"] = dice - 1;
-  Grant(call, EXP, amount);
-  call.reply["Reward"] = Rows{Row{{"event_type", int(AppConstData::Sugoroku::EventType::GetItem)},
-                                  {"space_id", SOME_SPACE},
-                                  {"item_id", EXP},
-                                  {"amount", amount}}};
-  SendDice(call);
 }

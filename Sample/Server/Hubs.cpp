@@ -8,6 +8,7 @@
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
 
 using namespace Engine;
@@ -21,6 +22,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
+  SendSugorokuMark(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);
   SendMissionMarks(call);

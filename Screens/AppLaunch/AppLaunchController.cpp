@@ -4,10 +4,10 @@
 #include "Engine/Ui/Input.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Environment.h"
-#include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/RetryUntilDone.h"
 
 using namespace Engine;
 
@@ -29,20 +29,8 @@ std::vector<std::string> AppLaunchController::GetAppLaunchLogoPath() {
 
 void AppLaunchController::OnStart() { Flow().Forget(); }
 Task<> AppLaunchController::Initialize() {
-  while (!Common::Inst()->AppInitialized) {
-    bool failed = false;
-    try {
-      co_await Common::Inst()->OnAppLaunchInit();
-    } catch (const std::exception& e) {
-      Log::Write(LogType::ERROR, e.what());
-      failed = true;
-    }
-    if (!failed) co_return;
-    Completion<> closed{this};
-    ErrorWindow::OpenErrorWindow("エラー", "通信エラーが発生しました\nリトライします", ErrorWindow::OK_ONLY,
-                                 [closed](ErrorWindow::Result) { closed.Set(); });
-    co_await closed;
-  }
+  if (Common::Inst()->AppInitialized) co_return;
+  co_await RetryUntilDone(this, [] { return Common::Inst()->OnAppLaunchInit(); });
 }
 Task<> AppLaunchController::Flow() {
   co_await Until([] { return Common::HasInstance(); }, token());

@@ -24,6 +24,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/TouchEffectController.h"
 #include "Scripts/Common/UserAccount.h"
+#include "Scripts/Common/Window/RetryUntilDone.h"
 
 using namespace Engine;
 
@@ -85,21 +86,10 @@ Task<> Common::OnTitleInit(Token token) {
 }
 // Without the catalog nothing can be shown: the player is asked until it is there.
 Task<> Common::WaitForTitleCatalog() {
-  for (;;) {
-    bool failed = false;
-    try {
-      co_await AssetCatalog->Initialize(Environment::RemoteCatalogURL());
-      co_await AssetCatalog->UpdateCatalog();
-    } catch (const std::exception& e) {
-      Log::Write(LogType::ERROR, e.what());
-      failed = true;
-    }
-    if (!failed) co_return;
-    Completion<> closed{this};
-    ErrorWindow::OpenErrorWindow("エラー", "通信エラーが発生しました\nリトライします", ErrorWindow::OK_ONLY,
-                                 [closed](ErrorWindow::Result) { closed.Set(); });
-    co_await closed;
-  }
+  return RetryUntilDone(this, [this]() -> Task<> {
+    co_await AssetCatalog->Initialize(Environment::RemoteCatalogURL());
+    co_await AssetCatalog->UpdateCatalog();
+  });
 }
 Task<> Common::InitUserAccount(bool isNewUserAlways) {
   bool exists = false;

@@ -18,6 +18,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -111,6 +112,16 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       ImageAttach::Load(plain(several.empty() ? "" : "<align=\"center\">" + several).ImageIcon(),
                         ImageAttach::Hide::COLOR, "Screen/Home/Profile/Texture/icon_point_profile.png");
       return;
+    case GiftType::SUGOROKU: {
+      auto& icon = plain(std::to_string(data.Amount));
+      ImageAttach::Load(icon.ImageIcon(), ImageAttach::Hide::COLOR,
+                        "Screen/Sugoroku/Texture/fanmeet_icon_dice01.png");
+      icon.SetFrameImageFromRank(1);
+      icon.SetButtonEnabled(true);
+      icon.SetOnClickEvent(
+          [] { MessageWindow::Create("サイコロ", "ファンミーティングで先に進むためのサイコロ"); });
+      return;
+    }
     case GiftType::MUSIC: {
       auto& icon = Use(_musicIcon, scale);
       icon.Init(data.ID);

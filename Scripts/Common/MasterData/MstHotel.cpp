@@ -1,6 +1,11 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 
+#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MasterTable.h"
+
+const MstHotelInteriorSubCategory* MstHotelInterior::SubCategory() const {
+  return MasterData::Inst().MASTER_HOTEL_INTERIOR_SUB_CATEGORY.Find(sub_category_id);
+}
 
 MASTER_TABLE("MstHotelInterior", MASTER_HOTEL_INTERIOR)
 MASTER_TABLE("MstHotelInteriorBonus", MASTER_HOTEL_INTERIOR_BONUS_LIST)

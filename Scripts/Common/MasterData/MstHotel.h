@@ -3,6 +3,11 @@
 
 #include "Engine/Core/Fields.h"
 
+ENUM(HotelInteriorCategory, Invalid, Furniture, Goods, Decoration, Environment)
+ENUM(HotelInteriorLayer, Floor = 1, Wall, Rug)
+
+struct MstHotelInteriorSubCategory;
+
 // A kind of interior of the idol dorm.
 struct MstHotelInterior {
   int interior_id = 0, sub_category_id = 0, sell_item_id = 0;
@@ -16,6 +21,7 @@ struct MstHotelInterior {
          other_skin, lookable, rank, type, article_id, series_id, target_unit_id, image_id, model_id)
   static constexpr auto KEY = &MstHotelInterior::interior_id;
 
+  const MstHotelInteriorSubCategory* SubCategory() const;
   int GetSpriteDiffNumberFromDirection(int direction) const {
     return other_skin >> (direction - 1) & 1 ? direction - 1 : 0;
   }
@@ -23,11 +29,14 @@ struct MstHotelInterior {
 
 struct MstHotelInteriorSubCategory {
   int subcategory_id = 0;
-  int category_id = 0;  // 1 furniture, 2 goods, 3 decoration, 4 environment
+  int category_id = 0;
   std::string name;
-  int layer = 0;  // 1 floor, 2 wall, 3 rug
+  int layer = 0;
   FIELDS(subcategory_id, category_id, name, layer)
   static constexpr auto KEY = &MstHotelInteriorSubCategory::subcategory_id;
+
+  HotelInteriorCategory Category() const { return HotelInteriorCategory(category_id); }
+  HotelInteriorLayer Layer() const { return HotelInteriorLayer(layer); }
 };
 
 struct MstHotelRoomShape {

@@ -1,0 +1,19 @@
+#include <gtest/gtest.h>
+
+#include <atomic>
+
+#include "Engine/Draw/Threads.h"
+
+using namespace Engine;
+
+TEST(Threads, everyJobRunsOnceHoweverDeepItIsSharedOut) {
+  constexpr int OUTER = 5, MIDDLE = 7, INNER = 3, ROUNDS = 200;
+  std::vector<std::atomic<int>> runs(OUTER * MIDDLE * INNER);
+  for (int round = 1; round <= ROUNDS; ++round) {
+    Parallel(OUTER, [&](int a) {
+      Parallel(MIDDLE, [&](int b) { Parallel(INNER, [&](int c) { ++runs[(a * MIDDLE + b) * INNER + c]; }); });
+      EXPECT_EQ(runs[(a + 1) * MIDDLE * INNER - 1], round);
+    });
+    ASSERT_TRUE(std::ranges::all_of(runs, [round](auto& count) { return count == round; }));
+  }
+}

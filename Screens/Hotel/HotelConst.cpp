@@ -1,0 +1,54 @@
+#include "Screens/Hotel/HotelConst.h"
+
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+static HotelInteriorCategory CategoryOf(const MstHotelInterior& interior) {
+  auto* subCategory = interior.SubCategory();
+  return subCategory ? subCategory->Category() : HotelInteriorCategory::Invalid;
+}
+bool HotelConst::IsFloorItemInterior(const MstHotelInterior& interior) {
+  const auto category = CategoryOf(interior);
+  return category == HotelInteriorCategory::Furniture || category == HotelInteriorCategory::Goods;
+}
+bool HotelConst::IsStaticInterior(const MstHotelInterior& interior) {
+  return CategoryOf(interior) == HotelInteriorCategory::Environment;
+}
+
+void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->panelTitleView->Show({"アイドル寮", GlobalPanelTitleView::HeaderColorMode::TERRITORY}, playAnim,
+                             playAnim);
+  menu->SetHelpButton([] { InfoWindow::Create("Hotel"); });
+}
+
+static Task<> CapUpInteriorAmount(Action<> onCapUpped) {
+  TouchGuardScope guard;
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Hotel", "capUpMaxInteriorAmount");
+  UserData::Inst().UpdateData(reply);
+  if (auto* dorm = UserHotelData::Inst()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  onCapUpped();
+  MiniMessageWindow::Create("インテリアの所持数上限を解放しました");
+}
+void HotelConst::OnClickAddInteriorStorageBtn(Action<> onAdd) {
+  if (UserHotelData::Inst()->MyHotel.interior_cap_up_count >= MAX_INTERIOR_CAP_UP_COUNT)
+    return MiniMessageWindow::Create("解放上限に達しています");
+  OpenCapUpInteriorAmountWindow(std::move(onAdd));
+}
+void HotelConst::OpenCapUpInteriorAmountWindow(Action<> onCapUpped) {
+  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [onCapUpped](auto window) {
+    window->SetViewByItem(
+        Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
+        int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,
+        [onCapUpped] { CapUpInteriorAmount(onCapUpped).Forget(); });
+  });
+}

@@ -1,0 +1,13 @@
+// Asks before an item of the board's market is taken.
+#pragma once
+#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Screens/Sugoroku/SugorokuRecords.h"
+
+class SugorokuBuyItemWindow : public BuyGoodsWindowBase {
+ public:
+  static void Create(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
+
+ private:
+  using BuyGoodsWindowBase::Init;
+  void Init(const UserSugorokuMarketGoods& goods, Engine::Action<> buyProcess);
+};

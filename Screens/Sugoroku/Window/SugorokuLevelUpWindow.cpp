@@ -1,0 +1,35 @@
+#include "Screens/Sugoroku/Window/SugorokuLevelUpWindow.h"
+
+#include "Scripts/Common/Sound/SoundData.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+
+using namespace Engine;
+
+COMPONENT(SugorokuLevelUpWindow)
+FIELDS_IN(SugorokuLevelUpWindow, VantorWindow, _congratulations, _textBeforeLevel, _textCurrentLevel,
+          _canvasGroup, _buttonClose)
+
+Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token flow) {
+  return ShowWindow<SugorokuLevelUpWindow>(
+      WindowName::SUGOROKU_LEVEL_UP_WINDOW,
+      [=](auto window) {
+        window->_textBeforeLevel->text = std::to_string(beforeLevel);
+        window->_textCurrentLevel->text = std::to_string(currentLevel);
+      },
+      flow);
+}
+Task<> SugorokuLevelUpWindow::Celebrate() {
+  constexpr float SHOWN_AT_LEAST = 2;
+  _buttonBackground->clicked.Clear();
+  SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_CONGRATULATIONS);
+  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
+  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
+  _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
+  _congratulations->Play();
+
+  co_await Seconds(SHOWN_AT_LEAST, Clock::UNSCALED, token());
+  _buttonClose->interactable = true;
+  for (auto& button : {_buttonClose, _buttonBackground}) button->OnlyOnClick(this, [this] { Close(); });
+}

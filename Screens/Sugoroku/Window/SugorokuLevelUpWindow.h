@@ -1,0 +1,22 @@
+// Celebrates a new level of the map.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CongratulationsController;
+
+class SugorokuLevelUpWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static Engine::Task<> Create(int beforeLevel, int currentLevel, Engine::Token flow);  // until it closes
+
+ protected:
+  void OnOpenCompleted() override { Celebrate().Forget(); }
+
+ private:
+  Engine::Task<> Celebrate();
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::Label> _textBeforeLevel, _textCurrentLevel;
+  Engine::Ptr<Engine::CanvasGroup> _canvasGroup;
+  Engine::Ptr<Engine::Button> _buttonClose;
+};

@@ -1,0 +1,52 @@
+#include "Screens/Sugoroku/Window/SugorokuMapLevelDetailWindow.h"
+
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/UI/CopyOf.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(SugorokuMapLevelDetailWindow)
+FIELDS_IN(SugorokuMapLevelDetailWindow, VantorWindow, _templateMapLevelDetailParts)
+
+void SugorokuMapLevelDetailIcon::Init(const MstSugorokuMapLevelDetail& detail) {
+  for (int status = 1; auto& mark : _statusMarks) mark->SetActive(status++ == detail.status);
+  ImageAttach::Load(_imageSpaceIcon, ImageAttach::Hide::COLOR, detail.image_key);
+  _textTitle->text = detail.title;
+  _button->OnlyOnClick(this, [detail] { MessageWindow::Create(detail.title, detail.detail); });
+}
+
+void SugorokuMapLevelDetailParts::Init(int level, int userLevel, int64_t exp,
+                                       const MstSugorokuMapLevelStatus* status) {
+  const bool knowsExp = exp >= 0 && status;
+  const bool isReleased = knowsExp ? exp >= status->exp : userLevel >= level;
+  _textLevel->text = std::to_string(level);
+  _rootReleased->SetActive(isReleased);
+  _rootEXP->SetActive(knowsExp && !isReleased);
+  if (!knowsExp) return;
+  _textEXP->text = std::to_string(exp);
+  _textEXPMax->text = std::to_string(status->exp);
+}
+void SugorokuMapLevelDetailParts::Add(const MstSugorokuMapLevelDetail& detail) {
+  CopyOf(_templateIcon)->Init(detail);
+}
+
+void SugorokuMapLevelDetailWindow::Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data,
+                                          Details details) {
+  OpenWindow<SugorokuMapLevelDetailWindow>(WindowName::SUGOROKU_MAP_LEVEL_DETAIL_WINDOW, [=](auto window) {
+    window->Init(userSugorokuLevel, exp, *data, details);
+  });
+}
+void SugorokuMapLevelDetailWindow::Init(int userSugorokuLevel, int64_t exp, const SugorokuData& data,
+                                        const Details& details) {
+  std::map<int, Ptr<SugorokuMapLevelDetailParts>> rows;
+  for (auto& detail : details) {
+    auto& row = rows[detail.level];
+    if (!row) {
+      row = CopyOf(_templateMapLevelDetailParts);
+      row->Init(detail.level, userSugorokuLevel, exp, data.FindMapLevel(detail.level));
+    }
+    row->Add(detail);
+  }
+}

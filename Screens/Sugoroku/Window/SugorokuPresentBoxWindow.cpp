@@ -1,0 +1,22 @@
+#include "Screens/Sugoroku/Window/SugorokuPresentBoxWindow.h"
+
+#include "Scripts/Common/Window/ShowWindow.h"
+
+using namespace Engine;
+
+COMPONENT(SugorokuPresentBoxWindow)
+FIELDS_IN(SugorokuPresentBoxWindow, VantorWindow, _boxes, _buttonOK)
+
+Task<> SugorokuPresentBoxWindow::Create(Token flow) {
+  return ShowWindow<SugorokuPresentBoxWindow>(WindowName::SUGOROKU_PRESENT_BOX_WINDOW, {}, flow);
+}
+Task<> SugorokuPresentBoxWindow::Init(Token) {
+  for (auto& box : _boxes)
+    box.button->OnlyOnClick(this, [this, picked = box.check] {
+      for (auto& other : _boxes) other.check->SetActive(other.check == picked);
+      _buttonOK->interactable = true;
+    });
+  _buttonOK->interactable = false;
+  _buttonOK->OnlyOnClick(this, [this] { Close(); });
+  co_return;
+}
