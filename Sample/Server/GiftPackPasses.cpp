@@ -115,7 +115,8 @@ OPERATION(GiftPack, setRewardSelect) {
 }
 
 static void ClaimLevels(Call& call, std::optional<int64_t> only) {
-  const Value pass = Asked(call, "reward", DescribeRewardPass);
+  Value pass = Asked(call, "reward", DescribeRewardPass);
+  if (pass.IsNil()) pass = Asked(call, "tour", DescribeTourPass);
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())
     for (std::string track : {"normal", "premium"}) {

@@ -1,6 +1,7 @@
 // Chooses the emblem of the tour community, and saves it.
 #pragma once
-#use APIResult VantorWindow
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class EmblemItem;
 

@@ -1,6 +1,6 @@
 // The reward pass of the tour: a level for each class that is reached. Its premium track is not for sale.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class GiftPackRewardView;
 

@@ -1,9 +1,17 @@
-#use LastActiveView FavoriteIcon PlayerInfoWindow LegionSpriteLoader Legion VantorTextFormat
+#include "Screens/Legion/LegionMemberItem.h"
+
+#include "Screens/Friend/LastActiveView.h"
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Screens/Legion/LegionAssetLoader.h"
+#include "Scripts/Common/UserData/Legion.h"
+#include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;
 using ConstLegion::PositionType;
 
-FIELDS_IN(LegionMemberItem, Component, _icon, _objRootImageLeader, _objRootImageSubLeader, _txtLevel, _txtUserName, _txtTotalPower, _txtGuildName, _imgClassRankIcon, _activeTime)
+FIELDS_IN(LegionMemberItem, Component, _icon, _objRootImageLeader, _objRootImageSubLeader, _txtLevel,
+          _txtUserName, _txtTotalPower, _txtGuildName, _imgClassRankIcon, _activeTime)
 
 void LegionMemberItem::Init(const LegionMember& member) {
   _activeTime->Show(member.last_active_time);

@@ -1,6 +1,6 @@
 // A member of a tour community.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class FavoriteIcon;
 class LastActiveView;

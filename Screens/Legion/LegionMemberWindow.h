@@ -1,6 +1,8 @@
 // A tour community and its members. Those who lead the player's own may change its name and emblem here.
 #pragma once
-#use APIResult Legion VantorWindow
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/Legion.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class LegionMemberItem;

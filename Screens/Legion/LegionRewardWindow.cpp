@@ -1,4 +1,11 @@
-#use LegionEnergyIcon LegionWeaponIcon ViewPool GiftIcon OpenWindow
+#include "Screens/Legion/LegionRewardWindow.h"
+
+#include "Screens/Legion/LegionEnergyIcon.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -8,7 +15,9 @@ FIELDS_IN(LegionRewardWindow, VantorWindow, _txtHeader, _content, _weaponIconTem
 static constexpr float ICON_SCALE = .728f;
 
 void LegionRewardWindow::Create(std::string header, Rewards rewards, Action<> onClose) {
-  OpenWindow<LegionRewardWindow>(WindowName::LEGION_REWARD_WINDOW, [=](auto window) { window->Init(header, rewards); }, std::move(onClose));
+  OpenWindow<LegionRewardWindow>(
+      WindowName::LEGION_REWARD_WINDOW, [=](auto window) { window->Init(header, rewards); },
+      std::move(onClose));
 }
 void LegionRewardWindow::Init(std::string header, const Rewards& rewards) {
   _txtHeader->text = std::move(header);

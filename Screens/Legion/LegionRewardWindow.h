@@ -1,6 +1,8 @@
 // What the player has just received on the tour: energy, weapon materials and other rewards.
 #pragma once
-#use GiftData MstLegionWeapon VantorWindow
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/MasterData/MstLegionWeapon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionWeaponIcon;
 

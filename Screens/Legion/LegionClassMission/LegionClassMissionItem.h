@@ -1,6 +1,6 @@
 // A mission of the player's class, with its progress.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 struct UserLegionClassMission;
 

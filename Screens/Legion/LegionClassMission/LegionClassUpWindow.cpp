@@ -1,20 +1,31 @@
-#use LegionSpriteLoader MstLegionClass SoundManager CongratulationsController OpenWindow
+#include "Screens/Legion/LegionClassMission/LegionClassUpWindow.h"
+
+#include "Screens/Legion/LegionAssetLoader.h"
+#include "Scripts/Common/MasterData/MstLegionClass.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionClassUpWindow)
-FIELDS_IN(LegionClassUpWindow, VantorWindow, _imgClassIcon, _imgClassLightUpIcon, _imgClassBeforeIcon, _btnClose, _controller, _canvasGroupContents, _canvasGroupTextBack, _txtClassName, _txtSlotNum, _txtWeaponLevel, _txtOccupancyNum, _startSlideIconAnimTime, _startIconLightUpAnimTime, _startRankUpAnimTime, _closeWaitTime, _textBackFadeTime)
+FIELDS_IN(LegionClassUpWindow, VantorWindow, _imgClassIcon, _imgClassLightUpIcon, _imgClassBeforeIcon,
+          _btnClose, _controller, _canvasGroupContents, _canvasGroupTextBack, _txtClassName, _txtSlotNum,
+          _txtWeaponLevel, _txtOccupancyNum, _startSlideIconAnimTime, _startIconLightUpAnimTime,
+          _startRankUpAnimTime, _closeWaitTime, _textBackFadeTime)
 
 static Tween Fade(Ptr<Component> part, float from, float to, float seconds) {
   auto group = part->Get<CanvasGroup>();
   return Animate(group.get(), from, to, seconds, [group](float alpha) { group->alpha = alpha; });
 }
 static Tween Slide(Ptr<Image> icon, float from, float to, float seconds) {
-  return Animate(icon.get(), from, to, seconds, [place = icon->element()](float y) { place->position.y = y; });
+  return Animate(icon.get(), from, to, seconds,
+                 [place = icon->element()](float y) { place->position.y = y; });
 }
 
 void LegionClassUpWindow::Create(const MstLegionClass& classInfo) {
-  OpenWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP, [classInfo](auto window) { window->Init(classInfo); });
+  OpenWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP,
+                                  [classInfo](auto window) { window->Init(classInfo); });
 }
 void LegionClassUpWindow::Init(const MstLegionClass& classInfo) {
   LegionSpriteLoader::AttachClassIconImage(_imgClassIcon, classInfo.class_id);
@@ -55,7 +66,9 @@ Tween LegionClassUpWindow::LightUpIconAnim() {
   auto flare = _imgClassLightUpIcon->element();
   return Sequence(this)
       .AppendCallback([flare] { flare->object()->SetActive(true); })
-      .Append(Animate(this, flare->scale, Vector2{1, 1}, SHRINK_TIME, [flare](Vector2 scale) { flare->scale = scale; }).SetEase(Ease::IN_CUBIC))
+      .Append(Animate(this, flare->scale, Vector2{1, 1}, SHRINK_TIME,
+                      [flare](Vector2 scale) { flare->scale = scale; })
+                  .SetEase(Ease::IN_CUBIC))
       .Append(Fade(flare, flare->Get<CanvasGroup>()->alpha, 0, FADE_TIME));
 }
 void LegionClassUpWindow::RankUpAnim() {

@@ -1,6 +1,6 @@
 // Stages a rise in class: the new icon takes the old one's place and flares, then what it allows is shown.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CongratulationsController;
 struct MstLegionClass;
@@ -24,5 +24,6 @@ class LegionClassUpWindow : public VantorWindow {
   Engine::Ptr<CongratulationsController> _controller;
   Engine::Ptr<Engine::CanvasGroup> _canvasGroupContents, _canvasGroupTextBack;
   Engine::Ptr<Engine::Label> _txtClassName, _txtSlotNum, _txtWeaponLevel, _txtOccupancyNum;
-  float _startSlideIconAnimTime = 0, _startIconLightUpAnimTime = 0, _startRankUpAnimTime = 0, _closeWaitTime = 0, _textBackFadeTime = 0;
+  float _startSlideIconAnimTime = 0, _startIconLightUpAnimTime = 0, _startRankUpAnimTime = 0,
+        _closeWaitTime = 0, _textBackFadeTime = 0;
 };

@@ -1,26 +1,40 @@
-#use SparkFlight LegionAPI LegionClassMissionItem LegionClassUpWindow LegionSpriteLoader AwaitedClick CachedVerticalList OpenWindowAsync
+#include "Screens/Legion/LegionClassMission/LegionClassWindow.h"
+
+#include "Screens/Global/SparkFlight.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionAssetLoader.h"
+#include "Screens/Legion/LegionClassMission/LegionClassMissionItem.h"
+#include "Screens/Legion/LegionClassMission/LegionClassUpWindow.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
 COMPONENT(LegionClassWindow)
-FIELDS_IN(LegionClassWindow, VantorWindow, _imgCurrentIcon, _imgNextIcon, _imgProgressGauge, _txtCurrentClass, _txtNextClass, _verticalList, _itemTemplate, _btnAllComplete, _objRootClassMax, _classDetail, _missionGaugeFillTime, _missionListUpdateStartTime)
+FIELDS_IN(LegionClassWindow, VantorWindow, _imgCurrentIcon, _imgNextIcon, _imgProgressGauge, _txtCurrentClass,
+          _txtNextClass, _verticalList, _itemTemplate, _btnAllComplete, _objRootClassMax, _classDetail,
+          _missionGaugeFillTime, _missionListUpdateStartTime)
 
 static const MstLegionClass* FindClass(int classId) { return LegionTables::Inst().Classes.Find(classId); }
 
 static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply) {
-  return SortedBy(ReadRecords<UserLegionClassMission>(reply["UserLegionClassMission"]), &UserLegionClassMission::is_completed);
+  return SortedBy(ReadRecords<UserLegionClassMission>(reply["UserLegionClassMission"]),
+                  &UserLegionClassMission::is_completed);
 }
 
 Task<Ptr<LegionClassWindow>> LegionClassWindow::CreateAsync(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList(token);
-  co_return co_await OpenWindowAsync<LegionClassWindow>(WindowName::LEGION_CLASS, [reply](auto window) { window->Init(reply); }, token);
+  co_return co_await OpenWindowAsync<LegionClassWindow>(
+      WindowName::LEGION_CLASS, [reply](auto window) { window->Init(reply); }, token);
 }
 void LegionClassWindow::Init(const APIResult& reply) {
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;
   _verticalList->Init(_itemTemplate->object());
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
     if (index < std::ssize(_userClassMissionList))
-      row->Get<LegionClassMissionItem>()->Set(_userClassMissionList[index], {this, &LegionClassWindow::UpdateMissionComplete});
+      row->Get<LegionClassMissionItem>()->Set(_userClassMissionList[index],
+                                              {this, &LegionClassWindow::UpdateMissionComplete});
   });
   OnAwaitedClick(_btnAllComplete, this, &LegionClassWindow::UpdateAllMissionComplete);
   SetAPIResult(reply);
@@ -32,10 +46,12 @@ void LegionClassWindow::SetAPIResult(const APIResult& reply) {
 
 void LegionClassWindow::UpdateView() {
   SetClassView();
-  _btnAllComplete->interactable = std::ranges::any_of(_userClassMissionList, [](auto& mission) { return mission.IsCleared() && !mission.is_completed; });
+  _btnAllComplete->interactable = std::ranges::any_of(
+      _userClassMissionList, [](auto& mission) { return mission.IsCleared() && !mission.is_completed; });
   _imgProgressGauge->fillAmount = Progress();
   if (auto* next = FindClass(_classId + 1))
-    _txtNextClass->text = Format("あと{0}個達成でランク{1}に昇格", std::ssize(_userClassMissionList) - CountCompleted(), next->name);
+    _txtNextClass->text = Format("あと{0}個達成でランク{1}に昇格",
+                                 std::ssize(_userClassMissionList) - CountCompleted(), next->name);
   ShowMissions();
 }
 void LegionClassWindow::SetClassView() {
@@ -62,7 +78,8 @@ Task<> LegionClassWindow::UpdateMissionComplete(int missionType, Vector2 positio
   return Complete(LegionAPI::Inst()->CompleteClassMissionAsync(missionType, token()), position);
 }
 Task<> LegionClassWindow::UpdateAllMissionComplete() {
-  return Complete(LegionAPI::Inst()->CompleteAllClassMissionAsync(token()), _btnAllComplete->Get<Element>()->worldPosition());
+  return Complete(LegionAPI::Inst()->CompleteAllClassMissionAsync(token()),
+                  _btnAllComplete->Get<Element>()->worldPosition());
 }
 Task<> LegionClassWindow::Complete(Task<APIResult> request, Vector2 position) {
   APIResult reply;
@@ -77,7 +94,8 @@ Task<> LegionClassWindow::Complete(Task<APIResult> request, Vector2 position) {
   const bool isClassUp = reply.GetValue("IsClassUp", false);
   if (isClassUp)
     if (auto* reached = FindClass(++_classId)) LegionClassUpWindow::Create(*reached);
-  co_await StartMissionClearAnim(position, isClassUp ? ReadRecords<UserLegionClassMission>(reply["PrevUserLegionClassMission"]) : after);
+  co_await StartMissionClearAnim(
+      position, isClassUp ? ReadRecords<UserLegionClassMission>(reply["PrevUserLegionClassMission"]) : after);
   _userClassMissionList = std::move(after);
   UpdateView();
 }
@@ -88,7 +106,9 @@ Task<> LegionClassWindow::StartMissionClearAnim(Vector2 position, Missions missi
   _userClassMissionList = std::move(missions);
   Tween lastSpark;
   for (int i = 0; i < SPARK_COUNT; ++i)
-    lastSpark = SparkFlight{position, _imgCurrentIcon->element()->worldPosition(), Window()->sortingLayer, Window()->sortingOrder + 1, i}.Start(token());
+    lastSpark = SparkFlight{position, _imgCurrentIcon->element()->worldPosition(), Window()->sortingLayer,
+                            Window()->sortingOrder + 1, i}
+                    .Start(token());
   auto fill = [gauge = _imgProgressGauge](float amount) { gauge->fillAmount = amount; };
   co_await Sequence(this)
       .Append(Animate(this, _imgProgressGauge->fillAmount, Progress(), _missionGaugeFillTime, fill))

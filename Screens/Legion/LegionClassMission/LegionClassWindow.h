@@ -1,6 +1,8 @@
 // The missions of the player's class. When all of them are completed, the class rises.
 #pragma once
-#use APIResult LegionMission VantorWindow
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/LegionMission.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class LegionClassMissionItem;
@@ -8,7 +10,8 @@ class LegionClassMissionItem;
 class LegionClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<Engine::Ptr<LegionClassWindow>> CreateAsync(Engine::Token token);  // asks for the missions first
+  static Engine::Task<Engine::Ptr<LegionClassWindow>> CreateAsync(
+      Engine::Token token);  // asks for the missions first
 
  private:
   using Missions = std::vector<UserLegionClassMission>;

@@ -1,22 +1,31 @@
-#use GiftPackGifts LegionAPI LegionSpriteLoader OpenWindow
+#include "Screens/Legion/LegionClassMission/LegionNextClassWindow.h"
+
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionAssetLoader.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionNextClassWindow)
-FIELDS_IN(LegionNextClassWindow, VantorWindow, _imgClassIcon, _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink, _giftListRoot)
+FIELDS_IN(LegionNextClassWindow, VantorWindow, _imgClassIcon, _txtClassName, _txtOccupancyNum,
+          _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink, _giftListRoot)
 
 static constexpr float ICON_SCALE = .728f;
 
 void LegionNextClassWindow::Create(const MstLegionClass& mstClass) {
-  OpenWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS, [mstClass](auto window) { window->Init(mstClass); });
+  OpenWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS,
+                                    [mstClass](auto window) { window->Init(mstClass); });
 }
 // The rows are those of the class that is left.
 std::vector<GiftData> LegionNextClassWindow::RewardsForReaching(int classId) {
   auto store = LegionAPI::Inst();
   std::vector<GiftData> gifts;
-  for (auto& row : store->MstLegionClassMissionGiftSetList.All(&MstLegionClassMissionGiftSet::class_id, classId - 1))
+  for (auto& row :
+       store->MstLegionClassMissionGiftSetList.All(&MstLegionClassMissionGiftSet::class_id, classId - 1))
     if (row.is_serious == 0 || (row.is_serious > 0 && store->IsSeriousEntry()))
-      gifts.emplace_back(GiftData::GiftType(row.gift_type), row.gift_id, row.amount, row.detail_id_1, row.detail_id_2);
+      gifts.emplace_back(GiftData::GiftType(row.gift_type), row.gift_id, row.amount, row.detail_id_1,
+                         row.detail_id_2);
   return gifts;
 }
 void LegionNextClassWindow::Init(const MstLegionClass& mstClass) {

@@ -1,6 +1,7 @@
 // What a class allows, and the rewards for reaching it.
 #pragma once
-#use GiftData VantorWindow
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 struct MstLegionClass;
 
@@ -15,6 +16,7 @@ class LegionNextClassWindow : public VantorWindow {
   void Init(const MstLegionClass& mstClass);
 
   Engine::Ptr<Engine::Image> _imgClassIcon;
-  Engine::Ptr<Engine::Label> _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink;
+  Engine::Ptr<Engine::Label> _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum,
+      _txtUnlockWeaponLink;
   Engine::Ptr<Engine::SceneObject> _giftListRoot;
 };

@@ -1,10 +1,17 @@
-#use LegionNextClassWindow LegionSpriteLoader MstLegionClass
+#include "Screens/Legion/LegionMainMenu/LegionMainMenuRankView.h"
+
+#include "Screens/Legion/LegionAssetLoader.h"
+#include "Screens/Legion/LegionClassMission/LegionNextClassWindow.h"
+#include "Scripts/Common/MasterData/MstLegionClass.h"
 
 using namespace Engine;
 
-FIELDS_IN(LegionMainMenuRankView, Component, _textRankName, _textOccupyCurrentCount, _textOccupyMaxCount, _textSlotCount, _textWeaponMaxLevel, _imageRankIcon, _buttonRankUp, _buttonNextClass, _objClassMissionBadge, _objTextRankUpWarningMessage)
+FIELDS_IN(LegionMainMenuRankView, Component, _textRankName, _textOccupyCurrentCount, _textOccupyMaxCount,
+          _textSlotCount, _textWeaponMaxLevel, _imageRankIcon, _buttonRankUp, _buttonNextClass,
+          _objClassMissionBadge, _objTextRankUpWarningMessage)
 
-void LegionMainMenuRankView::Set(const MstLegionClass& current, const MstLegionClass* next, int userOccupiedCellCount) {
+void LegionMainMenuRankView::Set(const MstLegionClass& current, const MstLegionClass* next,
+                                 int userOccupiedCellCount) {
   _textRankName->text = current.name;
   _textOccupyCurrentCount->text = std::to_string(userOccupiedCellCount);
   _textOccupyMaxCount->text = Format("/{0}", current.occupancy_num);

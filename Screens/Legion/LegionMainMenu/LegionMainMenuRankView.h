@@ -1,6 +1,6 @@
 // The player's class, and what it allows.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 struct MstLegionClass;
 
@@ -12,7 +12,8 @@ class LegionMainMenuRankView : public Engine::Component {
   Engine::Ptr<Engine::Button> RankUpButton() const { return _buttonRankUp; }
 
  private:
-  Engine::Ptr<Engine::Label> _textRankName, _textOccupyCurrentCount, _textOccupyMaxCount, _textSlotCount, _textWeaponMaxLevel;
+  Engine::Ptr<Engine::Label> _textRankName, _textOccupyCurrentCount, _textOccupyMaxCount, _textSlotCount,
+      _textWeaponMaxLevel;
   Engine::Ptr<Engine::Image> _imageRankIcon;
   Engine::Ptr<Engine::Button> _buttonRankUp, _buttonNextClass;
   Engine::Ptr<Engine::SceneObject> _objClassMissionBadge, _objTextRankUpWarningMessage;

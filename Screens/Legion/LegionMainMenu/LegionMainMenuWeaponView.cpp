@@ -1,4 +1,9 @@
-#use LegionWeaponDetailView LegionWeaponWindow SpriteLoad UserLegionWeapon
+#include "Screens/Legion/LegionMainMenu/LegionMainMenuWeaponView.h"
+
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/UserData/UserLegionWeapon.h"
 
 using namespace Engine;
 
@@ -6,7 +11,8 @@ FIELDS_IN(LegionWeaponItemView, Component, _imageJob, _textLevel, _button, _objB
 FIELDS_IN(LegionMainMenuWeaponView, Component, _weaponItemViewList)
 
 void LegionWeaponItemView::Set(const UserLegionWeaponCore& core) {
-  ImageAttach::Load(_imageJob, ImageAttach::Hide::NONE, Format(LegionWeaponDetailView::JOB_IMAGE_PATH, int(core.job_id)));
+  ImageAttach::Load(_imageJob, ImageAttach::Hide::NONE,
+                    Format(LegionWeaponDetailView::JOB_IMAGE_PATH, int(core.job_id)));
   _textLevel->text = Format("Lv{0}", core.level);
   _objBadge->SetActive(core.CanSetAny() || core.can_level_up);
   _button->OnlyOnClick(this, [job = core.job_id] { LegionWeaponWindow::Create(job); });

@@ -1,6 +1,6 @@
 // The player's weapon cores with their levels; each leads to its own page.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 struct UserLegionWeaponCore;
 

@@ -1,6 +1,6 @@
 // The hub of a running season: the player's class, cores and idols, and the ways to all that they lead to.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionMainMenuRankView;
 class LegionMainMenuWeaponView;

@@ -1,8 +1,14 @@
-#use StringUtil GiftIcon ReceiveWindow
+#include "Screens/Legion/LegionMission/LegionMissionItem.h"
+
+#include "Libraries/Orrel/Utils/StringUtil.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 
 using namespace Engine;
 
-FIELDS_IN(LegionMissionItem, Component, _icon, _txtMissionDescription, _txtCurrentMissionCount, _txtUpperLimitMissionCount, _imgGauge, _btnChallenge, _btnCheckLotteryResult, _objGrayout, _defaultFontSize, _multilineFontSize, _colorGaugeDefault, _colorGaugeClear)
+FIELDS_IN(LegionMissionItem, Component, _icon, _txtMissionDescription, _txtCurrentMissionCount,
+          _txtUpperLimitMissionCount, _imgGauge, _btnChallenge, _btnCheckLotteryResult, _objGrayout,
+          _defaultFontSize, _multilineFontSize, _colorGaugeDefault, _colorGaugeClear)
 
 static constexpr auto REWARD_GIFT_TYPE = GiftData::GiftType::ITEM;
 static constexpr float REWARD_ICON_SCALE = .4318f;
@@ -17,7 +23,8 @@ void LegionMissionItem::Init(const Mission& mission, Action<> onChallenge) {
   _btnChallenge->object()->SetActive(!isClear);
   _btnChallenge->OnlyOnClick(this, onChallenge);
   _btnCheckLotteryResult->OnlyOnClick(this, [prizes = mission.lotteryResult] {
-    ReceiveWindow::Create(prizes, false, "抽選結果", {}, false, "以下のアイテムが交換所の抽選に追加されました");
+    ReceiveWindow::Create(prizes, false, "抽選結果", {}, false,
+                          "以下のアイテムが交換所の抽選に追加されました");
   });
 }
 void LegionMissionItem::SetDescription(const std::string& description) {

@@ -1,6 +1,8 @@
 // A goal of the community. Once it is reached, the row tells which prizes it has added to the lottery.
 #pragma once
-#use Engine MstLegionMission LegionMission
+#include "Engine/Engine.h"
+#include "Scripts/Common/MasterData/MstLegionMission.h"
+#include "Scripts/Common/UserData/LegionMission.h"
 
 class GiftIcon;
 

@@ -1,4 +1,8 @@
-#use GiftIcon MstLegionMission OpenWindow
+#include "Screens/Legion/LegionMission/LegionMissionLotResultWindow.h"
+
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/MasterData/MstLegionMission.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 

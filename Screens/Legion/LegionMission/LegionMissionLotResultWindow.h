@@ -1,6 +1,6 @@
 // Prizes that have been drawn for the trade shop's lottery.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 struct MstLegionMissionRewardLot;
 

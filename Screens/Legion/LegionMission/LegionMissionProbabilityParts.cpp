@@ -1,4 +1,11 @@
-#use ProbabilityGachaRarityParts ProbabilityGiftParts AssetLoader Common LegionMission GachaConst
+#include "Screens/Legion/LegionMission/LegionMissionProbabilityParts.h"
+
+#include "Screens/Gacha/Probability/ProbabilityGachaRarityParts.h"
+#include "Screens/Gacha/Probability/ProbabilityGiftParts.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/LegionMission.h"
+#include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;
@@ -14,11 +21,14 @@ void LegionMissionProbabilityGiftParts::SetProbabilityStatus(const LegionMission
   _giftParts->SetPartsActive(1, hasSecond);
   _giftParts->SetActiveBg(0, line.bg_index);
   _giftParts->SetActiveBg(1, !line.bg_index);
-  SetCell(0, {GiftType(line.gift_type_1), line.gift_id_1, line.amount_1}, line.probability_1, line.item_id_1, line.price_1);
+  SetCell(0, {GiftType(line.gift_type_1), line.gift_id_1, line.amount_1}, line.probability_1, line.item_id_1,
+          line.price_1);
   if (hasSecond)
-    SetCell(1, {GiftType(line.gift_type_2), line.gift_id_2, line.amount_2}, line.probability_2, line.item_id_2, line.price_2);
+    SetCell(1, {GiftType(line.gift_type_2), line.gift_id_2, line.amount_2}, line.probability_2,
+            line.item_id_2, line.price_2);
 }
-void LegionMissionProbabilityGiftParts::SetCell(int index, const GiftData& prize, double probability, int coinId, int64_t price) {
+void LegionMissionProbabilityGiftParts::SetCell(int index, const GiftData& prize, double probability,
+                                                int coinId, int64_t price) {
   _giftParts->SetProbabilityStatus(prize, probability * WHOLE, "", index);
   Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imgCoin[index], coinId);
   _txtPrice[index]->text = std::to_string(price);

@@ -1,6 +1,7 @@
-// A line of the odds of the tour's missions: the heading of a rank, or two prizes with the fees of their lots.
+// A line of the odds of the tour's missions: the heading of a rank, or two prizes with the fees of their
+// lots.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class ProbabilityGachaRarityParts;
 class ProbabilityGiftParts;

@@ -1,4 +1,8 @@
-#use LegionMissionProbabilityParts CachedVerticalList OpenWindow
+#include "Screens/Legion/LegionMission/LegionMissionProbabilityWindow.h"
+
+#include "Screens/Legion/LegionMission/LegionMissionProbabilityParts.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -6,7 +10,8 @@ COMPONENT(LegionMissionProbabilityWindow)
 FIELDS_IN(LegionMissionProbabilityWindow, VantorWindow, _verticalList, _probabilityParts)
 
 void LegionMissionProbabilityWindow::Create(const Prizes& prizes) {
-  OpenWindow<LegionMissionProbabilityWindow>(WindowName::LEGION_MISSION_PROBABILITY, [prizes](auto window) { window->Init(prizes); });
+  OpenWindow<LegionMissionProbabilityWindow>(WindowName::LEGION_MISSION_PROBABILITY,
+                                             [prizes](auto window) { window->Init(prizes); });
 }
 std::vector<LegionMissionProbParts> LegionMissionProbabilityWindow::LinesOf(const Prizes& prizes) {
   std::vector<LegionMissionProbParts> lines;
@@ -16,13 +21,16 @@ std::vector<LegionMissionProbParts> LegionMissionProbabilityWindow::LinesOf(cons
     for (auto& prize : rank) sumRatio += prize.ratio;
     lines.emplace_back(rank.front().lot_rank, float(sumRatio));
     for (size_t i = 0; i < rank.size(); i += 2)
-      lines.emplace_back(&rank[i], i + 1 < rank.size() ? &rank[i + 1] : nullptr, float(sumRatio), i / 2 % 2 == 0);
+      lines.emplace_back(&rank[i], i + 1 < rank.size() ? &rank[i + 1] : nullptr, float(sumRatio),
+                         i / 2 % 2 == 0);
   }
   return lines;
 }
 void LegionMissionProbabilityWindow::Init(const Prizes& prizes) {
   _probPartsList = LinesOf(prizes);
   _verticalList->Init(_probabilityParts->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) { row->Get<LegionMissionProbabilityParts>()->Show(_probPartsList[index]); });
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
+    row->Get<LegionMissionProbabilityParts>()->Show(_probPartsList[index]);
+  });
   _verticalList->SetItemCount(int(_probPartsList.size()));
 }

@@ -1,6 +1,8 @@
 // The chance of every prize that a mission of the tour can add to the lottery, rank by rank.
 #pragma once
-#use MstLegionMission LegionMission VantorWindow
+#include "Scripts/Common/MasterData/MstLegionMission.h"
+#include "Scripts/Common/UserData/LegionMission.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class LegionMissionProbabilityParts;

@@ -1,9 +1,18 @@
-#use LegionAPI LegionMissionProbabilityWindow LegionShopTradeWindow AwaitedClick CachedVerticalList InfoWindow OpenWindowAsync
+#include "Screens/Legion/LegionMission/LegionMissionWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionMission/LegionMissionProbabilityWindow.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
 COMPONENT(LegionMissionWindow)
-FIELDS_IN(LegionMissionWindow, VantorWindow, _verticalList, _itemTemplate, _btnShopTrade, _btnProbability, _btnInfo)
+FIELDS_IN(LegionMissionWindow, VantorWindow, _verticalList, _itemTemplate, _btnShopTrade, _btnProbability,
+          _btnInfo)
 
 static std::vector<MstLegionMissionRewardLot> PrizesOf(const APIResult& reply) {
   return ReadRecords<MstLegionMissionRewardLot>(reply["MstLegionMissionRewardLot"]);
@@ -11,7 +20,8 @@ static std::vector<MstLegionMissionRewardLot> PrizesOf(const APIResult& reply) {
 
 Task<> LegionMissionWindow::CreateAsync(Token token, Action<> onChallenge) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadLegionMissionList(token);
-  co_await OpenWindowAsync<LegionMissionWindow>(WindowName::LEGION_MISSION, [=](auto window) { window->Init(reply, onChallenge); }, token);
+  co_await OpenWindowAsync<LegionMissionWindow>(
+      WindowName::LEGION_MISSION, [=](auto window) { window->Init(reply, onChallenge); }, token);
 }
 std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const APIResult& reply) {
   const auto goals = ReadRecords<MstLegionMission>(reply["MstLegionMission"]);
@@ -32,8 +42,11 @@ std::vector<LegionMissionItem::Mission> LegionMissionWindow::MissionsOf(const AP
 }
 void LegionMissionWindow::Init(const APIResult& reply, Action<> onChallenge) {
   _btnInfo->OnlyOnClick(this, [] { InfoWindow::Create("LegionMission"); });
-  _btnProbability->OnlyOnClick(this, [prizes = PrizesOf(reply)] { LegionMissionProbabilityWindow::Create(prizes); });
-  OnAwaitedClick(_btnShopTrade, this, [this] { return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token()); });
+  _btnProbability->OnlyOnClick(
+      this, [prizes = PrizesOf(reply)] { LegionMissionProbabilityWindow::Create(prizes); });
+  OnAwaitedClick(_btnShopTrade, this, [this] {
+    return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
+  });
 
   _missions = MissionsOf(reply);
   _verticalList->Init(_itemTemplate->object());

@@ -1,8 +1,15 @@
-#use GuildRules LegionMemberWindow PvpRankPlate AwaitedClick LegionMission
+#include "Screens/Legion/LegionRanking/LegionRankingItem.h"
+
+#include "Screens/Guild/GuildRules.h"
+#include "Screens/Legion/LegionMemberWindow.h"
+#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UserData/LegionMission.h"
 
 using namespace Engine;
 
-FIELDS_IN(LegionRankingItem, Component, _rankPlate, _textName, _textMemberCount, _textTotalDamage, _textCycle, _imageEmblem, _buttonEmblem)
+FIELDS_IN(LegionRankingItem, Component, _rankPlate, _textName, _textMemberCount, _textTotalDamage, _textCycle,
+          _imageEmblem, _buttonEmblem)
 
 void LegionRankingItem::Init(const LegionDamageRanking& entry) {
   object()->name = Format("Rank{0}", entry.rank);
@@ -12,5 +19,7 @@ void LegionRankingItem::Init(const LegionDamageRanking& entry) {
   _textTotalDamage->text = std::to_string(entry.total_damage);
   _textCycle->text = std::to_string(entry.cycle);
   GuildRules::LoadEmblem(_imageEmblem, entry.emblem_id);
-  OnAwaitedClick(_buttonEmblem, this, [this, id = entry.legion_id] { return LegionMemberWindow::CreateAsync(id, token(), false); });
+  OnAwaitedClick(_buttonEmblem, this, [this, id = entry.legion_id] {
+    return LegionMemberWindow::CreateAsync(id, token(), false);
+  });
 }

@@ -1,6 +1,6 @@
 // A community in the boss damage ranking. Its emblem leads to its members.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class PvpRankPlate;
 struct LegionDamageRanking;

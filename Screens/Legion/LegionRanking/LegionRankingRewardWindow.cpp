@@ -1,4 +1,6 @@
-#use OpenWindow
+#include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
+
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -9,6 +11,8 @@ void LegionRankingRewardWindow::Create(APIResult ranking, int myRank) {
   OpenWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
     const LegionRankingRewards rewards(ranking);
     window->_personalRewardItemList->InitGiftIconReward(rewards, myRank);
-    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0), myRank, !ranking.GetValue("CanReceiveGuildReward", false));
+    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0),
+                                                      myRank,
+                                                      !ranking.GetValue("CanReceiveGuildReward", false));
   });
 }

@@ -1,6 +1,7 @@
 // The rewards of the boss damage ranking, with the band that the player's community stands in.
 #pragma once
-#use LegionBossDamageRankingRewardItemList VantorWindow
+#include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionRankingRewardWindow : public VantorWindow {
  public:

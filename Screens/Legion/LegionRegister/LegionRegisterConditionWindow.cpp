@@ -1,11 +1,21 @@
-#use FavoriteIcon PlayerInfoWindow LegionAPI CachedVerticalList ToggleTab VantorTextFormat OpenWindowAsync
+#include "Screens/Legion/LegionRegister/LegionRegisterConditionWindow.h"
+
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
 
-FIELDS_IN(LegionRegisterConditionItem, Component, _favoriteIcon, _textName, _textLevel, _textActivityValue, _rootImageLeader, _rootImageSubLeader)
+FIELDS_IN(LegionRegisterConditionItem, Component, _favoriteIcon, _textName, _textLevel, _textActivityValue,
+          _rootImageLeader, _rootImageSubLeader)
 COMPONENT(LegionRegisterConditionWindow)
-FIELDS_IN(LegionRegisterConditionWindow, VantorWindow, _tab, _verticalList, _itemTemplate, _objNotExistIndicator)
+FIELDS_IN(LegionRegisterConditionWindow, VantorWindow, _tab, _verticalList, _itemTemplate,
+          _objNotExistIndicator)
 
 void LegionRegisterConditionItem::Init(const LegionRegisterEntry& entry) {
   _textName->text = entry.name;
@@ -19,12 +29,15 @@ void LegionRegisterConditionItem::Init(const LegionRegisterEntry& entry) {
 
 Task<> LegionRegisterConditionWindow::CreateAsync(Token token) {
   const auto entries = co_await LegionAPI::Inst()->GetRegisterList(token);
-  co_await OpenWindowAsync<LegionRegisterConditionWindow>(WindowName::LEGION_REGSITER_CONDITION, [entries](auto window) { window->Init(entries); }, token);
+  co_await OpenWindowAsync<LegionRegisterConditionWindow>(
+      WindowName::LEGION_REGSITER_CONDITION, [entries](auto window) { window->Init(entries); }, token);
 }
 void LegionRegisterConditionWindow::Init(std::vector<LegionRegisterEntry> entries) {
   _entries = std::move(entries);
   _verticalList->Init(_itemTemplate->object());
-  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) { row->Get<LegionRegisterConditionItem>()->Init(_filteredList[index]); });
+  _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {
+    row->Get<LegionRegisterConditionItem>()->Init(_filteredList[index]);
+  });
   _tab->OnChangeTab = [this](int index) { ShowEntries(index == 0 ? EntryType::SERIOUS : EntryType::CASUAL); };
   _tab->ChangeTabIndex(0);
 }

@@ -1,6 +1,7 @@
 // Who of the player's group has applied for the season, by the kind of entry.
 #pragma once
-#use Legion VantorWindow
+#include "Scripts/Common/UserData/Legion.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class FavoriteIcon;

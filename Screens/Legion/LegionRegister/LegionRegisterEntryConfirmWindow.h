@@ -1,6 +1,6 @@
 // Asks before a serious entry, which costs gems and cannot be taken back.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionRegisterEntryConfirmWindow : public VantorWindow {
  public:

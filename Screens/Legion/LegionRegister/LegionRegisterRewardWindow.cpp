@@ -1,10 +1,17 @@
-#use GiftPackGifts LegionBossDamageRankingRewardItemList MstGiftPack ToggleTab OpenWindow
+#include "Screens/Legion/LegionRegister/LegionRegisterRewardWindow.h"
+
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
 
 COMPONENT(LegionRegisterRewardWindow)
-FIELDS_IN(LegionRegisterRewardWindow, VantorWindow, _tab, _scrollRect, _rootNormalContent, _rootRankingContent, _personalRewardItemList, _guildRewardItemList)
+FIELDS_IN(LegionRegisterRewardWindow, VantorWindow, _tab, _scrollRect, _rootNormalContent,
+          _rootRankingContent, _personalRewardItemList, _guildRewardItemList)
 
 static constexpr int SERIOUS_TAB = 0, CASUAL_TAB = 1;
 static constexpr float ICON_SCALE = .8438f;
@@ -20,7 +27,8 @@ static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
 }
 
 void LegionRegisterRewardWindow::Create(APIResult rewardInfo, EntryType entryType) {
-  OpenWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW, [=](auto window) { window->Init(rewardInfo, entryType); });
+  OpenWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
+                                         [=](auto window) { window->Init(rewardInfo, entryType); });
 }
 void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
   const LegionRankingRewards ranking(rewardInfo);

@@ -1,6 +1,9 @@
 // What each kind of entry earns: the rewards of its pass, and for a serious one those of the ranking.
 #pragma once
-#use GiftData APIResult VantorWindow ConstLegion
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Const/ConstLegion.h"
 
 class LegionBossDamageRankingRewardItemList;
 class ToggleTab;

@@ -1,10 +1,15 @@
-#use Legion UserData UserStatus
+#include "Screens/Legion/LegionRegister/LegionRegisterTicket.h"
+
+#include "Scripts/Common/UserData/Legion.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
 using ConstLegion::ScheduleState;
 
-FIELDS_IN(LegionRegisterTicket, Component, _txtUserName, _txtFlightDate, _txtBoardingTime, _txtDestination, _btnRegister, _objRegisteredStamp, _objGrayout, _objRewardPopupGrayout)
+FIELDS_IN(LegionRegisterTicket, Component, _txtUserName, _txtFlightDate, _txtBoardingTime, _txtDestination,
+          _btnRegister, _objRegisteredStamp, _objGrayout, _objRewardPopupGrayout)
 
 void LegionRegisterTicket::Init(const MstLegion& legionInfo, EntryType ticketType) {
   const DateTime start = legionInfo.map_open;
@@ -18,7 +23,8 @@ void LegionRegisterTicket::UpdateView(EntryType entryType, ScheduleState schedul
   const bool isRegistered = entryType == _ticketType;
   _btnRegister->object()->SetActive(!isRegistered);
   _objRegisteredStamp->SetActive(isRegistered);
-  const bool isCovered = scheduleState == ScheduleState::MATCHING || scheduleState == ScheduleState::REENTRY_CLOSE ||
+  const bool isCovered = scheduleState == ScheduleState::MATCHING ||
+                         scheduleState == ScheduleState::REENTRY_CLOSE ||
                          (entryType != EntryType::NONE && !isRegistered);
   _objRewardPopupGrayout->SetActive(isCovered);
   _objGrayout->SetActive(isCovered || _ticketType == EntryType::CASUAL);

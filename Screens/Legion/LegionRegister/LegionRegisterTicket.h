@@ -1,6 +1,7 @@
 // One way of entering a season, drawn as a boarding pass.
 #pragma once
-#use Engine ConstLegion
+#include "Engine/Engine.h"
+#include "Scripts/Const/ConstLegion.h"
 
 struct MstLegion;
 

@@ -1,7 +1,8 @@
 // The face of the tour while the player cannot be on its map: the season, its two tickets, and the time until
 // what comes next. When that time has come, the next request makes the tour load again.
 #pragma once
-#use Engine ConstLegion
+#include "Engine/Engine.h"
+#include "Scripts/Const/ConstLegion.h"
 
 class LegionRegisterTicket;
 class SaleCountdown;
@@ -26,7 +27,8 @@ class LegionRegisterTopView : public Engine::Component {
   Engine::Task<> OnCancel();
 
   Engine::Ptr<Engine::Button> _btnBack, _btnCancel, _btnRegistrationInfo, _btnRanking, _btnShop;
-  Engine::Ptr<Engine::SceneObject> _objRootHeader, _objHoldingEventStamp, _objShopTradeBadge, _objRootReentryClosedText, _objClosedText, _notOpenText;
+  Engine::Ptr<Engine::SceneObject> _objRootHeader, _objHoldingEventStamp, _objShopTradeBadge,
+      _objRootReentryClosedText, _objClosedText, _notOpenText;
   Engine::Ptr<Engine::Label> _txtSeasonNumber, _txtSeasonTitle, _txtTimerLabel;
   Engine::Ptr<LegionRegisterTicket> _hardTicket, _easyTicket;
   Engine::Ptr<SaleCountdown> _timer;

@@ -1,16 +1,23 @@
-#use LegionAPI LegionRegisterRewardWindow AwaitedClick CheckBoxButton MiniMessageWindow OpenWindowAsync
+#include "Screens/Legion/LegionRegister/LegionRegisterWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionRegister/LegionRegisterRewardWindow.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
 
 COMPONENT(LegionRegisterWindow)
-FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agreement, _btnRegister, _btnReward)
+FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agreement, _btnRegister,
+          _btnReward)
 
 Task<bool> LegionRegisterWindow::Ask(EntryType entryType, Token token) {
   const APIResult rewardInfo = co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(entryType, token);
-  auto window = co_await OpenWindowAsync<LegionRegisterWindow>(WindowName::LEGION_REGISTER_WINDOW,
-      [=](auto opened) { opened->Init(rewardInfo, entryType); }, token);
-  co_await Until([window] { return !window || window->IsCloseCalled(); }, token);
+  auto window = co_await ShowWindow<LegionRegisterWindow>(
+      WindowName::LEGION_REGISTER_WINDOW, [=](auto opened) { opened->Init(rewardInfo, entryType); }, token);
   co_return window ? window->_isRegistered : false;
 }
 void LegionRegisterWindow::Init(const APIResult& rewardInfo, EntryType entryType) {

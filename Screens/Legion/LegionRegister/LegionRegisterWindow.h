@@ -1,6 +1,8 @@
 // Applies for the season with one kind of entry, once the player has agreed to its terms.
 #pragma once
-#use APIResult VantorWindow ConstLegion
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Const/ConstLegion.h"
 
 class CheckBoxButton;
 

@@ -1,6 +1,6 @@
 // Asks before goods of the trade shop are exchanged.
 #pragma once
-#use BuyGoodsWindowBase
+#include "Screens/Market/BuyGoodsWindowBase.h"
 
 struct MstShopTrade;
 

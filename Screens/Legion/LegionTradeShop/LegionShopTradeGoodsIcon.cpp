@@ -1,9 +1,19 @@
-#use SaleCountdown FavoriteIcon PlayerInfoWindow LegionShopTradeBuyItemWindow LegionShopTradeLotteryItemWindow GiftIcon GoodsIcon
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeGoodsIcon.h"
+
+#include "Screens/GiftPack/SaleCountdown.h"
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeBuyItemWindow.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryItemWindow.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/GoodsIcon.h"
 
 using namespace Engine;
 
 COMPONENT(LegionShopTradeGoodsIcon)
-FIELDS_IN(LegionShopTradeGoodsIcon, Component, _goodsIcon, _giftIcon, _timer, _textLimitLabel, _textLotteryNumber, _textUserName, _buttonResult, _favoriteIcon, _objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished)
+FIELDS_IN(LegionShopTradeGoodsIcon, Component, _goodsIcon, _giftIcon, _timer, _textLimitLabel,
+          _textLotteryNumber, _textUserName, _buttonResult, _favoriteIcon, _objLimit, _objBuy, _objLeading,
+          _objLose, _objTopUser, _objNoEntry, _objFinished)
 
 static constexpr auto GOODS_ITEM_TYPE = GiftData::GiftType::ITEM;
 static constexpr float ICON_SCALE = .728f;
@@ -13,7 +23,8 @@ static std::string TimeLeftText(TimeSpan left) {
 }
 
 void LegionShopTradeGoodsIcon::Setup(const MstShopTrade& goods, bool isBadge, bool isInStock) {
-  for (auto& part : {_objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished, _buttonResult->object()})
+  for (auto& part : {_objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished,
+                     _buttonResult->object()})
     part->SetActive(false);
   _timer->Hide();
   _textLimitLabel->text = _textLotteryNumber->text = "";

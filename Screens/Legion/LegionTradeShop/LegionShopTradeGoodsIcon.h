@@ -1,6 +1,6 @@
 // An entry of the exchange with its limit, or a lot of the lottery with its state.
 #pragma once
-#use ShopTradeViewPartsData
+#include "Screens/Legion/LegionTradeShop/ShopTradeViewPartsData.h"
 
 class FavoriteIcon;
 class GiftIcon;
@@ -24,5 +24,6 @@ class LegionShopTradeGoodsIcon : public Engine::Component {
   Engine::Ptr<Engine::Label> _textLimitLabel, _textLotteryNumber, _textUserName;
   Engine::Ptr<Engine::Button> _buttonResult;
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
-  Engine::Ptr<Engine::SceneObject> _objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry, _objFinished;
+  Engine::Ptr<Engine::SceneObject> _objLimit, _objBuy, _objLeading, _objLose, _objTopUser, _objNoEntry,
+      _objFinished;
 };

@@ -1,6 +1,6 @@
 // Asks before a lot is entered, and tells who leads it.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CurrencyFluctuationView;
 class FavoriteIcon;
@@ -17,7 +17,8 @@ class LegionShopTradeLotteryItemWindow : public VantorWindow {
   void SetTopUserInfo(const ShopTradeLegionTrade& lot);
 
   Engine::Ptr<Engine::SceneObject> _iconRoot, _rootNoTopUser, _rootTopUser;
-  Engine::Ptr<Engine::Label> _textDescription, _textGoodsName, _textGoodsAmount, _textTopUserName, _textTopScore, _textRule;
+  Engine::Ptr<Engine::Label> _textDescription, _textGoodsName, _textGoodsAmount, _textTopUserName,
+      _textTopScore, _textRule;
   Engine::Ptr<FavoriteIcon> _favoriteIcon;
   Engine::Ptr<CurrencyFluctuationView> _costItemView;
   Engine::Ptr<Engine::Button> _btnLottery, _btnClose;

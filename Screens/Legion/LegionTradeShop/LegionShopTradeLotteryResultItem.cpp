@@ -1,4 +1,8 @@
-#use FavoriteIcon PlayerInfoWindow PvpRankPlate
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultItem.h"
+
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Screens/Pvp/Shared/PvpRankPlate.h"
 
 using namespace Engine;
 

@@ -1,6 +1,7 @@
 // An entry of a lot: its place, who made it, and the number drawn.
 #pragma once
-#use Engine UserStatus
+#include "Engine/Engine.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 class FavoriteIcon;
 class PvpRankPlate;

@@ -1,21 +1,31 @@
-#use ShopTradeRecords GiftIcon CachedVerticalList UserData UserItemManager OpenWindowAsync
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultWindow.h"
+
+#include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
 COMPONENT(LegionShopTradeLotteryResultWindow)
-FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _itemTemplate, _myItem, _giftIcon, _textItemName, _textItemAmount, _objNoEntry, _objWin, _objLose, _objInProgress)
+FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _itemTemplate, _myItem, _giftIcon,
+          _textItemName, _textItemAmount, _objNoEntry, _objWin, _objLose, _objInProgress)
 
 static constexpr float ICON_SCALE = .728f;
 
 static bool IsPlayer(int64_t userId) { return userId == UserData::Inst().USER_STATUS->user_id; }
 
-Task<Ptr<LegionShopTradeLotteryResultWindow>> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result, Token token) {
+Task<Ptr<LegionShopTradeLotteryResultWindow>> LegionShopTradeLotteryResultWindow::CreateAsync(
+    APIResult result, Token token) {
   auto init = [view = result.GetNestResult("BidHistoryViewData")](auto window) {
     window->SetPrizeView(view);
     window->SetResultStateView(view);
     window->SetEntries(view);
   };
-  return OpenWindowAsync<LegionShopTradeLotteryResultWindow>(WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW, init, token);
+  return OpenWindowAsync<LegionShopTradeLotteryResultWindow>(
+      WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW, init, token);
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;

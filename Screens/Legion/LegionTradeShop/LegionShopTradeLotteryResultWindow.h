@@ -1,6 +1,8 @@
 // How a lot stands or has ended, with all of its entries.
 #pragma once
-#use LegionShopTradeLotteryResultItem APIResult VantorWindow
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultItem.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class GiftIcon;
@@ -9,7 +11,8 @@ class LegionShopTradeLotteryResultWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `result` holds the lot under "BidHistoryViewData".
-  static Engine::Task<Engine::Ptr<LegionShopTradeLotteryResultWindow>> CreateAsync(APIResult result, Engine::Token token);
+  static Engine::Task<Engine::Ptr<LegionShopTradeLotteryResultWindow>> CreateAsync(APIResult result,
+                                                                                   Engine::Token token);
 
  private:
   void SetPrizeView(const APIResult& view);

@@ -1,4 +1,9 @@
-#use ServerTimeKeeper Common LoadAndMerge UserSharedPrefs
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeModel.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UserData/UserSharedPrefs.h"
 
 using namespace Engine;
 
@@ -10,7 +15,8 @@ Task<APIResult> LegionShopTradeModel::RequestLoadAsync(std::string operation, Va
 Task<APIResult> LegionShopTradeModel::LoadDataAsync(ConstLegion::ShopTradePageIndex pageIndex) {
   const APIResult reply = co_await RequestLoadAsync("index", {{"category", int(pageIndex)}});
   if (pageIndex == ConstLegion::ShopTradePageIndex::TRADE)
-    Common::Inst()->SharedPrefs->Set(ConstLegion::SHOP_TRADE_LAST_CHECK_TIME_KEY, ServerTimeKeeper::Inst().Now());
+    Common::Inst()->SharedPrefs->Set(ConstLegion::SHOP_TRADE_LAST_CHECK_TIME_KEY,
+                                     ServerTimeKeeper::Inst().Now());
   co_return reply;
 }
 Task<APIResult> LegionShopTradeModel::BuyShopTradeAsync(int shopTradeId) {

@@ -1,6 +1,8 @@
 // The requests of the trade shop and what they have brought. It lives as long as the shop's window.
 #pragma once
-#use ShopTradeRecords ConstLegion Engine
+#include "Engine/Engine.h"
+#include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
+#include "Scripts/Const/ConstLegion.h"
 
 class LegionShopTradeModel : public Engine::Component {
  public:

@@ -1,11 +1,14 @@
-#use LegionShopTradeGoodsIcon
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeParts.h"
+
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeGoodsIcon.h"
 
 using namespace Engine;
 
 COMPONENT(LegionShopTradeParts)
 FIELDS_IN(LegionShopTradeParts, Component, _headerParts, _goodsIcons)
 
-void LegionShopTradeParts::UpdateItemData(const ShopTradeViewPartsData& row, const ShopTradeActions& actions) {
+void LegionShopTradeParts::UpdateItemData(const ShopTradeViewPartsData& row,
+                                          const ShopTradeActions& actions) {
   _headerParts->SetActive(row.viewType == ShopTradeViewPartsData::ViewType::HEADER);
   for (size_t i = 0; i < _goodsIcons.size(); ++i) {
     const bool isExchange = i < row.exchangeDataList.size(), isLot = i < row.lotteryDataList.size();

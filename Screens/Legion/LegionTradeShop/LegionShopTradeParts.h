@@ -1,6 +1,6 @@
 // The view of a row of the trade shop: a heading, a line of goods, or nothing but room.
 #pragma once
-#use ShopTradeViewPartsData
+#include "Screens/Legion/LegionTradeShop/ShopTradeViewPartsData.h"
 
 class LegionShopTradeGoodsIcon;
 

@@ -1,6 +1,7 @@
 // What a reply of the trade shop has settled, told window by window.
 #pragma once
-#use Engine APIResult
+#include "Engine/Engine.h"
+#include "Scripts/Common/Network/APIResult.h"
 
 namespace LegionShopTradeRewards {
 // Prizes won, coins given back, goods received, then the lots that have ended.

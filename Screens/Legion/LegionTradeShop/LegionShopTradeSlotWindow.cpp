@@ -1,13 +1,18 @@
-#use SoundManager OpenWindowAsync
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
+
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
 COMPONENT(LegionShopTradeSlotWindow)
-FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objStopped)
+FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _canSkipStartTime, _buttonStart, _buttonSkip,
+          _buttonClose, _objStopped)
 
 Task<Ptr<LegionShopTradeSlotWindow>> LegionShopTradeSlotWindow::CreateAsync(int score, Token token) {
-  return OpenWindowAsync<LegionShopTradeSlotWindow>(WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW,
-      [score](auto window) { window->Play(score).Forget(); }, token);
+  return OpenWindowAsync<LegionShopTradeSlotWindow>(
+      WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW, [score](auto window) { window->Play(score).Forget(); },
+      token);
 }
 
 Task<> LegionShopTradeSlotWindow::Play(int score) {
@@ -36,7 +41,9 @@ Task<> LegionShopTradeSlotWindow::Play(int score) {
 // Eight turns down to a little beyond the digit, and back onto it.
 Tween LegionShopTradeSlotWindow::RollReel(const Reel& reel, int digit) {
   constexpr float TURN = ICON_SPAN * INDEX_MAX, START = 8 * TURN, OVERSHOOT = 10, SETTLE_TIME = .1f;
-  auto place = [strip = reel.strip](float y) { strip->position.y = std::fmod(y - REEL_POS_MIN, TURN) + REEL_POS_MIN; };
+  auto place = [strip = reel.strip](float y) {
+    strip->position.y = std::fmod(y - REEL_POS_MIN, TURN) + REEL_POS_MIN;
+  };
   const float target = float(digit) * ICON_SPAN;
   return Sequence(this)
       .Append(Animate(this, START, target - OVERSHOOT, reel.rollingTime, place))

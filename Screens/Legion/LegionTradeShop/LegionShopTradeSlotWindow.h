@@ -1,6 +1,6 @@
 // Stages the number that the server has drawn for an entry: three reels spin and stop on its digits.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionShopTradeSlotWindow : public VantorWindow {
  public:

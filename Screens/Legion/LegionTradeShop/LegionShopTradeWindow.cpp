@@ -1,22 +1,49 @@
-#use StringUtil ServerTimeKeeper EventTimeText SaleCountdown ContentLock GlobalFooter LegionAPI LegionShopTradeModel LegionShopTradeParts LegionShopTradeRewards LegionShopTradeSlotWindow AssetLoader AwaitedClick CurrencyViewExtensions ToggleTab UserItemManager AskYesNo CostConfirmWindow InfoWindow MessageWindow OpenWindowAsync ScreenName
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Libraries/Orrel/Utils/StringUtil.h"
+#include "Screens/EventTop/EventTimeText.h"
+#include "Screens/GiftPack/SaleCountdown.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeModel.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeParts.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeRewards.h"
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
 using Page = LegionShopTradeWindow::Page;
 
 COMPONENT(LegionShopTradeWindow)
-FIELDS_IN(LegionShopTradeWindow, VantorWindow, _model, _tab, _tabBadges, _list, _rowTemplate, _timer, _coinView, _buttonReset, _buttonHelp, _textTimerLabel, _textResetCost, _textEmpty, _textSerif, _imageNavigator)
+FIELDS_IN(LegionShopTradeWindow, VantorWindow, _model, _tab, _tabBadges, _list, _rowTemplate, _timer,
+          _coinView, _buttonReset, _buttonHelp, _textTimerLabel, _textResetCost, _textEmpty, _textSerif,
+          _imageNavigator)
 
 static int TabOf(Page page) { return int(page) - 1; }
 
 Task<Ptr<LegionShopTradeWindow>> LegionShopTradeWindow::CreateAsync(Page pageIndex, Token token) {
-  return OpenWindowAsync<LegionShopTradeWindow>(WindowName::LEGION_SHOP_TRADE_WINDOW,
-      [pageIndex](auto window) { window->_page = pageIndex; }, token);
+  return OpenWindowAsync<LegionShopTradeWindow>(
+      WindowName::LEGION_SHOP_TRADE_WINDOW, [pageIndex](auto window) { window->_page = pageIndex; }, token);
 }
 void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
   auto store = LegionAPI::Inst();
   auto show = [store, badge](bool) {
-    badge->SetActive(store->IsShopTradeExchangeBadgeActive.value() || store->IsShopTradeLegionTradeBadgeActive.value());
+    badge->SetActive(store->IsShopTradeExchangeBadgeActive.value() ||
+                     store->IsShopTradeLegionTradeBadgeActive.value());
   };
   store->IsShopTradeExchangeBadgeActive.Watch(badge.get(), show);
   store->IsShopTradeLegionTradeBadgeActive.Watch(badge.get(), show);
@@ -24,10 +51,10 @@ void LegionShopTradeWindow::BindBadge(Ptr<SceneObject> badge) {
 
 Task<> LegionShopTradeWindow::Init(Token) {
   _firstReply = co_await Load(_page);
-  _model->IsExchangeBadgeActive.Watch(this, [this](bool isOn) { _tabBadges[TabOf(Page::EXCHANGE)]->SetActive(isOn); });
-  _model->IsLegionTradeBadgeActive.Watch(this, [this](bool isOn) {
-    _tabBadges[TabOf(Page::TRADE)]->SetActive(isOn && !IsLotteryClosed());
-  });
+  _model->IsExchangeBadgeActive.Watch(
+      this, [this](bool isOn) { _tabBadges[TabOf(Page::EXCHANGE)]->SetActive(isOn); });
+  _model->IsLegionTradeBadgeActive.Watch(
+      this, [this](bool isOn) { _tabBadges[TabOf(Page::TRADE)]->SetActive(isOn && !IsLotteryClosed()); });
   _buttonHelp->OnlyOnClick(this, [] { InfoWindow::Create("ShopTrade"); });
   OnAwaitedClick(_buttonReset, this, &LegionShopTradeWindow::AskReset);
   _tab->OnChangeTab = [this](int index) { ChangePage(Page(index + 1)).Forget(); };
@@ -35,8 +62,10 @@ Task<> LegionShopTradeWindow::Init(Token) {
   _list->row = _rowTemplate->object();
   _list->shown.Add(this, [this](int index, Ptr<SceneObject> row) {
     row->Get<LegionShopTradeParts>()->UpdateItemData(_rows[index],
-        {{this, &LegionShopTradeWindow::OnBuyItem}, {this, &LegionShopTradeWindow::OnLotteryItem},
-         {this, &LegionShopTradeWindow::OpenLotteryResultWindow}, _model->MaxTradeScore});
+                                                     {{this, &LegionShopTradeWindow::OnBuyItem},
+                                                      {this, &LegionShopTradeWindow::OnLotteryItem},
+                                                      {this, &LegionShopTradeWindow::OpenLotteryResultWindow},
+                                                      _model->MaxTradeScore});
   });
   DrawPage(_page);
 }
@@ -74,7 +103,8 @@ void LegionShopTradeWindow::DrawPage(Page pageIndex) {
   if (isExchange)
     CurrencyViewExtensions::SetupByItem(_coinView, int(ItemId::FISH_COIN));
   else
-    CurrencyViewExtensions::SetupByItem(_coinView, int(ItemId::CAT_COIN), CurrencyViewExtensions::OWNED, [] { ChangeSceneToShop().Forget(); });
+    CurrencyViewExtensions::SetupByItem(_coinView, int(ItemId::CAT_COIN), CurrencyViewExtensions::OWNED,
+                                        [] { ChangeSceneToShop().Forget(); });
   _buttonReset->object()->SetActive(isExchange);
   _buttonReset->interactable = _model->CanReset();
   _textResetCost->text = std::to_string(_model->ResetExchangeConsumeGem);
@@ -105,13 +135,16 @@ bool LegionShopTradeWindow::IsLotteryClosed() const {
 Task<> LegionShopTradeWindow::AskReset() {
   const int cost = _model->ResetExchangeConsumeGem;
   if (UserItemManager::GetTotalGemAmount() < cost) {
-    if (co_await AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"}, token()))
+    if (co_await AskYesNo(
+            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"},
+            token()))
       co_await ChangeSceneToShop();
     co_return;
   }
   const Action<> reset(this, &LegionShopTradeWindow::Reset);
   co_await OpenWindowAsync<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
-    window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", cost), int(ItemId::FREE_GEM), cost, reset);
+    window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", cost),
+                          int(ItemId::FREE_GEM), cost, reset);
   });
 }
 Task<> LegionShopTradeWindow::Reset() {
@@ -128,8 +161,8 @@ Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   if (reply.GetValue("IsOverLimitTime", false)) {
     TellAndReload("抽選期限を過ぎました\n画面を更新します", Page::TRADE);
   } else {
-    auto slot = co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), token());
-    co_await Until([slot] { return !slot || slot->IsCloseCalled(); }, token());
+    co_await UntilClosed(LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), token()),
+                         token());
     if (IsCloseCalled()) co_return;
     co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
   }
@@ -139,9 +172,12 @@ Task<> LegionShopTradeWindow::OpenLotteryResultWindow(int tradeId) {
   const APIResult reply = co_await _model->OpenLotteryResultAsync(tradeId);
   co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
 }
-void LegionShopTradeWindow::OnOverUpdateTime() { TellAndReload("更新時刻になりました\n画面を更新します", _page); }
+void LegionShopTradeWindow::OnOverUpdateTime() {
+  TellAndReload("更新時刻になりました\n画面を更新します", _page);
+}
 void LegionShopTradeWindow::TellAndReload(std::string message, Page pageIndex) {
-  MessageWindow::Create("確認", std::move(message), Action<>(this, [this, pageIndex] { return ChangePage(pageIndex); }));
+  MessageWindow::Create("確認", std::move(message),
+                        Action<>(this, [this, pageIndex] { return ChangePage(pageIndex); }));
 }
 Task<> LegionShopTradeWindow::ChangeSceneToShop() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP)) co_return;

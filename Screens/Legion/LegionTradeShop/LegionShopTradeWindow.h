@@ -1,6 +1,8 @@
 // The tour's trade shop: a page of goods for coins, and a page of lots that the community draws for.
 #pragma once
-#use ShopTradeViewPartsData VantorWindow ConstLegion
+#include "Screens/Legion/LegionTradeShop/ShopTradeViewPartsData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+#include "Scripts/Const/ConstLegion.h"
 
 class CurrencyView;
 class LegionShopTradeModel;

@@ -1,8 +1,11 @@
-#use ServerTimeKeeper
+#include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 
 using namespace Engine;
 
-ShopTradeExchange::ShopTradeExchange(const APIResult& entry) : IsBadge(entry.GetValue("IsBadgeActive", false)) {
+ShopTradeExchange::ShopTradeExchange(const APIResult& entry)
+    : IsBadge(entry.GetValue("IsBadgeActive", false)) {
   Fill(MstShopTradeData, entry);
   if (auto& bought = entry["user_shop_trade"]; bought.kind() == Value::MAP)
     Fill(UserShopTradeData.emplace(), bought);
@@ -19,5 +22,6 @@ ShopTradeLegionTrade::ShopTradeLegionTrade(const APIResult& lot)
       LimitTime(lot.GetValue("limit_time", ServerTimeKeeper::Inst().Now())),
       IsOverTime(ServerTimeKeeper::Inst().IsCheckOver(LimitTime)) {
   Fill(MstShopTradeData, lot);
-  if (auto& leader = lot["top_user_status"]; leader.kind() == Value::MAP) Fill(TopUserStatus.emplace(), leader);
+  if (auto& leader = lot["top_user_status"]; leader.kind() == Value::MAP)
+    Fill(TopUserStatus.emplace(), leader);
 }

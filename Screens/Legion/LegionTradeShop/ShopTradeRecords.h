@@ -1,6 +1,9 @@
 // The goods of the tour's trade shop: what is exchanged for coins, and the lots of its lottery.
 #pragma once
-#use MstMarket APIResult UserShopTrade UserStatus
+#include "Scripts/Common/MasterData/MstMarket.h"
+#include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/UserShopTrade.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 
 struct ShopTradeExchange {
   explicit ShopTradeExchange(const APIResult& entry);
@@ -20,7 +23,9 @@ struct ShopTradeLegionTrade {
   explicit ShopTradeLegionTrade(const APIResult& lot);
   BidState State() const { return CanBid ? BidState::IN_PROGRESS : BidState::FINISHED; }
   bool IsOpen() const { return CanBid && !IsOverTime; }
-  bool IsTrade() const { return IsOverTime && TopScore <= 0 && !TopUserStatus; }  // it closed without an entry
+  bool IsTrade() const {
+    return IsOverTime && TopScore <= 0 && !TopUserStatus;
+  }  // it closed without an entry
 
   MstShopTrade MstShopTradeData;
   int TradeID;

@@ -1,6 +1,7 @@
 // One row of a page of the trade shop.
 #pragma once
-#use ShopTradeRecords Engine
+#include "Engine/Engine.h"
+#include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
 
 struct ShopTradeViewPartsData {
   enum class ViewType { HEADER, ITEM, PADDING };
@@ -18,7 +19,7 @@ struct ShopTradeViewPartsData {
 
 // What the goods of a page lead to.
 struct ShopTradeActions {
-  Engine::Action<int> buyProcess;                          // with the id of the entry
+  Engine::Action<int> buyProcess;                         // with the id of the entry
   Engine::Action<int> lotteryProcess, openLotteryResult;  // with the id of the lot
   int maxTradeScore = 0;
 };

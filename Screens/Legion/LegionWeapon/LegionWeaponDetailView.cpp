@@ -1,8 +1,18 @@
-#use LegionWeaponSkillInfoPopupWindow UnitStatusDetailWindow SpriteLoad MasterData MstLegionWeapon MstSkill SoundManager UserLegionWeapon
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailView.h"
+
+#include "Screens/Legion/LegionWeapon/LegionWeaponSkillInfoPopupWindow.h"
+#include "Screens/Unit/Status/UnitStatusDetailWindow.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstLegionWeapon.h"
+#include "Scripts/Common/MasterData/MstSkill.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserLegionWeapon.h"
 
 using namespace Engine;
 
-FIELDS_IN(LegionWeaponDetailView, Component, _imageJobIcon, _textLevel, _textJobName, _skillIconList, _buttonStatusDetail, _objEffect)
+FIELDS_IN(LegionWeaponDetailView, Component, _imageJobIcon, _textLevel, _textJobName, _skillIconList,
+          _buttonStatusDetail, _objEffect)
 
 void LegionWeaponDetailView::Set(const UserLegionWeaponCore& core, const MstLegionWeaponCore& master) {
   auto* job = MasterData::Inst().MASTER_UNIT_JOB_DICT.Find(int(core.job_id));
@@ -15,11 +25,13 @@ void LegionWeaponDetailView::Set(const UserLegionWeaponCore& core, const MstLegi
 void LegionWeaponDetailView::SetSkills(const UserLegionWeaponCore& core, const MstLegionWeaponCore& master) {
   std::vector<LegionWeaponSkill> skills;
   for (int slot = 1; int id : master.SkillIDList()) {
-    skills.push_back({MasterData::Inst().MASTER_SKILL_LIST.Find(id), core.GetSkillUnlockLevel(slot), core.isSkillUnlocked(slot)});
+    skills.push_back({MasterData::Inst().MASTER_SKILL_LIST.Find(id), core.GetSkillUnlockLevel(slot),
+                      core.isSkillUnlocked(slot)});
     ++slot;
   }
   for (size_t i = 0; i < skills.size(); ++i)
-    _skillIconList[i]->SetSkill(skills[i], {this, [skills, i] { LegionWeaponSkillInfoPopupWindow::Create(skills, i); }});
+    _skillIconList[i]->SetSkill(skills[i],
+                                {this, [skills, i] { LegionWeaponSkillInfoPopupWindow::Create(skills, i); }});
 }
 Tween LegionWeaponDetailView::LevelUpEffect() {
   constexpr float SWELL = 1.3f, TIME = .9f;

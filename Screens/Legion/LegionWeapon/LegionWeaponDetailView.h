@@ -1,6 +1,6 @@
 // The head of a weapon core: the picture of its job, its level and its skills.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class LegionWeaponSkillIcon;
 struct MstLegionWeaponCore;
@@ -9,7 +9,8 @@ struct UserLegionWeaponCore;
 class LegionWeaponDetailView : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr const char* JOB_IMAGE_PATH = "ScreenPrefab/UnitRankUp/Texture/ui_lesson_role.png[lesson_img_roll{0:D2}]";
+  static constexpr const char* JOB_IMAGE_PATH =
+      "ScreenPrefab/UnitRankUp/Texture/ui_lesson_role.png[lesson_img_roll{0:D2}]";
   void Set(const UserLegionWeaponCore& core, const MstLegionWeaponCore& master);
   Engine::Vector2 JobIconPosition() const { return _imageJobIcon->element()->worldPosition(); }
   Engine::Tween LevelUpEffect();

@@ -1,9 +1,19 @@
-#use LegionAPI LegionRewardWindow LegionWeaponIcon StatusParamView AssetLoader MstUnit AwaitedClick OpenWindow
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionRewardWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
+#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionWeaponDetailWindow)
-FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _txtFlavor, _txtSellEnergyAmount, _txtButton, _imgRank, _statusView, _rootSellEnergy, _btnSet)
+FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _txtFlavor,
+          _txtSellEnergyAmount, _txtButton, _imgRank, _statusView, _rootSellEnergy, _btnSet)
 
 static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
 
@@ -19,7 +29,8 @@ void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial&
   };
   OpenWindow<LegionWeaponDetailWindow>(NAME, init, std::move(onClose));
 }
-void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job, int slot, Action<> onErrorWindowOpen) {
+void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
+                                                        int slot, Action<> onErrorWindowOpen) {
   OpenWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
     window->SetBaseUI(weapon);
     window->InitSetSlotAndGenarateWeapon(job, slot);
@@ -33,7 +44,9 @@ void LegionWeaponDetailWindow::SetBaseUI(const MstLegionWeaponMaterial& weapon) 
   _txtName->text = weapon.name;
   _txtFlavor->text = weapon.description;
   _txtAmount->text = Format("所持数：{0}", LegionAPI::Inst()->GetMaterialAmount(weapon.weapon_material_id));
-  Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(_imgRank, int(ConstLegion::WeaponLevelRankDict.GetOrDefault(weapon.level)), RankWordLoader::FrameType::CENTER);
+  Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(
+      _imgRank, int(ConstLegion::WeaponLevelRankDict.GetOrDefault(weapon.level)),
+      RankWordLoader::FrameType::CENTER);
   _statusView->SetStatusParamItems(weapon.GetStatus(), {}, false, [](auto& status, auto row, auto& value) {
     row->SetStatusParamUI(MstUnitStatusDescription::GetLegionStatusName(status.id) + "：", value);
   });
@@ -67,7 +80,8 @@ Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
     Close();
     _onErrorWindowOpen();
   });
-  const auto crafted = co_await LegionAPI::Inst()->CreateWeaponMaterial(job, slot, ConstLegion::MATERIAL_OF_SLOT, token());
+  const auto crafted =
+      co_await LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT, token());
   isCrafted = true;
   LegionRewardWindow::Create("生成完了", {.weapons = {{crafted, 1}}});
   SetBaseUI(_weapon);

@@ -1,6 +1,9 @@
-// A weapon material as a plain item: only shown, with its price, or to be set or crafted for a slot of a core.
+// A weapon material as a plain item: only shown, with its price, or to be set or crafted for a slot of a
+// core.
 #pragma once
-#use AppConstData MstLegionWeapon VantorWindow
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/MasterData/MstLegionWeapon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionWeaponIcon;
 class StatusParamView;
@@ -12,7 +15,8 @@ class LegionWeaponDetailWindow : public VantorWindow {
   static void ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon);
   static void SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Engine::Action<> onClose);
   // A craft that fails closes the window, then `onErrorWindowOpen` runs.
-  static void SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job, int slot, Engine::Action<> onErrorWindowOpen = {});
+  static void SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job, int slot,
+                                       Engine::Action<> onErrorWindowOpen = {});
 
  private:
   void SetBaseUI(const MstLegionWeaponMaterial& weapon);

@@ -1,11 +1,17 @@
-#use LegionAPI LegionWeaponDetailWindow LegionWeaponIcon ViewPool
+#include "Screens/Legion/LegionWeapon/LegionWeaponGetContent.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
+#include "Screens/Unit/ViewPool.h"
 
 using namespace Engine;
 
 COMPONENT(LegionWeaponGetContent)
 FIELDS_IN(LegionWeaponGetContent, Component, _weaponIcon, _txtObjectName, _txtObjectCount)
 
-void LegionWeaponGetContent::SetLegionWeaponData(std::string objName, int objCount, const Map<int, int>& dicLegionWeapon) {
+void LegionWeaponGetContent::SetLegionWeaponData(std::string objName, int objCount,
+                                                 const Map<int, int>& dicLegionWeapon) {
   auto store = LegionAPI::Inst();
   _txtObjectName->text = std::move(objName);
   _txtObjectCount->text = Format("×{0}", objCount);

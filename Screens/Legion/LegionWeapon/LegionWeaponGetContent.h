@@ -1,6 +1,6 @@
 // What one kind of venue has yielded, as plain items with their numbers.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class LegionWeaponIcon;
 

@@ -1,6 +1,6 @@
 // A weapon material as a plain item: its picture with an amount, or the marks of a slot that waits for it.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 struct MstLegionWeaponMaterial;
 struct UserLegionWeaponMaterial;

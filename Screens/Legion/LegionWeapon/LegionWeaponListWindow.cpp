@@ -1,4 +1,10 @@
-#use LegionWeaponDetailWindow LegionWeaponIcon LegionWeaponMaterialListWindow CachedVerticalList OpenWindow
+#include "Screens/Legion/LegionWeapon/LegionWeaponListWindow.h"
+
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListWindow.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -6,7 +12,8 @@ COMPONENT(LegionWeaponListWindow)
 FIELDS_IN(LegionWeaponListWindow, VantorWindow, _cachedList, _iconTemplate, _notExistIndicator)
 
 void LegionWeaponListWindow::Create() {
-  OpenWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW, [](auto window) { window->Init(); });
+  OpenWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW,
+                                     [](auto window) { window->Init(); });
 }
 void LegionWeaponListWindow::Init() {
   _cachedList->Init(_iconTemplate->object());
@@ -15,7 +22,8 @@ void LegionWeaponListWindow::Init() {
 }
 void LegionWeaponListWindow::SetScrollView() {
   _userWeaponList = SortedBy(LegionWeaponMaterialListWindow::OwnedMaterials(),
-      Descending{[](auto& stock) { return stock.MstLegionWeaponMaterial()->level; }}, &UserLegionWeaponMaterial::weapon_material_id);
+                             Descending{[](auto& stock) { return stock.MstLegionWeaponMaterial()->level; }},
+                             &UserLegionWeaponMaterial::weapon_material_id);
   _cachedList->SetItemCount(int(_userWeaponList.size()));
   _notExistIndicator->SetActive(_userWeaponList.empty());
 }

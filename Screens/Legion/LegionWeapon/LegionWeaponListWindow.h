@@ -1,6 +1,7 @@
 // The materials that the player owns, as plain items: by level, then by id.
 #pragma once
-#use UserLegionWeapon VantorWindow
+#include "Scripts/Common/UserData/UserLegionWeapon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;
 class LegionWeaponIcon;

@@ -1,6 +1,8 @@
-// Asks before a material is crafted: what comes from stock, what is crafted on the way, and what it all costs.
+// Asks before a material is crafted: what comes from stock, what is crafted on the way, and what it all
+// costs.
 #pragma once
-#use LegionWeaponNeedMaterial VantorWindow
+#include "Screens/Legion/LegionWeaponNeedMaterial.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CurrencyFluctuationView;
 class LegionWeaponMaterialIcon;
@@ -28,7 +30,6 @@ class LegionWeaponMaterialCreateWindow : public VantorWindow {
   static std::vector<Ingredient> IngredientsOf(const LegionWeaponNeedMaterial& need);
   // Every way out but the yes button is a no.
   static Engine::Task<bool> Ask(LegionWeaponNeedMaterial need, Engine::Token token);
-  void Close() override;
 
  private:
   using VantorWindow::Init;
@@ -40,5 +41,5 @@ class LegionWeaponMaterialCreateWindow : public VantorWindow {
   Engine::Ptr<Engine::SceneObject> _textEmptyNeedMaterial;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
   Engine::Ptr<Engine::Button> _buttonYes;
-  Engine::Completion<bool> _onExecute{this};
+  bool _isConfirmed = false;
 };

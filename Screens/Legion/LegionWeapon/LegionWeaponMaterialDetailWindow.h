@@ -1,6 +1,6 @@
 // What a weapon material adds to a core, and what it sells for. The sale itself is the opener's.
 #pragma once
-#use VantorWindow
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionWeaponMaterialIcon;
 class StatusParamView;
@@ -10,7 +10,8 @@ class LegionWeaponMaterialDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnSell = Engine::Action<int, int64_t>;  // the material and how many of it
-  static void Create(const MstLegionWeaponMaterial& material, OnSell onSellMaterial = {});  // none: not for sale here
+  static void Create(const MstLegionWeaponMaterial& material,
+                     OnSell onSellMaterial = {});  // none: not for sale here
 
  private:
   using VantorWindow::Init;

@@ -1,6 +1,6 @@
 // A weapon material in the frame of its level.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 struct MstLegionWeaponMaterial;
 

@@ -1,11 +1,17 @@
-#use LegionAPI LegionWeaponMaterialIcon ConstUIColor VantorTextFormat
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialItemView.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
+#include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;
 
 FIELDS_IN(LegionWeaponMaterialSetItemView, Component, _rootSuccess, _buttonSet)
 FIELDS_IN(LegionWeaponMaterialCreateItemView, Component, _buttonCreate, _textDisableCreate, _textEnergy)
 COMPONENT(LegionWeaponMaterialItemView)
-FIELDS_IN(LegionWeaponMaterialItemView, Component, _icon, _setItemView, _createItemView, _objSetItemBadge, _objEffect)
+FIELDS_IN(LegionWeaponMaterialItemView, Component, _icon, _setItemView, _createItemView, _objSetItemBadge,
+          _objEffect)
 
 void LegionWeaponMaterialSetItemView::Show(bool isSet, Action<> onSet) {
   object()->SetActive(true);
@@ -20,10 +26,12 @@ void LegionWeaponMaterialCreateItemView::Show(const LegionWeaponNeedMaterial& ne
   _buttonCreate->OnlyOnClick(this, onCreate);
   _textDisableCreate->SetActive(!need.canCreate);
   _textEnergy->text = VantorTextFormat::ToRoundedItemAmountText(need.useEnergy);
-  _textEnergy->color = LegionAPI::Inst()->GetEnergy() >= need.useEnergy ? ConstUIColor::STRING_WHITE : ConstUIColor::STRING_NOT_ENOUGH;
+  _textEnergy->color = LegionAPI::Inst()->GetEnergy() >= need.useEnergy ? ConstUIColor::STRING_WHITE
+                                                                        : ConstUIColor::STRING_NOT_ENOUGH;
 }
 
-void LegionWeaponMaterialItemView::Init(bool isSet, const LegionWeaponNeedMaterial& need, Action<> onSet, Action<> onCreate) {
+void LegionWeaponMaterialItemView::Init(bool isSet, const LegionWeaponNeedMaterial& need, Action<> onSet,
+                                        Action<> onCreate) {
   const MstLegionWeaponMaterial& material = *need.mstWeaponMaterial;
   _icon->SetWithDetail(material);
   if (isSet || LegionAPI::Inst()->GetMaterialAmount(material.weapon_material_id) > 0) {

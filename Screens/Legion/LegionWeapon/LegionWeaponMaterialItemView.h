@@ -1,6 +1,6 @@
 // A slot of a weapon core. Its material is set, or owned and ready to be set, or still to be crafted.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class CurrencyView;
 class LegionWeaponMaterialIcon;
@@ -32,7 +32,8 @@ class LegionWeaponMaterialCreateItemView : public Engine::Component {
 class LegionWeaponMaterialItemView : public Engine::Component {
  public:
   HAS_FIELDS
-  void Init(bool isSet, const LegionWeaponNeedMaterial& need, Engine::Action<> onSet, Engine::Action<> onCreate);
+  void Init(bool isSet, const LegionWeaponNeedMaterial& need, Engine::Action<> onSet,
+            Engine::Action<> onCreate);
   void SetBadgeActive(bool isActive) { _objSetItemBadge->SetActive(isActive); }
   Engine::Vector2 IconPosition() const;
   Engine::Tween DisappearEffect();  // the icon stays faded until the next `Init`

@@ -1,4 +1,8 @@
-#use LegionAPI LegionWeaponMaterialItemView CurrencyView
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListView.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialItemView.h"
+#include "Scripts/Common/UI/CurrencyView.h"
 
 using namespace Engine;
 
@@ -10,7 +14,8 @@ void LegionWeaponMaterialListView::Set(Job job) {
   const auto core = store->GetCurrentWeaponCore(job);
   for (int slot = 1; slot <= std::ssize(_materialItemViewList); ++slot) {
     auto& view = _materialItemViewList[slot - 1];
-    const auto need = core.status ? store->GetNeedMaterialList(core.status->GetWeaponMaterialId(slot)) : LegionWeaponNeedMaterial();
+    const auto need = core.status ? store->GetNeedMaterialList(core.status->GetWeaponMaterialId(slot))
+                                  : LegionWeaponNeedMaterial();
     view->object()->SetActive(need.mstWeaponMaterial);
     if (!need.mstWeaponMaterial) continue;
     view->Init(core.user->IsSet(slot), need, {this, [=, this] { OnSetMaterial(job, slot); }},

@@ -1,6 +1,7 @@
 // The six slots of a core's present level, and the energy that the player has to fill them.
 #pragma once
-#use Engine AppConstData
+#include "Engine/Engine.h"
+#include "Scripts/Common/AppConstData.h"
 
 class CurrencyView;
 class LegionWeaponMaterialItemView;
@@ -10,7 +11,9 @@ class LegionWeaponMaterialListView : public Engine::Component {
   HAS_FIELDS
   using Job = AppConstData::Unit::Job;
   void Set(Job job);
-  const std::vector<Engine::Ptr<LegionWeaponMaterialItemView>>& MaterialItemViewList() const { return _materialItemViewList; }
+  const std::vector<Engine::Ptr<LegionWeaponMaterialItemView>>& MaterialItemViewList() const {
+    return _materialItemViewList;
+  }
 
   Engine::Event<Job, int> OnSetMaterial, OnCreateMaterial;  // with the slot, from 1
 

@@ -1,12 +1,20 @@
-#use LegionAPI LegionWeaponMaterialIcon CachedVerticalList OpenWindowAsync
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
 COMPONENT(LegionWeaponMaterialListWindow)
-FIELDS_IN(LegionWeaponMaterialListWindow, VantorWindow, _verticalList, _weaponMaterialIconTemplate, _objNoWeaponMaterial)
+FIELDS_IN(LegionWeaponMaterialListWindow, VantorWindow, _verticalList, _weaponMaterialIconTemplate,
+          _objNoWeaponMaterial)
 
-Task<Ptr<LegionWeaponMaterialListWindow>> LegionWeaponMaterialListWindow::CreateAsync(OnSell onSellMaterial, Token token) {
-  return OpenWindowAsync<LegionWeaponMaterialListWindow>(WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
+Task<Ptr<LegionWeaponMaterialListWindow>> LegionWeaponMaterialListWindow::CreateAsync(OnSell onSellMaterial,
+                                                                                      Token token) {
+  return OpenWindowAsync<LegionWeaponMaterialListWindow>(
+      WindowName::LEGION_WEAPON_MATERIAL_LIST_WINDOW,
       [onSellMaterial](auto window) { window->Init(onSellMaterial); }, token);
 }
 std::vector<UserLegionWeaponMaterial> LegionWeaponMaterialListWindow::OwnedMaterials() {
@@ -21,8 +29,10 @@ void LegionWeaponMaterialListWindow::Init(OnSell onSellMaterial) {
   _verticalList->OnShowItem.Add(this, [this, onSellMaterial](Ptr<Element> cell, int index) {
     auto& stock = _userWeaponMaterialList[index];
     if (auto* material = stock.MstLegionWeaponMaterial())
-      cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(*material, stock.amount,
-          {this, [shown = *material, onSellMaterial] { LegionWeaponMaterialDetailWindow::Create(shown, onSellMaterial); }});
+      cell->Get<LegionWeaponMaterialIconWithAmount>()->Set(
+          *material, stock.amount, {this, [shown = *material, onSellMaterial] {
+                                      LegionWeaponMaterialDetailWindow::Create(shown, onSellMaterial);
+                                    }});
   });
   UpdateView();
 }

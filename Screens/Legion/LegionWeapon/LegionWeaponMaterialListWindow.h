@@ -1,6 +1,7 @@
 // The materials that the player owns, the highest level first. They are sold from here, by the opener.
 #pragma once
-#use LegionWeaponMaterialDetailWindow UserLegionWeapon
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialDetailWindow.h"
+#include "Scripts/Common/UserData/UserLegionWeapon.h"
 
 class CachedVerticalList;
 class LegionWeaponMaterialIconWithAmount;
@@ -9,7 +10,8 @@ class LegionWeaponMaterialListWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnSell = LegionWeaponMaterialDetailWindow::OnSell;
-  static Engine::Task<Engine::Ptr<LegionWeaponMaterialListWindow>> CreateAsync(OnSell onSellMaterial, Engine::Token token);
+  static Engine::Task<Engine::Ptr<LegionWeaponMaterialListWindow>> CreateAsync(OnSell onSellMaterial,
+                                                                               Engine::Token token);
   static std::vector<UserLegionWeaponMaterial> OwnedMaterials();  // in the order of display
   void UpdateView();
 

@@ -1,6 +1,9 @@
 // The materials that the player's venues have yielded since they were last collected.
 #pragma once
-#use ViewPool MstLegionMap MstLegionWeapon VantorWindow
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/MasterData/MstLegionMap.h"
+#include "Scripts/Common/MasterData/MstLegionWeapon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionWeaponMaterialIcon;
 

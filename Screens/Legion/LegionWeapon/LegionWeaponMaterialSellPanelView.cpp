@@ -3,9 +3,11 @@
 using namespace Engine;
 
 COMPONENT(LegionWeaponMaterialSellPanelView)
-FIELDS_IN(LegionWeaponMaterialSellPanelView, Component, _buttonFall, _buttonRise, _buttonBulkFall, _buttonBulkRise, _slider)
+FIELDS_IN(LegionWeaponMaterialSellPanelView, Component, _buttonFall, _buttonRise, _buttonBulkFall,
+          _buttonBulkRise, _slider)
 
-void LegionWeaponMaterialSellPanelView::Init(int64_t minCount, int64_t maxCount, int64_t diffCountBySingleButton) {
+void LegionWeaponMaterialSellPanelView::Init(int64_t minCount, int64_t maxCount,
+                                             int64_t diffCountBySingleButton) {
   _minCount = minCount;
   _maxCount = maxCount;
   _slider->changed.Clear();

@@ -1,6 +1,6 @@
 // Picks a count with a slider and four buttons.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class LegionWeaponMaterialSellPanelView : public Engine::Component {
  public:

@@ -1,6 +1,7 @@
 // Asks how many of a material are to be sold, and shows the energy before and after.
 #pragma once
-#use MstLegionWeapon VantorWindow
+#include "Scripts/Common/MasterData/MstLegionWeapon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class CurrencyFluctuationView;
 class LegionWeaponMaterialIcon;
@@ -11,7 +12,6 @@ class LegionWeaponMaterialSellWindow : public VantorWindow {
   HAS_FIELDS
   // 0 for every way out but the sell button.
   static Engine::Task<int64_t> Ask(MstLegionWeaponMaterial material, Engine::Token token);
-  void Close() override;
 
  private:
   using VantorWindow::Init;
@@ -22,5 +22,5 @@ class LegionWeaponMaterialSellWindow : public VantorWindow {
   Engine::Ptr<LegionWeaponMaterialSellPanelView> _sellPanelView;
   Engine::Ptr<CurrencyFluctuationView> _currencyFluctuationView;
   Engine::Ptr<Engine::Button> _btnExecute;
-  Engine::Completion<int64_t> _onExecute{this};
+  int64_t _confirmedCount = 0;
 };

@@ -1,4 +1,6 @@
-#use SkillIcon
+#include "Screens/Legion/LegionWeapon/LegionWeaponSkillIcon.h"
+
+#include "Screens/Unit/Skill/SkillIcon.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 // A skill of a weapon core; while it is locked, with the level that opens it.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class SkillIcon;
 struct MstSkill;

@@ -1,6 +1,7 @@
 // The three skills of a weapon core, one of them described.
 #pragma once
-#use LegionWeaponSkillIcon VantorWindow
+#include "Screens/Legion/LegionWeapon/LegionWeaponSkillIcon.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class SkillDescriptionTable;
 

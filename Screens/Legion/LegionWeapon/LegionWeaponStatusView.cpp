@@ -1,4 +1,9 @@
-#use StatusParamView AppConstData Status VantorTextFormat
+#include "Screens/Legion/LegionWeapon/LegionWeaponStatusView.h"
+
+#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/UserData/Status.h"
+#include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 // The main stats of a core, and the power of all of its stats.
 #pragma once
-#use Engine
+#include "Engine/Engine.h"
 
 class StatusParamView;
 struct Status;

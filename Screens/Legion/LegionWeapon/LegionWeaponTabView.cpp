@@ -1,4 +1,8 @@
-#use PreloadedAssetCache Common MasterData
+#include "Screens/Legion/LegionWeapon/LegionWeaponTabView.h"
+
+#include "Scripts/AssetCatalog/PreloadedAssetCache.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MasterData.h"
 
 using namespace Engine;
 
@@ -18,5 +22,6 @@ void LegionWeaponTabView::Init(Job job) {
   }
 }
 void LegionWeaponTabView::SetBadge(Job job, bool isActive) {
-  if (auto tab = std::ranges::find(_tabs, job, &Tab::job); tab != _tabs.end()) tab->badge->SetActive(isActive);
+  if (auto tab = std::ranges::find(_tabs, job, &Tab::job); tab != _tabs.end())
+    tab->badge->SetActive(isActive);
 }

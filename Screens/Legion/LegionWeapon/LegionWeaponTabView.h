@@ -1,6 +1,7 @@
 // A tab for the core of each job.
 #pragma once
-#use Engine AppConstData
+#include "Engine/Engine.h"
+#include "Scripts/Common/AppConstData.h"
 
 class LegionWeaponTabView : public Engine::Component {
  public:

@@ -1,4 +1,9 @@
-#use UnitListIcon CachedVerticalList UserData UserUnit
+#include "Screens/Legion/LegionWeapon/LegionWeaponUnitListView.h"
+
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 using AppConstData::Unit::Job;

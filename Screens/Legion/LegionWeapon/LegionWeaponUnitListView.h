@@ -1,6 +1,7 @@
 // The player's idols of one job: those whom its core strengthens.
 #pragma once
-#use Engine AppConstData
+#include "Engine/Engine.h"
+#include "Scripts/Common/AppConstData.h"
 
 class CachedVerticalList;
 struct UserUnit;

@@ -1,9 +1,27 @@
-#use SparkFlight LegionAPI LegionWeaponDetailView LegionWeaponMaterialCreateWindow LegionWeaponMaterialItemView LegionWeaponMaterialListView LegionWeaponMaterialListWindow LegionWeaponStatusView LegionWeaponTabView LegionWeaponUnitListView AwaitedClick InfoWindow OpenWindow ReceiveWindow
+#include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
+
+#include "Screens/Global/SparkFlight.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialCreateWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialItemView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponStatusView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponTabView.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponUnitListView.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 
 using namespace Engine;
 
 COMPONENT(LegionWeaponWindow)
-FIELDS_IN(LegionWeaponWindow, VantorWindow, _unitListView, _detailView, _statusView, _materialListView, _tabView, _buttonLevelUp, _buttonMaterialList, _buttonHelp, _textCannotLevelUp, _cannotLevelUpBaseFontSize, _cannotLevelUpMaxLevelFontSize, _brightEffectStartDelay, _jobIconEffectStartDelay)
+FIELDS_IN(LegionWeaponWindow, VantorWindow, _unitListView, _detailView, _statusView, _materialListView,
+          _tabView, _buttonLevelUp, _buttonMaterialList, _buttonHelp, _textCannotLevelUp,
+          _cannotLevelUpBaseFontSize, _cannotLevelUpMaxLevelFontSize, _brightEffectStartDelay,
+          _jobIconEffectStartDelay)
 
 void LegionWeaponWindow::Create(Job job) {
   OpenWindow<LegionWeaponWindow>(WindowName::LEGION_WEAPON_WINDOW, [job](auto window) { window->Init(job); });
@@ -24,7 +42,8 @@ void LegionWeaponWindow::Init(Job job) {
 
 void LegionWeaponWindow::UpdateView() {
   auto store = LegionAPI::Inst();
-  for (auto& [job, core] : store->UserLegionWeaponCoreDict) _tabView->SetBadge(job, core.can_level_up || core.CanSetAny());
+  for (auto& [job, core] : store->UserLegionWeaponCoreDict)
+    _tabView->SetBadge(job, core.can_level_up || core.CanSetAny());
   const Job job = _tabView->SelectedJob.value();
   const auto core = store->GetCurrentWeaponCore(job);
   if (core.user && core.master) _detailView->Set(*core.user, *core.master);
@@ -35,7 +54,9 @@ void LegionWeaponWindow::UpdateView() {
 void LegionWeaponWindow::SetLevelUpView(const UserLegionWeaponCore* core) {
   _buttonLevelUp->interactable = core && core->can_level_up;
   _textCannotLevelUp->text = core && !core->can_level_up ? LevelUpHint(*core) : "";
-  _textCannotLevelUp->fontSize = _textCannotLevelUp->text == ConstLegion::TEXT_WEAPON_CORE_MAX_LEVEL ? _cannotLevelUpMaxLevelFontSize : _cannotLevelUpBaseFontSize;
+  _textCannotLevelUp->fontSize = _textCannotLevelUp->text == ConstLegion::TEXT_WEAPON_CORE_MAX_LEVEL
+                                     ? _cannotLevelUpMaxLevelFontSize
+                                     : _cannotLevelUpBaseFontSize;
 }
 std::string LegionWeaponWindow::LevelUpHint(const UserLegionWeaponCore& core) {
   using namespace ConstLegion;
@@ -55,12 +76,14 @@ Task<> LegionWeaponWindow::SetMaterial(Job job, int slot) {
 Task<> LegionWeaponWindow::CreateMaterial(Job job, int slot) {
   auto store = LegionAPI::Inst();
   const int materialId = store->GetCurrentWeaponCore(job).status->GetWeaponMaterialId(slot);
-  if (!co_await LegionWeaponMaterialCreateWindow::Ask(store->GetNeedMaterialList(materialId), token())) co_return;
-  co_await store->CreateWeaponMaterial(job, slot, ConstLegion::MATERIAL_OF_SLOT, token());
+  if (!co_await LegionWeaponMaterialCreateWindow::Ask(store->GetNeedMaterialList(materialId), token()))
+    co_return;
+  co_await store->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT, token());
   UpdateView();
 }
 Task<> LegionWeaponWindow::OpenMaterialList() {
-  _materialListWindow = co_await LegionWeaponMaterialListWindow::CreateAsync({this, &LegionWeaponWindow::SellMaterial}, token());
+  _materialListWindow = co_await LegionWeaponMaterialListWindow::CreateAsync(
+      {this, &LegionWeaponWindow::SellMaterial}, token());
 }
 Task<> LegionWeaponWindow::SellMaterial(int materialId, int64_t count) {
   ReceiveWindow::CreateNoEffect(co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count, token()));
@@ -81,8 +104,15 @@ Task<> LegionWeaponWindow::StartLevelUpEffectAnimAsync() {
   _barragePanel->raycastTarget = true;
   Sequence staging(this);
   for (int place = 1; auto& slot : slots) {
-    const SparkFlight spark{slot->IconPosition(), _detailView->JobIconPosition(), Window()->sortingLayer, Window()->sortingOrder + 1, place++, SPARK_REST};
-    staging.Insert(0, slot->DisappearEffect()).InsertCallback(_brightEffectStartDelay, [this, spark] { spark.Start(token()); });
+    const SparkFlight spark{slot->IconPosition(),
+                            _detailView->JobIconPosition(),
+                            Window()->sortingLayer,
+                            Window()->sortingOrder + 1,
+                            place++,
+                            SPARK_REST};
+    staging.Insert(0, slot->DisappearEffect()).InsertCallback(_brightEffectStartDelay, [this, spark] {
+      spark.Start(token());
+    });
   }
   co_await staging.Insert(_jobIconEffectStartDelay, _detailView->LevelUpEffect()).With(token());
   _barragePanel->raycastTarget = IsCloseCalled();

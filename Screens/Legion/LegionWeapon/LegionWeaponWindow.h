@@ -1,6 +1,7 @@
 // Where the weapon core of each job is raised: its six slots are filled with materials, then it levels up.
 #pragma once
-#use AppConstData VantorWindow
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionWeaponDetailView;
 class LegionWeaponMaterialListView;
