@@ -10,7 +10,7 @@ using ConstLegion::WEAPON_CORE_LEVEL_MAX;
 using ConstLegion::WEAPON_SLOT_COUNT;
 
 namespace {
-constexpr int JOB_COUNT = 5, KIND_COUNT = 6, SKILL_UNLOCK_LEVELS[] = {2, 3, 5};
+constexpr int JOB_COUNT = 5, KIND_COUNT = 6, VETERAN_ENERGY = 260, SKILL_UNLOCK_LEVELS[] = {2, 3, 5};
 
 // ---------------------------------------------------------------- the tables
 int MaterialId(int level, int kind) { return level * 100 + kind % KIND_COUNT + 1; }
@@ -121,6 +121,7 @@ int AskedMaterial(Call& call) {
 
 const Part start(START, [](Call& call) {
   if (!IsVeteran()) return Add(Stock(call), MaterialId(1, 0), 1);
+  AddEnergy(call, VETERAN_ENERGY);
   for (auto& row : Content::Table("TourVeteranMaterial"))
     Add(Stock(call), row["id"].Or(0), row["amount"].Or(0));
   for (auto& row : Content::Table("TourVeteranCore"))

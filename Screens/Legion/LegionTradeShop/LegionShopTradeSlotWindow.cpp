@@ -6,8 +6,8 @@
 using namespace Engine;
 
 COMPONENT(LegionShopTradeSlotWindow)
-FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _canSkipStartTime, _buttonStart, _buttonSkip,
-          _buttonClose, _objStopped)
+FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _rollingStartTimes, _rollingTimes,
+          _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objStopped)
 
 Task<Ptr<LegionShopTradeSlotWindow>> LegionShopTradeSlotWindow::CreateAsync(int score, Token token) {
   return OpenWindowAsync<LegionShopTradeSlotWindow>(
@@ -20,12 +20,12 @@ Task<> LegionShopTradeSlotWindow::Play(int score) {
   _buttonStart->object()->SetActive(false);
 
   Sequence show(this);
-  for (auto& reel : _reels) {
-    show.Insert(reel.startTime, RollReel(reel, score % INDEX_MAX));
+  for (size_t reel = 0; reel < _reels.size(); ++reel) {
+    show.Insert(_rollingStartTimes[reel], RollReel(reel, score % INDEX_MAX));
     score /= INDEX_MAX;
   }
   show.InsertCallback(_canSkipStartTime, [this] { _buttonSkip->object()->SetActive(true); });
-  _buttonSkip->OnlyOnClick(this, [this, show, lastSecond = _reels.front().rollingTime - 1]() mutable {
+  _buttonSkip->OnlyOnClick(this, [this, show, lastSecond = _rollingTimes.front() - 1]() mutable {
     if (show.elapsed() < lastSecond) show.Goto(lastSecond);
     _buttonSkip->object()->SetActive(false);
   });
@@ -39,13 +39,13 @@ Task<> LegionShopTradeSlotWindow::Play(int score) {
 }
 
 // Eight turns down to a little beyond the digit, and back onto it.
-Tween LegionShopTradeSlotWindow::RollReel(const Reel& reel, int digit) {
+Tween LegionShopTradeSlotWindow::RollReel(size_t reel, int digit) {
   constexpr float TURN = ICON_SPAN * INDEX_MAX, START = 8 * TURN, OVERSHOOT = 10, SETTLE_TIME = .1f;
-  auto place = [strip = reel.strip](float y) {
+  auto place = [strip = _reels[reel]](float y) {
     strip->position.y = std::fmod(y - REEL_POS_MIN, TURN) + REEL_POS_MIN;
   };
   const float target = float(digit) * ICON_SPAN;
   return Sequence(this)
-      .Append(Animate(this, START, target - OVERSHOOT, reel.rollingTime, place))
+      .Append(Animate(this, START, target - OVERSHOOT, _rollingTimes[reel], place))
       .Append(Animate(this, target - OVERSHOOT, target, SETTLE_TIME, place));
 }

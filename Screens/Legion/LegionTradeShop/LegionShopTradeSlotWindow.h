@@ -10,15 +10,11 @@ class LegionShopTradeSlotWindow : public VantorWindow {
   static Engine::Task<Engine::Ptr<LegionShopTradeSlotWindow>> CreateAsync(int score, Engine::Token token);
 
  private:
-  struct Reel {
-    Engine::Ptr<Engine::Element> strip;
-    float startTime = 0, rollingTime = 0;
-    FIELDS(strip, startTime, rollingTime)
-  };
   Engine::Task<> Play(int score);
-  Engine::Tween RollReel(const Reel& reel, int digit);
+  Engine::Tween RollReel(size_t reel, int digit);
 
-  std::vector<Reel> _reels;  // units, tens, hundreds
+  std::vector<Engine::Ptr<Engine::Element>> _reels;  // units, tens, hundreds
+  std::vector<float> _rollingStartTimes{0, .1f, .2f}, _rollingTimes{5, 5.25f, 5.5f};
   float _canSkipStartTime = 1;
   Engine::Ptr<Engine::Button> _buttonStart, _buttonSkip, _buttonClose;
   Engine::Ptr<Engine::SceneObject> _objStopped;

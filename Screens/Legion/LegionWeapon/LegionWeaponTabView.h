@@ -14,11 +14,10 @@ class LegionWeaponTabView : public Engine::Component {
 
  private:
   struct Tab {
-    Job job{};
     Engine::Ptr<Engine::Toggle> toggle;
     Engine::Ptr<Engine::Image> image;
     Engine::Ptr<Engine::SceneObject> badge;
-    FIELDS(job, toggle, image, badge)
+    FIELDS(toggle, image, badge)
   };
-  std::vector<Tab> _tabs;
+  std::vector<Tab> _tabs;  // in the order of the jobs
 };
