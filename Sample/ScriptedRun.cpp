@@ -15,6 +15,7 @@
 #include "Engine/Ui/Play.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
+#include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
 
@@ -64,9 +65,15 @@ ScriptedRun::ScriptedRun(std::string file) : _file(std::move(file)) {
   }
 }
 
+static void GoToVenue(const std::string& place) {
+  const auto numbers = Split(place, ",");
+  if (numbers.size() != 2 || !LegionAPI::HasInstance()) throw PlayError("venue X,Y needs the tour's map");
+  LegionAPI::Inst()->SetGoToCell(ToInt(numbers[0]), ToInt(numbers[1]));
+}
 bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   if (server) playCommands["fault"] = std::bind_front(Break, server);
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
+  playCommands["venue"] = GoToVenue;
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();

@@ -5,6 +5,7 @@
 // and has, beside the commands of the engine, of `Meter` and of `BundleTrials`:
 //   fault NAME [COUNT]  breaks the next operations of the server, or all until the next call
 //   page NAME           a single piece over the running game
+//   venue X,Y           goes to a venue of the tour's map, and opens its menu
 //   kill                ends the program as the system would, with no time to store anything
 #pragma once
 #include "Sample/BundleTrials.h"

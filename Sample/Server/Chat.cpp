@@ -6,6 +6,7 @@
 
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Rivals.h"
+#include "Sample/Server/Tour.h"
 #include "Sample/Server/WrittenText.h"
 #include "Screens/Chat/ConstChat.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -21,6 +22,7 @@ constexpr auto POSTS = "chat_posts", ROOMS = "chat_rooms";
 int64_t MyUserId(Call& call) { return call.Player("UserStatus")["user_id"].Or(int64_t(0)); }
 bool IsInGuild(Call& call) { return call.Player("UserStatus")["guild_id"].Or(int64_t(0)) > 0; }
 const char* KeyOf(int64_t chatId) {
+  if (chatId == LEGION) return "LegionChatData";
   return chatId == WORLD ? "WorldChatData" : chatId == GUILD ? "GuildChatData" : "PrivateChatData";
 }
 
@@ -87,6 +89,11 @@ void SendChat(Call& call) {
     privatePosts[room["target_user_id"].ToText()] = Page(call, room["target_user_id"].Or(int64_t(0)));
   Row result{{"PrivateChatData", std::move(privatePosts)}};
   if (IsInGuild(call)) result["GuildChatData"] = Page(call, GUILD);
+  if (Tour::HasJoined(call)) {
+    result["LegionChatData"] = Page(call, LEGION);
+    result["LegionChatLegionId"] = Tour::COMMUNITY_ID;
+    result["LegionMapCloseTime"] = Tour::Season(call)["map_close"];
+  }
   call.reply["NewPostResult"] = result;
   result["WorldChatData"] = Page(call, WORLD);
   result["PrivateChatRoom"] = rooms;
@@ -135,6 +142,11 @@ OPERATION(Chat, postChat) {
   if (IsBlocked(call, chatId)) return Refuse(call, "ブロック中のプレイヤーには送信できません");
   WriteHistory(call);
   AddPost(call, chatId, MyUserId(call), call.Text("post_content"), int(call.Number("stamp_id")));
+  if (call.Number("action_id") == int(ConstChat::LegionChatShareCell)) {
+    auto& post = call.Player(POSTS).EditList().back().EditMap();
+    post["action_id"] = call.Number("action_id");
+    post["mention"] = call.Text("mentionJson");
+  }
   SendChat(call);
 }
 OPERATION(Chat, openChatRoom) { ChangeRoom(call, true, false); }

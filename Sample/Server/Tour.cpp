@@ -2,6 +2,7 @@
 #include "Sample/Server/Tour.h"
 
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/TourMap.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -48,7 +49,7 @@ Row& Kept(Call& call, const char* name) {
     const std::string& start = Settings::Text("SAMPLE_TOUR_PLAYER");
     if (start != "new") Register(call, EntryType::CASUAL);
     if (IsVeteran()) Standing(call)["class_id"] = 3;
-    if (start == "started" || IsVeteran()) Standing(call)["order_id"] = 0, Part::Run(START, call);
+    if (start == "started" || IsVeteran()) Settle(call, 0);
   }
   return call.Player("tour").EditMap()[name].EditMap();
 }
@@ -100,6 +101,7 @@ void Register(Call& call, EntryType type) {
   if (type != EntryType::NONE && Schedule() > ScheduleState::MATCHING)
     Standing(call)["legion_id"] = COMMUNITY_ID;
 }
+bool HasJoined(Call& call) { return call.Player("tour")["standing"]["legion_id"].Or(0) > 0; }
 void AddEnergy(Call& call, int64_t amount) {
   auto& energy = Standing(call)["energy"];
   energy = energy.Or(int64_t(0)) + amount;
@@ -122,6 +124,14 @@ using namespace Sample;
 OPERATION(Legion, getLegionStatus) {
   if (!Tour::Admit(call)) return;
   Tour::SendStatus(call);
+  const Value::Map& tutorial = Content::Record("TourTutorial");
+  const bool isRead = RunningEvent(call, 0).Taken("tutorial", tutorial.At("content_id").Or(0)) ||
+                      Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
+  call.reply["IsTutorialCompleted"] = isRead && !call.Number("is_replay_tutorial");
+  call.reply["LegionTutorialData"] = tutorial;
+}
+OPERATION(Legion, updateLastCheckChat) {
+  if (Tour::Admit(call)) call.reply["IsChatBadgeActive"] = false;
 }
 OPERATION(Legion, index) {
   if (!Tour::Admit(call)) return;

@@ -24,6 +24,7 @@ bool IsVeteran();            // SAMPLE_TOUR_PLAYER asks for one who is well unde
 const Row& ClassOf(Call& call);  // MstLegionClass
 // Notes the entry; while the map is open, the player joins the community at once.
 void Register(Call& call, ConstLegion::EntryType type);
+bool HasJoined(Call& call);                  // a community
 void AddEnergy(Call& call, int64_t amount);  // or takes it
 // Schedule, season, entry, standing and community, and what the parts add for STATUS.
 void SendStatus(Call& call);

@@ -1,18 +1,20 @@
-// The map of the territory tour, and who holds what on it.
+// Who holds what on the map of the territory tour.
 #pragma once
 #include "Sample/Server/Tour.h"
-#include "Scripts/Common/MasterData/MstLegionMap.h"
+#include "Sample/Server/TourLand.h"
 
 namespace Sample::Tour {
-// ---- the land: the same for everybody
-const LegionCell* CellAt(int x, int y);  // none outside the map; `RootCell` is set
+const LegionCell* CellAt(int x, int y);  // none outside the map
 const Row* ObjectAt(int x, int y);       // MstLegionObject
+const Row* BossAt(int x, int y);         // TourBoss
 
-// ---- the venues, as rows of UserLegionMapStatus
+// The venues are rows of UserLegionMapStatus. That of a boss may have "score" and
+// "defeated_guard_enemy_count", too, which the map shows.
 Row VenueAt(Call& call, int x, int y);     // a vacant one has state 0
 Row& EditVenue(Call& call, int x, int y);  // kept
 std::vector<Row*> OwnVenues(Call& call);   // that the player occupies
-bool CanAttack(Call& call, int x, int y);  // it touches the player's territory, in an open area
+bool CanAttack(Call& call, int x, int y);  // it is vacant and touches the player's territory, in an open area
 void Occupy(Call& call, int x, int y);
+void Settle(Call& call, int orderId);  // the player gets this start position
 void SendVenues(Call& call);
 }  // namespace Sample::Tour

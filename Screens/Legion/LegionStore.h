@@ -110,6 +110,7 @@ class LegionStore {
   // The roots of the venues that touch this one, each once for every contact.
   std::vector<LegionCell*> GetNeighborCellList(const LegionCell& cell);
   bool IsNextToTerritory(const LegionCell& cell);
+  bool IsFreeStartPosition(const LegionCell& cell) const;  // kept for a player who has not come yet
   int GetClassIDByAreaRelease(int areaID) const;
   bool CanAccessArea(int areaID) const;
   bool CanSelectStartArea(int startPoint) const;

@@ -70,6 +70,10 @@ void LegionStore::UpdateAdjacent() {
 }
 
 // ---------------------------------------------------------------- areas
+bool LegionStore::IsFreeStartPosition(const LegionCell& cell) const {
+  return MstLegionMapStartPositionList.StartPositionSet.contains(cell.GetHashCode()) &&
+         cell.StateTileID() == LEGION_GROUND_CELL_STATE::NONE;
+}
 int LegionStore::GetClassIDByAreaRelease(int areaID) const {
   auto* area = MstLegionMapAreaDict.Find(areaID);
   return area ? area->class_id : 0;

@@ -1,0 +1,18 @@
+#include "Screens/Legion/LegionDiscardTime.h"
+
+using namespace Engine;
+
+FIELDS_IN(LegionDiscardTime, Component, _txtTime)
+
+void LegionDiscardTime::Init(TimeSpan diffTime, Action<> action) {
+  StopRoutines();
+  Run(CountDown(diffTime, std::move(action)));
+}
+Routine LegionDiscardTime::CountDown(TimeSpan left, Action<> action) {
+  do {
+    left = std::max(left - TimeSpan{TimeSpan::SECOND}, {});
+    _txtTime->text = Format("{0:D2}:{1:D2}:{2:D2}", left.Hours(), left.Minutes(), left.Seconds());
+    co_await Seconds(1);
+  } while (left > TimeSpan{});
+  action();
+}

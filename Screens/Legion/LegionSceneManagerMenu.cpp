@@ -1,0 +1,84 @@
+// The panel over the map: its figures, its badges and what its buttons do.
+#include "Screens/Chat/ChatWindow.h"
+#include "Screens/Legion/LegionMap/LegionMapMenuView.h"
+#include "Screens/Legion/LegionMap/LegionTileMapManager.h"
+#include "Screens/Legion/LegionSceneManager.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+void LegionSceneManager::WireMenu() {
+  LegionMapMenuView& view = *_mapDetailView;
+  HandleAlone(view.BulkCollectEnergy.OnClick(), &LegionSceneManager::CollectEnergy);
+  HandleAlone(view.Chat.OnClick(), &LegionSceneManager::OpenChat);
+
+  view.UpdateClassView(*_store->UserLegionStatus);
+  _store->OnUpdateUserLegionStatus.Add(_mapDetailView, &LegionMapMenuView::UpdateClassView);
+  WireBadges();
+  RefreshEnergyView().Forget();
+}
+void LegionSceneManager::WireBadges() {
+  auto show = [this](Reactive<bool>& flag, const LegionMapMenuView::MenuButton& button) {
+    flag.Watch(this, [badge = button.Badge](bool isOn) { badge->SetActive(isOn); });
+  };
+  show(_store->IsSlotBadgeActive, _mapDetailView->Slot);
+  show(_store->IsWeaponBadgeActive, _mapDetailView->Weapon);
+  show(_store->IsLegionGiftPackRewardBadgeActive, _mapDetailView->Reward);
+  show(_store->IsChatBadgeActive, _mapDetailView->Chat);
+  show(_store->IsClassMissionBadgeActive, _mapDetailView->ClassInfo);
+  show(_store->CanAcquireEnergy, _mapDetailView->BulkCollectEnergy);
+  for (auto* flag : MainMenuFlags()) flag->Watch(this, [this](bool) { UpdateMainMenuBadge(); });
+  _store->OnUpdateUserLegionWeaponCore.Add(this, &LegionSceneManager::UpdateMainMenuBadge);
+}
+std::array<Reactive<bool>*, 5> LegionSceneManager::MainMenuFlags() const {
+  return {&_store->IsClassMissionBadgeActive, &_store->IsLegionMissionBadgeActive,
+          &_store->IsShopTradeExchangeBadgeActive, &_store->IsShopTradeLegionTradeBadgeActive,
+          &_store->IsLegionGiftPackRewardBadgeActive};
+}
+void LegionSceneManager::UpdateMainMenuBadge() {
+  auto canGrow = [](auto& core) { return core.second.CanSetAny() || core.second.can_level_up; };
+  _mapDetailView->Menu.Badge->SetActive(std::ranges::any_of(MainMenuFlags(), &Reactive<bool>::value) ||
+                                        std::ranges::any_of(_store->UserLegionWeaponCoreDict, canGrow));
+}
+
+// ---------------------------------------------------------------- energy
+Task<> LegionSceneManager::RefreshEnergyView() {
+  while (_store) {
+    UpdateEnergyView();
+    co_await Seconds(.5, token());
+  }
+}
+void LegionSceneManager::UpdateEnergyView() {
+  if (_store->MstLegion)
+    _mapDetailView->UpdateEnergyAmountView(*_store->UserLegionStatus, _store->GetEnergyAmountPerMinute(),
+                                           _store->GetTotalCollectEnergyAmount(), *_store->MstLegion);
+}
+Task<> LegionSceneManager::CollectEnergy() {
+  if (_store->GetTotalCollectEnergyAmount() <= 0) {
+    if (_store->MstLegion && _store->MstLegion->IsStopEnergyAndStamina())
+      MiniMessageWindow::Create("ツアー撤収準備が始まったため\nドリームファンドの産出が停止しました");
+    co_return;
+  }
+  Finally refresh([this] {  // after a dropped request, too: the badges have faded
+    if (destroyed() || !_store) return;
+    _mapManager->UpdateStateProcess();
+    UpdateEnergyView();
+  });
+  auto flight = _mapManager->PlayCollectEnergyAnimation(_mapDetailView->GetCollectEnergyTargetPosition());
+  const auto gifts = co_await _store->AcquireEnergy(token());
+  if (!gifts.empty()) {
+    const Completion<> closed(this);
+    ReceiveWindow::CreateNoEffect(gifts, 0, "", [closed] { closed.Set(); });
+    co_await closed;
+  }
+  co_await flight;
+}
+
+// ---------------------------------------------------------------- windows
+Task<> LegionSceneManager::OpenChat() {
+  auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
+  if (!window) co_return;
+  window->CloseEvent.Clear();
+  window->CloseEvent.Add(_store, [store = _store] { return store->UpdateLastCheckChat(); });
+}
