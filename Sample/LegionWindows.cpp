@@ -1,9 +1,8 @@
-// The windows of the territory tour, without its map: `--page tour`.
+// The windows of the territory tour that none of its screens opens: `--page tour`.
 #include "Engine/Ui/Make.h"
 #include "Sample/EnterWorld.h"
 #include "Sample/Page.h"
 #include "Screens/Legion/LegionAPI.h"
-#include "Screens/Legion/LegionMainMenu/LegionMainMenuWindow.h"
 #include "Screens/Legion/LegionMission/LegionMissionLotResultWindow.h"
 #include "Screens/Legion/LegionRegister/LegionRegisterEntryConfirmWindow.h"
 #include "Screens/Legion/LegionRewardWindow.h"
@@ -32,7 +31,7 @@ static Task<> Build() {
   const MstLegionWeaponMaterial first = store->MstLegionWeaponMaterialDict[0],
                                 last = store->MstLegionWeaponMaterialDict[5];
   const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM), 300);
-  add("メニュー", [] { return LegionMainMenuWindow::CreateAsync({}); });
+
   add("本気申請の確認", [] { LegionRegisterEntryConfirmWindow::Create({}); });
   add("抽選の商品",
       [=] { LegionMissionLotResultWindow::Create({{.gift_item_id = gems.ID, .quantity = gems.Amount}}); });

@@ -242,7 +242,6 @@ Picture Pass(const ArtOrder& o) {
 const ArtPainter emblem("dreamtour_icon_rank", 440, 440, ClassEmblem),
     fragment("dreamtour_icon_fragment", 160, 160, FragmentByIcon), item("icon_wea_", 160, 160, FragmentById),
     core("lesson_img_roll", 400, 400, Core), coreSky("weapon_core_bg", 870, 764, CoreSky),
-    daySky("legion_register_bg", 1920, 1080, DaySky),
-    eveningSky("dream_menu_bg", 1920, 1080, EveningSky),
+    daySky("legion_register_bg", 1920, 1080, DaySky), eveningSky("dream_menu_bg", 1920, 1080, EveningSky),
     pass("shop_panel_pass_dreamtour", 240, 240, Pass);
 }  // namespace

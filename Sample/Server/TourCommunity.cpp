@@ -62,6 +62,7 @@ Value::List OwnMembers(Call& call) {
   for (auto& rival : Rival::All())
     members.push_back(
         MemberRow(rival, members.size() == 1 ? PositionType::SUB_LEADER : PositionType::MEMBER));
+  for (auto& member : members) member.EditMap()["legion_id"] = COMMUNITY_ID;
   return members;
 }
 Value::List MembersOf(const Row& community) {
@@ -90,6 +91,7 @@ const Value& DrawPrize(Call& call, const Value& lotRank) {
   return *urn[call.Random(int(urn.size()))];
 }
 
+const Part members(INDEX, [](Call& call) { call.reply["LegionMember"] = OwnMembers(call); });
 const Part status(STATUS, [](Call& call) {
   call.reply["LegionRegisterSeriousEntryCost"] = SERIOUS_ENTRY_COST;
   SettleMissions(call);

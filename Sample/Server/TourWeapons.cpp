@@ -1,5 +1,6 @@
 // The weapon cores of the tour and their materials. There are six kinds of material on each of five levels;
 // one above the first is made of two of its own kind and one of the next, from the level below.
+#include "Sample/Server/TourMap.h"
 #include "Sample/Server/TourProgress.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -10,7 +11,8 @@ using ConstLegion::WEAPON_CORE_LEVEL_MAX;
 using ConstLegion::WEAPON_SLOT_COUNT;
 
 namespace {
-constexpr int JOB_COUNT = 5, KIND_COUNT = 6, VETERAN_ENERGY = 260, SKILL_UNLOCK_LEVELS[] = {2, 3, 5};
+constexpr int JOB_COUNT = 5, KIND_COUNT = 6, MOST_YIELDS = 4, VETERAN_ENERGY = 2600,
+              SKILL_UNLOCK_LEVELS[] = {2, 3, 5};
 
 // ---------------------------------------------------------------- the tables
 int MaterialId(int level, int kind) { return level * 100 + kind % KIND_COUNT + 1; }
@@ -151,6 +153,26 @@ Value::List Tour::Cores(Call& call) {
   return cores;
 }
 
+// A venue yields a material of its level in every period, and keeps a few of them.
+OPERATION(Legion, acquireWeaponMaterial) {
+  if (!AdmitToMap(call)) return;
+  Map<int, Value::List> yields;  // by object
+  for (Row* venue : OwnVenues(call)) {
+    const Value object = *ObjectAt(venue->At("x").Or(0), venue->At("y").Or(0));
+    const int period = object["yield_item_time"].Or(0), level = object["yield_item_level"].Or(1);
+    const TimeSpan passed = call.now - venue->At("get_weapon_time").Or(call.now);
+    const int count = period > 0 ? std::min(int(passed.TotalSeconds()) / period, MOST_YIELDS) : 0;
+    if (count > 0) venue->Set("get_weapon_time", call.Time());
+    for (int i = 0; i < count; ++i)
+      yields[object["object_id"].Or(0)].push_back(MaterialId(level, call.Random(KIND_COUNT)));
+  }
+  for (auto& [objectId, ids] : yields) {
+    for (auto& id : ids) Add(Stock(call), id.Or(0), 1);
+    call.reply["UserGetLegionWeapon"].EditList().push_back(
+        Row{{"objectId", objectId}, {"weaponIdArray", ids}});
+  }
+  SendStatus(call);
+}
 OPERATION(Legion, setWeaponMaterial) {
   const int id = AskedMaterial(call);
   if (!id) return;

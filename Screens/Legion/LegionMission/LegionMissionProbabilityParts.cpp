@@ -29,7 +29,8 @@ void LegionMissionProbabilityGiftParts::SetProbabilityStatus(const LegionMission
 }
 void LegionMissionProbabilityGiftParts::SetCell(int index, const GiftData& prize, double probability,
                                                 int coinId, int64_t price) {
-  _giftParts->SetProbabilityStatus(prize, probability * WHOLE, "", index);
+  constexpr double STEPS = 1e6;  // all that a float knows: else 35 in 100 would be cut to 34.99%
+  _giftParts->SetProbabilityStatus(prize, std::round(probability * STEPS) * WHOLE / STEPS, "", index);
   Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imgCoin[index], coinId);
   _txtPrice[index]->text = std::to_string(price);
 }

@@ -54,14 +54,12 @@ void LegionRegisterTopView::OnCreate() {
 void LegionRegisterTopView::Init() {
   object()->SetActive(true);
   _shown.Renew(token());
-  auto menu = Common::Inst()->GlobalMenu();
-  menu->ResourcesView->EnableAllView(false);
-  menu->ResourcesView->EnableView(true, int(AppConstData::Item::ItemId::FREE_GEM));
-  menu->ResourcesView->object()->SetActive(true);
-  menu->SetHelpButton([] { InfoWindow::Create("LegionRegister"); });
+  _headerCounters.ShowOnly({AppConstData::Item::ItemId::FREE_GEM});
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("LegionRegister"); });
   SetView();
 }
 void LegionRegisterTopView::Hide() {
+  if (object()->active()) _headerCounters.Hide();
   object()->SetActive(false);
   _shown.Cancel();
 }

@@ -2,6 +2,7 @@
 // what comes next. When that time has come, the next request makes the tour load again.
 #pragma once
 #include "Engine/Engine.h"
+#include "Screens/Global/HeaderCounters.h"
 #include "Scripts/Const/ConstLegion.h"
 
 class LegionRegisterTicket;
@@ -34,4 +35,5 @@ class LegionRegisterTopView : public Engine::Component {
   Engine::Ptr<SaleCountdown> _timer;
   Engine::Event<> _onRegisterComplete;
   Engine::CancelSource _shown;
+  HeaderCounters _headerCounters;
 };
