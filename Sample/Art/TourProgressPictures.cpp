@@ -125,7 +125,7 @@ Picture Fragment(const ArtOrder& o, int level, int kind) {
     p.Fill(Path().Star(50, 50, 49, 4 * level, .6f),
            Wash::Radial(50, 50, 49, kWhite, Faint(Light(c, .5f), .55f)));
   if (level >= 4) p.Fill(Ring({50, 50}, 43, 2.5f), kGold);
-  gem.Fill(FragmentShape(kind, 26 + 2.4f * float(level)), Down(Light(c, .35f), 16, Dark(c, .1f), 84));
+  gem.Fill(FragmentShape(kind, 33 + 1.2f * float(level)), Down(Light(c, .35f), 16, Dark(c, .1f), 84));
   Facets(gem, {48, 47}, 4 + 2 * level);
   gem.Outline(kWhite, 2.2f * p.sx);
   gem.Outline(Dark(c, .3f), 1.2f * p.sx);
