@@ -86,8 +86,9 @@ TEST_F(Dialogs, everyNameOpens) {
       continue;  // nobody opens them
     if (is(WindowName::QUICK_BATTLE_WINDOW, WindowName::VIP, WindowName::BAG,
            WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING))
-      continue;                                  // asks the server first, and nobody has logged in here
-    if (is(WindowName::GUILD_DETAIL)) continue;  // asks for the group that its caller names
+      continue;  // asks the server first, and nobody has logged in here
+    if (is(WindowName::SUGOROKU_CAPTURED_WINDOW)) continue;  // only its two answers close it
+    if (is(WindowName::GUILD_DETAIL)) continue;              // asks for the group that its caller names
     if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, WindowName::EVENT_CHEERING_MISSION,
            WindowName::EVENT_CHEERING_RANKING, WindowName::RESET_RANK_UP_ITEM))
       continue;  // ask the server about what their callers name

@@ -49,7 +49,6 @@ struct TestScreen : BaseLoadWaitScreen {
   Task<> Init(SceneParametersPtr) override { return init(); }
 };
 const ScreenTemplate<TestScreen> testScreen(ScreenName::Dummy_Battle);
-const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
 
 struct Game : TestWorld {
   Game() {
@@ -433,6 +432,7 @@ TEST_F(Game, scenesTellEachOtherAndKnowTheWayBack) {
   EXPECT_EQ(changer->GetParam("stage", false), false) << "another type is the default";
   EXPECT_EQ(changer->GetParam<int>("mode"), 2);
   EXPECT_EQ(changer->GetParamWithTypeCasting<int64_t>("stage"), 7);
+  const Scenes::Entry battle("Battle", [] { SceneObject::Create("BattleScene"); });
   change("Battle");
   EXPECT_FALSE(Common::Inst()->ClearMissionInfo.CanDisplay);
   changer->RemoveParamIfNeeded("stage");

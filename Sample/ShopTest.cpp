@@ -1,6 +1,6 @@
 // Purchases and claims over the real hub and the sample server, also when the server fails on the way.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Sample/TestWorld.h"
+#include "Sample/TestAtHome.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
@@ -18,23 +18,7 @@
 using namespace Engine;
 
 namespace {
-struct Shop : TestWorld {
-  void SetUp() override {
-    Settings::Set("SAMPLE_SEASONED", "yes");
-    server->Reset();
-    Sample::PassTitleQuestions(server->AccountId());
-    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-    world.scenes.Load("AppLaunch").Forget();
-    ASSERT_TRUE(TitleReady());
-    Start();
-    ASSERT_TRUE(Wait([&] { return world.Find("ButtonShop") && IsAtRest(); }));
-  }
-  void TearDown() override { server->Reset(); }
-
-  static bool IsAtRest() {
-    auto changer = ScreenChanger::Current();
-    return changer && !changer->IsChangingScene() && !Common::Inst()->Fade->IsTouchGuard();
-  }
+struct Shop : TestAtHome {
   static bool IsGuarded() {
     return Common::Inst()->Fade->IsTouchGuardArea(FadeController::FLAG_TOUCH_GUARD_SELF);
   }

@@ -277,13 +277,15 @@ void Sample::ProvideTemplates() {
 // "UnitCutin/unit_cutin_000101/exskill_cutin_000101.asset"
 static const MadeContent cutIns("UnitCutin/", [](std::string address) {
   if (!address.ends_with(".asset")) return std::string();
-  const size_t number = address.rfind('_');
-  const int unitId = std::atoi(address.c_str() + number + 1);
+  constexpr std::string_view BEFORE_ID = "exskill_cutin_";
+  if (!address.contains(BEFORE_ID)) return std::string();
+  const int unitId = std::atoi(address.c_str() + address.rfind(BEFORE_ID) + BEFORE_ID.size());
+  const bool isOnMonitor = address.ends_with("_monitor.asset");
   ExSkillOverlayCutInClip clip;
   clip.PuppetModel = Format("UnitCutin/unit_cutin_{0:D6}/exskill_puppet_{0:D6}.template", unitId);
-  clip.UseTimeline._length = 1.7;
+  clip.UseTimeline._length = isOnMonitor ? 3 : 1.7;
   auto& track = clip.UseTimeline._tracks.emplace_back();
-  track._trackCommanderClassName = "Vantor.OverlayCutInTrack";
+  track._trackCommanderClassName = isOnMonitor ? "Vantor.MonitorCutInTrack" : "Vantor.OverlayCutInTrack";
   auto& event = track._events.emplace_back();
   event.Method = "SetCameraOrthographicSize";
   event._eventParams.Serialize(4.5f);

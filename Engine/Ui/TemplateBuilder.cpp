@@ -219,7 +219,9 @@ class Builder {
   }
   void SetField(const TemplateLine& line, const Node& object, const std::string& name,
                 const std::string& value) {
-    auto all = ComponentsOf(object);
+    // The records of a list may be filled by the lines below its owner, one to a line.
+    auto all = name.contains('[') ? _owners : std::vector<Ptr<Component>>();
+    std::ranges::copy(ComponentsOf(object), std::back_inserter(all));
     for (size_t i = all.size(); i--;) {
       const Slot slot = Resolve(all[i]->GetFields(), name);
       if (!slot) continue;

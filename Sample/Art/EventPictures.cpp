@@ -78,6 +78,59 @@ Picture Page(const ArtOrder& o) {
   Stand(p, theme.unit, .83f, 70, 1400);
   return Titled(std::move(p), theme, 1476, {44, 100}, 72, 1100);
 }
+
+Path Disc(float x, float y, float radius) { return Path().Ellipse(x, y, radius, radius); }
+// The chronicle's castle under the moon; `x` is its middle, and its foot is on the hills.
+void SleepingCastle(Sketch& p, float w, float h, float x) {
+  Chance r("castle");
+  const float u = h / 100, foot = 76 * u;
+  p.Cover(Wash::Linear(0, 0, Rgb(26, 20, 78), 0, foot, Rgb(214, 120, 176)));
+  for (int i = 0; i < 70; ++i)
+    Sparkle(p, r.Real(0, w), r.Real(0, 55 * u), r.Real(.3f, 1.3f) * u, Faint(kWhite, .8f));
+  for (float halo : {24.f, 19.f, 15.f})
+    p.Fill(Disc(x + 15 * u, 38 * u, halo * u), Faint(Rgb(255, 246, 214), halo > 15 ? .12f : .95f));
+
+  struct Tower {
+    float x, width, height;
+  };
+  const Ink stone = Rgb(58, 42, 116), light = Rgb(255, 214, 130);
+  p.Fill(Path().Round(x - 26 * u, foot - 15 * u, 52 * u, 20 * u, 0), stone);
+  for (auto [at, width, height] : {Tower{-26, 7, 21}, {26, 7, 21}, {-13, 8, 29}, {13, 8, 27}, {0, 11, 38}}) {
+    const float middle = x + at * u, half = width * u / 2, top = foot - height * u;
+    p.Fill(Path().Round(middle - half, top, 2 * half, foot - top + 5 * u, 0), stone);
+    p.Fill(Path().Polygon({{middle - half - u, top}, {middle, top - 2.8f * half}, {middle + half + u, top}}),
+           Rgb(96, 58, 150));
+    for (float y = top + (at == 0 ? 12 : 3) * u; y < foot - 9 * u; y += 8 * u)
+      p.Fill(Path().Round(middle - .9f * u, y, 1.8f * u, 3.6f * u, .9f * u), light);
+  }
+  const float clock = foot - 32 * u;
+  p.Fill(Disc(x, clock, 3.6f * u), light);
+  p.Fill(Path().Polygon({{x + .4f * u, clock}, {x - .9f * u, clock - 3 * u}, {x - .4f * u, clock + .3f * u}}),
+         stone);
+  p.Fill(Path().Round(x - 3.5f * u, foot - 9 * u, 7 * u, 14 * u, 3.5f * u), Rgb(255, 190, 120));
+  p.Fill(Disc(x, foot + 299 * u, 300 * u), Rgb(40, 32, 92));
+  for (float side : {0.f, w}) p.Fill(Disc(side, foot + 128 * u, 125 * u), Rgb(28, 24, 70));
+  Bokeh(p, r, 26, w, h, {light}, u / 3, u, .5f);
+}
+Picture ChroniclePage(const ArtOrder& o) {
+  Theme theme = ThemeOf(o.Number(0));
+  theme.name = Replace(theme.name, "\n", "");
+  Sketch p = o.Sheet(1476, 940);
+  SleepingCastle(p, 1476, 940, 700);
+  Stand(p, theme.unit, .83f, 70, 1400);
+  return Titled(std::move(p), theme, 1476, {44, 100}, 72, 1100);
+}
+Picture ChronicleScenery(const ArtOrder& o) {
+  Sketch p = o.Sheet(1920, 1080);
+  SleepingCastle(p, 1920, 1080, 520);
+  return p.Done();
+}
+Picture PassPanel(const ArtOrder& o) {
+  Sketch p = o.Sheet(440, 580);
+  SleepingCastle(p, 440, 580, 220);
+  return p.Done();
+}
+
 Picture PanelTitle(const ArtOrder& o) {
   return Titled(o.Sheet(980, 106), {.name = "パネルミッション"}, 980, {14, 53}, 72, 960);
 }
@@ -112,10 +165,13 @@ Picture Leader(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter tab("banner_event_top_", 342, 104, Tab), page("event_top_img_", 1476, 940, Page),
+const ArtPainter tab("banner_event_top_", 342, 104, Tab),
+    page("event_top_img_", 1476, 940,
+         [](const ArtOrder&o) { return o.Has("/chronicle/") ? ChroniclePage(o) : Page(o); }),
+    scenery("bg_chronicle", 1920, 1080, ChronicleScenery), pass("shop_panel_0", 440, 580, PassPanel),
     title("event_bingo_title", 980, 106, PanelTitle), sheet("event_bingo_01_", 980, 588, PanelSheet),
     day("event_loginbonus_btn", 192, 340, LoginDay), leader("vtuber_info_img", 960, 480, Leader),
-    figureGround("event_trialidol_top_img", 852, 318, [](const ArtOrder& o) {
+    figureGround("event_trialidol_top_img", 852, 318, [](const ArtOrder&o) {
       Sketch p = o.Sheet(852, 318);
       Ground(p, o.name, CampColor(o.Number(0)), 852, 318);
       return p.Done();

@@ -197,6 +197,8 @@ static void IdolCrystal(Sketch& p, int unit) {
 
 static void ItemMark(Sketch& p, int id) {
   if (id >= 100000 && id < 800000) return IdolCrystal(p, id);
+  if (id == 8250011) return Book(p, Rgb(150, 110, 240));
+  if (id == 8250012) return Coin(p, Rgb(220, 226, 240), Rgb(130, 140, 180), 1);
   const int kind = id / 10000, n = id % 10000;
   switch (kind) {
     case 101:

@@ -189,12 +189,50 @@ void Dorm(Sketch& p) {
   p.Fill(Path().Heart(180, 74, 13), kWhite);
 }
 
+// ---- of the memorial stories' town
+void Cafe(Sketch& p) {
+  const Ink brown = Rgb(190, 132, 104);
+  Block(p, 84, 112, 192, 108, kCream), Roof(p, 70, 114, 220, 40, brown, 160), Door(p, kMint, 236);
+  Windows(p, 102, 160, 2, 48, 40, 40, Light(kGold, .4f));
+  for (int i = 0; i < 7; ++i) p.Fill(Path().Ellipse(96 + float(i) * 28, 126, 14, 18), i % 2 ? kWhite : kMint);
+  Disc(p, 212, 48, 15, kWhite), Disc(p, 212, 48, 7, brown), Block(p, 152, 28, 56, 46, kWhite, 16);
+  p.Fill(Path().Heart(180, 52, 12), kPink);
+}
+void Shrine(Sketch& p) {
+  const Ink red = Rgb(244, 88, 84);
+  Block(p, 132, 146, 96, 74, kCream), Roof(p, 112, 148, 136, 36, kMint, 60), Door(p, kGold);
+  for (float x : {92.f, 250.f}) Block(p, x, 66, 18, 154, red, 3), Block(p, x - 3, 204, 24, 18, kNight, 3);
+  Block(p, 76, 90, 208, 14, red, 3), Block(p, 169, 68, 22, 34, kGold, 3);
+  p.Fill(Path().Stroke(CurvePoints({64, 56}, {130, 68}, {230, 68}, {296, 56}), 16), red);
+  p.Fill(Path().Stroke(CurvePoints({58, 44}, {130, 57}, {230, 57}, {302, 44}), 10), kNight);
+}
+void Park(Sketch& p) {
+  Tree(p, 100, 190, 2.6f, Rgb(96, 196, 112)), Tree(p, 262, 186, 2.3f, Light(kPink, .3f));
+  Block(p, 112, 190, 136, 34, kCream, 14), Block(p, 171, 140, 18, 54, kCream),
+      Block(p, 146, 136, 68, 14, kCream, 7);
+  p.Fill(Path().Ellipse(180, 193, 60, 8), kBlue);
+  for (float k : {-1.f, -.45f, .45f, 1.f})
+    p.Fill(Path().Stroke(CurvePoints({180, 136}, {180 + k * 12, 70}, {180 + k * 50, 84}, {180 + k * 54, 176}),
+                         6, 3),
+           kGlass);
+}
+void RadioStation(Sketch& p) {
+  for (float x : {222.f, 274.f}) p.Fill(Path().Stroke({{248, 36}, {x, GROUND}}, 7), kCoral);
+  for (int i = 1; i < 5; ++i)
+    Block(p, 246 - float(i) * 5, 36 + float(i) * 36, 4 + float(i) * 10, 6, kWhite, 2);
+  Disc(p, 248, 30, 12, kGold);
+  Block(p, 76, 96, 144, 124, Light(kViolet, .6f)), Block(p, 68, 86, 160, 16, kViolet), Door(p, kViolet, 148);
+  Windows(p, 92, 116, 3, 40, 32, 28), Block(p, 108, 54, 80, 32, kCoral, 12);
+  for (float x : {128.f, 148.f, 168.f}) Disc(p, x, 70, 6, kWhite);
+}
+
 void PaintLandmark(Sketch& on, const std::string& name) {
   static const std::pair<const char*, void (*)(Sketch&)> all[] = {
-      {"arena", Arena},     {"tower", Tower},        {"dice", Dice}, {"book", Book},
-      {"trophy", Trophy},   {"camera", MovieCamera}, {"bus", Bus},   {"billboard", Billboard},
-      {"market", Market},   {"studio", Studio},      {"gym", Gym},   {"club", Club},
-      {"theater", Theater}, {"office", Office},      {"dorm", Dorm}};
+      {"arena", Arena},     {"tower", Tower},        {"dice", Dice},         {"book", Book},
+      {"trophy", Trophy},   {"camera", MovieCamera}, {"bus", Bus},           {"billboard", Billboard},
+      {"market", Market},   {"studio", Studio},      {"gym", Gym},           {"club", Club},
+      {"theater", Theater}, {"office", Office},      {"dorm", Dorm},         {"cafe", Cafe},
+      {"shrine", Shrine},   {"park", Park},          {"radio", RadioStation}};
   Sketch p = on.Blank();
   for (auto& [ending, paint] : all)
     if (name.ends_with(ending)) paint(p);
@@ -264,6 +302,6 @@ Picture Panel(const ArtOrder& o) {  // the face of a top player's idol
 }
 
 const ArtPainter island("landmark/island_", 360, 300, Island), house("landmark/house_", 396, 330, House),
-    sky("landmark/sky", 1920, 1080, Sky), town("landmark/town", 1920, 1080, Town),
-    panel("unit_field_panel", 192, 126, Panel);
+    spot("landmark/spot_", 360, 300, House), sky("landmark/sky", 1920, 1080, Sky),
+    town("landmark/town", 1920, 1080, Town), panel("unit_field_panel", 192, 126, Panel);
 }  // namespace

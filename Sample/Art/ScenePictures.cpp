@@ -1,6 +1,7 @@
 // Backgrounds, banners, stills and other large pictures. They are drawn in a space 1920 wide.
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
+#include "Sample/Server/Content.h"
 
 using namespace Engine;
 using namespace Brushes;
@@ -356,6 +357,19 @@ Picture Jacket(const ArtOrder& o) {  // of a song or a memory
     Sparkle(p, r.Real(0, 1000), r.Real(0, 1000), r.Real(16, 50), Faint(kWhite, .9f));
   return p.Done();
 }
+Picture StoryPanel(const ArtOrder& o) {  // the idol of a memorial story, before the place where it ends
+  static constexpr void (*places[])(Sketch&, Chance&) = {Meadow, NightCity, Hall};
+  Sketch p = Wide(o);
+  Chance r(o.name);
+  places[o.Number(0) % std::size(places)](p, r);
+  p.Blur(std::max(1, o.width / 200));
+  Bokeh(p, r, 30, 1920, 1080, {kWhite, Rgb(255, 200, 230)}, 20, 90, .25f);
+  auto* story = Sample::Content::Find("GalgeStory", "galge_id", o.Number(0));
+  Guest(p, story ? story->Get("pick_up_unit_id").Or(0) : Someone(r), .5f, 90, 940, "shine");
+  for (int i = 0; i < 16; ++i)
+    Sparkle(p, r.Real(440, 1480), r.Real(0, 1080), r.Real(14, 44), Faint(kWhite, .9f));
+  return p.Done();
+}
 Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   Sketch p(o.width, o.height);
   int n = o.Number(0);
@@ -374,7 +388,7 @@ const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920,
     specialPack("shop_paylist_9", 1920, 1080, Background), still("still_memory", 1920, 1080, Still),
     thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
     memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
-    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 420, 594, Jacket),
+    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 508, 520, StoryPanel),
     stamp("img_stamp", 300, 300, Stamp), release("img_content_release", 900, 420, Still),
     dungeon("img_dungeon_top", 900, 420, Still), tutorial("tutorial", 1280, 720, Still);
 }  // namespace

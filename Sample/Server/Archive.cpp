@@ -1,5 +1,6 @@
 #include "Sample/Server/Archive.h"
 
+#include "Sample/Server/GalgeRun.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -12,7 +13,7 @@ namespace Sample::Archive {
 static constexpr int GEM = 1010001, FIRST_COSTUME_EPISODE = 1'000'000, GEMS_FOR_COSTUME = 50,
                      GEMS_FOR_TRUST = 30;
 
-static Rows WrittenLines(const Value& episodeId) {
+Rows WrittenLines(const Value& episodeId) {
   Rows lines;
   for (auto& line : Content::Table("EpisodeLine"))
     if (line["episode_id"] == episodeId) lines.push_back(line);
@@ -122,8 +123,11 @@ static bool HasEnoughOf(Call& call, const Value& seriesId) {
 }
 bool IsUnlocked(Call& call, const Value& episode) {
   if (auto* id = episode.Find("costume")) return call.Find("UserUnit", "unit_id", *id);
+  if (auto* id = episode.Find("unlock_item")) return call.Amount(id->Or(0)) >= episode["unlock_amount"].Or(0);
   if (auto* id = episode.Find("memory_id")) return call.Find("UserMemory", "memory_id", *id);
   if (auto* id = episode.Find("series_id")) return HasEnoughOf(call, *id);
+  if (auto* id = episode.Find("galge_id"))
+    return int(GalgeRun::Received(call, id->Or(0))) >= episode["galge_received_status"].Or(0);
   if (auto* id = episode.Find("trust_of")) {
     auto* trust = call.Find("UserCharacter", "character_id", *id);
     return trust && trust->Get("trust_level").Or(0) >= episode["trust_level"].Or(0);

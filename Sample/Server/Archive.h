@@ -8,6 +8,8 @@ constexpr int FIRST_MEMORY_CATEGORY = 400;  // with the number of the series; a 
 
 int TrustEpisodeId(int characterId, int level);  // 0 for a level that brings none
 const Content::List& Episodes();
+Content::List WrittenLines(const Engine::Value& episodeId);
+std::string Staged(const Engine::Value& episode);  // the script that plays its "lines" before its "bg"
 bool IsUnlocked(Call& call, const Engine::Value& episode);
 bool WasRead(Call& call, const Engine::Value& episode);
 bool HasUnread(Call& call, std::string_view field,

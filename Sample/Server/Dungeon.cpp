@@ -1,5 +1,6 @@
 // The promotions: their list, and all that happens on their maps but the lives.
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/Rewards.h"
@@ -94,8 +95,9 @@ void UseUp(DungeonRun& run) {
 
 OPERATION(Dungeon, index) {
   for (auto& dungeon : Content::Table("Promotion"))
-    call.reply[dungeon["is_revival"].Or(0) ? "MstRevivalDungeon" : "MstDungeon"].EditList().push_back(
-        Describe(call, dungeon.AsMap()));
+    if (dungeon["dungeon_id"] != Chronicle::DUNGEON)
+      call.reply[dungeon["is_revival"].Or(0) ? "MstRevivalDungeon" : "MstDungeon"].EditList().push_back(
+          Describe(call, dungeon.AsMap()));
   SendRuns(call);
   SendRewards(call);
 }
@@ -112,6 +114,7 @@ OPERATION(Dungeon, dungeonStart) {
   SendStories(call, run.Id());
   SendRewards(call);
   run.Send({MEMBERS, HELPERS, "UserDungeonEnemyTmp"});
+  if (run.Id() == Chronicle::DUNGEON) Chronicle::SendDungeon(call);
   SendCatalysts(call, run);
 }
 OPERATION(Dungeon, closeDungeon) {
@@ -144,6 +147,7 @@ OPERATION(Dungeon, receiveReward) {
     if (box["dungeon_id"] == opened["dungeon_id"] && box["number"] == opened["number"])
       ReceiveAll(call, "PromotionGift", "set_id", box["set_id"]);
   call.reply["UserDungeonReward"] = opened;
+  if (opened["dungeon_id"] == Chronicle::DUNGEON) Chronicle::SendState(call);
 }
 OPERATION(Dungeon, acquireCatalyst) {
   constexpr int NOTHING_LEFT = 2;
@@ -152,6 +156,9 @@ OPERATION(Dungeon, acquireCatalyst) {
       .push_back(Row{{"dungeon_id", run.Id()}, {"catalyst_id", call.Number("catalyst_id")}, {"amount", 1}});
   run.SetCellState(NOTHING_LEFT);
   SendCatalysts(call, run);
+  if (run.Id() != Chronicle::DUNGEON) return;
+  call.reply["IsEventScenario"] = true;
+  Chronicle::SendState(call);
 }
 
 OPERATION(Dungeon, heal) {

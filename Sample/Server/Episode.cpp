@@ -68,11 +68,13 @@ class Staging {
 };
 }  // namespace
 
+std::string Archive::Staged(const Value& episode) { return Staging(episode).Script(); }
+
 OPERATION(Episode, get) {
   const Value& episode = Requested(call);
   call.reply["Script"] = episode["lines"].AsList().empty()
                              ? Story(episode["story"].Or("episode_" + call.Text("episode_id")))
-                             : Staging(episode).Script();
+                             : Archive::Staged(episode);
 }
 OPERATION(Episode, getNovel) {
   const Value& episode = Requested(call);

@@ -1,4 +1,5 @@
 // The packs that go on giving after their purchase: passes, reward passes and stage-progress packs.
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
@@ -117,6 +118,7 @@ OPERATION(GiftPack, setRewardSelect) {
 static void ClaimLevels(Call& call, std::optional<int64_t> only) {
   Value pass = Asked(call, "reward", DescribeRewardPass);
   if (pass.IsNil()) pass = Asked(call, "tour", DescribeTourPass);
+  if (pass.IsNil()) pass = Asked(call, "chronicle", Sample::Chronicle::DescribePass);
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())
     for (std::string track : {"normal", "premium"}) {

@@ -1,5 +1,6 @@
 #include "Sample/Server/GiftPacks.h"
 
+#include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -59,6 +60,7 @@ static Value Describe(Call& call, Value pack) {
   row["gift_set_data"] = GiftsOf(row["gift_pack_id"]);
   row["close_time"] = ToText(NextRenewal(call, pack["period"].Or("")));
   if (tab == "time_sale") row["sale_close_time"] = ToText(NextRenewal(call, "day").AddHours(TIME_SALE_HOURS));
+  if (tab == "chronicle") Chronicle::DescribePass(call, pack);
   if (tab == "monthly_license") DescribeMonthlyPass(call, pack);
   if (tab == "continuous_license") DescribeContinuousPass(call, pack);
   if (tab == "reward") DescribeRewardPass(call, pack);
@@ -114,6 +116,9 @@ void SendCatalog(Call& call) {
       call.reply["GiftPackData"] = WholeShop(call);
       SendMasters(call);
       return SendRoulette(call);
+    case GetDataType::EVENT_SCENARIO_REWARD:
+      call.reply["GiftPackData"] = Listed(call, "chronicle");
+      return Chronicle::SendPassPoints(call);
     case GetDataType::GACHA_CHOICE_STANDARD:
     case GetDataType::GACHA_CHOICE_LIMITED:
       call.reply["GiftPackData"] =

@@ -4,6 +4,8 @@
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
+struct Rival;
+
 // The record UserHotel. The first use builds the dorm, with two furnished rooms.
 Call::Map& Dorm(Call& call);
 // Tells the client of the summary, the rooms, their layouts and the owned interiors. Larger shapes open here.
@@ -17,4 +19,12 @@ int FreeInteriors(Call& call, int interiorId);   // those that stand in no room 
 // A bare room in the skins of a series, and the rows of UserHotelRoomLayout that furnish it after a plan.
 Call::Map BareRoom(int roomId, int series);
 Call::List Furnish(int roomId, int plan, int series);
+
+// The other players' dorms never change.
+Call::Map RivalRoom(const Rival& rival, int roomId);
+Call::List RivalLayouts(const Rival& rival, int roomId);
+
+// The shares of the dorm's first reply.
+void SendDormNeighbours(Call& call);
+void SendDormServices(Call& call);
 }  // namespace Sample

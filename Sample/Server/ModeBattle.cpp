@@ -28,6 +28,16 @@ void StartBattle(Call& call, const ModeBattle& battle) {
   if (battle.player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
   KeepBattle(call, DescribeBattle(call, battle));
 }
+void KeepInForeground(Content::Map& start) {
+  auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
+  options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
+}
+int64_t DamageDealt(const Call& call) {
+  const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(call.Text("battle_stats_param"));
+  int64_t damage = 0;
+  for (auto& idol : stats.LeftStatusList) damage += idol.FireTotalDamage;
+  return damage;
+}
 bool HasWon(const Call& call) { return call.Number("win_team") == int(TeamType::PLAYER); }
 
 static std::vector<BattleStatsUnitStatus> InventFigures(const Team& team) {

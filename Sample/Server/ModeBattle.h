@@ -21,7 +21,9 @@ struct ModeBattle {
 // Mode, area, stage and battle index are those of the request. A mode that changes the reply keeps it itself.
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
-bool HasWon(const Call& call);  // of a finish
+void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
+bool HasWon(const Call& call);               // of a finish
+int64_t DamageDealt(const Call& call);       // by the player's side, of a finish
 
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.

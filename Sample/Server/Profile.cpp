@@ -57,6 +57,7 @@ static void SendOthersProfile(Call& call, int64_t userId) {
   call.reply["Profile"] = std::move(profile);
   call.reply["IsFriend"] = int(Sample::IsFriend(call, userId));
   call.reply["GuildName"] = introduction["guild"];
+  call.reply["OpenHotel"] = true;
   call.reply["StringAreaStage"] = Format("{0}-{1}", rival->AreaId(), rival->StageId());
   call.reply["Badge"] = Content::Table("RivalBadge");
   call.reply["UserStatus"] = rival->Row({{"server_id", 1}, {"vip_level", introduction["vip_level"]}});

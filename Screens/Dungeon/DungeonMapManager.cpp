@@ -24,6 +24,8 @@
 #include "Screens/Dungeon/Window/DungeonMessageWindow.h"
 #include "Screens/Dungeon/Window/DungeonStoryLogWindow.h"
 #include "Screens/Dungeon/Window/DungeonUnitListWindow.h"
+#include "Screens/EventScenario/Mission/DungeonScenarioMissionWindow.h"
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardWindow.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
@@ -43,7 +45,6 @@
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
@@ -72,7 +73,7 @@ Task<> DungeonMapManager::Init(SceneParametersPtr parameters) {
   Common::Inst()->Fade->SetNowLoadingFlag(true);
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _dungeonMapSceneView->AttachUIPart(DungeonScenarioAPI::Inst());
+  _dungeonMapSceneView->AttachUIPart(DungeonScenarioAPI::Create());
   SetSubscribe();
 
   const bool isStartEvent = co_await LoadData();
@@ -100,6 +101,7 @@ Task<bool> DungeonMapManager::LoadData() {
   if (Model.MstDungeon.IsScenario()) {
     DungeonScenarioAPI::Inst().GetResult(reply);
     DungeonScenarioAPI::Inst().MstDungeon = Model.MstDungeon;
+    DungeonScenarioAPI::Inst().dungeonID = Model.DungeonID;
   } else if (Model.MstDungeon.IsSample()) {
     auto& master = MasterData::Inst();
     master.MASTER_DUNGEON_SAMPLE_DUNGEON_UNIT_LIST =
@@ -173,10 +175,10 @@ void DungeonMapManager::SetupButtons() {
 void DungeonMapManager::SetupChronicle() {
   auto& view = *_dungeonMapSceneView;
   view.ShowRewardButton();
-  view.OnClickRewardButton().Add(this,
-                                 [] { OpenWindow(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW); });
+  view.OnClickRewardButton().Add(
+      this, [] { EventScenarioGiftPackRewardWindow::Create({}, DungeonScenarioAPI::Inst().EventID); });
   view.ShowMissionButton();
-  view.OnClickMissionButton().Add(this, [] { OpenWindow(WindowName::DUNGEON_SCENARIO_MISSION); });
+  view.OnClickMissionButton().Add(this, [] { DungeonScenarioMissionWindow::Create(true); });
   if (!Map->ObjCastleGate || !std::exchange(DungeonScenarioAPI::Inst().IsOpenGate, false)) return;
   Map->ObjCastleGate->LoadCastleGate(false);
   Map->ObjCastleGate->Inactivate().Forget();

@@ -1,19 +1,164 @@
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 
-using namespace Engine;
+#include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 
+using namespace Engine;
+using EventRequest::Read;
+
+static constexpr auto CONTROLLER = "EventScenario", TITLE_RECEIVED = "受取完了";
 static const OnNewPlayer forget([] { DungeonScenarioAPI::Inst() = {}; });
 
 DungeonScenarioAPI& DungeonScenarioAPI::Inst() {
   static DungeonScenarioAPI store;
   return store;
 }
-void DungeonScenarioAPI::GetResult(const Value& reply) {
-  auto& block = reply["DungeonScenario"];
-  EventID = block["EventID"].Or(EventID);
-  IsOpenGate = block["IsOpenGate"].Or(IsOpenGate);
-  if (auto& camp = block["MstDungeonScenarioCamp"]; !camp.IsNil()) Fill(MST_DUNGEON_SCENARIO_CAMP, camp);
+DungeonScenarioAPI& DungeonScenarioAPI::Create() {
+  Inst().InitReference();
+  return Inst();
 }
+void DungeonScenarioAPI::InitReference() {
+  MissionAttention = BossChallengeAttention = RewardAttention = nullptr;
+  MissionAttentionEventTop = RewardAttentionEventTop = MapAttention = nullptr;
+}
+
+// ---------------------------------------------------------------- replies
+void DungeonScenarioAPI::GetResult(const Value& reply) {
+  const Value& block = reply["DungeonScenario"];
+  ReadProgress(block);
+  ReadMissions(block);
+  ReadStagesAndBosses(block);
+  ReadAttention(block);
+  ReadSpecialMission(reply["SpecialRecommendMission"]);
+}
+void DungeonScenarioAPI::ReadProgress(const Value& block) {
+  Read(block["EventID"], EventID);
+  Read(block["MstDungeonScenarioCamp"], MST_DUNGEON_SCENARIO_CAMP);
+  Read(block["UserEventScenario"], USER_EVENT_SCENARIO_LIST);
+  Read(block["UserEventScenarioStatus"], USER_EVENT_SCENARIO_STATUS);
+  Read(block["IsOpenGate"], IsOpenGate);
+  Read(block["ExchangeItemID"], ExchangeItemID);
+  Read(block["PrologueScenarioID"], PrologueScenarioID);
+  Read(block["ShouldShowAreaOpenedPopup"], ShouldShowAreaOpenedPopup);
+  Read(block["EventScenarioOpen"], EventScenarioOpen);
+  Read(block["AreaSDungeonAreaID"], AreaSDungeonAreaID);
+  Read(block["AreaSReleaseNeedCount"], AreaSReleaseNeedCount);
+  Read(block["NormalRewardSkinItemID"], NormalRewardSkinItemID);
+  Read(block["RewardABSkinItemID"], RewardABSkinItemID);
+  if (block.Find("DungeonAreaID")) dungeonAreaIdArray = APIResult(block).GetArrayValue<int>("DungeonAreaID");
+}
+void DungeonScenarioAPI::ReadMissions(const Value& block) {
+  Read(block["MstEventScenarioMission"], MST_EVENT_SCENARIO_MISSION_LIST);
+  Read(block["MstEventScenarioMissionRewardSet"], MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST);
+  Read(block["UserEventScenarioMission"], USER_EVENT_SCENARIO_MISSION_LIST);
+  for (auto& entry : block["MissionTypeTags"].AsList())
+    MissionTypeTagDictionary.emplace(entry["mission_id"].Or(0),
+                                     ChronicleMission::Tag(entry["mission_type_tag"].Or(0)));
+}
+void DungeonScenarioAPI::ReadStagesAndBosses(const Value& block) {
+  Read(block["MstEventScenarioStage"], MASTER_EVENT_SCENARIO_STAGE_LIST);
+  Read(block["MstEventScenarioStageGiftSet"], MASTER_EVENT_SCENARIO_STAGE_GIFT_SET_LIST);
+  for (auto& enemy : Table<MstEnemyGroup>(block["MstEventScenarioVariableEnemyGroup"]))
+    MASTER_EVENT_SCENARIO_VARIABLE_ENEMY_GROUP_DICT.TryAdd(enemy.id, enemy);
+  Read(block["MstEventScenarioBoss"], MASTER_EVENT_SCENARIO_BOSS_LIST);
+  Read(block["MstEventScenarioBossReward"], MASTER_EVENT_SCENARIO_BOSS_REWARD_LIST);
+  Read(block["MstEventScenarioBossRewardLot"], MASTER_EVENT_SCENARIO_BOSS_REWARD_LOT_LIST);
+  Read(block["UserEventScenarioBossResult"], USER_EVENT_SCENARIO_BOSS_RESULT_LIST);
+  Read(block["MaxFreeBattleCount"], EventScenarioBossFreeBattleCount);
+  Read(block["UserItemBattleEnergy"], UserBattleEnergyItemNum);
+  Read(block["EnemyInfoListJson"], EnemyInfoListJson);
+  Read(block["PlayerInfoListJson"], PlayerInfoListJson);
+  Read(block["IsNewRecord"], IsNewRecord);
+}
+void DungeonScenarioAPI::ReadAttention(const Value& block) {
+  auto read = [&](const char* key, bool& flag, std::initializer_list<Ptr<SceneObject>> badges) {
+    if (!block.Find(key)) return;
+    Read(block[key], flag);
+    for (auto& badge : badges)
+      if (badge) badge->SetActive(flag);
+  };
+  read("IsMissionAttention", IsMissionAttention, {MissionAttention, MissionAttentionEventTop});
+  read("IsRewardAttention", IsRewardAttention, {RewardAttention, RewardAttentionEventTop});
+  read("IsBossChallengeAttention", IsBossChallengeAttention, {BossChallengeAttention});
+  read("IsMapAttention", IsMapAttention, {MapAttention});
+}
+// A special mission counts only for the event that has sent it.
+void DungeonScenarioAPI::ReadSpecialMission(const Value& block) {
+  Read(block["MstEventScenarioMission"], MST_EVENT_SCENARIO_RECOMMEND_MISSION);
+  Read(block["MstEventScenarioMissionRewardSet"], MST_EVENT_SCENARIO_RECOMMEND_MISSION_REWARD_SET_LIST);
+  Read(block["UserEventScenarioMission"], USER_EVENT_SCENARIO_RECOMMEND_MISSION);
+  if (auto* id = block.Find("SpecialRecommendMissionId")) _specialMission = {EventID, id->Or(0)};
+  if (_specialMission.eventId != EventID) _specialMission = {EventID, 0};
+  auto* description = block.Find("ViewPASCUEUnitDescription");
+  ShowPASCUEUnitDescription = description != nullptr;
+  if (description) SpecialRecommendMissionRewardItemId = (*description)["item_id"].Or(0);
+}
+
+// ---------------------------------------------------------------- look-ups
 int DungeonScenarioAPI::GetCampId(int dungeonId) const {
   return MST_DUNGEON_SCENARIO_CAMP.dungeon_id == dungeonId ? MST_DUNGEON_SCENARIO_CAMP.camp_id : 0;
+}
+std::vector<const MstEnemyGroup*> DungeonScenarioAPI::GetMstEventScenarioVariableEnemyGroupList(
+    int groupID) const {
+  std::vector<const MstEnemyGroup*> group;
+  for (auto& [id, enemy] : MASTER_EVENT_SCENARIO_VARIABLE_ENEMY_GROUP_DICT)
+    if (enemy.group_id == groupID) group.push_back(&enemy);
+  return group;
+}
+std::vector<ChronicleMission> DungeonScenarioAPI::Missions() const {
+  std::vector<ChronicleMission> missions;
+  for (auto& master : MST_EVENT_SCENARIO_MISSION_LIST) {
+    auto& mission = missions.emplace_back(
+        EventID, master,
+        USER_EVENT_SCENARIO_MISSION_LIST.Find(&UserEventScenarioMission::mission_id, master.mission_id));
+    if (auto tag = MissionTypeTagDictionary.find(master.mission_id); tag != MissionTypeTagDictionary.end())
+      mission.tag = tag->second;
+    mission.gifts = GiftsOfRows(MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST.All(
+        &MstEventScenarioMissionRewardSet::reward_set_id, master.reward_set_id));
+  }
+  return missions;
+}
+std::optional<ChronicleMission> DungeonScenarioAPI::SpecialMission() const {
+  if (!MST_EVENT_SCENARIO_RECOMMEND_MISSION) return {};
+  auto& record = USER_EVENT_SCENARIO_RECOMMEND_MISSION;
+  ChronicleMission mission(EventID, *MST_EVENT_SCENARIO_RECOMMEND_MISSION, record ? &*record : nullptr);
+  mission.gifts = GiftsOfRows(MST_EVENT_SCENARIO_RECOMMEND_MISSION_REWARD_SET_LIST);
+  return mission;
+}
+
+// ---------------------------------------------------------------- requests
+Task<> DungeonScenarioAPI::Fetch(std::string operation) {
+  Inst().GetResult(
+      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, operation, {{"event_id", Inst().EventID}}));
+}
+Task<> DungeonScenarioAPI::GetScenarioMissionCoroutine() { return Fetch("getMissionData"); }
+Task<> DungeonScenarioAPI::GetSpecialRecommendMission() { return Fetch("getSpecialRecommendMission"); }
+
+Task<> DungeonScenarioAPI::Receive(int missionID, std::vector<GiftData> giftList) {
+  Inst().GetResult(co_await EventRequest::Send(CONTROLLER, "receive",
+                                               {{"event_id", Inst().EventID}, {"mission_id", missionID}}));
+  if (giftList.empty()) co_return;
+  const Completion<> seen(Common::Inst().get());
+  ReceiveWindow::CreateNoEffect(std::move(giftList), ReceiveWindow::SIZE_S, TITLE_RECEIVED,
+                                [seen] { seen.Set(); });
+  co_await seen;
+}
+Task<> DungeonScenarioAPI::ReceiveAll(std::vector<int> missionIDs) {
+  const auto [reply, gifts] = co_await EventRequest::Claim(
+      CONTROLLER, "receiveAll", {{"event_id", Inst().EventID}, {"mission_ids", Join(",", missionIDs)}});
+  Inst().GetResult(reply);
+  const Completion<> seen(Common::Inst().get());
+  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, TITLE_RECEIVED,
+                                     [seen] { seen.Set(); });
+  co_await seen;
+}
+Task<> DungeonScenarioAPI::Expulsion(int bossId) {
+  const APIResult reply = co_await EventRequest::Send("EventScenarioBoss", "expulsion",
+                                                      {{"event_id", Inst().EventID}, {"boss_id", bossId}});
+  Inst().GetResult(reply);
+  Common::Inst()->SceneChanger->SetParam("PurchaseGiftList",
+                                         Table<MstEventScenarioBossRewardLot>(reply["PurchaseGiftList"]));
 }

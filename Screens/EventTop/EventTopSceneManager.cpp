@@ -168,6 +168,10 @@ void EventTopSceneManager::UpdateNoticeButtonByBadge(const Table<MstNotice>& not
 }
 
 // ---------------------------------------------------------------- pages
+Ptr<EventContentsBase> EventTopSceneManager::CurrentPage() const {
+  const auto page = _eventContentDic.find(_currentEventId);
+  return page == _eventContentDic.end() ? nullptr : page->second->Get<EventContentsBase>();
+}
 void EventTopSceneManager::HidePages() {
   _commonEventLimitTimer->ResetTextTitle();
   _commonEventLimitTimer->Dispose();

@@ -25,6 +25,7 @@ class EventTopSceneManager : public BaseLoadWaitScreen {
   void ReloadEventTopButton();  // the badges of the events, and the counters of the header
   void UpdateNoticeButtonByBadge(const Table<MstNotice>& notices);
 
+  Engine::Ptr<EventContentsBase> CurrentPage() const;  // none while the notices show
   Engine::Ptr<EventLimitTimer> LimitTimer() const { return _commonEventLimitTimer; }
   Engine::Ptr<Engine::ScrollView> ScrollRectEventTopSelectButton() const {
     return _scrollRectEventTopSelectButton;

@@ -46,6 +46,12 @@ std::vector<Ptr<GiftIcon>> ShowIn(const Ptr<SceneObject>& root, const Gifts& gif
   return icons;
 }
 
+void ShowTrack(const Ptr<SceneObject>& root, const GiftSets& sets, int slots, bool isReceived, float scale) {
+  auto gifts = Of(sets);
+  gifts.resize(std::min<size_t>(gifts.size(), slots));
+  for (auto& icon : ShowIn(root, gifts, scale)) icon->SetSelectIndicatorActive(isReceived);
+}
+
 Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) {
   TouchGuardScope guard;
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;

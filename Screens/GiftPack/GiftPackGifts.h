@@ -19,6 +19,9 @@ int64_t VipPointsOf(const GiftSets& sets);
 int RankWithinGrade(const MstUnit& unit, int rank);
 std::vector<Engine::Ptr<GiftIcon>> ShowIn(const Engine::Ptr<Engine::SceneObject>& root, const Gifts& gifts,
                                           float scale);  // in place of its children
+// As many as there are slots, of one level of a pass.
+void ShowTrack(const Engine::Ptr<Engine::SceneObject>& root, const GiftSets& sets, int slots, bool isReceived,
+               float scale);
 
 struct Claimed {
   APIResult reply;  // merged

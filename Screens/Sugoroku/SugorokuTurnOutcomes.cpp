@@ -8,12 +8,12 @@
 #include "Screens/Sugoroku/Window/SugorokuPresentBoxWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuRewardAroundWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuSlotWindow.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/CopyOf.h"
 
 using namespace Engine;
 using namespace Sugoroku;
@@ -91,7 +91,9 @@ Task<> SugorokuTurn::ShowItems(Gifts giftList) {
   SoundManager::Inst()->PlaySE(SoundData::SE::SE_COMMON_EQUIPMENT_LEVEL_UP);
 }
 void SugorokuTurn::OpenSimpleItemGetUI(int itemID, int64_t amount) {
-  CopyOf(_templateSimpleItemGetUI, _rootSimpleUI)->Play(itemID, amount, _screen->IsAuto() ? .5f : 1).Forget();
+  CopyView(_templateSimpleItemGetUI, _rootSimpleUI)
+      ->Play(itemID, amount, _screen->IsAuto() ? .5f : 1)
+      .Forget();
 }
 
 // ---------------------------------------------------------------- events

@@ -7,6 +7,7 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Chat/ChatManager.h"
+#include "Screens/Debug/DebugCanvasLoader.h"
 #include "Screens/Global/FooterBadges.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -27,6 +28,7 @@
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/CatalogWindowLoader.h"
 #include "Scripts/Common/Window/OldWindowManager.h"
+#include "Scripts/Debug/DebugManager.h"
 
 using namespace Engine;
 
@@ -72,6 +74,8 @@ void Common::OnCreate() {
   object()->Add<ChatManager>();
   ClickButtonSound::Listen();
   LoadingPanel->Init();
+  DebugManager::Create(object());
+  DebugCanvasLoader::Create();
 
   ConnectRequests();
   ConnectScreens();

@@ -4,6 +4,7 @@
 
 #include "Screens/Battle/StateEffect/GlobalSefID.h"
 #include "Screens/Battle/StateEffect/StateEffectMaster.h"
+#include "Screens/Battle/StateEffect/StateEffectTrace.h"
 
 template <>
 struct std::hash<GlobalSefID> {
@@ -45,6 +46,7 @@ class StateEffectGlobalManager {
   }
   const std::vector<std::unique_ptr<StateEffectDefinition>>& All() const { return _all; }
 
+  std::unique_ptr<StateEffectTrace> Trace;  // none unless a developer reads along
   int LastInvokeCallNumber = 0;
   // The damage that last started a custom boost; effects with the same boost share it.
   std::unordered_map<const void*, const BattleDamageStatus*> CustomBoostDamage;

@@ -1,24 +1,14 @@
 #include "Screens/Dungeon/Event/DungeonScript.h"
 
+#include "Screens/Adv/AdvScriptText.h"
+
 using namespace Engine;
+using AdvScriptText::MainLines;
+using AdvScriptText::Words;
 
 namespace {
 constexpr std::string_view COMMAND_MARK = "DungeonEvent=";
 
-std::vector<std::string> MainLines(const std::string& script) {
-  const std::string text = WithLineBreaks(Replace(Replace(script, "\r\n", "\n"), "\r", "\n"));
-  std::vector<std::string> lines;
-  bool hasBegun = false;
-  for (auto& line : Split(text, "\n"))
-    if (line.contains("---Main"))
-      hasBegun = true;
-    else if (hasBegun)
-      lines.push_back(line);
-  return lines;
-}
-std::vector<std::string> Words(const std::string& line) {
-  return Split(Replace(Replace(line, "[", ""), "]", ""), " ");
-}
 int NumberIn(std::vector<std::string> pieces, size_t index) {
   if (index >= pieces.size()) return 0;
   std::erase_if(pieces[index], [](char c) { return c < '0' || c > '9'; });
@@ -33,13 +23,8 @@ std::string WithoutCommands(std::string line) {
   return line;
 }
 std::string SpeakerOf(const std::string& line, const std::string& playerName) {
-  constexpr std::string_view ALIAS = "alias=";
-  const auto words = Words(line);
-  if (words.size() < 2) return "";
-  std::string name = words[1] == "$_APP.PLAYER_NAME" ? playerName : words[1];
-  for (size_t i = 2; i < words.size(); ++i)
-    if (words[i].starts_with(ALIAS)) name = words[i].substr(ALIAS.size());
-  return Replace(name, "\t", " ");
+  const std::string name = AdvScriptText::SpeakerOf(line);
+  return name == "$_APP.PLAYER_NAME" ? playerName : name;
 }
 }  // namespace
 

@@ -11,9 +11,10 @@ class GiftPackAllRewardCheckWindow : public VantorWindow {
   using OnGet = Engine::Action<Engine::Action<>>;  // gets what closes the window, which stays until then
   static void Create(const MstGiftPack& giftPackData, const std::string& message, OnGet onGetAction);
 
- private:
+ protected:
   void Initialize(const MstGiftPack& pass, std::string message, OnGet onGetAction);
 
+ private:
   Engine::Ptr<Engine::Label> textMessage;
   Engine::Ptr<GiftPackAllRewardCheckContents> normalContent, premiumContent;
   Engine::Ptr<Engine::Button> buttonGet;

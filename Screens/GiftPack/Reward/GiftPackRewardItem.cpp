@@ -47,19 +47,12 @@ void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool 
   });
 }
 
-static void ShowTrack(const Ptr<SceneObject>& root, const GiftPackGifts::GiftSets& sets, int slots,
-                      int receivedFlag) {
-  auto gifts = GiftPackGifts::Of(sets);
-  gifts.resize(std::min<size_t>(gifts.size(), slots));
-  for (auto& icon : GiftPackGifts::ShowIn(root, gifts, ICON_SCALE))
-    icon->SetSelectIndicatorActive(receivedFlag == 1);
-}
-
 void GiftPackRewardItem::SetGifts(const Detail& detail, const Level& level, Action<> onSelect) {
-  ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive);
+  using GiftPackGifts::ShowTrack;
+  ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive == 1, ICON_SCALE);
   if (!RewardPass::HasOpenChoice(detail))
     return ShowTrack(_normalGifts, level.normalGift, detail.HasSelectReward() ? _normalSlots : 1,
-                     level.is_normal_receive);
+                     level.is_normal_receive == 1, ICON_SCALE);
 
   _normalGifts->DestroyChildren();
   for (auto& set : level.normalGift | std::views::take(_normalSlots)) {

@@ -27,11 +27,16 @@ void GiftPackRewardPremiumWindow::InitWindow(const MstGiftPack& pass, bool canPu
   currencyPanel->SetUI(pass.payment_type, pass.price);
   textDescription->text = StringUtil::ReplaceEndLine(pass.description);
   GiftPackGifts::ShowIn(rootPurchaseItem, GiftPackGifts::Of(pass.GetGiftSetList()), 1);
-  GiftPackGifts::ShowIn(rootPurchaseTotalBonus, RewardPass::PremiumGifts(pass, false), ICON_SCALE);
-  GiftPackGifts::ShowIn(rootPurchaseBonus, RewardPass::PremiumGifts(pass, true), ICON_SCALE);
+  GiftPackGifts::ShowIn(rootPurchaseTotalBonus, PremiumGifts(pass, false), ICON_SCALE);
+  GiftPackGifts::ShowIn(rootPurchaseBonus, PremiumGifts(pass, true), ICON_SCALE);
   buttonPurchase->interactable = canPurchase;
   buttonPurchase->OnlyOnClick(this, [this, onPurchase] {
     onPurchase();
     Close();
   });
+}
+
+std::vector<GiftData> GiftPackRewardPremiumWindow::PremiumGifts(const MstGiftPack& pass,
+                                                                bool isReachedOnly) const {
+  return RewardPass::PremiumGifts(pass, isReachedOnly);
 }

@@ -4,17 +4,21 @@
 
 class GiftPackCurrencyPanel;
 class MstGiftPack;
+struct GiftData;
 
 class GiftPackRewardPremiumWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static void Create(const MstGiftPack& giftPackData, bool canPurchase, Engine::Action<> onPurchase);
 
- private:
+ protected:
   void InitWindow(const MstGiftPack& pass, bool canPurchase, Engine::Action<> onPurchase);
+  virtual std::vector<GiftData> PremiumGifts(const MstGiftPack& pass, bool isReachedOnly) const;
 
+  Engine::Ptr<Engine::Button> buttonPurchase;
+
+ private:
   Engine::Ptr<Engine::Label> textDescription;
   Engine::Ptr<Engine::SceneObject> rootPurchaseItem, rootPurchaseBonus, rootPurchaseTotalBonus;
   Engine::Ptr<GiftPackCurrencyPanel> currencyPanel;
-  Engine::Ptr<Engine::Button> buttonPurchase;
 };

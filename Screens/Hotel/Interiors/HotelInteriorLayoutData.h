@@ -2,6 +2,7 @@
 #pragma once
 #include <vector>
 
+#include "Engine/Data/Vector.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 
 ENUM(HotelLayoutSpace, Floor = 1, LeftWall, RightWall, Rug)
@@ -12,6 +13,12 @@ struct HotelGridPosition {
   int x = 0, y = 0;
   bool operator==(const HotelGridPosition&) const = default;
   HotelGridPosition operator+(HotelGridPosition step) const { return {x + step.x, y + step.y}; }
+
+  // Places lie between the cells, too.
+  Engine::Vector2 Place() const { return {float(x), float(y)}; }
+  static HotelGridPosition At(Engine::Vector2 place) {  // halves go to the even cell
+    return {int(std::lrint(place.x)), int(std::lrint(place.y))};
+  }
 };
 
 struct HotelInteriorLayoutData {

@@ -6,11 +6,11 @@
 #include "Screens/Sugoroku/Board/SugorokuMapScroller.h"
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
 #include "Screens/Sugoroku/Board/SugorokuUiSkeletonView.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/UI/CopyOf.h"
 
 using namespace Engine;
 using Motion = SugorokuUiSkeletonView::CommonMotion;
@@ -51,7 +51,7 @@ void SugorokuBoard::FitGround() {
 void SugorokuBoard::AddSpace(size_t index) {
   const UserSugorokuMap& record = _data->UserSugorokuMapList[index];
   if (_dictionarySpace.Contains(record.space_id)) return;
-  auto space = _dictionarySpace.Add(record.space_id, CopyOf(_templateSpace, _rootMap));
+  auto space = _dictionarySpace.Add(record.space_id, CopyView(_templateSpace, _rootMap));
   space->object()->name = Format("SugorokuSpace{0}", record.space_id);
   space->Init(_data, SugorokuMapScroller::PlaceOf(record), _data->IsBigSpace(index));
   space->SetSprite(record.space_type);
@@ -126,7 +126,7 @@ Task<> SugorokuBoard::ShowSkeletonModel(int spaceId, int unitId, std::string vis
   auto space = Space(spaceId), before = Space(spaceId - 1);
   if (!space || !MasterData::Inst().MASTER_UNIT_LIST.Contains(unitId)) co_return;
   const bool isEnteredFromLeft = before && space->Place().x > before->Place().x;
-  auto figure = CopyOf(_templateVisitor, space->RootGuests());
+  auto figure = CopyView(_templateVisitor, space->RootGuests());
   figure->Get<Element>()->position = {isEnteredFromLeft ? -ASIDE.x : ASIDE.x, ASIDE.y};
   auto plate = figure->object()->GetInChildren<Label>(true);
   plate->text = visitorName;
@@ -153,7 +153,7 @@ Task<> SugorokuBoard::ShowPlacedUnit() {
 Task<> SugorokuBoard::ShowImageHuman(int spaceId, int type) {
   auto space = Space(spaceId);
   if (!space) co_return;
-  auto human = CopyOf(_templateImageHuman, space->RootGuests());
+  auto human = CopyView(_templateImageHuman, space->RootGuests());
   _imageHumanList.Add(human);
   co_await human->LoadImage(SugorokuImageHuman::Type(type));
 }
@@ -221,7 +221,7 @@ Task<> SugorokuBoard::PlayGetEffect(int spaceId, bool forcedSugorokuCoin) {
                .With(token());
   if (!icon) co_return;
 
-  auto copy = CopyOf(_templateImageObject, _rootEffect);
+  auto copy = CopyView(_templateImageObject, _rootEffect);
   auto rect = copy->element();
   copy->sprite = icon;
   rect->position = from;
@@ -247,7 +247,7 @@ Task<> SugorokuBoard::Fly(int spaceId, Picture icon) {
   if (!space) co_return;
   space->SetSprite(SpaceType::NORMAL);
   if (!icon) co_return;
-  auto copy = CopyOf(_templateImageObject, _rootEffect);
+  auto copy = CopyView(_templateImageObject, _rootEffect);
   copy->sprite = icon;
   const Vector2 from = space->Place() + ABOVE, to = _rootSkeletonView->position + ABOVE * 2;
   copy->element()->position = from;

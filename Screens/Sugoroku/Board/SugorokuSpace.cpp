@@ -135,7 +135,7 @@ Task<> SugorokuSpace::PlayLanding() {
 // ---------------------------------------------------------------- pranks
 void SugorokuSpace::SetBroken(bool isBroken) {
   _rootBroken->SetActive(isBroken);
-  _imageObject->color = _imageAnnex->color = TintOf(isBroken);
+  _imageObject->color = TintOf(isBroken);
   if (!isBroken || _iconAddress.empty()) _rootBreaker->SetActive(false);
 }
 void SugorokuSpace::ShowBreaker(const UserSugorokuMap& broken) {

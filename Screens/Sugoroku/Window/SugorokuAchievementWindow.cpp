@@ -2,9 +2,9 @@
 
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/UI/CopyOf.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
@@ -43,7 +43,7 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
     step.GiftList = GiftData::SetGiftDataListFromAPIResultList(map["reward_list"]);
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)
-      CopyOf(_templateAchievementParts, _rootAchievement)
+      CopyView(_templateAchievementParts, _rootAchievement)
           ->Init(step, {this, [this, series = step.series_id, id = step.receive_id] {
                           return Receive(series, id);
                         }});

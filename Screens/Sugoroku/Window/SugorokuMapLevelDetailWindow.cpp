@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/Window/SugorokuMapLevelDetailWindow.h"
 
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/UI/CopyOf.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
@@ -29,7 +29,7 @@ void SugorokuMapLevelDetailParts::Init(int level, int userLevel, int64_t exp,
   _textEXPMax->text = std::to_string(status->exp);
 }
 void SugorokuMapLevelDetailParts::Add(const MstSugorokuMapLevelDetail& detail) {
-  CopyOf(_templateIcon)->Init(detail);
+  CopyView(_templateIcon)->Init(detail);
 }
 
 void SugorokuMapLevelDetailWindow::Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data,
@@ -44,7 +44,7 @@ void SugorokuMapLevelDetailWindow::Init(int userSugorokuLevel, int64_t exp, cons
   for (auto& detail : details) {
     auto& row = rows[detail.level];
     if (!row) {
-      row = CopyOf(_templateMapLevelDetailParts);
+      row = CopyView(_templateMapLevelDetailParts);
       row->Init(detail.level, userSugorokuLevel, exp, data.FindMapLevel(detail.level));
     }
     row->Add(detail);

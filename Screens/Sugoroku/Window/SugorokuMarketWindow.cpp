@@ -3,7 +3,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/Window/SugorokuGoodsIcon.h"
-#include "Scripts/Common/UI/CopyOf.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -25,7 +25,7 @@ void SugorokuMarketWindow::UpdateView(const Goods& goods) {
   _rootSugorokuGoodsIcon->DestroyChildren();
   _rootNotExist->SetActive(goods.empty());
   for (auto& offer : goods)
-    CopyOf(_templateSugorokuGoodsIcon, _rootSugorokuGoodsIcon)
+    CopyView(_templateSugorokuGoodsIcon, _rootSugorokuGoodsIcon)
         ->Init(offer, {this, [this, index = offer.goods_index] { return BuyGoods(index); }});
 }
 Task<> SugorokuMarketWindow::BuyGoods(int goodsIndex) {

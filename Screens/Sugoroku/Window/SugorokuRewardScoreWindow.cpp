@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/Window/SugorokuRewardScoreWindow.h"
 
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
-#include "Scripts/Common/UI/CopyOf.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -28,7 +28,7 @@ Task<int> SugorokuRewardScoreWindow::Create(Offer offer, bool canChoose, Token f
 void SugorokuRewardScoreWindow::Init(const Offer& offer, bool canChoose) {
   _textMessage->text = canChoose ? "ほしいアイテムを選択してください" : "以下のアイテムから選択できます";
   for (auto& item : offer)
-    _rewardItemList.emplace_back(CopyOf(_templateRewardScoreItem))
+    _rewardItemList.emplace_back(CopyView(_templateRewardScoreItem))
         ->Init(item.item_id, item.amount, canChoose, {this, [this, id = item.item_id] { Select(id); }});
   Select(0);
   _buttonSelect->OnlyOnClick(this, [this] {

@@ -3,7 +3,7 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Sugoroku/Window/SugorokuElapsed.h"
-#include "Scripts/Common/UI/CopyOf.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
@@ -58,7 +58,7 @@ void SugorokuSelectVisitWindow::Show(const Players& players) {
   _rootContents->DestroyChildren();
   _notExistUI->SetActive(players.empty());
   for (auto& player : players)
-    CopyOf(_templateParts, _rootContents)->Init(player, {this, &SugorokuSelectVisitWindow::Select});
+    CopyView(_templateParts, _rootContents)->Init(player, {this, &SugorokuSelectVisitWindow::Select});
 }
 void SugorokuSelectVisitWindow::Select(int64_t userId) {
   _selectedUserID = userId;

@@ -1,10 +1,10 @@
 #include "Screens/Sugoroku/Window/SugorokuSlotWindow.h"
 
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/CopyOf.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -47,7 +47,7 @@ void SugorokuSlotWindow::FillReels(const std::vector<MstSugorokuSlot>& cells) {
   constexpr float ICON_SCALE = .9f;
   for (auto& strip : {_rectTransformLeftReel, _rectTransformCenterReel})
     for (float y = IconSpan; auto& prize : cells) {
-      auto cell = CopyOf(_templateReelParts, strip->object());
+      auto cell = CopyView(_templateReelParts, strip->object());
       cell->position = {0, std::exchange(y, y - IconSpan)};
       auto icon = ItemIcon::Create(cell->object(), ICON_SCALE);
       icon->Init(prize.item_id, prize.amount);

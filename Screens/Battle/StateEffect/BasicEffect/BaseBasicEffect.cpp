@@ -91,6 +91,7 @@ bool BaseBasicEffect::Invoke(int invokeIndex, StateEffect& parent, const BaseBas
   if (self.Status.Team == TeamType::ADMIN && !(TimeLeft > 0 && Contains(FIRE_ADMIN_BEFID_LIST, befId)))
     return refuse();
   if (!OnStart(fire, self)) return refuse();
+  if (auto& trace = battle.StateEffectGlobal->Trace) trace->OnStart(*this);
   if (cate == Category::CC || befId == kAway) self.AbortChanting();
   UpStackTemplate();
   if (IsDisplayIcon && (isLasting || !settings.UISettings.Icon.empty()))
@@ -130,6 +131,7 @@ void BaseBasicEffect::OnFixedUpdate(double deltaTime) {
     if (IntervalProg >= Interval) {
       IntervalProg -= Interval;
       OnInterval(FireUnit(), SelfUnit());
+      if (auto& trace = Battle().StateEffectGlobal->Trace) trace->OnInterval(*this);
     }
   } else if (Interval == INTERVAL_ALWAYS) {
     OnInterval(FireUnit(), SelfUnit());
@@ -143,6 +145,7 @@ void BaseBasicEffect::Kill(bool isNaturalEnd, bool isSkipEnd) {
   bool isShown = IsShowingIcon();
   IsActive = false;
   Parent->Wake();
+  if (auto& trace = Battle().StateEffectGlobal->Trace) trace->OnEnd(*this);
   if (isSkipEnd) return;
   OnEnd(FireUnit(), SelfUnit());
   if (isShown) Battle().Show([&](BattleView& view) { view.OnEffectIcon(SelfUnit(), *this, false); });
@@ -265,7 +268,7 @@ double BaseBasicEffect::GetDetailDamageValue(DamageValueType type, double value,
 }
 
 void BaseBasicEffect::RaiseOnce(BattleUnit& on, TriggerEvent event, BattleUnit& reference,
-                                bool BattleDamageStatus::* mark) const {
+                                bool BattleDamageStatus::*mark) const {
   if (DamageStatus->*mark || !on.StateEffect.HasTriggers(event)) return;
   auto& sub = SubStatus();
   sub.*mark = true;

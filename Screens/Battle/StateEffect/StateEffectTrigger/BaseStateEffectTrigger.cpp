@@ -59,6 +59,8 @@ bool BaseStateEffectTrigger::Pull(InvokeInfo* invokeInfo, StateEffectConst::Trig
     invokeInfo->TriggerEvent = triggerEvent;
     presetTargetList->RemoveIf(
         [&](BattleUnit* u) { return !u || (!Settings->IsIgnoreIsDead && u->Status.IsDead()); });
+    if (auto& trace = TriggerUnit->Battle.StateEffectGlobal->Trace; trace && !presetTargetList->empty())
+      trace->OnTrigger(triggerEvent, *TriggerUnit, *presetTargetList);
     for (auto* unit : UnitList(*presetTargetList))
       unit->StateEffect.Invoke(*invokeInfo, *OwnerUnit, *TriggerUnit, GlobalSefID, repeatCount,
                                damage.CreateSubInstance(arena));

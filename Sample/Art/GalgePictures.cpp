@@ -1,0 +1,149 @@
+// The memorial stories: the town of their map, and its balloons, faces and medals.
+#include "Sample/Art/Brushes.h"
+
+using namespace Engine;
+using namespace Brushes;
+
+namespace {
+struct Hour {
+  Ink sky, horizon, city, grass, road, water;
+};
+Hour HourOf(const ArtOrder& o) {
+  if (o.Has("night"))
+    return {Rgb(44, 40, 116),  Rgb(196, 140, 220), Rgb(88, 78, 156),
+            Rgb(98, 140, 176), Rgb(206, 196, 236), Rgb(92, 110, 214)};
+  if (o.Has("dusk"))
+    return {Rgb(160, 130, 226), Rgb(255, 196, 150), Rgb(196, 140, 190),
+            Rgb(176, 200, 126), Rgb(255, 226, 200), Rgb(150, 170, 240)};
+  return {Rgb(112, 190, 255), Rgb(255, 240, 230), Rgb(180, 204, 240),
+          Rgb(140, 214, 126), Rgb(255, 240, 214), Rgb(124, 204, 250)};
+}
+void Road(Sketch& p, const std::vector<std::vector<Vector2>>& lines, Ink c) {
+  for (auto& line : lines) p.Fill(Path().Stroke(line, 78), Dark(c, .14f));
+  for (auto& line : lines) p.Fill(Path().Stroke(line, 66), c);
+}
+void Bush(Sketch& p, float x, float y, float r, Ink c) {
+  p.Fill(Path().Ellipse(x, y + r * .7f, r * 1.4f, r * .4f), Faint(Dark(c, .7f), .2f));
+  p.Fill(Path()
+             .Ellipse(x, y - r * .3f, r, r)
+             .Ellipse(x - r * .7f, y + r * .2f, r * .7f, r * .6f)
+             .Ellipse(x + r * .7f, y + r * .2f, r * .7f, r * .6f),
+         Down(Light(c, .25f), y - r, Dark(c, .14f), y + r));
+}
+void Lamp(Sketch& p, float x, float y) {
+  const Ink glow = Rgb(255, 232, 150);
+  p.Fill(Path().Ellipse(x, y - 74, 54, 54), Wash::Radial(x, y - 74, 54, Faint(glow, .6f), Faint(glow, 0)));
+  p.Fill(Path().Stroke({{x, y}, {x, y - 66}}, 5), Rgb(96, 76, 140));
+  p.Fill(Path().Ellipse(x, y - 74, 11, 11), Light(glow, .5f));
+}
+// Its streets run where the positions of the map stand.
+Picture Town(const ArtOrder& o) {
+  Sketch p = o.Sheet(1920, 1080);
+  Chance r(o.name);
+  const Hour hour = HourOf(o);
+  p.Cover(Down(hour.sky, 0, hour.horizon, 270));
+  if (o.Has("night")) {
+    for (int i = 0; i < 70; ++i)
+      Sparkle(p, r.Real(0, 1920), r.Real(0, 190), r.Real(3, 10), Faint(kWhite, .85f));
+    p.Fill(Path().Ellipse(900, 86, 46, 46), Rgb(255, 244, 190));
+  } else {
+    for (int i = 0; i < 7; ++i)
+      Cloud(p, r.Real(0, 1920), r.Real(40, 150), r.Real(.5f, 1.1f), Faint(kWhite, .8f));
+  }
+  Skyline(p, r, 280, 140, hour.city, Rgb(255, 240, 190));
+  p.Fill(Path().Move(0, 270).Curve(600, 236, 1300, 240, 1920, 274).Line(1920, 1080).Line(0, 1080),
+         Down(Light(hour.grass, .28f), 240, Dark(hour.grass, .06f), 1080));
+
+  const auto river = CurvePoints({-40, 610}, {500, 540}, {1300, 660}, {1960, 570});
+  p.Fill(Path().Stroke(river, 70), Light(hour.water, .5f));
+  p.Fill(Path().Stroke(river, 54), hour.water);
+  Road(p,
+       {CurvePoints({-40, 500}, {600, 450}, {1300, 450}, {1960, 490}),
+        CurvePoints({-40, 790}, {600, 830}, {1300, 830}, {1960, 790}),
+        CurvePoints({520, 480}, {470, 600}, {480, 700}, {470, 810}),
+        CurvePoints({1430, 480}, {1400, 600}, {1430, 700}, {1420, 810}),
+        CurvePoints({960, 470}, {950, 600}, {950, 700}, {960, 820})},
+       hour.road);
+
+  for (int i = 0; i < 22; ++i)
+    Bush(p, float(i) * 90 + r.Real(0, 40), r.Real(262, 290), r.Real(18, 28),
+         i % 4 ? Dark(hour.grass, .08f) : Mix(hour.grass, Rgb(255, 160, 200), .8f));
+  for (int i = 0; i < 90; ++i)
+    p.Fill(Path().Star(r.Real(0, 1920), r.Real(880, 1080), r.Real(4, 8), 5, .52f),
+           i % 2 ? Faint(kWhite, .8f) : Rgb(255, 196, 220));
+  for (int i = 0; i < 13; ++i)
+    Bush(p, float(i) * 160, r.Real(1030, 1080), r.Real(36, 54), Dark(hour.grass, .12f));
+  for (float x : {120.f, 730.f, 1190.f}) Lamp(p, x, 440);
+  return p.Done();
+}
+Picture Spotlight(const ArtOrder& o) {
+  Sketch p = o.Sheet(900, 760);
+  const Ink light = Rgb(255, 240, 190);
+  for (float x : {130.f, 450.f, 770.f})
+    p.Fill(Path().Polygon({{x - 16, 0}, {x + 16, 0}, {720, 560}, {180, 560}}),
+           Down(Faint(light, 0), 0, Faint(light, .3f), 560));
+  p.Fill(Path().Ellipse(450, 560, 340, 96), Faint(light, .55f));
+  p.Blur(std::max(1, o.width / 120));
+  Chance r(o.name);
+  for (int i = 0; i < 22; ++i)
+    Sparkle(p, r.Real(90, 810), r.Real(120, 640), r.Real(8, 22), Faint(kWhite, .9f));
+  return p.Done();
+}
+
+Picture Balloon(const ArtOrder& o) {
+  struct Sign {
+    const char *word, *symbol;
+    Ink ink;
+  };
+  const Sign signs[] = {{"rest", "local_cafe", Rgb(52, 200, 160)},
+                        {"catalyst", "diamond", Rgb(84, 160, 255)},
+                        {"talk", "forum", Rgb(255, 160, 50)},
+                        {"battle", "mic", Rgb(255, 84, 140)},
+                        {"live", "star", Rgb(160, 110, 244)}};
+  const auto* sign = std::find_if(signs, std::end(signs) - 1, [&](auto& s) { return o.Has(s.word); });
+  Sketch p = o.Sheet(112, 120);
+  p.Fill(Path().Ellipse(58, 52, 48, 48).Polygon({{22, 80}, {48, 96}, {12, 114}}), kWhite);
+  p.Outline(Dark(sign->ink, .2f), 2.5f * p.sx);
+  p.Fill(Path().Ellipse(58, 52, 41, 41), Down(Light(sign->ink, .3f), 10, sign->ink, 94));
+  return Overpaint(p.Done(), 112, [&](Painter& on) {
+    WriteCentred(on, Symbol(sign->symbol).c_str(), {58, 52}, 54, Color{});
+  });
+}
+Picture Face(const ArtOrder& o) {  // from 1, worn out, to 5
+  const Ink skins[] = {Rgb(255, 110, 130), Rgb(255, 170, 90), Rgb(255, 222, 85), Rgb(180, 232, 70),
+                       Rgb(70, 226, 160)};
+  const int level = std::clamp(o.Number(0), 1, 5);
+  const Ink skin = skins[level - 1], line = Rgb(86, 71, 89);
+  const float smile = float(level - 3) * 9, mouth = 66 - smile / 3;
+  Sketch p = o.Sheet(100, 100);
+  p.Fill(Path().Ellipse(50, 50, 45, 45), Down(Light(skin, .4f), 5, skin, 95));
+  p.Outline(Dark(skin, .25f), 3 * p.sx);
+  for (float x : {34.f, 66.f}) p.Fill(Path().Ellipse(x, 42, 5.5f, 2 + 1.3f * float(level)), line);
+  p.Fill(Path().Stroke(CurvePoints({32, mouth}, {40, mouth + smile}, {60, mouth + smile}, {68, mouth}), 6),
+         line);
+  return p.Done();
+}
+Picture Badge(const ArtOrder& o) {
+  const bool isFinal = o.Has("final");
+  const Ink metal = isFinal ? Rgb(255, 186, 50) : Rgb(140, 170, 230);
+  Sketch p = o.Sheet(900, 900);
+  p.Fill(Path().Star(450, 450, 420, 18, .88f), Down(Light(metal, .45f), 30, Dark(metal, .08f), 870));
+  p.Outline(kWhite, 22 * p.sx);
+  p.Fill(Path().Ellipse(450, 450, 330, 330), Light(metal, .7f));
+  p.Fill(Path().Ellipse(450, 450, 310, 310), Down(metal, 140, Dark(metal, .18f), 760));
+  return Write(std::move(p),
+               {{isFinal ? "最終ライブ" : "中間ライブ", 104, 270, Color{}}, {"CLEAR", 160, 390, Color{}}});
+}
+Picture Bookmark(const ArtOrder& o) {  // white, for the card to tint
+  Sketch p = o.Sheet(44, 124);
+  p.Fill(Path().Polygon({{2, 0}, {42, 0}, {42, 122}, {22, 102}, {2, 122}}),
+         Down(Rgb(222, 222, 222), 0, kWhite, 40));
+  p.Fill(Path().Star(22, 72, 13, 5, .52f), Rgb(190, 190, 190));
+  return p.Done();
+}
+
+const ArtPainter town("galge/galge_map_", 1920, 1080, Town),
+    spotlight("galge/galge_spotlight", 900, 760, Spotlight),
+    balloon("galge/galge_balloon_", 112, 120, Balloon), face("galge/galge_stamina_", 100, 100, Face),
+    badge("galge/galge_badge_", 150, 150, Badge), bookmark("galge/galge_bookmark", 44, 124, Bookmark);
+}  // namespace

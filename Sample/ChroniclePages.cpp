@@ -1,0 +1,38 @@
+// Pages for the windows of the chronicle event to which no screen leads. They open over the event's page.
+#include "Sample/Page.h"
+#include "Screens/Dungeon/DungeonScenarioAPI.h"
+#include "Screens/EventScenario/EventScenarioSkinListWindow.h"
+#include "Screens/EventScenario/Exchange/EventScenarioExchangeWindow.h"
+#include "Screens/EventScenario/Mission/EventScenarioRecommendedMissionWindow.h"
+#include "Screens/EventScenario/Mission/EventScenarioSpecialRecommendMissionWindow.h"
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardAppealWindow.h"
+#include "Screens/EventScenario/Stage/EventScenarioAreaOpenedWindow.h"
+#include "Screens/EventScenario/Stage/EventScenarioStageContent.h"
+#include "Screens/EventTop/EventChronicle/EventChronicleManager.h"
+#include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+
+using namespace Engine;
+
+struct ChronicleStageList : Component {};
+COMPONENT(ChronicleStageList)
+
+static int EventId() { return DungeonScenarioAPI::Inst().EventID; }
+
+static void ListStages() {
+  const auto list =
+      Templates::Create<ChronicleStageList>("ChronicleStageList", EventChronicleManager::Shown()->object());
+  for (auto& stage : DungeonScenarioAPI::Inst().MASTER_EVENT_SCENARIO_STAGE_LIST)
+    Templates::Create<EventScenarioStageContent>("EventScenarioStageContent", list->object())->Init(stage);
+}
+static void OpenArea() {
+  LoadSprite("Bg/event/bg_chronicle.png", {}, [](Picture picture) {
+    EventScenarioAreaOpenedWindow::Create(picture);
+  }).Forget();
+}
+
+static const Page stages("chronicle_stages", ListStages), area("chronicle_area", OpenArea),
+    shop("chronicle_exchange", [] { EventScenarioExchangeWindow::Create(EventId()); }),
+    skins("chronicle_skins", [] { EventScenarioSkinListWindow::Create(EventId()); }),
+    appeal("chronicle_appeal", [] { EventScenarioGiftPackRewardAppealWindow::Create({}, EventId()); }),
+    recommended("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); }),
+    special("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });

@@ -1,0 +1,20 @@
+// The chronicle event of the sample world: a journey on a map, a boss, missions, and a pass whose points are
+// the bookmarks that all of these give.
+#pragma once
+#include "Sample/Server/Events.h"
+
+namespace Sample::Chronicle {
+inline constexpr int EVENT = 15, DUNGEON = 5, BOOKMARK = 8250011;
+
+Engine::DateTime DungeonClose(const Call& call);
+int64_t BestDamage(Call& call);
+int BossBattles(Call& call);  // of all days
+bool CanChallengeBoss(Call& call);
+
+Engine::Value::Map& SendState(Call& call);  // the badges; it gives the block that the client's store reads
+void SendDungeon(Call& call);               // what the map needs when it opens
+void DescribePass(Call& call, Engine::Value& pack);
+void SendPassPoints(Call& call);
+bool HasPassReward(Call& call);
+Engine::Value::List Episodes();
+}  // namespace Sample::Chronicle

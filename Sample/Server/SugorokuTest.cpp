@@ -1,0 +1,54 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Testing.h"
+#include "Sample/Server/Operation.h"
+#include "Screens/Sugoroku/SugorokuData.h"
+#include "Screens/Sugoroku/SugorokuRoll.h"
+
+using namespace Engine;
+using Sugoroku::EventType;
+
+namespace {
+struct SampleSugoroku : testing::Test {
+  SampleSugoroku() {
+    Settings::Clear();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+  }
+  ~SampleSugoroku() { Settings::Clear(); }
+};
+}  // namespace
+
+// Day after day, with every ticket spent: the client can follow each roll, and the highest level is reached.
+TEST_F(SampleSugoroku, AWholeCareerKeepsToTheBoard) {
+  Value::Map account, player = Sample::Content::Folder("Start");
+  DateTime now(2030, 5, 6, 12);
+  SugorokuData data;
+  auto call = [&](std::string name, Value::Map parameters = {}) {
+    Sample::Call c{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    Sample::Operation::Find("Sugoroku", name)(c);
+    const APIResult reply(c.reply);
+    EXPECT_EQ(reply["result_code"], 0) << name << ": " << reply["result_body"].ToText();
+    if (reply["UserData"].Find("UserSugoroku")) data.ReadPlayerAndMap(reply);
+    return reply;
+  };
+  const UserSugoroku& me = data.UserSugoroku;
+
+  for (int rolls = 0; rolls < 500 && !HasFailure(); ++rolls) {
+    if (me.dice < 1) now = now.AddDays(1), call("index");
+    if (const int isRevenge = me.visit_other_revenge_count > 0;
+        me.IsOnOwnMap() && (isRevenge || me.visit_other_count > 0)) {
+      const APIResult draw = call("lotOther", {{"is_revenge", isRevenge}});
+      if (auto& others = draw["OtherUserData"].AsList(); !others.empty())
+        call("visitOther", {{"other_user_id", others[0]["user_id"]}, {"is_revenge", isRevenge}});
+    }
+    const UserSugoroku before = me;
+    const int spaces = int(data.UserSugorokuMapList.size());
+    const SugorokuRoll roll(call("rollDice"));
+    if (me.map_id == before.map_id && !roll.Has(EventType::Random))
+      EXPECT_EQ(me.space_id, SugorokuRoll::SpaceAfter(before.space_id, roll.dice, spaces));
+    if (auto* merch = roll.First(EventType::Merch)) EXPECT_TRUE(SugorokuSlotResult::Parse(merch->detail));
+    EXPECT_EQ(roll.Has(EventType::Captured), data.IsCaptured());
+    if (data.IsCaptured()) call("returnToSelfMap");
+  }
+  EXPECT_EQ(me.level, std::ssize(Sample::Content::Table("MstSugorokuMapLevelStatus")));
+}

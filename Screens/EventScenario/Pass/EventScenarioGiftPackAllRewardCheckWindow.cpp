@@ -1,0 +1,16 @@
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackAllRewardCheckWindow.h"
+
+#include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(EventScenarioGiftPackAllRewardCheckWindow)
+
+void EventScenarioGiftPackAllRewardCheckWindow::Create(const MstGiftPack& pass, OnGet onGetAction) {
+  OpenWindow<EventScenarioGiftPackAllRewardCheckWindow>(
+      WindowName::EVENT_SCENARIO_GIFT_PACK_ALL_REWARD_CHECK_WINDOW, [=](auto window) {
+        window->Initialize(pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point),
+                           onGetAction);
+      });
+}

@@ -1,0 +1,70 @@
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardAppealWindow.h"
+
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardWindow.h"
+#include "Screens/EventTop/EventTopSceneManager.h"
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/SaleCountdown.h"
+#include "Scripts/Common/MasterData/MstEventScenario.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Reward/GiftRows.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+using Self = EventScenarioGiftPackRewardAppealWindow;
+
+COMPONENT(EventScenarioGiftPackRewardAppealWindow)
+FIELDS_IN(EventScenarioGiftPackRewardAppealWindow, VantorWindow, _packA, _packB, _textAppeal, _blockBonus,
+          _rootBonus, _countdown, _buttonOpen)
+
+static constexpr float ICON_SCALE = .728f;
+
+void Self::Create(Action<> onClose, int eventID, Ptr<EventTopSceneManager> parentManager) {
+  OpenWindow<Self>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
+    window->_onClose = onClose;
+    window->_eventID = eventID;
+    window->_parentManager = parentManager;
+  });
+}
+Task<> Self::Init(Token token) {
+  _buttonOpen->OnlyOnClick(this, &Self::OpenPass);
+  SetUI(co_await Common::Inst()->NetManager->LoadAsync("EventChronicle", "getPremiumPassInfo",
+                                                       {{"event_id", _eventID}}, token));
+}
+Task<> Self::OnWindowClosed(Token) {
+  _onClose();
+  co_return;
+}
+void Self::OpenPass() {
+  EventScenarioGiftPackRewardWindow::Create(std::exchange(_onClose, {}), _eventID, _parentManager);
+  Close();
+}
+
+void Self::SetUI(const APIResult& reply) {
+  using namespace ChroniclePass;
+  const auto pass = Of(reply);
+  if (!pass) return;
+  const Value& raw = pass->Raw;
+  _textAppeal->text = reply["AppealString"].Or(std::string(_textAppeal->text));
+  _packA.Show(pass->price, raw["gift_set_data"], GiftsOf(*pass, &Level::premiumGift, true));
+  _packB.Show(raw["gift_pack_data2"]["price"].Or(int64_t(0)), raw["gift_set_data2"],
+              GiftsOf(*pass, &Level::premium2Gift, true));
+
+  const auto bonus =
+      GiftsOfRows(Table<MstEventScenarioMultipleBuyRewardSet>(raw["MstMultipleBuyRewardList"]));
+  _blockBonus->SetActive(!bonus.empty());
+  GiftPackGifts::ShowIn(_rootBonus, bonus, ICON_SCALE);
+
+  _countdown->TextFunction = AppealTimeLeftText;
+  _countdown->CountTo(CloseTimeOf(*pass), {this, [this] {
+                                             _buttonOpen->interactable = false;
+                                             TellOver();
+                                           }});
+}
+void Self::PackView::Show(int64_t price, const Value& contents, const ChroniclePass::Gifts& reached) const {
+  const int64_t vipPoints = GiftPackGifts::VipPointsOf(GiftPackGifts::SetsOf(contents));
+  Root->SetActive(price != 0 || !reached.empty());
+  VipIcon->SetActive(price != 0);
+  VipAmount->object()->SetActive(vipPoints > 0);
+  VipAmount->text = std::to_string(vipPoints);
+  GiftPackGifts::ShowIn(Gifts, ChroniclePass::Merged(reached), ICON_SCALE);
+}

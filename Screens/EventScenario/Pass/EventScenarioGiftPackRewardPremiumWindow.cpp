@@ -1,0 +1,24 @@
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardPremiumWindow.h"
+
+#include "Screens/EventScenario/Pass/ChroniclePass.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(EventScenarioGiftPackRewardPremiumWindow)
+
+void EventScenarioGiftPackRewardPremiumWindow::Create(const MstGiftPack& pass, bool canPurchase,
+                                                      Action<> onPurchase) {
+  OpenWindow<EventScenarioGiftPackRewardPremiumWindow>(
+      WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_PREMIUM_WINDOW, [=](auto window) {
+        window->InitWindow(pass, canPurchase, onPurchase);
+        window->buttonPurchase->object()->SetActive(canPurchase);
+      });
+}
+std::vector<GiftData> EventScenarioGiftPackRewardPremiumWindow::PremiumGifts(const MstGiftPack& pass,
+                                                                             bool isReachedOnly) const {
+  using namespace ChroniclePass;
+  auto gifts = Merged(GiftsOf(pass, &Level::premiumGift, isReachedOnly));
+  std::erase_if(gifts, [](auto& gift) { return gift.Type == GiftData::GiftType::TYPE_SELECT_BOX; });
+  return gifts;
+}

@@ -1,0 +1,164 @@
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardWindow.h"
+
+#include "Screens/Dungeon/DungeonScenarioAPI.h"
+#include "Screens/EventScenario/ChronicleLinks.h"
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackAllRewardCheckWindow.h"
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardItem.h"
+#include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardPremiumWindow.h"
+#include "Screens/EventTop/EventRequest.h"
+#include "Screens/EventTop/EventTopSceneManager.h"
+#include "Screens/GiftPack/Card/GiftPackPurchaseButton.h"
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/GiftPack/SaleCountdown.h"
+#include "Screens/Unit/ViewPool.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Payment/PaymentHandler.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/ItemDescriptionWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+using Self = EventScenarioGiftPackRewardWindow;
+
+COMPONENT(EventScenarioGiftPackRewardWindow)
+FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _badgeTheater, _imagePass,
+          _textTitle, _currencyView, _countdown, _buttonUnlock, _buttonInfo, _buttonReceiveAll,
+          _buttonTheater, _maskTheater, _rowTemplate)
+
+static constexpr auto CONTROLLER = "GiftPack";
+
+void Self::Create(Action<> onClose, int eventID, Ptr<EventTopSceneManager> parentManager) {
+  auto init = [=](auto window) {
+    window->_eventID = eventID;
+    window->_parentManager = parentManager;
+  };
+  OpenWindow<Self>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init, std::move(onClose));
+}
+Task<> Self::Init(Token token) {
+  _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
+  _buttonUnlock->Btn()->OnlyOnClick(this, &Self::OpenUnlockWindow);
+  _buttonTheater->OnlyOnClick(this, [this] { Leave(ChronicleLinks::OpenStories(_eventID)); });
+  _buttonReceiveAll->interactable = false;
+  _buttonReceiveAll->OnlyOnClick(this, [this] {
+    EventScenarioGiftPackAllRewardCheckWindow::Create(_pass, {this, &Self::AddAllGiftPackReward});
+  });
+  SetUI(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", PassParameters(), token));
+  if (!_content->active()) co_return;
+
+  ImageAttach::Show(_imagePass, ImageAttach::Hide::COLOR, [eventID = _eventID](Token cancel) {
+    return Common::Inst()->AssetLoader->GiftPack.LoadEventRewardPackBgSpriteAsync(eventID, cancel);
+  }).Forget();
+  _countdown->TextFunction = ChroniclePass::TimeLeftText;
+  _countdown->CountTo(ChroniclePass::CloseTimeOf(_pass), {this, &Self::OnSaleOver});
+}
+Value::Map Self::PassParameters(Value::Map more) const {
+  more["get_data_type"] = int(GiftPackConst::GetDataType::EVENT_SCENARIO_REWARD);
+  more["event_id"] = _eventID;
+  return more;
+}
+void Self::Leave(Task<> change) {
+  std::move(change).Forget();
+  Close();
+}
+
+// ---------------------------------------------------------------- what it shows
+void Self::SetUI(const APIResult& reply) {
+  auto pass = ChroniclePass::Of(reply);
+  if (!pass) return;
+  _pass = std::move(*pass);
+  _content->SetActive(true);
+  _textTitle->text = _pass.name;
+  _buttonUnlock->SetPrice(_pass);
+  _buttonUnlock->Btn()->interactable = CanUnlock();
+  const auto due = RewardPass::GetActiveGifts(_pass, false);
+  _buttonReceiveAll->interactable = !due.normal.empty() || !due.premium.empty() || !due.premium2.empty();
+  const bool hasStories = ChronicleLinks::GuardStories(_buttonTheater, _maskTheater);
+  _badgeTheater->SetActive(hasStories && reply.GetValue("HasUnreadEpisode", false));
+  ShowPoints(reply);
+  ShowLevels();
+}
+// The shop is offered as long as the points do not reach the last level.
+void Self::ShowPoints(const APIResult& reply) {
+  const Value& item = reply["UserTargetItemData"];
+  const int64_t amount = item["amount"].Or(int64_t(0));
+  CurrencyView::Action onPlus;
+  if (std::ranges::any_of(_pass.GetRewardDetailData().LevelList,
+                          [&](auto& level) { return amount < level.need_point; }))
+    onPlus = [this, category = reply.GetValue("JumpGiftPackEventCategory", 0)] {
+      Leave(ChronicleLinks::OpenShop(category));
+    };
+  CurrencyViewExtensions::SetupByItem(_currencyView, item["item_id"].Or(0), amount, std::move(onPlus));
+}
+void Self::ShowLevels() {
+  auto& detail = _pass.GetRewardDetailData();
+  const Table<MstEpisodeEvent> episodes(detail.Raw["mst_episode_event"]);
+  _levels->DestroyChildren();
+  for (auto& level : detail.LevelList) {
+    const auto row = CopyView(_rowTemplate, _levels);
+    row->Set(detail.item_id, level, {this, [this, number = level.level] {
+                                       return AddGiftPackReward("addGiftReward", {{"level", number}});
+                                     }});
+    row->SetReceive(ChroniclePass::StateOf(level, RewardPass::IsOpenPremium(_pass)));
+    row->SetOpeningPremium({this, &Self::AskForPremium});
+    if (auto* episode = episodes.Find(&MstEpisodeEvent::condition_1, level.level))
+      row->SetEpisodeEvent(
+          {this, [this, episode = *episode, need = level.need_point] { ShowEpisode(episode, need); }});
+  }
+}
+void Self::ShowEpisode(const MstEpisodeEvent& episode, int needPoint) const {
+  constexpr int FRAME_RANK = 4;
+  auto& detail = _pass.GetRewardDetailData();
+  auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(detail.item_id);
+  ItemDescriptionWindow::Create(
+      "Icon/item/item_9001001.png", FRAME_RANK, episode.title, episode.sub_title,
+      detail.point < needPoint ? Format("{0}{1}で解放", item ? item->name : "", needPoint) : "解放済み");
+}
+
+// ---------------------------------------------------------------- claims
+Task<> Self::AddGiftPackReward(std::string operation, Value::Map parameters) {
+  const TouchGuardScope guard;
+  parameters["gift_pack_id"] = _pass.gift_pack_id;
+  const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
+  DungeonScenarioAPI::Inst().GetResult(grant.reply);
+  grant.OpenWindows();
+  token().Check();
+  if (_parentManager) _parentManager->ReloadEventTopButton();
+  SetUI(grant.reply);
+}
+Task<> Self::AddAllGiftPackReward(Action<> closeCheck) {
+  co_await AddGiftPackReward("getAllGift", {});
+  closeCheck();
+}
+
+// ---------------------------------------------------------------- the premium track
+bool Self::CanUnlock() const {
+  return !RewardPass::IsOpenPremium(_pass) && !ServerTimeKeeper::Inst().IsCheckOver(_pass.close_time);
+}
+void Self::OnSaleOver() {
+  _buttonUnlock->Btn()->interactable = false;
+  ChroniclePass::TellOver();
+}
+void Self::AskForPremium() {
+  if (!CanUnlock()) return ChroniclePass::TellOver();
+  MiniMessageWindow::Create("プレミアムパスを解放してください", Action<>(this, &Self::OpenUnlockWindow));
+}
+void Self::OpenUnlockWindow() {
+  if (CanUnlock())
+    EventScenarioGiftPackRewardPremiumWindow::Create(_pass, _pass.IsEnoughPrice(), {this, &Self::Purchase});
+}
+Task<> Self::Purchase() {
+  if (!CanUnlock()) co_return;
+  const TouchGuardScope guard;
+  const auto payment = co_await PaymentHandler::RequestPurchase(_pass, token(), PassParameters());
+  if (!payment.IsBought()) co_return;
+  DungeonScenarioAPI::Inst().GetResult(payment.Result);
+  GiftPackGifts::Present(payment.Gifts);
+  SetUI(payment.Result);
+}

@@ -1,0 +1,25 @@
+#include "Screens/EventScenario/Stage/EventScenarioAreaOpenedWindow.h"
+
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(EventScenarioAreaOpenedWindow)
+FIELDS_IN(EventScenarioAreaOpenedWindow, VantorWindow, _imageArea, _buttonOK)
+
+void EventScenarioAreaOpenedWindow::Create(Picture sprite, Action<> onResult, Action<> onOK) {
+  OpenWindow<EventScenarioAreaOpenedWindow>(WindowName::EVENT_SCENARIO_AREA_OPENED_WINDOW,
+                                            [=](auto window) { window->Init(sprite, onResult, onOK); });
+}
+void EventScenarioAreaOpenedWindow::Init(Picture sprite, Action<> onResult, Action<> onOK) {
+  _imageArea->sprite = std::move(sprite);
+  _onResult = std::move(onResult);
+  _buttonOK->OnlyOnClick(this, [this, onOK] {
+    onOK();
+    Close();
+  });
+}
+void EventScenarioAreaOpenedWindow::Close() {
+  std::exchange(_onResult, {})();
+  VantorWindow::Close();
+}

@@ -1,0 +1,27 @@
+// A chronicle stage before its start: the enemies of each battle, its rewards, and whether to skip its story.
+#pragma once
+#include "Scripts/Common/MasterData/MstEventScenario.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class ToggleTab;
+
+class EventScenarioStageBattleDetailWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
+
+ private:
+  using VantorWindow::Init;
+  void Init(const MstEventScenarioStage& stage, Engine::Action<> onClickQuest);
+  void AddBattleTabs();
+  void SetEnemyData(int battleIndex);
+
+  Engine::Ptr<Engine::Label> _textTitle;
+  std::vector<Engine::Ptr<Engine::SceneObject>> _enemyHolders;
+  Engine::Ptr<Engine::SceneObject> _rootRewards, _labelBoss;
+  Engine::Ptr<ToggleTab> _battleTabs;
+  Engine::Ptr<Engine::Toggle> _battleTabTemplate, _storySkip;
+  Engine::Ptr<Engine::Button> _buttonStart;
+
+  MstEventScenarioStage _stage;
+};

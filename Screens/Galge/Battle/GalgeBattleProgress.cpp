@@ -1,0 +1,120 @@
+#include "Screens/Galge/Battle/GalgeBattleProgress.h"
+
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Screens/Galge/Battle/GalgeLoseContent.h"
+#include "Screens/Galge/Battle/GalgePartyEditStatusIcon.h"
+#include "Screens/Galge/Battle/GalgeWinContent.h"
+#include "Screens/Galge/Data/UserGalgeUserUnit.h"
+#include "Screens/Galge/GalgeAPIHandler.h"
+#include "Screens/Global/ContentLock.h"
+#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserPartyVantor.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+using AppConstData::ContentRelease::ContentID::CONTENT_ID_GALGE_LIVE_SKIP;
+using Party = PartyEditSceneManager;
+
+namespace {
+bool isLiveSkip = false;  // as the player has left the party screen's box
+const OnReset forget([] { isLiveSkip = false; });
+
+// The battle has been started, and the launch holds the touch guard: the scene needs taps.
+Task<> PlayAdv(int playAdvId, Token token) {
+  constexpr uint32_t LAUNCH_GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
+  const auto hub = Common::Inst();
+  hub->Fade->SetTouchGuardArea(false, LAUNCH_GUARD);
+  if (const auto script = co_await GalgeAPIHandler(token).GetADVData(playAdvId)) {
+    SoundManager::Inst()->StopBGM();
+    co_await hub->AdvManager->PlayAdvAsync(*script);
+  }
+  hub->Fade->SetTouchGuardArea(true, LAUNCH_GUARD);
+}
+template <class Content>
+Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<SceneObject> parent) {
+  if (!parent) co_return;
+  const auto loaded = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(Content::Address,
+                                                                                             parent->token());
+  const Ptr<SceneObject> content = loaded->Clone(parent);
+  content->SetActive(true);
+  content->Get<Content>()->Setup(APIResult(reply), battleReadyData);
+}
+
+void DescribeParties(SceneParameters& bag, const APIResult& reply) {
+  Party::EnemyParties enemies(1);
+  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies[0].emplace_back().Apply(enemy);
+  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
+  bag.SetValue("enemy_party_list", std::move(enemies));
+  bag.SetValue("enemy_total_power", reply.GetValue<int64_t>("EnemyTotalPower"));
+  bag.SetValue("contentByUserUnitList", GalgeBattleProgress::GetActivePlayerUserUnitList(reply));
+}
+void OfferLiveSkip(SceneParameters& bag) {
+  bag.SetValue("isSilentBattle", isLiveSkip);
+  bag.SetValue("liveSkipButtonEvent", Party::OnSwitch([](bool isOn) { isLiveSkip = isOn; }));
+  if (!ContentLock::IsOpen(CONTENT_ID_GALGE_LIVE_SKIP))
+    bag.SetValue("liveSkipButtonLockEvent",
+                 Party::Callback([] { ContentLock::Explain(CONTENT_ID_GALGE_LIVE_SKIP); }));
+}
+void DescribeTiredness(SceneParameters& bag, const GalgeBattleReadyData& data, Ptr<SceneObject> icon) {
+  using enum Party::TotalPowerChangeStatus;
+  const int stamina = data.CurrentStamina;
+  const bool isTired = stamina < GalgeConst::EVENT_MAX_DEBUFF_STAMINA;
+  icon->Get<GalgePartyEditStatusIcon>()->SetDownArrow(isTired);
+  icon->Get<GalgePartyEditStatusIcon>()->SetImageIcon(data.StaminaRatio);
+  bag.SetValue("playerTotalPowerStatusIcon", icon);
+  bag.SetValue("playerTotalPowerStatus", isTired ? DOWN : NO_CHANGE);
+  bag.SetValue("calcTotalPower", Party::CalcTotalPower([stamina](const UserUnit& unit) {
+                 return GalgeBattleProgress::CalcTotalPower(unit, stamina);
+               }));
+}
+}  // namespace
+
+Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Action<> onBackScene, Token token) {
+  using ResultProc = BattleStartParams::ResultProc;
+  const Value::Map position{
+      {"galge_id", data.GalgeId}, {"pos_id", data.SelectPosId}, {"progress", data.CurrentProgress}};
+  SceneParameters bag{{"stage_mode", int(BattleConst::StageMode::GALGE)},
+                      {"partyTitleName", data.BattleTitleName},
+                      {"battle_content_params", position}};
+  DescribeParties(bag, data.BattleReadyResult);
+  if (GalgeConst::IsNormalBattle(data.GalgeEventType))
+    OfferLiveSkip(bag);
+  else
+    isLiveSkip = false;
+  bag.SetValue("winProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeWinContent>, data)));
+  bag.SetValue("loseProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeLoseContent>, data)));
+  bag.SetValue("backCloseSceneEvent", Party::Callback(onBackScene));
+  if (data.BeforeADVId > 0)
+    bag.SetValue("battleReadyEvent", Party::AsyncEvent(std::bind_front(PlayAdv, data.BeforeADVId, token)));
+  const auto icon = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
+      GalgePartyEditStatusIcon::Address, token);
+  DescribeTiredness(bag, data, icon);
+  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+}
+
+std::vector<std::shared_ptr<UserUnit>> GalgeBattleProgress::GetActivePlayerUserUnitList(
+    const APIResult& reply) {
+  const auto lent = reply.GetArrayValue<int64_t>("GalgeUserSampleUnitRefIDList");
+  auto units = UserData::Inst().GetUserSampleUserUnitList();
+  std::erase_if(units, [&](auto& unit) { return !std::ranges::count(lent, unit->UserUnitRefId()); });
+  for (auto& unit : RecordList<UserUnit>(reply["GalgeUserUnitList"])) units.push_back(unit);
+  for (auto& helper : UserGalgeUserUnit::WithHelperGroups(
+           ReadRecords<UserGalgeUserUnit>(reply["UserGalgeUserUnitData"]),
+           ReadRecords<UserGalgeHelperGroup>(reply["UserGalgeHelperGroupData"])))
+    units.emplace_back(helper.UserUnit())->UserUnitRefType =
+        int(AppConstData::Unit::UnitRefType::HELPER_GALGE_UNIT);
+  return units;
+}
+int64_t GalgeBattleProgress::CalcTotalPower(const UserUnit& unit, int stamina) {
+  const float rate = GalgeConst::CalcStatusDebuffByStaminaRate(stamina);
+  Status status = unit.GetTotalStatusByRefType();
+  for (int64_t* value : {&status.hp, &status.atk, &status.def}) *value -= int64_t(float(*value) * rate);
+  return status.TotalPower();
+}

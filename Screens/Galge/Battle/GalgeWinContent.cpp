@@ -1,0 +1,27 @@
+#include "Screens/Galge/Battle/GalgeWinContent.h"
+
+#include "Engine/Ui/TemplateAddress.h"
+#include "Screens/Battle/BattleSeries.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+
+using namespace Engine;
+
+COMPONENT(GalgeWinContent)
+FIELDS_IN(GalgeWinContent, GalgeResultContentBase, _rootReward, _rewardNotShowObj, _textEmptyOnReplay,
+          _rewardTitleText)
+static const TemplateAddress address(GalgeWinContent::Address, "GalgeWinContent");
+
+void GalgeWinContent::Setup(const APIResult& apiResult, const GalgeBattleReadyData& battleReadyData) {
+  constexpr float ICON_SCALE = 0.728f;
+  GalgeResultContentBase::Setup(apiResult, battleReadyData);
+  _outcome.IsWin = true;
+  _outcome.PlayAdvId = battleReadyData.WinADVId;
+  _outcome.IsShowRewardWindow = battleReadyData.CurrentProgress == GalgeConst::GALGE_FINAL_EVENT_PROGRESS;
+  if (BattleSeries::IsReplay()) return _textEmptyOnReplay->SetActive(true);
+
+  const auto rewards = apiResult.GetNestResultList("RewardList");
+  _rewardTitleText->text = "ライブ報酬";
+  for (auto& reward : rewards) GiftIcon::Create(_rootReward)->Init(GiftData(reward.Map()), ICON_SCALE);
+  _rewardNotShowObj->SetActive(rewards.empty());
+  _outcome.RewardCatalystId = apiResult["ResultData"]["RewardCatalyst"].Or(0);
+}

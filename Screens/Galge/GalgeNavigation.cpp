@@ -1,0 +1,30 @@
+#include "Screens/Galge/GalgeNavigation.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+void GalgeNavigation::ClearFrame() {
+  Common::Inst()->GlobalFooter()->SlideOutUI();
+  Common::Inst()->GlobalMenu()->SlideOutUI();
+}
+void GalgeNavigation::SetupGlobalButtons() {
+  Common::Inst()->ShowPanelTitleView("メモリアルストーリー",
+                                     int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Galge"); });
+}
+Task<bool> GalgeNavigation::ConfirmReset(Token token) {
+  return AskYesNo({.Title = "確認",
+                   .Message = "メモリアルストーリーのプレイ状況をリセットします。\nよろしいですか？",
+                   .YesButtonText = "リセット"},
+                  std::move(token));
+}
+Task<> GalgeNavigation::GoBack(ScreenName fallback, Token token) {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
+                                                    token);
+  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(fallback);
+}

@@ -1,0 +1,13 @@
+#include "Screens/Galge/Window/GalgeCatalystWindow.h"
+
+#include "Scripts/Common/Window/OpenWindow.h"
+
+COMPONENT(GalgeCatalystWindow)
+
+void GalgeCatalystWindow::Create(const std::vector<UserGalgeCatalyst>& userGalgeCatalysts) {
+  std::vector<int> ids;
+  for (auto& held : userGalgeCatalysts)
+    if (held.amount > 0) ids.push_back(held.catalyst_id);
+  OpenWindow<GalgeCatalystWindow>(WindowName::GALGE_CATALYST_WINDOW,
+                                  [ids](auto window) { window->ShowCatalysts(ids); });
+}

@@ -1,0 +1,44 @@
+#include "Screens/Galge/Window/GalgeClearWindow.h"
+
+#include "Screens/BattleResult/BattleResultUnitPuppet.h"
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/UI/CongratulationsController.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GalgeClearWindow)
+FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot, _puppet,
+          _titleText, _unitName)
+
+void GalgeClearWindow::Create(WindowParam windowParam) {
+  OpenWindow<GalgeClearWindow>(
+      WindowName::GALGE_CLEAR, [windowParam](auto window) { window->SetView(windowParam); },
+      windowParam.OnClose);
+}
+void GalgeClearWindow::SetView(const WindowParam& windowParam) {
+  constexpr float ICON_SCALE = 0.8182f;
+  SetEventAction(windowParam.ShowUnitId);
+  _congratulations->Play();
+  SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
+  _titleText->text = windowParam.TitleText;
+  if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(windowParam.ShowUnitId))
+    _unitName->text = unit->name;
+  for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, ICON_SCALE);
+  _puppet->Open(windowParam.ShowUnitId, "happy", "");
+}
+void GalgeClearWindow::SetEventAction(int unitId) {
+  _contentGroup->alpha = 0;
+  _buttonClose->interactable = false;
+  _congratulations->AnimationEndEvent.Add(
+      this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
+  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contentGroup->alpha = alpha; });
+  _congratulations->FadeEndEvent.Add(this, [this] {
+    _contentGroup->alpha = 1;
+    _buttonClose->interactable = true;
+  });
+}

@@ -1,0 +1,30 @@
+// Celebrates the end of a story: its idol, her congratulations, and all that its lives have given.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class BattleResultUnitPuppet;
+class CongratulationsController;
+
+class GalgeClearWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  struct WindowParam {
+    std::string TitleText;
+    int ShowUnitId = 0;
+    Engine::Action<> OnClose;
+    std::vector<GiftData> RewardList;
+  };
+  static void Create(WindowParam windowParam);
+
+ private:
+  void SetView(const WindowParam& windowParam);
+  void SetEventAction(int unitId);
+
+  Engine::Ptr<CongratulationsController> _congratulations;
+  Engine::Ptr<Engine::CanvasGroup> _contentGroup;
+  Engine::Ptr<Engine::Button> _buttonClose;
+  Engine::Ptr<Engine::SceneObject> _rewardRoot;
+  Engine::Ptr<BattleResultUnitPuppet> _puppet;
+  Engine::Ptr<Engine::Label> _titleText, _unitName;
+};

@@ -1,0 +1,30 @@
+#include "Screens/Galge/Window/GalgeRewardWindow.h"
+
+#include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GalgeRewardWindow)
+FIELDS_IN(GalgeRewardWindow, VantorWindow, _tab, _finalRoot, _halfRoot)
+
+void GalgeRewardWindow::Create(WindowParam param) {
+  OpenWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW,
+                                [param](auto window) { window->SetUI(param); });
+}
+void GalgeRewardWindow::SetUI(const WindowParam& param) {
+  CreateIcon(param.FinalRewardList, _finalRoot);
+  CreateIcon(param.HalfRewardList, _halfRoot);
+  _tab->SetContents({_finalRoot, _halfRoot});
+  _tab->Initialize();
+  _tab->ChangeTabIndex(int(param.ShowPage));
+}
+void GalgeRewardWindow::CreateIcon(const GalgeRewardData::Rewards& rewards, Ptr<SceneObject> root) {
+  constexpr float ICON_SCALE = 0.8523f;
+  for (auto& reward : rewards) {
+    auto icon = GiftIcon::Create(root);
+    icon->Init(reward.GiftData, ICON_SCALE);
+    icon->SetSelectIndicatorActive(reward.IsReceived);
+  }
+}

@@ -1,0 +1,20 @@
+// The words of a story's scenes, as plain text.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GalgeStoryLogWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  struct WindowParam {
+    int GalgeId = 0;
+    Engine::Map<int, std::string> AdvScriptDict;  // by the id of the scene
+  };
+  static void Create(WindowParam param);
+  // From the first command of its main part on: who speaks, and the lines that are text only.
+  static std::string GetLogStr(const std::string& script);
+
+ private:
+  void SetView(const WindowParam& param);
+
+  Engine::Ptr<Engine::SceneObject> _textLog;  // the model of a scene's block
+};

@@ -1,0 +1,29 @@
+#include "Screens/Galge/Window/GalgeUnitListWindow.h"
+
+#include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GalgeUnitListWindow)
+FIELDS_IN(GalgeUnitListWindow, VantorWindow, _root, _iconScale)
+
+void GalgeUnitListWindow::Create(UserGalgeUserUnit::List showUserUnitList) {
+  OpenWindow<GalgeUnitListWindow>(WindowName::GALGE_UNIT_LIST, [showUserUnitList](auto window) {
+    window->SetCharaStatusListScrollView(showUserUnitList);
+  });
+}
+void GalgeUnitListWindow::SetCharaStatusListScrollView(const UserGalgeUserUnit::List& copies) {
+  for (auto& copy : copies) {
+    auto icon = UnitListIcon::Create(_root, _iconScale);
+    if (copy.sample_unit_event_id > 0)
+      icon->Set(copy.UnitId(), copy.UnitRank(), copy.UnitLevel(), false, 0, true, copy.UnitIsExclusiveEquip(),
+                copy.UnitExclusiveEquipLevel(), copy.UnitInteriorSkillLevel());
+    else if (copy.galge_user_unit_id > 0)
+      icon->Set(copy.UnitId(), copy.UnitRank(), copy.UnitLevel(), false, 0, true);
+    else
+      icon->Set(copy.ref_user_unit_id);
+    icon->SetOnClickEvent([unit = copy.UserUnit()] { UnitDetailWindow::Create(unit); });
+  }
+}

@@ -1,0 +1,43 @@
+#include "Screens/Hotel/EntryPoints/HotelVisitLauncher.h"
+
+#include "Screens/Hotel/EntryPoints/SetUpVisitHotelMode.h"
+#include "Screens/Hotel/HotelConst.h"
+#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
+#include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UserData/UserData.h"
+
+using namespace Engine;
+
+void HotelVisitLauncher::Construct(Ptr<HotelSceneComponents> sceneComponents,
+                                   Ptr<NowHotelRoomHolder> roomHolder) {
+  _setUp = object()->Add<SetUpVisitHotelMode>();
+  _setUp->Construct(sceneComponents, roomHolder);
+}
+Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
+  TouchGuardScope guard;
+  // Unlike other replies, this one must not be merged once the screen is gone.
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+      "Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());
+  auto& user = UserData::Inst();
+  if (!_own) _own = {user.USER_HOTEL_ROOM_LIST, user.USER_HOTEL_ROOM_LAYOUT_LIST, user.USER_HOTEL_INTERIOR};
+  user.UpdateData(reply);
+  auto& dorm = *UserHotelData::Inst();
+  dorm.UpdateCurrentHotelData(reply.GetNestResult("UserData"));
+  dorm.CurrentHotelUserStatus = *UserData::GetObj<UserStatus>(reply["TargetUserStatus"]);
+  const int mainRoomId = dorm.CurrentHotel.main_room_id;
+  co_await _setUp->SetUp(user.USER_HOTEL_ROOM_LIST.Contains(mainRoomId) ? mainRoomId : HotelConst::ROOM1_ID);
+}
+Task<> HotelVisitLauncher::CloseAsync() {
+  const APIResult reply = co_await HotelRequestCallerToServer::Request("getMyHotelData", {}, token());
+  _own.reset();
+  UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
+}
+void HotelVisitLauncher::OnDestroy() {
+  if (!_own) return;
+  auto& user = UserData::Inst();
+  user.USER_HOTEL_ROOM_LIST = std::move(_own->Rooms);
+  user.USER_HOTEL_ROOM_LAYOUT_LIST = std::move(_own->Layouts);
+  user.USER_HOTEL_INTERIOR = std::move(_own->Interiors);
+}

@@ -1,0 +1,98 @@
+#include "Screens/Hotel/EntryPoints/HotelWorldViewController.h"
+
+#include "Screens/Hotel/Rooms/HotelIsometry.h"
+#include "Screens/Hotel/Rooms/HotelPicture.h"
+
+using namespace Engine;
+
+COMPONENT(HotelWorldViewController)
+FIELDS_IN(HotelWorldViewController, Component, _mainCamera, _framings, _zoomMin, _zoomMaxRate, _zoomRatio,
+          _zoomToChara, _followSeconds, _camOffsetOnFollowing)
+
+static constexpr float CAMERA_DISTANCE = 50;
+
+static std::string BuildingOf(int roomShapeId) { return Format("hotel_bg_building{0:D2}.png", roomShapeId); }
+static std::string LightOf(int roomShapeId) { return Format("hotel_bg_light01_{0:D2}.png", roomShapeId); }
+
+void HotelWorldViewController::Init() {
+  using namespace HotelIsometry;
+  object()->SetLayer(Layers::Number("Hotel"));
+  _mainCamera->orthographic = true;
+  _mainCamera->cullingMask = Layers::Mask("Hotel");
+  Camera::ownLayers |= _mainCamera->cullingMask;
+  _background = HotelPicture::Create("Background", _mainCamera->object(), BACKGROUND);
+  _background->object()->position.z = CAMERA_DISTANCE;
+  _trfWorld = NewObject("World", object());
+  _building = HotelPicture::Create("Building", _trfWorld, BUILDING, {.5f, 1});
+  _lighting = HotelPicture::Create("Light", _trfWorld, LIGHT);
+}
+Vector2 HotelWorldViewController::ToWorld(Vector2 pointer) const {
+  const Vector3 point = _mainCamera->ViewportToWorldPoint(
+      {pointer.x / Interface::WIDTH, pointer.y / Interface::HEIGHT, CAMERA_DISTANCE});
+  return {point.x, point.y};
+}
+Vector2 HotelWorldViewController::CameraPosition() const {
+  return {_mainCamera->object()->position.x, _mainCamera->object()->position.y};
+}
+void HotelWorldViewController::SetCameraPosition(Vector2 point) {
+  _mainCamera->object()->position = {point.x, point.y, -CAMERA_DISTANCE};
+}
+
+Task<> HotelWorldViewController::PreloadRoomShape(int roomShapeId, Token token) {
+  return WhenAll(HotelPicture::LoadTexture(BuildingOf(roomShapeId), token),
+                 HotelPicture::LoadTexture(LightOf(roomShapeId), token));
+}
+void HotelWorldViewController::SetRoomShapeId(int roomShapeId) {
+  _currentRoomShapeIndex = size_t(std::clamp(roomShapeId, 1, int(_framings.size())) - 1);
+  _building->ShowTexture(BuildingOf(roomShapeId)).Forget();
+  _lighting->ShowTexture(LightOf(roomShapeId)).Forget();
+  ResetWorld();
+}
+void HotelWorldViewController::SetBackground(int interiorId) {
+  _background->ShowInterior(interiorId, 0).Forget();
+}
+void HotelWorldViewController::ResetWorld() {
+  ResetFollower();
+  _trfWorld->position = {};
+  SetCameraPosition({0, CurrentFraming().Height});
+  SetCameraZoom(CurrentFraming().Zoom);
+}
+
+// The closer the camera is, the farther the world may go.
+void HotelWorldViewController::MoveWorld(Vector2 pixels) {
+  const Vector2 limit = CurrentFraming().MoveLimit * (CurrentFraming().Zoom / _mainCamera->orthographicSize);
+  Vector3& place = _trfWorld->position;
+  place.x = std::clamp(place.x + pixels.x * UnitsPerPixel(), -limit.x, limit.x);
+  place.y = std::clamp(place.y + pixels.y * UnitsPerPixel(), -limit.y, limit.y);
+}
+void HotelWorldViewController::SetZoomValueScroll(float step) {
+  _approach.Complete();
+  SetCameraZoom(std::clamp(_mainCamera->orthographicSize + _zoomRatio * step, _zoomMin,
+                           CurrentFraming().Zoom * _zoomMaxRate));
+}
+void HotelWorldViewController::SetFollower(Ptr<SceneObject> follower) {
+  _approach.Kill();
+  _follower = follower;
+  const Vector3 feet = object()->ToLocal(follower->worldPosition());
+  const Vector2 lag = _lag = CameraPosition() - Vector2{feet.x, feet.y} - _camOffsetOnFollowing;
+  _approach =
+      AnimatePart(this, _followSeconds, [this, lag, from = _mainCamera->orthographicSize](float part) {
+        _lag = lag * (1 - part);
+        SetCameraZoom(Between(from, _zoomToChara, part));
+      }).SetEase(Ease::OUT_CUBIC);
+}
+void HotelWorldViewController::ResetFollower() {
+  _approach.Kill();
+  _follower = nullptr;
+  const Vector2 home{0, CurrentFraming().Height}, way = home - CameraPosition();
+  _trfWorld->position = _trfWorld->position + Vector3{way.x, way.y, 0};
+  SetCameraPosition(home);
+}
+void HotelWorldViewController::OnLateUpdate() {
+  if (_follower) {
+    const Vector3 feet = object()->ToLocal(_follower->worldPosition());
+    SetCameraPosition(Vector2{feet.x, feet.y} + _camOffsetOnFollowing + _lag);
+  }
+  if (_background && _background->sprite)  // it fills the picture at every zoom
+    _background->pixelsPerUnit = float(_background->sprite.height()) / (2 * _mainCamera->orthographicSize);
+}

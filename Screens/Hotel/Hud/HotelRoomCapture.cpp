@@ -1,0 +1,37 @@
+#include "Screens/Hotel/Hud/HotelRoomCapture.h"
+
+#include "Screens/Hotel/Rooms/HotelRoomController.h"
+#include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UI/CommonUIButton.h"
+
+using namespace Engine;
+
+FIELDS_IN(HotelRoomCapture, Component, _btnExecuteCapture, _btnCancelCapture, _btnDoMotion)
+
+Task<> HotelRoomCapture::BootFlow(Ptr<NowHotelRoomHolder> roomHolder) {
+  _nowRoomHolder = roomHolder;
+  _btnExecuteCapture->OnlyOnClick(this, &HotelRoomCapture::Capture);
+  _btnDoMotion->Button()->OnlyOnClick(this, &HotelRoomCapture::TogglePose);
+  co_await _btnCancelCapture->clicked.Once(token());
+  if (_isPlayingMotion) SetPosing(false);
+}
+Task<> HotelRoomCapture::Capture() {
+  TouchGuardScope guard;
+  const Picture picture = co_await _nowRoomHolder->Capture();
+}
+Task<> HotelRoomCapture::TogglePose() {
+  constexpr float PAUSE = .2f;
+  SetPosing(!_isPlayingMotion);
+  _btnDoMotion->SetInteractable(false, false);
+  co_await Seconds(PAUSE, token());
+  _btnDoMotion->SetInteractable(true, false);
+}
+void HotelRoomCapture::SetPosing(bool isPosing) {
+  _isPlayingMotion = isPosing;
+  _btnDoMotion->SetSelectButton(isPosing);
+  if (isPosing)
+    _nowRoomHolder->RoomController()->PlayAllUnitsDoPose();
+  else
+    _nowRoomHolder->RoomController()->StopAllUnitsDoPose();
+}

@@ -1,0 +1,42 @@
+#include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
+
+#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
+#include "Screens/Hotel/Unit/HotelUnitSDModel.h"
+#include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+COMPONENT(HotelUnitGiftCanvas)
+FIELDS_IN(HotelUnitGiftCanvas, Component, _canvas, _rootGift, _textFriendUserName)
+
+void HotelUnitGiftCanvas::Init(Ptr<SceneObject> figure, Ptr<Camera> camera, bool isShowGift,
+                               std::string friendUserName) {
+  _figure = figure;
+  _camera = camera;
+  _textFriendUserName->text = std::move(friendUserName);
+  _rootGift->SetActive(isShowGift);
+}
+void HotelUnitGiftCanvas::OnLateUpdate() {
+  if (!_figure) return object()->Destroy();
+  _canvas->SetActive(_figure->activeInTree());
+  const Vector3 head = _camera->WorldToViewportPoint(_figure->ToWorld({0, HotelUnitSDModel::HEIGHT, 0}));
+  Get<Element>()->SetWorldPosition({head.x * Interface::WIDTH, head.y * Interface::HEIGHT});
+}
+Task<> HotelUnitGiftCanvas::ReceiveGiftAsync(Token token) {
+  APIResult reply;
+  try {
+    reply = co_await HotelRequestCallerToServer::Request("receiveVisitGift", {}, this->token());
+  } catch (const Cancelled&) {
+    token.Check();
+    co_return;
+  }
+  UserHotelData::Inst()->CanReceiveVisitGift =
+      reply.GetNestResult("UserData").GetValue<int>("CanReceiveVisitGift") == 1;
+  _rootGift->SetActive(false);
+  auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]);
+  if (gifts.empty()) co_return;
+  const Completion<> seen(this);
+  ReceiveWindow::CreateNoEffect(std::move(gifts), 0, {}, [seen] { seen.Set(); });
+  co_await seen.With(token);
+}

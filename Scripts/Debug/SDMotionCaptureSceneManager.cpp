@@ -1,0 +1,5 @@
+#include "Scripts/Debug/SDMotionCaptureSceneManager.h"
+
+COMPONENT(SDMotionCaptureSceneManager)
+FIELDS_IN(SDMotionCaptureSceneManager, BaseSceneManager, MotionName, PlayTime, ShadowAngle, Size, Root,
+          Camera, RenderTexture, RawImage)
