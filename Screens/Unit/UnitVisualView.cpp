@@ -1,6 +1,7 @@
 #include "Screens/Unit/UnitVisualView.h"
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -41,7 +42,9 @@ void UnitVisualView::ShowWithAutoHeightAdjustment(int unitId) {
 }
 Task<> UnitVisualView::ShowAdvPuppet(int unitId, bool isAutoHeight, Token cancellation) {
   HidePicture();
-  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, cancellation);
+  auto puppet =
+      co_await OrWithout(Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, cancellation));
+  if (!puppet) co_return HidePuppet();  // rather nobody than the idol shown before
   _puppet_unit->object()->SetActive(true);
   _puppet_unit->Cleanup();
   _puppet_unit->OnShowRenderBefore.Remove(_heightAdjustment);
