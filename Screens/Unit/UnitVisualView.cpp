@@ -44,9 +44,9 @@ Task<> UnitVisualView::ShowAdvPuppet(int unitId, bool isAutoHeight, Token cancel
   HidePicture();
   auto puppet =
       co_await OrWithout(Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, cancellation));
-  if (!puppet) co_return HidePuppet();  // rather nobody than the idol shown before
-  _puppet_unit->object()->SetActive(true);
+  _puppet_unit->object()->SetActive(bool(puppet));  // rather nobody than the idol shown before
   _puppet_unit->Cleanup();
+  if (!puppet) co_return;
   _puppet_unit->OnShowRenderBefore.Remove(_heightAdjustment);
   if (isAutoHeight)
     _heightAdjustment = _puppet_unit->OnShowRenderBefore.Add(this, &UnitVisualView::CentreHead);
