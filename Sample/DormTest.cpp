@@ -1,7 +1,7 @@
 // The dorm over the real hub and the sample server: editing, the idols' life, and visits.
 #include "Engine/Data/Random.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Sample/TestWorld.h"
+#include "Sample/TestAtHome.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelInputBlocker.h"
 #include "Screens/Hotel/EntryPoints/HotelVisitLauncher.h"
@@ -26,27 +26,15 @@ constexpr int BED = 201, SOFA = 203, ARMCHAIR = 204, BLUE_ARMCHAIR = 304, BEAR =
 constexpr Cell BEFORE_THE_SOFA{2, 2}, UNDER_THE_BEAR{3, 0}, ON_THE_RUG{1, -4};
 constexpr int64_t FRIEND = 1008;
 
-struct Dorm : TestWorld {
+struct Dorm : TestAtHome {
   void SetUp() override {
-    Settings::Set("SAMPLE_SEASONED", "yes");
-    server->Reset();
-    Sample::PassTitleQuestions(server->AccountId());
-    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-    world.scenes.Load("AppLaunch").Forget();
-    ASSERT_TRUE(TitleReady());
-    Start();
-    ASSERT_TRUE(Wait([&] { return world.Find("ButtonShop") && IsAtRest(); }));
+    ASSERT_NO_FATAL_FAILURE(TestAtHome::SetUp());
     Random::Shared().Seed(1);
     ScreenChanger::Current()->Execute(ScreenName::Hotel);
     ASSERT_TRUE(Wait([&] { return Room() && Room()->RoomObject() && IsAtRest(); }));
   }
-  void TearDown() override { server->Reset(); }
 
-  static bool IsAtRest() {
-    auto changer = ScreenChanger::Current();
-    auto fade = Common::Inst()->Fade;
-    return changer && !changer->IsChangingScene() && !fade->IsTouchGuard() && !fade->IsTouchGuardArea(~0u);
-  }
+  static bool IsAtRest() { return TestAtHome::IsAtRest() && !Common::Inst()->Fade->IsTouchGuardArea(~0u); }
   Ptr<NowHotelRoomHolder> Room() { return world.First<NowHotelRoomHolder>(); }
   Ptr<HotelEditState> Edit() { return world.First<HotelEditState>(); }
   void Press(std::string_view name) {

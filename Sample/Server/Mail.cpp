@@ -57,7 +57,7 @@ void Receive(Call& call, int64_t only) {
       continue;
     mail["status"] = 1;
     for (auto& gift : mail["gift_list"].AsList()) {
-      Sample::Receive(call, gift);
+      call.Give(gift["gift_id"].To<int>(), gift["amount"].To<int64_t>());
       received.push_back(gift);
     }
   }
