@@ -177,6 +177,7 @@ class Wanderer : public Object {
   Task<> Type() {
     const std::string text = OneOf(TEXTS);
     Tell("type " + text);
+    if (Chance(70)) InputField::current()->Set("");
     Input::Type(text);
     co_await NextFrame();
   }
