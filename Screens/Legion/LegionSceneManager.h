@@ -9,6 +9,7 @@ class LegionCameraController;
 class LegionCampArrowView;
 class LegionCellMenuController;
 class LegionMapMenuView;
+class LegionRegisterTopView;
 class LegionTileMapManager;
 
 class LegionSceneManager : public BaseLoadWaitScreen {
@@ -22,6 +23,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   // ---- the way in and out: LegionSceneManager.cpp
   void ReadParameters(SceneParameters& parameters);
   Engine::Task<> DispatchScheduleState();
+  Engine::Task<> DispatchAfterRegistration();
   Engine::Task<> CreateSelectStartAreaWindow();
   Engine::Task<> StartMap();
   void LegionMapStartUI(bool isActive);
@@ -68,6 +70,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> RefreshEnergyView();
   Engine::Task<> CollectEnergy();
   Engine::Task<> OpenChat();
+  Engine::Task<> OpenMainMenu();
 
   // The event is ignored while its last handling still runs.
   template <class... A>
@@ -85,6 +88,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<LegionTileMapManager> _mapManager;
   Engine::Ptr<LegionCellMenuController> _cellMenuController;
   Engine::Ptr<LegionCampArrowView> _campArrow;
+  Engine::Ptr<LegionRegisterTopView> _registerTopView;
 
   Engine::Ptr<LegionAPI> _store;
   Engine::Ptr<LegionCameraController> _cameraController;
