@@ -39,7 +39,8 @@ static void Coin(Sketch& p, Ink a, Ink b, int mark) {
   if (mark == 3) p.Fill(Path().Star(100, 98, 48, 4, .38f), c);
   if (mark == PAW) {
     p.Fill(Path().Ellipse(100, 116, 27, 21), c);
-    for (float x : {-34.f, -13.f, 13.f, 34.f}) p.Fill(Path().Ellipse(100 + x, 66 + std::abs(x) * .7f, 10, 13), c);
+    for (float x : {-34.f, -13.f, 13.f, 34.f})
+      p.Fill(Path().Ellipse(100 + x, 66 + std::abs(x) * .7f, 10, 13), c);
   }
   if (mark == FISH) {
     p.Fill(Path().Ellipse(90, 98, 38, 25).Polygon({{116, 98}, {146, 74}, {146, 122}}), c);
