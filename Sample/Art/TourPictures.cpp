@@ -1,5 +1,7 @@
 // The pictures of the territory tour's map: tiles, the island from above, the fund, and the guide for
 // beginners.
+#include <ranges>
+
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/TourTiles.h"
 #include "Sample/Server/TourLand.h"
@@ -66,6 +68,19 @@ const ArtPainter startAreas("legionselectstartareamap", 960, 720, [](const ArtOr
   Sketch p(o.width, o.height);
   p.Show(-REACH, -REACH, 2 * REACH, 2 * REACH);
   Island(p);
+  p.Blur(o.width / 240);
+  // From the back to the front, some of what stands on it, larger than life.
+  for (auto& [key, cell] : Land::Get().cells | std::views::reverse) {
+    const bool isPicked = cell.o >= MOUNTAIN ? (cell.x + cell.y) % 2 == 0
+                          : cell.o >= WOOD   ? cell.x % 2 == 0 && cell.y % 3 == 0
+                                             : cell.o / 100 * 100 == DOME;
+    if (!isPicked) continue;
+    const float units = cell.o >= WOOD ? 56 : 110, width = 2 * REACH * units,
+                height = width * float(o.height) / float(o.width);
+    p.Show(-width * (.5f + float(cell.x) / (2 * REACH)), -height * (.5f - float(cell.y) / (2 * REACH)), width,
+           height);
+    TourTiles::Object(p, cell.o);
+  }
   return p.Done();
 });
 

@@ -285,7 +285,7 @@ void State(Sketch& p, int state) {
     case OTHER_OCCUPANCY_ADJACENCY:
       return held(Rgb(70, 150, 250), .92f);
     case OTHER_OCCUPANCY_NONADJACENCY:
-      return held(Rgb(130, 140, 190), .75f);
+      return held(Rgb(150, 136, 226), .92f);
     case BOSSDEFEAT:
       return held(Rgb(255, 184, 40), .95f);
     case SELECT:

@@ -10,6 +10,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
+#include "Sample/Server/Tour.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -27,6 +28,7 @@ void Sample::SendFrameMarks(Call& call) {
   SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
+  Tour::SendMark(call);
 }
 
 OPERATION(Field, index) {
