@@ -1,7 +1,7 @@
 // The tour's screen over the real hub and the sample server, also when the season moves on or the server
 // fails.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Sample/TestWorld.h"
+#include "Sample/TestAtHome.h"
 #include "Screens/Chat/Data/LegionSharedCellChat.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMap/LegionCellMenuController.h"
@@ -15,19 +15,11 @@
 using namespace Engine;
 
 namespace {
-struct TourScreen : TestWorld {
+struct TourScreen : TestAtHome {
   void SetUp() override {
-    Settings::Set("SAMPLE_SEASONED", "yes");
     Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
-    server->Reset();
-    Sample::PassTitleQuestions(server->AccountId());
-    world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-    world.scenes.Load("AppLaunch").Forget();
-    ASSERT_TRUE(TitleReady());
-    Start();
-    ASSERT_TRUE(Shows(ScreenName::Home));
+    TestAtHome::SetUp();
   }
-  void TearDown() override { server->Reset(); }
 
   bool Shows(ScreenName screen) {
     return Wait([&] {
@@ -65,6 +57,8 @@ TEST_F(TourScreen, aSharedVenueIsShownOnceAndTheStoreEndsWithTheVisit) {
   EXPECT_EQ(UserData::Inst().USER_LEGION_IS_BADGE, int(ConstLegion::BadgeType::OFF));
   EXPECT_TRUE(world.First<LegionTutorialObject>()->ButtonUnitSlot);
 
+  ScreenChanger::OnChangeGlobalSceneBegun(int(ScreenName::NewUnitSequence), SceneChangeType::Add);
+  EXPECT_TRUE(LegionAPI::HasInstance()) << "the map stays below an added screen";
   ScreenChanger::Current()->Execute(ScreenName::Field);
   ASSERT_TRUE(Shows(ScreenName::Field));
   EXPECT_FALSE(LegionAPI::HasInstance());
@@ -83,7 +77,7 @@ TEST_F(TourScreen, aNewScheduleReloadsTheScreenAndCollectsNothing) {
   EXPECT_EQ(LegionAPI::Inst()->UserLegionStatus->energy, before);
 }
 
-TEST_F(TourScreen, aDroppedCollectionCanBeMadeAgain) {
+TEST_F(TourScreen, aRefusedCollectionCanBeMadeAgain) {
   ASSERT_TRUE(OpensMap());
   const auto store = LegionAPI::Inst();
   const int64_t expected = store->UserLegionStatus->energy + store->GetTotalCollectEnergyAmount();
