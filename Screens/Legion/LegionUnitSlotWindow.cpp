@@ -15,7 +15,7 @@ using namespace Engine;
 COMPONENT(LegionUnitSlotWindow)
 FIELDS_IN(LegionUnitSlotWindow, VantorWindow, _cachedList, _slotContentTemplate, _recoverSpeedText)
 
-static void ExplainLock() {
+void LegionUnitSlotWindow::ExplainLock() {
   const auto store = LegionAPI::Inst();
   auto* current = store->GetCurrentClass();
   for (auto& next : store->MstLegionClassList)

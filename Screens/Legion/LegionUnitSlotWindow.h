@@ -11,6 +11,7 @@ class LegionUnitSlotWindow : public VantorWindow {
   HAS_FIELDS
   static Engine::Task<> Open(Engine::Token cancel,
                              Engine::Action<> onClose = {});  // asks for the slots first
+  static void ExplainLock();                                  // names the class that opens more
 
  protected:
   Engine::Task<> Init(Engine::Token token) override;
