@@ -102,6 +102,7 @@ OPERATION(EventChronicle, startBossBattle) {
   KeepBattle(call, std::move(start));
 }
 OPERATION(EventChronicle, finishBossBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   const RunningEvent event(call, EVENT);
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;

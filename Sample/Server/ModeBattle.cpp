@@ -38,6 +38,10 @@ int64_t DamageDealt(const Call& call) {
   for (auto& idol : stats.LeftStatusList) damage += idol.FireTotalDamage;
   return damage;
 }
+bool EndsReplay(Call& call) {
+  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
+  return kept && kept->Contains("record");
+}
 bool HasWon(const Call& call) { return call.Number("win_team") == int(TeamType::PLAYER); }
 
 static std::vector<BattleStatsUnitStatus> InventFigures(const Team& team) {

@@ -22,6 +22,7 @@ struct ModeBattle {
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
 void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
+bool EndsReplay(Call& call);  // of a finish, before `FinishBattle`: its battle has been finished before
 bool HasWon(const Call& call);               // of a finish
 int64_t DamageDealt(const Call& call);       // by the player's side, of a finish
 

@@ -23,10 +23,13 @@ int CostOf(const Enemies& enemies, int index) {
 // Fails the request when that enemy cannot be fought.
 bool AdmitToBattle(Call& call) {
   if (!AdmitToMap(call)) return false;
-  if (!CanAttack(call, int(call.Number("x")), int(call.Number("y"))))
+  const int x = int(call.Number("x")), y = int(call.Number("y")), index = IndexOf(call);
+  const Row venue = VenueAt(call, x, y);
+  if (!CanAttack(call, x, y))
     call.Fail(3, TEXT_ADJACENT_NOT_CELL);
-  else if (const Enemies enemies(call);
-           IndexOf(call) < 1 || IndexOf(call) > enemies.Count() || enemies.IsDefeated(IndexOf(call)))
+  else if (venue.At("state") == int(UserCellState::BATTLE) && venue.At("user_id") != PlayerId(call))
+    call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER));
+  else if (const Enemies enemies(call); index < 1 || index > enemies.Count() || enemies.IsDefeated(index))
     call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED));
   else
     return true;
@@ -159,6 +162,7 @@ OPERATION(Legion, startBattle) {
   KeepBattle(call, std::move(start));
 }
 OPERATION(Legion, finishBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   if (!AdmitToBattle(call)) return;
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;
