@@ -1,7 +1,6 @@
 // The idol slots of the tour, and the idols who are stationed on its venues.
 #include "Sample/Server/TourIdols.h"
 
-#include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/TourMap.h"
 
@@ -37,10 +36,12 @@ std::vector<Value> IdleIdols(Call& call) {
   return ids;
 }
 
-// A seasoned player is given enough idols to fill the slots; a veteran has filled most of them.
+// A seasoned player gets enough idols of rank to fill the slots; a veteran has filled most of them.
 void Welcome(Call& call) {
-  if (IsSeasoned())
-    for (auto& guest : Content::Table("TourWelcomeIdol")) Receive(call, guest);
+  for (auto& promoted : Content::Table("TourSeasonedIdol"))
+    for (auto [table, field] : {std::pair("UserUnit", "rank"), {"UserUnitStatus", "max_rank"}})
+      if (auto* idol = call.Find(table, "unit_id", promoted["unit_id"]); idol && IsSeasoned())
+        idol->Set(field, std::max(idol->Get(field).Or(0), promoted["rank"].Or(0)));
   if (!IsVeteran()) return;
   const auto idols = IdleIdols(call);
   auto& slots = Slots(call);
@@ -49,7 +50,7 @@ void Welcome(Call& call) {
 }
 void SendRoster(Call& call) {
   if (Standing(call)["order_id"].Or(-1) < 0) return;
-  call.Send({"UserUnit", "UserUnitStatus", "UserCharacter"});
+  call.Send({"UserUnit", "UserUnitStatus"});
   SendSlots(call);
 }
 void SendRules(Call& call) {
