@@ -106,7 +106,7 @@ OPERATION(EventChronicle, finishBossBattle) {
   const RunningEvent event(call, EVENT);
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;
-  const int64_t damage = DamageDealt(call);
+  const int64_t damage = DamageIn(call.Text("battle_stats_param"));
   const bool isNewRecord = damage > BestDamage(call);
   if (isNewRecord) {
     Kept(call, "best_damage") = damage;

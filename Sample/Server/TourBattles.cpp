@@ -102,7 +102,8 @@ void FinishParty(Call& call, const Enemies& enemies, const Value::List& idols) {
 }
 void FinishBoss(Call& call, const Enemies& enemies) {
   const int64_t left = enemies.FullScore() - enemies.Damage();
-  const int64_t damage = HasWon(call) ? left : std::min(DamageDealt(call), left - 1), id = call.NewId();
+  const int64_t damage = HasWon(call) ? left : std::min(DamageIn(call.Text("battle_stats_param")), left - 1),
+                id = call.NewId();
   enemies.List("log").push_back(Row{{"id", id}, {"user_id", PlayerId(call)}, {"damage", damage}});
   call.Player("tour_boss_stats").EditMap()[std::to_string(id)] = call.reply["related_stats"].AsList().front();
   Standing(call).Set("total_damage", Standing(call).Get("total_damage").Or(int64_t(0)) + damage);

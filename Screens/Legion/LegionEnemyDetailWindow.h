@@ -33,6 +33,7 @@ class LegionEnemyDetailWindow : public VantorWindow {
   // Both show the enemies that the store has last been told of.
   static Engine::Task<bool> AskForBattle(const LegionCell* cell, Engine::Token cancel);
   static void CreateWithNoBattle(const LegionCell* cell);
+  Engine::Ptr<Engine::Button> ButtonBattle() const { return _buttonBattle; }
 
  private:
   using VantorWindow::Init;
