@@ -61,6 +61,7 @@ void LegionUnitPlacementWindow::OnShowItem(UnitListIcon& icon, int index) {
   auto* object = venue ? LegionAPI::Inst()->FindObject(*venue) : nullptr;
   icon.object()->name = Format("Resident{0}", index + 1);
   icon.Set(id);
+  icon.TxtUnitLevel()->object()->SetActive(!object);  // the note takes its place
   icon.TextOther->object()->SetActive(object != nullptr);
   icon.TextOther->text = object ? Format("Lv{0}\n常駐中", object->object_level) : "";
   icon.SetSelectIndicatorActive(id == _selectUserUnitId);
