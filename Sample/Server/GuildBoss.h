@@ -19,5 +19,4 @@ struct BossBattleEnd {
   bool counts = false;  // not that of a replay, nor after a failure
 };
 BossBattleEnd FinishBossBattle(Call& call);
-int64_t DamageIn(const std::string& statsJson);
 }  // namespace Sample

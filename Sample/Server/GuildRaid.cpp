@@ -4,6 +4,7 @@
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
 #include "Sample/Server/Mail.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/EventConst.h"
