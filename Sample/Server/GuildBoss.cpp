@@ -1,7 +1,5 @@
 #include "Sample/Server/GuildBoss.h"
 
-#include "Sample/Server/ModeBattle.h"
-
 using namespace Engine;
 using Row = Value::Map;
 
@@ -52,11 +50,5 @@ BossBattleEnd FinishBossBattle(Call& call) {
   if (!kept) return {};
   const std::string stats = call.reply["related_stats"].AsList().at(0).ToText();
   return {stats, DamageIn(stats), !isReplay};
-}
-int64_t DamageIn(const std::string& statsJson) {
-  const Value stats = Json::Read(statsJson);
-  int64_t damage = 0;
-  for (auto& idol : stats["LeftStatusList"].AsList()) damage += idol["FireTotalDamage"].Or(int64_t(0));
-  return damage;
 }
 }  // namespace Sample

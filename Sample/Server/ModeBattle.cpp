@@ -32,8 +32,9 @@ void KeepInForeground(Content::Map& start) {
   auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
   options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
 }
-int64_t DamageDealt(const Call& call) {
-  const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(call.Text("battle_stats_param"));
+int64_t DamageDealt(const Call& call) { return DamageIn(call.Text("battle_stats_param")); }
+int64_t DamageIn(const std::string& statsJson) {
+  const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(statsJson);
   int64_t damage = 0;
   for (auto& idol : stats.LeftStatusList) damage += idol.FireTotalDamage;
   return damage;

@@ -24,6 +24,7 @@ void StartBattle(Call& call, const ModeBattle& battle);
 void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
 bool HasWon(const Call& call);               // of a finish
 int64_t DamageDealt(const Call& call);       // by the player's side, of a finish
+int64_t DamageIn(const std::string& statsJson);
 
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.
