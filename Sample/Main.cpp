@@ -39,7 +39,7 @@ std::string Option(std::string_view name) {  // empty when it is not given
 void Open(World& world, const std::string& page) {
   if (page.empty()) {
     world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
-    world.scenes.Load("AppLaunch").Forget();
+    world.scenes.Load(Settings::Text("FIRST_SCENE")).Forget();
   } else if (Page::All().contains(page)) {
     Page::All()[page]();
   } else if (Templates::Exists(page)) {

@@ -207,6 +207,9 @@ static void ItemMark(Sketch& p, int id) {
       return Ticket(p, CampColor(n % 7 + 1));
     case 103:
       return Coin(p, Light(CampColor((n + 1) % 7 + 1), .3f), CampColor((n + 1) % 7 + 1), n % 4);
+    case 618:
+      if (n == 2) return Coin(p, Rgb(255, 200, 224), Rgb(240, 110, 170), 1);
+      break;
     case 204:
       return Book(p, CampColor(n % 7 + 1));
     case 205:
@@ -226,6 +229,7 @@ static void ItemMark(Sketch& p, int id) {
     case 513:
     case 524:
     case 617:
+    case 999:
       return Ticket(p, CampColor(n % 7));
     case 900:
       return Note(p, Rgb(255, 104, 160));

@@ -389,6 +389,7 @@ const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920,
     thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
     memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
     poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 508, 520, StoryPanel),
-    stamp("img_stamp", 300, 300, Stamp), release("img_content_release", 900, 420, Still),
-    dungeon("img_dungeon_top", 900, 420, Still), tutorial("tutorial", 1280, 720, Still);
+    galgeWide("thumbnail_galge", 640, 360, StoryPanel), stamp("img_stamp", 300, 300, Stamp),
+    release("img_content_release", 900, 420, Still), dungeon("img_dungeon_top", 900, 420, Still),
+    tutorial("tutorial", 1280, 720, Still);
 }  // namespace

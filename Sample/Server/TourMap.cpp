@@ -171,7 +171,7 @@ Row VenueAt(Call& call, int x, int y) {
             {"battle_progress", 1}};
   auto* claim = Land::Get().claims.Find(LegionCell::GetHashCode(x, y));
   if (claim && (claim->gates == 0 || claim->gates <= GatesPassed(call, claim->startPoint))) {
-    venue["state"] = int(UserCellState::OCCUPIED);
+    venue["state"] = int(claim->isFoughtFor ? UserCellState::BATTLE : UserCellState::OCCUPIED);
     venue["user_id"] = Rival::All()[claim->rival % Rival::All().size()].userId;
     venue["is_camp"] = int(claim->isCamp);
   }

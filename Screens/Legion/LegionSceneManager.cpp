@@ -76,18 +76,22 @@ Task<> LegionSceneManager::DispatchScheduleState() {
 }
 // A choice that the server refuses, as when the area has filled up meanwhile, is made again.
 Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
-  auto windows = Common::Inst()->WindowManager;
-  co_await Until([windows] { return !windows->IsWindowControl(); },
-                 token());  // the picture tutorial comes first
-  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token()))
+  auto isReloading = [this] { return !_store || _store->CurrentScheduleState == ScheduleState::NONE; };
+  auto isTutorialOver = [] { return !Common::Inst()->WindowManager->IsWindowControl(); };
+  co_await Until(isTutorialOver, token());
+  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token())) {
     if (co_await UnlessDropped(_store->SelectStartArea(*startPoint, token()), token()))
       co_return co_await OpenScreen(ScreenName::Legion);
+    if (isReloading()) break;
+  }
+  if (isReloading()) co_return;
+  const Completion<> read(this);
   MiniMessageWindow::Create(
-      "ツアーを開始するには、エリアを選択する必要があります。\n選んだエリアは開催期間中変更することができませ"
-      "ん。",
-      [self = Ptr(this)] {
-        if (self) self->OpenScreen(ScreenName::Field).Forget();
-      });
+      "ツアーを開始するには、エリアを選択する必要があります。\n"
+      "選んだエリアは開催期間中変更することができません。",
+      [read] { read.Set(); });
+  co_await read;
+  co_await OpenScreen(ScreenName::Field);
 }
 
 Task<> LegionSceneManager::StartMap() {

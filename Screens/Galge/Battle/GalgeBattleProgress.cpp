@@ -8,6 +8,7 @@
 #include "Screens/Galge/Battle/GalgeWinContent.h"
 #include "Screens/Galge/Data/UserGalgeUserUnit.h"
 #include "Screens/Galge/GalgeAPIHandler.h"
+#include "Screens/Galge/GalgeNavigation.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Common.h"
@@ -27,11 +28,11 @@ bool isLiveSkip = false;  // as the player has left the party screen's box
 const OnReset forget([] { isLiveSkip = false; });
 
 // The battle has been started, and the launch holds the touch guard: the scene needs taps.
-Task<> PlayAdv(int playAdvId, Token token) {
+Task<> PlayAdv(int playAdvId) {
   constexpr uint32_t LAUNCH_GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
   const auto hub = Common::Inst();
   hub->Fade->SetTouchGuardArea(false, LAUNCH_GUARD);
-  if (const auto script = co_await GalgeAPIHandler(token).GetADVData(playAdvId)) {
+  if (const auto script = co_await GalgeAPIHandler(hub->token()).GetADVData(playAdvId)) {
     SoundManager::Inst()->StopBGM();
     co_await hub->AdvManager->PlayAdvAsync(*script);
   }
@@ -76,7 +77,7 @@ void DescribeTiredness(SceneParameters& bag, const GalgeBattleReadyData& data, P
 }
 }  // namespace
 
-Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Action<> onBackScene, Token token) {
+Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Token token) {
   using ResultProc = BattleStartParams::ResultProc;
   const Value::Map position{
       {"galge_id", data.GalgeId}, {"pos_id", data.SelectPosId}, {"progress", data.CurrentProgress}};
@@ -90,11 +91,12 @@ Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Action<> 
     isLiveSkip = false;
   bag.SetValue("winProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeWinContent>, data)));
   bag.SetValue("loseProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeLoseContent>, data)));
-  bag.SetValue("backCloseSceneEvent", Party::Callback(onBackScene));
+  bag.SetValue("backCloseSceneEvent", Party::Callback(GalgeNavigation::SetupGlobalButtons));
   if (data.BeforeADVId > 0)
-    bag.SetValue("battleReadyEvent", Party::AsyncEvent(std::bind_front(PlayAdv, data.BeforeADVId, token)));
-  const auto icon = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
-      GalgePartyEditStatusIcon::Address, token);
+    bag.SetValue("battleReadyEvent", Party::AsyncEvent(std::bind_front(PlayAdv, data.BeforeADVId)));
+  const auto icon = co_await AssetCatalogManager::Inst()
+                        ->LoadAssetAsync<Ptr<SceneObject>>(GalgePartyEditStatusIcon::Address)
+                        .With(token);
   DescribeTiredness(bag, data, icon);
   if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
 }

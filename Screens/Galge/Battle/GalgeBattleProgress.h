@@ -7,9 +7,9 @@
 struct UserUnit;
 
 namespace GalgeBattleProgress {
-// Lays the party screen over the map. `onBackScene` is called when the player backs out of it.
-Engine::Task<> ShowReadyBattle(GalgeBattleReadyData battleReadyData, Engine::Action<> onBackScene,
-                               Engine::Token token);
+// Lays the party screen over the map. Nothing that it is given depends on the map, which a watched live
+// takes away.
+Engine::Task<> ShowReadyBattle(GalgeBattleReadyData battleReadyData, Engine::Token token);
 std::vector<std::shared_ptr<UserUnit>> GetActivePlayerUserUnitList(const APIResult& battleReadyResult);
 int64_t CalcTotalPower(const UserUnit& unit, int stamina);  // tired idols have less
 }  // namespace GalgeBattleProgress

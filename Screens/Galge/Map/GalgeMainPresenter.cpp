@@ -163,8 +163,7 @@ Task<> GalgeMainPresenter::BeginEvent(int posId) {
 }
 Task<> GalgeMainPresenter::ReadyBattle(int posId) {
   auto data = co_await _model.ReadyBattleEvent(posId);
-  co_await GalgeBattleProgress::ShowReadyBattle(std::move(data), {this, GalgeNavigation::SetupGlobalButtons},
-                                                token());
+  co_await GalgeBattleProgress::ShowReadyBattle(std::move(data), token());
 }
 Task<> GalgeMainPresenter::Reset() {
   if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;

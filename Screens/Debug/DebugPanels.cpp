@@ -1,0 +1,15 @@
+#include "Screens/Debug/DebugPanels.h"
+
+COMPONENT(DebugPanelUI)
+COMPONENT(DebugPanelPopup)
+COMPONENT(DebugBattleControlUI)
+COMPONENT(DebugBattleStarterUI)
+COMPONENT(DebugBattleLooperUI)
+COMPONENT(DebugBattleStarterUnitUI)
+COMPONENT(DebugBattleStarterUnitSettingsUI)
+COMPONENT(DebugBattleLooperUnitUI)
+COMPONENT(DebugBattleUnitSkillUI)
+COMPONENT(DebugSettingButtonController)
+COMPONENT(DebugUIServerPanel)
+COMPONENT(DebugBattlePlayStatusUI)
+COMPONENT(DebugBattleManager)
