@@ -109,21 +109,12 @@ Value::List BossViews(Call& call) {
   }
   return views;
 }
-Value::List Members(Call& call) {
-  Row self = call.Player("UserStatus").AsMap();
-  self["class_id"] = Standing(call)["class_id"];
-  Value::List members{self};
-  for (auto& rival : Rival::All()) members.push_back(rival.Row({{"class_id", 1 + rival.level / 20}}));
-  for (auto& member : members) member.EditMap()["legion_id"] = COMMUNITY_ID;
-  return members;
-}
 
 void SendLand(Call& call) {
   for (auto table :
        {"MstLegionObject", "MstLegionMapArea", "MstLegionCurse", "MstLegionBoss", "MstLegionBossStatusBase"})
     call.reply[table] = Content::Table(table);
   call.reply["LegionMapId"] = Land::MAP_ID;
-  call.reply["LegionMember"] = Members(call);
   for (auto& start : Land::Get().starts)
     call.reply["MstLegionMapStartPositionList"].EditList().push_back(Json::Read(ToJson(start)));
   for (MstLegionBossCell cell : Land::Get().bosses) {

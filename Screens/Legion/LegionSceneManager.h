@@ -8,6 +8,7 @@ class LegionCameraController;
 class LegionCampArrowView;
 class LegionCellMenuController;
 class LegionMapMenuView;
+class LegionRegisterTopView;
 class LegionTileMapManager;
 
 class LegionSceneManager : public BaseLoadWaitScreen {
@@ -21,6 +22,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   // ---- the way in and out: LegionSceneManager.cpp
   void ReadParameters(SceneParameters& parameters);
   Engine::Task<> DispatchScheduleState();
+  Engine::Task<> DispatchAfterRegistration();
   Engine::Task<> CreateSelectStartAreaWindow();
   Engine::Task<> StartMap();
   void LegionMapStartUI(bool isActive);
@@ -65,6 +67,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> RefreshEnergyView();
   Engine::Task<> CollectEnergy();
   Engine::Task<> OpenChat();
+  Engine::Task<> OpenMainMenu();
 
   // The event is ignored while its last handling still runs.
   template <class... A>
@@ -82,6 +85,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<LegionTileMapManager> _mapManager;
   Engine::Ptr<LegionCellMenuController> _cellMenuController;
   Engine::Ptr<LegionCampArrowView> _campArrow;
+  Engine::Ptr<LegionRegisterTopView> _registerTopView;
 
   Engine::Ptr<LegionAPI> _store;
   Engine::Ptr<LegionCameraController> _cameraController;
