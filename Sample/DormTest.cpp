@@ -261,6 +261,6 @@ TEST_F(Dorm, theOwnRoomsComeBackAfterAVisitHoweverItEnds) {
 
   visit();
   ScreenChanger::Current()->Execute(ScreenName::Home, {}, LoadSceneMode::Single);
-  ASSERT_TRUE(Wait([&] { return !UserHotelData::Inst(); }));
+  ASSERT_TRUE(Wait([&] { return !UserHotelData::Find(); }));
   EXPECT_EQ(firstRoom(), own);
 }

@@ -1,6 +1,7 @@
 // The tour's screen over the real hub and the sample server, also when the season moves on or the server
 // fails.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/TestAtHome.h"
 #include "Screens/Chat/Data/LegionSharedCellChat.h"
 #include "Screens/Legion/LegionAPI.h"
@@ -90,4 +91,21 @@ TEST_F(TourScreen, aRefusedCollectionCanBeMadeAgain) {
   EXPECT_TRUE(store->CanAcquireEnergy.value()) << "the second press was ignored";
   Collect();
   ASSERT_TRUE(Wait([&] { return store->UserLegionStatus->energy >= expected - 100; }));
+}
+
+TEST_F(TourScreen, defeatedBossesShowTheirSuccessOrTheTimeUntilTheirReturn) {
+  ASSERT_TRUE(OpensMap());
+  auto defeated = [](int y) {
+    const DateTime time = ServerTimeKeeper::Inst().Now().AddSeconds(25 * 3600 + 90);
+    return Value::Map{{"x", 0},
+                      {"y", y},
+                      {"state", int(ConstLegion::UserCellState::BOSS_DEFEAT)},
+                      {"last_battle_time", Format("{0:yyyy-MM-dd HH:mm:ss}", time)}};
+  };
+  EXPECT_FALSE(world.Find("_objRootImgSuccess"));
+  LegionAPI::Inst()->SetResult(
+      APIResult(Value::Map{{"UserMapStatus", Value::List{defeated(-42), defeated(0)}}}));
+  EXPECT_TRUE(world.Find("_objRootImgSuccess"));
+  ASSERT_TRUE(world.Find("_txtHealTime"));
+  EXPECT_TRUE(world.Find("_txtHealTime")->Get<Label>()->text.starts_with("26:01:"));
 }

@@ -17,7 +17,7 @@ void Tour::Note(Call& call, const std::string& deed) { Progress(call).Set(deed, 
 
 namespace {
 enum MissionType { OCCUPY = 1, COLLECT, SET_MATERIALS, EXCHANGE };
-constexpr int TOUR_PASS_ID = 591;
+constexpr int TOUR_PASS_ID = 504;
 
 int ClassId(Call& call) { return Standing(call)["class_id"].Or(1); }
 

@@ -35,7 +35,7 @@ static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
   TouchGuardScope guard;
   const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Hotel", "capUpMaxInteriorAmount");
   UserData::Inst().UpdateData(reply);
-  if (auto* dorm = UserHotelData::Inst()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   onCapUpped(reply);
   MiniMessageWindow::Create("インテリアの所持数上限を解放しました");
 }

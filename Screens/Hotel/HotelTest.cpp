@@ -98,11 +98,11 @@ TEST(Hotel, theNewestStoreOutlastsAnOlderOne) {
   {
     UserHotelData newer;
     older.reset();
-    ASSERT_EQ(UserHotelData::Inst(), &newer);
+    ASSERT_EQ(UserHotelData::Find(), &newer);
     newer.SetUserData(APIResult(Json::Read(R"({"CanReceiveVisitGift": 2, "FriendStatus": [
         {"UserStatus": {"user_id": 5000000000}, "CanLike": 1}, {"UserStatus": {"user_id": 7}, "CanLike": 2}]})")));
     EXPECT_TRUE(newer.CanLike(5'000'000'000));
     EXPECT_FALSE(newer.CanLike(7) || newer.CanLike(8) || newer.CanReceiveVisitGift);
   }
-  EXPECT_FALSE(UserHotelData::Inst());
+  EXPECT_FALSE(UserHotelData::Find());
 }

@@ -79,7 +79,7 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
 }
 Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
   const auto reply = co_await Request("drawGacha", {}, {{"gacha_id", int(gachaId)}});
-  if (auto* dorm = UserHotelData::Inst()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   _onDrawgacha();
   token().Check();
   _bonusGauge->AddSteps(reply["GachaBonusGaugeReward"]["add_bonus_amount"].Or(0));

@@ -19,7 +19,7 @@ FIELDS_IN(HotelMissionWindow, VantorWindow, _cachedList, _itemTemplate, _btnClos
 namespace {
 Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
   const auto reply = co_await HotelRequestCallerToServer::Request(std::move(operation), std::move(post));
-  if (auto* missions = HotelMissionData::Inst()) {
+  if (auto* missions = HotelMissionData::Find()) {
     missions->SetMissioData(reply.GetNestResult("MissionData"));
     HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));
   }

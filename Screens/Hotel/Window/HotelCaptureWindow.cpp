@@ -25,7 +25,7 @@ Task<> HotelCaptureWindow::SaveImage(int currentRoomId) {
   });
   const auto reply = co_await HotelRequestCallerToServer::Upload(
       "saveCapture", {{"message", "test"}, {"room_id", currentRoomId}}, _imageScreenShot->texture);
-  auto* dorm = UserHotelData::Inst();
+  auto* dorm = UserHotelData::Find();
   if (!dorm || !reply.ContainsKey("UserHotel")) co_return;
   const auto saved = MasterData::GetObj<UserHotel>(reply["UserHotel"]);
   (saved.user_id == dorm->MyHotel.user_id ? dorm->MyHotel : dorm->CurrentHotel) = saved;

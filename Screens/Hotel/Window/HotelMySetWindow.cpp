@@ -24,7 +24,7 @@ FIELDS_IN(HotelMySetWindow, VantorWindow, _scrollContent, _btnClose)
 
 namespace {
 void KeepMySets(const APIResult& reply) {
-  if (auto* dorm = UserHotelData::Inst())
+  if (auto* dorm = UserHotelData::Find())
     dorm->HotelMySetList = ReadRecords<UserHotelMyset>(reply["UserData"]["UserHotelMyset"]);
 }
 const UserHotelMyset* FindMySet(int setId) {
