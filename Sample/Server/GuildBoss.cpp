@@ -1,7 +1,5 @@
 #include "Sample/Server/GuildBoss.h"
 
-#include "Sample/Server/ModeBattle.h"
-
 using namespace Engine;
 using Row = Value::Map;
 

@@ -1,5 +1,6 @@
 // The battles of the hunt and the raid: one boss who cannot fall, and the damage that she takes.
 #pragma once
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rivals.h"
 
 namespace Sample {

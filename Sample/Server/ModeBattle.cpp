@@ -32,6 +32,7 @@ void KeepInForeground(Content::Map& start) {
   auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
   options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
 }
+int64_t DamageDealt(const Call& call) { return DamageIn(call.Text("battle_stats_param")); }
 int64_t DamageIn(const std::string& statsJson) {
   const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(statsJson);
   int64_t damage = 0;
