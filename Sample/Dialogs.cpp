@@ -132,8 +132,9 @@ static Task<> Build() {
   add("獲得できる報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(8), "獲得できる報酬", false); });
   add("受取済の報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(40), "受取済", true); });
   add("アイテム不足", [] {
-    Open<ItemMissingWindow>(WindowName::ITEM_MISSING,
-                            [](Ptr<ItemMissingWindow> w) { w->Init({2050001, 2050002, 2050003}, {}); });
+    Open<ItemMissingWindow>(WindowName::ITEM_MISSING, [](Ptr<ItemMissingWindow> w) {
+      w->Init({2050001, 2050002, 2050003}, {});
+    });
   });
   add("新しい楽曲", [] {
     MusicNewTitleListWindow::Create({{"きらめきステージ", ""}, {"星空のメロディ", "〜アコースティック〜"}});
@@ -156,7 +157,7 @@ static Task<> Build() {
   });
   add("120位", [] { CongratulationRankWindow::CreateAsync(120, "sample#rank").Forget(); });
   add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
-  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_RAID_NEXT_NOTICE, [](Ptr<VantorWindow>) {}); });
+  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_FUND_UPDATE_CONFIRM, [](Ptr<VantorWindow>) {}); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
 static const Page dialogs("dialogs", [] { Build().Forget(); });

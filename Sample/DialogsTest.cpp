@@ -75,23 +75,26 @@ TEST_F(Dialogs, closeAtEachMoment) {
     }
 }
 
+// Opened bare, with nobody logged in. The others are walked through by the tests and scripts of their
+// features.
 TEST_F(Dialogs, everyNameOpens) {
+  using enum WindowName;
+  const std::set<WindowName> notBare = {
+      // They cannot be closed from outside.
+      MAINTENANCE, SUGOROKU_CAPTURED_WINDOW,
+      // Nobody opens them.
+      LEGION_WEAPON_LINK_WINDOW, DUNGEON_OPENING_WINDOW,
+      // They ask the server first.
+      QUICK_BATTLE_WINDOW, VIP, BAG, EQUIPMENT_AUTO_DISASSEMBLE_SETTING, GUILD_HUNT_LOG, GUILD_RAID_LOG,
+      GUILD_RAID_BONUS, GUILD_RAID_RANKING, GUILD_FUND_MEMBER_INVESTED, GUILD_FUND_HISTORY, GUILD_FUND_REWARD,
+      GUILD_FUND_HISTORY_MEMBER_INVESTED, LEGION_SELECT_START_AREA_WINDOW,
+      // They need what their callers name.
+      INFO_WINDOW, GUILD_DETAIL, JOB_BUFF_LEVEL_RESET_WINDOW, EVENT_CHEERING_MISSION, EVENT_CHEERING_RANKING,
+      RESET_RANK_UP_ITEM};
   ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
   for (auto& [name, value] : NamesOf(WindowName{}).items) {
+    if (notBare.contains(WindowName(value))) continue;
     SCOPED_TRACE(name);
-    auto is = [&](auto... names) { return ((WindowName(value) == names) || ...); };
-    if (is(WindowName::MAINTENANCE)) continue;  // stays until the program ends
-    if (is(WindowName::INFO_WINDOW)) continue;  // asks the server for the page that its caller names
-    if (is(WindowName::LEGION_WEAPON_LINK_WINDOW, WindowName::DUNGEON_OPENING_WINDOW))
-      continue;  // nobody opens them
-    if (is(WindowName::QUICK_BATTLE_WINDOW, WindowName::VIP, WindowName::BAG,
-           WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING))
-      continue;  // asks the server first, and nobody has logged in here
-    if (is(WindowName::SUGOROKU_CAPTURED_WINDOW)) continue;  // only its two answers close it
-    if (is(WindowName::GUILD_DETAIL)) continue;              // asks for the group that its caller names
-    if (is(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW, WindowName::EVENT_CHEERING_MISSION,
-           WindowName::EVENT_CHEERING_RANKING, WindowName::RESET_RANK_UP_ITEM))
-      continue;  // ask the server about what their callers name
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
     ASSERT_TRUE(Open());
     Windows()->CloseAllWindow().Forget();

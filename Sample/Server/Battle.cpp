@@ -7,6 +7,7 @@
 #include "Sample/Server/Team.h"
 #include "Screens/Battle/Data/StageConst.h"
 #include "Scripts/Common/UserData/Status.h"
+#include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
 using UnitConst::TeamType;
@@ -207,7 +208,8 @@ static void Start(Call& call) {
   KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {
-  const bool isWin = call.Number("win_team") == int(TeamType::PLAYER);
+  const bool isWin = call.Number("win_team") == int(TeamType::PLAYER) ||
+                     BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
   auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
   if (!kept) return call.Fail(3, "ライブの記録が見つかりません");
   auto start = (*kept)["start"];

@@ -1,6 +1,7 @@
 #include "Sample/Server/GiftPacks.h"
 
 #include "Sample/Server/Chronicle.h"
+#include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
@@ -105,6 +106,7 @@ static void SendMasters(Call& call) {
   auto& master = call.reply["MasterData"].EditMap();
   master["MstGiftPackTab"] = tabs;
   master["MstUserSubscription"] = Content::Table("PassEffect");
+  Guilds::SendFundBonus(call);
 }
 
 void SendCatalog(Call& call) {
@@ -177,6 +179,9 @@ OPERATION(GiftPack, purchaseGiftPack) {
   state["count"] = pack["purchase_count"].Or(0) + 1;
   state["time"] = call.Time();
   Sample::Grant(call, *gifts);
-  if (pack["price"].Or(0) > 0) GiveDailyTicket(call);
+  if (pack["price"].Or(0) > 0) {
+    GiveDailyTicket(call);
+    Sample::Guilds::CountFundPurchase(call);
+  }
   SendCatalog(call);
 }

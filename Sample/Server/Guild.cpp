@@ -2,25 +2,23 @@
 // one to which three rivals apply at once. Each accepted member brings it experience.
 #include "Sample/Server/Guild.h"
 
-#include "Sample/Server/Rivals.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
 using namespace Sample;
+using namespace Sample::Guilds;
 using namespace GuildConst;
 using Row = Value::Map;
 
 namespace {
-constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log";
+constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log",
+               FACILITIES = "guild_facilities";
 constexpr int FOUNDED_ID = 50001, EXP_PER_MEMBER = 60, REJOIN_HOURS = 1;
 
 Row& Status(Call& call) { return call.Player("UserStatus").EditMap(); }
-int64_t MyId(Call& call) { return Status(call)["user_id"].Or(int64_t(0)); }
-bool IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(0) > 0; }
-Row& Own(Call& call) { return call.Player("guild").EditMap(); }
-const Row& LevelOf(const Row& guild) { return *Content::Find("MstGuildLevel", "level", guild.Get("level")); }
 void Refuse(Call& call, std::string message) {
   call.reply["ResultType"] = 1;
   call.reply["ResultMessage"] = std::move(message);
@@ -53,6 +51,7 @@ void Enter(Call& call, Row guild, Value::List members, std::string news) {
   call.Player("guild") = std::move(guild);
   call.Player(MEMBERS) = std::move(members);
   call.Player(APPLICANTS) = call.Player(LOG) = Value::List{};
+  call.Player(FACILITIES) = Row{};
   Note(call, Status(call)["name"], std::move(news));
   call.Send("UserStatus");
 }
@@ -65,8 +64,7 @@ bool MayEnter(Call& call) {
 }
 bool IsLeader(Call& call) { return IsInGuild(call) && Own(call)["leader_user_id"] == MyId(call); }
 bool MayManage(Call& call, bool asLeader = false) {
-  auto* me = IsInGuild(call) ? call.Find(MEMBERS, "user_id", MyId(call)) : nullptr;
-  const bool may = IsLeader(call) || (!asLeader && me && me->Get("is_subleader").Or(0));
+  const bool may = asLeader ? IsLeader(call) : CanManage(call);
   if (!may) Refuse(call, "権限がありません");
   return may;
 }
@@ -76,18 +74,6 @@ Row* Target(Call& call, const char* table, bool asLeader) {
   auto* row = call.Find(table, "user_id", call.Number("user_id"));
   if (!row) Refuse(call, "プレイヤーが見つかりません");
   return row;
-}
-void SendHome(Call& call) {
-  SendGuild(call);
-  auto& own = Own(call);
-  Value::List match{Row{{"name", own["name"]}, {"emblem_id", own["emblem_id"]}, {"total_damage", 1'840'000}}};
-  for (auto& other : Content::Table("RivalGuild"))
-    if (match.size() < 3 && other["guild_id"] != own["guild_id"])
-      match.push_back(Row{{"name", other["name"]},
-                          {"emblem_id", other["emblem_id"]},
-                          {"total_damage", other["activity_value"].Or(0) * 130}});
-  call.reply["GuildRaid"] = Row{{"GuildRaidMatching", std::move(match)}};
-  call.reply["GuildFund"] = Row{{"total_amount", own["activity_value"]}, {"target_amount", 50'000}};
 }
 void SendTables(Call& call) {
   for (auto* table : {"MstGuildLevel", "MstGuildEmblem", "MstGuildUnit"})
@@ -106,6 +92,41 @@ void SetSubLeader(Call& call, bool isOn) {
 }
 }  // namespace
 
+bool Guilds::IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(0) > 0; }
+bool Guilds::Admit(Call& call) {
+  if (!IsInGuild(call)) call.Fail(int(ResultCode::NOT_IN_GUILD), "グループに所属していません");
+  return IsInGuild(call);
+}
+int64_t Guilds::MyId(Call& call) { return Status(call)["user_id"].Or(int64_t(0)); }
+bool Guilds::CanManage(Call& call) {
+  auto* me = IsInGuild(call) ? call.Find(MEMBERS, "user_id", MyId(call)) : nullptr;
+  return IsLeader(call) || (me && me->Get("is_subleader").Or(0));
+}
+Row& Guilds::Own(Call& call) { return call.Player("guild").EditMap(); }
+const Row& Guilds::LevelOf(const Row& guild) {
+  return *Content::Find("MstGuildLevel", "level", guild.Get("level"));
+}
+std::vector<Rival> Guilds::Fellows(Call& call) {
+  std::vector<Rival> fellows;
+  for (auto& member : call.Player(MEMBERS).AsList())
+    if (auto* rival = Rival::Find(member["user_id"].Or(int64_t(0)))) fellows.push_back(*rival);
+  return fellows;
+}
+Row& Guilds::Facility(Call& call, const char* name) {
+  return call.Player(FACILITIES).EditMap()[name].EditMap();
+}
+bool Guilds::ChangeActivity(Call& call, int amount) {
+  auto& guild = Own(call);
+  const int value = guild["activity_value"].Or(0) + amount;
+  if (value < 0) return false;
+  guild["activity_value"] = std::min(value, LevelOf(guild).Get("active_value_upper").Or(0));
+  if (amount > 0) {
+    auto& gathered = (*call.Find(MEMBERS, "user_id", MyId(call)))["active_value"];
+    gathered = gathered.Or(0) + amount;
+  }
+  return true;
+}
+
 void Sample::SendGuild(Call& call) {
   if (!IsInGuild(call)) return;
   const Row status = Status(call);
@@ -118,6 +139,9 @@ void Sample::SendGuild(Call& call) {
                                 {"Member", call.Player(MEMBERS)},
                                 {"Join", std::ssize(call.Player(APPLICANTS).AsList())},
                                 {"Log", call.Player(LOG)}};
+  SendFundMarks(call);
+  SendHuntMarks(call);
+  SendRaidMarks(call);
 }
 
 OPERATION(Guild, searchGuild) {
@@ -139,7 +163,7 @@ OPERATION(Guild, getGuildData) {
   if (auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id")))
     call.reply["GuildData"] = Row{{"Guild", *guild}, {"Member", MembersOf(*guild)}};
   else if (IsInGuild(call))
-    SendHome(call);
+    SendGuild(call);
   else
     call.Fail(3, "グループが見つかりません");
 }

@@ -109,12 +109,13 @@ CONTENT_TABLE(MstSkill) {
   std::ranges::copy(Content::Table("LessonSkill"), std::back_inserter(rows));
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
+    const bool isEnemy = unit["is_enemy"].Or(0);  // nobody raises her skills
     for (int i = 0; i < 5; ++i) {
       if (skills[i].empty()) continue;
       Row row = skills[i];
       std::string detail = row["detail"].ToText();
-      std::string text = "Lv1:" + detail + "。";
-      if (i)
+      std::string text = (isEnemy ? "" : "Lv1:") + detail + "。";
+      if (i && !isEnemy)
         for (int level = 2; level <= 4; ++level)
           text +=
               "<level>Lv" + std::to_string(level) + ":効果が約" + std::to_string(level - 1) + "割アップ。";

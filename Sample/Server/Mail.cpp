@@ -1,5 +1,5 @@
 // The mail box and the pages of help.
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Mail.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -9,22 +9,25 @@ Value::Map Gift(int type, int id, int64_t amount, int detail = 0) {
   return {
       {"gift_type", type}, {"gift_id", id}, {"amount", amount}, {"detail_id_1", detail}, {"detail_id_2", 0}};
 }
+Value::Map Mail(Call& call, const std::string& title, const std::string& message, Value::List gifts) {
+  return {{"user_mail_id", call.NewId()},
+          {"status", 0},
+          {"is_remind", 0},
+          {"receive_alert", 0},
+          {"title", title},
+          {"message", message},
+          {"sender", "運営チーム"},
+          {"create_time", call.Time()},
+          {"delete_time", call.Time(30 * 86400)},
+          {"close", call.Time(30 * 86400)},
+          {"gift_list", std::move(gifts)}};
+}
 Value& Mails(Call& call) {  // a new player finds some
   Value& box = call.Player("mail_box");
   if (!box.IsNil()) return box;
   Value::List mails;
   auto add = [&](const char* title, const char* message, Value::List gifts, Value::Map more = {}) {
-    Value::Map mail{{"user_mail_id", call.NewId()},
-                    {"status", 0},
-                    {"is_remind", 0},
-                    {"receive_alert", 0},
-                    {"title", title},
-                    {"message", message},
-                    {"sender", "運営チーム"},
-                    {"create_time", call.Time()},
-                    {"delete_time", call.Time(30 * 86400)},
-                    {"close", call.Time(30 * 86400)},
-                    {"gift_list", std::move(gifts)}};
+    Value::Map mail = Mail(call, title, message, std::move(gifts));
     for (auto& [key, value] : more) mail[key] = value;
     mails.push_back(std::move(mail));
   };
@@ -60,7 +63,21 @@ void Receive(Call& call, int64_t only) {
   call.reply["over_count"] = 0;
   call.reply["mail"] = Mails(call);
 }
+// In the tables a page is one line, but a heading takes the whole of its line.
+std::string WithHeadingsApart(std::string text) {
+  for (std::string tag : {"h1>", "h2>"})
+    text = Replace(Replace(text, "<" + tag, "\n<" + tag), "</" + tag, "</" + tag + "\n");
+  auto lines = Split(text, "\n");
+  std::erase(lines, "");
+  return Join("\n", lines);
+}
 }  // namespace
+
+void Sample::SendMail(Call& call, const std::string& title, const std::string& message, Value::List items) {
+  Value mail = Mail(call, title, message, std::move(items));
+  auto& box = Mails(call).EditList();
+  box.insert(box.begin(), std::move(mail));
+}
 
 OPERATION(Mail, index) { call.reply["mail"] = Mails(call); }
 OPERATION(Mail, getDetail) {
@@ -76,7 +93,8 @@ OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
   if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    for (auto* field : {"title", "text"}) call.reply[field] = page->Get(field);
+    call.reply["title"] = page->Get("title");
+    call.reply["text"] = WithHeadingsApart(page->Get("text").ToText());
     return;
   }
   call.reply["title"] = "スカウトについて";

@@ -2,6 +2,8 @@
 
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/Request/BattleFinishParams.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -16,6 +18,19 @@ bool BattleSeries::IsBackgroundLive(StageMode stageMode) {
          BattleLauncher::Inst()->CurrentBattleManager()->StartParams->Request->StageMode() == stageMode;
 }
 bool BattleSeries::IsReplay() { return BattleManager::HasInst() && BattleManager::Inst()->IsReplay(); }
+Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
+  auto launcher = BattleLauncher::Inst();
+  if (!launcher || !launcher->CanForeground(stageMode)) co_return false;
+  auto fade = Common::Inst()->Fade;
+  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
+  fade->SetColor(Palette::WHITE);
+  fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
+  Finally uncover([fade] {
+    if (fade) fade->In().Forget();
+  });
+  co_await launcher->DoForegroundAsync();
+  co_return true;
+}
 
 SceneParameters BattleSeries::Describe(StageMode stageMode, int areaId, int stageId, int battleIndex) {
   return {{"stage_mode", int(stageMode)},

@@ -11,6 +11,8 @@ inline constexpr auto MESSAGE_ABORT =
 bool IsBackgroundLive();
 bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
+// Brings a battle of this mode that runs in the background to the front; false when there is none.
+Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
 
 // The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
 // the background stays there.

@@ -3,14 +3,20 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
 FIELDS_IN(BattleResultBase, Component, _canvas, _buttonStats, _buttonNext)
 
+// Over another screen, a result covers that one's header and footer, too. The party screen lies higher still.
+static constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 50;
+
 void BattleResultBase::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_OPEN_WINDOW);
+  if (auto launcher = BattleLauncher::Inst(); launcher && !launcher->IsRunningAsForeground())
+    _canvas->sortingOrder = ORDER_ABOVE_MENU;
   ApiResult = parameters->GetValue<Value>("apiResult");
   if (auto& voice = ApiResult["result_unit_voice"]; !voice.IsNil()) Fill(ResultUnitVoice, voice);
   parameters->TryGetValue("relatedStats", _statsParamsList);

@@ -2,6 +2,7 @@
 
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Field/FieldContent.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -67,21 +68,14 @@ void FieldSceneManager::DecisionCloseContents(FieldContent& content) {
   content.SetButtonsEvent([this, target] { GoTo(target).Forget(); });
 }
 
-static Task<> ReturnToBackgroundBattle() {
-  auto fade = Common::Inst()->Fade;
-  fade->SetColor({255, 255, 255});
-  co_await fade->Out(FadeController::DefaultFadeTime, true, true);
-  co_await BattleLauncher::Inst()->DoForegroundAsync();
-  co_await fade->In();
-}
 Task<> FieldSceneManager::GoTo(Target target) {
   _touchGuard->SetActive(true);
   Finally lower([guard = _touchGuard] {
     if (guard) guard->SetActive(false);
   });
   if (target.contentId == CONTENT_ID_TOWER &&
-      BattleLauncher::Inst()->CanForeground(BattleConst::StageMode::TOWER))
-    co_return co_await ReturnToBackgroundBattle();
+      co_await BattleSeries::TryForeground(BattleConst::StageMode::TOWER))
+    co_return;
   SoundManager::Inst()->PlayButtonSE();
   co_await GlobalFooter::OpenStacked(target.screen);
 }

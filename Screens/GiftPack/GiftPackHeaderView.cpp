@@ -3,6 +3,7 @@
 #include "Screens/GiftPack/GiftPackCatalog.h"
 #include "Screens/GiftPack/Vip/VipProgress.h"
 #include "Screens/Guild/GuildAPI.h"
+#include "Screens/Guild/GuildFund/Window/GuildFundProjectBonusWindow.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/CurrencyView.h"
@@ -11,7 +12,6 @@
 #include "Scripts/Common/UserData/UserGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -23,7 +23,7 @@ FIELDS_IN(GiftPackHeaderView, Component, _gemView, _vipIcon, _vipGauge, _textVip
 void GiftPackHeaderView::Construct(Action<> onClickGems, Action<> onClickRoulette) {
   _onClickGems = std::move(onClickGems);
   _buttonRoulette->OnlyOnClick(this, onClickRoulette);
-  _buttonProjectBonus->OnlyOnClick(this, [] { OpenWindow(WindowName::GIFT_PACK_PROJECT_BONUS_WINDOW); });
+  _buttonProjectBonus->OnlyOnClick(this, [this] { return GuildFundProjectBonusWindow::Create(token()); });
   _vipIcon->SetVipWindowAction();
 }
 

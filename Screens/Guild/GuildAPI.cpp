@@ -5,6 +5,7 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/OpenDay.h"
+#include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
@@ -15,6 +16,7 @@
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
+using namespace GuildReply;
 using namespace AppConstData::ContentRelease::ContentID;
 
 struct GuildBossResetCheck {
@@ -26,10 +28,7 @@ static constexpr auto GUILD_BOSS_RESET_CHECK = "384811b2aafe485f8100775f8a00a9fe
 static const OnNewPlayer forget([] { GuildAPI::Inst().Clear(); });
 
 static const UserStatus& Me() { return *UserData::Inst().USER_STATUS; }
-template <class Record>
-static void ReadList(const Value& map, const char* key, std::vector<Record>& records) {
-  if (auto* list = map.Find(key)) records = ReadRecords<Record>(*list);
-}
+static std::string HuntTabKey(int stageId) { return Format("guild_hunt_tab_{0}_open_time", stageId); }
 
 GuildAPI& GuildAPI::Inst() {
   static GuildAPI store;
@@ -51,10 +50,13 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
   UpdateEvent();
 }
 
+const GuildMember* GuildAPI::FindMember(int64_t userId) const {
+  return FindRecord(GuildMember, &::GuildMember::user_id, userId);
+}
 bool GuildAPI::IsLeader() const { return Guild && Guild->leader_user_id == Me().user_id; }
 bool GuildAPI::IsSubleader(int64_t userId) const {
-  return std::ranges::any_of(
-      GuildMember, [&](auto& member) { return member.user_id == userId && member.is_subleader == 1; });
+  auto* member = FindMember(userId);
+  return member && member->is_subleader == 1;
 }
 bool GuildAPI::IsSubleader() const { return IsSubleader(Me().user_id); }
 
@@ -67,24 +69,25 @@ bool GuildAPI::IsOpenGuildRaidToday() { return OpenDay::IsToday("guild_raid_scen
 bool GuildAPI::IsGuildRaidBadge() const {
   return ContentLock::IsOpen(CONTENT_ID_GUILD_RAID) && _isGuildRaidMatched && !IsOpenGuildRaidToday();
 }
+bool GuildAPI::IsHuntStageUnseen(const GuildHuntUnlock& stage) {
+  auto& prefs = *Common::Inst()->SharedPrefs;
+  const std::string key = HuntTabKey(stage.stage_id);
+  return !prefs.ContainsKey(key) || prefs.Get<DateTime>(key) < stage.open_time;
+}
+void GuildAPI::SetHuntStageSeen(int stageId) {
+  Common::Inst()->SharedPrefs->Set(HuntTabKey(stageId),
+                                   Format("{0:yyyy/MM/dd HH:mm:ss}", ServerTimeKeeper::Inst().Now()));
+}
 // It stands until each open stage has been looked at since it opened.
 bool GuildAPI::IsGuildBossBadge() const {
   using namespace GuildHuntConst;
   if (!ContentLock::IsOpen(CONTENT_ID_GUILD)) return false;
-  auto unlockOf = [this](int stageId) {
-    auto unlock = std::ranges::find(_guildHuntUnlock, stageId, &GuildHuntUnlock::stage_id);
-    return unlock == _guildHuntUnlock.end() ? nullptr : &*unlock;
-  };
-  auto isUnseen = [](const GuildHuntUnlock& stage) {
-    const std::string key = Format("guild_hunt_tab_{0}_open_time", stage.stage_id);
-    auto& prefs = *Common::Inst()->SharedPrefs;
-    return !prefs.ContainsKey(key) || prefs.Get<DateTime>(key) < stage.open_time;
-  };
-  auto *first = unlockOf(BOSS1), *second = unlockOf(BOSS2);
+  auto *first = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS1),
+       *second = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS2);
   const bool hasStatus = std::ranges::count(_userGuildHuntStatusList, BOSS1, &UserGuildHuntStatus::stage_id);
-  if (!hasStatus || !first || isUnseen(*first)) return true;
+  if (!hasStatus || !first || IsHuntStageUnseen(*first)) return true;
   return second && ServerTimeKeeper::Inst().IsCheckOpen(second->open_time, second->close_time) &&
-         isUnseen(*second);
+         IsHuntStageUnseen(*second);
 }
 bool GuildAPI::IsTerritoryBadge() {
   auto& guild = Inst();

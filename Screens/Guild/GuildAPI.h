@@ -19,6 +19,10 @@ class GuildAPI {
   void SetAPIResult(const APIResult& reply);  // of any reply that may carry group data
   void Clear() { *this = {}; }
 
+  int Level() const { return Guild ? Guild->level : 0; }
+  int ActivityValue() const { return Guild ? Guild->activity_value : 0; }
+  const ::GuildMember* FindMember(int64_t userId) const;  // none for one who has left
+
   bool IsLeader() const;
   bool IsSubleader(int64_t userId) const;
   bool IsSubleader() const;
@@ -28,6 +32,8 @@ class GuildAPI {
   static bool IsChatBadge();
   bool IsGuildFundBadge() const;
   bool IsGuildBossBadge() const;
+  static bool IsHuntStageUnseen(const GuildHuntUnlock& stage);  // since it last opened
+  static void SetHuntStageSeen(int stageId);
   bool IsGuildRaidBadge() const;
   static bool IsOpenGuildRaidToday();
   static bool IsTerritoryBadge();

@@ -1,17 +1,7 @@
 // The big screen behind the group's idols: the standings of the raid, and how far the fund has come.
 #pragma once
 #include "Engine/Engine.h"
-#include "Scripts/Common/Network/APIResult.h"
-
-// One of the groups that fight the same raid boss.
-struct GuildRaidMatching {
-  int64_t raid_id = 0, match_id = 0;
-  int match_index = 0;
-  int64_t guild_id = 0, total_damage = 0;
-  int emblem_id = 0;
-  std::string name;
-  FIELDS(raid_id, match_id, match_index, guild_id, total_damage, emblem_id, name)
-};
+#include "Screens/Guild/GuildRaid/Data/GuildRaidRecords.h"
 
 class GuildBackScreenController : public Engine::Component {
  public:

@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildSceneNavigator.h"
 
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Chat/ChatWindow.h"
 #include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
@@ -9,11 +10,17 @@
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD_RAID;
+using BattleConst::StageMode;
 
 COMPONENT(GuildSceneNavigator)
 FIELDS_IN(GuildSceneNavigator, Component, _btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid,
           _btn_guildChat, _rootLockGuildRaid, _rootGuildRaidGuard, _joinBadge, _chatBadge, _guildFundBadge,
           _guildBossBadge, _guildRaidBadge, _guildRaidEventRewardUp)
+
+// A battle of the facility that runs in the background comes to the front in place of its screen.
+static Task<> MoveScene(ScreenName screen, StageMode stageMode) {
+  if (!co_await BattleSeries::TryForeground(stageMode)) co_await GlobalFooter::OpenStacked(screen);
+}
 
 void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
   const bool isRaidReleased = ContentLock::IsOpen(CONTENT_ID_GUILD_RAID);
@@ -28,10 +35,10 @@ void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
         {{"marketCategory", AppConstData::Market::Category::GUILD}, {"sceneID", int(ScreenName::Guild)}});
   });
   _btn_guild_fund->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::GuildFund); });
-  _btn_guild_hunt->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::GuildHunt); });
+  _btn_guild_hunt->OnlyOnClick(this, [] { return MoveScene(ScreenName::GuildHunt, StageMode::GUILD_HUNT); });
   _btn_guild_raid->OnlyOnClick(this, [=] {
     if (!isGuildRaidMatchingValid) return;
-    if (isRaidReleased) return GlobalFooter::OpenStacked(ScreenName::GuildRaid).Forget();
+    if (isRaidReleased) return MoveScene(ScreenName::GuildRaid, StageMode::GUILD_RAID).Forget();
     MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GUILD_RAID));
   });
   _btn_guildChat->OnlyOnClick(this, [this] { return OnClickChat(); });

@@ -22,15 +22,6 @@
 using namespace Engine;
 using BattleConst::StageMode;
 
-static Task<> ToForeground() {
-  auto fade = Common::Inst()->Fade;
-  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
-  fade->SetColor(Palette::WHITE);
-  fade->Out(0.1f, true, true).Forget();
-  co_await Common::Inst()->BattleLauncher->DoForegroundAsync();
-  co_await fade->In(0.1f);
-}
-
 // The battle's result screen asks for what the quest has to show there.
 static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
   auto& battle = reply["user_battle"];
@@ -86,7 +77,7 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   Finally uncover([fade = hub->Fade] {
     if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
   });
-  if (hub->BattleLauncher->CanForeground(StageMode::AREA)) co_return co_await ToForeground();
+  if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return;
 
   auto bag = StageParameters(battleIndex);
   const auto reply = co_await hub->NetManager->LoadAsync("MainQuest", "getQuestData");

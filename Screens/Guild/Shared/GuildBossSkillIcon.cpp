@@ -1,5 +1,6 @@
 #include "Screens/Guild/Shared/GuildBossSkillIcon.h"
 
+#include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Unit/Skill/BossSkillDescriptionWindow.h"
 #include "Scripts/AssetCatalog/Loader/SkillIconLoader.h"
 
@@ -12,3 +13,4 @@ void GuildBossSkillIcon::Set(const MstSkill& skill) {
   SkillIconLoader().AttachIcon(_img_icon, skill);
   SetOnClickEvent({this, [skill] { BossSkillDescriptionWindow::Create(&skill); }});
 }
+void GuildBossSkillIcon::SetPassiveSkill() { Set(GuildHuntAPI::Inst()->MASTER_GUILD_BOSS_PASSIVE_SKILL); }

@@ -1,0 +1,62 @@
+#include "Sample/Server/GuildBoss.h"
+
+#include "Sample/Server/ModeBattle.h"
+
+using namespace Engine;
+using Row = Value::Map;
+
+namespace Sample {
+static Team TeamOf(const GuildBoss& boss) {
+  Team team{};
+  team[GuildBoss::SLOT - 1] = {boss.unitId, boss.level};
+  return team;
+}
+static std::string NameOf(const GuildBoss& boss) {
+  return Content::Find("MstGuildBoss", "boss_id", boss.unitId)->Get("name").ToText();
+}
+
+GuildBoss GuildBoss::Of(const Value& enemyRow) {
+  return {enemyRow["unit_id"].Or(0), enemyRow["level"].Or(1)};
+}
+
+void GuildBoss::StartBattle(Call& call, const std::string& parties, const std::vector<int64_t>& steps) const {
+  const Team party = SavedTeam(call, parties);
+  if (party.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  auto start = DescribeBattle(call, {.name = NameOf(*this),
+                                     .player = party,
+                                     .enemy = TeamOf(*this),
+                                     .fieldType = StageConst::StageFieldType::IDOL_VS_FAN_BOSS,
+                                     .songId = 10 * (unitId % 10 + 4),
+                                     .sceneryId = unitId % 10 + 3});
+  start["unit_list"].EditList().back().EditMap()["is_immortal"] = 1;
+  Value::List marks;
+  for (int step = 1; int64_t score : steps) {
+    marks.push_back(Row{{"label", std::to_string(step)}, {"step", step}, {"score", score}});
+    ++step;
+  }
+  start["user_battle"].EditMap()["settings"].EditMap()["boss"] = Row{{"score_step_list", std::move(marks)}};
+  KeepBattle(call, std::move(start));
+}
+std::string GuildBoss::InventStats(const Rival& member) const {
+  return Sample::InventStats(member.name, member.TeamFor(unitId % 3), NameOf(*this), TeamOf(*this));
+}
+
+Call::List SavedBossParty(Call& call, const std::string& parties) {
+  const auto& saved = call.Player(parties).AsList();
+  return saved.empty() ? Call::List{Row{{"party_id", 1}, {"battle_index", 0}}} : saved;
+}
+BossBattleEnd FinishBossBattle(Call& call) {
+  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
+  const bool isReplay = kept && kept->Contains("record");
+  FinishBattle(call);
+  if (!kept) return {};
+  const std::string stats = call.reply["related_stats"].AsList().at(0).ToText();
+  return {stats, DamageIn(stats), !isReplay};
+}
+int64_t DamageIn(const std::string& statsJson) {
+  const Value stats = Json::Read(statsJson);
+  int64_t damage = 0;
+  for (auto& idol : stats["LeftStatusList"].AsList()) damage += idol["FireTotalDamage"].Or(int64_t(0));
+  return damage;
+}
+}  // namespace Sample

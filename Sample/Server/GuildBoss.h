@@ -1,0 +1,23 @@
+// The battles of the hunt and the raid: one boss who cannot fall, and the damage that she takes.
+#pragma once
+#include "Sample/Server/Rivals.h"
+
+namespace Sample {
+struct GuildBoss {
+  int unitId, level;
+  static constexpr int SLOT = 3;
+  static GuildBoss Of(const Engine::Value& enemyRow);
+
+  // With the party that the request has left in this table. `steps` are the marks of the score gauge.
+  void StartBattle(Call& call, const std::string& parties, const std::vector<int64_t>& steps) const;
+  std::string InventStats(const Rival& member) const;  // of a battle that another member has fought
+};
+Call::List SavedBossParty(Call& call, const std::string& parties);  // one, empty at first
+struct BossBattleEnd {
+  std::string statsJson;
+  int64_t damage = 0;
+  bool counts = false;  // not that of a replay, nor after a failure
+};
+BossBattleEnd FinishBossBattle(Call& call);
+int64_t DamageIn(const std::string& statsJson);
+}  // namespace Sample

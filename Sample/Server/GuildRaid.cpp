@@ -1,0 +1,208 @@
+// The raid: a week against two rival groups, who stay close enough for the player's battles to decide it. Its
+// rewards come by mail when the next one has begun.
+#include "Sample/Server/Battle.h"
+#include "Sample/Server/Guild.h"
+#include "Sample/Server/GuildBoss.h"
+#include "Sample/Server/Mail.h"
+#include "Sample/Server/Rewards.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Const/EventConst.h"
+#include "Scripts/Const/GuildConst.h"
+
+using namespace Engine;
+using namespace Sample;
+using namespace Sample::Guilds;
+using AppConstData::Item::ItemId;
+using Row = Value::Map;
+using Rows = Value::List;
+
+namespace {
+constexpr auto PARTIES = "guild_raid_parties";
+constexpr int DAYS = 7, DAILY_CHALLENGES = 2, DAILY_RESETS = 2, RESET_GEMS = 100, ACTIVITY_PER_BATTLE = 50;
+constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50;
+constexpr int64_t RIVAL_LEADS[] = {1'150'000, 240'000};  // over the player's fellows
+const std::vector<int64_t> SCORE_STEPS{100'000, 250'000, 500'000, 1'000'000, 2'000'000, 4'000'000};
+
+DateTime StartOf(int raidId) { return DateTime(2024, 4, 1).AddDays(DAYS * (raidId - 1)); }
+int RunningRaid(Call& call) { return (call.now - StartOf(1)).Days() / DAYS + 1; }
+const Value& EnemyOf(int raidId) {
+  auto& enemies = Content::Table("MstGuildRaidEnemyGroup");
+  return enemies[raidId % enemies.size()];
+}
+Row PeriodOf(int raidId) {
+  return {{"raid_id", raidId},
+          {"enemy_group_id", EnemyOf(raidId)["enemy_group_id"]},
+          {"start_time", Format("{0:yyyy/MM/dd HH:mm:ss}", StartOf(raidId))},
+          {"end_time", Format("{0:yyyy/MM/dd HH:mm:ss}", StartOf(raidId + 1))}};
+}
+float RewardRate() {
+  auto* campaign =
+      Content::Find("RunningRewardUp", "content_id", int(EventRewardUpConst::ContentID::GUILD_RAID));
+  return campaign ? campaign->Get("rate").Or(1.f) : 1;
+}
+
+// ---------------------------------------------------------------- standings
+Row& State(Call& call) { return Facility(call, "raid"); }
+int64_t DamageOf(const Value& record) { return record["total_damage"].Or(int64_t(0)); }
+int64_t SumOf(const Rows& records) {
+  int64_t sum = 0;
+  for (auto& record : records) sum += DamageOf(record);
+  return sum;
+}
+Rows OwnRecords(Call& call) { return State(call).Get("records").AsList(); }
+Value BestRecord(Call& call) {
+  const Rows records = OwnRecords(call);
+  return records.empty() ? Value() : *std::ranges::max_element(records, {}, DamageOf);
+}
+Row RecordOf(const Row& player, int64_t recordId, const std::string& stats) {
+  return {{"record_id", recordId},           {"user_id", player.Get("user_id")},
+          {"user_name", player.Get("name")}, {"favorite_unit_id", player.Get("favorite_unit_id")},
+          {"total_damage", DamageIn(stats)}, {"stats_json", stats}};
+}
+Rows FellowRecords(Call& call) {
+  const auto boss = GuildBoss::Of(EnemyOf(State(call).Get("raid_id").Or(0)));
+  Rows records;
+  for (auto& fellow : Fellows(call))
+    records.push_back(RecordOf(fellow.Row(), fellow.userId, boss.InventStats(fellow)));
+  return records;
+}
+Rows Matching(Call& call) {  // the own group first
+  const int64_t ofFellows = SumOf(FellowRecords(call));
+  Rows groups;
+  auto add = [&](const Row& guild, int64_t damage) {
+    groups.push_back(Row{{"match_index", groups.size()},
+                         {"guild_id", guild.Get("guild_id")},
+                         {"name", guild.Get("name")},
+                         {"emblem_id", guild.Get("emblem_id")},
+                         {"total_damage", damage}});
+  };
+  const int64_t own = ofFellows + SumOf(OwnRecords(call));
+  add(Own(call), own);
+  for (auto& rival : Content::Table("RivalGuild"))
+    if (groups.size() <= std::size(RIVAL_LEADS) && rival["guild_id"] != Own(call)["guild_id"])
+      add(rival.AsMap(),
+          ofFellows + RIVAL_LEADS[groups.size() - 1] + rival["activity_value"].Or(0) * 37 / 10);
+  return groups;
+}
+void PayRewards(Call& call) {
+  const Rows groups = Matching(call);
+  const int rank =
+      int(std::ranges::count_if(groups, [&](auto& group) { return DamageOf(group) >= DamageOf(groups[0]); }));
+  Rows gifts;
+  for (auto& reward : Content::Table("MstGuildRaidReward")) {
+    const int itemId = reward["item_id"].Or(0);
+    const float rate = itemId == int(ItemId::RAID_SYMBOL_ID) ? 1 : RewardRate();
+    if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
+  }
+  SendMail(call, "対バンLIVEの順位報酬",
+           Format("第{0}回の対バンLIVEは{1}位でした。", State(call).Get("raid_id").Or(0), rank), gifts);
+}
+void CatchUp(Call& call) {
+  if (State(call).Get("raid_id") != RunningRaid(call)) {
+    if (!OwnRecords(call).empty()) PayRewards(call);
+    State(call) = {{"raid_id", RunningRaid(call)}};
+  }
+  const Value today = Format("{0:yyyyMMdd}", call.now);
+  if (auto& state = State(call); std::exchange(state["day"], today) != today) {
+    state["challenges"] = DAILY_CHALLENGES;
+    state["resets"] = 0;
+  }
+}
+
+// ---------------------------------------------------------------- replies
+bool Enter(Call& call) {
+  if (!Admit(call)) return false;
+  CatchUp(call);
+  return true;
+}
+Row& Reply(Call& call) { return call.reply["GuildRaid"].EditMap(); }
+int ChallengesLeft(Call& call) { return State(call).Get("challenges").Or(0); }
+void SendRaid(Call& call) {
+  Reply(call)["GuildRaidMatching"] = Matching(call);
+  Reply(call)["UserGuildRaidParty"] = SavedBossParty(call, PARTIES);
+  Reply(call)["UserRaidData"] = Row{{"raid_id", RunningRaid(call)},
+                                    {"challenge_count", ChallengesLeft(call)},
+                                    {"recovery_count", State(call).Get("resets")},
+                                    {"total_damage", SumOf(OwnRecords(call))}};
+}
+void SpendChallenge(Call& call, const std::string& stats) {
+  const int64_t recordId = call.NewId();
+  Row record = RecordOf(call.Player("UserStatus").AsMap(), recordId, stats);
+  record["create_time"] = call.Time();
+  auto& records = State(call)["records"].EditList();
+  records.insert(records.begin(), std::move(record));
+  State(call)["challenges"] = ChallengesLeft(call) - 1;
+  ChangeActivity(call, ACTIVITY_PER_BATTLE);
+  Receive(call, ItemGift(PASS_POINT_ITEM, PASS_POINTS_PER_BATTLE));
+}
+void Refuse(Call& call, const char* message) {
+  Reply(call)["ActionResult"] = int(GuildRaidConst::ActionResult::ACTION_FAILED);
+  Reply(call)["ActionResultMessage"] = message;
+}
+}  // namespace
+
+void Guilds::SendRaidMarks(Call& call) {
+  CatchUp(call);
+  call.reply["GuildData"].EditMap()["GuildRaidMatched"] = 1;
+  call.reply["RewardRate"] = RewardRate();
+  Reply(call)["GuildRaidMatching"] = Matching(call);
+}
+
+OPERATION(GuildRaid, index) {
+  if (!Enter(call)) return;
+  const int raidId = RunningRaid(call);
+  Reply(call) = {{"MstGuildRaidData", PeriodOf(raidId)},
+                 {"MstGuildRaidNextData", PeriodOf(raidId + 1)},
+                 {"MaxChallengeRemainingTimes", DAILY_CHALLENGES},
+                 {"MaxChallengeResetTimes", DAILY_RESETS},
+                 {"UseGemCount", RESET_GEMS},
+                 {"RewardRate", RewardRate()}};
+  for (auto* table : {"MstGuildBoss", "MstGuildRaidEnemyGroup", "MstGuildRaidStage", "MstGuildRaidReward"})
+    Reply(call)[table] = Content::Table(table);
+  if (!std::exchange(call.Player("has_seen_raid"), true).Or(false))
+    call.reply["ShowContentTutorial"] = "GuildRaid";
+  SendRaid(call);
+}
+OPERATION(GuildRaid, getReward) { Reply(call)["MstGuildRaidReward"] = Content::Table("MstGuildRaidReward"); }
+OPERATION(GuildRaid, getUserRecord) {
+  if (!Enter(call)) return;
+  Reply(call)["RecordData"] = OwnRecords(call);
+  call.reply["DamageMax"] = DamageOf(BestRecord(call));
+}
+OPERATION(GuildRaid, getRankingInGuild) {
+  if (!Enter(call)) return;
+  Rows records = FellowRecords(call), places;
+  if (const Value best = BestRecord(call); !best.IsNil()) records.push_back(best);
+  SortBy(records, Descending{DamageOf});
+  for (auto& record : records)
+    places.push_back(Row{
+        {"user_id", record["user_id"]}, {"record_id", record["record_id"]}, {"ranking", places.size() + 1}});
+  Reply(call) = {{"RankingData", std::move(places)}, {"RankingRecordData", std::move(records)}};
+}
+OPERATION(GuildRaid, recoveryChallengeCount) {
+  if (!Enter(call)) return;
+  const int resets = State(call).Get("resets").Or(0);
+  if (ChallengesLeft(call) > 0) return Refuse(call, "挑戦回数が残っています");
+  if (resets >= DAILY_RESETS) return Refuse(call, "これ以上リセットできません");
+  if (!call.Pay(int(ItemId::FREE_GEM), RESET_GEMS)) return Refuse(call, "ジェムが足りません");
+  State(call)["resets"] = resets + 1;
+  State(call)["challenges"] = DAILY_CHALLENGES;
+  SendRaid(call);
+}
+OPERATION(GuildRaid, startBattle) {
+  if (AnswerReplay(call) || !Enter(call)) return;
+  KeepParties(call, PARTIES);
+  if (call.Number("is_save_only")) return;
+  if (ChallengesLeft(call) < 1) return call.Fail(3, "挑戦回数がありません");
+  GuildBoss::Of(EnemyOf(RunningRaid(call))).StartBattle(call, PARTIES, SCORE_STEPS);
+}
+OPERATION(GuildRaid, finishBattle) {
+  if (!Enter(call)) return;
+  const BossBattleEnd end = FinishBossBattle(call);
+  const int64_t best = DamageOf(BestRecord(call));
+  if (end.counts && ChallengesLeft(call) > 0) SpendChallenge(call, end.statsJson);
+  call.reply["Damage"] = end.damage;
+  call.reply["DamageMax"] = DamageOf(BestRecord(call));
+  call.reply["IsNewRecord"] = int(DamageOf(BestRecord(call)) > best);
+  SendRaid(call);
+}

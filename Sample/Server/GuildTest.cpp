@@ -1,0 +1,76 @@
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Engine/Testing.h"
+#include "Sample/Server/Operation.h"
+#include "Scripts/Common/Network/ResultCode.h"
+
+using namespace Engine;
+using Row = Value::Map;
+
+namespace {
+// A member of the first rival group, with a party for the bosses, on a Monday morning.
+struct SampleGuild : testing::Test {
+  Row account, player = Sample::Content::Folder("Start");
+  DateTime now{2030, 5, 6, 9};
+
+  SampleGuild() {
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    player["UserStatus"].EditMap()["level"] = 20;
+    const Value idol = player["UserUnit"].AsList().at(0)["user_unit_id"];
+    player["guild_hunt_parties"] = Value::List{Row{{"battle_index", 0}, {"unit_1_ref_id", idol}}};
+    player["guild_raid_parties"] = Value(player["guild_hunt_parties"]);
+    Sample::Call{{}, {}, account, player, now}.Give(2050001, 100'000);
+    Ask("Guild", "joinGuild", {{"guild_id", 10001}});
+  }
+  ~SampleGuild() override { Settings::Clear(); }
+  Value Ask(std::string controller, std::string name, Row parameters = {}) {
+    Sample::Call call{std::move(parameters), {{"result_code", 0}}, account, player, now};
+    Sample::Operation::Find(controller, name)(call);
+    return call.reply;
+  }
+  bool Fight(std::string controller, int damage) {
+    const Value start = Ask(controller, "startBattle", {{"stage_id", 1}});
+    if (start["result_code"] != 0) return false;
+    const Row stats{{"LeftStatusList", Value::List{Row{{"FireTotalDamage", damage}}}}};
+    return Ask(controller, "finishBattle",
+               {{"stage_id", 1},
+                {"battle_start_id", start["user_battle"]["battle_start_id"]},
+                {"record_json", "{}"},
+                {"battle_stats_param", Json::Write(stats)}})["result_code"] == 0;
+  }
+  Value NewestMail() { return Ask("Mail", "index")["mail"].AsList().at(0); }
+};
+}  // namespace
+
+TEST_F(SampleGuild, investmentsComeBackAtNoonAndOthersAchieveTheProjectOvernight) {
+  const Value fundId = Ask("GuildFund", "index")["GuildData"]["GuildFund"]["fund_id"];
+  auto invest = [&] { return Ask("GuildFund", "invest", {{"fund_id", fundId}, {"type", 1}})["result_code"]; };
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(invest(), 0);
+  EXPECT_NE(invest(), 0);
+  now = now.AddHours(4);
+  EXPECT_EQ(invest(), 0);
+
+  now = now.AddDays(1);
+  EXPECT_EQ(invest(), int(ResultCode::GUILD_FUND_UPDATE_CONFLICT));
+  EXPECT_FALSE(Ask("GuildFund", "index")["AchievedGift"].IsNil());
+  EXPECT_TRUE(Ask("GuildFund", "index")["AchievedGift"].IsNil());
+}
+
+TEST_F(SampleGuild, aNewSeasonOfTheHuntPaysItsBonusAndKeepsTheLastDamage) {
+  auto quick = [&] { return Ask("GuildHunt", "expulsion", {{"stage_id", 1}})["result_code"] == 0; };
+  EXPECT_FALSE(quick());
+  EXPECT_TRUE(Fight("GuildHunt", 2'000'000));
+  EXPECT_TRUE(quick());
+  EXPECT_FALSE(quick() || Fight("GuildHunt", 1));
+  now = now.AddDays(1);
+  EXPECT_TRUE(quick());
+  EXPECT_EQ(NewestMail()["gift_list"].AsList().at(0)["amount"], 200'000);
+}
+
+TEST_F(SampleGuild, theRaidPaysThePlaceThatThePlayersBattlesHaveWon) {
+  EXPECT_TRUE(Fight("GuildRaid", 100'000) && Fight("GuildRaid", 400'000));
+  EXPECT_FALSE(Fight("GuildRaid", 1));
+  now = now.AddDays(7);
+  EXPECT_TRUE(Ask("GuildRaid", "getUserRecord")["GuildRaid"]["RecordData"].AsList().empty());
+  EXPECT_TRUE(NewestMail()["message"].ToText().contains("2位"));
+}

@@ -1,0 +1,21 @@
+#include "Screens/Guild/GuildFund/Window/GuildFundHistoryMemberInvestedWindow.h"
+
+#include "Screens/Guild/GuildFund/GuildFundAPI.h"
+#include "Screens/Guild/GuildFund/Window/GuildFundMemberInvestedItem.h"
+#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GuildFundHistoryMemberInvestedWindow)
+FIELDS_IN(GuildFundHistoryMemberInvestedWindow, VantorWindow, _memberList)
+
+void GuildFundHistoryMemberInvestedWindow::Create(int fundId) {
+  OpenWindow<GuildFundHistoryMemberInvestedWindow>(WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED,
+                                                   [=](auto window) { window->_fundId = fundId; });
+}
+Task<> GuildFundHistoryMemberInvestedWindow::Init(Token) {
+  const APIResult reply = co_await GuildFundAPI::GetInvestedInfo(_fundId).With(token());
+  _memberList->Show<GuildFundMemberInvestedItem>(
+      ReadRecords<GuildFundMemberInvested>(reply["GuildData"]["GuildFundMemberInvested"]));
+}

@@ -1,0 +1,18 @@
+// The supporters of a project that has been achieved.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GuildRowList;
+
+class GuildFundHistoryMemberInvestedWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(int fundId);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  Engine::Ptr<GuildRowList> _memberList;
+  int _fundId = 0;
+};

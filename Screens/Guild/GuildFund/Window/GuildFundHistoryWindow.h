@@ -1,0 +1,19 @@
+// The projects that the group has achieved, the latest first.
+#pragma once
+#include "Screens/Guild/GuildFund/Data/GuildFundData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GuildRowList;
+
+class GuildFundHistoryWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const GuildFundData& data);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  Engine::Ptr<GuildRowList> _historyList;
+  GuildFundData _data;
+};

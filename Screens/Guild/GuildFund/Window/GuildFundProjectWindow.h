@@ -1,0 +1,24 @@
+// All projects, with a tab for each rank.
+#pragma once
+#include "Screens/Guild/GuildFund/Data/GuildFundData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GuildRowList;
+class ToggleTab;
+
+class GuildFundProjectWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const GuildFundData& data);
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  void ShowRank(int rank);
+
+  Engine::Ptr<ToggleTab> _toggleTab;
+  Engine::Ptr<GuildRowList> _projectList;
+  Engine::Ptr<Engine::Label> _textLevel;
+  GuildFundData _data;
+};

@@ -1,0 +1,37 @@
+#include "Screens/Guild/GuildHunt/Window/GuildHuntExpulsionWindow.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
+#include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GuildHuntExpulsionWindow)
+FIELDS_IN(GuildHuntExpulsionWindow, VantorWindow, _txt_damage, _txt_bonusAmount, _btn_expulsion)
+
+void GuildHuntExpulsionWindow::Create(int stageId, Action<> onEnd) {
+  OpenWindow<GuildHuntExpulsionWindow>(WindowName::GUILD_HUNT_EXPILSION,
+                                       [=](auto window) { window->Init(stageId, onEnd); });
+}
+void GuildHuntExpulsionWindow::Init(int stageId, Action<> onEnd) {
+  const auto store = GuildHuntAPI::Inst();
+  const int64_t damage = store->LastTotalDamage(stageId);
+  _txt_damage->text = Format("{0:#,0}", damage);
+  _txt_bonusAmount->text = std::to_string(store->GaugeStepOf(stageId, damage));
+  _btn_expulsion->OnlyOnClick(this, [=, this] { return OnClickExpulsion(stageId, damage, onEnd); });
+}
+Task<> GuildHuntExpulsionWindow::OnClickExpulsion(int stageId, int64_t damage, Action<> onEnd) {
+  _btn_expulsion->interactable = false;
+  TouchGuardScope guard;
+  Finally close([self = Ptr<VantorWindow>(this)] {
+    if (self) self->Close();
+  });
+  const auto store = GuildHuntAPI::Inst();
+  const APIResult reply = co_await store->Expulsion(stageId);
+  SceneParameters result{{"apiResult", reply.Map()}, {"showUnitPuppet", true}};
+  result.SetValue("winProc", GuildHuntResultWinContent::Proc(stageId, store, damage, false));
+  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::BattleResultWin, std::move(result));
+  onEnd();
+}

@@ -1,0 +1,21 @@
+#include "Screens/Guild/GuildHunt/Window/GuildHuntLogWindow.h"
+
+#include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
+#include "Screens/Guild/GuildHunt/Window/GuildHuntLogParts.h"
+#include "Screens/Guild/Shared/GuildRowList.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(GuildHuntLogWindow)
+FIELDS_IN(GuildHuntLogWindow, VantorWindow, _logList)
+
+void GuildHuntLogWindow::Create(int stageId) {
+  OpenWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
+                                 [=](auto window) { window->_stageId = stageId; });
+}
+Task<> GuildHuntLogWindow::Init(Token) {
+  const auto store = GuildHuntAPI::Inst();
+  co_await store->GetHuntLog().With(token());
+  _logList->Show<GuildHuntLogParts>(store->ShownLogs(_stageId));
+}

@@ -1,0 +1,140 @@
+#include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
+
+#include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
+#include "Screens/Guild/Shared/GuildBossBattle.h"
+#include "Screens/Guild/Shared/GuildReply.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+using namespace GuildReply;
+using AppConstData::Item::ItemId;
+
+// ---------------------------------------------------------------- requests
+Task<APIResult> GuildRaidAPI::Request(std::string operation) {
+  const Shared kept = shared_from_this();
+  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("GuildRaid", operation);
+  SetResult(reply);
+  co_return reply;
+}
+Task<int64_t> GuildRaidAPI::LoadUserRecord() {
+  co_return (co_await Request("getUserRecord")).GetValue<int64_t>("DamageMax");
+}
+void GuildRaidAPI::SetResult(const APIResult& reply) {
+  const Value& raid = reply["GuildRaid"];
+  UserData::Inst().UpdateData(reply);
+  ReadBossUnits(reply);
+  ReadList(raid, "MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP);
+  ReadList(raid, "MstGuildBoss", MST_GUILD_BOSS_LIST);
+  ReadList(raid, "MstGuildRaidStage", MST_GUILD_RAID_STAGE);
+  ReadList(raid, "MstGuildRaidReward", MST_GUILD_RAID_REWARD);
+  ReadRecord(raid, "MstGuildRaidData", MST_GUILD_RAID_DATA);
+  ReadRecord(raid, "MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA);
+  ReadRecord(raid, "MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA);
+  ReadRecord(raid, "MstTutorial", MST_TUTORIAL_DATA);
+  ReadRecord(raid, "UserRaidData", UserRaidData);
+  ReadFirst(raid, "UserGuildRaidParty", USER_GUILD_RAID_PARTY);
+  ReadList(raid, "GuildRaidMatching", GuildRaidMatching);
+  ReadList(raid, "RankingData", RankingData);
+  ReadList(raid, "RankingRecordData", RankingRecordData);
+  ReadList(raid, "RecordData", UserRecordData);
+  ReadValue(raid, "MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES);
+  ReadValue(raid, "MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES);
+  ReadValue(raid, "UseGemCount", USE_GEM_COUNT);
+  ReadValue(raid, "RewardRate", RewardRate);
+  ReadValue(reply, "ShowContentTutorial", ShowContentTutorialInfoName);
+  SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
+         &::GuildRaidMatching::match_index);
+}
+
+// ---------------------------------------------------------------- what is known
+const MstGuildRaidEnemyGroup* GuildRaidAPI::EnemyOf(const MstGuildRaidData& raid) const {
+  return FindRecord(MST_GUILD_RAID_ENEMY_GROUP, &MstGuildRaidEnemyGroup::enemy_group_id, raid.enemy_group_id);
+}
+MstGuildBoss GuildRaidAPI::BossOf(const MstGuildRaidData& raid) const {
+  auto* enemy = EnemyOf(raid);
+  auto* boss = enemy ? FindRecord(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, enemy->unit_id) : nullptr;
+  return boss ? *boss : MstGuildBoss();
+}
+int GuildRaidAPI::RankOf(int64_t guildId) const {
+  auto* own = FindRecord(GuildRaidMatching, &::GuildRaidMatching::guild_id, guildId);
+  if (!own) return 0;
+  return int(std::ranges::count_if(GuildRaidMatching,
+                                   [own](auto& group) { return group.total_damage >= own->total_damage; }));
+}
+float GuildRaidAPI::ShareOf(size_t place) const {
+  if (place >= GuildRaidMatching.size()) return 0;
+  int64_t sum = 0;
+  for (auto& group : GuildRaidMatching) sum += group.total_damage;
+  return sum >= 1 ? float(GuildRaidMatching[place].total_damage) / float(sum)
+                  : 1 / float(GuildRaidMatching.size());
+}
+std::vector<GiftData> GuildRaidAPI::RewardsOf(int rank) const {
+  std::vector<GiftData> gifts;
+  for (auto& reward : MST_GUILD_RAID_REWARD) {
+    if (reward.rank != rank) continue;
+    auto& gift = gifts.emplace_back(GiftData::GiftType::ITEM, reward.item_id, reward.amount);
+    gift.IsRewardUp = RewardRate > 1 && reward.item_id != int(ItemId::RAID_SYMBOL_ID);
+    if (gift.IsRewardUp) gift.Amount = int64_t(RewardRate * float(reward.amount));
+  }
+  return gifts;
+}
+const GuildRaidRecord* GuildRaidAPI::FindRankingRecord(int64_t userId) const {
+  return FindRecord(RankingRecordData, &GuildRaidRecord::user_id, userId);
+}
+
+// ---------------------------------------------------------------- challenges
+const char* GuildRaidAPI::ChallengeRefusal() const {
+  if (GuildRaidMatching.empty()) return "マッチングされていません\n次回のマッチングをお待ちください";
+  if (UserRaidData.IsPenalty()) return "次回まで挑戦できません";
+  if (UserRaidData.challenge_count < 1 && RemainingRecoveryCount() < 1) return "次回までリセットできません";
+  return nullptr;
+}
+Task<> GuildRaidAPI::ToChallengeAsync(Action<> onRecovered, std::function<void()> onBackClosePartyEdit,
+                                      bool usePartyEdit) {
+  if (auto* refusal = ChallengeRefusal()) co_return MessageWindow::Create("確認", refusal);
+  if (UserRaidData.challenge_count < 1) co_return OpenConfirmRecoveryWindow(onRecovered);
+  co_await ToBattleAsync(onBackClosePartyEdit, usePartyEdit);
+}
+void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
+  const std::string message =
+      Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})", USE_GEM_COUNT,
+             RemainingRecoveryCount());
+  OpenWindow<CostConfirmWindow>(
+      WindowName::COST_CONFIRM_WINDOW, [=, store = shared_from_this()](auto window) {
+        window->SetViewByItem(message, int(ItemId::FREE_GEM), store->USE_GEM_COUNT,
+                              [=] { store->RecoveryChallengeCount(onRecovered).Forget(); });
+      });
+}
+Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
+  const APIResult reply = co_await Request("recoveryChallengeCount");
+  const std::string refusal = reply["GuildRaid"]["ActionResultMessage"].Or("");
+  if (!refusal.empty()) co_return MessageWindow::Create("確認", refusal);
+  MessageWindow::Create("確認", "挑戦回数をリセットしました");
+  onRecovered();
+}
+
+static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObject> parent) {
+  store->SetResult(APIResult(reply));
+  if (auto content = GuildRaidResultWinContent::Create(parent))
+    content->Setup(store, reply["Damage"].Or(int64_t(0)), reply["DamageMax"].Or(int64_t(0)),
+                   reply["IsNewRecord"].Or(0) != 0);
+  co_return;
+}
+Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
+  auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
+  auto* stage = FindRecord(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
+                           MST_GUILD_RAID_DATA.enemy_group_id);
+  if (!enemy || !stage) co_return;
+  const GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_RAID,
+                               .stageId = stage->stage_id,
+                               .party = USER_GUILD_RAID_PARTY,
+                               .enemies = {GuildBossBattle::Preview(*enemy, GetCurrentBossData().name)},
+                               .resultProc = std::bind_front(ShowResult, shared_from_this()),
+                               .onBackClosePartyEdit = std::move(onBackClosePartyEdit)};
+  co_await battle.Open(usePartyEdit);
+}

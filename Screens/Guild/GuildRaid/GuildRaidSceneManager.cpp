@@ -1,0 +1,103 @@
+#include "Screens/Guild/GuildRaid/GuildRaidSceneManager.h"
+
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Global/OpenDay.h"
+#include "Screens/Guild/GuildAPI.h"
+#include "Screens/Guild/GuildRaid/GuildRaidRewardRow.h"
+#include "Screens/Guild/GuildRaid/GuildRaidStandings.h"
+#include "Screens/Guild/Shared/GuildBossView.h"
+#include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
+#include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Const/GiftPackConst.h"
+
+using namespace Engine;
+
+FIELDS_IN(GuildRaidSceneManager, GuildFacilityScreen, _btn_reward, _btn_next_notice, _btn_ranking, _btn_bonus,
+          _btn_log, _btn_challenge, _buttonUpdateRanking, _textGuildRaidTitle, _txt_challenge_rest,
+          _txt_remaining_hour, _rootChallengeGuard, _challengeBtnBadge, _imgEventRewardUp, _imgBoss,
+          _bossView, _standings, _rootBonus)
+static const ScreenTemplate<GuildRaidSceneManager> screen(ScreenName::GuildRaid);
+
+static constexpr auto TEXT_REMAINING_TIMES = "{0}<size=32><color=#6e647dbf>/{1}</color></size>";
+
+static Task<> OpenGiftPack() {
+  using namespace GiftPackConst;
+  return GlobalFooter::OpenStacked(ScreenName::GiftPack,
+                                   {{SelectMenuKey, int(MenuEnum::INDEX_REWARD)},
+                                    {SelectSubMenuKey, int(RewardMenuEnum::INDEX_GUILD_RAID)},
+                                    {"PrevScene", "GuildRaid"}});
+}
+
+Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
+  _store = GuildRaidAPI::Inst();
+  SetUpFrame("対バンLIVE", "GuildRaid");
+  SoundManager::Inst()->PlayHomeBGM();
+  if (!GuildAPI::IsOpenGuildRaidToday())
+    OpenDay::SetToday(AppConstData::SharedPrefsKey::GUILD_RAID_SCENE_OPEN_DAY);
+  co_await _store->LoadGuildRaid().With(token());
+  InitButtons();
+  ShowBoss();
+  UpdateChallenges();
+  UpdateRankingAndReward();
+  _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count ==
+                                _store->MAX_CHALLENGE_REMAINING_TIMES);
+  _imgEventRewardUp->SetActive(_store->RewardRate > 1);
+  Run(CountDown());
+  ShowHelpOnce();
+}
+void GuildRaidSceneManager::InitButtons() {
+  auto opens = [this](Ptr<Button> button, WindowName window) {
+    button->OnlyOnClick(this, [window] { OpenWindow(window); });
+  };
+  opens(_btn_next_notice, WindowName::GUILD_RAID_NEXT_NOTICE);
+  opens(_btn_ranking, WindowName::GUILD_RAID_RANKING);
+  opens(_btn_bonus, WindowName::GUILD_RAID_BONUS);
+  opens(_btn_log, WindowName::GUILD_RAID_LOG);
+  _btn_reward->OnlyOnClick(this, [] { return OpenGiftPack(); });
+  _buttonUpdateRanking->OnlyOnClick(this, [this] { return LoadRanking(); });
+  _btn_challenge->OnlyOnClick(this, [this] {
+    return _store->ToChallengeAsync({this, &GuildRaidSceneManager::UpdateChallenges}, FrameRestorer(), true);
+  });
+}
+void GuildRaidSceneManager::ShowBoss() {
+  const MstGuildBoss boss = _store->GetCurrentBossData();
+  _textGuildRaidTitle->text = Format("第{0}回 開催", _store->MST_GUILD_RAID_DATA.raid_id);
+  _bossView->Show(boss);
+  if (boss.boss_id) UnitIllustLoader().AttachUnitImage(_imgBoss, boss.boss_id);
+}
+void GuildRaidSceneManager::UpdateChallenges() {
+  _txt_challenge_rest->text = Format(TEXT_REMAINING_TIMES, _store->UserRaidData.challenge_count,
+                                     _store->MAX_CHALLENGE_REMAINING_TIMES);
+}
+void GuildRaidSceneManager::UpdateRankingAndReward() {
+  const int64_t guildId = UserData::Inst().USER_STATUS->guild_id;
+  _standings->Show(*_store, guildId);
+  _rootChallengeGuard->SetActive(_store->GuildRaidMatching.empty());
+  _rootBonus->Show(_store->RewardsOf(_store->RankOf(guildId)));
+}
+void GuildRaidSceneManager::ShowHelpOnce() {
+  if (auto name = std::exchange(_store->MST_TUTORIAL_DATA, {}).info_name; !name.empty())
+    InfoWindow::Create(name, {}, {}, true);
+  if (auto name = std::exchange(_store->ShowContentTutorialInfoName, ""); !name.empty())
+    InfoWindow::Create(name);
+}
+Task<> GuildRaidSceneManager::LoadRanking() {
+  co_await _store->LoadGuildRaid().With(token());
+  UpdateRankingAndReward();
+}
+Routine GuildRaidSceneManager::CountDown() {
+  for (;;) {
+    const TimeSpan left =
+        std::max(_store->MST_GUILD_RAID_DATA.end_time - ServerTimeKeeper::Inst().Now(), TimeSpan());
+    _txt_remaining_hour->text =
+        Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
+    co_await Seconds(1);
+  }
+}

@@ -1,0 +1,16 @@
+// The player's challenges of this raid.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class GuildRowList;
+
+class GuildRaidLogWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+
+ private:
+  Engine::Ptr<GuildRowList> _recordList;
+};
