@@ -2,6 +2,7 @@
 #include "Sample/Page.h"
 #include "Sample/TestWorld.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -75,7 +76,7 @@ TEST_F(Dialogs, closeAtEachMoment) {
     }
 }
 
-// Opened bare, with nobody logged in. The others are walked through by the tests and scripts of their
+// Opened bare. The others are walked through by the tests and scripts of their
 // features.
 TEST_F(Dialogs, everyNameOpens) {
   using enum WindowName;
@@ -87,18 +88,27 @@ TEST_F(Dialogs, everyNameOpens) {
       // They ask the server first.
       QUICK_BATTLE_WINDOW, VIP, BAG, EQUIPMENT_AUTO_DISASSEMBLE_SETTING, GUILD_HUNT_LOG, GUILD_RAID_LOG,
       GUILD_RAID_BONUS, GUILD_RAID_RANKING, GUILD_FUND_MEMBER_INVESTED, GUILD_FUND_HISTORY, GUILD_FUND_REWARD,
-      GUILD_FUND_HISTORY_MEMBER_INVESTED, LEGION_SELECT_START_AREA_WINDOW,
+      GUILD_FUND_HISTORY_MEMBER_INVESTED, LEGION_SELECT_START_AREA_WINDOW, LEGION_SHOP_TRADE_WINDOW,
+      LEGION_GIFT_PACK_REWARD_WINDOW,
+      // They read the store of the tour.
+      LEGION_OCCUPANCY_CELL_WINDOW, LEGION_UNIT_SLOT,
       // They need what their callers name.
       INFO_WINDOW, GUILD_DETAIL, JOB_BUFF_LEVEL_RESET_WINDOW, EVENT_CHEERING_MISSION, EVENT_CHEERING_RANKING,
-      RESET_RANK_UP_ITEM};
+      RESET_RANK_UP_ITEM, GALGE_ENEMY_INFO,
+      // They belong to an open dorm.
+      HOTEL_FRIEND, HOTEL_LIKE_HISTORY, INTERIOR_STORAGE, HOTEL_BONUS_WINDOW, INTERIOR_GACHA};
   ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
   for (auto& [name, value] : NamesOf(WindowName{}).items) {
     if (notBare.contains(WindowName(value))) continue;
     SCOPED_TRACE(name);
     Windows()->Open<VantorWindow>(LayerName::MAIN, WindowName(value));
-    ASSERT_TRUE(Open());
+    EXPECT_TRUE(Open());
     Windows()->CloseAllWindow().Forget();
     ASSERT_TRUE(Closed());
     EXPECT_EQ(Errors::Take(), std::vector<std::string>{});
+    const auto net = Common::Inst()->NetManager;
+    if (Wait([&] { return !net->IsLoading(); }, 10)) continue;
+    ADD_FAILURE() << "its request was refused";
+    net->RecoverFromError(false);
   }
 }

@@ -62,6 +62,7 @@ TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
 }
 
 TEST_F(Shop, aHostedRewardPassLoadsClaimsAndUnlocksItself) {
+  Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
   auto view =
       Templates::Create<GiftPackRewardView>("GiftPackRewardView", Common::Inst()->GlobalCanvasView->object());
   int loads = 0, claims = 0;

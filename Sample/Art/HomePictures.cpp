@@ -26,6 +26,19 @@ Picture Banner(const ArtOrder& order) {
   });
 }
 
+Picture CampaignTopic(const ArtOrder& order) {
+  constexpr float WIDTH = 1040, PLATE_TOP = 400, PLATE_HEIGHT = 185;
+  constexpr Color PLATE{50, 30, 90, 190};
+  Picture picture = Borrow(Format("event_top_img_{0}.png", order.Number(0) + 3), order);
+  auto* topic = Sample::Content::Find("PreregisterTopic", "topic_id", order.Number(0));
+  if (!topic) return picture;
+  return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
+    on.Box({0, PLATE_TOP, WIDTH, PLATE_HEIGHT}, {.top = PLATE, .bottom = PLATE});
+    WriteCentred(on, topic->Get("headline").ToText().c_str(), {WIDTH / 2, 462}, 68, {255, 228, 120});
+    WriteCentred(on, topic->Get("line").ToText().c_str(), {WIDTH / 2, 538}, 38, {255, 255, 255});
+  });
+}
+
 Picture LessonRoom(const ArtOrder& order) {  // the lights are out when the idols rest
   const bool isStudio = order.Number(0) % 2;
   Picture picture = Borrow(isStudio ? "bg_lesson.png" : "bg_field.png", order);
@@ -75,6 +88,7 @@ Picture AnyIdol(const ArtOrder& order) {
 }
 
 const ArtPainter banner("home_banner", int(BANNER_WIDTH), int(BANNER_HEIGHT), Banner),
-    room("home_lesson_window", 828, 392, LessonRoom), chapter("chapter/chapter_", 1136, 640, ChapterPhoto),
-    record("music_disc", 512, 512, Record), anyIdol("icon_random_idol", 224, 224, AnyIdol);
+    campaign("preregister_topic", 1040, 585, CampaignTopic), room("home_lesson_window", 828, 392, LessonRoom),
+    chapter("chapter/chapter_", 1136, 640, ChapterPhoto), record("music_disc", 512, 512, Record),
+    anyIdol("icon_random_idol", 224, 224, AnyIdol);
 }  // namespace

@@ -1,4 +1,6 @@
 // Camps, jobs, roles, frames, badges and other signs of the interface.
+#include "Sample/Art/MarkPictures.h"
+
 #include "Engine/Draw/Art.h"
 #include "Sample/Art/IdolLook.h"
 
@@ -43,7 +45,7 @@ static void CampSign(Sketch& p, int camp, Ink c) {  // round 50, 50
                CampColor(i + 1));
   }
 }
-static void JobSign(Sketch& p, int job, Ink c) {
+void JobSign(Sketch& p, int job, Ink c) {
   switch (job) {
     case 1:
       p.Fill(Path().Polygon({{50, 14},
@@ -112,12 +114,15 @@ static Picture CampLogo(const ArtOrder& o) {  // large, with rays behind the sig
   CampSign(p, o.Number(0), kWhite);
   return p.Done();
 }
-static Picture Job(const ArtOrder& o) {
+Ink JobColor(int job) {
   static const Ink colors[] = {Rgb(160, 150, 180), Rgb(236, 84, 84),   Rgb(70, 140, 236),
                                Rgb(60, 180, 110),  Rgb(160, 100, 230), Rgb(255, 150, 60)};
+  return colors[std::clamp(job, 0, 5)];
+}
+static Picture Job(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   int job = o.Number(0);
-  const Ink c = colors[std::clamp(job, 0, 5)];
+  const Ink c = JobColor(job);
   p.Fill(Path().Round(4, 4, 92, 92, 26), kWhite);
   p.Fill(Path().Round(9, 9, 82, 82, 21), Down(Light(c, .2f), 8, Dark(c, .1f), 92));
   JobSign(p, job, kWhite);

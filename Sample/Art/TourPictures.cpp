@@ -1,5 +1,7 @@
 // The pictures of the territory tour's map: tiles, the island from above, the fund, and the guide for
 // beginners.
+#include <ranges>
+
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/TourTiles.h"
 #include "Sample/Server/TourLand.h"
@@ -66,6 +68,19 @@ const ArtPainter startAreas("legionselectstartareamap", 960, 720, [](const ArtOr
   Sketch p(o.width, o.height);
   p.Show(-REACH, -REACH, 2 * REACH, 2 * REACH);
   Island(p);
+  p.Blur(o.width / 160);
+  // From the back to the front, some of what stands on it, larger than life.
+  for (auto& [key, cell] : Land::Get().cells | std::views::reverse) {
+    const bool isPicked = cell.o >= MOUNTAIN ? (cell.x + 3 * cell.y) % 7 == 0
+                          : cell.o >= WOOD   ? cell.x % 4 == 0 && cell.y % 3 == 0
+                                             : cell.o / 100 * 100 == DOME;
+    if (!isPicked) continue;
+    const float units = cell.o >= WOOD ? 33 : 84, width = 2 * REACH * units,
+                height = width * float(o.height) / float(o.width);
+    p.Show(-width * (.5f + float(cell.x) / (2 * REACH)), -height * (.5f - float(cell.y) / (2 * REACH)), width,
+           height);
+    TourTiles::Object(p, cell.o);
+  }
   return p.Done();
 });
 
@@ -126,6 +141,6 @@ const ArtPainter guide("dreamtour_guide_", 1200, 675, [](const ArtOrder& o) {
   p.Show(0, 0, 900, 506);
   p.Fill(Path().Round(170, 20, 560, 74, 37), Down(Rgb(255, 130, 180), 20, Rgb(255, 67, 140), 94));
   p.Fill(Path().Round(40, 420, 820, 64, 20), Faint(kWhite, .94f));
-  return Write(p, {{page.title, 38, 57, Palette::WHITE}, {page.text, 24, 452, Palette::DEEP}});
+  return Write(p, {{page.title, 38, 32, Palette::WHITE}, {page.text, 24, 436, Palette::DEEP}});
 });
 }  // namespace

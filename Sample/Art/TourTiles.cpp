@@ -285,7 +285,7 @@ void State(Sketch& p, int state) {
     case OTHER_OCCUPANCY_ADJACENCY:
       return held(Rgb(70, 150, 250), .92f);
     case OTHER_OCCUPANCY_NONADJACENCY:
-      return held(Rgb(130, 140, 190), .75f);
+      return held(Rgb(150, 136, 226), .92f);
     case BOSSDEFEAT:
       return held(Rgb(255, 184, 40), .95f);
     case SELECT:
@@ -295,7 +295,11 @@ void State(Sketch& p, int state) {
     case UNSELECT:
       return Rim(p, 93, 8, Rgb(110, 100, 125, .8f));
     case CLOSE:
-      return p.Fill(Hexagon(0, 0, 99), Rgb(186, 184, 226, .66f));
+      p.Fill(Hexagon(0, 0, 97), Rgb(132, 126, 200, .5f));
+      p.Fill(
+          Path().Round(-15, -4, 30, 24, 5).Stroke(CurvePoints({-9, -4}, {-11, -26}, {11, -26}, {9, -4}), 5),
+          Faint(kWhite, .34f));
+      return;
     default:
       return held(Rgb(150, 140, 130), .6f);
   }

@@ -12,6 +12,7 @@
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Events.h"
+#include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Tutorial.h"
 
@@ -106,11 +107,13 @@ WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   return reply;
 }
 
-static constexpr Size NEWS_PICTURE_SIZE{640, 360};
+static constexpr Size NEWS_PICTURE_SIZE{640, 360}, TOPIC_PICTURE_SIZE{1040, 585};
 
 // The content server: "/content/VERSION/" and then "AssetCatalog/", "movie/" or "image/".
 WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   auto parts = Split(path, "/");
+  if (path.starts_with("/capture/api/"))
+    if (auto png = DormPicture(parts.back()); !png.empty()) return {.body = std::move(png)};
   bool known = parts.size() > 4 && parts[1] == "content" && std::ranges::find(parts, "..") == parts.end();
   std::string rest;
   for (size_t i = 4; known && i < parts.size(); ++i) rest += (i > 4 ? "/" : "") + parts[i];
@@ -120,6 +123,8 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   if (known && parts[3] == "image") file = ProgramFolder() + "Sample/Content/Images/" + rest;
   if (known && parts[3] == "image" && parts[4] == "news" && !std::filesystem::is_regular_file(file))
     return {.body = Pictures::ToPng(PaintArt(rest, NEWS_PICTURE_SIZE))};
+  if (known && parts[3] == "image" && parts[4] == "preregister")
+    return {.body = Pictures::ToPng(PaintArt(rest, TOPIC_PICTURE_SIZE))};
   if (file.empty() || !std::filesystem::is_regular_file(file))
     return {.status = 404, .body = "nothing at " + path, .type = "text/plain"};
   return {.file = file};
@@ -150,6 +155,7 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     parameters = MessagePack::Read(DecryptAes(_key, _iv, FromBase64(*sealed))).AsMap();
   else
     for (auto& [name, value] : request.form) parameters.Set(name, value);
+  if (auto* picture = request.Field("uploadImage")) parameters.Set("uploadImage", *picture);
   std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
 
   auto& players = _state["players"].EditMap();
@@ -165,7 +171,8 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
         Value(DateTime::Now().AddHours(-3)).ToText();
   }
   Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
-  bool login = controller == "Index" && name == "nativeInit";
+  bool login = (controller == "Index" && name == "nativeInit") ||
+               (controller == "PreregisterGacha" && name == "userInit");
   if (fault == Fault::maintenance) {
     call.Fail(10, "ただいまメンテナンス中です", "メンテナンス");
     call.reply["ed"] = call.Time(3600);
@@ -204,6 +211,9 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     std::fprintf(stderr, "sample server: there is no operation %s/%s\n", controller.c_str(), name.c_str());
     call.Fail(3, controller + "/" + name + " はサンプルサーバーにありません");
   }
+  if (call.reply["result_code"].To<int>() != 0 && Settings::Flag("SAMPLE_TELL_REFUSALS"))
+    std::fprintf(stderr, "sample server: refused %s/%s: %s\n", controller.c_str(), name.c_str(),
+                 call.reply["result_body"].ToText().c_str());
   call.reply["now"] = call.Time();
   call.reply["sid"] = _state["login_token"].ToText().substr(0, 8);
 

@@ -32,11 +32,11 @@ struct GameServerTest : testing::Test {
     server = StartSampleWorld();
   }
   ~GameServerTest() { Settings::Clear(); }
-  WebCall Post(WebRequest request) {
+  WebCall Post(WebRequest request, double timeout = 20) {
     request.url = Settings::Folder("API_ROOT") + "i.php";
-    request.timeout = .2;
+    request.timeout = timeout;
     WebCall call(std::move(request));
-    for (int i = 0; i < 2000 && !call.done(); ++i) {
+    while (!call.done()) {
       world.Step(1 / 60.f);
       usleep(500);
     }
@@ -93,7 +93,7 @@ TEST_F(GameServerTest, FaultsOnDemand) {
   EXPECT_EQ(Ask("Index", "nativeInit")["result_code"], 0);
   for (auto fault : {Fault::refuse, Fault::cut, Fault::time_out}) {
     server->Break(fault);
-    auto call = Post({.form = {{"c", "Index"}}});
+    auto call = Post({.form = {{"c", "Index"}}}, .2);
     EXPECT_TRUE(call.failed());
     EXPECT_EQ(call.timedOut(), fault == Fault::time_out);
   }

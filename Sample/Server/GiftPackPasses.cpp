@@ -117,6 +117,7 @@ OPERATION(GiftPack, setRewardSelect) {
 
 static void ClaimLevels(Call& call, std::optional<int64_t> only) {
   Value pass = Asked(call, "reward", DescribeRewardPass);
+  if (pass.IsNil()) pass = Asked(call, "tour", DescribeTourPass);
   if (pass.IsNil()) pass = Asked(call, "chronicle", Sample::Chronicle::DescribePass);
   Value::List gifts;
   for (auto& level : pass["reward_detail_data"]["items"].AsList())

@@ -65,6 +65,7 @@ static Value Describe(Call& call, Value pack) {
   if (tab == "monthly_license") DescribeMonthlyPass(call, pack);
   if (tab == "continuous_license") DescribeContinuousPass(call, pack);
   if (tab == "reward") DescribeRewardPass(call, pack);
+  if (tab == "tour") DescribeTourPass(call, pack);
   if (tab == "stage_progress") DescribeStagePack(call, pack);
   return pack;
 }
@@ -128,7 +129,7 @@ void SendCatalog(Call& call) {
                                              {"close_time", ToText(NextRenewal(call, "month"))}}}}};
       return;
     case GetDataType::LEGION_REWARD:
-      call.reply["GiftPackData"] = Listed(call, "reward");
+      call.reply["GiftPackData"] = Listed(call, "tour");
       return;
     default:
       return;

@@ -16,6 +16,7 @@ void SendCatalog(Call& call);  // the part that the request asks for
 void DescribeMonthlyPass(Call& call, Engine::Value& pack);
 void DescribeContinuousPass(Call& call, Engine::Value& pack);
 void DescribeRewardPass(Call& call, Engine::Value& pack);
+void DescribeTourPass(Call& call, Engine::Value& pack);
 void DescribeStagePack(Call& call, Engine::Value& pack);
 
 void SendRoulette(Call& call);

@@ -7,6 +7,7 @@
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Guild.h"
+#include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
@@ -105,6 +106,7 @@ OPERATION(Home, index) {
   call.reply["UserReadTopic"] = call.Player("read_topics").AsList();
 }
 OPERATION(Home, getIndexDataSeparatedAsync) {
+  Sample::SendFrameMarks(call);
   Sample::SendFriendMarks(call);
   Sample::SendChatMarks(call);
   Sample::SendGuild(call);
@@ -153,18 +155,21 @@ static Row Gift(int item, int64_t amount, bool isRare = false) {
 static Rows RewardsOf(Call& call, double minutes) {
   using enum MissionConst::ExtendRewardMission::BuffType;
   auto raised = [&](auto buff) { return 1 + double(Sample::PermanentBonus(call, int(buff))) / 100; };
-  auto& now = call.Player("UserAreaStage");
+  auto byDorm = [&](int item) { return 1 + Sample::DormLessonBonus(call, item) / 100.; };
+  const Value now = call.Player("UserAreaStage");
   Rows gifts;
   for (auto& stage : Content::Table("MstAreaStage"))
     if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
       for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
                                         {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
                                         {PARTY_EXP, "auto_party_exp", 1.}})
-        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus))
+        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
           gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
-  if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0))))
-    gifts.push_back(Gift(extra.Get("gift_id").Or(0), portions * extra.Get("amount").Or(int64_t(1))));
+  if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0)))) {
+    const int item = extra.Get("gift_id").Or(0);
+    gifts.push_back(Gift(item, int64_t(double(portions * extra.Get("amount").Or(1)) * byDorm(item))));
+  }
   if (minutes >= 60)  // once in a while an idol finds a gem on the way
     gifts.push_back(Gift(FREE_GEM, int64_t(minutes / 60) * 5, true));
   return gifts;

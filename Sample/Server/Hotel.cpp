@@ -194,8 +194,6 @@ int Sample::FreeInteriors(Call& call, int interiorId) {
     for (auto* skin : SKINS) free -= room[skin] == interiorId;
   return free;
 }
-void Sample::SendDormServices(Call&) {}
-
 OPERATION(Hotel, index) {
   SendDorm(call);
   call.Send("UserItem");

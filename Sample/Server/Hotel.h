@@ -20,6 +20,8 @@ int FreeInteriors(Call& call, int interiorId);   // those that stand in no room 
 Call::Map BareRoom(int roomId, int series);
 Call::List Furnish(int roomId, int plan, int series);
 
+bool HasVisitGift(Call& call);  // a friend's idol waits with today's
+
 // The other players' dorms never change.
 Call::Map RivalRoom(const Rival& rival, int roomId);
 Call::List RivalLayouts(const Rival& rival, int roomId);

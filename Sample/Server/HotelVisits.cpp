@@ -76,9 +76,9 @@ Rows LikeHistory() {
       history.push_back(rival->Row({{"from_user_id", rival->userId}, {"second", like["second"]}}));
   return history;
 }
-bool HasVisitGift(Call& call) { return call.player["hotel_gift_day"] != Value(Today(call)); }
 }  // namespace
 
+bool Sample::HasVisitGift(Call& call) { return call.player["hotel_gift_day"] != Value(Today(call)); }
 Row Sample::RivalRoom(const Rival& rival, int roomId) {
   Row room = BareRoom(roomId, SeriesOf(rival, roomId));
   std::vector<int> idols;

@@ -4,12 +4,15 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Hotel.h"
 #include "Sample/Server/Labyrinth.h"
 #include "Sample/Server/Missions.h"
+#include "Sample/Server/Preregister.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/SugorokuGame.h"
 #include "Sample/Server/Talk.h"
+#include "Sample/Server/Tour.h"
 
 using namespace Engine;
 using Sample::Content;
@@ -18,6 +21,7 @@ using Row = Value::Map;
 void Sample::SendFrameMarks(Call& call) {
   call.reply["IsExistFreeGacha"] = int(HasFreeDraw(call));
   call.reply["EnableReceiveElderBadge"] = call.player["elder_badge_waits"].Or(0);
+  call.reply["HasPreregisterReward"] = int(HasPreregisterReward(call));
   call.reply["IsNewsBadgeActive"] = int(HasUnreadNews(call));
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
@@ -27,6 +31,7 @@ void Sample::SendFrameMarks(Call& call) {
   SendEventMarks(call);
   SendMissionMarks(call);
   SendDispatchMark(call);
+  Tour::SendMark(call);
 }
 
 OPERATION(Field, index) {
@@ -36,7 +41,8 @@ OPERATION(Field, index) {
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, index) {
-  call.reply["BadgeData"] = Row{};
+  constexpr int CONTENT_DORM = 26;
+  call.reply["BadgeData"] = Row{{std::to_string(CONTENT_DORM), int(HasVisitGift(call))}};
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");
 }
 OPERATION(Territory, tutorialUnitRankUp) { Territory_index(call); }

@@ -105,7 +105,8 @@ CONTENT_TABLE(MstUnitRankUpMaterial) {
 
 CONTENT_TABLE(MstSkill) {
   Rows rows = Content::Table("GearSkill");
-  std::ranges::copy(Content::Table("LessonSkill"), std::back_inserter(rows));
+  for (auto* table : {"LessonSkill", "TourCoreSkill"})
+    std::ranges::copy(Content::Table(table), std::back_inserter(rows));
   for (auto& unit : Units()) {
     auto skills = BattleSkills(unit["unit_id"].Or(0));
     const bool isEnemy = unit["is_enemy"].Or(0);  // nobody raises her skills

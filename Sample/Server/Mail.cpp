@@ -1,6 +1,8 @@
 // The mail box and the pages of help.
 #include "Sample/Server/Mail.h"
 
+#include "Sample/Server/Rewards.h"
+
 using namespace Engine;
 using Sample::Call;
 

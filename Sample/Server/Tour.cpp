@@ -117,6 +117,10 @@ void SendStatus(Call& call) {
   }
   Part::Run(STATUS, call);
 }
+void SendMark(Call& call) {
+  using enum ConstLegion::BadgeType;
+  call.reply["UserData"].EditMap()["UserLegionIsBadge"] = int(IsMapOpen() ? ON_CONDITION : OFF);
+}
 }  // namespace Sample::Tour
 
 using namespace Sample;

@@ -28,6 +28,7 @@ bool HasJoined(Call& call);                  // a community
 void AddEnergy(Call& call, int64_t amount);  // or takes it
 // Schedule, season, entry, standing and community, and what the parts add for STATUS.
 void SendStatus(Call& call);
+void SendMark(Call& call);  // with the home screen's reply: asks for a visit every day
 
 // How a part of the tour joins what the core does: `static const Tour::Part slots(Tour::START, GiveSlots);`
 enum Moment {

@@ -24,7 +24,7 @@ struct Land {
   // What a rival holds, once the community has passed so many gates of the start area.
   struct Claim {
     int rival, startPoint, gates;
-    bool isCamp = false;
+    bool isCamp = false, isFoughtFor = false;
   };
   Engine::Map<int, LegionCell> cells;  // `RootCell` is set
   Engine::Map<int, Claim> claims;      // by the keys of cells

@@ -109,21 +109,12 @@ Value::List BossViews(Call& call) {
   }
   return views;
 }
-Value::List Members(Call& call) {
-  Row self = call.Player("UserStatus").AsMap();
-  self["class_id"] = Standing(call)["class_id"];
-  Value::List members{self};
-  for (auto& rival : Rival::All()) members.push_back(rival.Row({{"class_id", 1 + rival.level / 20}}));
-  for (auto& member : members) member.EditMap()["legion_id"] = COMMUNITY_ID;
-  return members;
-}
 
 void SendLand(Call& call) {
   for (auto table :
        {"MstLegionObject", "MstLegionMapArea", "MstLegionCurse", "MstLegionBoss", "MstLegionBossStatusBase"})
     call.reply[table] = Content::Table(table);
   call.reply["LegionMapId"] = Land::MAP_ID;
-  call.reply["LegionMember"] = Members(call);
   for (auto& start : Land::Get().starts)
     call.reply["MstLegionMapStartPositionList"].EditList().push_back(Json::Read(ToJson(start)));
   for (MstLegionBossCell cell : Land::Get().bosses) {
@@ -171,7 +162,7 @@ Row VenueAt(Call& call, int x, int y) {
             {"battle_progress", 1}};
   auto* claim = Land::Get().claims.Find(LegionCell::GetHashCode(x, y));
   if (claim && (claim->gates == 0 || claim->gates <= GatesPassed(call, claim->startPoint))) {
-    venue["state"] = int(UserCellState::OCCUPIED);
+    venue["state"] = int(claim->isFoughtFor ? UserCellState::BATTLE : UserCellState::OCCUPIED);
     venue["user_id"] = Rival::All()[claim->rival % Rival::All().size()].userId;
     venue["is_camp"] = int(claim->isCamp);
   }

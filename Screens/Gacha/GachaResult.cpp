@@ -36,7 +36,7 @@ Task<> GachaResult::Play(std::vector<UserGachaResult> results, GachaResultRepeat
   SetUpButtons(repeatViewData, std::move(onBack), std::move(onRetry));
   Common::Inst()->Fade->In(0).Forget();
   SoundManager::Inst()->UnPauseBGM();
-  co_await Wipe();
+  co_await Wipe(_imageScreenShot, _rootEffect);
   ShowHeader();
   co_await Wait(_waitTimeForApeearFirstIcon);
   for (auto& icon : icons) {
@@ -71,15 +71,14 @@ void GachaResult::SetUpButtons(const GachaResultRepeatViewData& repeatViewData, 
   _rootRemainingAcquireCount->SetActive(!repeatViewData.GachaSelectRemainingCountText.empty());
   _textRemainingAcquireCount->text = repeatViewData.GachaSelectRemainingCountText;
 }
-// A band of stars sweeps the last picture away.
-Task<> GachaResult::Wipe() {
+Task<> GachaResult::Wipe(Ptr<Image> picture, Ptr<Element> band) {
   SoundManager::Inst()->PlaySE("se_gacha_result_transition");
-  auto sweep = Animate(this, 0.f, 1.f, WIPE_SECONDS, [this](float part) {
-    _imageScreenShot->fillAmount = 1 - part;
-    _rootEffect->position.x = part * _imageScreenShot->element()->width();
+  auto sweep = Animate(picture.get(), 0.f, 1.f, WIPE_SECONDS, [=](float part) {
+    picture->fillAmount = 1 - part;
+    band->position.x = part * picture->element()->width();
   });
-  co_await sweep.SetEase(Ease::LINEAR).SetClock(Clock::UNSCALED).With(token());
-  _imageScreenShot->object()->Destroy();
+  co_await sweep.SetEase(Ease::LINEAR).SetClock(Clock::UNSCALED).With(picture->token());
+  picture->object()->Destroy();
 }
 Task<> GachaResult::ChangeToCrystals(Icons icons) {
   co_await Wait(_waitTimeToPlayChangeIcon);

@@ -14,6 +14,8 @@ class GachaResult : public Engine::Component {
     Engine::Ptr<GachaDrawButton> ButtonOrigin;  // the one that was pressed; without it there are no buttons
     std::string GachaSelectRemainingCountText;
   };
+  // A band of stars sweeps the last picture away, for good.
+  static Engine::Task<> Wipe(Engine::Ptr<Engine::Image> picture, Engine::Ptr<Engine::Element> band);
   static Engine::Ptr<GachaResult> Create(Engine::Ptr<Engine::SceneObject> parent);
   static void ShowHeader();
 
@@ -30,7 +32,6 @@ class GachaResult : public Engine::Component {
   Icons CreateIcons(const std::vector<UserGachaResult>& results);
   void SetUpButtons(const GachaResultRepeatViewData& repeatViewData, std::function<void()> onBack,
                     std::function<void()> onRetry);
-  Engine::Task<> Wipe();
   Engine::Task<> ChangeToCrystals(Icons icons);
   Engine::Seconds Wait(float seconds) { return Engine::Seconds(seconds, Engine::Clock::UNSCALED, token()); }
 

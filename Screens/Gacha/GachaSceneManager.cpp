@@ -10,6 +10,7 @@
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -124,7 +125,7 @@ Task<> GachaSceneManager::LoadTab() {
     banner->Init(pageID, [this, pageID] { SelectTab(pageID).Forget(); });
     banner->ShowLockImage(IsLockPage(pageID));
     _gachaBanners.push_back(banner);
-    pictures.push_back(ShowBanner(banner));
+    pictures.push_back(OrWithout(ShowBanner(banner)));
   }
   _scrollTab->SetEnabled(std::ssize(_gachaBanners) > GACHA_BANNER_DISPLAY_MAX);
   co_await WhenAll(std::move(pictures), token());
@@ -176,7 +177,7 @@ Task<> GachaSceneManager::ReloadPageFromCamp() {
   TouchGuardScope guard;
   co_await LoadPage(_currentPageID);
   for (auto banner : _gachaBanners)
-    if (CategoryOf(banner->PageID) == CATEGORY_CAMP) co_await ShowBanner(banner);
+    if (CategoryOf(banner->PageID) == CATEGORY_CAMP) co_await OrWithout(ShowBanner(banner));
 }
 Task<> GachaSceneManager::OpenHistory() {
   TouchGuardScope guard;

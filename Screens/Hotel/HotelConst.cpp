@@ -31,20 +31,20 @@ void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
   menu->SetHelpButton([] { InfoWindow::Create("Hotel"); });
 }
 
-static Task<> CapUpInteriorAmount(Action<> onCapUpped) {
+static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
   TouchGuardScope guard;
   const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Hotel", "capUpMaxInteriorAmount");
   UserData::Inst().UpdateData(reply);
-  if (auto* dorm = UserHotelData::Inst()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
-  onCapUpped();
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  onCapUpped(reply);
   MiniMessageWindow::Create("インテリアの所持数上限を解放しました");
 }
 void HotelConst::OnClickAddInteriorStorageBtn(Action<> onAdd) {
-  if (UserHotelData::Inst()->MyHotel.interior_cap_up_count >= MAX_INTERIOR_CAP_UP_COUNT)
-    return MiniMessageWindow::Create("解放上限に達しています");
-  OpenCapUpInteriorAmountWindow(std::move(onAdd));
+  OfferInteriorCapUp(UserHotelData::Inst()->MyHotel.interior_cap_up_count,
+                     {nullptr, [onAdd](const APIResult&) { onAdd(); }});
 }
-void HotelConst::OpenCapUpInteriorAmountWindow(Action<> onCapUpped) {
+void HotelConst::OfferInteriorCapUp(int capUpCount, Action<APIResult> onCapUpped) {
+  if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return MiniMessageWindow::Create("解放上限に達しています");
   OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [onCapUpped](auto window) {
     window->SetViewByItem(
         Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),

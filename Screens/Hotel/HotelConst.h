@@ -4,6 +4,7 @@
 
 #include "Engine/Core/Event.h"
 
+class APIResult;
 struct MstHotelInterior;
 
 namespace HotelConst {
@@ -50,7 +51,8 @@ void SetupHotelGlobalMenu(bool playAnim);
 
 // Offers to raise the number of interiors that the player may own, unless it cannot rise any more.
 void OnClickAddInteriorStorageBtn(Engine::Action<> onAdd = {});
-void OpenCapUpInteriorAmountWindow(Engine::Action<> onCapUpped);
+void OfferInteriorCapUp(int capUpCount,
+                        Engine::Action<APIResult> onCapUpped);  // also outside the dorm screen
 }  // namespace HotelConst
 
 namespace HotelConstant {

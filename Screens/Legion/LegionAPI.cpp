@@ -24,8 +24,9 @@ static bool IsTourScreen(ScreenName screen) {
 Ptr<SceneObject> LegionAPI::CreateForVisit(std::string name) {
   auto object = SceneObject::Create(std::move(name));
   World::current->scenes.Keep(object);
-  ScreenChanger::OnChangeGlobalSceneBegun.Add(object, [object](int screen, SceneChangeType) {
-    if (!IsTourScreen(ScreenName(screen))) object->Destroy();
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(object, [object](int screen, SceneChangeType type) {
+    // Below an added screen the map stays, and needs the object.
+    if (type != SceneChangeType::Add && !IsTourScreen(ScreenName(screen))) object->Destroy();
   });
   return object;
 }

@@ -62,6 +62,7 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
   Engine::Task<Engine::Map<int, std::vector<int>>> AcquireWeaponMaterial(Token cancel);  // by venue object
   Engine::Task<> SetWeaponMaterial(Job jobID, int slotID, Token cancel);
   Engine::Task<> LevelUpWeaponCore(Job jobID, Token cancel);
+  static constexpr int MATERIAL_OF_SLOT = -1;  // leaves the choice to the server
   Engine::Task<MstLegionWeaponMaterial> CreateWeaponMaterial(Job jobID, int slotID,
                                                              int extractWeaponMaterialID, Token cancel);
   Engine::Task<Gifts> SellWeaponMaterial(int weaponMaterialID, int64_t amount, Token cancel);

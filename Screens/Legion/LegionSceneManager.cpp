@@ -11,7 +11,9 @@
 #include "Screens/Legion/LegionMap/LegionCellMenuController.h"
 #include "Screens/Legion/LegionMap/LegionMapMenuView.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
+#include "Screens/Legion/LegionRegister/LegionRegisterTopView.h"
 #include "Screens/Legion/LegionStartArea/LegionSelectStartAreaWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 #include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -27,7 +29,7 @@ using namespace Engine;
 using namespace ConstLegion;
 
 FIELDS_IN(LegionSceneManager, BaseLoadWaitScreen, _btnReturn, _objLegionMapDetail, _mapDetailView,
-          _mapManager, _cellMenuController, _campArrow)
+          _mapManager, _cellMenuController, _campArrow, _registerTopView)
 static const ScreenTemplate<LegionSceneManager> screen(ScreenName::Legion);
 
 static constexpr auto TITLE = "voverav", SHARED_CELL = "SharedCell";
@@ -41,11 +43,14 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   Common::Inst()->GlobalFooter()->SlideOutUI();
   _btnReturn->OnlyOnClick(this, [this] { return OpenScreen(ScreenName::Field); });
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
+  const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);
   ReadParameters(*parameters);
 
   co_await _store->GetLegionStatus(isReplayTutorial, token());
-  co_await DispatchScheduleState();
   SetupFrame();
+  co_await DispatchScheduleState();
+  if (opensWeapons && _objLegionMapDetail->active())
+    LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR);
   SetPanelTitleView(TITLE, int(HEADER_COLOR));
 }
 void LegionSceneManager::ReadParameters(SceneParameters& parameters) {
@@ -58,7 +63,7 @@ void LegionSceneManager::ReadParameters(SceneParameters& parameters) {
     parameters.TryGetValue(SCENE_PARAM_DEFAULT_CELL, _store->ShowFocusCell);
   }
   for (auto key : {SCENE_PARAM_REPLAY_TUTORIAL, SCENE_PARAM_IS_DEFAULT_CELL, SCENE_PARAM_DEFAULT_CELL,
-                   SCENE_PARAM_IS_DEFAULT_OPEN_CELL_MENU, SHARED_CELL})
+                   SCENE_PARAM_IS_DEFAULT_OPEN_CELL_MENU, SCENE_PARAM_OPEN_WEAPON_WINDOW, SHARED_CELL})
     parameters.Remove(key);
 }
 
@@ -72,28 +77,39 @@ Task<> LegionSceneManager::DispatchScheduleState() {
   const bool hasJoined = isOpen && _store->UserLegionStatus && _store->UserLegionStatus->legion_id > 0;
   if (hasJoined && _store->UserLegionStatus->order_id >= 0) co_return co_await StartMap();
   LegionMapStartUI(false);
-  if (hasJoined) CreateSelectStartAreaWindow().Forget();
+  _registerTopView->Init();
+  (hasJoined ? CreateSelectStartAreaWindow() : DispatchAfterRegistration()).Forget();
+}
+Task<> LegionSceneManager::DispatchAfterRegistration() {
+  co_await _registerTopView->OnRegisterComplete();
+  SetupFrame();
+  co_await DispatchScheduleState();
 }
 // A choice that the server refuses, as when the area has filled up meanwhile, is made again.
 Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
-  auto windows = Common::Inst()->WindowManager;
-  co_await Until([windows] { return !windows->IsWindowControl(); },
-                 token());  // the picture tutorial comes first
-  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token()))
+  auto isReloading = [this] { return !_store || _store->CurrentScheduleState == ScheduleState::NONE; };
+  auto isTutorialOver = [] { return !Common::Inst()->WindowManager->IsWindowControl(); };
+  co_await Until(isTutorialOver, token());
+  while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token())) {
     if (co_await UnlessDropped(_store->SelectStartArea(*startPoint, token()), token()))
       co_return co_await OpenScreen(ScreenName::Legion);
+    if (isReloading()) break;
+  }
+  if (isReloading()) co_return;
+  const Completion<> read(this);
   MiniMessageWindow::Create(
-      "ツアーを開始するには、エリアを選択する必要があります。\n選んだエリアは開催期間中変更することができませ"
-      "ん。",
-      [self = Ptr(this)] {
-        if (self) self->OpenScreen(ScreenName::Field).Forget();
-      });
+      "ツアーを開始するには、エリアを選択する必要があります。\n"
+      "選んだエリアは開催期間中変更することができません。",
+      [read] { read.Set(); });
+  co_await read;
+  co_await OpenScreen(ScreenName::Field);
 }
 
 Task<> LegionSceneManager::StartMap() {
   const LegionCellPos home{_store->UserLegionStatus->x, _store->UserLegionStatus->y};
   co_await _store->LoadData(token());
   co_await _store->LoadMapData(token());
+  _registerTopView->Hide();
   LegionMapStartUI(true);
   _cameraController = _mapManager->Camera();
   co_await _mapManager->Init(_store->IsShowFocusCell ? _store->ShowFocusCell : home, token());

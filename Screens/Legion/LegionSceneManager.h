@@ -2,12 +2,14 @@
 // start area, or the map with its menus.
 #pragma once
 #include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionBattle/LegionBattleController.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class LegionCameraController;
 class LegionCampArrowView;
 class LegionCellMenuController;
 class LegionMapMenuView;
+class LegionRegisterTopView;
 class LegionTileMapManager;
 
 class LegionSceneManager : public BaseLoadWaitScreen {
@@ -21,6 +23,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   // ---- the way in and out: LegionSceneManager.cpp
   void ReadParameters(SceneParameters& parameters);
   Engine::Task<> DispatchScheduleState();
+  Engine::Task<> DispatchAfterRegistration();
   Engine::Task<> CreateSelectStartAreaWindow();
   Engine::Task<> StartMap();
   void LegionMapStartUI(bool isActive);
@@ -48,6 +51,8 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   // ---- the menu of a venue: LegionSceneManagerVenue.cpp
   void WireVenueMenu();
   Engine::Task<> Attack(LegionCell* venue);
+  Engine::Task<> OfferUnitSlots();
+  Engine::Task<> OpenUnitSlots();
   Engine::Task<> Confirm(LegionCell* venue);
   Engine::Task<> ChangeCamp(LegionCell* venue);
   Engine::Task<> Share(LegionCell* venue);
@@ -65,6 +70,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> RefreshEnergyView();
   Engine::Task<> CollectEnergy();
   Engine::Task<> OpenChat();
+  Engine::Task<> OpenMainMenu();
 
   // The event is ignored while its last handling still runs.
   template <class... A>
@@ -82,7 +88,9 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<LegionTileMapManager> _mapManager;
   Engine::Ptr<LegionCellMenuController> _cellMenuController;
   Engine::Ptr<LegionCampArrowView> _campArrow;
+  Engine::Ptr<LegionRegisterTopView> _registerTopView;
 
   Engine::Ptr<LegionAPI> _store;
   Engine::Ptr<LegionCameraController> _cameraController;
+  std::shared_ptr<LegionBattleController> _battleController = std::make_shared<LegionBattleController>();
 };

@@ -1,8 +1,15 @@
 // The panel over the map: its figures, its badges and what its buttons do.
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatWindow.h"
+#include "Screens/Legion/LegionClassMission/LegionClassWindow.h"
+#include "Screens/Legion/LegionGiftPackRewardWindow.h"
+#include "Screens/Legion/LegionMainMenu/LegionMainMenuWindow.h"
 #include "Screens/Legion/LegionMap/LegionMapMenuView.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
 #include "Screens/Legion/LegionSceneManager.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponMaterialRewardListWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
@@ -12,6 +19,10 @@ void LegionSceneManager::WireMenu() {
   LegionMapMenuView& view = *_mapDetailView;
   HandleAlone(view.BulkCollectEnergy.OnClick(), &LegionSceneManager::CollectEnergy);
   HandleAlone(view.Chat.OnClick(), &LegionSceneManager::OpenChat);
+  HandleAlone(view.Menu.OnClick(), &LegionSceneManager::OpenMainMenu);
+  OnAwaitedClick(view.ClassInfo.Button, this, [this] { return LegionClassWindow::CreateAsync(token()); });
+  OnAwaitedClick(view.Reward.Button, this, &LegionGiftPackRewardWindow::CreateAsync);
+  view.Weapon.OnClick().Add(this, [] { LegionWeaponWindow::Create(LegionWeaponWindow::Job::WARRIOR); });
 
   view.UpdateClassView(*_store->UserLegionStatus);
   _store->OnUpdateUserLegionStatus.Add(_mapDetailView, &LegionMapMenuView::UpdateClassView);
@@ -67,15 +78,25 @@ Task<> LegionSceneManager::CollectEnergy() {
   });
   auto flight = _mapManager->PlayCollectEnergyAnimation(_mapDetailView->GetCollectEnergyTargetPosition());
   const auto gifts = co_await _store->AcquireEnergy(token());
+  DateTime lastYield;
+  for (auto& venue : _store->GetOwnVenues()) lastYield = std::max(lastYield, venue->get_weapon_time);
+  const auto materials = co_await _store->AcquireWeaponMaterial(token());
   if (!gifts.empty()) {
     const Completion<> closed(this);
     ReceiveWindow::CreateNoEffect(gifts, 0, "", [closed] { closed.Set(); });
     co_await closed;
   }
+  if (!materials.empty())
+    co_await LegionWeaponMaterialRewardListWindow::CreateAsync(
+        materials, ServerTimeKeeper::Inst().Now() - lastYield, token());
   co_await flight;
 }
 
 // ---------------------------------------------------------------- windows
+Task<> LegionSceneManager::OpenMainMenu() {
+  if (auto menu = co_await LegionMainMenuWindow::CreateAsync(token()))
+    menu->OnUpdateMap.Add(_mapManager, &LegionTileMapManager::UpdateStateProcess);
+}
 Task<> LegionSceneManager::OpenChat() {
   auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
   if (!window) co_return;

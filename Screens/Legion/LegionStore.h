@@ -119,6 +119,7 @@ class LegionStore {
   ConstLegion::CellDifficulty CalculateEnemyDifficulty(const MstLegionObject& object) const;
 
   // ---- energy
+  int64_t GetEnergy() const { return UserLegionStatus ? UserLegionStatus->energy : 0; }
   int64_t GetTotalCollectEnergyAmount() const;
   int GetEnergyAmountPerMinute() const;
   float GetEnergyUpRateByPlace() const { return float(EnergyUpPerMyriadByPlace) / 10000; }
@@ -129,6 +130,9 @@ class LegionStore {
     const MstLegionWeaponCore* master = nullptr;
     const MstLegionWeaponCoreStatus* status = nullptr;  // at the present level
   };
+  int64_t GetMaterialAmount(int weaponMaterialId) const {
+    return UserLegionWeaponMaterialDict.Get(weaponMaterialId).amount;
+  }
   LegionWeaponNeedMaterial GetNeedMaterialList(int weaponMaterialId) const;
   bool CanCreateWeaponMaterial(const LegionWeaponNeedMaterial& need) const;
   bool CanCreate(const MstLegionWeaponMaterial& material) const;

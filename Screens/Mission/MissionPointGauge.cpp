@@ -1,6 +1,6 @@
 #include "Screens/Mission/MissionPointGauge.h"
 
-#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
+#include "Screens/Global/SparkFlight.h"
 #include "Screens/Mission/MissionBoard.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
@@ -51,34 +51,10 @@ void MissionPointGauge::OnUpdate() {
         std::min(_imageGauge->fillAmount + FILL_PER_SECOND * World::current->delta, _targetMissionPointFill);
 }
 
-// A bow from near `from` to near `to`, a little different each time.
-static std::vector<Vector3> SparkPath(Vector2 from, Vector2 to) {
-  constexpr float UNIT = 108;  // a tenth of the screen's height
-  auto chance = [](float reach) { return UNIT * Random::Shared().Range(-reach, reach); };
-  const float x = chance(1), y = chance(1), bow = chance(1.5f);
-  const Vector2 start{from.x + x, from.y + .2f * y}, end{to.x + .1f * x, to.y + .1f * y}, way = end - start;
-  const float length = std::max(std::hypot(way.x, way.y), 1e-5f);
-  const Vector2 middle = start + way * .667f + Vector2{-way.y, way.x} * (bow / length);
-  return {{start.x, start.y}, {middle.x, middle.y}, {end.x, end.y}, {end.x, end.y}};
-}
 void MissionPointGauge::MakeBrightEffect(Vector2 start, int points) {
-  using Flights = GlobalReceiveAnimationCanvas;
   constexpr int MOST_SPARKS = 30, SORTING_ORDER = 2001;
-  constexpr float REST = .5f;
   const int layer = object()->GetInParents<Canvas>()->sortingLayer;
-  for (int i = 0; i < std::min(points, MOST_SPARKS); ++i) {
-    auto spark = Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(start, layer, SORTING_ORDER);
-    _brightEffectList.Add(spark);
-    auto move = [element = spark->Get<Element>()](Vector3 at) { element->SetWorldPosition({at.x, at.y}); };
-    Sequence(spark.get())
-        .AppendInterval(float(i) * Flights::IntervalRewardAnim)
-        .Append(AnimatePath(spark.get(), SparkPath(start, _textPoint->element()->worldPosition()),
-                            Flights::SpeedRewardAnim, move)
-                    .SetEase(Ease::OUT_CUBIC))
-        .AppendInterval(REST)
-        .AppendCallback([spark] { spark->Destroy(); });
-  }
-}
-void MissionPointGauge::OnDestroy() {
-  for (auto& spark : _brightEffectList) spark->Destroy();
+  const Vector2 goal = _textPoint->element()->worldPosition();
+  for (int i = 0; i < std::min(points, MOST_SPARKS); ++i)
+    SparkFlight{start, goal, layer, SORTING_ORDER, i}.Start(token());
 }

@@ -15,7 +15,6 @@ class MissionPointGauge : public Engine::Component {
 
  protected:
   void OnUpdate() override;
-  void OnDestroy() override;
 
  private:
   void ShowBoxes(const MissionBoard& board, MissionConst::MissionType page,
@@ -25,5 +24,4 @@ class MissionPointGauge : public Engine::Component {
   Engine::Ptr<Engine::Image> _imageGauge, _imagePointIcon;
   std::vector<Engine::Ptr<RewardBox>> _boxes;
   float _targetMissionPointFill = 0;
-  Engine::PtrList<Engine::SceneObject> _brightEffectList;
 };

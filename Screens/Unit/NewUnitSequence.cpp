@@ -4,6 +4,7 @@
 #include "Screens/Gacha/WaitString.h"
 #include "Screens/Gacha/WipeImage.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/AssetCatalog/Loader/UnitOverlayCutInLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppConstData.h"
@@ -32,14 +33,6 @@ constexpr const char *UNIT_NAME_HIGH_PATH = "Icon/unit_name/name_ssr_{0:D3}.png"
 constexpr float SOUND_DELAY = .3f, PUPPET_LAST_POSE = .975f, SECONDS_BEFORE_NEXT = 1.1667f,
                 SKIPPING_SPEED = 100;
 
-// What cannot be loaded is left out: whoever waits for the end must get it.
-Task<> OrWithout(Task<> part) {
-  try {
-    co_await part;
-  } catch (const std::exception& error) {
-    Log::Write(LogType::WARNING, std::string("new idol: ") + error.what());
-  }
-}
 Task<> LoadInto(Ptr<Image> image, std::string address) {
   image->sprite = co_await LoadSprite(address, image->token());
   image->object()->SetActive(bool(image->sprite));

@@ -1,6 +1,7 @@
 #include "Screens/Unit/UnitVisualView.h"
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -41,9 +42,11 @@ void UnitVisualView::ShowWithAutoHeightAdjustment(int unitId) {
 }
 Task<> UnitVisualView::ShowAdvPuppet(int unitId, bool isAutoHeight, Token cancellation) {
   HidePicture();
-  auto puppet = co_await Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, cancellation);
-  _puppet_unit->object()->SetActive(true);
+  auto puppet =
+      co_await OrWithout(Common::Inst()->AssetLoader->UnitPuppet.LoadPuppetAsync(unitId, cancellation));
+  _puppet_unit->object()->SetActive(bool(puppet));  // rather nobody than the idol shown before
   _puppet_unit->Cleanup();
+  if (!puppet) co_return;
   _puppet_unit->OnShowRenderBefore.Remove(_heightAdjustment);
   if (isAutoHeight)
     _heightAdjustment = _puppet_unit->OnShowRenderBefore.Add(this, &UnitVisualView::CentreHead);

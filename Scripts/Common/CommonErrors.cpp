@@ -100,10 +100,11 @@ void Common::OnScreenFailed(Ptr<ScreenInstance> screen, std::exception_ptr error
   if (_isReturningTitle || !screen) return;
   if (!IsCancelled(error)) return ShowAssetError();
   auto changer = screen->SceneChanger;
-  if (changer->CurrentTopScene()->SceneID == int(ScreenName::Home))
+  const auto base = ScreenName(changer->CurrentTopScene()->SceneID);
+  if (base == ScreenName::Home)
     ReturnTitle();
   else
-    changer->BackToStackedScene(ScreenName::Home);
+    changer->BackToStackedScene(base == ScreenName::Legion ? ScreenName::Field : ScreenName::Home);
 }
 // The picture may be covered for the change. One that was given up leaves the open screen as it was.
 void Common::OnScreenChangeFailed(std::exception_ptr error) {

@@ -5,6 +5,7 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Preregister/PreregisterSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppData.h"
@@ -30,6 +31,8 @@ void Common::ReturnTitle() {
   if (GlobalFooter()) GlobalFooter()->SlideOutUI();
   ErrorWindow::DropWaiting();
   WindowManager->CloseAllWindow().Forget();
+  if (PreregisterSceneManager::HasInstance())
+    return PreregisterSceneManager::Inst()->Restart();  // it has no title
   Fade->SetupFadeImageType(FadeController::FadeImageType::COLOR).Forget();
   Fade->SetColor({0, 0, 0});
   if (AssetCatalog->IsInitialized())

@@ -101,8 +101,8 @@ Picture ShapeSample(const ArtOrder& order) {
   const int cells = CellsOf(order.Number(0));
   const Picture floor = PaintFloor(Series::Of(2), cells, PIXELS_PER_UNIT),
                 walls = PaintWalls(Series::Of(2), cells, PIXELS_PER_UNIT);
-  Picture sample(order.width, order.height);
-  const Vector2 middle{float(order.width) / 2, float(order.height) / 2 + 54};
+  Picture sample(600, 400);
+  const Vector2 middle{300, 254};
   auto lay = [&](const Picture& part, float above) {
     const float w = float(part.width()), h = float(part.height());
     Lay(sample, part, {middle.x - w / 2, middle.y - h * above, w, h});
@@ -140,7 +140,7 @@ const ArtPainter building("hotel_bg_building", 256, 256, Building),
     light("hotel_bg_light", 256, 256, RoomLight), shape("hotel_shape", 600, 400, ShapeSample);
 const ArtPainter sunlight("hotel_sunlight", 380, 280, [](const ArtOrder& o) {
   Sketch p = o.Sheet(380, 280);
-  p.Cover(Wash::Radial(380, 0, 280, Rgb(255, 246, 214, .55f), Rgb(255, 246, 214, 0)));
+  p.Cover(Wash::Radial(380, 0, 280, Rgb(255, 222, 190, .34f), Rgb(255, 170, 190, 0)));
   return p.Done();
 });
 const ArtPainter shadow("hotel_shadow", 128, 32, [](const ArtOrder& o) {

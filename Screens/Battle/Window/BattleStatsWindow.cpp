@@ -4,6 +4,7 @@
 #include "Screens/Battle/Window/BattleStatsPanel.h"
 #include "Screens/Battle/Window/SongCardLoading.h"
 #include "Screens/Home/PagerSpaceListView.h"
+#include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -98,6 +99,7 @@ static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& recor
 }
 
 Task<> BattleStatsWindow::PlayReplay(BattleStatsParam record, SceneParametersPtr parameters) {
+  if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return;
   auto start = ReplayOf(record, parameters);
   auto card = std::make_shared<SongCardLoading>();
   TouchGuardScope guard;  // the launcher's questions lie above it

@@ -8,6 +8,7 @@
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Global/OpenDay.h"
+#include "Screens/Global/SparkFlight.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Reward/RewardBox.h"
@@ -30,7 +31,6 @@ static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY =
 static constexpr float BOX_ICON_SCALE = .4773f, PREVIEW_ICON_SCALE = .75f, GAUGE_SPEED = .5f,
                        COUNTDOWN_TICK = .5f;
 static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
-static constexpr float TRAIL_SPREAD = 100, TRAIL_LINGER = .5f;
 
 void EventBeginnerMissionManager::OnCreate() {
   _tab->OnChangeTab = [this](int index) { ShowDay(index + 1); };
@@ -61,10 +61,6 @@ void EventBeginnerMissionManager::OnUpdate() {
 void EventBeginnerMissionManager::OnDisable() {
   _countdown.Cancel();
   EventContentsBase::OnDisable();
-}
-void EventBeginnerMissionManager::OnDestroy() {
-  for (auto& effect : _brightEffectList)
-    if (effect) effect->Destroy();
 }
 
 void EventBeginnerMissionManager::SetUI() {
@@ -160,27 +156,7 @@ Task<> EventBeginnerMissionManager::GetPointReward() {
 
 // Sparks fly to the points, each on a bow of its own.
 void EventBeginnerMissionManager::MakeBrightEffect(Vector2 start, int count) {
-  using Layer = GlobalReceiveAnimationCanvas;
-  std::erase_if(_brightEffectList, [](auto& effect) { return !effect; });
   const Vector2 goal = _textMissionPoint->element()->worldPosition();
-  auto scatter = [](float reach) { return Random::Shared().Range(-reach, reach) * TRAIL_SPREAD; };
-  for (int i = 0; i < count; ++i) {
-    auto effect =
-        _brightEffectList.emplace_back(Common::Inst()->GlobalReceiveAnimationCanvas->CreateTrailEffect(
-            start, Layer::NO_SORTING_LAYER, TRAIL_ORDER));
-    const Vector2 offset{scatter(1), scatter(1)};
-    const Vector2 from = start + Vector2{offset.x, .2f * offset.y}, to = goal + offset * .1f, way = to - from;
-    const Vector2 across = Vector2{-way.y, way.x} * (1 / std::max(std::hypot(way.x, way.y), 1.f));
-    const Vector2 bend = from + way * .667f + across * scatter(1.5f);
-    auto move = [rect = effect->Get<Element>()](Vector3 at) {
-      if (rect) rect->SetWorldPosition({at.x, at.y});
-    };
-    auto flight = AnimatePath(effect.get(), {{from.x, from.y, 0}, {bend.x, bend.y, 0}, {to.x, to.y, 0}},
-                              Layer::SpeedRewardAnim, move);
-    Sequence(effect.get())
-        .AppendInterval(float(i) * Layer::IntervalRewardAnim)
-        .Append(flight.SetEase(Ease::OUT_CUBIC))
-        .AppendInterval(TRAIL_LINGER)
-        .AppendCallback([effect] { effect->Destroy(); });
-  }
+  for (int i = 0; i < count; ++i)
+    SparkFlight{start, goal, GlobalReceiveAnimationCanvas::NO_SORTING_LAYER, TRAIL_ORDER, i}.Start(token());
 }

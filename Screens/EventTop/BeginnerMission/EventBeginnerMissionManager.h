@@ -19,7 +19,6 @@ class EventBeginnerMissionManager : public EventContentsBase {
   void OnCreate() override;
   void OnUpdate() override;
   void OnDisable() override;
-  void OnDestroy() override;
 
  private:
   void SetUI();
@@ -46,6 +45,5 @@ class EventBeginnerMissionManager : public EventContentsBase {
   EventBeginnerMissionModel _model;
   std::optional<int> _currentSelectDay;
   std::vector<MstEventBeginnerMission> _currentDayMissionList;
-  std::vector<Engine::Ptr<Engine::SceneObject>> _brightEffectList;
   Engine::CancelSource _countdown;
 };

@@ -3,6 +3,7 @@
 #include "Screens/Gacha/Effect/GachaEffectPuppet.h"
 #include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
@@ -34,10 +35,12 @@ int GachaEffectEventManager::GetHighlightUnitId(const std::vector<UserGachaResul
 }
 Task<> GachaEffectEventManager::AsyncAwake(std::vector<UserGachaResult> results) {
   const int unitId = GetHighlightUnitId(results);
-  _srMainIdol->object()->SetActive(unitId != 0);
-  _objPresent->SetActive(unitId == 0);
+  Picture idol;
   if (unitId)
-    _srMainIdol->sprite = co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, token());
+    idol = co_await OrWithout(Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(unitId, token()));
+  _srMainIdol->sprite = idol;
+  _srMainIdol->object()->SetActive(bool(idol));
+  _objPresent->SetActive(!idol);
   co_await _puppet->AwaitInit();
 }
 bool GachaEffectEventManager::IsPlayingMainEffect() const {

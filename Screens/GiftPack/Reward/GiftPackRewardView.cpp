@@ -58,6 +58,7 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
                                                  GiftPackRewardPremiumWindow::Create(
                                                      pass, !RewardPass::IsOpenPremium(pass), purchase);
                                                }};
+  if (_viewData.OnPurchaseRefused) actions.OnClickPrice = actions.OnPurchase = _viewData.OnPurchaseRefused;
   actions.OnReceive = {this, [this, id = pass.gift_pack_id](int level) {
                          return Claim("addGiftReward", {{"gift_pack_id", id}, {"level", level}}, {});
                        }};

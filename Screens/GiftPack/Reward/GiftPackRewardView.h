@@ -20,6 +20,7 @@ class GiftPackRewardView : public Engine::Component {
     std::function<std::string(int point)> RankNameOf;  // its points are a rank
     Engine::Action<MstGiftPack> OnInit;
     Engine::Action<> OnTimeOver, OnReceive;
+    Engine::Action<> OnPurchaseRefused;  // with one, the premium track is not for sale
   };
 
   Engine::Task<> Init(ViewData viewData,

@@ -1,18 +1,12 @@
 // Shows the elder badges that a player is offered once, and claims them.
 #pragma once
-#include "Scripts/Common/Window/VantorWindow.h"
+#include "Screens/Global/ControlMenu/OneTimeRewardWindow.h"
 
-class ElderBadgeReceiveWindow : public VantorWindow {
+class ElderBadgeReceiveWindow : public OneTimeRewardWindow {
  public:
-  HAS_FIELDS
+  ElderBadgeReceiveWindow() : OneTimeRewardWindow("getElderBadge", "receiveElderBadge") {}
   static void Create(Engine::Action<> onClose = {});
 
  protected:
-  Engine::Task<> Init(Engine::Token token) override;
-
- private:
-  Engine::Task<> Receive();
-
-  Engine::Ptr<Engine::SceneObject> _rootReward;
-  Engine::Ptr<Engine::Button> _buttonCancel, _buttonReceive;
+  void OnClaimed() override;
 };

@@ -8,6 +8,7 @@
 #include "Screens/Help/HelpWindow.h"
 #include "Screens/Home/HomeGlobalMenu.h"
 #include "Screens/News/NewsWindow.h"
+#include "Screens/Preregister/Window/PreregisterReceiveRewardWindow.h"
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
@@ -94,7 +95,7 @@ class ElderBadgeButton : public BaseControlMenuButton {
 COMPONENT(ElderBadgeButton)
 
 class PreregisterRewardButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW, {}, Refresh()); }
+  void OnClick() override { PreregisterReceiveRewardWindow::Create(Refresh()); }
   int ContentId() const override { return CONTENT_ID_PREREGISTER_RECEIVE_REWARD; }
   bool IsShown() const override { return UserData::Inst().HasPreregisterReward; }
 };

@@ -9,6 +9,7 @@
 #include "Screens/Hotel/EntryPoints/SetUpMyselfHotelMode.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/MasterData/MstHotelData.h"
+#include "Screens/Hotel/Mission/HotelMissionData.h"
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/HotelMissionBonus.h"
@@ -25,6 +26,7 @@ static const ScreenTemplate<HotelEntryPoint> screen(ScreenName::Hotel);
 struct HotelEntryPoint::Stores {
   MstHotelData Master;
   UserHotelData User;
+  HotelMissionData Missions;
   HotelMissionBonus MissionBonus;
 };
 HotelEntryPoint::HotelEntryPoint() = default;

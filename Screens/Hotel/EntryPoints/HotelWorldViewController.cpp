@@ -6,8 +6,8 @@
 using namespace Engine;
 
 COMPONENT(HotelWorldViewController)
-FIELDS_IN(HotelWorldViewController, Component, _mainCamera, _framings, _zoomMin, _zoomMaxRate, _zoomRatio,
-          _zoomToChara, _followSeconds, _camOffsetOnFollowing)
+FIELDS_IN(HotelWorldViewController, Component, _mainCamera, _baseCameraZoomScale, _cameraHeight, _moveLimit,
+          _zoomMin, _zoomMaxRate, _zoomRatio, _zoomToChara, _followSeconds, _camOffsetOnFollowing)
 
 static constexpr float CAMERA_DISTANCE = 50;
 
@@ -18,6 +18,7 @@ void HotelWorldViewController::Init() {
   using namespace HotelIsometry;
   object()->SetLayer(Layers::Number("Hotel"));
   _mainCamera->orthographic = true;
+  _mainCamera->clears = false;  // the background covers all
   _mainCamera->cullingMask = Layers::Mask("Hotel");
   Camera::ownLayers |= _mainCamera->cullingMask;
   _background = HotelPicture::Create("Background", _mainCamera->object(), BACKGROUND);
@@ -43,7 +44,7 @@ Task<> HotelWorldViewController::PreloadRoomShape(int roomShapeId, Token token) 
                  HotelPicture::LoadTexture(LightOf(roomShapeId), token));
 }
 void HotelWorldViewController::SetRoomShapeId(int roomShapeId) {
-  _currentRoomShapeIndex = size_t(std::clamp(roomShapeId, 1, int(_framings.size())) - 1);
+  _currentRoomShapeIndex = size_t(std::clamp(roomShapeId, 1, int(_baseCameraZoomScale.size())) - 1);
   _building->ShowTexture(BuildingOf(roomShapeId)).Forget();
   _lighting->ShowTexture(LightOf(roomShapeId)).Forget();
   ResetWorld();
@@ -54,21 +55,21 @@ void HotelWorldViewController::SetBackground(int interiorId) {
 void HotelWorldViewController::ResetWorld() {
   ResetFollower();
   _trfWorld->position = {};
-  SetCameraPosition({0, CurrentFraming().Height});
-  SetCameraZoom(CurrentFraming().Zoom);
+  SetCameraPosition({0, _cameraHeight});
+  SetCameraZoom(BaseZoom());
 }
 
 // The closer the camera is, the farther the world may go.
 void HotelWorldViewController::MoveWorld(Vector2 pixels) {
-  const Vector2 limit = CurrentFraming().MoveLimit * (CurrentFraming().Zoom / _mainCamera->orthographicSize);
+  const Vector2 limit = _moveLimit * (BaseZoom() / _mainCamera->orthographicSize);
   Vector3& place = _trfWorld->position;
   place.x = std::clamp(place.x + pixels.x * UnitsPerPixel(), -limit.x, limit.x);
   place.y = std::clamp(place.y + pixels.y * UnitsPerPixel(), -limit.y, limit.y);
 }
 void HotelWorldViewController::SetZoomValueScroll(float step) {
   _approach.Complete();
-  SetCameraZoom(std::clamp(_mainCamera->orthographicSize + _zoomRatio * step, _zoomMin,
-                           CurrentFraming().Zoom * _zoomMaxRate));
+  SetCameraZoom(
+      std::clamp(_mainCamera->orthographicSize + _zoomRatio * step, _zoomMin, BaseZoom() * _zoomMaxRate));
 }
 void HotelWorldViewController::SetFollower(Ptr<SceneObject> follower) {
   _approach.Kill();
@@ -84,7 +85,7 @@ void HotelWorldViewController::SetFollower(Ptr<SceneObject> follower) {
 void HotelWorldViewController::ResetFollower() {
   _approach.Kill();
   _follower = nullptr;
-  const Vector2 home{0, CurrentFraming().Height}, way = home - CameraPosition();
+  const Vector2 home{0, _cameraHeight}, way = home - CameraPosition();
   _trfWorld->position = _trfWorld->position + Vector3{way.x, way.y, 0};
   SetCameraPosition(home);
 }

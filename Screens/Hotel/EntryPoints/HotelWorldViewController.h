@@ -29,18 +29,15 @@ class HotelWorldViewController : public Engine::Component {
   void OnLateUpdate() override;
 
  private:
-  struct Framing {
-    float Zoom = 5, Height = 0;  // the camera's size and the height that it looks at
-    Engine::Vector2 MoveLimit;
-    FIELDS(Zoom, Height, MoveLimit)
-  };
-  const Framing& CurrentFraming() const { return _framings[_currentRoomShapeIndex]; }
+  float BaseZoom() const { return _baseCameraZoomScale[_currentRoomShapeIndex]; }
   void SetCameraZoom(float zoom) { _mainCamera->orthographicSize = zoom; }
   void SetCameraPosition(Engine::Vector2 point);
   Engine::Vector2 CameraPosition() const;
 
   Engine::Ptr<Engine::Camera> _mainCamera;
-  std::vector<Framing> _framings;  // by shape
+  std::vector<float> _baseCameraZoomScale;  // by shape: half the height that shows the whole room
+  float _cameraHeight = 0;
+  Engine::Vector2 _moveLimit;  // while the whole room is seen
   float _zoomMin = 2, _zoomMaxRate = 1.25f, _zoomRatio = .3f, _zoomToChara = 2.4f, _followSeconds = 1;
   Engine::Vector2 _camOffsetOnFollowing;
 

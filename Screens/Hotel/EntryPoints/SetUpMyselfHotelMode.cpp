@@ -1,18 +1,27 @@
 #include "Screens/Hotel/EntryPoints/SetUpMyselfHotelMode.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditRoomFlow.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelEntryPoint.h"
 #include "Screens/Hotel/EntryPoints/HotelSceneComponents.h"
 #include "Screens/Hotel/EntryPoints/HotelVisitLauncher.h"
+#include "Screens/Hotel/Friend/HotelFriendWindow.h"
+#include "Screens/Hotel/Friend/HotelLikeHistoryWindow.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Hud/HotelEditRoomComponents.h"
 #include "Screens/Hotel/Hud/HotelRoomCapture.h"
 #include "Screens/Hotel/Hud/HotelShowRoomComponents.h"
+#include "Screens/Hotel/Hud/HotelSubMenu.h"
 #include "Screens/Hotel/MasterData/MstHotelData.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Screens/Hotel/Window/HotelMySetWindow.h"
+#include "Screens/Hotel/Window/HotelSelectUnitWindow.h"
+#include "Screens/InteriorGacha/InteriorGachaWindow.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -40,12 +49,25 @@ void SetUpMyselfHotelMode::BindServices() {
   auto& hud = *_sceneComponents->ShowRoomComponents;
   hud.RankingButton->OnlyOnClick(this, [] { MiniMessageWindow::CreateDevelopMessage("いいねランキング"); });
   hud.ShopButton->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::InteriorShop); });
+  const Action<> updateBadges(this, &SetUpMyselfHotelMode::UpdateBadges);
+  hud.SubMenu->Init(_nowRoomHolder, updateBadges);
+  hud.InteriorGachaButton->OnlyOnClick(this, [=] { InteriorGachaWindow::Create(updateBadges); });
+  hud.FriendButton->OnlyOnClick(this, [=] { HotelFriendWindow::Create(updateBadges); });
+  hud.LikeHistoryButton->OnlyOnClick(this, [=] { HotelLikeHistoryWindow::Create(updateBadges); });
+  _sceneComponents->EditRoomComponents->MySetButton->OnlyOnClick(
+      this, [this] { return HotelMySetWindow::Create(_editState); });
 }
 Task<> SetUpMyselfHotelMode::SetUp(int roomId) {
   UserHotelData::Inst()->CurrentHotelUserStatus = *UserData::Inst().USER_STATUS;
   co_await _nowRoomHolder->SwitchRoom(roomId, token());
   _sceneComponents->ShowRoomComponents->ShowCurrentHotel(_nowRoomHolder);
   UpdateBadges();
+  if (HotelRoomSlots(_nowRoomHolder->Room()->UnitIds()).IsEmpty()) OfferToMoveIn().Forget();
+}
+Task<> SetUpMyselfHotelMode::OfferToMoveIn() {
+  co_await Until([] { return !Common::Inst()->AdvManager->IsAnyAdvRunning(); }, token());
+  if (auto changer = ScreenChanger::Current(); changer && changer->AliveSceneInstances().size() == 1)
+    HotelSelectUnitWindow::Create(_nowRoomHolder);
 }
 void SetUpMyselfHotelMode::UpdateBadges() {
   auto& hud = *_sceneComponents->ShowRoomComponents;
@@ -54,8 +76,7 @@ void SetUpMyselfHotelMode::UpdateBadges() {
   hud.InteriorGachaBadge->SetActive(coins >= MstHotelData::Inst()->InteriorGachaPriceToDrawTenTimes);
   hud.FriendBadge->SetActive(
       std::ranges::any_of(dorm.FriendUserStatusList, &UserHotelData::HotelFriendStatus::CanLike));
-  hud.LikeHistoryFocusImage->SetActive(std::ranges::any_of(
-      dorm.UserHotelLikeHistoryList, [&](auto& like) { return dorm.CanLike(like.from_user_id); }));
+  hud.LikeHistoryFocusImage->SetActive(!HotelLikeHistoryWindow::LikeableLikers().empty());
 }
 
 Task<> SetUpMyselfHotelMode::GoBack() {

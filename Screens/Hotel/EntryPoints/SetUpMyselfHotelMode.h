@@ -16,6 +16,7 @@ class SetUpMyselfHotelMode : public Engine::Component {
  private:
   void BindServices();
   void UpdateBadges();
+  Engine::Task<> OfferToMoveIn();  // to a room in which nobody lives
   Engine::Task<> GoBack();
   Engine::Task<> Edit();
   Engine::Task<> TakePictures();

@@ -3,15 +3,18 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/HotelConst.h"
+#include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 
 using namespace Engine;
 
-FIELDS_IN(HotelEditCanvas, Component, _expandedTable, _textRoomCount, _btnClose, _btnCloseBg)
+FIELDS_IN(HotelEditCanvas, Component, _expandedTable, _textRoomCount, _totalInteriorPanel, _btnClose,
+          _btnCloseBg)
 
 void HotelEditCanvas::Init(Ptr<HotelEditState> edit) {
   _edit = edit;
+  _totalInteriorPanel->Init({this, &HotelEditCanvas::UpdateView});
   for (auto& button : {_btnClose, _btnCloseBg}) button->OnlyOnClick(this, [this] { SetExpandState(false); });
 }
 void HotelEditCanvas::UpdateView() {
@@ -21,6 +24,7 @@ void HotelEditCanvas::UpdateView() {
       Format("{0}<size=24>/{1}", count, HotelConst::MaxPutInteriorAmount(_edit->RoomInfo.ShapeId()));
   _textRoomCount->color =
       count < dorm.MyHotel.max_interior_amount ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_ATTENTION;
+  _totalInteriorPanel->UpdateView();
 }
 void HotelEditCanvas::SetExpandState(bool isExpand) {
   UpdateView();

@@ -3,6 +3,7 @@
 #include "Engine/Engine.h"
 
 class HotelEditState;
+class HotelTotalInteriorPanel;
 
 class HotelEditCanvas : public Engine::Component {
  public:
@@ -16,6 +17,7 @@ class HotelEditCanvas : public Engine::Component {
  private:
   Engine::Ptr<Engine::SceneObject> _expandedTable;
   Engine::Ptr<Engine::Label> _textRoomCount;
+  Engine::Ptr<HotelTotalInteriorPanel> _totalInteriorPanel;
   Engine::Ptr<Engine::Button> _btnClose, _btnCloseBg;
   Engine::Ptr<HotelEditState> _edit;
 };

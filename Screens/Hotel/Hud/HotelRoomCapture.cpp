@@ -2,8 +2,11 @@
 
 #include "Screens/Hotel/Rooms/HotelRoomController.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
+#include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Screens/Hotel/Window/HotelCaptureWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;
 
@@ -19,6 +22,8 @@ Task<> HotelRoomCapture::BootFlow(Ptr<NowHotelRoomHolder> roomHolder) {
 Task<> HotelRoomCapture::Capture() {
   TouchGuardScope guard;
   const Picture picture = co_await _nowRoomHolder->Capture();
+  if (!picture) co_return MiniMessageWindow::Create("撮影に失敗しました");
+  HotelCaptureWindow::Create(picture, UserHotelData::Inst()->CurrentMyRoomId);
 }
 Task<> HotelRoomCapture::TogglePose() {
   constexpr float PAUSE = .2f;

@@ -3,6 +3,7 @@
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Hotel/Hud/HotelRoomSelector.h"
+#include "Screens/Hotel/Hud/HotelSubMenu.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 
@@ -10,7 +11,7 @@ using namespace Engine;
 
 FIELDS_IN(HotelShowRoomComponents, Component, LikeHistoryButton, CaptureButton, InteriorGachaButton,
           ShopButton, ChangeLayoutButton, FriendButton, RankingButton, LikeToVisitUserButton,
-          LikeHistoryFocusImage, InteriorGachaBadge, FriendBadge, _textUserName, _textLikedCount,
+          LikeHistoryFocusImage, InteriorGachaBadge, FriendBadge, SubMenu, _textUserName, _textLikedCount,
           _profileFavIcon, _hotelRoomSelector, _rootsOwn, _rootVisit)
 
 void HotelShowRoomComponents::ShowCurrentHotel(Ptr<NowHotelRoomHolder> roomHolder) {

@@ -5,6 +5,7 @@
 
 class FavoriteIcon;
 class HotelRoomSelector;
+class HotelSubMenu;
 class NowHotelRoomHolder;
 
 class HotelShowRoomComponents : public Engine::Component {
@@ -13,6 +14,7 @@ class HotelShowRoomComponents : public Engine::Component {
   Engine::Ptr<Engine::Button> LikeHistoryButton, CaptureButton, InteriorGachaButton, ShopButton,
       ChangeLayoutButton, FriendButton, RankingButton, LikeToVisitUserButton;
   Engine::Ptr<Engine::SceneObject> LikeHistoryFocusImage, InteriorGachaBadge, FriendBadge;
+  Engine::Ptr<HotelSubMenu> SubMenu;
 
   void ShowCurrentHotel(Engine::Ptr<NowHotelRoomHolder> roomHolder);
   void ShowLikes();

@@ -13,7 +13,7 @@ using namespace Engine;
 
 static Task<APIResult> Like(std::string operation, NetManager::Parameters post) {
   const APIResult reply = co_await HotelRequestCallerToServer::Request(operation, post);
-  if (auto* dorm = UserHotelData::Inst()) dorm->UpdateFriendUserStatus(reply.GetNestResult("UserData"));
+  if (auto* dorm = UserHotelData::Find()) dorm->UpdateFriendUserStatus(reply.GetNestResult("UserData"));
   co_return reply;
 }
 Task<APIResult> HotelLikeRoomAdapter::DoLike(int64_t targetUserId, HotelConst::RoomLikePageId pageId) {

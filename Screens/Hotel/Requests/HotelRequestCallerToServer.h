@@ -7,6 +7,8 @@ class HotelRequestCallerToServer {
  public:
   static Engine::Task<APIResult> Request(std::string operation, NetManager::Parameters post = {},
                                          Engine::Token cancel = {});  // merges the player's data only
+  static Engine::Task<APIResult> Upload(std::string operation, NetManager::Parameters post,
+                                        Engine::Picture picture);  // merges nothing
   static Engine::Task<> LoadData(Engine::Token cancel);
   static Engine::Task<> SaveRoomLayout(NetManager::Parameters postData, Engine::Token cancel);
 };

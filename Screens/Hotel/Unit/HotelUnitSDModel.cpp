@@ -12,7 +12,7 @@ using namespace Engine;
 using namespace SDUnitMotionFileNameConst;
 
 namespace {
-constexpr float FIGURE_SCALE = .5f, HALF_WIDTH = .42f, LIFT = .3f, GIFT_HEIGHT = .8f;
+constexpr float FIGURE_SCALE = .43f, HALF_WIDTH = .42f, LIFT = .3f, GIFT_HEIGHT = .8f;
 constexpr double DURATION_SAVE_PLAYED_TALK_UNIT = 60;
 constexpr float MIN_DISTANCE_TIME_TO_MOVE = .5f;
 

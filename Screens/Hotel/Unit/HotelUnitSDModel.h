@@ -14,7 +14,7 @@ class HotelUnitSDModel : public Engine::Component {
     BUSY,      // only a tap stirs her
     ABSORBED,  // nothing does
   };
-  static constexpr float HEIGHT = 1.7f;
+  static constexpr float HEIGHT = 1.9f;
   static Engine::Ptr<HotelUnitSDModel> Create(int unitId, HotelGridPosition cell,
                                               Engine::Ptr<Engine::SceneObject> parent);
   int UnitId() const { return _unitId; }

@@ -24,7 +24,8 @@ void LegionSelectStartAreaItem::Init(int startPoint, int currentCount, int maxCo
 
 Task<std::optional<int>> LegionSelectStartAreaWindow::Ask(Token cancel) {
   auto window = co_await Common::Inst()->WindowManager->OpenAsync<LegionSelectStartAreaWindow>(
-      LayerName::MAIN, WindowName::LEGION_SELECT_START_AREA_WINDOW, {}, {}, true, cancel);
+      LayerName::MAIN, WindowName::LEGION_SELECT_START_AREA_WINDOW,
+      [](auto opened) { opened->Load().Forget(); }, {}, true, cancel);
   if (!window) co_return {};
   co_return co_await window->_onExecute.With(cancel);
 }

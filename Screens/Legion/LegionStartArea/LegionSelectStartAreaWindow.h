@@ -26,9 +26,6 @@ class LegionSelectStartAreaWindow : public VantorWindow {
       Engine::Token cancel);  // the start point; none when it is closed
   void Close() override;
 
- protected:
-  void OnOpenCompleted() override { Load().Forget(); }
-
  private:
   Engine::Task<> Load();
   void CreateSelectAreaButtons(int startAreaCount);

@@ -6,7 +6,7 @@ void SDTrackSwitchControl::Set(const std::string& animationName, float mixDurati
                                bool force) {
   if (!force && priority < _nowPriority) return;
   const FigureMotion* motion = _animationState->motions->Find(animationName);
-  if (!motion) throw std::invalid_argument("no such face: " + animationName);
+  if (!motion) return Log::Write(LogType::WARNING, "no such face: " + animationName);
   _nowPriority = priority;
   auto entry = _animationState->Play(_trackIndex, motion, true, mixDuration);
   entry->cue.push_back([this, weak = std::weak_ptr(entry)](FigureEntry&, const SDAnimationEvent& event) {

@@ -19,8 +19,7 @@ Task<> GoodsIcon::SetPaymentIcon(int paymentItemId) {
 }
 void GoodsIcon::SetPaymentAmountText(int paymentItemId, int64_t paymentAmount, bool isExistStock) {
   _txtPaymentAmount->text = VantorTextFormat::ToRoundedItemAmountText(paymentAmount);
-  if (isExistStock) return;
-  bool isEnough = UserItemManager::GetAmount(paymentItemId, true) >= paymentAmount;
+  const bool isEnough = isExistStock || UserItemManager::GetAmount(paymentItemId, true) >= paymentAmount;
   _txtPaymentAmount->color = isEnough ? ConstUIColor::STRING_WHITE : ConstUIColor::SHOP_NOT_ENOUGH;
 }
 void GoodsIcon::SetLimitText(int remainCount, int paymentMaxCount) {

@@ -114,7 +114,7 @@ Task<> NetManager::Download(std::string url, std::string failure, Action<Picture
     co_return;
   }
   std::string why = call.failed() ? call.error() : "HTTP " + std::to_string(call.status());
-  Log::Write(LogType::ERROR, failure + why);
+  Log::Write(reject ? LogType::ERROR : LogType::WARNING, failure + why);  // many dorms have no picture
   reject();
 }
 Task<> NetManager::LoadTexture(std::string imageName, Action<Picture> onLoaded) {

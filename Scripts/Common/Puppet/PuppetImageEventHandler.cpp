@@ -22,19 +22,23 @@ void PuppetImageEventHandler::Watch(std::vector<Controller> controllers, bool is
   };
   _unitTouchHandle = _image->Run(watch(this, std::move(controllers), isMulti));
 }
+std::optional<Ray> PuppetImageEventHandler::RayUnderPointer(PuppetImage& image) {
+  auto picture = image.GetRawImage()->element();
+  auto camera = image.GetRenderCamera();
+  const Vector2 at = picture->ToLocal(Input::position()), size = picture->RectSize(), pivot = picture->pivot;
+  const Vector2 view{at.x / std::max(1.f, size.x) + pivot.x, at.y / std::max(1.f, size.y) + pivot.y};
+  if (view.x < 0 || view.x > 1 || view.y < 0 || view.y > 1) return {};
+  return camera->ScreenPointToRay(
+      {view.x * float(camera->pixelWidth()), view.y * float(camera->pixelHeight())});
+}
 void PuppetImageEventHandler::Touch(const std::vector<Controller>& controllers, bool isMulti) {
   auto windows = World::current->First<WindowManager>();
   if (windows && windows->IsWindowControl()) return;
-  auto picture = _image->GetRawImage()->element();
-  auto camera = _image->GetRenderCamera();
-  const Vector2 at = picture->ToLocal(Input::position()), size = picture->RectSize(), pivot = picture->pivot;
-  const Vector2 view{at.x / std::max(1.f, size.x) + pivot.x, at.y / std::max(1.f, size.y) + pivot.y};
-  if (view.x < 0 || view.x > 1 || view.y < 0 || view.y > 1) return;
-  const Ray ray =
-      camera->ScreenPointToRay({view.x * float(camera->pixelWidth()), view.y * float(camera->pixelHeight())});
+  const auto ray = RayUnderPointer(*_image);
+  if (!ray) return;
   for (auto& c : controllers) {
     if (!c) continue;
-    auto hits = c->TryGetRaycaster(ray);
+    auto hits = c->TryGetRaycaster(*ray);
     if (!isMulti) {
       if (!hits.empty() && OnTouchUnitImageEvent) OnTouchUnitImageEvent(std::move(hits));
       return;

@@ -12,6 +12,7 @@ class PuppetImageEventHandler {
   void StartTouchUnitImageEvent();       // all areas that were hit of the first puppet
   void StartTouchMultiUnitImageEvent();  // the first body part that was hit, and whose it is
   void DisposeUnitTouchEvent();
+  static std::optional<Engine::Ray> RayUnderPointer(PuppetImage& image);  // none beside the image
   std::function<void(std::vector<std::string>)> OnTouchUnitImageEvent;
   std::function<void(std::string, int unitId)> OnTouchMultiUnitImageEvent;
 

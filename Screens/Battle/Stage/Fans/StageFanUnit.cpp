@@ -27,6 +27,7 @@ void StageFanUnit::Play(FanCommand fanCmd, PenlightCommand penCmd) {
 void StageFanUnit::PlayEvent(EventCommand evtCmd, float normalizedTransitionDuration) {
   _eventTo = evtCmd == EventCommand::EVENT_IDLE ? 0 : 1;
   _eventTime = std::max(.05f, normalizedTransitionDuration);
+  _cheerTimeLeft = evtCmd == EventCommand::EVENT_CHEERS_EX ? EX_CHEER_TIME : 0;
 }
 void StageFanUnit::SetPenlight(Tint right, Tint left, float fadeTime) {
   _fadeTo[0] = right, _fadeTo[1] = left;
@@ -43,6 +44,7 @@ void StageFanUnit::OnUpdate() {
     _mixed = 0;
   }
   _mixed = std::min(1.f, _mixed + dt * 3);
+  if (_cheerTimeLeft > 0 && (_cheerTimeLeft -= dt) <= 0) _eventTo = 0;
   _event += std::clamp(_eventTo - _event, -dt / _eventTime, dt / _eventTime);
   if (_fadeTimeLeft > 0) {
     if (_fadeDelay > 0)

@@ -47,11 +47,13 @@ class StageFanUnit final : public Engine::Renderer {
   bool IsSeen(const Engine::Projection& view) const;
   void Separate();
 
-  static constexpr float DISTANCE = 1;  // that fans keep from each other
+  static constexpr float DISTANCE = 1;       // that fans keep from each other
+  static constexpr float EX_CHEER_TIME = 3;  // then she follows the song again
   Engine::Ptr<LiveFanManager> _manager;
   Engine::Ptr<StageFanNode> _node;
   int _type = 0, _look = 0, _penlights = 0;
   float _delay = 0, _beat = 0, _playDelay = 0, _mixed = 1, _event = 0, _eventTo = 0, _eventTime = 1;
+  float _cheerTimeLeft = 0;
   Motion _now, _before, _next;
   Engine::Tint _fadeFrom[2], _fadeTo[2], _colors[2]{{0, 0, 0, 1}, {0, 0, 0, 1}};  // right, left
   float _fadeDelay = 0, _fadeDuration = 0, _fadeTimeLeft = 0;

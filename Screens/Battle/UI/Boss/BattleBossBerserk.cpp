@@ -7,9 +7,9 @@ FIELDS_IN(BattleBossBerserk, BattleBossStatusPanel, _imgBerserkGaugePrev, _txtBe
 void BattleBossBerserk::OnInit() { _imgGauge->color = _imgBerserkGaugePrev->color = Engine::Color::Clear(); }
 void BattleBossBerserk::OnEnterStep() {
   _animator->Play("BERSERK");
-  _txtBerserkStep->text = std::to_string(_status->ScoreStep);
   ShiftGaugeColor();
 }
+void BattleBossBerserk::OnFollowScore() { _txtBerserkStep->text = std::to_string(_status->ScoreStep); }
 void BattleBossBerserk::ShiftGaugeColor() {
   _imgBerserkGaugePrev->color = _imgGauge->color;
   _imgGauge->color = _gaugeColors.at(_gaugeColorsIndex++ % _gaugeColors.size());

@@ -10,6 +10,7 @@ class BattleBossBerserk : public BattleBossStatusPanel {
  private:
   void OnInit() override;
   void OnEnterStep() override;
+  void OnFollowScore() override;
   void ShiftGaugeColor();
 
   Engine::Ptr<Engine::Image> _imgBerserkGaugePrev;

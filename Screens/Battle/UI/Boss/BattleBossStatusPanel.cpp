@@ -34,6 +34,7 @@ void BattleBossStatusPanel::OnUpdate() {
     _followMaxScore = _status->LastMaxScore;
     OnEnterStep();
   }
+  OnFollowScore();
   _txtScore->text = std::to_string(_followScore);
   const double way = double(SpaceScore() + _followScore - _followMinScore);
   const double length = double(SpaceScore() + _followMaxScore - _followMinScore);

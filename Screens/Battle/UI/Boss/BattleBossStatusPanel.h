@@ -18,6 +18,7 @@ class BattleBossStatusPanel : public Engine::Component {
   void OnUpdate() override;
   virtual void OnInit() {}
   virtual void OnEnterStep() = 0;
+  virtual void OnFollowScore() {}
   virtual int64_t SpaceScore() const { return 0; }  // by which an empty step's gauge is filled already
 
   Engine::Ptr<Engine::Image> _imgGauge;

@@ -1,0 +1,111 @@
+// The tour's screen over the real hub and the sample server, also when the season moves on or the server
+// fails.
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Sample/TestAtHome.h"
+#include "Screens/Chat/Data/LegionSharedCellChat.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionMap/LegionCellMenuController.h"
+#include "Screens/Legion/LegionTutorial/LegionTutorialObject.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/AbstractWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+namespace {
+struct TourScreen : TestAtHome {
+  void SetUp() override {
+    Settings::Set("SAMPLE_TOUR_PLAYER", "veteran");
+    TestAtHome::SetUp();
+  }
+
+  bool Shows(ScreenName screen) {
+    return Wait([&] {
+      auto changer = ScreenChanger::Current();
+      auto* top = changer ? changer->CurrentTopScene() : nullptr;
+      return top && ScreenName(top->SceneID) == screen && !changer->IsChangingScene() &&
+             !Common::Inst()->Fade->IsTouchGuard();
+    });
+  }
+  bool OpensMap(SceneParameters parameters = {}) {
+    ScreenChanger::Current()->Execute(ScreenName::Legion, std::move(parameters));
+    return Wait([&] { return world.Find("ButtonCollect"); }, 600) && Shows(ScreenName::Legion);
+  }
+  void Collect() { world.Find("ButtonCollect")->Get<Button>()->Press(); }
+  bool ClosesWindow(LayerName layer) {
+    auto top = [layer] { return Common::Inst()->WindowManager->GetTopWindow(layer); };
+    if (!Wait(top)) return false;
+    Steps(30);
+    top()->Close();
+    return Wait([&] { return !top(); });
+  }
+};
+}  // namespace
+
+TEST_F(TourScreen, aSharedVenueIsShownOnceAndTheStoreEndsWithTheVisit) {
+  EXPECT_EQ(UserData::Inst().USER_LEGION_IS_BADGE, int(ConstLegion::BadgeType::ON_CONDITION));
+  SceneParameters shared;
+  shared.SetValue("SharedCell", LegionChatSharedCellData{"", 1, -42});
+  ASSERT_TRUE(OpensMap(shared));
+  auto* venue = world.First<LegionCellMenuController>()->CenterCell();
+  ASSERT_TRUE(venue);
+  EXPECT_TRUE(venue->isBoss) << "a member cell stands for its venue";
+  EXPECT_TRUE(LegionAPI::Inst()->IsNextToTerritory(*venue));
+  EXPECT_FALSE(ScreenChanger::Current()->CurrentTopScene()->Parameters->ContainsKey("SharedCell"));
+  EXPECT_EQ(UserData::Inst().USER_LEGION_IS_BADGE, int(ConstLegion::BadgeType::OFF));
+  EXPECT_TRUE(world.First<LegionTutorialObject>()->ButtonUnitSlot);
+
+  ScreenChanger::OnChangeGlobalSceneBegun(int(ScreenName::NewUnitSequence), SceneChangeType::Add);
+  EXPECT_TRUE(LegionAPI::HasInstance()) << "the map stays below an added screen";
+  ScreenChanger::Current()->Execute(ScreenName::Field);
+  ASSERT_TRUE(Shows(ScreenName::Field));
+  EXPECT_FALSE(LegionAPI::HasInstance());
+}
+
+TEST_F(TourScreen, aNewScheduleReloadsTheScreenAndCollectsNothing) {
+  ASSERT_TRUE(OpensMap());
+  const int64_t before = LegionAPI::Inst()->UserLegionStatus->energy;
+  Settings::Set("SAMPLE_TOUR_SCHEDULE", "close");
+  Collect();
+  ASSERT_TRUE(ClosesWindow(LayerName::MAIN));
+  ASSERT_TRUE(
+      Wait([] { return LegionAPI::Inst()->CurrentScheduleState == ConstLegion::ScheduleState::CLOSE; }));
+  ASSERT_TRUE(Shows(ScreenName::Legion));
+  EXPECT_FALSE(world.Find("ButtonCollect"));
+  EXPECT_EQ(LegionAPI::Inst()->UserLegionStatus->energy, before);
+}
+
+TEST_F(TourScreen, aRefusedCollectionCanBeMadeAgain) {
+  ASSERT_TRUE(OpensMap());
+  const auto store = LegionAPI::Inst();
+  const int64_t expected = store->UserLegionStatus->energy + store->GetTotalCollectEnergyAmount();
+  const auto real = std::exchange(store->CurrentScheduleState, ConstLegion::ScheduleState::ENTRY);
+  Collect();
+  Collect();
+  ASSERT_TRUE(Wait([&] { return store->CurrentScheduleState == ConstLegion::ScheduleState::NONE; }));
+  store->CurrentScheduleState = real;
+  Steps(10);
+  EXPECT_TRUE(store->CanAcquireEnergy.value()) << "the second press was ignored";
+  Collect();
+  ASSERT_TRUE(Wait([&] { return store->UserLegionStatus->energy >= expected - 100; }));
+}
+
+TEST_F(TourScreen, defeatedBossesShowTheirSuccessOrTheTimeUntilTheirReturn) {
+  ASSERT_TRUE(OpensMap());
+  auto defeated = [](int y) {
+    const DateTime time = ServerTimeKeeper::Inst().Now().AddSeconds(25 * 3600 + 90);
+    return Value::Map{{"x", 0},
+                      {"y", y},
+                      {"state", int(ConstLegion::UserCellState::BOSS_DEFEAT)},
+                      {"last_battle_time", Format("{0:yyyy-MM-dd HH:mm:ss}", time)}};
+  };
+  EXPECT_FALSE(world.Find("_objRootImgSuccess"));
+  LegionAPI::Inst()->SetResult(
+      APIResult(Value::Map{{"UserMapStatus", Value::List{defeated(-42), defeated(0)}}}));
+  EXPECT_TRUE(world.Find("_objRootImgSuccess"));
+  ASSERT_TRUE(world.Find("_txtHealTime"));
+  EXPECT_TRUE(world.Find("_txtHealTime")->Get<Label>()->text.starts_with("26:01:"));
+}

@@ -1,0 +1,45 @@
+// The windows of the territory tour that none of its screens opens: `--page tour`.
+#include "Engine/Ui/Make.h"
+#include "Sample/EnterWorld.h"
+#include "Sample/Page.h"
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionMission/LegionMissionLotResultWindow.h"
+#include "Screens/Legion/LegionRegister/LegionRegisterEntryConfirmWindow.h"
+#include "Screens/Legion/LegionRewardWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponGetContent.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponListWindow.h"
+
+using namespace Engine;
+
+static Task<> Build() {
+  co_await EnterSampleWorld();
+  LegionAPI::Create();
+  auto store = LegionAPI::Inst();
+  co_await store->LoadData({});
+
+  auto root = SceneObject::Create("Tour");
+  root->Add<Element>();
+  root->Add<Canvas>();
+  Make::Box("Back", root, {.top = {255, 244, 250}, .bottom = {224, 236, 255}})->Get<Element>()->Fill();
+  auto page = Make::Line("Page", root, Direction::COLUMN, 16, Sides::Of(500, 40));
+  page->Get<Element>()->Fill();
+  auto add = [&](const char* caption, auto open) {
+    Make::Button(caption, page->object(), caption)->OnlyOnClick(root.get(), open);
+  };
+
+  const MstLegionWeaponMaterial first = store->MstLegionWeaponMaterialDict[0],
+                                last = store->MstLegionWeaponMaterialDict[5];
+  const GiftData gems(GiftData::GiftType::ITEM, int(AppConstData::Item::ItemId::FREE_GEM), 300);
+
+  add("本気申請の確認", [] { LegionRegisterEntryConfirmWindow::Create({}); });
+  add("抽選の商品",
+      [=] { LegionMissionLotResultWindow::Create({{.gift_item_id = gems.ID, .quantity = gems.Amount}}); });
+  add("かけら一覧", [] { LegionWeaponListWindow::Create(); });
+  add("かけらの生成",
+      [=] { LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(last, AppConstData::Unit::Job::WARRIOR, 6); });
+  add("報酬", [=] { LegionRewardWindow::Create("獲得報酬", {12000, {{first, 3}, {last, 1}}, {gems}}); });
+  Templates::Create<LegionWeaponGetContent>("LegionWeaponGetContent", page->object())
+      ->SetLegionWeaponData("ライブハウス", 3, {{first.weapon_material_id, 2}, {last.weapon_material_id, 1}});
+}
+static const Page tour("tour", [] { Build().Forget(); });

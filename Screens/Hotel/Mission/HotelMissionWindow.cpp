@@ -1,0 +1,86 @@
+#include "Screens/Hotel/Mission/HotelMissionWindow.h"
+
+#include "Screens/Hotel/HotelConst.h"
+#include "Screens/Hotel/Mission/HotelMissionData.h"
+#include "Screens/Hotel/Mission/HotelMissionItem.h"
+#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
+#include "Screens/Hotel/UserData/HotelMissionBonus.h"
+#include "Screens/InteriorGacha/InteriorGachaWindow.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+COMPONENT(HotelMissionWindow)
+FIELDS_IN(HotelMissionWindow, VantorWindow, _cachedList, _itemTemplate, _btnClose, _btnReceiveAll)
+
+namespace {
+Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
+  const auto reply = co_await HotelRequestCallerToServer::Request(std::move(operation), std::move(post));
+  if (auto* missions = HotelMissionData::Find()) {
+    missions->SetMissioData(reply.GetNestResult("MissionData"));
+    HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));
+  }
+  cancel.Check();
+  co_return reply;
+}
+// Only one short message can be open, so the second waits for the first.
+void Announce(std::vector<std::string> messages) {
+  if (messages.empty()) return;
+  MiniMessageWindow::Create(messages.front(), [rest = std::vector(messages.begin() + 1, messages.end())] {
+    Announce(rest);
+  });
+}
+void ShowRewards(const APIResult& giftList) {
+  std::vector<std::string> opened;
+  auto& bonuses = *HotelMissionBonus::Inst();
+  for (auto [key, bonus] : {std::pair("open_exp_bonus", &bonuses.ExpBonusData),
+                            {"open_essence_bonus", &bonuses.EssenceBonusData}})
+    if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "しました");
+  const auto gifts = GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift");
+  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取",
+                                     [opened] { Announce(opened); });
+}
+}  // namespace
+
+Task<> HotelMissionWindow::Create(Action<> onReceiveReward, Token cancel) {
+  co_await Request("getMissionData", {}, cancel);
+  OpenWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION, [=](auto window) { window->Init(onReceiveReward); });
+}
+void HotelMissionWindow::Init(Action<> onReceiveReward) {
+  _onReceiveReward = std::move(onReceiveReward);
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  _btnReceiveAll->OnlyOnClick(this, [this] {
+    const auto ids = HotelMissionData::Inst()->ReceivableIds();
+    if (ids.empty()) return MiniMessageWindow::Create("達成済みのミッションがありません");
+    Receive("receiveAllMissionRewards", {{"mission_ids", Join(",", ids)}}).Forget();
+  });
+  _cachedList->Init(_itemTemplate);
+  _cachedList->OnShowItem.Add(this, &HotelMissionWindow::SetContent);
+  UpdateView();
+}
+void HotelMissionWindow::UpdateView() {
+  auto& missions = *HotelMissionData::Inst();
+  _btnReceiveAll->interactable = missions.CanReceiveAnyReward();
+  _cachedList->SetItemCount(int(missions.HotelMissionDataList.size()));
+}
+void HotelMissionWindow::SetContent(Ptr<Element> row, int index) {
+  auto& mission = HotelMissionData::Inst()->HotelMissionDataList[index];
+  row->Get<HotelMissionItem>()->Init(
+      mission,
+      {this, [this, id = mission.mission_id] { return Receive("receiveMissionReward", {{"mission_id", id}}); }},
+      {this, [this, transition = mission.scene_transition] { GoTo(transition); }});
+}
+
+void HotelMissionWindow::GoTo(const std::string& transition) {
+  Close();
+  if (transition == HotelConst::TRANSITION_TO_INTERIOR_GACHA_BY_MISSION) InteriorGachaWindow::Create(_onReceiveReward);
+}
+Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
+  const auto reply = co_await Request(std::move(operation), std::move(post), token());
+  ShowRewards(reply.GetNestResult("GiftList"));
+  _onReceiveReward();
+  UpdateView();
+}

@@ -1,0 +1,17 @@
+// Shows a picture just taken of a room, and saves it as the one that friends see.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class HotelCaptureWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(Engine::Picture texture, int currentRoomId);
+
+ private:
+  using VantorWindow::Init;
+  void Init(Engine::Picture texture, int currentRoomId);
+  Engine::Task<> SaveImage(int currentRoomId);
+
+  Engine::Ptr<Engine::RawImage> _imageScreenShot;
+  Engine::Ptr<Engine::Button> _buttonExecute, _buttonCancel;
+};

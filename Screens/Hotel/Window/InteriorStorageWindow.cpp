@@ -1,0 +1,117 @@
+#include "Screens/Hotel/Window/InteriorStorageWindow.h"
+
+#include "Screens/Hotel/Interiors/HotelInteriorHasAmountHolder.h"
+#include "Screens/Hotel/Parts/HotelStorageInteriorIcon.h"
+#include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
+#include "Screens/Hotel/Parts/InteriorCategoryTabs.h"
+#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/CheckBoxButton.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+
+using namespace Engine;
+
+COMPONENT(InteriorStorageWindow)
+FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator, _btnSale,
+          _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
+
+void InteriorStorageWindow::Create() { OpenWindow(WindowName::INTERIOR_STORAGE); }
+
+Task<> InteriorStorageWindow::Init(Token) {
+  _btnClose->OnlyOnClick(this, [this] { Close(); });
+  _btnClear->OnlyOnClick(this, &InteriorStorageWindow::UpdateView);
+  _btnSell->OnlyOnClick(this, &InteriorStorageWindow::SellInteriors);
+  _btnSale->Initialize(false);
+  _btnSale->OnChangeMode().changed.Add(this, [this](bool) { return LoadDataAndUpdateView(); });
+  _totalInteriorPanel->Init();
+  _cachedList->Init(_itemTemplate);
+  _cachedList->OnShowItem.Add(this, &InteriorStorageWindow::SetContent);
+  _tabs->Init({this, [this](int subCategoryId) {
+                 _selectedSubCategory = subCategoryId;
+                 return LoadDataAndUpdateView();
+               }});
+  co_return;
+}
+
+Task<> InteriorStorageWindow::LoadDataAndUpdateView() {
+  Finally show([this] {  // without an answer there is nothing to sell
+    if (!destroyed()) UpdateView();
+  });
+  if (const int id = _selectedSubCategory; _btnSale->IsOn() && !_canSaleInteriorIds.Find(id))
+    KeepSellable(id, co_await HotelRequestCallerToServer::Request("getSaleInteriors", {{"sub_category_id", id}}, token()));
+}
+void InteriorStorageWindow::KeepSellable(int subCategoryId, const Value& reply) {
+  std::vector<int> ids;
+  for (auto& entry : APIResult(reply).GetNestResultList("CanSaleInteriorIds"))
+    ids.push_back(entry.GetValue<int>("interior_id"));
+  _canSaleInteriorIds.Set(subCategoryId, std::move(ids));
+}
+std::vector<InteriorStorageWindow::Entry> InteriorStorageWindow::ListedInteriors() const {
+  std::vector<Entry> entries;
+  if (!_btnSale->IsOn()) {
+    for (auto& owned : UserData::Inst().USER_HOTEL_INTERIOR)
+      if (auto* interior = owned->MstHotelInterior(); interior && interior->sub_category_id == _selectedSubCategory)
+        entries.push_back({owned->interior_id, owned->amount});
+  } else if (auto* sellable = _canSaleInteriorIds.Find(_selectedSubCategory)) {
+    HotelInteriorHasAmountHolder free;
+    free.RefreshAll();
+    for (int id : *sellable)
+      if (free.AmountOf(id) > 0) entries.push_back({id, free.AmountOf(id)});
+  }
+  return entries;
+}
+
+void InteriorStorageWindow::UpdateView() {
+  _selectedForSellInteriors.clear();
+  _selectedCategoryInterirors = ListedInteriors();
+  UpdateSellView();
+  _rootNotExistIndicator->SetActive(_selectedCategoryInterirors.empty());
+  _totalInteriorPanel->UpdateView();
+  _cachedList->SetItemCount(int(_selectedCategoryInterirors.size()));
+}
+void InteriorStorageWindow::UpdateSellView() {
+  _btnSell->interactable = _btnClear->interactable = !_selectedForSellInteriors.empty();
+}
+void InteriorStorageWindow::SetContent(Ptr<Element> view, int index) {
+  const auto [id, amount] = _selectedCategoryInterirors[index];
+  auto icon = view->Get<HotelStorageInteriorIcon>();
+  icon->Init(id, amount);
+  if (!_btnSale->IsOn()) return;
+  auto* interior = MasterData::Inst().MASTER_HOTEL_INTERIOR.Find(id);
+  const Action<int64_t> choose(this, [this, id](int64_t chosen) {
+    if (chosen > 0)
+      _selectedForSellInteriors.Set(id, chosen);
+    else
+      _selectedForSellInteriors.Remove(id);
+    UpdateSellView();
+  });
+  icon->SetSaleView(interior ? interior->sell_price : 0, _selectedForSellInteriors.Get(id), choose);
+}
+
+Task<> InteriorStorageWindow::SellInteriors() {
+  const int subCategoryId = _selectedSubCategory;
+  std::vector<std::string> pairs;
+  bool hasBonus = false;
+  for (auto& [id, amount] : _selectedForSellInteriors) {
+    pairs.push_back(Format("{0}:{1}", id, amount));
+    hasBonus |= MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Contains(id);
+  }
+  if (hasBonus && !co_await AskYesNo({.Title = "確認",
+                                      .Message = "効果持ちのインテリアが含まれています\r\n売却してもよろしいでしょうか？",
+                                      .YesButtonText = "はい",
+                                      .NoButtonText = "いいえ"},
+                                     token()))
+    co_return;
+  const auto reply = co_await HotelRequestCallerToServer::Request(
+      "saleInteriors", {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}}, token());
+  KeepSellable(subCategoryId, reply);
+  if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
+    ReceiveWindow::CreateNoEffect(std::move(proceeds), ReceiveWindow::SIZE_S, "受け取り完了");
+  UpdateView();
+}

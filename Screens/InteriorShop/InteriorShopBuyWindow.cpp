@@ -1,0 +1,39 @@
+#include "Screens/InteriorShop/InteriorShopBuyWindow.h"
+
+#include "Screens/Hotel/HotelConst.h"
+#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Screens/InteriorShop/InteriorShopGoods.h"
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserHotel.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(InteriorShopBuyWindow)
+
+static int OwnedAmount(int interiorId) {
+  auto owned = UserData::Inst().USER_HOTEL_INTERIOR.Find(interiorId);
+  return owned ? owned->amount : 0;
+}
+
+void InteriorShopBuyWindow::Create(const InteriorShopGoods& goods, Action<> buyProcess) {
+  OpenWindow<InteriorShopBuyWindow>(WindowName::INTERIOR_SHOP_BUY, [=](auto window) { window->Init(goods, buyProcess); });
+}
+void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyProcess) {
+  const int id = goods.interior_id;
+  const Action<> buyUnlessFull(this, [id, buyProcess] {
+    if (OwnedAmount(id) >= HotelConst::MAX_SAME_INTERIOR_AMOUNT)
+      return MiniMessageWindow::Create("このインテリアはこれ以上所持できません");
+    buyProcess();
+  });
+  BuyGoodsWindowBase::Init("購入確認",
+                           PriceText(goods.payment_item_id, goods.payment_amount) + "を消費して\nインテリアを購入します",
+                           GiftData::GetGiftName(GiftData::GiftType::INTERIOR, id), OwnedAmount(id),
+                           goods.payment_item_id, goods.payment_amount, buyUnlessFull);
+  SetLimitText(goods.bought_count, goods.sales_count);
+  auto icon = InteriorIcon::Create(_iconRoot, ICON_SCALE);
+  icon->SetMstInterior(id);
+  icon->ShowFrame(true);
+}

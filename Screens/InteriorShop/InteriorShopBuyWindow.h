@@ -1,0 +1,14 @@
+// Asks before one interior is bought.
+#pragma once
+#include "Screens/Market/BuyGoodsWindowBase.h"
+
+struct InteriorShopGoods;
+
+class InteriorShopBuyWindow : public BuyGoodsWindowBase {
+ public:
+  static void Create(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
+
+ private:
+  using BuyGoodsWindowBase::Init;
+  void Init(const InteriorShopGoods& goods, Engine::Action<> buyProcess);
+};

@@ -1,0 +1,108 @@
+#include "Screens/InteriorShop/InteriorShopSceneManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Hotel/HotelConst.h"
+#include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
+#include "Screens/InteriorShop/InteriorShopCategoryButtons.h"
+#include "Screens/InteriorShop/InteriorShopGoodsIcon.h"
+#include "Screens/Market/MarketNavigator.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/CurrencyViewExtensions.h"
+#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+
+FIELDS_IN(InteriorShopSceneManager, BaseLoadWaitScreen, _totalInteriorPanel, _categoryButtons, _cachedList,
+          _goodsTemplate, _rootNotExistIndicator, _mainResourceView, _subResourceView, _navigator, _buttonReturn)
+static const ScreenTemplate<InteriorShopSceneManager> screen(ScreenName::InteriorShop);
+
+namespace {
+Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
+  const TouchGuardScope guard;
+  co_return co_await LoadAndMerge("InteriorShop", std::move(operation), std::move(post), cancel);
+}
+Task<> GoBack() {
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Hotel, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
+  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Hotel);
+}
+}  // namespace
+
+Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
+  SetPanelTitleView("インテリアショップ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
+  _buttonReturn->OnlyOnClick(this, GoBack);
+  _cachedList->Init(_goodsTemplate);
+  _cachedList->OnShowItem.Add(this, &InteriorShopSceneManager::SetContent);
+  _categoryButtons->Init({this, &InteriorShopSceneManager::LoadDataIfNeeded});
+  ShowStorage(co_await Request("index", {}, token()));
+  _totalInteriorPanel->OverrideOnClickAddBtn({this, &InteriorShopSceneManager::OnClickAddStorage});
+
+  SoundManager::Inst()->PlayCommonSE("se_sys_transition");
+  auto menu = Common::Inst()->GlobalMenu();
+  menu->SlideOutUI();
+  menu->globalFooter->SlideOutUI();
+  menu->SetHelpButton([] { InfoWindow::Create("InteriorShop"); });
+}
+
+// ---------------------------------------------------------------- requests
+Task<> InteriorShopSceneManager::LoadDataIfNeeded(int subCategoryId) {
+  _subCategoryId = subCategoryId;
+  if (_goodsCaches.Find(subCategoryId)) co_return UpdateView();
+  co_await LoadData(subCategoryId);
+}
+Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
+  Finally show([this] {  // the shelf must not keep the offers of another tab
+    if (!destroyed()) UpdateView();
+  });
+  const auto reply = co_await Request("index", {{"sub_category_id", subCategoryId}}, token());
+  _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
+  if (_naviSelifs.empty()) _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
+}
+Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
+  const int subCategoryId = _subCategoryId;
+  if (goods.close < ServerTimeKeeper::Inst().Now()) {
+    MiniMessageWindow::Create("販売期間が過ぎたためこのインテリアは購入できません");
+    co_return co_await LoadData(subCategoryId);
+  }
+  const auto reply = co_await Request("buy", {{"goods_id", goods.goods_id}}, token());
+  _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
+  const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift");
+  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowStorage(reply);
+  UpdateView();
+}
+void InteriorShopSceneManager::OnClickAddStorage() {
+  HotelConst::OfferInteriorCapUp(_hotel.interior_cap_up_count, {this, [this](const APIResult& reply) {
+                                                                  ShowStorage(reply);
+                                                                  UpdateView();
+                                                                }});
+}
+
+// ---------------------------------------------------------------- views
+void InteriorShopSceneManager::ShowStorage(const APIResult& reply) {
+  _hotel = MasterData::GetObj<UserHotel>(reply["UserData"]["UserHotel"]);
+  _totalInteriorPanel->UpdateInteriorAmount(_hotel.max_interior_amount);
+}
+void InteriorShopSceneManager::UpdateView() {
+  _shownGoods = _goodsCaches.Get(_subCategoryId);
+  _rootNotExistIndicator->SetActive(_shownGoods.empty());
+  _cachedList->SetItemCount(int(_shownGoods.size()));
+  CurrencyViewExtensions::SetupByItem(_mainResourceView, int(ItemId::GOLD));
+  CurrencyViewExtensions::SetupByItem(_subResourceView, int(ItemId::FREE_GEM), CurrencyViewExtensions::OWNED,
+                                      [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
+  _navigator->ShowSerif(_naviSelifs).Forget();
+}
+void InteriorShopSceneManager::SetContent(Ptr<Element> item, int index) {
+  const auto goods = _shownGoods[index];
+  item->Get<InteriorShopGoodsIcon>()->Init(goods, {this, [this, goods] { return BuyGoods(goods); }});
+}

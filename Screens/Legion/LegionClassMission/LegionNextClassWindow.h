@@ -1,0 +1,22 @@
+// What a class allows, and the rewards for reaching it.
+#pragma once
+#include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+struct MstLegionClass;
+
+class LegionNextClassWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstLegionClass& mstClass);
+  static std::vector<GiftData> RewardsForReaching(int classId);  // a serious entry earns more
+
+ private:
+  using VantorWindow::Init;
+  void Init(const MstLegionClass& mstClass);
+
+  Engine::Ptr<Engine::Image> _imgClassIcon;
+  Engine::Ptr<Engine::Label> _txtClassName, _txtOccupancyNum, _txtWeaponLevel, _txtSlotNum,
+      _txtUnlockWeaponLink;
+  Engine::Ptr<Engine::SceneObject> _giftListRoot;
+};

@@ -1,0 +1,33 @@
+#include "Screens/Legion/LegionNameWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LegionNameWindow)
+FIELDS_IN(LegionNameWindow, VantorWindow, _inputName, _buttonYes)
+
+void LegionNameWindow::Create(std::string currentName, int minLength, int maxLength,
+                              Action<APIResult> onExecute) {
+  OpenWindow<LegionNameWindow>(WindowName::LEGION_NAME_WINDOW, [=](auto window) {
+    window->_inputName->Set(currentName);
+    OnAwaitedClick(window->_buttonYes, window.get(),
+                   [=] { return window->UpdateLegionName(minLength, maxLength, onExecute); });
+  });
+}
+Task<> LegionNameWindow::UpdateLegionName(int minLength, int maxLength, Action<APIResult> onExecute) {
+  const std::string name = WithoutWideCharacters(_inputName->text());
+  if (LengthOf(name) < minLength)
+    co_return MessageWindow::Create("エラー", Format("名前は{0}文字以上にしてください", minLength));
+  if (LengthOf(name) > maxLength)
+    co_return MessageWindow::Create("エラー", Format("名前は{0}文字以内にしてください", maxLength));
+  auto store = LegionAPI::Inst();
+  if (!co_await store->CheckLegionNameAsync(name, token())) co_return;
+  const std::string textId = co_await store->UpdateVuvirUserText(name).With(token());
+  if (IsCloseCalled()) co_return;
+  onExecute(co_await store->SetLegionName(textId, token()));
+  Close();
+}

@@ -1,0 +1,18 @@
+#include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
+
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LegionRankingRewardWindow)
+FIELDS_IN(LegionRankingRewardWindow, VantorWindow, _personalRewardItemList, _guildRewardItemList)
+
+void LegionRankingRewardWindow::Create(APIResult ranking, int myRank) {
+  OpenWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
+    const LegionRankingRewards rewards(ranking);
+    window->_personalRewardItemList->InitGiftIconReward(rewards, myRank);
+    window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0),
+                                                      myRank,
+                                                      !ranking.GetValue("CanReceiveGuildReward", false));
+  });
+}

@@ -1,0 +1,13 @@
+// The rewards of the boss damage ranking, with the band that the player's community stands in.
+#pragma once
+#include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class LegionRankingRewardWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(APIResult ranking, int myRank);
+
+ private:
+  Engine::Ptr<LegionBossDamageRankingRewardItemList> _personalRewardItemList, _guildRewardItemList;
+};

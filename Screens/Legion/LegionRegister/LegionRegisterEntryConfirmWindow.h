@@ -1,0 +1,16 @@
+// Asks before a serious entry, which costs gems and cannot be taken back.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class LegionRegisterEntryConfirmWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(Engine::Action<> onSubmit);
+
+ private:
+  using VantorWindow::Init;
+  void Init(Engine::Action<> onSubmit);
+
+  Engine::Ptr<Engine::Label> _txtMessage, _txtItemAmount, _txtCaution;
+  Engine::Ptr<Engine::Button> _btnOk;
+};

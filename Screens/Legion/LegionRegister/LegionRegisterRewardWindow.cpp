@@ -1,0 +1,46 @@
+#include "Screens/Legion/LegionRegister/LegionRegisterRewardWindow.h"
+
+#include "Screens/GiftPack/GiftPackGifts.h"
+#include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
+#include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+using ConstLegion::EntryType;
+
+COMPONENT(LegionRegisterRewardWindow)
+FIELDS_IN(LegionRegisterRewardWindow, VantorWindow, _tab, _scrollRect, _rootNormalContent,
+          _rootRankingContent, _personalRewardItemList, _guildRewardItemList)
+
+static constexpr int SERIOUS_TAB = 0, CASUAL_TAB = 1;
+static constexpr float ICON_SCALE = .8438f;
+
+// The free track of the first pass, level by level.
+static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
+  std::vector<GiftData> gifts;
+  if (passes.empty()) return gifts;
+  const MstGiftPack pass(passes.front());
+  for (auto& level : pass.GetRewardDetailData().LevelList)
+    for (auto& gift : level.normalGift) gifts.push_back(gift.ToGiftData());
+  return gifts;
+}
+
+void LegionRegisterRewardWindow::Create(APIResult rewardInfo, EntryType entryType) {
+  OpenWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
+                                         [=](auto window) { window->Init(rewardInfo, entryType); });
+}
+void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
+  const LegionRankingRewards ranking(rewardInfo);
+  _personalRewardItemList->InitGiftIconReward(ranking);
+  _guildRewardItemList->InitGuildIconRewardForRegister(ranking);
+  _seriousGifts = GiftsOf(rewardInfo.GetNestResultList("SeriousGiftPackData"));
+  _casualGifts = GiftsOf(rewardInfo.GetNestResultList("CasualGiftPackData"));
+  _tab->OnChangeTab = [this](int index) { UpdateView(index != CASUAL_TAB); };
+  _tab->ChangeTabIndex(entryType == EntryType::CASUAL ? CASUAL_TAB : SERIOUS_TAB);
+}
+void LegionRegisterRewardWindow::UpdateView(bool isSerious) {
+  _rootRankingContent->SetActive(isSerious);
+  GiftPackGifts::ShowIn(_rootNormalContent, isSerious ? _seriousGifts : _casualGifts, ICON_SCALE);
+  _scrollRect->SetVerticalNormalizedPosition(1);
+}

@@ -1,0 +1,18 @@
+#include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultItem.h"
+
+#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Screens/Pvp/Shared/PvpRankPlate.h"
+
+using namespace Engine;
+
+COMPONENT(LegionShopTradeLotteryResultItem)
+FIELDS_IN(LegionShopTradeLotteryResultItem, Component, _rankPlate, _favoriteIcon, _textName, _textScore)
+
+void LegionShopTradeLotteryResultItem::Init(const Entry& entry) {
+  _rankPlate->Show(entry.rank);
+  _favoriteIcon->Init(entry.bidder.favorite_unit_id, entry.bidder.favorite_frame_id);
+  _favoriteIcon->SetClickEvent([id = entry.bidder.user_id] { PlayerInfoWindow::Create(id); });
+  _textName->text = entry.bidder.name;
+  _textScore->text = std::to_string(entry.score);
+}

@@ -1,0 +1,89 @@
+#include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionRewardWindow.h"
+#include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
+#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LegionWeaponDetailWindow)
+FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _txtFlavor,
+          _txtSellEnergyAmount, _txtButton, _imgRank, _statusView, _rootSellEnergy, _btnSet)
+
+static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
+
+void LegionWeaponDetailWindow::ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon) {
+  OpenWindow<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
+}
+void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Action<> onClose) {
+  auto init = [weapon](auto window) {
+    window->SetBaseUI(weapon);
+    window->_rootSellEnergy->SetActive(true);
+    window->_txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
+    window->ShowButton("分解");
+  };
+  OpenWindow<LegionWeaponDetailWindow>(NAME, init, std::move(onClose));
+}
+void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
+                                                        int slot, Action<> onErrorWindowOpen) {
+  OpenWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
+    window->SetBaseUI(weapon);
+    window->InitSetSlotAndGenarateWeapon(job, slot);
+    window->_onErrorWindowOpen = onErrorWindowOpen;
+  });
+}
+
+void LegionWeaponDetailWindow::SetBaseUI(const MstLegionWeaponMaterial& weapon) {
+  _weapon = weapon;
+  _icon->SetViewIcon(weapon);
+  _txtName->text = weapon.name;
+  _txtFlavor->text = weapon.description;
+  _txtAmount->text = Format("所持数：{0}", LegionAPI::Inst()->GetMaterialAmount(weapon.weapon_material_id));
+  Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(
+      _imgRank, int(ConstLegion::WeaponLevelRankDict.GetOrDefault(weapon.level)),
+      RankWordLoader::FrameType::CENTER);
+  _statusView->SetStatusParamItems(weapon.GetStatus(), {}, false, [](auto& status, auto row, auto& value) {
+    row->SetStatusParamUI(MstUnitStatusDescription::GetLegionStatusName(status.id) + "：", value);
+  });
+}
+void LegionWeaponDetailWindow::ShowButton(std::string caption) {
+  _btnSet->object()->SetActive(true);
+  _btnSet->clicked.Clear();
+  _txtButton->text = std::move(caption);
+}
+// Only materials of the first level are crafted from here.
+void LegionWeaponDetailWindow::InitSetSlotAndGenarateWeapon(Job job, int slot) {
+  auto store = LegionAPI::Inst();
+  if (store->GetMaterialAmount(_weapon.weapon_material_id) > 0) {
+    ShowButton("セット");
+    OnAwaitedClick(_btnSet, this, [=, this] { return SetWeapon(job, slot); });
+  } else if (_weapon.level > 1 || !store->CanCreate(_weapon)) {
+    ShowButton("必要素材");
+  } else {
+    ShowButton("生成");
+    OnAwaitedClick(_btnSet, this, [=, this] { return CreateWeapon(job, slot); });
+  }
+}
+Task<> LegionWeaponDetailWindow::SetWeapon(Job job, int slot) {
+  co_await LegionAPI::Inst()->SetWeaponMaterial(job, slot, token());
+  Close();
+}
+Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
+  bool isCrafted = false;
+  Finally closeOnFailure([&] {
+    if (isCrafted || destroyed()) return;
+    Close();
+    _onErrorWindowOpen();
+  });
+  const auto crafted =
+      co_await LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT, token());
+  isCrafted = true;
+  LegionRewardWindow::Create("生成完了", {.weapons = {{crafted, 1}}});
+  SetBaseUI(_weapon);
+  InitSetSlotAndGenarateWeapon(job, slot);
+}

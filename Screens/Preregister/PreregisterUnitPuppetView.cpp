@@ -1,0 +1,49 @@
+#include "Screens/Preregister/PreregisterUnitPuppetView.h"
+
+#include "Scripts/AssetCatalog/Loader/UnitPuppetLoader.h"
+#include "Scripts/Common/Puppet/PuppetImage.h"
+#include "Scripts/Common/Puppet/PuppetImageEventHandler.h"
+
+using namespace Engine;
+
+COMPONENT(PreregisterUnitPuppetView)
+FIELDS_IN(PreregisterUnitPuppetView, Component, _puppetImage, _modelScale, _heightAdjustment)
+
+static constexpr float CAMERA_SIZE = 9, EXPRESSION_FADE_SECONDS = .1f;
+
+Task<> PreregisterUnitPuppetView::ShowPuppet(int unitId, bool isAdjustHeight) {
+  Hide();
+  auto puppet = co_await UnitPuppetLoader().LoadPuppetAsync(unitId, _load.token());
+  _puppetImage->SetScale(_modelScale);
+  _puppetImage->SetCameraSize(CAMERA_SIZE);
+  _puppetImage->SetModelPositionOffset(0, isAdjustHeight ? 0 : _heightAdjustment, 0);
+  if (isAdjustHeight)
+    _puppetImage->OnShowRenderBefore.Add(this, [this](Ptr<SceneObject> model) {
+      model->position = _puppetImage->CalculateHeadPos() + Vector3{0, _heightAdjustment, 1};
+    });
+  _puppetImage->Show(puppet);
+  for (auto& controller : _puppetImage->Controllers) {
+    controller->EnableRaycaster();
+    controller->StartAutoEyeBlink();
+  }
+}
+void PreregisterUnitPuppetView::Hide() {
+  _load.Renew(token());
+  _puppetImage->Cleanup();
+}
+void PreregisterUnitPuppetView::SetExpression(const std::string& expression) {
+  for (auto& controller : _puppetImage->Controllers)
+    controller->SetExpression(expression, EXPRESSION_FADE_SECONDS);
+}
+
+PreregisterUnitPuppetView::SerifType PreregisterUnitPuppetView::GetSerifType() const {
+  if (_puppetImage->Controllers.empty()) return SERIF_TYPE_BODY;
+  const auto ray = PuppetImageEventHandler::RayUnderPointer(*_puppetImage);
+  if (!ray) return SERIF_TYPE_NONE;
+  const auto areas = _puppetImage->Controllers[0]->TryGetRaycaster(*ray);
+  for (auto& area : areas) {
+    if (area.contains("Head")) return SERIF_TYPE_HEAD;
+    if (area.contains("Breast")) return SERIF_TYPE_BREAST;
+  }
+  return areas.empty() ? SERIF_TYPE_NONE : SERIF_TYPE_BODY;
+}

@@ -1,0 +1,17 @@
+// Asks before the drawn idol takes the place of a kept one.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class PreregisterKeepUnitIcon;
+struct PreregisterData;
+
+class PreregisterChangeUnitWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  void Init(const PreregisterData& data, int keepNumber, Engine::Action<> onClickYes);
+
+ private:
+  using VantorWindow::Init;
+  Engine::Ptr<PreregisterKeepUnitIcon> _beforeUnitIcon, _afterUnitIcon;
+  Engine::Ptr<Engine::Button> _buttonYes, _buttonCancel;
+};

@@ -1,0 +1,20 @@
+// The odds of the campaign's draw, by rarity and by idol.
+#pragma once
+#include "Screens/Preregister/Data/PreregisterRecords.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class ProbabilityList;
+
+class PreregisterProbabilityWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  using Entries = std::vector<MstPreregisterGachaLot>;
+  static void Create(Entries entries, Engine::Action<int64_t> onClickUnitIconEvent, Engine::Action<> onClose);
+
+ private:
+  using VantorWindow::Init;
+  void Init(const Entries& entries, Engine::Action<int64_t> onClickUnitIconEvent);
+
+  Engine::Ptr<ProbabilityList> _list;
+  Engine::Ptr<Engine::Button> _buttonClose;
+};

@@ -1,0 +1,18 @@
+#include "Screens/Preregister/Window/PreregisterReceiveRewardWindow.h"
+
+#include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(PreregisterReceiveRewardWindow)
+
+void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
+  OpenWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW, {}, std::move(onClose));
+}
+// The rewards can be claimed without having seen them.
+Task<> PreregisterReceiveRewardWindow::Init(Token token) {
+  co_await UnlessDropped(OneTimeRewardWindow::Init(token), token);
+}
+void PreregisterReceiveRewardWindow::OnClaimed() { UserData::Inst().HasPreregisterReward = false; }

@@ -1,0 +1,14 @@
+// In the released game: claims what the player has earned in the campaign.
+#pragma once
+#include "Screens/Global/ControlMenu/OneTimeRewardWindow.h"
+
+class PreregisterReceiveRewardWindow : public OneTimeRewardWindow {
+ public:
+  PreregisterReceiveRewardWindow()
+      : OneTimeRewardWindow("getPreregisterReward", "receivePreregisterReward") {}
+  static void Create(Engine::Action<> onClose = {});
+
+ protected:
+  Engine::Task<> Init(Engine::Token token) override;
+  void OnClaimed() override;
+};

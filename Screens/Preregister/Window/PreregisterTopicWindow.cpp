@@ -1,0 +1,19 @@
+#include "Screens/Preregister/Window/PreregisterTopicWindow.h"
+
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(PreregisterTopicWindow)
+
+void PreregisterTopicWindow::Create(std::vector<MstPreregisterTopic> topics, Action<> onClose) {
+  OpenWindow<PreregisterTopicWindow>(
+      WindowName::PREREGISTER_TOPIC, [topics](auto window) { window->InitWindow(topics).Forget(); }, onClose);
+}
+Task<> PreregisterTopicWindow::InitWindow(std::vector<MstPreregisterTopic> topics) {
+  auto pictures = Common::Inst()->ExternalTextureLoader;
+  co_await pictures->LoadTexture("preregister", topics, token());
+  std::vector<Page> pages;
+  for (auto& topic : topics) pages.push_back({pictures->GetSprite(topic), ""});
+  ShowPages(std::move(pages));
+}

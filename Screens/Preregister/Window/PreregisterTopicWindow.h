@@ -1,0 +1,12 @@
+// The campaign's topics: downloaded pictures, page by page.
+#pragma once
+#include "Screens/Home/Topic/TopicPagesWindow.h"
+#include "Screens/Preregister/Data/PreregisterRecords.h"
+
+class PreregisterTopicWindow : public TopicPagesWindow {
+ public:
+  static void Create(std::vector<MstPreregisterTopic> topics, Engine::Action<> onClose);
+
+ private:
+  Engine::Task<> InitWindow(std::vector<MstPreregisterTopic> topics);
+};
