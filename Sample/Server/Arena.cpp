@@ -1,6 +1,7 @@
 // The arena's hub, its normal league of points and its high league of places.
 #include <numeric>
 
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -225,7 +226,7 @@ OPERATION(PvpNormal, finishBattle) {
                {"AfterRanking", NormalRank(call)}};
     if (!end.isWin) return result;
     auto& lots = Content::Table("PvpWinRewardLot");
-    auto& lot = lots[call.Random(int(lots.size()))];
+    auto& lot = DrawAny(call, lots);
     Gift(call, lot["item_id"].Or(0), lot["amount"].Or(0));
     result["WinReward"] = Value::List{lot};
     return result;
