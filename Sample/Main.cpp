@@ -1,6 +1,9 @@
 // The program: the game in a window, against the sample world unless the settings name another server.
 #include <malloc.h>
 
+#include <thread>
+
+#include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
@@ -59,7 +62,12 @@ void RunInWindow(World& world) {
     display.Show();
   }
 }
+// What is still being painted uses tables that the end of the program frees.
+void WaitForBackgroundJobs() {
+  while (BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+}
 bool Run() {
+  const Finally finish(WaitForBackgroundJobs);
   if (HasOption("--data")) SetDataFolder(Option("--data"));
   if (HasOption("--log"))
     Log::written = [](LogType, const std::string& text) { std::fprintf(stderr, "%s\n", text.c_str()); };

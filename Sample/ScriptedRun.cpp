@@ -15,6 +15,7 @@
 #include "Engine/Ui/Play.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Wander.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
@@ -39,6 +40,15 @@ void Break(GameServer* server, const std::string& words) {
   Common::Inst()->NetManager->TimeoutSeconds = 5;  // not ten minutes
   server->Break(Fault(NamesOf(Fault()).Parse(parts.at(0))), parts.size() > 1 ? std::stoi(parts[1]) : -1,
                 false);
+}
+Task<> WanderAsTold(GameServer* server, bool* isWandering, std::string words) {
+  const auto parts = Split(words, " ");
+  if (parts.size() < 2) throw PlayError("expected: wander SEED STEPS [faults]");
+  BreakServer breakServer;
+  if (server && parts.back() == "faults") breakServer = std::bind_front(Break, server);
+  *isWandering = true;
+  co_await Wander(ToInt(parts[0]), ToInt(parts[1]), breakServer);
+  *isWandering = false;
 }
 Task<> PlayAndQuit(std::string file, bool* hasFailed) {
   try {
@@ -74,6 +84,7 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   if (server) playCommands["fault"] = std::bind_front(Break, server);
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
+  playFlows["wander"] = std::bind_front(WanderAsTold, server, &_isWandering);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();
@@ -89,6 +100,10 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
 void ScriptedRun::WaitForOtherThreads() {
   using namespace std::chrono_literals;
   constexpr int PATIENCE = 3000;
+  if (_isWandering) {  // he is to meet what is still loading, as a player does
+    if (BackgroundJob::running > 0 || WebCall::running > 0) std::this_thread::sleep_for(3ms);
+    return;
+  }
   while (BackgroundJob::running > 0) std::this_thread::sleep_for(200us);
   for (; WebCall::running > 0; std::this_thread::sleep_for(500us))
     if (++_silentWaits > PATIENCE) return std::this_thread::sleep_for(4ms);

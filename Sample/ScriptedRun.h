@@ -6,6 +6,7 @@
 //   fault NAME [COUNT]  breaks the next operations of the server, or all until the next call
 //   page NAME           a single piece over the running game
 //   venue X,Y           goes to a venue of the tour's map, and opens its menu
+//   wander SEED STEPS [faults]  plays at random, see `Wander`; if asked, the server fails now and then
 //   kill                ends the program as the system would, with no time to store anything
 #pragma once
 #include "Sample/BundleTrials.h"
@@ -27,6 +28,7 @@ class ScriptedRun {
   BundleTrials _bundles;
   Meter _meter;
   int _silentWaits = 0;
+  bool _isWandering = false;
 };
 
 bool ReportErrors();  // to the terminal; whether there were any

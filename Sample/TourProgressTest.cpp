@@ -10,6 +10,8 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -161,4 +163,15 @@ TEST_F(TourProgress, aNameIsMeasuredWithoutWhatThePlatformDrops) {
     ASSERT_TRUE(submit(name) && Shows(refusal) && Close(MESSAGE) && Goes(MESSAGE)) << name;
   ASSERT_TRUE(submit("1234567890😀") && Goes(LEGION_NAME_WINDOW));
   EXPECT_EQ(store->LegionData->name, "1234567890");
+}
+
+TEST_F(TourProgress, whoEntersARunningSeasonGoesOnToChooseAStartArea) {
+  ASSERT_TRUE(Enter("new") && Close(IMAGE_TUTORIAL) && Goes(IMAGE_TUTORIAL));
+  UserData::Inst().USER_STATUS->guild_id = 1;
+  ASSERT_TRUE(Press("Casual", "Register") && Close(LEGION_REGISTER_WINDOW) && Goes(LEGION_REGISTER_WINDOW));
+  EXPECT_FALSE(LegionAPI::Inst()->UserLegionStatus);
+
+  ASSERT_TRUE(Press("Casual", "Register") && Press("Agreement") && Press("ButtonRegister") &&
+              Close(MINI_MESSAGE));
+  EXPECT_TRUE(Opens(LEGION_SELECT_START_AREA_WINDOW));
 }

@@ -14,6 +14,7 @@ namespace Engine {
 int Threads::count = int(std::max(1u, std::thread::hardware_concurrency()));
 
 namespace {
+constexpr int LOOKS_BEFORE_REST = 3000;
 constexpr int DEEPEST = 2;  // a job may share out its own work, the jobs of that may not
 thread_local int depth = 0;
 thread_local int seat = 1;  // the round in which this thread shares out; the first is the outer one
@@ -55,7 +56,7 @@ struct Crew {
       return id < Threads::count && std::ranges::any_of(rounds, [](auto& round) { return round.left > 0; });
     };
     for (;;) {
-      for (int i = 0; i < 3000 && !called(); ++i) _mm_pause();
+      for (int i = 0; i < LOOKS_BEFORE_REST && !called(); ++i) _mm_pause();
       if (!called()) {
         std::unique_lock l(lock);
         ++asleep;
@@ -76,15 +77,19 @@ struct Crew {
       wake.notify_all();
     }
     round.Work(depth + 1);
-    for (; round.done < jobs; _mm_pause())
+    for (int looks = 0; round.done < jobs; ++looks) {
       if (isOuter) Help();
+      looks < LOOKS_BEFORE_REST ? _mm_pause() : std::this_thread::yield();  // the hand may wait for this core
+    }
   }
 };
 }  // namespace
 
 void Threads::WorkAlone() { depth = DEEPEST; }
 void Parallel(int jobs, const std::function<void(int)>& job) {
-  if (Threads::count < 2 || jobs < 2 || depth == DEEPEST) {
+  static std::mutex leader;  // the crew follows one thread at a time: another one does its jobs itself
+  std::unique_lock lead(leader, std::defer_lock);
+  if (Threads::count < 2 || jobs < 2 || depth == DEEPEST || (depth == 0 && !lead.try_lock())) {
     for (int i = 0; i < jobs; ++i) job(i);
     return;
   }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <atomic>
+#include <thread>
 
 #include "Engine/Draw/Threads.h"
 
@@ -16,4 +17,15 @@ TEST(Threads, everyJobRunsOnceHoweverDeepItIsSharedOut) {
     });
     ASSERT_TRUE(std::ranges::all_of(runs, [round](auto& count) { return count == round; }));
   }
+}
+
+TEST(Threads, twoThreadsMayShareOutAtTheSameTime) {
+  constexpr int JOBS = 9, ROUNDS = 2000;
+  const auto shareOut = [] {
+    std::atomic<int> runs = 0;
+    for (int round = 0; round < ROUNDS; ++round) Parallel(JOBS, [&](int) { ++runs; });
+    EXPECT_EQ(runs, JOBS * ROUNDS);
+  };
+  const std::jthread other(shareOut);
+  shareOut();
 }

@@ -251,6 +251,8 @@ Task<> Run(Command command) {
     co_await Seconds(command.Number(), Clock::UNSCALED);
   } else if (auto own = playCommands.find(verb); own != playCommands.end()) {
     own->second(command.rest);
+  } else if (auto flow = playFlows.find(verb); flow != playFlows.end()) {
+    co_await flow->second(command.rest);
   } else
     command.Fail("unknown command " + verb);
 }

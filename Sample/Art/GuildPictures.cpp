@@ -1,4 +1,4 @@
-// The pictures of a group's fund and boss hunt.
+// The pictures of a group's home, its fund and its boss hunt.
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolPictures.h"
 
@@ -104,7 +104,34 @@ Picture Hologram(const ArtOrder& order) {
   return sketch.Done();
 }
 
-const ArtPainter project("img_content_fund", 640, 452, Project), star("icon_fund_star", 96, 96, Star),
-    point("icon_fund_point", 160, 160, SupportPoint), activity("icon_group_activity", 128, 128, Activity),
-    hologram("img_hunt_hologram", 1920, 1080, Hologram);
+// Over the backdrop of the group's home: the floor on which its idols stand, and bunting above them.
+Picture Room(const ArtOrder& order) {
+  constexpr float WIDTH = 1920, HEIGHT = 1080, WALL = 650;
+  Sketch sketch = order.Sheet(WIDTH, HEIGHT);
+  sketch.Fill(Path().Round(0, WALL, WIDTH, HEIGHT - WALL, 0),
+              Down(Rgb(246, 214, 184), WALL, Rgb(222, 170, 136), HEIGHT));
+  Path joints;
+  for (int i = -9; i <= 9; ++i)
+    joints.Stroke({{WIDTH / 2 + float(i) * 120, WALL}, {WIDTH / 2 + float(i) * 210, HEIGHT}}, 2, 3);
+  sketch.Fill(joints, Rgb(170, 112, 84, .22f));
+  sketch.Fill(Path().Round(0, WALL - 26, WIDTH, 30, 0), Down(kWhite, WALL - 26, Rgb(226, 218, 244), WALL));
+  sketch.Fill(Path().Ellipse(830, 840, 790, 124), Rgb(255, 244, 250));
+  sketch.Fill(Path().Ellipse(830, 840, 750, 104), Down(Rgb(255, 204, 226), 736, Rgb(214, 196, 255), 944));
+
+  constexpr int FLAGS = 27, FLAGS_PER_BOW = 9;
+  auto hook = [](int flag) {
+    const float along = float(flag % FLAGS_PER_BOW) / FLAGS_PER_BOW;
+    return Vector2{float(flag) * WIDTH / FLAGS, 404 + 200 * along * (1 - along)};
+  };
+  for (int flag = 0; flag < FLAGS; ++flag) {
+    const Vector2 from = hook(flag), to = hook(flag + 1), tip = (from + to) * .5f + Vector2{0, 62};
+    sketch.Fill(Path().Polygon({from, to, tip}), Light(CampColor(flag % 6 + 1), .45f));
+    sketch.Fill(Path().Stroke({from, to}, 4), kWhite);
+  }
+  return sketch.Done();
+}
+
+const ArtPainter room("img_group_room", 1920, 1080, Room), project("img_content_fund", 640, 452, Project),
+    star("icon_fund_star", 96, 96, Star), point("icon_fund_point", 160, 160, SupportPoint),
+    activity("icon_group_activity", 128, 128, Activity), hologram("img_hunt_hologram", 1920, 1080, Hologram);
 }  // namespace

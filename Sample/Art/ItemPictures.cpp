@@ -26,6 +26,7 @@ static void Gem(Sketch& p, Ink a, Ink b) {
   p.Fill(Path().Polygon({{16, 80}, {72, 80}, {100, 180}}), Faint(Dark(a, .4f), .18f));
   Glint(p, 150, 40, 26);
 }
+static constexpr int PAW = 4, FISH = 5;  // marks of coins
 static void Coin(Sketch& p, Ink a, Ink b, int mark) {
   p.Fill(Path().Ellipse(100, 108, 80, 80), Dark(b, .28f));
   p.Fill(Path().Ellipse(100, 98, 80, 80), Down(Light(a, .35f), 20, b, 180));
@@ -36,6 +37,15 @@ static void Coin(Sketch& p, Ink a, Ink b, int mark) {
   if (mark == 2)
     p.Fill(Path().Polygon({{62, 126}, {62, 74}, {82, 96}, {100, 62}, {118, 96}, {138, 74}, {138, 126}}), c);
   if (mark == 3) p.Fill(Path().Star(100, 98, 48, 4, .38f), c);
+  if (mark == PAW) {
+    p.Fill(Path().Ellipse(100, 116, 27, 21), c);
+    for (float x : {-34.f, -13.f, 13.f, 34.f})
+      p.Fill(Path().Ellipse(100 + x, 66 + std::abs(x) * .7f, 10, 13), c);
+  }
+  if (mark == FISH) {
+    p.Fill(Path().Ellipse(90, 98, 38, 25).Polygon({{116, 98}, {146, 74}, {146, 122}}), c);
+    p.Fill(Path().Ellipse(72, 93, 5, 5), b);
+  }
   p.Fill(Path().Stroke(CurvePoints({38, 84}, {46, 50}, {70, 34}, {96, 30}), 7, 4), Faint(kWhite, .8f));
 }
 static void Flask(Sketch& p, Ink c) {
@@ -199,6 +209,8 @@ static void ItemMark(Sketch& p, int id) {
   if (id >= 100000 && id < 800000) return IdolCrystal(p, id);
   if (id == 8250011) return Book(p, Rgb(150, 110, 240));
   if (id == 8250012) return Coin(p, Rgb(220, 226, 240), Rgb(130, 140, 180), 1);
+  if (id == 1030005) return Coin(p, Rgb(255, 200, 120), Rgb(246, 130, 50), PAW);
+  if (id == 1030006) return Coin(p, Rgb(130, 210, 255), Rgb(50, 130, 230), FISH);
   const int kind = id / 10000, n = id % 10000;
   switch (kind) {
     case 101:

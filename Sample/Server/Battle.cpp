@@ -219,8 +219,10 @@ void FinishBattle(Call& call) {
   call.reply["stage_base"] = start["stage"];
   call.reply["user_battle"] = userBattle;
   // Somebody of the party has a word on it.
-  auto& speaker =
-      start["unit_list"].AsList().at(size_t(call.Random(int(start["unit_list"].AsList().size()) / 2)));
+  auto& units = start["unit_list"].AsList();  // the player's come first
+  const auto party =
+      std::ranges::count_if(units, [](auto& unit) { return unit["team"] == int(TeamType::PLAYER); });
+  auto& speaker = units.at(size_t(call.Random(int(party))));
   call.reply["result_unit_id"] = speaker["unit_id"];
   call.reply["result_unit_voice"] = Value::Map{
       {"unit_id", speaker["unit_id"]},

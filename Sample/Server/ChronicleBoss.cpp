@@ -102,10 +102,11 @@ OPERATION(EventChronicle, startBossBattle) {
   KeepBattle(call, std::move(start));
 }
 OPERATION(EventChronicle, finishBossBattle) {
+  if (EndsReplay(call)) return FinishBattle(call);
   const RunningEvent event(call, EVENT);
   FinishBattle(call);
   if (!call.reply.Contains("user_battle")) return;
-  const int64_t damage = DamageDealt(call);
+  const int64_t damage = DamageIn(call.Text("battle_stats_param"));
   const bool isNewRecord = damage > BestDamage(call);
   if (isNewRecord) {
     Kept(call, "best_damage") = damage;

@@ -211,6 +211,9 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
     std::fprintf(stderr, "sample server: there is no operation %s/%s\n", controller.c_str(), name.c_str());
     call.Fail(3, controller + "/" + name + " はサンプルサーバーにありません");
   }
+  if (call.reply["result_code"].To<int>() != 0 && Settings::Flag("SAMPLE_TELL_REFUSALS"))
+    std::fprintf(stderr, "sample server: refused %s/%s: %s\n", controller.c_str(), name.c_str(),
+                 call.reply["result_body"].ToText().c_str());
   call.reply["now"] = call.Time();
   call.reply["sid"] = _state["login_token"].ToText().substr(0, 8);
 

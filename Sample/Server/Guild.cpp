@@ -1,5 +1,6 @@
 // Groups. The rivals have their own, which never change; the player's is a copy of the one joined, or a new
-// one to which three rivals apply at once. Each accepted member brings it experience.
+// one to which three rivals apply at once. Each accepted member brings it experience, as does the
+// player's activity.
 #include "Sample/Server/Guild.h"
 
 #include "Sample/Server/WrittenText.h"
@@ -16,7 +17,7 @@ using Row = Value::Map;
 namespace {
 constexpr auto MEMBERS = "guild_members", APPLICANTS = "guild_applicants", LOG = "guild_log",
                FACILITIES = "guild_facilities";
-constexpr int FOUNDED_ID = 50001, EXP_PER_MEMBER = 60, REJOIN_HOURS = 1;
+constexpr int FOUNDED_ID = 50001, EXP_PER_MEMBER = 60, ACTIVITY_PER_EXP = 5, REJOIN_HOURS = 1;
 
 Row& Status(Call& call) { return call.Player("UserStatus").EditMap(); }
 void Refuse(Call& call, std::string message) {
@@ -79,6 +80,13 @@ void SendTables(Call& call) {
   for (auto* table : {"MstGuildLevel", "MstGuildEmblem", "MstGuildUnit"})
     call.reply["MasterData"].EditMap()[table] = Content::Table(table);
 }
+void GainGroupExp(Call& call, int amount) {
+  auto& guild = Own(call);
+  const int exp = guild["exp"].Or(0) + amount;
+  guild["exp"] = exp;
+  for (auto& level : Content::Table("MstGuildLevel"))
+    if (exp >= level["exp"].Or(0)) guild["level"] = level["level"];
+}
 void SetSubLeader(Call& call, bool isOn) {
   auto* member = Target(call, MEMBERS, true);
   if (!member) return;
@@ -123,8 +131,15 @@ bool Guilds::ChangeActivity(Call& call, int amount) {
   if (amount > 0) {
     auto& gathered = (*call.Find(MEMBERS, "user_id", MyId(call)))["active_value"];
     gathered = gathered.Or(0) + amount;
+    GainGroupExp(call, amount / ACTIVITY_PER_EXP);
   }
   return true;
+}
+
+void Guilds::GiveEmblem(Call& call, int emblemId) {
+  auto& emblems = Facility(call, "emblems");
+  if (const std::string key = std::to_string(emblemId); !emblems.Contains(key))
+    emblems[key] = Row{{"emblem_id", emblemId}, {"update_time", call.Time()}};
 }
 
 void Sample::SendGuild(Call& call) {
@@ -142,6 +157,7 @@ void Sample::SendGuild(Call& call) {
   SendFundMarks(call);
   SendHuntMarks(call);
   SendRaidMarks(call);
+  call.reply["GuildData"].EditMap()["Emblem"] = Facility(call, "emblems").Values();
 }
 
 OPERATION(Guild, searchGuild) {
@@ -231,11 +247,7 @@ OPERATION(Guild, accept) {
   call.Player(MEMBERS).EditList().push_back(*applicant);
   Note(call, applicant->Get("name"), "グループに加入しました");
   Remove(call, APPLICANTS, call.Number("user_id"));
-  auto& guild = Own(call);
-  const int exp = guild["exp"].Or(0) + EXP_PER_MEMBER;
-  guild["exp"] = exp;
-  for (auto& level : Content::Table("MstGuildLevel"))
-    if (exp >= level["exp"].Or(0)) guild["level"] = level["level"];
+  GainGroupExp(call, EXP_PER_MEMBER);
   SendGuild(call);
 }
 OPERATION(Guild, refuse) {

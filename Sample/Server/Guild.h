@@ -17,6 +17,7 @@ const Call::Map& LevelOf(const Call::Map& guild);
 std::vector<Rival> Fellows(Call& call);             // the other members
 Call::Map& Facility(Call& call, const char* name);  // what it keeps; empty in a group just entered
 bool ChangeActivity(Call& call, int amount);        // false when there is not enough to spend
+void GiveEmblem(Call& call, int emblemId);
 
 // What each facility adds to the group's data: badges, and the news of the home screen.
 void SendFundMarks(Call& call);

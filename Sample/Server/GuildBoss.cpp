@@ -1,7 +1,5 @@
 #include "Sample/Server/GuildBoss.h"
 
-#include "Sample/Server/ModeBattle.h"
-
 using namespace Engine;
 using Row = Value::Map;
 
@@ -46,17 +44,10 @@ Call::List SavedBossParty(Call& call, const std::string& parties) {
   return saved.empty() ? Call::List{Row{{"party_id", 1}, {"battle_index", 0}}} : saved;
 }
 BossBattleEnd FinishBossBattle(Call& call) {
-  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
-  const bool isReplay = kept && kept->Contains("record");
+  const bool isReplay = EndsReplay(call);
   FinishBattle(call);
-  if (!kept) return {};
+  if (!call.reply.Contains("related_stats")) return {};
   const std::string stats = call.reply["related_stats"].AsList().at(0).ToText();
   return {stats, DamageIn(stats), !isReplay};
-}
-int64_t DamageIn(const std::string& statsJson) {
-  const Value stats = Json::Read(statsJson);
-  int64_t damage = 0;
-  for (auto& idol : stats["LeftStatusList"].AsList()) damage += idol["FireTotalDamage"].Or(int64_t(0));
-  return damage;
 }
 }  // namespace Sample

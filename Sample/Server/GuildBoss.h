@@ -1,5 +1,6 @@
 // The battles of the hunt and the raid: one boss who cannot fall, and the damage that she takes.
 #pragma once
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rivals.h"
 
 namespace Sample {
@@ -19,5 +20,4 @@ struct BossBattleEnd {
   bool counts = false;  // not that of a replay, nor after a failure
 };
 BossBattleEnd FinishBossBattle(Call& call);
-int64_t DamageIn(const std::string& statsJson);
 }  // namespace Sample

@@ -14,6 +14,7 @@ using Rows = Value::List;
 
 namespace {
 constexpr int UPDATE_COST = 100, DAYS_BEFORE = 5, PURCHASE_DAYS = 7, REWARD_GROUPS = 3, RARE_ONE_IN = 5;
+constexpr int EMBLEM = 9;  // for the first project that is achieved
 
 Row& State(Call& call) { return Facility(call, "fund"); }
 Row& RunningFund(Call& call) { return State(call)["running"].EditMap(); }
@@ -134,8 +135,10 @@ Row Handed(Call& call, const Rows& gifts) {
 }
 
 void SendFund(Call& call) {
-  if (const Rows owed = std::exchange(State(call)["owed"], {}).AsList(); !owed.empty())
+  if (const Rows owed = std::exchange(State(call)["owed"], {}).AsList(); !owed.empty()) {
     call.reply["AchievedGift"] = Handed(call, owed);
+    GiveEmblem(call, EMBLEM);
+  }
   Row status{{"user_id", MyId(call)}};
   for (int i = 1; auto& price : Content::Table("MstGuildFundPrice"))
     status[Format("fund_count_{0}", i++)] = CountOf(call, price);

@@ -1,9 +1,9 @@
 // The boss hunt. The first stage has a season of its own every day; the second is open for a day from its
 // unlocking and is then tallied for some minutes. The other members have fought by the time a season opens.
-#include "Sample/Server/Battle.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
 #include "Sample/Server/Mail.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"

@@ -1,9 +1,9 @@
 // The raid: a week against two rival groups, who stay close enough for the player's battles to decide it. Its
 // rewards come by mail when the next one has begun.
-#include "Sample/Server/Battle.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
 #include "Sample/Server/Mail.h"
+#include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/EventConst.h"
@@ -19,7 +19,7 @@ using Rows = Value::List;
 namespace {
 constexpr auto PARTIES = "guild_raid_parties";
 constexpr int DAYS = 7, DAILY_CHALLENGES = 2, DAILY_RESETS = 2, RESET_GEMS = 100, ACTIVITY_PER_BATTLE = 50;
-constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50;
+constexpr int PASS_POINT_ITEM = 8220104, PASS_POINTS_PER_BATTLE = 50, WINNER_EMBLEM = 10;
 constexpr int64_t RIVAL_LEADS[] = {1'150'000, 240'000};  // over the player's fellows
 const std::vector<int64_t> SCORE_STEPS{100'000, 250'000, 500'000, 1'000'000, 2'000'000, 4'000'000};
 
@@ -94,6 +94,7 @@ void PayRewards(Call& call) {
     const float rate = itemId == int(ItemId::RAID_SYMBOL_ID) ? 1 : RewardRate();
     if (reward["rank"] == rank) gifts.push_back(ItemGift(itemId, int64_t(rate * reward["amount"].Or(0.f))));
   }
+  if (rank == 1) GiveEmblem(call, WINNER_EMBLEM);
   SendMail(call, "対バンLIVEの順位報酬",
            Format("第{0}回の対バンLIVEは{1}位でした。", State(call).Get("raid_id").Or(0), rank), gifts);
 }

@@ -32,11 +32,16 @@ void KeepInForeground(Content::Map& start) {
   auto& options = start["user_battle"].EditMap()["settings"].EditMap()["options"];
   options = options.Or(0) & ~int(StageConst::BattleOptions::BACKGROUND);
 }
-int64_t DamageDealt(const Call& call) {
-  const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(call.Text("battle_stats_param"));
+int64_t DamageDealt(const Call& call) { return DamageIn(call.Text("battle_stats_param")); }
+int64_t DamageIn(const std::string& statsJson) {
+  const auto stats = BattleStatsParam::GetBattleStatsParamFromJson(statsJson);
   int64_t damage = 0;
   for (auto& idol : stats.LeftStatusList) damage += idol.FireTotalDamage;
   return damage;
+}
+bool EndsReplay(Call& call) {
+  auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
+  return kept && kept->Contains("record");
 }
 bool HasWon(const Call& call) { return call.Number("win_team") == int(TeamType::PLAYER); }
 

@@ -22,8 +22,10 @@ struct ModeBattle {
 Content::Map DescribeBattle(Call& call, const ModeBattle& battle);
 void StartBattle(Call& call, const ModeBattle& battle);
 void KeepInForeground(Content::Map& start);  // for modes whose results need the player to stay
-bool HasWon(const Call& call);               // of a finish
-int64_t DamageDealt(const Call& call);       // by the player's side, of a finish
+bool EndsReplay(Call& call);    // of a finish, before `FinishBattle`: its battle has been finished before
+bool HasWon(const Call& call);  // of a finish
+int64_t DamageIn(const std::string& statsJson);  // dealt by the left side
+int64_t DamageDealt(const Call& call);           // by the player's side, of a finish
 
 // The statistics of a battle that was fought without the client, for histories and lists of clears. It cannot
 // be replayed.

@@ -1,9 +1,11 @@
 #include "Screens/Battle/BattleSeries.h"
 
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/Request/BattleFinishParams.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -30,6 +32,15 @@ Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   });
   co_await launcher->DoForegroundAsync();
   co_return true;
+}
+Task<> BattleSeries::OpenResultOnArrival(Token token) {
+  if (!IsBackgroundLive()) co_return;
+  auto isSettled = [] {
+    auto changer = ScreenChanger::Current();
+    return !(changer && changer->IsChangingScene()) && !Common::Inst()->NetManager->IsNetworkConnecting();
+  };
+  co_await Until(isSettled, token);
+  co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);
 }
 
 SceneParameters BattleSeries::Describe(StageMode stageMode, int areaId, int stageId, int battleIndex) {

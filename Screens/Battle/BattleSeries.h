@@ -13,6 +13,9 @@ bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
 // Brings a battle of this mode that runs in the background to the front; false when there is none.
 Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
+// For a screen that has just opened: shows the result of a battle that has ended in the background. It waits
+// for the change of screens and for running requests, during which the launcher would refuse.
+Engine::Task<> OpenResultOnArrival(Engine::Token token);
 
 // The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
 // the background stays there.

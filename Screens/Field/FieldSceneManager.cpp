@@ -1,7 +1,6 @@
 #include "Screens/Field/FieldSceneManager.h"
 
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
-#include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Field/FieldContent.h"
 #include "Screens/Global/ContentLock.h"
@@ -43,7 +42,7 @@ Task<> FieldSceneManager::Init(SceneParametersPtr) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideInOverHub(ScreenName::Field, "Field");
   co_await ShowUnlocked().With(token());
-  co_await BattleLauncher::Inst()->TryOpenResultAsBackground();
+  co_await BattleSeries::OpenResultOnArrival(token());
 }
 Task<> FieldSceneManager::ShowUnlocked() {
   Common::LockImageSets sets;

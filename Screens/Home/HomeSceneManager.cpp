@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
-#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
@@ -128,7 +128,7 @@ Task<> HomeSceneManager::HideFirstVisitCoverLater() {
 Task<> HomeSceneManager::StartTalkAfterBattleResult() {
   auto changer = ScreenChanger::Current();
   co_await Until([changer] { return !changer || !changer->IsChangingScene(); }, token());
-  co_await Common::Inst()->BattleLauncher->TryOpenResultAsBackground().With(token());
+  co_await BattleSeries::OpenResultOnArrival(token());
   co_await Until(IsTopScreen, token());  // a line would cut the voice of the result
   _homeMessageController->StartLoopGroupTalk();
 }

@@ -1,8 +1,6 @@
 // Makes an item icon one of the tour's energy.
 #pragma once
-#include "Engine/Engine.h"
-
-class ItemIcon;
+#include "Scripts/Common/Icon/ItemIcon.h"
 
 class LegionEnergyIcon : public Engine::Component {
  public:

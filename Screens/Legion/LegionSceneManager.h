@@ -2,6 +2,7 @@
 // start area, or the map with its menus.
 #pragma once
 #include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionBattle/LegionBattleController.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class LegionCameraController;
@@ -50,6 +51,8 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   // ---- the menu of a venue: LegionSceneManagerVenue.cpp
   void WireVenueMenu();
   Engine::Task<> Attack(LegionCell* venue);
+  Engine::Task<> OfferUnitSlots();
+  Engine::Task<> OpenUnitSlots();
   Engine::Task<> Confirm(LegionCell* venue);
   Engine::Task<> ChangeCamp(LegionCell* venue);
   Engine::Task<> Share(LegionCell* venue);
@@ -89,4 +92,5 @@ class LegionSceneManager : public BaseLoadWaitScreen {
 
   Engine::Ptr<LegionAPI> _store;
   Engine::Ptr<LegionCameraController> _cameraController;
+  std::shared_ptr<LegionBattleController> _battleController = std::make_shared<LegionBattleController>();
 };

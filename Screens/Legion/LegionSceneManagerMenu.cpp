@@ -93,7 +93,10 @@ Task<> LegionSceneManager::CollectEnergy() {
 }
 
 // ---------------------------------------------------------------- windows
-Task<> LegionSceneManager::OpenMainMenu() { co_await LegionMainMenuWindow::CreateAsync(token()); }
+Task<> LegionSceneManager::OpenMainMenu() {
+  if (auto menu = co_await LegionMainMenuWindow::CreateAsync(token()))
+    menu->OnUpdateMap.Add(_mapManager, &LegionTileMapManager::UpdateStateProcess);
+}
 Task<> LegionSceneManager::OpenChat() {
   auto window = co_await ChatWindow::CreateAsync(AppConstData::Chat::Type::LEGION).With(token());
   if (!window) co_return;

@@ -2,10 +2,15 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/Data/LegionSharedCellChat.h"
+#include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionDiscardCellWindow.h"
+#include "Screens/Legion/LegionEnemyDetailWindow.h"
 #include "Screens/Legion/LegionMap/LegionCellMenuController.h"
+#include "Screens/Legion/LegionMap/LegionMapMenuView.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
 #include "Screens/Legion/LegionSceneManager.h"
+#include "Screens/Legion/LegionUnitPlacementWindow.h"
+#include "Screens/Legion/LegionUnitSlotWindow.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -22,6 +27,9 @@ void LegionSceneManager::WireVenueMenu() {
   HandleAlone(_cellMenuController->OnShare, &LegionSceneManager::Share);
   HandleAlone(_cellMenuController->OnDiscard, &LegionSceneManager::Discard);
   HandleAlone(_cellMenuController->OnPlaceUnit, &LegionSceneManager::ShowUnitPlacementWindowIfNeed);
+  HandleAlone(_mapDetailView->Slot.OnClick(), &LegionSceneManager::OpenUnitSlots);
+  _battleController->OnOccupyCell.Add(this, &LegionSceneManager::OnOccupyCell);
+  _battleController->OnBackCloseSceneEvent.Add(this, [] { RestoreFrame(false); });
 }
 
 // ---------------------------------------------------------------- lives
@@ -41,10 +49,26 @@ Task<> LegionSceneManager::Attack(LegionCell* venue) {
     co_return MiniMessageWindow::Create(TEXT_REACH_OCCUPANCY_LIMIT);
   co_await RefreshVenue(venue);
   if (venue->isLocked()) co_return MiniMessageWindow::Create(TEXT_ANOTHER_PLAYER_IS_IN_BATTLE);
+  if (!co_await LegionEnemyDetailWindow::AskForBattle(venue, token())) co_return;
+  _cellMenuController->Hide();
+  if (_store->UserLegionSlotDictByUserUnitId.empty())
+    co_await OfferUnitSlots();
+  else if (auto* enemy = LegionEnemies::Find(LegionEnemies::NextIndexAt(*venue)))
+    co_await _battleController->ToNormalBattle(venue, *enemy, token());
 }
+Task<> LegionSceneManager::OfferUnitSlots() {
+  if (co_await AskYesNo(
+          {.Title = "ツアー参加アイドル未設定",
+           .Message = "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
+                      "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"},
+          token()))
+    co_await OpenUnitSlots();
+}
+Task<> LegionSceneManager::OpenUnitSlots() { return LegionUnitSlotWindow::Open(token()); }
 Task<> LegionSceneManager::Confirm(LegionCell* venue) {
   if (venue->isBoss) co_return co_await OpenBossScreen(venue, true);
   co_await RefreshVenue(venue);
+  LegionEnemyDetailWindow::CreateWithNoBattle(venue);
 }
 // A dropped request closes the menu and ends the caller.
 Task<> LegionSceneManager::RefreshVenue(LegionCell* venue) {
@@ -61,6 +85,7 @@ Task<> LegionSceneManager::OpenBossScreen(LegionCell* venue, bool isCheckOnly) {
 Task<> LegionSceneManager::ShowUnitPlacementWindowIfNeed(LegionCell* venue) {
   auto* object = _store->FindObject(*venue);
   if (!object || !object->can_place_unit) co_return;
+  if (co_await LegionUnitPlacementWindow::Station(venue, token())) _mapManager->UpdateStateProcess();
 }
 
 // ---------------------------------------------------------------- the others

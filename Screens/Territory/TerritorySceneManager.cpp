@@ -1,6 +1,6 @@
 #include "Screens/Territory/TerritorySceneManager.h"
 
-#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Territory/TerritoryContentManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -22,7 +22,7 @@ Task<> TerritorySceneManager::Init(SceneParametersPtr parameters) {
   _contentManager->Initialize(&_model, tutorialContentID);
   for (auto& icon : _eventRewardUpObjDataList) icon.ShowFor(_model.MstEventRewardUpList);
   Common::Inst()->GlobalMenu()->SlideInOverHub(ScreenName::Territory, "Territory");
-  co_await BattleLauncher::Inst()->TryOpenResultAsBackground();
+  co_await BattleSeries::OpenResultOnArrival(token());
 }
 void TerritorySceneManager::OnDestroy() {
   if (auto hub = Common::Inst(); hub && hub->GlobalFooter()) hub->GlobalFooter()->UpdateTerritoryBadge();

@@ -16,6 +16,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -171,7 +172,7 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {
-    co_return co_await hub->NetManager->LoadAsync(
+    co_return co_await LoadAndMerge(
         "Gacha", "drawGacha",
         {{"gacha_id", gachaID},
          {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
@@ -186,7 +187,6 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   }
 }
 void GachaPageBase::ApplyDraw(const APIResult& reply) {
-  UserData::Inst().UpdateData(reply);
   Common::Inst()->GlobalFooter()->SetGachaFreeIcon(reply.GetValue("IsExistFreeGacha", 0) != 0);
   _gachaSceneManager->LoadMasterData(reply);
   if (const auto gauge = reply.GetNestResult("GachaBonusGaugeReward"); _bonusGaugeView) {

@@ -4,6 +4,7 @@
 #include "Screens/Gacha/Page/GachaUnitInfoView.h"
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -43,7 +44,7 @@ void GachaPageWithTarget::OnClickProbability() {
   TargetUnitId() ? GachaPageBase::OnClickProbability() : SetUnitSelect();
 }
 Task<> GachaPageWithTarget::SetSelectUnit(NetManager::Parameters parameters) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "setSelectGachaUnitId", std::move(parameters), {}, GachaSceneManager::OnError));
-  if (!destroyed()) UpdateUI();
+  co_await LoadAndMerge("Gacha", "setSelectGachaUnitId", std::move(parameters), token(),
+                        GachaSceneManager::OnError);
+  UpdateUI();
 }

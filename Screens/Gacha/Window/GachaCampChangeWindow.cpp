@@ -8,6 +8,7 @@
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
+#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/InfoWindow.h"
@@ -84,11 +85,10 @@ Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
     if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
     return int(result.Code) == CODE_DATE_CHANGED;
   };
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("Gacha", "setGachaCampOpen",
-                                                     {{"open_page_id", GachaCamp::PageID(campIndex)},
-                                                      {"camp_id_before", _lastCampIndex + 1},
-                                                      {"today_page_id", _todayPageID}},
-                                                     {}, isNewDay));
-  if (!destroyed()) OnSelectCamp(campIndex);
+  co_await LoadAndMerge("Gacha", "setGachaCampOpen",
+                        {{"open_page_id", GachaCamp::PageID(campIndex)},
+                         {"camp_id_before", _lastCampIndex + 1},
+                         {"today_page_id", _todayPageID}},
+                        token(), isNewDay);
+  OnSelectCamp(campIndex);
 }

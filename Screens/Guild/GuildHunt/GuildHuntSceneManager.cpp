@@ -46,7 +46,7 @@ Task<> GuildHuntSceneManager::Init(SceneParametersPtr parameters) {
   BossSelect(hasTab && _store->FindStage(wanted) ? wanted : BOSS1);
   SetUpFrame("VRグループライブ", "GuildHunt");
   GuildAPI::CloseGuildBossBadgeDisplay();
-  Run(CountDown());
+  CountDown().Forget();
 }
 void GuildHuntSceneManager::InitButtons() {
   _btn_bonus->OnlyOnClick(this, [this] { return GuildHuntBonusWindow::Create(_stageId, token()); });
@@ -131,9 +131,9 @@ void GuildHuntSceneManager::SetRemainingCount() {
                                                                       CONTENT_ID_GUILD_HUNT_EXPULSION);
   _txtLockExpulsion->text = !isReleased && release ? release->trigger_string : "";
 }
-Routine GuildHuntSceneManager::CountDown() {
+Task<> GuildHuntSceneManager::CountDown() {
   for (;;) {
-    co_await Seconds(1);
+    co_await Seconds(1, Clock::UNSCALED, token());
     UpdateTimeLimit();
   }
 }

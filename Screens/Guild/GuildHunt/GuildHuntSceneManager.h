@@ -27,7 +27,7 @@ class GuildHuntSceneManager : public GuildFacilityScreen {
   void ShowUnlockCost(const MstGuildHuntStage& stage);
   void SetRemainingCount();
   void UpdateTimeLimit();
-  Engine::Routine CountDown();
+  Engine::Task<> CountDown();
   void OnReloading() const;
   void OnExpulsion();
 

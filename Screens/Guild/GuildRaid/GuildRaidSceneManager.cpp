@@ -49,7 +49,7 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
   _challengeBtnBadge->SetActive(_store->UserRaidData.challenge_count ==
                                 _store->MAX_CHALLENGE_REMAINING_TIMES);
   _imgEventRewardUp->SetActive(_store->RewardRate > 1);
-  Run(CountDown());
+  CountDown().Forget();
   ShowHelpOnce();
 }
 void GuildRaidSceneManager::InitButtons() {
@@ -92,12 +92,12 @@ Task<> GuildRaidSceneManager::LoadRanking() {
   co_await _store->LoadGuildRaid().With(token());
   UpdateRankingAndReward();
 }
-Routine GuildRaidSceneManager::CountDown() {
+Task<> GuildRaidSceneManager::CountDown() {
   for (;;) {
     const TimeSpan left =
         std::max(_store->MST_GUILD_RAID_DATA.end_time - ServerTimeKeeper::Inst().Now(), TimeSpan());
     _txt_remaining_hour->text =
         Format("{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
-    co_await Seconds(1);
+    co_await Seconds(1, Clock::UNSCALED, token());
   }
 }

@@ -5,9 +5,11 @@
 #include "Screens/Legion/LegionClassMission/LegionClassWindow.h"
 #include "Screens/Legion/LegionGiftPackRewardWindow.h"
 #include "Screens/Legion/LegionMainMenu/LegionMainMenuRankView.h"
+#include "Screens/Legion/LegionMainMenu/LegionMainMenuUnitSlotView.h"
 #include "Screens/Legion/LegionMainMenu/LegionMainMenuWeaponView.h"
 #include "Screens/Legion/LegionMemberWindow.h"
 #include "Screens/Legion/LegionMission/LegionMissionWindow.h"
+#include "Screens/Legion/LegionOccupancyCellWindow.h"
 #include "Screens/Legion/LegionRanking/LegionRankingWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -22,8 +24,9 @@ using namespace Engine;
 
 COMPONENT(LegionMainMenuWindow)
 FIELDS_IN(LegionMainMenuWindow, VantorWindow, _imageBg, _imageFavoriteUnit, _textHeaderTitle, _rankView,
-          _weaponView, _btnLegionMember, _btnRanking, _btnLegionMission, _btnShopTrade, _btnReward,
-          _objLegionMissionBadge, _objShopTradeBadge, _objRewardBadge)
+          _weaponView, _unitListView, _btnOccupancyCellWindow, _btnLegionMember, _btnRanking,
+          _btnLegionMission, _btnShopTrade, _btnReward, _objLegionMissionBadge, _objShopTradeBadge,
+          _objRewardBadge)
 
 Task<Ptr<LegionMainMenuWindow>> LegionMainMenuWindow::CreateAsync(Token token) {
   return OpenWindowAsync<LegionMainMenuWindow>(
@@ -36,6 +39,7 @@ void LegionMainMenuWindow::Init() {
       _imageFavoriteUnit, UserData::Inst().USER_STATUS->favorite_unit_id, token());
   if (auto& season = store->MstLegion)
     _textHeaderTitle->text = Format("第{0}回 voverav {1}", season->legion_season_id, season->name);
+  _unitListView->Init();
   SetClassViews();
   SetWeaponView();
   store->OnUpdateUserLegionWeaponCore.Add(this, &LegionMainMenuWindow::SetWeaponView);
@@ -51,6 +55,9 @@ void LegionMainMenuWindow::BindButtons() {
   });
   OnAwaitedClick(_btnShopTrade, this, [this] {
     return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
+  });
+  _btnOccupancyCellWindow->OnlyOnClick(this, [this] {
+    LegionOccupancyCellWindow::Create({this, &LegionMainMenuWindow::OnVenueChanged});
   });
   OnAwaitedClick(_btnReward, this, &LegionGiftPackRewardWindow::CreateAsync);
 }
@@ -72,6 +79,7 @@ void LegionMainMenuWindow::SetClassViews() {
   if (!current) return;
   _rankView->Set(*current, store->MstLegionClassList.Find(current->class_id + 1),
                  int(store->GetOwnVenues().size()));
+  _unitListView->UpdateView();
 }
 void LegionMainMenuWindow::SetWeaponView() {
   _weaponView->Set(LegionAPI::Inst()->UserLegionWeaponCoreDict.Values());
@@ -84,6 +92,10 @@ Task<> LegionMainMenuWindow::OpenClassWindow() {
 Task<> LegionMainMenuWindow::OpenMemberWindow() {
   if (auto& community = LegionAPI::Inst()->LegionData)
     co_await LegionMemberWindow::CreateAsync(community->legion_id, token(), true);
+}
+void LegionMainMenuWindow::OnVenueChanged() {
+  SetClassViews();
+  OnUpdateMap();
 }
 // Missions are done at the final boss; while a gate boss stands in the way, the map goes there.
 void LegionMainMenuWindow::OnMissionChallenge() {

@@ -3,12 +3,15 @@
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class LegionMainMenuRankView;
+class LegionMainMenuUnitSlotView;
 class LegionMainMenuWeaponView;
 
 class LegionMainMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static Engine::Task<Engine::Ptr<LegionMainMenuWindow>> CreateAsync(Engine::Token token);
+
+  Engine::Event<> OnUpdateMap;  // a venue has been given up, or has got an idol
 
  private:
   using VantorWindow::Init;
@@ -19,12 +22,15 @@ class LegionMainMenuWindow : public VantorWindow {
   void SetWeaponView();
   Engine::Task<> OpenClassWindow();
   Engine::Task<> OpenMemberWindow();
+  void OnVenueChanged();
   static void OnMissionChallenge();
 
   Engine::Ptr<Engine::Image> _imageBg, _imageFavoriteUnit;
   Engine::Ptr<Engine::Label> _textHeaderTitle;
   Engine::Ptr<LegionMainMenuRankView> _rankView;
   Engine::Ptr<LegionMainMenuWeaponView> _weaponView;
-  Engine::Ptr<Engine::Button> _btnLegionMember, _btnRanking, _btnLegionMission, _btnShopTrade, _btnReward;
+  Engine::Ptr<LegionMainMenuUnitSlotView> _unitListView;
+  Engine::Ptr<Engine::Button> _btnLegionMember, _btnRanking, _btnLegionMission, _btnShopTrade,
+      _btnOccupancyCellWindow, _btnReward;
   Engine::Ptr<Engine::SceneObject> _objLegionMissionBadge, _objShopTradeBadge, _objRewardBadge;
 };

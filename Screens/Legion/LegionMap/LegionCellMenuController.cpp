@@ -3,6 +3,7 @@
 #include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionCurseIcon.h"
 
 using namespace Engine;
 using enum LegionCellMenuController::MenuType;
@@ -10,7 +11,7 @@ using enum LegionCellMenuItem::State;
 
 FIELDS_IN(LegionCellMenuItem, Component, button, _buttonDisable, _imageIcon, _textTitle)
 FIELDS_IN(LegionCellMenuController, Component, _rootRect, _leftMenuItem, _topMenuItem, _rightMenuItem,
-          _textObjectName, _textLevelAndCoordinate, _imageBg, _objFavoriteIcon, _enableBgColor,
+          _textObjectName, _textLevelAndCoordinate, _imageBg, _objFavoriteIcon, _curseIcon, _enableBgColor,
           _disableBgColor)
 
 void LegionCellMenuItem::Set(const char* symbol, std::string title, State state, Action<> onClick) {
@@ -53,6 +54,7 @@ void LegionCellMenuController::ShowMenu(LegionCell* cell, const Menu& menu) {
   _textObjectName->text = object ? object->name : "";
   _textLevelAndCoordinate->text = object ? Format("{0}({1},{2})", level, cell->x, cell->y) : "";
   SetFavoriteIcon(cell->isOccupied() || cell->isLocked() ? cell->userID() : 0);
+  _curseIcon->SetCurse(LegionAPI::Inst()->MstLegionCurseList.Find(cell->di));
   RegisterMenu(*_rightMenuItem, menu.right);
   RegisterMenu(*_topMenuItem, menu.top);
   RegisterMenu(*_leftMenuItem, menu.left);

@@ -5,6 +5,7 @@
 
 class FavoriteIcon;
 class LegionCell;
+class LegionCurseIcon;
 
 // One button of the menu.
 class LegionCellMenuItem : public Engine::Component {
@@ -56,6 +57,7 @@ class LegionCellMenuController : public Engine::Component {
   Engine::Ptr<Engine::Label> _textObjectName, _textLevelAndCoordinate;
   Engine::Ptr<Engine::Image> _imageBg;
   Engine::Ptr<FavoriteIcon> _objFavoriteIcon;
+  Engine::Ptr<LegionCurseIcon> _curseIcon;
   Engine::Color _enableBgColor, _disableBgColor;
   LegionCell* centerCell = nullptr;
 };

@@ -1,0 +1,17 @@
+#include "Screens/Legion/LegionBoss/LegionBossBonusWindow.h"
+
+#include "Screens/Legion/LegionEnergyIcon.h"
+#include "Scripts/Common/MasterData/MstLegionMap.h"
+#include "Scripts/Common/Window/OpenWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LegionBossBonusWindow)
+FIELDS_IN(LegionBossBonusWindow, VantorWindow, _anchorBossBonus, _anchorGuardBonus)
+
+void LegionBossBonusWindow::Create(const MstLegionObject& venue) {
+  OpenWindow<LegionBossBonusWindow>(WindowName::LEGION_BOSS_BONUS, [venue](auto window) {
+    LegionEnergyIcon::Create(window->_anchorBossBonus, 1)->Set(venue.boss_battle_energy);
+    LegionEnergyIcon::Create(window->_anchorGuardBonus, 1)->Set(venue.battle_energy);
+  });
+}

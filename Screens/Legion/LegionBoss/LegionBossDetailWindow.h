@@ -1,0 +1,18 @@
+// Tells of a boss of the tour.
+#pragma once
+#include "Scripts/Common/Window/VantorWindow.h"
+
+struct MstLegionBoss;
+
+class LegionBossDetailWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(const MstLegionBoss& mstLegionBoss);
+
+ private:
+  using VantorWindow::Init;
+  void Init(const MstLegionBoss& mstLegionBoss);
+
+  Engine::Ptr<Engine::Label> _textName, _textDescription;
+  Engine::Ptr<Engine::Image> _imageCamp;
+};

@@ -1,0 +1,36 @@
+// The community's battles against the boss of a venue. Each leads to its statistics and its replay.
+#pragma once
+#include "Scripts/Common/UserData/LegionEnemy.h"
+#include "Scripts/Common/Window/VantorWindow.h"
+
+class CachedVerticalList;
+class FavoriteIcon;
+
+class LegionBossLogScrollContent : public Engine::Component {
+ public:
+  HAS_FIELDS
+  void Set(const LegionBossLog& log, Engine::Action<> onClickDetail);
+
+ private:
+  Engine::Ptr<FavoriteIcon> _favoriteIcon;
+  Engine::Ptr<Engine::Button> _buttonDetail;
+  Engine::Ptr<Engine::Label> _textName, _textDamage;
+};
+
+class LegionBossLogWindow : public VantorWindow {
+ public:
+  HAS_FIELDS
+  static void Create(std::string venueName, std::vector<LegionBossLog> logList);
+
+ private:
+  using VantorWindow::Init;
+  void Init(std::string venueName, std::vector<LegionBossLog> logList);
+  void ShowItem(Engine::Ptr<Engine::Element> item, int index);
+  Engine::Task<> OpenStats(int64_t battleHistoryId);
+
+  Engine::Ptr<Engine::SceneObject> _rowTemplate, _objNoLog;
+  Engine::Ptr<CachedVerticalList> _list;
+
+  std::string _venueName;
+  std::vector<LegionBossLog> _logList;
+};

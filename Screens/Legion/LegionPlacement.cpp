@@ -1,0 +1,37 @@
+#include "Screens/Legion/LegionPlacement.h"
+
+#include "Screens/Bag/UnitDetailWindow.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MstLegionMap.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+
+using namespace Engine;
+using AppConstData::Unit::Camp;
+
+bool LegionPlacement::Qualifies(const UserUnit& idol, const LegionCell& cell, int lowerRank) {
+  if (idol.ReferenceRank() < lowerRank) return false;
+  if (cell.iu > 0) return idol.unit_id == cell.iu;
+  if (Camp(cell.ic) == Camp::SPECIAL_3_CAMP)
+    return std::ranges::count(AppConstData::Unit::Special3Camp, idol.CampId());
+  return cell.ic == 0 || idol.CampId() == Camp(cell.ic);
+}
+void LegionPlacement::ShowCondition(UnitListIcon& icon, const LegionCell& cell, int lowerRank) {
+  if (cell.iu > 0) {
+    icon.Set(cell.iu, lowerRank, 0);
+    return icon.RegisterOnClickAction(
+        [unitId = cell.iu, lowerRank] { UnitDetailWindow::Create(unitId, lowerRank, 1); });
+  }
+  icon.SetBlank();
+  icon.SetRankStageFrame(lowerRank);
+  icon.SetCampIcon(Camp(cell.ic));
+  icon.ImgCamp()->object()->SetActive(true);
+}
+void LegionPlacement::ShowYieldLevel(Ptr<Image> image, const MstLegionObject& object) {
+  auto* rank = ConstLegion::WeaponLevelRankDict.Find(object.yield_item_level);
+  image->object()->SetActive(rank != nullptr);
+  if (rank)
+    Common::Inst()->AssetLoader->RankWord.AttachRankWordImage(image, int(*rank),
+                                                              RankWordLoader::FrameType::LEFT);
+}

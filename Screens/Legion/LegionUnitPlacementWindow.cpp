@@ -1,0 +1,83 @@
+#include "Screens/Legion/LegionUnitPlacementWindow.h"
+
+#include "Screens/Legion/LegionAPI.h"
+#include "Screens/Legion/LegionPlacement.h"
+#include "Screens/Legion/LegionUnitPlacementCellInfoView.h"
+#include "Screens/Legion/LegionUnitPlacementConfirmWindow.h"
+#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+
+using namespace Engine;
+
+COMPONENT(LegionUnitPlacementWindow)
+FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _rootConditionUnit,
+          _iconTemplate, _objNoExistUnit, _selectUnit, _conditionUnit, _btnExecute, _verticalList)
+
+Task<bool> LegionUnitPlacementWindow::Station(LegionCell* cell, Token cancel) {
+  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
+      WindowName::LEGION_UNIT_PLACEMENT_WINDOW, [cell](auto opened) { opened->Init(*cell); }, cancel);
+  if (!window || !window->_isDecided) co_return false;
+  co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId, cancel);
+  co_return true;
+}
+void LegionUnitPlacementWindow::Init(const LegionCell& cell) {
+  const auto store = LegionAPI::Inst();
+  auto* object = store->FindObject(cell);
+  const int lowerRank = store->GetPlacementUnitRankByObjectLevel(object ? object->object_level : 0);
+  _cell = &cell;
+  _cellInfo->Set(cell);
+  LegionPlacement::ShowCondition(*_conditionUnit, cell, lowerRank);
+  _conditionUnit->SetBgGrayOut(true);
+  OnAwaitedClick(_btnExecute, this, &LegionUnitPlacementWindow::Execute);
+
+  for (auto& idol : UserData::Inst().USER_UNIT_LIST)
+    if (LegionPlacement::Qualifies(*idol, cell, lowerRank)) _userUnitList.push_back(idol);
+  _objNoExistUnit->SetActive(_userUnitList.empty());
+  _verticalList->Init(_iconTemplate);
+  _verticalList->OnShowItem.Add(
+      this, [this](Ptr<Element> item, int index) { OnShowItem(*item->Get<UnitListIcon>(), index); });
+  const auto status = store->UserLegionMapStatusList.GetCell(cell.x, cell.y);
+  Select(status ? status->user_unit_id : 0);
+  _verticalList->IsPlayingAnimation = true;
+  _verticalList->SetItemCount(int(_userUnitList.size()));
+}
+void LegionUnitPlacementWindow::Select(int64_t userUnitId) {
+  const bool isChosen = userUnitId > 0;
+  _selectUserUnitId = userUnitId;
+  _btnExecute->interactable = isChosen;
+  _cellInfo->SetHasResident(isChosen);
+  _rootConditionUnit->SetActive(!isChosen);
+  _rootSelectUnit->SetActive(isChosen);
+  _selectUnit->Set(userUnitId);
+  _verticalList->UpdateItemList();
+}
+void LegionUnitPlacementWindow::OnShowItem(UnitListIcon& icon, int index) {
+  const int64_t id = _userUnitList[index]->user_unit_id;
+  auto* venue = OtherVenueOf(id);
+  auto* object = venue ? LegionAPI::Inst()->FindObject(*venue) : nullptr;
+  icon.object()->name = Format("Resident{0}", index + 1);
+  icon.Set(id);
+  icon.TxtUnitLevel()->object()->SetActive(!object);  // the note takes its place
+  icon.TextOther->object()->SetActive(object != nullptr);
+  icon.TextOther->text = object ? Format("Lv{0}\n常駐中", object->object_level) : "";
+  icon.SetSelectIndicatorActive(id == _selectUserUnitId);
+  icon.RegisterOnClickAction([this, id] { Select(id == _selectUserUnitId ? 0 : id); });
+}
+const LegionCell* LegionUnitPlacementWindow::OtherVenueOf(int64_t userUnitId) const {
+  const auto store = LegionAPI::Inst();
+  for (auto& venue : store->GetOwnVenues())
+    if (auto* cell = store->FindCell(venue->x, venue->y); venue->user_unit_id == userUnitId && cell != _cell)
+      return cell;
+  return nullptr;
+}
+Task<> LegionUnitPlacementWindow::Execute() {
+  auto* before = OtherVenueOf(_selectUserUnitId);
+  if (before && !co_await LegionUnitPlacementConfirmWindow::Ask(before, _cell, _selectUserUnitId, token()))
+    co_return;
+  _isDecided = true;
+  Close();
+}
