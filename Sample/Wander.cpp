@@ -56,10 +56,15 @@ std::vector<Control> TouchableControls() {
       if (auto place = PlaceToTouch(*element)) controls.push_back({PathOf(*element->object()), *place});
   return controls;
 }
+Ptr<VantorWindow> FrontWindow() {
+  const auto front = Interface::Hit({Interface::WIDTH / 2, Interface::HEIGHT / 2});
+  return front ? front->object()->GetInParents<VantorWindow>() : nullptr;
+}
 bool IsAskedToEndTheGame() {
-  return World::current->First<AccountDeleteConfirmWindow>() ||
-         std::ranges::any_of(World::current->All<Label>(),
-                             [](auto& label) { return label->text == "ゲームを終了しますか？"; });
+  const auto window = FrontWindow();
+  const auto asksToQuit = [](auto& label) { return label->text == "ゲームを終了しますか？"; };
+  return window && (window->Get<AccountDeleteConfirmWindow>() ||
+                    std::ranges::any_of(window->object()->GetAll<Label>(), asksToQuit));
 }
 
 Task<> Frames(int count) {
@@ -106,7 +111,7 @@ class Wanderer : public Object {
     for (; controls.empty(); controls = TouchableControls()) {
       if (BackgroundJob::running > 0 || WebCall::running > 0) idleSince = Now();
       if (Now() - idleSince > SECONDS_OF_DEAD_END) Fail("nothing can be touched");
-      if (Chance(10) && !IsAskedToEndTheGame()) co_await (Chance(25) ? Back() : TapAnywhere());
+      if (Chance(10) && !IsAskedToEndTheGame()) co_await (Chance(10) ? Back() : TapAnywhere());
       co_await Frames(_random.Range(1, 10));
     }
     if (controls != _controls) _stepOfLastChange = _step;
@@ -114,7 +119,7 @@ class Wanderer : public Object {
     _controls = std::move(controls);
   }
   Task<> Act() {
-    if (IsAskedToEndTheGame() || Chance(4)) return Back();
+    if (IsAskedToEndTheGame() || Chance(FrontWindow() ? 4 : 1)) return Back();
     if (InputField::current() && Chance(70)) return Type();
     if (Chance(5)) return TapAnywhere();
     const Control control = ChooseControl();
@@ -123,19 +128,21 @@ class Wanderer : public Object {
     ++_taps[control.path];
     if (Chance(10)) return TapBoth(control, control);
     if (Chance(8)) return TapBoth(control, ChooseControl());
-    if (Chance(6)) return TapAndLeave(control);
+    if (Chance(FrontWindow() ? 6 : 2)) return TapAndLeave(control);
     if (Chance(4)) return TapWithTwoFingers(control, ChooseControl());
     Tell("tap " + control.path);
     return Touch(control.place);
   }
+  float Appeal(const Control& control) const {
+    const auto taps = _taps.find(control.path);
+    const float novelty = taps == _taps.end() ? 4 : 1.f / taps->second;
+    const bool leadsAway = control.path.contains("/GlobalCanvasRoot/");  // he stays in a mode for a while
+    return novelty * (leadsAway ? .02f : 1) / std::ranges::count(_controls, control);  // rows share theirs
+  }
   Control ChooseControl() {
     std::vector<float> sums;
     float sum = 0;
-    for (auto& control : _controls) {
-      const auto taps = _taps.find(control.path);
-      const int alike = int(std::ranges::count(_controls, control));  // the rows of a list
-      sums.push_back(sum += (taps == _taps.end() ? 4 : 1.f / taps->second) / alike);
-    }
+    for (auto& control : _controls) sums.push_back(sum += Appeal(control));
     return _controls[std::ranges::lower_bound(sums, _random.Unit() * sum) - sums.begin()];
   }
 
@@ -175,6 +182,7 @@ class Wanderer : public Object {
   Task<> Type() {
     const std::string text = OneOf(TEXTS);
     Tell("type " + text);
+    if (Chance(70)) InputField::current()->Set("");
     Input::Type(text);
     co_await NextFrame();
   }

@@ -3,6 +3,7 @@
 
 #include <numeric>
 
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -234,7 +235,7 @@ OPERATION(PvpNormal, finishBattle) {
                {"AfterRanking", NormalRank(call)}};
     if (!end.isWin) return result;
     auto& lots = Content::Table("PvpWinRewardLot");
-    auto& lot = lots[call.Random(int(lots.size()))];
+    auto& lot = DrawAny(call, lots);
     Gift(call, lot["item_id"].Or(0), lot["amount"].Or(0));
     result["WinReward"] = Value::List{lot};
     return result;

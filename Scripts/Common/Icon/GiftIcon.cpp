@@ -148,9 +148,10 @@ void GiftIcon::InitUnit(const GiftData& data, float scale, bool isOwnRank) {
   int level = std::max(1, data.DetailID2);
   auto& icon = Use(_charaListIcon, scale);
   icon.Set(data.ID, rank, level);
-  icon.RegisterOnClickAction([id = data.ID, rank = isOwnRank ? rank : 5, level = isOwnRank ? level : 1] {
-    UnitDetailWindow::Create(id, rank, level);
-  });
+  // An idol of a low grade has no stats at the usual rank of a preview.
+  const int previewRank = std::min(int(Rank::ELITE), int(highest ? *highest : Rank::ELITE));
+  icon.RegisterOnClickAction([id = data.ID, rank = isOwnRank ? rank : previewRank,
+                              level = isOwnRank ? level : 1] { UnitDetailWindow::Create(id, rank, level); });
 }
 void GiftIcon::InitItem(const GiftData& data, ItemIcon& icon) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(data.ID);
