@@ -268,7 +268,7 @@ Task<> LabyrinthSceneManager::BackToSceneChange() {
   co_await ScreenFlows::GoBack(ScreenName::Field, token());
 }
 Task<> LabyrinthSceneManager::ChangeTo(ScreenName screen, int contentId, SceneParameters parameters) {
-  if (!ContentLock::Admit(contentId) || !GlobalFooter::CanShow(screen)) co_return;
+  if (!ContentLock::Admit(contentId)) co_return;
   DisposeScene();
   co_await GlobalFooter::OpenStacked(screen, std::move(parameters));
 }
