@@ -126,11 +126,13 @@ int PlayBattles(int count, int seed) {
   std::printf(
       "\n%d battles, %d without an end; the first side won %.0f%%, %.0f%% ended by time\n"
       "length: shortest %.0f s, a tenth below %.0f s, half below %.0f s, nine tenths below %.0f s, longest "
-      "%.0f s\n"
+      "%.0f s; %.0f%% within 30 to 90 s\n"
       "speed: %.2f ms for a battle, %.2f ms for the slowest, %.2f microseconds for a tick\n",
       count, failed, 100. * won / double(lengths.size()), 100. * timeUp / double(lengths.size()), length(0),
-      length(0.1), length(0.5), length(0.9), length(1), 1000 * seconds / count, 1000 * slowest,
-      1e6 * seconds / ticks);
+      length(0.1), length(0.5), length(0.9), length(1),
+      100. * double(lengths.end() - std::ranges::lower_bound(lengths, 30.f) - timeUp) /
+          double(lengths.size()),
+      1000 * seconds / count, 1000 * slowest, 1e6 * seconds / ticks);
   std::puts("\nlevel that the first party needs for each stage of the story:");
   PlayStory(assets);
   return failed ? 1 : 0;

@@ -157,7 +157,6 @@ static Task<> Build() {
   });
   add("120位", [] { CongratulationRankWindow::CreateAsync(120, "sample#rank").Forget(); });
   add("入賞", [] { CongratulationRankWindow::CreateAsync(2, "sample#rank").Forget(); });
-  add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_FUND_UPDATE_CONFIRM, [](Ptr<VantorWindow>) {}); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
 static const Page dialogs("dialogs", [] { Build().Forget(); });

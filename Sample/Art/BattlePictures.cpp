@@ -1,6 +1,7 @@
 // What the battle's display shows of effects: icons of buffs and debuffs, and the lights over the panels.
 #include "Engine/Draw/Art.h"
 #include "Engine/Draw/Sketch.h"
+#include "Sample/Art/Shapes.h"
 
 using namespace Engine;
 
@@ -105,9 +106,6 @@ Picture BuffIcon(const ArtOrder& o) {
 }
 
 // ---------------------------------------------------------------- lights
-void Glow(Sketch& s, float radius, Ink colour) {
-  s.Fill(Path().Ellipse(50, 50, radius, radius), Wash::Radial(50, 50, radius, colour, Faint(colour, 0)));
-}
 template <class Shape>
 void Scatter(Sketch& s, Ink colour, Shape shape) {
   for (auto [x, y, size] :
@@ -116,7 +114,7 @@ void Scatter(Sketch& s, Ink colour, Shape shape) {
   s.Outline(WHITE, 2);
 }
 void Burst(Sketch& s, Ink colour, int points) {
-  Glow(s, 48, Faint(colour, .7f));
+  Brushes::Glow(s, {50, 50}, 48, Faint(colour, .7f));
   s.Fill(Path().Star(50, 50, 48, points, .24f, .3f), Wash::Radial(50, 50, 40, WHITE, colour));
 }
 void Bubble(Sketch& s, Ink colour) {
@@ -145,7 +143,7 @@ Picture Effect(const ArtOrder& o) {
   else if (o.Has("ring"))
     s.Fill(Ring(44, 5), WHITE);
   else {
-    Glow(s, 50, WHITE);
+    Brushes::Glow(s, {50, 50}, 50, WHITE);
     s.Fill(Path().Star(50, 52, 30), WHITE);
   }
   return s.Done();

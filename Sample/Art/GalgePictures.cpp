@@ -1,5 +1,6 @@
 // The memorial stories: the town of their map, and its balloons, faces and medals.
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/Shapes.h"
 
 using namespace Engine;
 using namespace Brushes;
@@ -32,7 +33,7 @@ void Bush(Sketch& p, float x, float y, float r, Ink c) {
 }
 void Lamp(Sketch& p, float x, float y) {
   const Ink glow = Rgb(255, 232, 150);
-  p.Fill(Path().Ellipse(x, y - 74, 54, 54), Wash::Radial(x, y - 74, 54, Faint(glow, .6f), Faint(glow, 0)));
+  Glow(p, {x, y - 74}, 54, Faint(glow, .6f));
   p.Fill(Path().Stroke({{x, y}, {x, y - 66}}, 5), Rgb(96, 76, 140));
   p.Fill(Path().Ellipse(x, y - 74, 11, 11), Light(glow, .5f));
 }

@@ -3,13 +3,13 @@
 #include <ranges>
 
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/Shapes.h"
 #include "Sample/Art/TourTiles.h"
 #include "Sample/Server/TourLand.h"
 
 using namespace Engine;
 using namespace Brushes;
 using namespace Sample::Tour;
-using TourTiles::Hexagon;
 
 namespace {
 const Ink kSea = Rgb(88, 185, 232);

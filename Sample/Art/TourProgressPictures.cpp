@@ -5,6 +5,7 @@
 #include "Sample/Art/Brushes.h"
 #include "Sample/Art/IdolLook.h"
 #include "Sample/Art/MarkPictures.h"
+#include "Sample/Art/Shapes.h"
 
 using namespace Engine;
 using namespace Brushes;
@@ -25,9 +26,6 @@ Path Ring(Vector2 middle, float radius, float width) {
   std::vector<Vector2> points;
   for (int i = 0; i <= 72; ++i) points.push_back(Around(middle, radius, float(i) / 72));
   return Path().Stroke(points, width);
-}
-void Glow(Sketch& p, Vector2 at, float radius, Ink c) {
-  p.Fill(Path().Ellipse(at.x, at.y, radius, radius), Wash::Radial(at.x, at.y, radius, c, Faint(c, 0)));
 }
 // Light from the upper left on every other facet.
 void Facets(Sketch& p, Vector2 middle, int count) {

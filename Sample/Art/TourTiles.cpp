@@ -1,6 +1,7 @@
 #include "Sample/Art/TourTiles.h"
 
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/Shapes.h"
 #include "Sample/Server/TourLand.h"
 
 using namespace Engine;
@@ -210,14 +211,6 @@ void Rim(Sketch& p, float radius, float width, Ink c) {
 }
 }  // namespace
 
-Path Hexagon(float x, float y, float r) {
-  return Path().Polygon({{x, y - r},
-                         {x + r, y - r / 2},
-                         {x + r, y + r / 2},
-                         {x, y + r},
-                         {x - r, y + r / 2},
-                         {x - r, y - r / 2}});
-}
 Ink GroundColor(int ground) {
   if (ground >= BEACH)
     return ground == BEACH      ? Rgb(252, 238, 196)

@@ -3,7 +3,6 @@
 #include "Engine/Draw/Art.h"
 
 namespace TourTiles {
-Engine::Path Hexagon(float x, float y, float radius);
 Engine::Ink GroundColor(int ground);
 Engine::Ink ObstacleColor(int object);
 void Ground(Engine::Sketch& p, int ground);

@@ -1,6 +1,9 @@
 // The arena's hub, its normal league of points and its high league of places.
+#include "Sample/Server/Arena.h"
+
 #include <numeric>
 
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -39,6 +42,7 @@ const Rival* Challenged(Call& call) {
 constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
 
 Row& Normal(Call& call) { return DailyState(call, "arena", {"today"}); }
+bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FREE_BATTLES; }
 int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
 int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
 int NormalRank(Call& call) {
@@ -127,6 +131,7 @@ Row HighState(Call& call) {
           {"coin", std::min(int(hours) * CoinsAt(place), COIN_MAX)},
           {"coin_max", COIN_MAX}};
 }
+bool HasCoinsWaiting(Call& call) { return HighState(call)["coin"].Or(0) > 0; }
 void SendHighRivals(Call& call) {
   Value::List rivals;
   for (int place : PlacesAround(OwnPlace(call) - RIVALS_OFFERED / 2 - 1, High(call).Get("refreshes").Or(0)))
@@ -134,6 +139,11 @@ void SendHighRivals(Call& call) {
   call.reply["RivalList"] = std::move(rivals);
 }
 }  // namespace
+
+void Sample::SendArenaMarks(Call& call) {
+  call.reply["IsPvpBadgeActive"] = int(HasFreeBattle(call));
+  call.reply["IsPvpHighBadgeActive"] = int(HasCoinsWaiting(call));
+}
 
 OPERATION(Pvp, index) {
   auto season = [&](Row more) {
@@ -144,10 +154,10 @@ OPERATION(Pvp, index) {
   const int highRank = OwnHighRank(call);
   call.reply["SeasonNormal"] = season({{"ranking", Format("{0}位", NormalRank(call))},
                                        {"season_battle_count", Normal(call).Get("battles").Or(0)},
-                                       {"badge", int(Normal(call).Get("today").Or(0) < FREE_BATTLES)}});
+                                       {"badge", int(HasFreeBattle(call))}});
   call.reply["SeasonHigh"] = season({{"ranking", highRank ? Format("{0}位", highRank) : "ランク外"},
                                      {"add_coin", CoinsAt(OwnPlace(call))},
-                                     {"badge", int(HighState(call)["coin"].Or(0) > 0)}});
+                                     {"badge", int(HasCoinsWaiting(call))}});
   call.reply["SeasonGlory"] = season({});
   call.reply["SeasonSurvival"] = season({});
 }
@@ -225,7 +235,7 @@ OPERATION(PvpNormal, finishBattle) {
                {"AfterRanking", NormalRank(call)}};
     if (!end.isWin) return result;
     auto& lots = Content::Table("PvpWinRewardLot");
-    auto& lot = lots[call.Random(int(lots.size()))];
+    auto& lot = DrawAny(call, lots);
     Gift(call, lot["item_id"].Or(0), lot["amount"].Or(0));
     result["WinReward"] = Value::List{lot};
     return result;

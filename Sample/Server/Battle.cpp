@@ -167,7 +167,8 @@ static Team MainParty(Call& call) {
   if (team.IsEmpty())
     for (size_t slot = 0; slot < team.size(); ++slot) team[slot] = {PARTY[slot], 5};
   const int onTrial = int(call.Number("targetUnitId"));
-  if (IsIdol(onTrial) && !std::ranges::count(team, onTrial, &Fighter::unitId)) team[2].unitId = onTrial;
+  if (IsIdol(onTrial) && !std::ranges::count(team, onTrial, &Fighter::unitId))
+    team[2] = {onTrial, team[2].level};
   return team;
 }
 

@@ -1,4 +1,5 @@
 // The items of the bag: what boxes may bring, opening them, and selling.
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
@@ -64,14 +65,9 @@ static void Trade(Call& call, int64_t count, const Value::List& gifts) {
 }
 
 static Value::List Draw(Call& call, const Value::List& lots, int64_t times) {
-  int total = 0;
-  for (auto& lot : lots) total += lot["probability"].Or(0);
   Value::List drawn;
-  for (int64_t i = 0; i < times; ++i) {
-    int dice = call.Random(total);
-    auto hit = std::ranges::find_if(lots, [&](auto& lot) { return (dice -= lot["probability"].Or(0)) < 0; });
-    if (hit != lots.end()) drawn.push_back(*hit);
-  }
+  for (int64_t i = 0; i < times; ++i)
+    if (auto* hit = DrawByWeight(call, lots, "probability")) drawn.push_back(*hit);
   return drawn;
 }
 

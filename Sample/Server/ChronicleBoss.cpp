@@ -21,8 +21,8 @@ Team BossTeam() {
   return team;
 }
 Value& Kept(Call& call, const char* key) { return RunningEvent(call, EVENT).Kept(key); }
-std::string Today(const Call& call) { return Format("boss{0:yyyyMMdd}/", call.now); }
-int BattlesToday(Call& call) { return RunningEvent(call, EVENT).Taken(Today(call)); }
+std::string TodaysKey(const Call& call) { return Format("boss{0:yyyyMMdd}/", call.now); }
+int BattlesToday(Call& call) { return RunningEvent(call, EVENT).Taken(TodaysKey(call)); }
 int64_t DamageOf(const Rival& rival) { return rival.power * 6 + rival.userId % 1000; }
 
 Rows Ranking(Call& call) {
@@ -113,7 +113,7 @@ OPERATION(EventChronicle, finishBossBattle) {
     Kept(call, "best_stats") = call.reply["related_stats"].AsList().front();
   }
   event.Take("boss");
-  event.Take(Today(call));
+  event.Take(TodaysKey(call));
   Receive(call, ItemGift(BOOKMARK, BOOKMARKS_A_BATTLE));
   call.reply["Damage"] = damage;
   call.reply["DamageMax"] = BestDamage(call);

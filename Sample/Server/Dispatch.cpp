@@ -1,4 +1,5 @@
 // Sales jobs: a lineup that is dealt anew each day or on request, and the idols who are out on it.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
@@ -48,8 +49,7 @@ void Deal(Call& call) {
   }
 }
 void BeginDay(Call& call) {
-  const Value today = Format("{0:yyyy/MM/dd}", call.now);
-  if (std::exchange(Status(call)["day"], today) == today) return;
+  if (!TurnDay(call, Status(call)["day"])) return;
   Status(call)["update_count"] = 0;
   call.Give(TICKET, std::max<int64_t>(Allowance(call).Get("item_max").Or(0) - call.Amount(TICKET), 0));
   Deal(call);

@@ -91,7 +91,8 @@ OPERATION(DungeonBattle, startBattle) {
   if (call.Number("is_save_only")) return;
   DungeonRun run(call);
   KeepRoster(call, run);
-  const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER);
+  const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER)
+                          .With(run.Edit("UserDungeonCatalyst"));
   if (player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
 
   auto start =

@@ -2,6 +2,8 @@
 #include "Sample/Server/Gacha.h"
 
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Daily.h"
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
@@ -20,7 +22,6 @@ namespace {
 constexpr int UNIT = int(GiftData::GiftType::UNIT), ITEM = int(GiftData::GiftType::ITEM);
 constexpr int ALL = 10000, TOP_GRADE = 3, KEPT_HISTORY = 100;
 
-std::string Today(Call& call) { return call.Time().substr(0, 10); }
 Row& RowOf(Call& call, const char* table, const char* key, const Value& value) {  // made if need be
   if (!call.Find(table, key, value)) call.Player(table).EditList().push_back(Row{{key, value}});
   return *call.Find(table, key, value);
@@ -97,7 +98,7 @@ std::vector<Category> CategoriesOf(int lotId, int chosenUnitId) {
 Row Pick(Call& call, const std::vector<Category>& categories) {
   int at = call.Random(ALL);
   auto category = std::ranges::find_if(categories, [&](auto& one) { return (at -= one.rate) < 0; });
-  return category->prizes[call.Random(int(category->prizes.size()))].AsMap();
+  return DrawAny(call, category->prizes).AsMap();
 }
 // Hands it over, and tells of it: an idol who is there already comes as her crystal.
 Row Grant(Call& call, Row prize) {

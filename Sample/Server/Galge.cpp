@@ -12,7 +12,6 @@ using UnitConst::TeamType;
 
 namespace {
 constexpr auto PARTIES = "galge_parties", ROSTER = "galge_roster";
-constexpr double BONUS_FOR_CATALYST_RANK = .02;
 
 void Refuse(Call& call) { call.Fail(3, "このイベントは選べません"); }
 EventType TypeOf(const Value& position) { return EventType(position["event_type"].Or(0)); }
@@ -54,11 +53,11 @@ Team PartyOf(Call& call, const GalgeRun& run) {
                          {"level", helper["unit_level"]}});
   call.Player(ROSTER) = std::move(roster);
   auto* party = call.Find(PARTIES, "battle_index", 0);
-  return party ? Team::Of(call, Row(*party), ROSTER) : Team{};
+  return party ? Team::Of(call, Row(*party), ROSTER).With(run.Stored("UserGalgeCatalystData").AsList())
+               : Team{};
 }
 void ApplyCondition(Row& start, const GalgeRun& run) {
-  const double factor = (1 - CalcStatusDebuffByStaminaRate(run.Stamina())) *
-                        (1 + BONUS_FOR_CATALYST_RANK * run.CatalystRanks());
+  const double factor = 1 - CalcStatusDebuffByStaminaRate(run.Stamina());
   for (auto& unit : start["unit_list"].EditList())
     if (unit["team"] == int(TeamType::PLAYER))
       for (auto* figure : {"hp", "atk", "def"})

@@ -70,13 +70,6 @@ int GalgeRun::Step() const {
   return Status() == EventStatus::NONE ? GalgeStory::StepAfter(begun) : begun;
 }
 int GalgeRun::PosId() const { return Status() == EventStatus::NONE ? 0 : LastChoice()["pos_id"].Or(0); }
-int GalgeRun::CatalystRanks() const {
-  int ranks = 0;
-  for (auto& held : Stored(CATALYSTS).AsList())
-    ranks += held["amount"].Or(0) *
-             Content::Find("MstCatalyst", "catalyst_id", held["catalyst_id"])->Get("catalyst_rank").Or(0);
-  return ranks;
-}
 // The helpers grow with the player's best idol.
 void GalgeRun::Send() {
   int level = 1;

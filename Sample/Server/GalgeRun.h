@@ -21,7 +21,6 @@ class GalgeRun {
   int PosId() const;           // of the event in play
   Engine::Value Position() const { return _story.PositionAt(Step(), PosId()); }
   int Stamina() const { return Stored("UserGalgeData")["stamina"].Or(0); }
-  int CatalystRanks() const;  // of all that are held, together
   const Engine::Value& Stored(std::string_view table) const;
 
   bool Choose(int posId, EventStatus status);  // false when nothing is there, or the stamina does not suffice

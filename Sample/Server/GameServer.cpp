@@ -11,6 +11,7 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
+#include "Sample/Server/Dice.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Missions.h"
@@ -39,7 +40,9 @@ GameServer::GameServer(std::string file)
       _iv(KeySetting("CRYPT_IV")),
       _fault(Fault(NamesOf(Fault()).Parse(Settings::Text("SAMPLE_FAULT")))),
       _faults(_fault == Fault::none ? 0 : -1),
-      _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {}
+      _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {
+  Dice().seed();
+}
 
 void GameServer::Break(Fault fault, int count, bool files) {
   std::lock_guard hold(_mutex);
@@ -224,6 +227,8 @@ WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, 
 std::unique_ptr<GameServer> StartSampleWorld() {
   if (!Settings::Flag("SAMPLE_WORLD")) return {};
   auto server = std::make_unique<GameServer>(DataFolder() + "sample-world.json");
+  const int seed = Settings::Number("SAMPLE_SEED");
+  Dice().seed(seed ? seed : std::random_device()());
   if (!Settings::Flag("SAMPLE_TUTORIAL")) PassTitleQuestions(server->AccountId());
   Settings::Set("API_ROOT", server->url());
   Settings::Set("CONTENT_ROOT", server->url() + "content/");

@@ -1,4 +1,5 @@
 // The roulette for which the first paid purchase of a day gives a ticket.
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Rewards.h"
 
@@ -35,7 +36,7 @@ OPERATION(GiftPack, drawDailyBonusPayment) {
   auto drawn = Split(State(call).Get("draw_order_csv").Or(""), ",", false);
   auto left = Content::Table("RoulettePrize");
   std::erase_if(left, [&](auto& prize) { return std::ranges::count(drawn, prize["order_id"].ToText()) > 0; });
-  const Value prize = left.at(call.Random(int(left.size())));
+  const Value prize = DrawAny(call, left);
   const bool isReset = left.size() == 1;
   drawn.push_back(prize["order_id"].ToText());
 

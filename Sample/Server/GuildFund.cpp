@@ -1,5 +1,7 @@
 // The group's fund. The other members invest once a day, and have done so for some days when the player
 // comes.
+#include "Sample/Server/Daily.h"
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
@@ -18,7 +20,6 @@ constexpr int EMBLEM = 9;  // for the first project that is achieved
 
 Row& State(Call& call) { return Facility(call, "fund"); }
 Row& RunningFund(Call& call) { return State(call)["running"].EditMap(); }
-std::string Today(Call& call) { return Format("{0:yyyyMMdd}", call.now); }
 const Row& ProjectOf(const Row& fund) {
   return *Content::Find("MstGuildFundProject", "project_id", fund.Get("project_id"));
 }
@@ -51,7 +52,7 @@ Rows DrawRewards(Call& call, const Row& project) {
     Rows lots = RewardsOf(project);
     const int isRare = call.Random(RARE_ONE_IN) == 0;
     std::erase_if(lots, [=](auto& lot) { return lot["reward_id"] != group || lot["is_rare"] != isRare; });
-    auto& lot = lots.at(call.Random(int(lots.size())));
+    auto& lot = DrawAny(call, lots);
     gifts.push_back(ItemGift(lot["item_id"].Or(0), lot["amount"].Or(1)));
   }
   return gifts;

@@ -1,5 +1,6 @@
 // The raid: a week against two rival groups, who stay close enough for the player's battles to decide it. Its
 // rewards come by mail when the next one has begun.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/GuildBoss.h"
 #include "Sample/Server/Mail.h"
@@ -103,8 +104,7 @@ void CatchUp(Call& call) {
     if (!OwnRecords(call).empty()) PayRewards(call);
     State(call) = {{"raid_id", RunningRaid(call)}};
   }
-  const Value today = Format("{0:yyyyMMdd}", call.now);
-  if (auto& state = State(call); std::exchange(state["day"], today) != today) {
+  if (auto& state = State(call); TurnDay(call, state["day"])) {
     state["challenges"] = DAILY_CHALLENGES;
     state["resets"] = 0;
   }

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "Sample/Server/Chat.h"
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Guild.h"
@@ -205,19 +206,17 @@ OPERATION(Home, getRewardAutoBattle) {
 }
 
 // ---------------------------------------------------------------- quick collections
-static Row& Today(Call& call) {  // they are counted by the day
+static Row& QuickCollections(Call& call) {  // they are counted by the day
   auto& stage = call.Player("UserAreaStage").EditMap();
-  const std::string day = call.Time().substr(0, 10);
-  if (std::exchange(call.player["quick_day"], Value(day)).ToText() != day)
-    stage["receive_quick_reward_count"] = 0;
+  if (TurnDay(call, call.player["quick_day"])) stage["receive_quick_reward_count"] = 0;
   return stage;
 }
 OPERATION(Home, getUserAreaStage) {
-  Today(call);
+  QuickCollections(call);
   call.Send("UserAreaStage");
 }
 OPERATION(Home, getRewardQuickBattle) {
-  auto& stage = Today(call);
+  auto& stage = QuickCollections(call);
   const int count = stage["receive_quick_reward_count"].Or(0);
   if (count != call.Number("receive_quick_reward_count")) return call.Fail(205, "日付が変わりました");
   auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
@@ -227,6 +226,6 @@ OPERATION(Home, getRewardQuickBattle) {
   Rows gifts = RewardsOf(call, 120);
   Collect(call, gifts);
   call.reply["RewardList"] = std::move(gifts);
-  Today(call)["receive_quick_reward_count"] = count + 1;
+  QuickCollections(call)["receive_quick_reward_count"] = count + 1;
   call.Send({"UserAreaStage", "UserItem"});
 }

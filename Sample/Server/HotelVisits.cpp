@@ -1,4 +1,5 @@
 // The dorms of the other players, likes, and the gift that a friend's idol brings once a day.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/Rewards.h"
@@ -18,11 +19,9 @@ constexpr int SERIES = 4, PLANS = 3, COINS_FOR_A_LIKE = 10, COINS_FROM_A_VISITOR
 
 int SeriesOf(const Rival& rival, int roomId) { return int(rival.userId + roomId) % SERIES + 1; }
 int RoomsOf(const Rival& rival) { return rival.level >= 80 ? ROOM_COUNT : ROOM_COUNT - 1; }
-std::string Today(Call& call) { return Format("{0:yyyy/MM/dd}", call.now); }
 
 Rows& LikesOfToday(Call& call) {
-  if (std::exchange(call.player["hotel_like_day"], Today(call)) != Value(Today(call)))
-    call.Player(LIKES) = Rows{};
+  if (TurnDay(call, call.player["hotel_like_day"])) call.Player(LIKES) = Rows{};
   return call.Player(LIKES).EditList();
 }
 bool CanLike(Call& call, int64_t userId) {

@@ -2,6 +2,7 @@
 #include "Sample/Server/Hubs.h"
 
 #include "Sample/Server/Archive.h"
+#include "Sample/Server/Arena.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Hotel.h"
@@ -26,6 +27,7 @@ void Sample::SendFrameMarks(Call& call) {
   call.reply["IsAchievementBadgeActive"] = int(HasAchievementToClaim(call));
   call.reply["IsTheaterRoomBadgeActive"] = int(Archive::HasUnread(call));
   call.reply["NewTalkMessage"] = UnreadTalkCount(call);
+  SendArenaMarks(call);
   SendSugorokuMark(call);
   SendKeepGachaEntry(call);
   SendEventMarks(call);

@@ -3,6 +3,7 @@
 #include "Sample/Server/Archive.h"
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/ContentPack.h"
+#include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Rewards.h"
 #include "Scripts/Common/AppConstData.h"
 
@@ -21,8 +22,6 @@ int64_t Rounded(double amount) {  // two digits, as prices are
 }
 const Rows& Units() { return Content::Table("MstUnit"); }
 int FirstRank(int grade) { return int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(grade)); }
-// What an idol gains with each rank.
-double RankGrowth(int rank, int grade) { return 1 + 0.1 * (rank - FirstRank(grade)); }
 }  // namespace
 
 CONTENT_TABLE(MstUserLevel) {
@@ -154,7 +153,7 @@ MADE_ASSET(baseStats, "MasterData/eca4390324ec75327f35580a83080095.bytes") {
     auto figures = BattleFigures(id);
     for (int rank = isEnemy ? 1 : FirstRank(grade); rank <= (isEnemy ? 16 : LastRankOf(id)); ++rank)
       for (int level : {1, 651}) {
-        double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(rank, grade));
+        double growth = GrowthAt(level) * (isEnemy ? 1 : RankGrowth(id, rank));
         text += std::to_string(id) + "," + std::to_string(rank) + "," + std::to_string(level);
         for (auto* figure : {"hp", "atk", "def"})
           text += "," + std::to_string(std::llround(figures[figure].Or(0.0) * growth));

@@ -63,6 +63,6 @@ void Sample::SeasonIdols(Content::Map& player) {
 OPERATION(TotalPower, updateTotalPower) {
   int64_t power = 0;
   for (auto& unit : call.Player("UserUnit").AsList())
-    power += Sample::Team{{{{unit["unit_id"].Or(0), unit["level"].Or(1)}}}}.Power();
+    power += Sample::Team{{Sample::Fighter::Of(call, unit.AsMap())}}.Power();
   call.Player("UserStatus").EditMap()["total_power"] = power;
 }

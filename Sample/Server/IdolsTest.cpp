@@ -1,6 +1,7 @@
 #include "Engine/Testing.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Team.h"
 
 using namespace Engine;
 
@@ -55,4 +56,45 @@ TEST(SampleIdols, AResetReturnsWhatThePotentialTook) {
   EXPECT_TRUE(potential("reset", 0));
   EXPECT_EQ(gold(), before);
   EXPECT_FALSE(potential("reset", 0));  // the two pens are spent
+}
+
+TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {
+  using Row = Value::Map;
+  Value::Map account, player = Sample::Content::Folder("Start");
+  Sample::Call call{{}, {}, account, player, DateTime::Now()};
+  Row idol{{"user_unit_id", 1}, {"unit_id", 100101}, {"rank", 5}, {"level", 20}};
+  Value::List catalysts;
+  int64_t last = 0;
+  auto hasGrown = [&] {
+    const auto team = Sample::Team{{Sample::Fighter::Of(call, idol)}}.With(catalysts);
+    const int64_t atk = team.Describe(UnitConst::TeamType::PLAYER).at(0)["atk"].Or(int64_t(0));
+    return std::exchange(last, atk) < atk;
+  };
+  ASSERT_TRUE(hasGrown());
+  idol["rank"] = 9;
+  EXPECT_TRUE(hasGrown());
+  const Value accessory = Sample::Content::Table("MstEquipmentStatus").at(0)["equipment_id"];
+  for (int level : {0, 3}) {
+    player["UserUnitEquipment"] =
+        Value::List{Row{{"equip_user_unit_id", 1}, {"equipment_id", accessory}, {"level", level}}};
+    EXPECT_TRUE(hasGrown());
+  }
+  idol["is_exclusive_equip"] = 1;
+  EXPECT_TRUE(hasGrown());
+  idol["exclusive_equ_level"] = 10;
+  EXPECT_TRUE(hasGrown());
+  player["UserArtifact"] = Value::List{Row{{"artifact_id", 1}, {"level", 2}}};
+  EXPECT_FALSE(hasGrown());  // until she wears it
+  player["UserArtifactEquip"] = Value::List{Row{{"user_unit_id", 1}, {"artifact_id", 1}}};
+  EXPECT_TRUE(hasGrown());
+  idol["potential_level"] = 4;
+  EXPECT_TRUE(hasGrown());
+  player["UserCharacter"] = Value::List{Row{{"character_id", 1001}, {"trust_level", 9}}};
+  EXPECT_TRUE(hasGrown());
+  player["UserJobBuff"] = Row{{"job_1_level", 3}};
+  EXPECT_TRUE(hasGrown());
+  catalysts.push_back(Row{{"catalyst_id", 105}, {"amount", 1}});
+  EXPECT_FALSE(hasGrown());  // it serves another camp
+  catalysts.push_back(Row{{"catalyst_id", 102}, {"amount", 1}});
+  EXPECT_TRUE(hasGrown());
 }

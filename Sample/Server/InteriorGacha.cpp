@@ -1,4 +1,5 @@
 // The interior gacha: every interior can come, those with an effect more rarely.
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/HotelServices.h"
 #include "Screens/Hotel/HotelConst.h"
@@ -22,11 +23,7 @@ Rows Lot() {
   return lot;
 }
 int DrawOne(Call& call, const Rows& lot) {
-  int total = 0;
-  for (auto& entry : lot) total += entry["probability"].Or(0);
-  auto entry = lot.begin();
-  for (int roll = call.Random(total); (roll -= (*entry)["probability"].Or(0)) >= 0;) ++entry;
-  return (*entry)["interior_id"].Or(0);
+  return (*DrawByWeight(call, lot, "probability"))["interior_id"].Or(0);
 }
 
 // The row of the lap that so many draws have reached, and the steps made in it.

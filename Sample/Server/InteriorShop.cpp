@@ -1,5 +1,6 @@
 // The interior shop sells a few pieces of every interior each day: the plain ones for gold, those with an
 // effect for gems. An offer has the number of its interior.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/HotelServices.h"
 #include "Scripts/Common/AppConstData.h"
@@ -16,8 +17,7 @@ constexpr int PLAIN_STOCK = 3, RARE_STOCK = 1, RARE_GEMS = 600, MARKUP = 8, SALE
 
 Row& BoughtToday(Call& call) {
   auto& bought = call.Player("interior_shop").EditMap();
-  const std::string today = call.Time().substr(0, 10);
-  if (bought.Get("day").ToText() != today) bought = {{"day", today}};
+  if (TurnDay(call, bought["day"])) bought = {{"day", Today(call)}};
   return bought;
 }
 Row OfferOf(Call& call, const Value& interior) {

@@ -1,4 +1,6 @@
 // The keep gacha of the sample world: all its idols are as likely, and one who is full joins the player.
+#include "Sample/Server/Daily.h"
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Gacha.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/KeepGacha/KeepGachaState.h"
@@ -14,7 +16,7 @@ constexpr int DRAWS = KeepGachaState::DRAW_COUNT_DEFAULT, MERGED = -1;
 
 Row& Status(Call& call) {
   auto& status = call.Player("keep_gacha_status").EditMap();
-  const std::string period = call.Time().substr(0, 10) + (call.now.Hour() < 12 ? " am" : " pm");
+  const std::string period = Today(call) + (call.now.Hour() < 12 ? " am" : " pm");
   if (std::exchange(status["period"], period).ToText() != period) status["draw_count"] = 0;
   status["keep_gacha_id"] = Content::Record("MstKeepGacha").At("keep_gacha_id");
   return status;
@@ -33,7 +35,7 @@ Row DrawFive(Call& call) {
   Row result;
   std::map<int, int> firstIndex;
   for (int index = 1; index <= UserKeepGachaResult::UNIT_COUNT; ++index) {
-    auto& idol = lot[call.Random(int(lot.size()))];
+    auto& idol = DrawAny(call, lot);
     result[Key("unit_id", index)] = idol["unit_id"];
     auto* kept = call.Find("keep_gacha_units", "unit_id", idol["unit_id"]);
     const int first = firstIndex.try_emplace(idol["unit_id"].Or(0), index).first->second;

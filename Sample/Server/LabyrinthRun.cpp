@@ -197,7 +197,12 @@ Team LabyrinthRun::PlayerTeam() {
     fighter.unitId = idol ? idol->unit : 0;
     fighter.level = idol ? idol->level : 1;
   }
-  return team;
+  return team.With(HeldCatalysts());
+}
+Value::List LabyrinthRun::HeldCatalysts() const {
+  Value::List held;
+  for (int id : state.catalysts) held.push_back(Row{{"catalyst_id", id}, {"amount", 1}});
+  return held;
 }
 void LabyrinthRun::Win() {
   if (Here().Is(UNIT_BATTLE_ACQUISITION)) {
@@ -296,15 +301,13 @@ void LabyrinthRun::Finish() {
   for (int slot = 1; slot <= int(Team().size()); ++slot)
     if (auto* idol = InSlot(slot)) lowestHp = std::min(lowestHp, idol->hp);
   auto& user = _call.reply["UserData"].EditMap();
-  for (auto* table : {"UserLabyrinthUserUnit", "UserLabyrinthEnemyUnit", "UserLabyrinthCatalyst"})
-    user[table] = Value::List{};
+  for (auto* table : {"UserLabyrinthUserUnit", "UserLabyrinthEnemyUnit"}) user[table] = Value::List{};
   SendCells(user);
   for (size_t i = 0; i < state.idols.size(); ++i) {
     user["UserLabyrinthUserUnit"].EditList().push_back(IdolRow(i));
     if (!state.idols[i].own) user["UserLabyrinthUnitGroup"].EditList().push_back(HelperRow(i));
   }
-  for (int id : state.catalysts)
-    user["UserLabyrinthCatalyst"].EditList().push_back(Row{{"catalyst_id", id}, {"amount", 1}});
+  user["UserLabyrinthCatalyst"] = HeldCatalysts();
   for (auto& goods : state.goods)
     user["UserLabyrinthEventShopGoods"].EditList().push_back(
         Row{{"laby_shop_id", goods.shop},

@@ -71,6 +71,7 @@ class LabyrinthRun {
   Row Party();
   Idol* InSlot(int slot);  // from 1; none when it is empty or she is down
   Team PlayerTeam();
+  Engine::Value::List HeldCatalysts() const;
   Row HelperRow(size_t index) const;
 
   State state;

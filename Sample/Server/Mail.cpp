@@ -94,20 +94,8 @@ OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
 
 OPERATION(Info, get) {
-  if (auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"))) {
-    call.reply["title"] = page->Get("title");
-    call.reply["text"] = WithHeadingsApart(page->Get("text").ToText());
-    return;
-  }
-  call.reply["title"] = "スカウトについて";
+  auto* page = Sample::Content::Find("HelpPage", "info_name", call.Text("info_name"));
+  call.reply["title"] = page ? page->Get("title").ToText() : "ヘルプ";
   call.reply["text"] =
-      "<h1>スカウトとは</h1>\nジェムやチケットを使って、新しいアイドルを仲間に迎えることができます。<font "
-      "color=\"#FF438C\">初めて出会った"
-      "アイドル</font>は、名鑑にも登録されます。\n<h2>スカウトの手順</"
-      "h2>\n画面下の「スカウト」をタップして、開催中のスカウトを選びます。\n"
-      "「1回」または「10回」をタップし、使用するアイテムと所持数を確認します。\n<hr>\n<h1>提供割合</h1>\n"
-      "<table border=1 align=\"center\" width=600><tr><td width=\"40%\">レアリティ</td><td "
-      "width=\"60%\">割合</td></tr>"
-      "<tr><td>SSR</td><td>3.0%</td></tr><tr><td>SR</td><td>17.0%</td></tr></table>\n"
-      "提供割合は、各スカウト画面の「提供割合」からいつでも確認できます。";
+      page ? WithHeadingsApart(page->Get("text").ToText()) : "このページのヘルプはありません。";
 }

@@ -1,5 +1,6 @@
 #include "Sample/Server/Matches.h"
 
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 
@@ -63,9 +64,7 @@ Row DefenseOf(const Rival& rival, int count) {
 }
 Row& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters) {
   auto& state = call.Player(table).EditMap();
-  const std::string today = Format("{0:yyyyMMdd}", call.now);
-  if (state["day"].ToText() == today) return state;
-  state["day"] = today;
+  if (!TurnDay(call, state["day"])) return state;
   for (auto* counter : counters) state[counter] = 0;
   return state;
 }

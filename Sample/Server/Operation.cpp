@@ -2,9 +2,8 @@
 
 #include <charconv>
 #include <map>
-#include <random>
 
-#include "Engine/Device/Settings.h"
+#include "Sample/Server/Dice.h"
 
 using namespace Engine;
 
@@ -69,11 +68,7 @@ int64_t Call::NewId() {
   last = id;
   return id;
 }
-int Call::Random(int below) {
-  static std::mt19937 dice(Settings::Number("SAMPLE_SEED") ? Settings::Number("SAMPLE_SEED")
-                                                           : std::random_device{}());
-  return below > 1 ? int(dice() % uint32_t(below)) : 0;
-}
+int Call::Random(int below) { return below > 1 ? int(Dice()() % uint32_t(below)) : 0; }
 std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }
 void Call::Fail(int code, std::string body, std::string title, int dialog) {
   reply["result_code"] = code;

@@ -4,6 +4,7 @@
 #include "Engine/Data/Format.h"
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/Team.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -22,10 +23,7 @@ void Sample::StoreLayer(Call& call, const Value& layer, Row& party) {
     party[Format("unit_{0}_sd_unit_id", slotId)] = slot["SdUnitId"];
     followed += Format("{0},", slot["FollowSlotId"].Or(0));
     if (auto* unit = call.Find("UserUnit", "user_unit_id", slot["UnitRefId"]))
-      power += MakeBattleUnit(unit->Get("unit_id").Or(0), UnitConst::TeamType::PLAYER, slotId,
-                              unit->Get("level").Or(1))
-                   .Get("total_power")
-                   .Or(int64_t(0));
+      power += Team{{Fighter::Of(call, *unit)}}.Power();
   }
   party["array_follow_index"] = followed;
   party["settings_json"] = Json::Write(Row{{"options", layer["Options"].Or(0)}, {"total_power", power}});

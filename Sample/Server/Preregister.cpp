@@ -2,6 +2,8 @@
 // until it is claimed there.
 #include "Sample/Server/Preregister.h"
 
+#include "Sample/Server/Daily.h"
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
@@ -29,8 +31,7 @@ class Campaign {
                 {"items", Row{}},
                 {"gacha_max_today", Rule("first_draws")},
                 {"auto_receive_time", call.Time(-HOUR * Rule("first_lesson_hours"))}};
-    const std::string today = call.Time().substr(0, 10);
-    if (std::exchange((*this)["day"], today).ToText() == today) return;
+    if (!TurnDay(call, (*this)["day"])) return;
     (*this)["gacha_count_today"] = 0;
     (*this)["is_accessed_x"] = false;
     (*this)["is_received_vuvir_ticket"] = true;
@@ -90,12 +91,8 @@ void SetExp(Row& unit, int exp) {
   unit["next_lv_exp"] = grown.next_lv_exp;
 }
 Row DrawIdol(Call& call) {
-  auto& lot = Content::Table("PreregisterLot");
-  int total = 0;
-  for (auto& idol : lot) total += idol["ratio"].Or(0);
-  auto idol = lot.begin();
-  for (int roll = call.Random(total); (roll -= (*idol)["ratio"].Or(0)) >= 0;) ++idol;
-  Row unit{{"keep_number", DRAWN}, {"unit_id", (*idol)["unit_id"]}, {"rank", (*idol)["rank"]}};
+  auto& idol = *DrawByWeight(call, Content::Table("PreregisterLot"), "ratio");
+  Row unit{{"keep_number", DRAWN}, {"unit_id", idol["unit_id"]}, {"rank", idol["rank"]}};
   SetExp(unit, 0);
   return unit;
 }

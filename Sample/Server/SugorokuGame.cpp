@@ -1,5 +1,6 @@
 #include "Sample/Server/SugorokuGame.h"
 
+#include "Sample/Server/Draws.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Seasoned.h"
@@ -150,7 +151,7 @@ bool SugorokuGame::PlaceGuard() {
   for (auto& space : Lay(player.self_map_id))
     if (space.space_type == SpaceType::EXP && !home[space.space_id - 1].IsGuarded())
       posts.push_back(space.space_id);
-  home[posts.at(call.Random(int(posts.size()))) - 1].unit_place_id = 1;
+  home[DrawAny(call, posts) - 1].unit_place_id = 1;
   return true;
 }
 void SugorokuGame::Break(Spaces& map, SpaceType type, const Value& breaker) {

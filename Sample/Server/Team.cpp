@@ -1,22 +1,56 @@
 #include "Sample/Server/Team.h"
 
 #include "Sample/Server/Battle.h"
+#include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Party.h"
+#include "Scripts/Common/UserData/Status.h"
 
 using namespace Engine;
 
 namespace Sample {
+Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
+  Fighter fighter{.unitId = idol.Get("unit_id").Or(0),
+                  .level = std::max({idol.Get("level").Or(1), idol.Get("ref_level").Or(0), 1}),
+                  .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
+  if (fighter.rank)
+    fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
+  return fighter;
+}
+Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
+  auto unit = MakeBattleUnit(unitId, side, slot, level);
+  Status own, added;
+  Fill(own, unit);
+  Fill(added, gains);
+  added.AddShares(own + added, catalystRate, catalystRate, catalystRate);
+  const Value figures = Json::Read(ToJson(added));
+  for (auto* name :
+       {"hp", "atk", "def", "agi", "critical_rate", "critical_damage", "insight", "tenacity", "heal"})
+    if (const auto more = figures[name].Or(int64_t(0))) unit[name] = unit[name].Or(int64_t(0)) + more;
+  unit["total_power"] = unit["total_power"].Or(int64_t(0)) + added.TotalPower();
+  if (rank) unit["rank"] = rank;
+  if (followSlotId) unit["follow_index"] = followSlotId;
+  if (sdUnitId) unit["sd_unit_id"] = sdUnitId;
+  return unit;
+}
+
 Team Team::Of(Call& call, const Call::Map& party, const std::string& units) {
   Team team{};
   const auto followed = Split(party.Get("array_follow_index").ToText(), ",");
   const std::string settings = party.Get("settings_json").ToText();
   const bool hasOwnLooks = !settings.empty() && Json::Read(settings)["options"].Or(0);
   for (size_t i = 0; i < team.size(); ++i)
-    if (auto* unit = call.Find(units, "user_unit_id", party.Get(Format("unit_{0}_ref_id", i + 1))))
-      team[i] = {.unitId = unit->Get("unit_id").Or(0),
-                 .level = std::max({unit->Get("level").Or(1), unit->Get("ref_level").Or(0), 1}),
-                 .followSlotId = i < followed.size() ? std::atoi(followed[i].c_str()) : 0,
-                 .sdUnitId = hasOwnLooks ? party.Get(Format("unit_{0}_sd_unit_id", i + 1)).Or(0) : 0};
+    if (auto* unit = call.Find(units, "user_unit_id", party.Get(Format("unit_{0}_ref_id", i + 1)))) {
+      team[i] = Fighter::Of(call, *unit);
+      if (i < followed.size()) team[i].followSlotId = std::atoi(followed[i].c_str());
+      if (hasOwnLooks) team[i].sdUnitId = party.Get(Format("unit_{0}_sd_unit_id", i + 1)).Or(0);
+    }
+  return team;
+}
+Team Team::With(const Call::List& catalysts) const {
+  Team team = *this;
+  for (auto& fighter : team)
+    if (fighter.unitId)
+      fighter.catalystRate = CatalystRate(catalysts, BattleFigures(fighter.unitId).Get("camp_id").Or(0));
   return team;
 }
 bool Team::IsEmpty() const { return std::ranges::none_of(*this, &Fighter::unitId); }
@@ -28,12 +62,7 @@ int64_t Team::Power() const {
 Call::List Team::Describe(UnitConst::TeamType side) const {
   Call::List units;
   for (int slot = 1; auto& fighter : *this) {
-    if (fighter.unitId) {
-      auto unit = MakeBattleUnit(fighter.unitId, side, slot, fighter.level);
-      if (fighter.followSlotId) unit["follow_index"] = fighter.followSlotId;
-      if (fighter.sdUnitId) unit["sd_unit_id"] = fighter.sdUnitId;
-      units.push_back(std::move(unit));
-    }
+    if (fighter.unitId) units.push_back(fighter.Describe(side, slot));
     ++slot;
   }
   return units;

@@ -7,10 +7,18 @@ namespace Sample {
 struct Fighter {
   int unitId = 0, level = 1;  // unit 0: the slot is empty
   int followSlotId = 0, sdUnitId = 0;
+  int rank = 0;       // 0: as is usual for her level
+  Call::Map gains{};  // beyond her level, by the names of the figures
+  int catalystRate = 0;
+
+  // From a row of the player's idols. One without a rank is lent, and has her level only.
+  static Fighter Of(const Call& call, const Call::Map& idol);
+  Call::Map Describe(UnitConst::TeamType side, int slot) const;
 };
 struct Team : std::array<Fighter, 5> {
   // The idols of a stored party that the player owns or was lent; `units` is the table that lists them.
   static Team Of(Call& call, const Call::Map& party, const std::string& units = "UserUnit");
+  Team With(const Call::List& catalysts) const;  // rows with catalyst_id and amount
   bool IsEmpty() const;
   int64_t Power() const;
   Call::List Describe(UnitConst::TeamType side) const;  // as the records of battles and previews

@@ -1,5 +1,6 @@
 // The trade shop of the tour. Its exchange is renewed every day. The rivals have drawn their numbers for a
 // lot as soon as it is there; it is settled when the player first looks at the lottery after its end.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
 #include "Scripts/Common/AppConstData.h"
@@ -25,8 +26,7 @@ bool Pay(Call& call, const Value& goods) {
 // ---------------------------------------------------------------- the exchange
 Row& Purchases(Call& call) {  // of today, by goods
   auto& shelf = Progress(call)["shelf"];
-  if (const std::string today = ToText(call.now, "yyyyMMdd"); shelf["day"] != today)
-    shelf = Row{{"day", today}};
+  if (TurnDay(call, shelf.EditMap()["day"])) shelf = Row{{"day", Today(call)}};
   return shelf.EditMap()["purchases"].EditMap();
 }
 Value::List Exchanges(Call& call) {

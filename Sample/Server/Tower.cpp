@@ -1,4 +1,5 @@
 // The tower: a road for everybody and one for each of five labels, six stages to an area.
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
@@ -34,8 +35,7 @@ Row StageRow(int camp, int floor) {
 
 Row& Progress(Call& call, int camp) {
   auto& road = call.Player("tower").EditMap()[std::to_string(camp)].EditMap();
-  const std::string today = Format("{0:yyyyMMdd}", call.now);
-  if (road["day"].ToText() != today) road["day"] = today, road["today"] = 0;
+  if (TurnDay(call, road["day"])) road["today"] = 0;
   return road;
 }
 // The first label's road is always open; the others take turns.

@@ -2,6 +2,7 @@
 #include "Sample/Server/UserRanking.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Daily.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Common/AppConstData.h"
@@ -26,7 +27,6 @@ constexpr int LABELS = 4, PRIZE_GEMS = 100, LIKE_GEMS = 10, ACHIEVERS = 5;
 constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 
 bool IsRanking(int64_t id) { return id >= 0 && id < std::ssize(RANKINGS); }
-std::string Today(const Call& call) { return Format("{0:yyyyMMdd}", call.now); }
 Value& LikedOn(Call& call, int64_t userId) { return call.Player("likes").EditMap()[std::to_string(userId)]; }
 Value& Claimed(Call& call, int id) { return call.Player("ranking_prizes").EditMap()[std::to_string(id)]; }
 

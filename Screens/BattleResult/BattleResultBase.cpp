@@ -2,9 +2,9 @@
 
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/WindowConstData.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -48,8 +48,4 @@ Task<> BattleResultBase::PlayResultVoice() {
   SoundManager::Inst()->PlayVoice(ResultUnitVoice.unit_id, address);
 }
 
-Task<> BattleResultBase::Leave() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(int(ScreenName::Home));
-}
+Task<> BattleResultBase::Leave() { return ScreenFlows::GoBack(ScreenName::Home); }

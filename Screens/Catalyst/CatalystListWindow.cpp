@@ -1,6 +1,7 @@
 #include "Screens/Catalyst/CatalystListWindow.h"
 
 #include "Screens/Catalyst/CatalystViewItem.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
 
@@ -17,8 +18,6 @@ void CatalystListWindow::ShowCatalysts(const std::vector<int>& catalystIds) {
   std::ranges::sort(order);
   _objNotExistIndicator->SetActive(order.empty());
   for (auto [rank, catalystId] : order) {
-    const auto item = _itemTemplate->object()->Clone(_itemTemplate->object()->parent());
-    item->SetActive(true);
-    item->Get<CatalystViewItem>()->Set(catalystId, false).Forget();
+    CopyView(_itemTemplate)->Set(catalystId, false).Forget();
   }
 }

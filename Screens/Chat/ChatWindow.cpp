@@ -10,6 +10,7 @@
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -25,11 +26,10 @@ static constexpr int TabOf(int chatType) { return chatType - WORLD; }
 
 void ChatWindow::Create(int chatType, int64_t userId) { CreateAsync(chatType, userId).Forget(); }
 Task<Ptr<ChatWindow>> ChatWindow::CreateAsync(int chatType, int64_t userId) {
-  return Common::Inst()->WindowManager->OpenAsync<ChatWindow>(LayerName::MAIN, WindowName::CHAT,
-                                                              [=](Ptr<ChatWindow> window) {
-                                                                window->_chatType = chatType;
-                                                                window->_userId = userId;
-                                                              });
+  return OpenWindowAsync<ChatWindow>(WindowName::CHAT, [=](Ptr<ChatWindow> window) {
+    window->_chatType = chatType;
+    window->_userId = userId;
+  });
 }
 Ptr<ChatWindow> ChatWindow::Inst() {
   return Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, WindowName::CHAT).As<ChatWindow>();

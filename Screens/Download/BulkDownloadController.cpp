@@ -9,6 +9,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -32,8 +33,7 @@ void BulkDownloadController::ClearSaveUnitIDList() { Prefs::DeleteKey(PREFS_KEY_
 
 // ---------------------------------------------------------------- the flow
 static Task<Ptr<YesNoWindow>> Ask(YesNoWindow::WindowParam param) {
-  return Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, [param](Ptr<YesNoWindow> w) { w->Init(param); });
+  return OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, [param](Ptr<YesNoWindow> w) { w->Init(param); });
 }
 static Task<> Notice(std::string title, std::string message, Token token) {
   if (auto window = co_await Ask({.Title = title, .Message = message, .UseResultNoButton = false}))

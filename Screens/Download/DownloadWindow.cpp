@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -11,9 +12,8 @@ FIELDS_IN(DownloadWindow, VantorWindow, _textTitle, _textRatio, _imageGauge, _bu
 
 Task<Ptr<DownloadWindow>> DownloadWindow::Create(std::string title, std::string ratio, Action onResult,
                                                  Action onCancel) {
-  return Common::Inst()->WindowManager->OpenAsync<DownloadWindow>(
-      LayerName::MAIN, WindowName::DOWNLOAD_WINDOW,
-      [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
+  return OpenWindowAsync<DownloadWindow>(
+      WindowName::DOWNLOAD_WINDOW, [=](Ptr<DownloadWindow> w) { w->Init(title, ratio, onResult, onCancel); });
 }
 void DownloadWindow::Init(std::string title, std::string ratio, Action onResult, Action onCancel) {
   BackKeyAcceptor::SetEnabled(false);

@@ -2,19 +2,13 @@
 
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Screens/Dungeon/MasterData/MstDungeonMap.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 
 using namespace Engine;
-
-template <class Record>
-static Record ReadRecord(const Value& map) {
-  Record record;
-  if (!map.IsNil()) Fill(record, map);
-  return record;
-}
 
 void DungeonModel::SetData(const Value& reply) {
   MstDungeon = ReadRecord<::MstDungeon>(reply["MstDungeon"]);

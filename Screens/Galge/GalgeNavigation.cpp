@@ -4,7 +4,6 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/InfoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -22,9 +21,4 @@ Task<bool> GalgeNavigation::ConfirmReset(Token token) {
                    .Message = "メモリアルストーリーのプレイ状況をリセットします。\nよろしいですか？",
                    .YesButtonText = "リセット"},
                   std::move(token));
-}
-Task<> GalgeNavigation::GoBack(ScreenName fallback, Token token) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(fallback);
 }

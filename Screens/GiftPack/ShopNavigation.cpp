@@ -2,9 +2,9 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalFooter.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -26,10 +26,6 @@ void OfferGemPacks() {
                        .OnResultYes = openShop});
 }
 
-Task<> GoBack(Token token) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
-}
+Task<> GoBack(Token token) { return ScreenFlows::GoBack(ScreenName::Home, token); }
 
 }  // namespace ShopNavigation

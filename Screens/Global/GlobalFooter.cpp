@@ -10,9 +10,7 @@
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
-#include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -56,14 +54,9 @@ Task<> GlobalFooter::OnClickTab(int index) {
 }
 
 // ---------------------------------------------------------------- the ways
-bool GlobalFooter::CanShow(ScreenName screen) {
-  if (ScreenNameToPathConverter::Exists(screen)) return true;
-  MiniMessageWindow::CreateDevelopMessage(*NamesOf(screen).Find(int64_t(screen)));
-  return false;
-}
 Task<> GlobalFooter::OpenStacked(ScreenName screen, SceneParameters parameters) {
   auto changer = ScreenChanger::Current();
-  if (!changer || !CanShow(screen)) co_return;
+  if (!changer) co_return;
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
   if (changer) changer->Execute(int(screen), std::move(parameters), LoadSceneMode::Stack);
 }
@@ -80,7 +73,6 @@ Task<> GlobalFooter::TransitionToScreenDirect(ScreenName screen, Ptr<SceneObject
   if (changer && changer->IsChangingScene()) co_return;  // a tap starts no second change
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
   if (top && top->SceneID == int(screen)) co_return ChangeSelectIcon(tab);
-  if (!CanShow(screen)) co_return;
   ChangeSelectIcon(tab);
   if (!changer) co_return TransitionTo(screen);
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);

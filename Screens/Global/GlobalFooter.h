@@ -46,9 +46,8 @@ class GlobalFooter : public Engine::Component {
   Engine::Task<> TransitionToScreen(ScreenName screen, Engine::Ptr<Engine::SceneObject> tab);
   Engine::Task<> TransitionToScreenDirect(ScreenName screen, Engine::Ptr<Engine::SceneObject> tab);
   void TransitionTo(ScreenName screen);  // from another scene
-  // Opens a screen over the present ones. One that is not there yet is named instead.
+  // Opens a screen over the present ones.
   static Engine::Task<> OpenStacked(ScreenName screen, SceneParameters parameters = {});
-  static bool CanShow(ScreenName screen);
 
   Engine::Ptr<AutoProgressBackgroundNotice> FieldAutoProgressBackGroundNotice() const {
     return _fieldAutoProgressBackGroundNotice;

@@ -74,9 +74,7 @@ Task<> GlobalResourcesView::OpenGemShop() {
   return OpenShop(int(GiftPackConst::MenuEnum::INDEX_NORMAL), int(GiftPackConst::NormalMenuEnum::INDEX_GEM));
 }
 Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
-  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK) ||
-      !GlobalFooter::CanShow(ScreenName::GiftPack))
-    co_return;
+  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
   Common::Inst()->GlobalFooter()->SlideOutUI();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   co_await GlobalFooter::OpenStacked(

@@ -12,11 +12,11 @@
 #include "Screens/Guild/Window/GuildDetailWindow.h"
 #include "Screens/Guild/Window/GuildRankUpWindow.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/InfoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -110,8 +110,4 @@ void GuildSceneManager::ShowLevelUpStaging() {
   GuildRankUpWindow::Create(seen.level, level ? *level : MstGuildLevel{.level = guild->level},
                             _emblems.CountUsable());
 }
-Task<> GuildSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Territory);
-}
+Task<> GuildSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Territory, token()); }

@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ExtensionMethods.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -103,7 +102,6 @@ Task<> ChapterTransitionWindow::PlayFooterAnimation() {
   _objTouchGuard->SetActive(false);
 }
 Task<> ChapterTransitionWindow::GoToStoryDetail() {
-  if (!GlobalFooter::CanShow(ScreenName::StoryDetail)) co_return;
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::StoryDetail,
                                                     FadeHandler::TRANTION_TYPE_EXECUTE, token());
   if (auto changer = ScreenChanger::Current())

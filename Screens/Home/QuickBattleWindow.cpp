@@ -95,7 +95,6 @@ Task<> QuickBattleWindow::GoToShop() {
     MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
     co_return;
   }
-  if (!GlobalFooter::CanShow(ScreenName::GiftPack)) co_return;
   auto menu = Common::Inst()->GlobalMenu();
   menu->globalFooter->SlideOutUI();
   menu->SlideOutUI();

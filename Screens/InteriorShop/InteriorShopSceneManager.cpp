@@ -11,6 +11,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
@@ -18,13 +19,13 @@
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
 
 FIELDS_IN(InteriorShopSceneManager, BaseLoadWaitScreen, _totalInteriorPanel, _categoryButtons, _cachedList,
-          _goodsTemplate, _rootNotExistIndicator, _mainResourceView, _subResourceView, _navigator, _buttonReturn)
+          _goodsTemplate, _rootNotExistIndicator, _mainResourceView, _subResourceView, _navigator,
+          _buttonReturn)
 static const ScreenTemplate<InteriorShopSceneManager> screen(ScreenName::InteriorShop);
 
 namespace {
@@ -32,10 +33,7 @@ Task<APIResult> Request(std::string operation, NetManager::Parameters post, Toke
   const TouchGuardScope guard;
   co_return co_await LoadAndMerge("InteriorShop", std::move(operation), std::move(post), cancel);
 }
-Task<> GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Hotel, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Hotel);
-}
+Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
 }  // namespace
 
 Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
@@ -66,7 +64,8 @@ Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
   });
   const auto reply = co_await Request("index", {{"sub_category_id", subCategoryId}}, token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
-  if (_naviSelifs.empty()) _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
+  if (_naviSelifs.empty())
+    _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
 }
 Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
   const int subCategoryId = _subCategoryId;

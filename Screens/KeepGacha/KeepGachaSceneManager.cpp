@@ -9,13 +9,13 @@
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
 #include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/InfoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -42,11 +42,7 @@ const Scenes::Entry scene("KeepGacha",
 std::string SkipKey() {
   return Format("KEY_KEEP_GACHA_RESULT_ANIM_SKIP_{0}", UserData::Inst().USER_STATUS->user_id);
 }
-Task<> GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
-}
+Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 }  // namespace
 
 Task<> KeepGachaSceneManager::Init(SceneParametersPtr) {

@@ -7,6 +7,7 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -77,8 +78,7 @@ Task<bool> LabyrinthAPI::ShowAlertBackGroundPlayingConfirmWindow(Token token) {
   auto init = [](Ptr<YesNoWindow> window) {
     window->Init("確認", "動画撮影の自動進行を終了します。\nよろしいですか？", "ライブ開始", "キャンセル");
   };
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, init, {}, true, token);
+  auto window = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, init, token);
   const bool isYes = window && co_await window->WhenAnyButtonPushed(token);
   if (isYes && HasInstance()) Inst()->CleanForce();
   co_return HasInstance() && Inst()->IsPlayBackGround;

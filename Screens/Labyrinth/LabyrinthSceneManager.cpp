@@ -22,16 +22,17 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -239,8 +240,7 @@ Task<bool> LabyrinthSceneManager::ShowAlertBackGroundPlayingConfirmWindow() {
     window->Init("確認", "別コンテンツで進行中のライブを中止します。\nよろしいですか？", "撮影開始",
                  "キャンセル");
   };
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, init, {}, true, token());
+  auto window = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, init, token());
   if (!window || !co_await window->WhenAnyButtonPushed(token())) co_return true;
   co_await Common::Inst()->BattleLauncher->CloseAsync().With(token());
   co_return false;
@@ -265,12 +265,10 @@ void LabyrinthSceneManager::DisposeScene() {
 }
 Task<> LabyrinthSceneManager::BackToSceneChange() {
   DisposeScene();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
+  co_await ScreenFlows::GoBack(ScreenName::Field, token());
 }
 Task<> LabyrinthSceneManager::ChangeTo(ScreenName screen, int contentId, SceneParameters parameters) {
-  if (!ContentLock::Admit(contentId) || !GlobalFooter::CanShow(screen)) co_return;
+  if (!ContentLock::Admit(contentId)) co_return;
   DisposeScene();
   co_await GlobalFooter::OpenStacked(screen, std::move(parameters));
 }

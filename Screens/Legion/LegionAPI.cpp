@@ -3,11 +3,11 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -71,12 +71,6 @@ std::string LegionAPI::MapController() const {
 }
 
 // ---------------------------------------------------------------- the tour's result codes
-static Task<> Reopen(ScreenName screen, SceneParameters parameters) {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(screen, std::move(parameters), LoadSceneMode::Single);
-}
 static bool IsInFront(ScreenName screen) {
   auto changer = ScreenChanger::Current();
   return changer && !changer->AliveSceneInstances().empty() &&
@@ -84,7 +78,7 @@ static bool IsInFront(ScreenName screen) {
 }
 bool LegionAPI::OnApiError(const NetManager::ResultInfo& info, ScreenName fallBackSceneName,
                            SceneParameters parameters) {
-  auto reopen = [=] { Reopen(fallBackSceneName, parameters).Forget(); };
+  auto reopen = [=] { ScreenFlows::Reopen(fallBackSceneName, parameters).Forget(); };
   auto refresh = [=] {
     if (IsInFront(fallBackSceneName) && HasInstance())
       Inst()->ReloadLegionMapStatus().Forget();

@@ -3,6 +3,7 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionTileIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -11,9 +12,8 @@ FIELDS_IN(LegionDiscardCellWindow, VantorWindow, icon, _txtCellLevel, _txtAreaNa
 COMPONENT(LegionDiscardCellWindow)
 
 Task<bool> LegionDiscardCellWindow::Ask(const LegionCell* cell, Token cancel) {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<LegionDiscardCellWindow>(
-      LayerName::MAIN, WindowName::LEGION_DISCARD_CELL, [cell](auto opened) { opened->Init(*cell); }, {},
-      true, cancel);
+  auto window = co_await OpenWindowAsync<LegionDiscardCellWindow>(
+      WindowName::LEGION_DISCARD_CELL, [cell](auto opened) { opened->Init(*cell); }, cancel);
   if (!window) co_return false;
   co_return co_await window->onResult.With(cancel);
 }

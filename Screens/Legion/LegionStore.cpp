@@ -5,15 +5,12 @@
 
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 
 namespace {
-template <class R>
-R ReadRecord(const Value& map) {
-  return map.kind() == Value::MAP ? MasterData::GetObj<R>(map) : R{};
-}
 template <class R>
 void Replace(Table<R>& table, const Value& rows) {
   MasterData::Inst().Replace(table, Table<R>(rows));
@@ -65,7 +62,7 @@ bool LegionStore::MergeSeason(std::string_view key, const Value& value) {
   if (key == "LegionScheduleState")
     CurrentScheduleState = ConstLegion::ScheduleState(value.Or(0));
   else if (key == "MstLegion")
-    MstLegion = ReadRecord<::MstLegion>(value);
+    MstLegion = ReadRecordIfMap<::MstLegion>(value);
   else if (key == "MstLegionObject")
     ReplaceKeyed(MstLegionObjectDict, value, &MstLegionObject::object_id);
   else if (key == "MstLegionClass")
@@ -110,7 +107,8 @@ bool LegionStore::MergeSeason(std::string_view key, const Value& value) {
   else if (key == "LeastUseStamina")
     LeastUseStamina = value.Or(0);
   else if (key == "LegionTutorialData")
-    LegionTutorialData = value.IsNil() ? std::nullopt : std::optional(ReadRecord<MstContentTutorial>(value));
+    LegionTutorialData =
+        value.IsNil() ? std::nullopt : std::optional(ReadRecordIfMap<MstContentTutorial>(value));
   else if (key == "IsTutorialCompleted")
     IsTutorialCompleted = value.Or(false);
   else if (key == "TutorialUnitLevel")
@@ -122,10 +120,10 @@ bool LegionStore::MergeSeason(std::string_view key, const Value& value) {
 
 bool LegionStore::MergePlayer(std::string_view key, const Value& value) {
   if (key == "UserLegionStatus") {
-    UserLegionStatus = ReadRecord<::UserLegionStatus>(value);
+    UserLegionStatus = ReadRecordIfMap<::UserLegionStatus>(value);
     OnUpdateUserLegionStatus(*UserLegionStatus);
   } else if (key == "UserLegionEntry") {
-    UserLegionEntry = ReadRecord<LegionEntry>(value);
+    UserLegionEntry = ReadRecordIfMap<LegionEntry>(value);
   } else if (key == "UserLegionUnitSlot") {
     SetSlots(value);
   } else if (key == "UserLegionUsedUnit") {
@@ -192,7 +190,7 @@ void LegionStore::MergeCommunity(std::string_view key, const APIResult& reply) {
   if (isForeign(reply["LegionData"]) || std::ranges::any_of(reply["LegionMember"].AsList(), isForeign))
     return;
   if (key == "LegionData")
-    LegionData = ReadRecord<Legion>(reply[key]);
+    LegionData = ReadRecordIfMap<Legion>(reply[key]);
   else
     LegionMemberDict = ReadKeyed(reply[key], &LegionMember::user_id);
 }

@@ -21,6 +21,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -111,9 +112,7 @@ Task<> LevelSyncCanvasManager::EndTutorial(SceneParametersPtr parameters) {
 }
 Task<> LevelSyncCanvasManager::Return() {
   co_await _levelUpView->Flush();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Territory);
+  co_await ScreenFlows::GoBack(ScreenName::Territory);
 }
 
 Task<> LevelSyncCanvasManager::ChangeSlots(Task<> request) {

@@ -8,6 +8,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -68,11 +68,7 @@ Task<> MusicListSceneManager::Reload() {
   co_await UnlessDropped(InitData(), token());
   UpdateListContent();
 }
-Task<> MusicListSceneManager::Return() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Home);
-}
+Task<> MusicListSceneManager::Return() { return ScreenFlows::GoBack(ScreenName::Home, token()); }
 void MusicListSceneManager::OnDestroy() {
   if (SoundManager::HasInstance()) SoundManager::Inst()->SetMuteUnFocused(true);
 }

@@ -443,7 +443,7 @@ void PartyEditSceneManager::StartButtonEvent() {
   auto start = std::make_shared<PartyBattleStart>(*_currentSceneParmeters, Deck(), _isSilentBattle);
   if (start->LacksOpponent()) return;
   const int episodeId = Parameter("pre_episode_id", 0);
-  if (episodeId > 0 && !_checkStorySkip->IsOn() && ScreenNameToPathConverter::Exists(ScreenName::PlayAdv))
+  if (episodeId > 0 && !_checkStorySkip->IsOn())
     PartyBattleStart::PlayStoryBefore(start, episodeId).Forget();
   else
     PartyBattleStart::StartBattle(start).Forget();

@@ -6,6 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/UI/BuffStatusView.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -21,7 +22,7 @@ FIELDS_IN(PvpGloryBuffManager, BaseLessonRoomTemplate, _textHeaderLevel, _textLe
 namespace {
 struct Line {
   int statusId;
-  int64_t MstPvpGloryBuff::* value;
+  int64_t MstPvpGloryBuff::*value;
   bool isRate;
 };
 constexpr Line LINES[]{{1, &MstPvpGloryBuff::hp, false},
@@ -56,7 +57,7 @@ Task<> PvpGloryBuffManager::LevelUp() {
   UpdateView(reply);
 }
 void PvpGloryBuffManager::UpdateView(const APIResult& reply) {
-  const auto now = PvpRequest::Read<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
+  const auto now = ReadRecord<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
   const bool isLevelMax = now.level >= std::ssize(_mstPvpGloryBuffList);
   const MstPvpGloryBuff& next = isLevelMax ? now : _mstPvpGloryBuffList[std::max(now.level, 0)];
   _textHeaderLevel->text = std::to_string(now.level);

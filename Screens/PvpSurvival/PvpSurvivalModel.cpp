@@ -4,6 +4,7 @@
 #include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -18,7 +19,7 @@ static void Update(T& field, const Value& value) {
   else if constexpr (requires { field.Block(); })
     field = T(value);
   else
-    field = PvpRequest::Read<T>(value);
+    field = ReadRecord<T>(value);
 }
 
 PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
@@ -111,7 +112,7 @@ Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area
       {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
   auto& data = reply["PvpSurvival"];
   co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
-                       PvpRequest::Read<AreaInfo>(data["TargetAreaInfo"]),
+                       ReadRecord<AreaInfo>(data["TargetAreaInfo"]),
                        data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
 }
 Task<> PvpSurvivalModel::LoadAdditionalStealTicket() { UpdateData(co_await Send("getAdditionalTicket")); }

@@ -1,5 +1,7 @@
 #include "Screens/Sugoroku/SugorokuData.h"
 
+#include "Scripts/Common/Network/ReadRecord.h"
+
 using namespace Engine;
 
 template <class Record, class Test>
@@ -21,7 +23,7 @@ void SugorokuData::ReadInitialData(const APIResult& reply) {
   ReadVisitedPlayer(reply);
 }
 void SugorokuData::ReadPlayer(const APIResult& reply) {
-  UserSugoroku = ReadRecord<::UserSugoroku>(reply["UserData"]["UserSugoroku"]);
+  UserSugoroku = ReadRecordIfMap<::UserSugoroku>(reply["UserData"]["UserSugoroku"]);
 }
 void SugorokuData::ReadPlayerAndMap(const APIResult& reply) {
   ReadPlayer(reply);
@@ -36,8 +38,8 @@ void SugorokuData::ReadMarketGoods(const APIResult& reply) {
       ReadRecords<UserSugorokuMarketGoods>(reply["UserData"]["UserSugorokuMarketGoods"]);
 }
 void SugorokuData::ReadVisitedPlayer(const APIResult& reply) {
-  OtherSugoroku = ReadRecord<::UserSugoroku>(reply["UserData"]["OtherSugoroku"]);
-  OtherStatus = ReadRecord<UserStatus>(reply["UserData"]["OtherUserStatus"]);
+  OtherSugoroku = ReadRecordIfMap<::UserSugoroku>(reply["UserData"]["OtherSugoroku"]);
+  OtherStatus = ReadRecordIfMap<UserStatus>(reply["UserData"]["OtherUserStatus"]);
 }
 std::vector<GiftData> SugorokuData::ReadGifts(const Value& visitorRewards) {
   std::vector<GiftData> gifts;

@@ -29,12 +29,6 @@ struct SugorokuData {
   void ReadSpaceLevels(const APIResult& reply);
   void ReadMarketGoods(const APIResult& reply);
   void ReadVisitedPlayer(const APIResult& reply);
-  template <class Record>
-  static Record ReadRecord(const Engine::Value& map) {  // with its defaults when there is no map
-    Record record;
-    if (map.kind() == Engine::Value::MAP) Engine::Fill(record, map);
-    return record;
-  }
   static std::vector<GiftData> ReadGifts(const Engine::Value& visitorRewards);
 
   const UserSugorokuMap* FindSpace(int spaceId) const;

@@ -12,6 +12,8 @@
 #include "Screens/Sugoroku/SugorokuTurn.h"
 #include "Screens/Sugoroku/Window/SugorokuAchievementWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuVisitLogWindow.h"
+#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -65,8 +67,7 @@ Task<> SugorokuSceneManager::ShowNews(APIResult opening) {
   auto hold = HoldControls();
   if (auto gifts = SugorokuData::ReadGifts(opening["UserData"]["UserSugorokuVisitorReward"]); !gifts.empty())
     co_await OpenReceiveWindow(gifts, "訪問者報酬", "訪問してきた方からの報酬です");
-  if (auto quiz = SugorokuData::ReadRecord<SugorokuQuiz>(opening["UserData"]["UserSugorokuQuiz"]);
-      quiz.quiz_type >= 1)
+  if (auto quiz = ReadRecordIfMap<SugorokuQuiz>(opening["UserData"]["UserSugorokuQuiz"]); quiz.quiz_type >= 1)
     co_await AnswerQuiz(quiz);
   if (_data->IsCaptured()) co_await SelectOnCaptured();
 }
@@ -122,9 +123,7 @@ void SugorokuSceneManager::BindAutoButton() {
 }
 Task<> SugorokuSceneManager::GoBack() {
   SetAuto(false);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
+  co_await ScreenFlows::GoBack(ScreenName::Field, token());
 }
 
 static Task<> Reload(Token screenLife) {

@@ -10,6 +10,7 @@
 #include "Screens/Tower/TowerCampSelectItem.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -18,7 +19,6 @@
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -91,11 +91,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
     return ChangeArea(_currentCampId, _towerAPI->MstTowerArea.section_id - 1, ScrollTargetType::Top);
   });
 }
-Task<> TowerSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
-}
+Task<> TowerSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Field, token()); }
 void TowerSceneManager::InitCampTab() {
   for (int campId = 0; campId < _towerAPI->CampCount; ++campId) {
     auto* road = _towerAPI->FindRoad(campId);

@@ -67,7 +67,7 @@ int UnitSceneContentSwitcher::TabOf(Content content) const {
 
 Task<> UnitSceneContentSwitcher::OnTabChanged(int index) {
   const Content next = _sceneContentVarieties.at(size_t(index));
-  if (_isChangingScene || !GlobalFooter::CanShow(UnitSceneContentVarietyExtensions::ToScreenName(next))) {
+  if (_isChangingScene) {
     _tabs->SwitchViewSilently(TabOf(_parameters->GetValue(PARAM_KEY_CONTENT, Content::List)));
     co_return;
   }

@@ -7,9 +7,9 @@
 #include "Screens/UserRanking/UserRankingInRankingLog.h"
 #include "Screens/UserRanking/UserRankingTopMenuItem.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Window/InfoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace UserRankingConst;
@@ -78,7 +78,5 @@ Task<> UserRankingManager::OnBack() {
   const bool hasMenu = _startMode == UIType::MENU_AND_RANKING;
   if (hasMenu && _rankingPanel->active()) co_return co_await ShowMenu();
   const ScreenName fallback = hasMenu ? ScreenName::Territory : ScreenName::Home;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token());
-  ScreenChanger::Current()->BackToStackedScene(fallback);
+  co_await ScreenFlows::GoBack(fallback, token());
 }

@@ -6,12 +6,8 @@ Task<> PreloadedTemplates::Load(std::shared_ptr<Map> templates, std::string addr
   auto from = address.rfind('/') + 1;
   std::string name = address.substr(from, address.find('.', from) - from);
   if (auto it = templates->find(name); it != templates->end() && it->second) co_return;
-  try {
-    (*templates)[name] =
-        co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token);
-  } catch (const NotLoadedException& e) {  // whoever asks for it gets none
-    Log::Write(LogType::WARNING, e.what());
-  }
+  auto root = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token);
+  (*templates)[name] = root;
 }
 Task<> PreloadedIconCache::Preload(Token token) const {
   std::vector<Task<>> all;

@@ -2,6 +2,7 @@
 // cell, which is 200 wide.
 #include "Engine/Draw/Art.h"
 #include "Sample/Art/Brushes.h"
+#include "Sample/Art/Shapes.h"
 
 using namespace Engine;
 
@@ -12,14 +13,6 @@ const Ink kEdge = Rgb(74, 54, 104), kWood = Rgb(206, 146, 88), kStone = Rgb(186,
           kGold = Rgb(255, 206, 72), kPink = Rgb(255, 116, 172), kLeaf = Rgb(84, 196, 128),
           kFire = Rgb(255, 122, 48), kIce = Rgb(150, 222, 255), kViolet = Rgb(160, 112, 236);
 
-Path Hexagon(float r, float down = 0) {
-  return Path().Polygon({{0, down - r},
-                         {r, down - r / 2},
-                         {r, down + r / 2},
-                         {0, down + r},
-                         {-r, down + r / 2},
-                         {-r, down - r / 2}});
-}
 void Block(Sketch& p, float x, float y, float w, float h, float round, Ink c) {
   p.Fill(Path().Round(x, y, w, h, round), Down(Light(c, .25f), y, Dark(c, .15f), y + h));
 }
@@ -30,9 +23,9 @@ void Line(Sketch& p, std::vector<Vector2> points, float width, Ink c) {
   p.Fill(Path().Stroke(points, width), c);
 }
 void Slab(Sketch& p, Ink c, float depth) {
-  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(97, down), Dark(c, .42f));
-  p.Fill(Hexagon(97), Light(c, .45f));
-  p.Fill(Hexagon(90), Down(Light(c, .18f), -90, c, 90));
+  for (float down = depth; down > 0; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(c, .42f));
+  p.Fill(Hexagon(0, 0, 97), Light(c, .45f));
+  p.Fill(Hexagon(0, 0, 90), Down(Light(c, .18f), -90, c, 90));
 }
 Sketch Sheet(const ArtOrder& o, float top, float width, float height) {
   Sketch p(o.width, o.height);
@@ -48,7 +41,7 @@ Picture Ground(const ArtOrder& o) {
     Line(p, {{0, -92}, {92, -46}, {92, 46}, {0, 92}, {-92, 46}, {-92, -46}, {0, -92}}, 12,
          Rgb(255, 244, 150));
   } else if (o.Has("pedestal")) {
-    for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(97, down), Dark(kStone, .45f));
+    for (float down = 24; down > -40; down -= 8) p.Fill(Hexagon(0, down, 97), Dark(kStone, .45f));
   } else {
     const Ink color = colors[size_t(o.Number(0, 1) - 1) % std::size(colors)];
     Slab(p, color, 24);
@@ -176,7 +169,7 @@ void Bus(Sketch& p) {
 
 // ---------------------------------------------------------------- what covers a cell
 void Pool(Sketch& p, Ink c, Ink spots) {
-  p.Fill(Hexagon(94), Wash::Radial(0, 0, 100, Light(c, .25f), c));
+  p.Fill(Hexagon(0, 0, 94), Wash::Radial(0, 0, 100, Light(c, .25f), c));
   for (auto [x, y] : {Vector2{-44, -22}, {30, -42}, {42, 26}, {-14, 38}}) Blob(p, x, y, 17, 10, spots);
 }
 void Planks(Sketch& p) {
@@ -185,8 +178,8 @@ void Planks(Sketch& p) {
     Line(p, {{x, std::abs(x) / 2 - 88}, {x, 88 - std::abs(x) / 2}}, 4, Dark(kWood, .3f));
 }
 void Lift(Sketch& p) {
-  p.Fill(Hexagon(84), kGold);
-  p.Fill(Hexagon(70), kStone);
+  p.Fill(Hexagon(0, 0, 84), kGold);
+  p.Fill(Hexagon(0, 0, 70), kStone);
   for (float side : {-1.f, 1.f})
     p.Fill(Path().Polygon({{-26, side * 8}, {26, side * 8}, {0, side * 42}}), kWhite);
 }

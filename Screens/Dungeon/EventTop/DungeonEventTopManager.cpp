@@ -16,13 +16,13 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/DungeonConst.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 using namespace Engine;
@@ -123,8 +123,4 @@ Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
   SetDungeonChallengePanel(dungeonID);
 }
-Task<> DungeonEventTopManager::OnBackScene() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Field,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Field);
-}
+Task<> DungeonEventTopManager::OnBackScene() { return ScreenFlows::GoBack(ScreenName::Field, token()); }

@@ -12,6 +12,7 @@
 #include "Screens/Galge/Window/GalgeUnitListWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -177,4 +178,4 @@ Task<> GalgeMainPresenter::EndPlayThrough() {
   co_await _model.ResetEventStatus();
   co_await Leave();
 }
-Task<> GalgeMainPresenter::Leave() { return GalgeNavigation::GoBack(ScreenName::Galge_Top, token()); }
+Task<> GalgeMainPresenter::Leave() { return ScreenFlows::GoBack(ScreenName::Galge_Top, token()); }

@@ -5,6 +5,7 @@
 #include "Screens/Galge/Battle/GalgeEnemyInfoWindow.h"
 #include "Screens/Galge/Map/GalgeSelectViewItem.h"
 #include "Screens/Galge/Window/GalgeEventConfirmWindow.h"
+#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
@@ -17,8 +18,7 @@ FIELDS_IN(GalgeMainView, Component, _btnReturn, _catalystConfirmButton, _unitCon
 
 void GalgeMainView::InitSelectViewList(const Positions& positions) {
   for (auto& position : positions) {
-    auto item = _viewItem->object()->Clone(_viewItemRoot)->Get<GalgeSelectViewItem>();
-    item->object()->SetActive(true);
+    auto item = CopyView(_viewItem, _viewItemRoot);
     item->Init(position);
     item->OnSelectPosId.Add(this, [this](int posId) { OnClickButtonPosView(posId); });
     _viewItems.Set(position.PosId, item);

@@ -5,6 +5,7 @@
 #include "Screens/Galge/Top/GalgeTopView.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -39,8 +40,7 @@ void GalgeTopScenePresenter::Subscribe() {
     ShowCards();
     MiniMessageWindow::Create("プレイ状況をリセットしました");
   });
-  _view->OnClickReturnButton().Add(this,
-                                   [this] { return GalgeNavigation::GoBack(ScreenName::Field, token()); });
+  _view->OnClickReturnButton().Add(this, [this] { return ScreenFlows::GoBack(ScreenName::Field, token()); });
   _view->OnClickToTheaterRoom().Add(this, [] {
     return GlobalFooter::OpenStacked(ScreenName::TheaterRoom,
                                      {{"Page", int(TheaterRoomConst::EpisodePage::Galge)}});

@@ -3,9 +3,9 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -31,17 +31,10 @@ std::function<void()> GuildFacilityScreen::FrameRestorer() {
     SetupGlobalButtons();
   });
 }
-Task<> GuildFacilityScreen::ReturnToBeforeScene() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Guild,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS, token());
-  ScreenChanger::Current()->BackToStackedScene(ScreenName::Guild);
-}
+Task<> GuildFacilityScreen::ReturnToBeforeScene() { return ScreenFlows::GoBack(ScreenName::Guild, token()); }
 
 Task<> GuildFacilityScreen::ReloadScene(ScreenName screen, SceneParameters parameters) {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(screen, std::move(parameters), LoadSceneMode::Single);
+  return ScreenFlows::Reopen(screen, std::move(parameters));
 }
 void GuildFacilityScreen::TellAndReload(std::string title, std::string message, ScreenName screen,
                                         SceneParameters parameters) {

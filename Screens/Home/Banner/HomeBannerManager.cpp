@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/ContentLock.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Home/Banner/HomeBannerItem.h"
 #include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
@@ -54,7 +53,7 @@ void TransitionScene(const MstHomeBanner& banner) {
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;
   if (!target || !screen) return;
-  if (!ContentLock::Admit(ContentOf(*target)) || !GlobalFooter::CanShow(*target)) return;
+  if (!ContentLock::Admit(ContentOf(*target))) return;
   TransitionSceneChanger().TransitionScene(screen->Scene,
                                            ScreenNameToPathConverter::ConvertEnumToSceneName(*target),
                                            TransitionSceneChanger::CreateSceneParameters(banner.scene_param));

@@ -14,6 +14,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -26,8 +27,7 @@ Task<> HomeEntryNotices::ShowNewsOnceADay() {
   if (!UserData::Inst().IsNewsBadgeActive || OpenDay::IsToday(NEWS_DAY_KEY)) co_return;
   Ptr<VantorWindow> news;
   auto init = [&news](Ptr<VantorWindow> window) { news = window; };
-  auto opening = Common::Inst()->WindowManager->OpenAsync<VantorWindow>(LayerName::MAIN, WindowName::NEWS,
-                                                                        init, {}, true, token());
+  auto opening = OpenWindowAsync<VantorWindow>(WindowName::NEWS, init, token());
   if (!co_await UnlessDropped(std::move(opening), token())) co_return;
   co_await Until([news] { return !news; }, token());
   OpenDay::SetToday(NEWS_DAY_KEY);

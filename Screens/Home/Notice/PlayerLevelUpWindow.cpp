@@ -10,6 +10,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
 
@@ -20,10 +21,9 @@ FIELDS_IN(PlayerLevelUpWindow, VantorWindow, _congratulations, _beforeLevel, _cu
 static constexpr int FREE_GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 
 Task<> PlayerLevelUpWindow::Show(int prevLv, int currentLv, std::vector<GiftData> giftList, Token token) {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<PlayerLevelUpWindow>(
-      LayerName::MAIN, WindowName::PLAYER_LEVEL_UP,
-      [=](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, {}, true,
-      token);
+  auto window = co_await OpenWindowAsync<PlayerLevelUpWindow>(
+      WindowName::PLAYER_LEVEL_UP,
+      [=](Ptr<PlayerLevelUpWindow> opened) { opened->Initialize(prevLv, currentLv, giftList); }, token);
   co_await Until([window] { return !window; }, token);
 }
 bool PlayerLevelUpWindow::IsInSceneParam() {

@@ -14,9 +14,9 @@
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/HotelMissionBonus.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -60,8 +60,6 @@ Task<> HotelEntryPoint::Init(SceneParametersPtr parameters) {
 }
 Task<> HotelEntryPoint::Leave() {
   TouchGuardScope guard;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Territory);
+  co_await ScreenFlows::GoBack(ScreenName::Territory);
 }
 void HotelEntryPoint::OnBackKey() { _sceneComponents->PressWayBack(); }

@@ -6,6 +6,7 @@
 #include "Screens/Hotel/Hud/HotelRoomCapture.h"
 #include "Screens/Hotel/Hud/HotelShowRoomComponents.h"
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
+#include "Screens/Unit/ViewPool.h"
 
 using namespace Engine;
 
@@ -23,8 +24,4 @@ void HotelSceneComponents::PressWayBack() {
   for (auto& button : {BackButton, RoomCapture->CancelButton(), EditRoomComponents->WayBack()})
     if (button->object()->activeInTree()) return button->Press();
 }
-Ptr<HotelUnitGiftCanvas> HotelSceneComponents::NewGiftCanvas() {
-  auto canvas = _giftCanvasOrigin->object()->Clone(_giftCanvasOrigin->object()->parent());
-  canvas->SetActive(true);
-  return canvas->Get<HotelUnitGiftCanvas>();
-}
+Ptr<HotelUnitGiftCanvas> HotelSceneComponents::NewGiftCanvas() { return CopyView(_giftCanvasOrigin); }

@@ -1,6 +1,7 @@
 #include "Screens/Labyrinth/Window/LabyrinthCommonDialogWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -11,9 +12,8 @@ FIELDS_IN(LabyrinthCommonDialogWindow, VantorWindow, _text)
 static constexpr float SHOW_TIME = .5f;
 
 Task<> LabyrinthCommonDialogWindow::Show(std::string text, bool closesItself) {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<LabyrinthCommonDialogWindow>(
-      LayerName::MAIN, WindowName::LABYRINTH_COMMON_DIALOGUE,
-      [text](auto opened) { opened->_text->text = text; });
+  auto window = co_await OpenWindowAsync<LabyrinthCommonDialogWindow>(
+      WindowName::LABYRINTH_COMMON_DIALOGUE, [text](auto opened) { opened->_text->text = text; });
   if (window && closesItself) co_await window->CloseSoon();
 }
 Task<> LabyrinthCommonDialogWindow::CloseSoon() {

@@ -3,6 +3,7 @@
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
 #include "Screens/Labyrinth/Window/LabyrinthUnitListPage.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
@@ -19,7 +20,7 @@ Task<> LabyrinthResultConfirmHealUnitWindow::Show(int resultId, UserLabyrinthUse
                                                      : LabyrinthConst::Text::SP_HP_HEAL;
     LabyrinthUnitListPage::ShowUnit(*window->_charaIcon, resultUnit);
   };
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<LabyrinthResultConfirmHealUnitWindow>(
-      LayerName::MAIN, WindowName::LABYRINTH_RESULT_CONFIRM_HEAL_UNIT, setupView);
+  auto window = co_await OpenWindowAsync<LabyrinthResultConfirmHealUnitWindow>(
+      WindowName::LABYRINTH_RESULT_CONFIRM_HEAL_UNIT, setupView);
   if (window && closesItself) co_await window->CloseSoon();
 }

@@ -3,6 +3,7 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionStartArea/LegionSelectStartAreaMap.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -23,9 +24,8 @@ void LegionSelectStartAreaItem::Init(int startPoint, int currentCount, int maxCo
 }
 
 Task<std::optional<int>> LegionSelectStartAreaWindow::Ask(Token cancel) {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<LegionSelectStartAreaWindow>(
-      LayerName::MAIN, WindowName::LEGION_SELECT_START_AREA_WINDOW,
-      [](auto opened) { opened->Load().Forget(); }, {}, true, cancel);
+  auto window = co_await OpenWindowAsync<LegionSelectStartAreaWindow>(
+      WindowName::LEGION_SELECT_START_AREA_WINDOW, [](auto opened) { opened->Load().Forget(); }, cancel);
   if (!window) co_return {};
   co_return co_await window->_onExecute.With(cancel);
 }

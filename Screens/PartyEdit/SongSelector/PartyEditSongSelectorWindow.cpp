@@ -10,6 +10,7 @@
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -49,8 +50,8 @@ bool PartyEditSongSelectorWindow::CanSongSelect(StageMode stageMode, int stageAr
   return true;
 }
 Task<bool> PartyEditSongSelectorWindow::OpenAsync() {
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<PartyEditSongSelectorWindow>(
-      LayerName::MAIN, WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW);
+  auto window =
+      co_await OpenWindowAsync<PartyEditSongSelectorWindow>(WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW, {});
   if (!window) co_return false;
   co_await window->WaitForCloseAsync(window->token());
   co_return window->_isConfirmed;

@@ -8,12 +8,4 @@ namespace PvpRequest {
 // meanwhile.
 Engine::Task<APIResult> Send(std::string controller, std::string operation, NetManager::Parameters parameters,
                              Engine::Token token, NetManager::ErrorPredicate onError = {});
-
-// A record of a reply; an empty one where the reply has none.
-template <class Record>
-Record Read(const Engine::Value& map) {
-  Record record;
-  if (!map.IsNil()) Engine::Fill(record, map);
-  return record;
-}
 }  // namespace PvpRequest

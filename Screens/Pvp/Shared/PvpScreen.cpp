@@ -8,10 +8,10 @@
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -80,11 +80,7 @@ Task<> PvpScreen::OpenMarket(int category, ScreenName from) {
   return GlobalFooter::OpenStacked(ScreenName::Market,
                                    {{"marketCategory", category}, {"sceneID", int(from)}});
 }
-Task<> PvpScreen::GoBack(ScreenName fallback) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token());
-  ScreenChanger::Current()->BackToStackedScene(fallback);
-}
+Task<> PvpScreen::GoBack(ScreenName fallback) { return ScreenFlows::GoBack(fallback, token()); }
 void PvpScreen::OnDestroy() {
   if (!Common::HasInstance() || countersOwner) return;
   if (auto menu = Common::Inst()->GlobalMenu()) menu->ResourcesView->ResetResourceView();

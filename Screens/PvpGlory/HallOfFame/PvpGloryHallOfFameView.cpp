@@ -12,6 +12,7 @@
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -32,7 +33,7 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
   PvpGloryHallOfFameParts::Viewer viewer{
       .type = PvpGloryHallOfFameParts::ViewType(reply["ViewType"].Or(0)),
       .requests = Table<UserPvpGloryFollowRequest>(user["UserPublicPvpGloryFollowRequest"])};
-  viewer.following = PvpRequest::Read<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  viewer.following = ReadRecord<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
   _rootRanker->SetActive(isRanker);
   _rootOther->SetActive(!isRanker);

@@ -5,6 +5,7 @@
 #include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
@@ -39,7 +40,7 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
   if (_rootAchievement) _rootAchievement->DestroyChildren();
   bool isAnyReceivable = false;
   for (auto& map : reply.GetNestResult("MasterData").GetNestResultList("MstSugorokuAchievement")) {
-    auto step = SugorokuData::ReadRecord<MstSugorokuAchievement>(map);
+    auto step = ReadRecordIfMap<MstSugorokuAchievement>(map);
     step.GiftList = GiftData::SetGiftDataListFromAPIResultList(map["reward_list"]);
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)

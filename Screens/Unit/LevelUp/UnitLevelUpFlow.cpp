@@ -11,6 +11,7 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
 #include "Scripts/Common/Window/ItemMissingWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -80,14 +81,12 @@ Task<int> UnitLevelUpFlow::AskLevelUpNewUnitWhenOverLevelSyncBaseCapacity(Token 
   for (auto id : user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST)
     if (auto unit = id ? user.USER_UNIT_LIST.Find(id) : nullptr; unit && unit->level < 2)
       co_return RETURN_CODE_CAN_LEVEL_UP_SUCCESS;
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<AskWindow>(
-      LayerName::MAIN, WindowName::ASK, [](Ptr<AskWindow> ask) {
-        ask->Init(
-            "確認",
-            "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
-            "本当にレベルアップさせてもよいですか？",
-            {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, false, true, true);
-      });
+  auto window = co_await OpenWindowAsync<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> ask) {
+    ask->Init("確認",
+              "広報室の機能を使うことで、このアイドルのLvを選抜メンバーのLvにシンクロさせることができます\n"
+              "本当にレベルアップさせてもよいですか？",
+              {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, false, true, true);
+  });
   if (!window) co_return RETURN_CODE_CAN_LEVEL_UP_FAILED;
   const int answer = co_await window->WhenAnyButtonPushed(cancel);
   if (window) window->Close();
@@ -119,8 +118,8 @@ void UnitLevelUpFlow::PlayLevelUpVoice() {
 
 Task<> UnitLevelUpFlow::BulkLevelUpFlow(Token cancel) {
   const int from = _levelUpManager->TempLevel(), to = _levelUpManager->GetReachableLevelByUsingCurrentItems();
-  auto window = co_await Common::Inst()->WindowManager->OpenAsync<UnitBulkLevelUpConfirmWindow>(
-      LayerName::MAIN, WindowName::UNIT_BULK_LEVEL_UP_CONFIRM,
+  auto window = co_await OpenWindowAsync<UnitBulkLevelUpConfirmWindow>(
+      WindowName::UNIT_BULK_LEVEL_UP_CONFIRM,
       [=, manager = _levelUpManager](Ptr<UnitBulkLevelUpConfirmWindow> w) {
         w->Initialize(from, to, manager->TempGoldAmount(), manager->TempExpAmount(),
                       manager->TempEssenceAmount());

@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
@@ -92,13 +93,12 @@ void UnitResetWindow::ShowCost(Mode mode, const UnitResetAPI::Terms& terms) {
 Task<> UnitResetWindow::ResetFlow(Mode mode) {
   DisabledButtons busy{_btn_submit};
   const std::string what = mode == Mode::LevelReset ? "Lv" : "ランク";
-  auto question = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-      LayerName::MAIN, WindowName::YES_NO, [what](auto window) {
-        window->Init(
-            "リセット確認",
-            Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？",
-                   what));
-      });
+  auto question = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, [what](auto window) {
+    window->Init(
+        "リセット確認",
+        Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？",
+               what));
+  });
   if (!question) co_return;
   if (!co_await question->WhenAnyButtonPushed(token())) co_return Close();
   co_await UnitResetAPI::SendResetRequest(mode, _userUnit->user_unit_id).With(token());

@@ -5,11 +5,9 @@ using namespace Engine;
 Task<Ptr<AbstractWindow>> CatalogWindowLoader::Load(WindowName name, Token token) {
   std::string member = *NamesOf(name).Find(int64_t(name)), address = _converter->Convert(name);
   Ptr<SceneObject> root;
-  if (!Templates::Exists(address))
-    root = Templates::Get("UnfinishedWindow");
-  else if (_converter->IsEmbedded(name) || !_catalog) {
+  if (_converter->IsEmbedded(name) || !_catalog) {
     co_await NextFrame(token);
-    root = Templates::Get(address);
+    if (Templates::Exists(address)) root = Templates::Get(address);
   } else {
     auto operation = _catalog->LoadAsset<Ptr<SceneObject>>(address);
     root = co_await operation.AsTask(token, false);

@@ -1,6 +1,5 @@
 // Gets the templates of windows by their names: from the content catalog, or from the program itself for
-// those that must open before there is any content. A window that does not exist yet opens as one that says
-// so.
+// those that must open before there is any content.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Scripts/Common/Window/WindowManager.h"

@@ -2,8 +2,7 @@
 //   auto window = co_await ShowWindow<NameWindow>(WindowName::NAME, [](auto window) { ... }, token());
 // The result is the window as it fades, to be asked at once what was chosen; none if it could not open.
 #pragma once
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/OpenWindowAsync.h"
 
 template <class Window>
 Engine::Task<Engine::Ptr<Window>> UntilClosed(Engine::Task<Engine::Ptr<Window>> opening, Engine::Token flow) {
@@ -21,7 +20,5 @@ template <class Window>
 Engine::Task<Engine::Ptr<Window>> ShowWindow(WindowName name,
                                              std::type_identity_t<WindowManager::OnInit<Window>> onInit,
                                              Engine::Token flow) {
-  return UntilClosed(Common::Inst()->WindowManager->OpenAsync<Window>(LayerName::MAIN, name,
-                                                                      std::move(onInit), {}, true, flow),
-                     flow);
+  return UntilClosed(OpenWindowAsync<Window>(name, std::move(onInit), flow), flow);
 }

@@ -1,0 +1,13 @@
+// What an idol of the player brings into a battle beyond her level.
+#pragma once
+#include "Sample/Server/Operation.h"
+#include "Scripts/Common/UserData/Status.h"
+
+namespace Sample {
+double RankGrowth(int unitId, int rank);  // of HP, attack and defence
+// By her rank, accessories, costume, charm, potential, trust and the lessons. `idol` is her row of the
+// player.
+Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);
+// Of HP, attack and defence, in ten-thousandths. `held` are rows with catalyst_id and amount.
+int CatalystRate(const Call::List& held, int campId);
+}  // namespace Sample
