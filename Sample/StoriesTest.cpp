@@ -170,6 +170,17 @@ TEST_F(Stories, aHighlightedControlHearsItsTapOnce) {
   EXPECT_EQ(marks, "g1s2");
 }
 
+TEST_F(Stories, aHighlightedControlMayBeTappedBeforeTheScriptWaitsForIt) {
+  auto button = SceneObject::Create("Go");
+  button->Add<Element>()->size = {100, 100};
+  button->Add<Button>();
+  Play("[ui_event button=Go method=select][delay 1][wb][event mark at=1]");
+  for (int i = 0; i < 100 && !world.Find("Go(Clone)"); ++i) Steps(1);
+  world.Find("Go(Clone)")->Get<Button>()->Press();
+  EXPECT_TRUE(Ends());
+  EXPECT_EQ(marks, "1");
+}
+
 TEST_F(Stories, oneThatIsGivenUpNeverTellsOfItsEnd) {
   Play("あ[w]");
   ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));

@@ -14,6 +14,7 @@ namespace {
 constexpr double SECONDS_OF_DEAD_END = 30;
 constexpr int STEPS_OF_DEAD_END = 300;
 constexpr int STEPS_PER_DRAWING = 50;
+constexpr Vector2 BESIDE_WINDOWS{20, Interface::HEIGHT / 2};
 constexpr const char* FAULTS[] = {"refuse 1", "refuse 1", "cut 1", "cut 4", "garbage 1", "time_out 1"};
 constexpr const char* TEXTS[] = {"1",
                                  "-1",
@@ -119,7 +120,8 @@ class Wanderer : public Object {
     _controls = std::move(controls);
   }
   Task<> Act() {
-    if (IsAskedToEndTheGame() || Chance(FrontWindow() ? 4 : 1)) return Back();
+    if (IsAskedToEndTheGame()) return Chance(50) ? Back() : Touch(BESIDE_WINDOWS);
+    if (Chance(FrontWindow() ? 4 : 1)) return Back();
     if (InputField::current() && Chance(70)) return Type();
     if (Chance(5)) return TapAnywhere();
     const Control control = ChooseControl();

@@ -59,7 +59,8 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui) {
   ButtonSkip->object()->SetActive(settings.CanSkip());
   ButtonSpeed->object()->SetActive(settings.CanSpeedControl());
   ToggleAuto->object()->SetActive(!settings.IsFullAuto());
-  ButtonRetry->object()->SetActive(settings.CanRetry());
+  // A retry sends the request again, and an offline battle has none.
+  ButtonRetry->object()->SetActive(settings.CanRetry() && !_battle->StartParams->Request->IsOffline);
   ButtonAbort->object()->SetActive(settings.CanAbort());
   ShowPaused(false);
 }

@@ -170,6 +170,8 @@ void ScriptEngineADV::CommandWait(const Args& args) {
     OnBeginUserWait();
   } else if (what == "effect") {
     _exeWaitForCompleteFlags.Set(WAIT_STAGE_EFFECT);
+  } else if ((what == "button_click" || what == "toggle_click") && _pointer->WasTargetClicked()) {
+    return;  // a quick player has tapped the target before the script came to wait for that
   } else if (what == "button_click") {
     if (!_pointer->HasButtonTarget())
       throw ScriptEngineException("クリックを待つボタンが設定されていません。");

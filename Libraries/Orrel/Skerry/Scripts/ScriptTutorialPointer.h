@@ -20,6 +20,7 @@ class ScriptTutorialPointer : public Engine::Component {
   void WaitForToggle(Engine::Ptr<Engine::Toggle> toggle);  // until it is switched on
   bool HasButtonTarget() const { return bool(_waitClickTargetButton); }
   bool HasToggleTarget() const { return bool(_waitClickTargetToggle); }
+  bool WasTargetClicked() const { return _needClickCount > 0 && _currentClickCount >= _needClickCount; }
   void ResetWaitTarget();  // dimmer and blocked areas stay as they are
 
   void BlockClicks();
