@@ -37,7 +37,7 @@ Tint ParticleGradient::At(float t, float random) const {
 
 // Always the same for the same particle and use.
 static float Dice(int seed, int number, int use) {
-  uint32_t s = uint32_t(seed * 7919 + number * 9781 + use * 6271 + 1) * 2654435761u;
+  uint32_t s = uint32_t(seed * 7919u + number * 9781u + use * 6271u + 1) * 2654435761u;
   s ^= s >> 15;
   s *= 2246822519u;
   s ^= s >> 13;
