@@ -5,7 +5,6 @@
 #include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 

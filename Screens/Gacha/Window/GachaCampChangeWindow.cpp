@@ -9,7 +9,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
