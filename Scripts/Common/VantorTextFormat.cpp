@@ -20,6 +20,11 @@ static std::string Rounded(int64_t value, int limit, int slice, int plain, const
 static constexpr const char* ITEM_DIGIT_TEXTS[] = {"", "万", "億", "兆", "京"};
 static constexpr const char* STATUS_DIGIT_TEXTS[] = {"", "k", "M", "G", "T", "P"};
 
+int64_t VantorTextFormat::CalcPowToLong(int64_t value, int64_t pow) {
+  uint64_t product = uint64_t(value);
+  for (; pow > 0; --pow) product *= uint64_t(value);
+  return int64_t(product);
+}
 int VantorTextFormat::GetDigit(int64_t value) {
   int digits = 1;
   for (; value >= 10; value /= 10) ++digits;

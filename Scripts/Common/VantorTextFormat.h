@@ -17,6 +17,9 @@ struct VantorTextFormat {
                        START_DIGIT_COUNT_BY_ITEM = 5, STATUS_DIGIT_SLICE = 3, START_DIGIT_COUNT_BY_STATUS = 5;
 
   static int GetDigit(int64_t value);  // 1 below 10
+  // `value` multiplied by itself `pow` more times; an overflow wraps.
+  static int64_t CalcPowToLong(int64_t value, int64_t pow);
+  static int CalcPowToInt(int value, int pow) { return int(CalcPowToLong(value, pow)); }
   static std::string ToRoundedItemAmountText(int64_t value);
   static std::string ToRoundedItemAmountText(int value);
   static std::string ToRoundedStatusText(int64_t value);
