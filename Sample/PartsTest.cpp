@@ -1,10 +1,10 @@
 // The icons of the game with the sample world's data.
 #include "Sample/EnterWorld.h"
 #include "Sample/TestWorld.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"

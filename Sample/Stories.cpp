@@ -7,9 +7,9 @@
 #include "Sample/Page.h"
 #include "Sample/Server/Tutorial.h"
 #include "Screens/Adv/AdvManager.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Screens/Tutorial/TitleTutorialDispatcher.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;

@@ -16,6 +16,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyView.h"
@@ -29,4 +30,3 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"

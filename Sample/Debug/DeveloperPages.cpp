@@ -8,9 +8,9 @@
 #include "Screens/Battle/Debug/DebugBattleStarterCatalystBoxUI.h"
 #include "Screens/Battle/Debug/DebugBattleUnitStatus.h"
 #include "Screens/Debug/BattleDebugLog.h"
+#include "Screens/Debug/CheckSkeletonAnimation.h"
 #include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Debug/CheckSkeletonAnimation.h"
 
 using namespace Engine;
 

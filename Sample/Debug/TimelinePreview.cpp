@@ -1,6 +1,6 @@
 // Takes the place of a timeline editor on the editor's stage: it only plays and stops the song's timeline.
 #include "Screens/Battle/Stage/BattleStageDirector.h"
-#include "Scripts/Debug/StageEventEditSceneManager.h"
+#include "Screens/Debug/StageEventEditSceneManager.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "Screens/Artifact/ArtifactUnitSelectIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 
 using namespace Engine;

@@ -1,12 +1,12 @@
 #include "Screens/Artifact/EquipArtifactWindow.h"
 
 #include "Screens/Artifact/ArtifactExchangeScrollItem.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,9 +1,9 @@
 #include "Screens/Artifact/ExchangeArtifactWindow.h"
 
 #include "Screens/Artifact/UserArtifactManager.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
 #include "Scripts/Common/Window/OpenWindow.h"

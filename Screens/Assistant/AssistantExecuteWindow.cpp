@@ -2,8 +2,8 @@
 
 #include "Screens/Assistant/AssistantDesk.h"
 #include "Screens/Assistant/AssistantLogParts.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/MissionConst.h"

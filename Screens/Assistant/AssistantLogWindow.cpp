@@ -3,9 +3,9 @@
 #include "Screens/Assistant/AssistantDesk.h"
 #include "Screens/Assistant/AssistantLogParts.h"
 #include "Screens/Assistant/UserAssistantLog.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -5,13 +5,13 @@
 #include "Screens/Assistant/AssistantExecuteWindow.h"
 #include "Screens/Assistant/AssistantLogWindow.h"
 #include "Screens/Assistant/AssistantWorkParts.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,11 +1,11 @@
 #include "Screens/Assistant/QuickChores.h"
 
 #include "Screens/Assistant/AssistantDesk.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"

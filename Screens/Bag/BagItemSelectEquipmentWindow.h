@@ -1,8 +1,8 @@
 // A box from which the player picks one accessory; some boxes let them choose its type first, and its label
 // before that. The idols who could wear it are listed as a guide.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class BagItemHeadView;

@@ -1,11 +1,11 @@
 #include "Screens/Bag/BagItemSellDescriptionWindow.h"
 
 #include "Screens/Bag/BagItemSellWindow.h"
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

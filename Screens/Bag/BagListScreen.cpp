@@ -3,7 +3,7 @@
 #include "Screens/Bag/BagItemIcon.h"
 #include "Screens/Equipment/EquipmentAutoDisassembleSettingWindow.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -14,7 +14,7 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_BAG_ITEM;

@@ -1,11 +1,11 @@
 #include "Screens/Bag/ItemUse.h"
 
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"

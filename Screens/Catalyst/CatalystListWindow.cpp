@@ -1,9 +1,9 @@
 #include "Screens/Catalyst/CatalystListWindow.h"
 
 #include "Screens/Catalyst/CatalystViewItem.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTeam.h"
-#include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;

@@ -36,6 +36,7 @@
 #include "Scripts/Common/MasterData/MstDungeon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -51,7 +52,6 @@
 #include "Scripts/Const/CatalystConst.h"
 #include "Scripts/Const/DungeonConst.h"
 #include "Scripts/Const/FadeHandler.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 using namespace Engine;
 

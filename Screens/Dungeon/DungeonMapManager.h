@@ -4,8 +4,8 @@
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Dungeon/DungeonModel.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class DungeonCameraController;
 class DungeonMap;

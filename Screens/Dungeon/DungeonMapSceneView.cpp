@@ -5,8 +5,8 @@
 #include "Screens/Dungeon/EventTop/RewardProgressView.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;

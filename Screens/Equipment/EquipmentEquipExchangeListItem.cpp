@@ -1,7 +1,7 @@
 #include "Screens/Equipment/EquipmentEquipExchangeListItem.h"
 
-#include "Screens/Equipment/EquipmentIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"

@@ -1,10 +1,10 @@
 #include "Screens/Equipment/StatusComparisonView.h"
 
-#include "Screens/Unit/Status/StatusParamView.h"
-#include "Screens/Unit/Status/StatusParamViewItem.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/PanelValueView.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
+#include "Scripts/Common/Unit/StatusParamViewItem.h"
 #include "Scripts/Common/UserData/Status.h"
 
 using namespace Engine;

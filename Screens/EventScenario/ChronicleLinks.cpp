@@ -1,11 +1,11 @@
 #include "Screens/EventScenario/ChronicleLinks.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"

@@ -7,11 +7,11 @@
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserEvent.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 
 using namespace Engine;
 

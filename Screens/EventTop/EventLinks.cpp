@@ -1,7 +1,6 @@
 #include "Screens/EventTop/EventLinks.h"
 
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
@@ -9,6 +8,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GalgeConst.h"
 

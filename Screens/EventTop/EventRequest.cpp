@@ -1,7 +1,7 @@
 #include "Screens/EventTop/EventRequest.h"
 
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"

@@ -6,8 +6,8 @@
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/UserData/UserEvent.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class EventLimitTimer;
 class EventTopSelectButton;

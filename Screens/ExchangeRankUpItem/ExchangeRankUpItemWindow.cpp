@@ -1,17 +1,17 @@
 #include "Screens/ExchangeRankUpItem/ExchangeRankUpItemWindow.h"
 
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/ResetRankUpItem/ResetRankUpItemAPI.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;

@@ -1,10 +1,10 @@
 #include "Screens/Field/FieldBadgeUtil.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Global/ContentLock.h"
-#include "Screens/Global/OpenDay.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/ContentLock.h"
+#include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 

@@ -1,11 +1,11 @@
 #include "Screens/Field/FieldEventDungeonBanner.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 
 using namespace Engine;
 

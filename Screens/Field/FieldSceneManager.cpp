@@ -3,12 +3,12 @@
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Field/FieldContent.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;

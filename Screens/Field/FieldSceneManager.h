@@ -3,9 +3,9 @@
 #include "Screens/Field/FieldAPIModel.h"
 #include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/ConstPictures.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class AutoProgressBackgroundNotice;
 class FieldContent;

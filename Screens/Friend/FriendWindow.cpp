@@ -2,12 +2,12 @@
 
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendRules.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/GuildConst.h"

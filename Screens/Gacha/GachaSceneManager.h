@@ -2,7 +2,7 @@
 #pragma once
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class GachaBanner;
 class GachaPageBase;

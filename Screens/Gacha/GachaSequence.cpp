@@ -1,9 +1,9 @@
 #include "Screens/Gacha/GachaSequence.h"
 
 #include "Screens/Gacha/Effect/GachaEffectEventManager.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 using namespace Engine;
 

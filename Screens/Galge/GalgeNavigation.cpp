@@ -2,8 +2,8 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/Table.h"

@@ -5,8 +5,8 @@
 #include "Screens/GiftPack/GiftPackCatalog.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Const/GiftPackConst.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class APIResult;
 class GiftPackContent;

@@ -1,7 +1,7 @@
 // The row of tabs within a page of the shop. A single tab is no choice, and is not shown.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class TabMenuButton;
 

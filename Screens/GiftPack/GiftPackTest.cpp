@@ -2,10 +2,10 @@
 #include "Screens/GiftPack/Page/GiftPackBanner.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Screens/GiftPack/Roulette/RouletteLighting.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/GiftPack/Vip/VipProgress.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

@@ -1,11 +1,11 @@
 #include "Screens/Global/GlobalBadgeUtil.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/UserData/UserStatus.h"

@@ -2,13 +2,13 @@
 
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Chat/ChatWindow.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Mail/MailWindow.h"
 #include "Screens/Talk/TalkWindowManager.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MailWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

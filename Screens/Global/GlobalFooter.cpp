@@ -4,13 +4,13 @@
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Field/FieldBadgeUtil.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;

@@ -1,13 +1,13 @@
 #include "Screens/Global/GlobalMenu.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Home/ContentReleaseLockImageSet.h"
 #include "Screens/Home/HomeGlobalMenu.h"
 #include "Screens/Home/Notice/GlobalClearMissionMessageFactory.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

@@ -1,9 +1,9 @@
 #include "Screens/Global/GlobalResourcesView.h"
 
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
 #include "Screens/Global/GlobalUserInfoView.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/VipIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"

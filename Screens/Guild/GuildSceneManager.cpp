@@ -11,12 +11,12 @@
 #include "Screens/Guild/Unit/GuildUnitManager.h"
 #include "Screens/Guild/Window/GuildDetailWindow.h"
 #include "Screens/Guild/Window/GuildRankUpWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

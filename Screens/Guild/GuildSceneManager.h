@@ -4,7 +4,7 @@
 #include "Screens/Guild/GuildEmblems.h"
 #include "Screens/Guild/GuildRules.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class GuildBackScreenController;
 class GuildNewsController;

@@ -2,9 +2,9 @@
 
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Chat/ChatWindow.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Guild/GuildAPI.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 

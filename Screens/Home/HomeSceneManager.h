@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/Home/UserHomeSetting.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class HomeEntryNotices;
 class HomeIdleRewardView;

@@ -1,12 +1,12 @@
 #include "Screens/Hotel/HotelConst.h"
 
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

@@ -1,10 +1,10 @@
 #include "Screens/InteriorGacha/InteriorGachaBonusWindow.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
 #include "Screens/InteriorGacha/InteriorGachaDrawEffectSequence.h"
 
 #include "Screens/InteriorGacha/InteriorGachaIcon.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "Screens/InteriorGacha/InteriorGachaIcon.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 

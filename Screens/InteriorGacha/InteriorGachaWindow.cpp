@@ -1,6 +1,7 @@
 #include "Screens/InteriorGacha/InteriorGachaWindow.h"
 
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/InteriorGacha/InteriorGachaBonusGauge.h"
@@ -14,7 +15,6 @@
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 

@@ -1,9 +1,9 @@
 #include "Screens/InteriorShop/InteriorShopBuyWindow.h"
 
 #include "Screens/Hotel/HotelConst.h"
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 #include "Screens/InteriorShop/InteriorShopGoods.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

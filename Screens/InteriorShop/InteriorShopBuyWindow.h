@@ -1,6 +1,6 @@
 // Asks before one interior is bought.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 struct InteriorShopGoods;
 

@@ -1,6 +1,6 @@
 #include "Screens/InteriorShop/InteriorShopCategoryButtons.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 

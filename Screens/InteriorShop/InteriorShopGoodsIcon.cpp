@@ -1,10 +1,10 @@
 #include "Screens/InteriorShop/InteriorShopGoodsIcon.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 #include "Screens/InteriorShop/InteriorShopBuyWindow.h"
 #include "Screens/InteriorShop/InteriorShopGoods.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 
 using namespace Engine;
 

@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/InteriorShop/InteriorShopGoods.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class CachedVerticalList;
 class CurrencyView;

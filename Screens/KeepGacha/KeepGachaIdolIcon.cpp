@@ -1,6 +1,6 @@
 #include "Screens/KeepGacha/KeepGachaIdolIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 
 using namespace Engine;
 

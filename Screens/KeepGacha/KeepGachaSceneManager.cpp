@@ -3,11 +3,12 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/KeepGacha/KeepGachaKeepUnitIcon.h"
 #include "Screens/KeepGacha/KeepGachaLineupWindow.h"
 #include "Screens/KeepGacha/KeepGachaResultIcon.h"
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
@@ -15,7 +16,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

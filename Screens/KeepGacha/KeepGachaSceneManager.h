@@ -2,7 +2,7 @@
 // and is won when she is full. The server applies every rule; choices live here until they are confirmed.
 #pragma once
 #include "Screens/KeepGacha/KeepGachaState.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class KeepGachaKeepUnitIcon;
 class KeepGachaResultIcon;

@@ -1,7 +1,6 @@
 // The labyrinth's battles: formed on the party screen and played, or settled by the server.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthLoseContent.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthResultContentBase.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthWinContent.h"
@@ -13,6 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"

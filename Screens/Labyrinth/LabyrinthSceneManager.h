@@ -2,9 +2,9 @@
 // automatic progress. It is built anew after every battle and floor; what must last is in the store.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/LabyrinthConst.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class LabyrinthAPI;
 class LabyrinthAutoProgressController;

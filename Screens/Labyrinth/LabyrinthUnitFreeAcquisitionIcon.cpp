@@ -1,12 +1,12 @@
 #include "Screens/Labyrinth/LabyrinthUnitFreeAcquisitionIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 

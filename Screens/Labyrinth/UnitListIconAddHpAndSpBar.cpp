@@ -1,6 +1,6 @@
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 
 using namespace Engine;
 

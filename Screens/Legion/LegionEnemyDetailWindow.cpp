@@ -1,14 +1,14 @@
 #include "Screens/Legion/LegionEnemyDetailWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionCurseIcon.h"
 #include "Screens/Legion/LegionPlacement.h"
 #include "Screens/Legion/LegionTileIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/PanelValueView.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 

@@ -1,9 +1,9 @@
 #include "Screens/Legion/LegionMemberItem.h"
 
 #include "Screens/Friend/LastActiveView.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Legion/LegionAssetLoader.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UserData/Legion.h"
 #include "Scripts/Common/VantorTextFormat.h"
 

@@ -1,9 +1,9 @@
 #include "Screens/Legion/LegionPlacement.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

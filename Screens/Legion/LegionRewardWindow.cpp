@@ -1,10 +1,10 @@
 #include "Screens/Legion/LegionRewardWindow.h"
 
-#include "Screens/Legion/LegionEnergyIcon.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/LegionEnergyIcon.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionBattle/LegionBattleController.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class LegionCameraController;
 class LegionCampArrowView;

@@ -1,6 +1,6 @@
 // Lets the player choose the idol for an empty slot of the tour.
 #pragma once
-#include "Screens/Unit/FilterButton.h"
+#include "Scripts/Common/Unit/FilterButton.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;

@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionUnitListIcon.h"
 
 #include "Engine/Ui/TemplateAddress.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/LegionEnemy.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"

@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionUnitPlacementConfirmWindow.h"
 
 #include "Screens/Legion/LegionUnitPlacementCellInfoView.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 

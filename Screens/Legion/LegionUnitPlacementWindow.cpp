@@ -4,7 +4,7 @@
 #include "Screens/Legion/LegionPlacement.h"
 #include "Screens/Legion/LegionUnitPlacementCellInfoView.h"
 #include "Screens/Legion/LegionUnitPlacementConfirmWindow.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"

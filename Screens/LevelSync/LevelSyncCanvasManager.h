@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/Global/HeaderCounters.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class CachedVerticalList;
 class DropDownUI;

@@ -1,11 +1,11 @@
 #include "Screens/LevelSync/LevelSyncLevelUpView.h"
 
+#include "Screens/Home/ItemMissingWindow.h"
 #include "Screens/LevelSync/LevelSyncStar.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UI/PressEvents.h"
-#include "Scripts/Common/Window/ItemMissingWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
 // What the player's records say about the slots of the level sync: their states, their order, who may enter.
 #pragma once
-#include "Screens/Unit/UnitFilter.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 
 class DropDownUI;
 struct UserUnit;

@@ -2,11 +2,11 @@
 
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/LevelSync/LevelSyncCanvasManager.h"
-#include "Screens/Unit/UnitFilterManager.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UI/DropDownUI.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 // Chooses the idol for an open slot of the level sync.
 #pragma once
 #include "Screens/LevelSync/LevelSyncRules.h"
-#include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;

@@ -1,7 +1,7 @@
 #include "Screens/LevelSync/LevelSyncSlotIcon.h"
 
 #include "Screens/LevelSync/LevelSyncRules.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/UIParticle.h"
 
 using namespace Engine;

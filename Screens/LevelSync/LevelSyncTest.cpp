@@ -2,10 +2,10 @@
 #include "Screens/LevelSync/LevelSyncLevelUpManager.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
 #include "Screens/Unit/GrowthTest.h"
-#include "Screens/Unit/UnitFilter.h"
 #include "Scripts/Common/MasterData/MstLevelSync.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 
 using namespace Engine;

@@ -3,7 +3,7 @@
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/LevelSync/LevelSyncCanvasManager.h"
 #include "Screens/LevelSync/LevelSyncRules.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserUnit.h"

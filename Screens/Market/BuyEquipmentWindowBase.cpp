@@ -1,9 +1,9 @@
 #include "Screens/Market/BuyEquipmentWindowBase.h"
 
-#include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Market/EquipCheckCondition.h"
 #include "Screens/Market/EquipmentCampProbabilityWindow.h"
 #include "Screens/Market/MarketGoodsData.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"

@@ -1,7 +1,7 @@
 // Base of the windows that ask before an accessory is bought: they tell of its label and of who could wear
 // it, too. Their templates are `buyEquipmentWindow`.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 struct MstEquipment;
 

@@ -1,11 +1,11 @@
 #include "Screens/Market/EquipmentCampProbabilityWindow.h"
 
 #include "Screens/Equipment/RankUp/CampBonusProbabilityView.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

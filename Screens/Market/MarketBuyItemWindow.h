@@ -1,6 +1,6 @@
 // Asks how many times an item of the market is to be made.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 class MarketFallRiseButton;
 struct MarketGoodsData;

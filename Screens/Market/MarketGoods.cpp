@@ -1,10 +1,10 @@
 #include "Screens/Market/MarketGoods.h"
 
-#include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Market/MarketBuyEquipmentWindow.h"
 #include "Screens/Market/MarketBuyItemWindow.h"
 #include "Screens/Market/MarketGoodsData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"

@@ -2,7 +2,7 @@
 // line-ups; they are renewed every day or month, or earlier for gems.
 #pragma once
 #include "Scripts/Common/MasterData/MstMarket.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class APIResult;
 class CurrencyView;

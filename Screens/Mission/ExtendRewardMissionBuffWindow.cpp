@@ -1,7 +1,7 @@
 #include "Screens/Mission/ExtendRewardMissionBuffWindow.h"
 
 #include "Screens/Mission/ExtendRewardMissionBuffScrollItem.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;

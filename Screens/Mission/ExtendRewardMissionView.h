@@ -1,8 +1,8 @@
 // The page of the missions that give permanent bonuses. It loads once, when it is first shown.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstMission.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class APIResult;
 class ExtendRewardMissionScrollItem;

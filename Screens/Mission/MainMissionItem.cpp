@@ -1,9 +1,9 @@
 #include "Screens/Mission/MainMissionItem.h"
 
-#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Reward/RewardListView.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 
 using namespace Engine;
 

@@ -1,18 +1,18 @@
 #include "Screens/Mission/MissionWindow.h"
 
-#include "Screens/Global/ContentLock.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Mission/ExtendRewardMissionView.h"
 #include "Screens/Mission/MainMissionItem.h"
 #include "Screens/Mission/MissionPointGauge.h"
 #include "Screens/Mission/RepeatMissionItem.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,10 +1,10 @@
 #include "Screens/Mission/RepeatMissionItem.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Mission/MissionWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/MusicList/MusicListTitleContent.h"
 #include "Screens/MusicList/MusicPlayerView.h"
 #include "Screens/SystemMenu/SystemMenuWindow.h"
@@ -13,7 +14,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"

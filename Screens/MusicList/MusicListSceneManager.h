@@ -2,7 +2,7 @@
 // that plays at home.
 #pragma once
 #include "Screens/MusicList/MusicCatalog.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class MusicListTitleContent;
 class MusicPlayerView;

@@ -1,9 +1,9 @@
 #include "Screens/News/NewsTopicPages.h"
 
-#include "Screens/Home/PagerSpaceListView.h"
 #include "Screens/Home/Topic/TopicView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/UI/ScrollBannerUI.h"
 
 using namespace Engine;

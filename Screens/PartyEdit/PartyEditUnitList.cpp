@@ -1,11 +1,11 @@
 #include "Screens/PartyEdit/PartyEditUnitList.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Unit/UnitFilterManager.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"

@@ -1,6 +1,6 @@
 #include "Screens/PartyEdit/PartyIconRow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 
 using namespace Engine;

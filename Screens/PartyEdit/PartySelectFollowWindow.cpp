@@ -1,8 +1,8 @@
 #include "Screens/PartyEdit/PartySelectFollowWindow.h"
 
 #include "Screens/PartyEdit/PartyIconRow.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"

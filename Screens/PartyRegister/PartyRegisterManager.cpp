@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Screens/PartyRegister/PartyDeleteConfirmWindow.h"
 #include "Screens/PartyRegister/PartyStock.h"
@@ -12,7 +13,6 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

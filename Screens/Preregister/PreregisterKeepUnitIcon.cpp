@@ -1,6 +1,6 @@
 #include "Screens/Preregister/PreregisterKeepUnitIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ContentClickListener.h"

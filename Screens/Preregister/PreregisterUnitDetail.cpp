@@ -2,9 +2,9 @@
 
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Preregister/PreregisterUnitPuppetView.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

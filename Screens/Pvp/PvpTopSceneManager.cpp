@@ -1,6 +1,5 @@
 #include "Screens/Pvp/PvpTopSceneManager.h"
 
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/PvpTopContent.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
@@ -11,6 +10,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

@@ -2,10 +2,10 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Pvp/Shared/PvpScreen.h"
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"

@@ -1,6 +1,7 @@
 #include "Screens/PvpGloryBuff/PvpGloryBuffManager.h"
 
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/Common/Common.h"
@@ -11,7 +12,6 @@
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

@@ -1,10 +1,10 @@
 #include "Screens/ResetRankUpItem/ResetRankUpItemWindow.h"
 
 #include "Screens/ResetRankUpItem/ResetRankUpItemAPI.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"

@@ -1,6 +1,6 @@
 // The book of the main quest, open at the player's chapter, over a row of all chapters.
 #pragma once
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class ChapterDetailView;
 class ChapterSelectButton;

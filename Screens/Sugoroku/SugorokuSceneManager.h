@@ -2,7 +2,7 @@
 // the screen keeps copies of its records, plays the outcomes back and offers what else can be done here.
 #pragma once
 #include "Screens/Sugoroku/SugorokuData.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class SugorokuBoard;
 class SugorokuMapScroller;

@@ -1,6 +1,6 @@
 #include "Screens/Sugoroku/SugorokuStatusView.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"

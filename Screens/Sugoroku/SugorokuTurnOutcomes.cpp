@@ -8,13 +8,13 @@
 #include "Screens/Sugoroku/Window/SugorokuPresentBoxWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuRewardAroundWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuSlotWindow.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 using namespace Sugoroku;

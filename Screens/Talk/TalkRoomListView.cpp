@@ -1,7 +1,7 @@
 #include "Screens/Talk/TalkRoomListView.h"
 
 #include "Screens/Talk/TalkRoomIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

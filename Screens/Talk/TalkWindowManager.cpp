@@ -3,12 +3,12 @@
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Global/GlobalButtonGroupView.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Talk/Room/TalkRoomView.h"
 #include "Screens/Talk/TalkRoomIcon.h"
 #include "Screens/Talk/TalkRoomListView.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,14 +1,14 @@
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Global/ContentLock.h"
-#include "Screens/Global/OpenDay.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/UserData/ContentLock.h"
+#include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace AppConstData::ContentRelease::ContentID;

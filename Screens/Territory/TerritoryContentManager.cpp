@@ -1,7 +1,6 @@
 #include "Screens/Territory/TerritoryContentManager.h"
 
 #include "Screens/Assistant/AssistantWindow.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Guild/Window/GuildSearchWindow.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
@@ -9,6 +8,7 @@
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"

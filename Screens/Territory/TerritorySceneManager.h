@@ -1,8 +1,8 @@
 // The territory: a little town of the facilities in which idols grow, shop and live.
 #pragma once
 #include "Screens/Territory/TerritoryAPIModel.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Const/ConstPictures.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class TerritoryContentManager;
 

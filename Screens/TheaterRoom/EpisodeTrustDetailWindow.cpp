@@ -1,6 +1,6 @@
 #include "Screens/TheaterRoom/EpisodeTrustDetailWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserCharacter.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 // The archive in which episodes are read again: a frame around tabs, each of which is a screen of its own.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class TheaterRoomSharedSceneComponents;
 class TheaterTabEntryPointBase;

@@ -1,7 +1,7 @@
 // The tower's screen: one road at a time, area by area, with the player's favourite idol on the next stage.
 #pragma once
 #include "Screens/Tower/Road/TowerStageInfoScrollView.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class TowerAreaMapView;
 class TowerCampSelectItem;

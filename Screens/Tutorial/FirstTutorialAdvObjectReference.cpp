@@ -13,9 +13,9 @@
 #include "Screens/Unit/Equipment/UnitBulkEquipButtonView.h"
 #include "Screens/Unit/Equipment/UnitEquipmentView.h"
 #include "Screens/Unit/LevelUp/UnitLevelUpControlView.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

@@ -1,12 +1,12 @@
 #include "Screens/Unit/UnitBadgeUtil.h"
 
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstEpisodeTrust.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserCharacter.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"

@@ -2,7 +2,7 @@
 // screen.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
-#include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 
 class CachedVerticalList;
 class DropDownUI;

@@ -1,8 +1,8 @@
 // The screen behind the footer's idol tab: a frame whose tabs open their contents, screens of their own, on
 // top of it. It keeps the filter of the roster while the player moves between them.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class TabMenuSwitcher;
 

@@ -1,7 +1,7 @@
 // An idol on the whole screen, just to look at: as her large or her small figure, with or without buttons.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class ToggleTab;
 class UnitGalleryPuppet;

@@ -1,10 +1,10 @@
 #include "Screens/UnitPotential/UnitPotentialDetailWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Screens/UnitPotential/UnitPotentialDetailParts.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

@@ -2,10 +2,10 @@
 
 #include <numbers>
 
-#include "Screens/Unit/ViewPool.h"
 #include "Screens/UnitPotential/UnitPotentialDetailPartsOnlyText.h"
 #include "Screens/UnitPotential/UnitPotentialStand.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

@@ -1,12 +1,12 @@
 #include "Screens/UnitPotential/UnitPotentialLevelBuffDescriptionWindow.h"
 
-#include "Screens/Unit/Status/StatusParamView.h"
 #include "Screens/UnitPotential/UnitPotentialDetailPartsOnlyText.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

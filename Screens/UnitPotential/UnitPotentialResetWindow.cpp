@@ -1,6 +1,5 @@
 #include "Screens/UnitPotential/UnitPotentialResetWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -8,6 +7,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"

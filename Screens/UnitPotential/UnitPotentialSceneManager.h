@@ -1,7 +1,7 @@
 // The screen on which an idol's talent blooms, level by level: the field of all levels, what the next one
 // adds and what it costs.
 #pragma once
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class CurrencyCostView;
 class ItemIcon;

@@ -1,8 +1,8 @@
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

@@ -1,8 +1,6 @@
 #include "Screens/UserRanking/UserRankingAPI.h"
 
 #include "Libraries/Orrel/Utils/Prefs.h"
-#include "Screens/Global/ContentLock.h"
-#include "Screens/Global/OpenDay.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -10,6 +8,8 @@
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/UserData/ContentLock.h"
+#include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 

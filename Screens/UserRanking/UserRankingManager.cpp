@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Screens/UserRanking/UserRankingInRankingContent.h"
 #include "Screens/UserRanking/UserRankingInRankingLog.h"
@@ -9,7 +10,6 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 using namespace UserRankingConst;

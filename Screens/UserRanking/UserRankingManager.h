@@ -1,7 +1,7 @@
 // The screen of the players' rankings: a menu of all seven, and a panel that shows one with its prizes.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Const/UserConst.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class UserRankingInRankingContent;
 class UserRankingInRankingLog;

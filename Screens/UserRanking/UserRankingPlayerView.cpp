@@ -1,9 +1,9 @@
 #include "Screens/UserRanking/UserRankingPlayerView.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Screens/UserRanking/UserRankingValueView.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"

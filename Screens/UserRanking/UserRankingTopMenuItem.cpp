@@ -1,7 +1,7 @@
 #include "Screens/UserRanking/UserRankingTopMenuItem.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

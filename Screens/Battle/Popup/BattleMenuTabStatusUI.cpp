@@ -5,9 +5,9 @@
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/UI/Unit/BattleUnitPictures.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

@@ -1,7 +1,7 @@
 #include "Screens/Battle/Window/BattleStatsPanel.h"
 
 #include "Screens/Battle/Window/BattleStatsUnit.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

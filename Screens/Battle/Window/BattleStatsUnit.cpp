@@ -1,6 +1,6 @@
 #include "Screens/Battle/Window/BattleStatsUnit.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;

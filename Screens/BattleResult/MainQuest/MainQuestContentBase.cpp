@@ -2,7 +2,7 @@
 
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/BattleResult/BattleResultPlayerExpView.h"
+#include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Const/FadeHandler.h"
 

@@ -3,7 +3,7 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Chat/Data/ChatDataBase.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 class ChatMessage : public Engine::Component {
  public:

@@ -2,7 +2,7 @@
 
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatManager.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

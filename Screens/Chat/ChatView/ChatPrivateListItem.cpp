@@ -1,7 +1,7 @@
 #include "Screens/Chat/ChatView/ChatPrivateListItem.h"
 
 #include "Screens/Chat/ChatAPI.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

@@ -2,8 +2,8 @@
 
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 
 using namespace Engine;

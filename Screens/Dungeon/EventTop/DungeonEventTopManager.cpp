@@ -16,6 +16,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -23,7 +24,6 @@
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/DungeonConst.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 using namespace Engine;
 

@@ -4,8 +4,8 @@
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class DungeonEventTopScroll;
 class DungeonInfoView;

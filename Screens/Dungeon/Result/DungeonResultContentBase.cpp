@@ -3,10 +3,10 @@
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Screens/Dungeon/DungeonAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;

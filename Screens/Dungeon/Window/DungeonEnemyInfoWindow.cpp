@@ -1,9 +1,9 @@
 #include "Screens/Dungeon/Window/DungeonEnemyInfoWindow.h"
 
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"

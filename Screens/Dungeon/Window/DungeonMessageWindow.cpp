@@ -1,7 +1,7 @@
 #include "Screens/Dungeon/Window/DungeonMessageWindow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"

@@ -1,7 +1,7 @@
 // Draws another label for a legendary accessory. The result waits on the server until the player takes or
 // discards it; meanwhile the idols who gain by the old and by the new label can be compared.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CurrencyView;

@@ -1,8 +1,8 @@
 #include "Screens/Equipment/RankUp/EquipmentRankUpWindow.h"
 
-#include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Equipment/StatusComparisonView.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/Sound/SoundManager.h"

@@ -1,7 +1,7 @@
 // The experience items that dismantling the chosen accessories would give.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class GiftIcon;
 

@@ -1,7 +1,7 @@
 #include "Screens/Equipment/Reinforce/EquipmentReinforcePreviewView.h"
 
-#include "Screens/Equipment/EquipmentIcon.h"
 #include "Screens/Equipment/StatusComparisonView.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UI/ConstUIColor.h"

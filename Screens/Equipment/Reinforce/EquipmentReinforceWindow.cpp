@@ -6,6 +6,7 @@
 #include "Screens/Equipment/Reinforce/EquipmentReinforcePreviewView.h"
 #include "Screens/Equipment/Reinforce/EquipmentReinforceSelectMaterialView.h"
 #include "Screens/Equipment/UserEquipmentManager.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
@@ -20,7 +21,6 @@
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 

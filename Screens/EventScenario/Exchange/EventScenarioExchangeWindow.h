@@ -1,8 +1,8 @@
 // The shop in which the chronicle's item is traded for rewards.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstEventScenario.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserEventScenario.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 

@@ -1,7 +1,7 @@
 // All missions of the chronicle event, those of the map and those of the boss under a tab each.
 #pragma once
 #include "Screens/EventScenario/Mission/ChronicleMissionListWindow.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class DungeonScenarioMissionContent;
 class ToggleTab;

@@ -2,7 +2,7 @@
 #pragma once
 #include "Screens/EventScenario/Mission/ChronicleMissionListWindow.h"
 #include "Screens/EventScenario/Mission/ChronicleMissionView.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EventScenarioRecommendedMissionContent : public ChronicleMissionView {
  public:

@@ -3,10 +3,10 @@
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardWindow.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Scripts/Common/MasterData/MstEventScenario.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Reward/GiftRows.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -2,10 +2,10 @@
 
 #include "Screens/EventScenario/Stage/ChronicleStage.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
-#include "Screens/Unit/UnitListIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -7,7 +7,6 @@
 #include "Screens/EventTop/EventTimeText.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
-#include "Screens/Global/OpenDay.h"
 #include "Screens/Global/SparkFlight.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
@@ -15,6 +14,7 @@
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;

@@ -1,11 +1,11 @@
 // The missions of a player's first days: which day is open, in which order its missions stand, and what
 // waits.
 #pragma once
-#include "Screens/Global/OpenDay.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstEventBeginnerMission.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Const/EventConst.h"
 

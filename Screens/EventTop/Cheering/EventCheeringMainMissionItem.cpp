@@ -1,11 +1,11 @@
 #include "Screens/EventTop/Cheering/EventCheeringMainMissionItem.h"
 
 #include "Screens/EventTop/EventLinks.h"
-#include "Screens/Global/ContentLock.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
+#include "Scripts/Common/UserData/ContentLock.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;

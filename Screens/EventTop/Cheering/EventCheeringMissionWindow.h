@@ -2,9 +2,9 @@
 #pragma once
 #include "Screens/EventTop/Cheering/EventCheeringMainMissionItem.h"
 #include "Screens/EventTop/Cheering/EventCheeringMission.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class EventLimitTimer;

@@ -1,12 +1,12 @@
 #include "Screens/EventTop/Cheering/EventCheeringRankingWindow.h"
 
 #include "Screens/EventTop/Cheering/EventCheeringCamp.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"

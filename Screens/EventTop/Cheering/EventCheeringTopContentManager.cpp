@@ -6,7 +6,7 @@
 #include "Screens/EventTop/Cheering/EventCheeringRankingWindow.h"
 #include "Screens/EventTop/Cheering/EventCheeringSelectCampWindow.h"
 #include "Screens/EventTop/EventRequest.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Const/ConstPictures.h"
 #include "Scripts/Const/EventConst.h"
 

@@ -1,9 +1,9 @@
 #include "Screens/EventTop/EventChronicle/EventChronicleBossRankingRewardWindow.h"
 
 #include "Screens/EventTop/EventChronicle/EventChronicleManager.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/Reward/RewardListView.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 // Presents the boss of a chronicle event, and leads to its ranking and to the battle.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class EventChronicleManager;

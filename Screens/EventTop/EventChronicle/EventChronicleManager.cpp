@@ -13,11 +13,9 @@
 #include "Screens/EventTop/EventChronicle/EventChronicleResultWinContent.h"
 #include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Screens/Tutorial/ImageTutorialWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -25,6 +23,8 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
 #include "Screens/EventTop/ItemCollection/EventItemCollectionRewardListWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 

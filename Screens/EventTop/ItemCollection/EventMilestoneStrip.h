@@ -1,8 +1,8 @@
 // The milestones of a collected total as boxes along a gauge, with a balloon where the player stands.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstEventItemCollection.h"
 #include "Scripts/Common/Reward/RewardBox.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EventItemCollectionAPI;
 

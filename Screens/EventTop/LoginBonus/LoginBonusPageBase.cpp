@@ -2,10 +2,10 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/LoginBonus/LoginBonusRewardItemManager.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstLoginBonus.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserLoginBonus.h"
 

@@ -1,5 +1,6 @@
 #include "Screens/EventTop/LoginBonus/LoginBonusRewardItemManager.h"
 
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Equipment/EquipmentDetailWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -11,7 +12,6 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 using GiftType = GiftData::GiftType;

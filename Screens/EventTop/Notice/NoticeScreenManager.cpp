@@ -3,11 +3,11 @@
 #include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/Notice/NoticeViewItem.h"
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Home/PagerSpaceListView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 

@@ -1,11 +1,11 @@
 #include "Screens/EventTop/PanelMission/EventPanelMissionExchangeListWindow.h"
 
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/EventTop/EventRequest.h"
 #include "Screens/EventTop/Exchange/EventExchangeWindow.h"
 #include "Screens/EventTop/Exchange/EventOffer.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 

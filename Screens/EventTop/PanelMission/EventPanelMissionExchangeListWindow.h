@@ -2,7 +2,7 @@
 #pragma once
 #include "Screens/EventTop/Exchange/EventExchangeContent.h"
 #include "Screens/EventTop/PanelMission/EventPanelMissionAPI.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CurrencyView;

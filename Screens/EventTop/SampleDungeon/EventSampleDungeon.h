@@ -4,9 +4,9 @@
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/EventTop/EventContentsBase.h"
 #include "Screens/EventTop/SampleDungeon/MstEventSampleUnit_Extension.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 
 class EventTopLimitTime;

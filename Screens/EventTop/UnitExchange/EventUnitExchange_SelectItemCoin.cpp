@@ -1,10 +1,10 @@
 #include "Screens/EventTop/UnitExchange/EventUnitExchange_SelectItemCoin.h"
 
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 

@@ -1,12 +1,12 @@
 #include "Screens/Gacha/Effect/GachaEffectEventManager.h"
 
 #include "Screens/Gacha/Effect/GachaEffectPuppet.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 using namespace Engine;
 using Rank = AppConstData::Unit::Rank;

@@ -1,10 +1,10 @@
 #include "Screens/Gacha/Effect/GachaResultIcon.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 
 using namespace Engine;

@@ -1,6 +1,7 @@
 #include "Screens/Gacha/Page/GachaBonusGaugeView.h"
 
 #include "Screens/Bag/BagItemRandomUnitCampWindow.h"
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
@@ -9,7 +10,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 

@@ -2,8 +2,8 @@
 
 #include "Screens/Gacha/GachaSceneManager.h"
 #include "Screens/Gacha/Page/GachaUnitInfoView.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 
 using namespace Engine;

@@ -1,12 +1,12 @@
 #include "Screens/Gacha/Page/GachaUnitInfoView.h"
 
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/SimpleUiFadeSkeletonView.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 
 using namespace Engine;
 using Rank = AppConstData::Unit::Rank;

@@ -1,9 +1,9 @@
 #include "Screens/Gacha/Probability/ProbabilityGiftParts.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/MasterData/MstUnit.h"

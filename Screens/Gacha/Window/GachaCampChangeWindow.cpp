@@ -5,12 +5,12 @@
 #include "Screens/Gacha/GachaCamp.h"
 #include "Screens/Gacha/Window/GachaCampChangeConfirmationWindow.h"
 #include "Screens/Global/GlobalResourcesView.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserGacha.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 

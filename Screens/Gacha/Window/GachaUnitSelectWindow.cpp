@@ -1,11 +1,11 @@
 #include "Screens/Gacha/Window/GachaUnitSelectWindow.h"
 
-#include "Screens/Unit/UnitFilterManager.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;

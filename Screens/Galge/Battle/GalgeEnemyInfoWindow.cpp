@@ -1,9 +1,9 @@
 #include "Screens/Galge/Battle/GalgeEnemyInfoWindow.h"
 
 #include "Screens/Galge/Window/GalgePickUpRewards.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/VantorTextFormat.h"

@@ -2,10 +2,10 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 // it again, with "BattleResultData" beside that.
 #pragma once
 #include "Screens/Galge/Map/GalgeMainModel.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class GalgeMainView;
 class GalgeProgressAnim;

@@ -5,8 +5,8 @@
 #include "Screens/Galge/Battle/GalgeEnemyInfoWindow.h"
 #include "Screens/Galge/Map/GalgeSelectViewItem.h"
 #include "Screens/Galge/Window/GalgeEventConfirmWindow.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 // The screen that lists the memorial stories, and leads into the one that the player picks.
 #pragma once
 #include "Screens/Galge/Top/GalgeTopModel.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class GalgeTopView;
 

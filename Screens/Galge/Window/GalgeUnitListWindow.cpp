@@ -1,7 +1,7 @@
 #include "Screens/Galge/Window/GalgeUnitListWindow.h"
 
 #include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -4,9 +4,9 @@
 #include "Screens/GiftPack/Card/GiftPackConfirmWindow.h"
 #include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackCatalog.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 

@@ -1,9 +1,9 @@
 #include "Screens/GiftPack/Card/GiftPackSelectWindowBase.h"
 
 #include "Screens/GiftPack/Card/GiftPackSelectGiftIcon.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

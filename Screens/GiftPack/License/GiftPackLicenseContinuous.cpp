@@ -5,10 +5,10 @@
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/License/GiftPackContinuousLicenseWindow.h"
 #include "Screens/GiftPack/License/GiftPackLicenseContinuousItem.h"
-#include "Screens/GiftPack/SaleCountdown.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

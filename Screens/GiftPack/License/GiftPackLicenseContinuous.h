@@ -1,9 +1,9 @@
 // The passes for 7 and for 30 days, with the effects that both grant.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class GiftPackLicenseContinuousItem;
 class GiftPackPurchaseButton;

@@ -1,8 +1,8 @@
 #include "Screens/GiftPack/Page/GiftPackBannerTabList.h"
 
 #include "Screens/GiftPack/Page/GiftPackBanner.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

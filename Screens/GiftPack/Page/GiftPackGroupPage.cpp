@@ -2,7 +2,7 @@
 
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/Page/GiftPackBannerTabList.h"
-#include "Screens/GiftPack/SaleCountdown.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 

@@ -5,12 +5,12 @@
 #include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/GiftPackSubTabs.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;

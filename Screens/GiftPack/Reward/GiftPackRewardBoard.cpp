@@ -3,11 +3,11 @@
 #include "Screens/GiftPack/Card/GiftPackPurchaseButton.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
-#include "Screens/GiftPack/SaleCountdown.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 

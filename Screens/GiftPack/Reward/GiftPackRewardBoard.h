@@ -3,7 +3,7 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardItem.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class CurrencyView;
 class GiftPackPurchaseButton;

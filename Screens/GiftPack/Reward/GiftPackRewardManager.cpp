@@ -8,9 +8,9 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardSelectConfirmWindow.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardSelectWindow.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 

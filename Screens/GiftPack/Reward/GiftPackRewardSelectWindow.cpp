@@ -2,9 +2,9 @@
 
 #include "Screens/GiftPack/Reward/GiftPackRewardSelectItem.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

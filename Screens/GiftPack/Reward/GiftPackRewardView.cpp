@@ -5,9 +5,9 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardBoard.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardPremiumWindow.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 

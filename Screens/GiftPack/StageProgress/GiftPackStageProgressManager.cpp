@@ -7,10 +7,10 @@
 #include "Screens/GiftPack/GiftPackSubTabs.h"
 #include "Screens/GiftPack/StageProgress/GiftPackLessonItemManager.h"
 #include "Screens/GiftPack/StageProgress/GiftPackStageProgress.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 

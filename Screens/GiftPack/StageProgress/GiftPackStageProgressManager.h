@@ -1,7 +1,7 @@
 // The shop's page of stage-progress packs: one tab for each pack, and a row for each of its steps.
 #pragma once
 #include "Screens/GiftPack/GiftPackPage.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class GiftIcon;
 class GiftPackLessonItemManager;

@@ -7,9 +7,9 @@
 #include "Screens/GiftPack/Card/GiftPackPurchaseButton.h"
 #include "Screens/GiftPack/Card/SelectBoxIcon.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 // The player's VIP level and points, the perks and gifts of each level, and the claim of those gifts.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class TabMenuButton;

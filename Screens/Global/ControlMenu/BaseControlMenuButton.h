@@ -2,7 +2,7 @@
 // content must be released, whether it is shown, and when its dot lights.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Global/ContentLock.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 
 class BaseControlMenuButton : public Engine::Component {
  public:

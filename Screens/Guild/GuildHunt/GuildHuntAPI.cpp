@@ -1,7 +1,6 @@
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
 #include "Screens/Guild/GuildHunt/GuildHuntSceneManager.h"
@@ -10,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Const/GuildConst.h"

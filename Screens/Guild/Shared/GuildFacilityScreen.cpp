@@ -2,9 +2,9 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

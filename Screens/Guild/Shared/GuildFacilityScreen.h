@@ -1,7 +1,7 @@
 // Base of the screens that hang off the group's home: the fund, the hunt and the raid.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class GuildFacilityScreen : public BaseLoadWaitScreen {
  public:

@@ -1,8 +1,8 @@
 #include "Screens/Guild/Shared/GuildMemberView.h"
 
 #include "Screens/Guild/GuildAPI.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

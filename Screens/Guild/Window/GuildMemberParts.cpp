@@ -1,8 +1,8 @@
 #include "Screens/Guild/Window/GuildMemberParts.h"
 
 #include "Screens/Friend/LastActiveView.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;

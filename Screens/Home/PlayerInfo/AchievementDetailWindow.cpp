@@ -1,8 +1,8 @@
 #include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
 
 #include "Screens/Home/PlayerInfo/ConstHomeProfile.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

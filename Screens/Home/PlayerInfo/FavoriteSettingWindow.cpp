@@ -1,10 +1,10 @@
 #include "Screens/Home/PlayerInfo/FavoriteSettingWindow.h"
 
 #include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/FrameSelect.h"
 #include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"

@@ -1,8 +1,8 @@
 #include "Screens/Home/PlayerInfo/MainUnitListWindow.h"
 
 #include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;

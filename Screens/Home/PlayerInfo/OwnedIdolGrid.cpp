@@ -1,9 +1,9 @@
 #include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
 
-#include "Screens/Unit/UnitFilterManager.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

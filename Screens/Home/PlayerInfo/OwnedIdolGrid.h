@@ -1,6 +1,6 @@
 // All idols of the player by label and character, with a filter beside them.
 #pragma once
-#include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 
 class CachedVerticalList;
 class UnitFilterManager;

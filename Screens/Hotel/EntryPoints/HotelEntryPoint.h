@@ -1,8 +1,8 @@
 // The dorm screen. It loads the player's dorm and shows it, or the dorm of the player whom the parameter
 // "targetHotelUserId" names.
 #pragma once
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class HotelSceneComponents;
 

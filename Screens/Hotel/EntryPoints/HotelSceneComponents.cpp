@@ -6,7 +6,7 @@
 #include "Screens/Hotel/Hud/HotelRoomCapture.h"
 #include "Screens/Hotel/Hud/HotelShowRoomComponents.h"
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #include "Screens/Hotel/Friend/HotelLikeHitstoryItem.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

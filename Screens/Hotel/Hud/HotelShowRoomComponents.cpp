@@ -1,11 +1,11 @@
 #include "Screens/Hotel/Hud/HotelShowRoomComponents.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Hotel/Hud/HotelRoomSelector.h"
 #include "Screens/Hotel/Hud/HotelSubMenu.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

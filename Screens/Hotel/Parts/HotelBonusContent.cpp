@@ -1,12 +1,12 @@
 #include "Screens/Hotel/Parts/HotelBonusContent.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 

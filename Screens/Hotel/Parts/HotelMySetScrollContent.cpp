@@ -1,12 +1,12 @@
 #include "Screens/Hotel/Parts/HotelMySetScrollContent.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/Hotel/Window/HotelMySetLayout.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;

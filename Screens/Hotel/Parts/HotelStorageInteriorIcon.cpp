@@ -1,7 +1,7 @@
 #include "Screens/Hotel/Parts/HotelStorageInteriorIcon.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ContentLongPressValueListener.h"
 

@@ -1,9 +1,9 @@
 #include "Screens/Hotel/Parts/InteriorCategoryTabs.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

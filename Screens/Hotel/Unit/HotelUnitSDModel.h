@@ -3,7 +3,7 @@
 #pragma once
 #include "Screens/Hotel/Interiors/HotelInteriorLayoutData.h"
 #include "Screens/Hotel/MasterData/MstHotelData.h"
-#include "Screens/Unit/SDCharacter/GenericSDModel3DController.h"
+#include "Scripts/Common/SDCharacter/GenericSDModel3DController.h"
 
 class HotelUnitGiftCanvas;
 

@@ -1,10 +1,10 @@
 #include "Screens/Hotel/Window/HotelBonusWindow.h"
 
 #include "Screens/Hotel/Parts/HotelBonusContent.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/OpenWindow.h"

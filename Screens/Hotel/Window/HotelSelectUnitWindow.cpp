@@ -2,10 +2,10 @@
 
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
-#include "Screens/Unit/CampTabs.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Unit/CampTabs.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"

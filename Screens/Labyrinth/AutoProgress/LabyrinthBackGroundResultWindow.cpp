@@ -1,8 +1,8 @@
 #include "Screens/Labyrinth/AutoProgress/LabyrinthBackGroundResultWindow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

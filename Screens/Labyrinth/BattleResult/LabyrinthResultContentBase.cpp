@@ -2,8 +2,8 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
+#include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 
 using namespace Engine;
 

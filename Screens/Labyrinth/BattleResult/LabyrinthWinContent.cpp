@@ -2,9 +2,9 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 #include "Screens/Labyrinth/Object/LabyrinthPlayerUnit.h"
 
-#include "Screens/Unit/SDCharacter/SDAnimationControl.h"
+#include "Scripts/Common/SDCharacter/SDAnimationControl.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UI/UIParticle.h"
 #include "Scripts/Common/VantorTextFormat.h"

@@ -1,6 +1,6 @@
 // Asks before an accessory of a labyrinth shop is bought, and tells of its label and of who could wear it.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 struct MstLabyrinthMarketData;
 

@@ -1,6 +1,6 @@
 // Asks before an item of a labyrinth shop is bought.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 struct MstLabyrinthMarketData;
 

@@ -3,13 +3,13 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/Shop/LabyrinthBuyEquipmentWindow.h"
 #include "Screens/Labyrinth/Shop/LabyrinthBuyItemWindow.h"
-#include "Screens/Market/BuyGoodsWindowBase.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -2,10 +2,10 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"

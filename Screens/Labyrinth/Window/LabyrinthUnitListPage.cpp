@@ -3,7 +3,7 @@
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"

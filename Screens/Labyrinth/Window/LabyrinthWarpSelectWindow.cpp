@@ -1,9 +1,9 @@
 #include "Screens/Labyrinth/Window/LabyrinthWarpSelectWindow.h"
 
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 
 using namespace Engine;

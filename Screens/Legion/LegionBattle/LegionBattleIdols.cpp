@@ -2,7 +2,7 @@
 
 #include "Screens/Legion/LegionStore.h"
 #include "Screens/Legion/LegionUnitListIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"

@@ -2,10 +2,10 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/GiftPack/SaleCountdown.h"
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 using LegionBattleResults::ReturnTo;

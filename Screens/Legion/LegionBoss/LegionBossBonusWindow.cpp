@@ -1,6 +1,6 @@
 #include "Screens/Legion/LegionBoss/LegionBossBonusWindow.h"
 
-#include "Screens/Legion/LegionEnergyIcon.h"
+#include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

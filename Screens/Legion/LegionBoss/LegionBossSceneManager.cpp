@@ -4,6 +4,7 @@
 #include "Screens/EventTop/EventLimitTimer.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Screens/Legion/LegionBoss/LegionBossBonusWindow.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 // bonus. It shows the store's current cell as it stands when the page opens.
 #pragma once
 #include "Screens/Legion/LegionBattle/LegionBattleController.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class EventLimitTimer;
 class LegionBossStatusView;

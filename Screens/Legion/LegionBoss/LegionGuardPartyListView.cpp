@@ -1,8 +1,8 @@
 #include "Screens/Legion/LegionBoss/LegionGuardPartyListView.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserData.h"

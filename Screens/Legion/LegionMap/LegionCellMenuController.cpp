@@ -1,9 +1,9 @@
 #include "Screens/Legion/LegionMap/LegionCellMenuController.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionCurseIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 using enum LegionCellMenuController::MenuType;

@@ -5,8 +5,8 @@
 #include "Screens/Legion/LegionMap/LegionCameraController.h"
 #include "Screens/Legion/LegionMap/LegionGrid.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 
 using namespace Engine;
 

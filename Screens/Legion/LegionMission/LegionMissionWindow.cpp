@@ -1,11 +1,11 @@
 #include "Screens/Legion/LegionMission/LegionMissionWindow.h"
 
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMission/LegionMissionProbabilityWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;

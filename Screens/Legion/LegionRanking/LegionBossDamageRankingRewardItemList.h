@@ -1,8 +1,8 @@
 // What the bands of the boss damage ranking pay: items for each player, or an emblem for the player's group.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstLegionMission.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 struct LegionRankingRewards {
   explicit LegionRankingRewards(const APIResult& reply = {});

@@ -2,7 +2,7 @@
 
 #include "Screens/Guild/GuildRules.h"
 #include "Screens/Legion/LegionMemberWindow.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UserData/LegionMission.h"
 

@@ -1,10 +1,10 @@
 #include "Screens/Legion/LegionRanking/LegionRankingWindow.h"
 
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionRanking/LegionRankingItem.h"
 #include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;

@@ -1,8 +1,8 @@
 #include "Screens/Legion/LegionRegister/LegionRegisterConditionWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/VantorTextFormat.h"

@@ -1,10 +1,9 @@
 #include "Screens/Legion/LegionRegister/LegionRegisterTopView.h"
 
-#include "Screens/GiftPack/SaleCountdown.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Guild/Window/GuildSearchWindow.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionRanking/LegionRankingWindow.h"
 #include "Screens/Legion/LegionRegister/LegionRegisterConditionWindow.h"
@@ -13,10 +12,11 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;

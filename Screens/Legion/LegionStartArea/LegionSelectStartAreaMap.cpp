@@ -2,8 +2,8 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionStartArea/LegionSelectStartAreaBossWindow.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 
 using namespace Engine;
 using ConstLegion::ObjectType;

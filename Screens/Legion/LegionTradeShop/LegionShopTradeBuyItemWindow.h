@@ -1,6 +1,6 @@
 // Asks before goods of the trade shop are exchanged.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 struct MstShopTrade;
 

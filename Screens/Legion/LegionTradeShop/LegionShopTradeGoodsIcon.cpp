@@ -1,12 +1,12 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeGoodsIcon.h"
 
-#include "Screens/GiftPack/SaleCountdown.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeBuyItemWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryItemWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/GoodsIcon.h"
+#include "Scripts/Common/UI/SaleCountdown.h"
 
 using namespace Engine;
 

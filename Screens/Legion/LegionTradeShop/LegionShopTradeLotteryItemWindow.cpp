@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryItemWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Legion/LegionTradeShop/ShopTradeRecords.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"

@@ -1,8 +1,8 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultItem.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 
 using namespace Engine;
 

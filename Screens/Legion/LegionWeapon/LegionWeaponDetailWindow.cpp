@@ -3,10 +3,10 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionRewardWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
-#include "Screens/Unit/Status/StatusParamView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -3,7 +3,7 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponDetailWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

@@ -2,8 +2,8 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

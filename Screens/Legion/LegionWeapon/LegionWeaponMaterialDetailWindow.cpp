@@ -3,8 +3,8 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialIcon.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialSellWindow.h"
-#include "Screens/Unit/Status/StatusParamView.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponStatusView.h"
 
-#include "Screens/Unit/Status/StatusParamView.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/VantorTextFormat.h"
 

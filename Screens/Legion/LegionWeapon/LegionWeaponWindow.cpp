@@ -1,6 +1,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 
 #include "Screens/Global/SparkFlight.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponDetailView.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialCreateWindow.h"
@@ -11,7 +12,6 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponTabView.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponUnitListView.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 

@@ -3,10 +3,10 @@
 #include "Engine/Data/Json.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
-#include "Screens/Home/PagerSpaceListView.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

@@ -1,12 +1,12 @@
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitWindow.h"
 
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitDisplayItemUi.h"
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSdUnitDressListUi.h"
 #include "Screens/PartyEdit/CustomSdUnit/PartyCustomSwitchControl.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;

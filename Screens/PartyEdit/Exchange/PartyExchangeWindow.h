@@ -1,7 +1,7 @@
 // The order of the teams before a series of battles, with the opponent's teams facing them.
 #pragma once
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/PartyEdit/Exchange/PartyExchangeWindowS.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Const/BattleConst.h"
 
 class PartyExchangeWindow : public PartyExchangeWindowS {

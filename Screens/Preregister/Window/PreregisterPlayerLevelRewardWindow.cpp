@@ -1,7 +1,7 @@
 #include "Screens/Preregister/Window/PreregisterPlayerLevelRewardWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 #include "Screens/Pvp/High/PvpHighRankingInfo.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "Screens/Pvp/Normal/PvpRankingInfo.h"
 
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 

@@ -1,7 +1,7 @@
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 
 using namespace Engine;

@@ -2,15 +2,15 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/SceneInstanceContainer.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/InfoWindow.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;

@@ -5,10 +5,10 @@
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Const/BattleConst.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
 
 class CheckBoxButton;
 

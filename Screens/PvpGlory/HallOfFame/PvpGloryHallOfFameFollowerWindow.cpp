@@ -1,5 +1,6 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
 
+#include "Screens/Bag/ItemDescriptionWindow.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameUserView.h"
@@ -10,7 +11,6 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowName.h"

@@ -1,9 +1,9 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameParts.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlateCountView.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlayerFavoriteIcon.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 
 using namespace Engine;

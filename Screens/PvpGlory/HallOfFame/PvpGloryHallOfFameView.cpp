@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatWindow.h"
-#include "Screens/Global/ContentLock.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
@@ -15,6 +14,7 @@
 #include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/EventConst.h"
 

@@ -1,8 +1,8 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlayerFavoriteIcon.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

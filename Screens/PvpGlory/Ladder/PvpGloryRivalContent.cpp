@@ -1,8 +1,8 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryRivalContent.h"
 
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"

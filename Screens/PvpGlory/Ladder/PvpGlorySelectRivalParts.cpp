@@ -1,7 +1,7 @@
 #include "Screens/PvpGlory/Ladder/PvpGlorySelectRivalParts.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 
 using namespace Engine;

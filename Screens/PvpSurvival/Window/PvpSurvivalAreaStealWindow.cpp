@@ -3,8 +3,8 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Battle/Data/UnitParams.h"
 #include "Screens/PvpSurvival/View/PvpSurvivalPBMCoinView.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 
 using namespace Engine;

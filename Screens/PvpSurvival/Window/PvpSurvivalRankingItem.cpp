@@ -1,6 +1,6 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingItem.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 

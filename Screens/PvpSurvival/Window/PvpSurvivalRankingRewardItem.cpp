@@ -1,8 +1,8 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingRewardItem.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 
 using namespace Engine;
 

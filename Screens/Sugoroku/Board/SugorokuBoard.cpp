@@ -6,11 +6,11 @@
 #include "Screens/Sugoroku/Board/SugorokuMapScroller.h"
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
 #include "Screens/Sugoroku/Board/SugorokuUiSkeletonView.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 using Motion = SugorokuUiSkeletonView::CommonMotion;

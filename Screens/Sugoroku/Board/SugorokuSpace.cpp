@@ -1,8 +1,8 @@
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
 
 #include "Engine/Ui/TemplateAddress.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 

@@ -2,10 +2,10 @@
 
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

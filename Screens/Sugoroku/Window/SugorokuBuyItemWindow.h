@@ -1,7 +1,7 @@
 // Asks before an item of the board's market is taken.
 #pragma once
-#include "Screens/Market/BuyGoodsWindowBase.h"
 #include "Screens/Sugoroku/SugorokuRecords.h"
+#include "Scripts/Common/Window/BuyGoodsWindowBase.h"
 
 class SugorokuBuyItemWindow : public BuyGoodsWindowBase {
  public:

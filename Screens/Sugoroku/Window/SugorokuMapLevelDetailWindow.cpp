@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/Window/SugorokuMapLevelDetailWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

@@ -3,7 +3,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/Window/SugorokuGoodsIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

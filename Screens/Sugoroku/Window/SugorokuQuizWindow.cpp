@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/Window/SugorokuQuizWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/Window/SugorokuRewardScoreWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

@@ -1,10 +1,10 @@
 #include "Screens/Sugoroku/Window/SugorokuSelectVisitWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Sugoroku/Window/SugorokuElapsed.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

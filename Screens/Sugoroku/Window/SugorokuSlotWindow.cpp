@@ -1,10 +1,10 @@
 #include "Screens/Sugoroku/Window/SugorokuSlotWindow.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;

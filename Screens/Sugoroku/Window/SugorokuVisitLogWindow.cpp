@@ -1,10 +1,10 @@
 #include "Screens/Sugoroku/Window/SugorokuVisitLogWindow.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/Window/SugorokuElapsed.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

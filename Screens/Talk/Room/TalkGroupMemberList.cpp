@@ -1,7 +1,7 @@
 #include "Screens/Talk/Room/TalkGroupMemberList.h"
 
 #include "Screens/Talk/Room/TalkUserIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

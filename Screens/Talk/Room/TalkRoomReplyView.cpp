@@ -1,8 +1,8 @@
 #include "Screens/Talk/Room/TalkRoomReplyView.h"
 
 #include "Screens/Talk/Script/TalkStamp.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

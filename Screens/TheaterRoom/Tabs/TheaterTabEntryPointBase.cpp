@@ -4,10 +4,10 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
-#include "Scripts/Common/Home/ReceiveRewardManager.h"
+#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 

@@ -2,8 +2,8 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/BattleResult/BattleResultPlayerExpView.h"
 #include "Screens/Tower/TowerAPI.h"
+#include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserData.h"

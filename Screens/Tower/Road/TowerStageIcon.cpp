@@ -1,8 +1,8 @@
 #include "Screens/Tower/Road/TowerStageIcon.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Tower/TowerChallengerWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

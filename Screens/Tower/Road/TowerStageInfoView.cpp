@@ -3,7 +3,7 @@
 #include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
 #include "Screens/Tower/Result/TowerWinContent.h"
 #include "Screens/Tower/Road/TowerStagePartyTab.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/CommonUIButton.h"

@@ -4,7 +4,6 @@
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SwitchUnitControlViewByUnitId.h"
 #include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Screens/Unit/Skill/UnitDetailSkillEntryProcess.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Screens/Unit/UnitNavigation.h"
@@ -17,6 +16,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 

@@ -1,6 +1,6 @@
 // A page of the idol book: any idol at her very best, whether the player has her or not.
 #pragma once
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class SwitchUnitControlViewByUnitId;
 class UnitExclusiveEquipmentView;

@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Const/FadeHandler.h"
 

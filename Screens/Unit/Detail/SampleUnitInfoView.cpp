@@ -1,9 +1,9 @@
 #include "Screens/Unit/Detail/SampleUnitInfoView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
 // The idol detail screen. What it is opened for decides which of its modes fills it.
 #pragma once
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class BaseSetUpUnitDetailScene;
 

@@ -11,7 +11,6 @@
 #include "Screens/Unit/Equipment/UnitEquipmentView.h"
 #include "Screens/Unit/Equipment/UnitExclusiveEquipmentView.h"
 #include "Screens/Unit/LevelUp/UnitLevelUpControlView.h"
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Screens/Unit/Skill/UnitSkillView.h"
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitProfileView.h"
@@ -19,6 +18,7 @@
 #include "Screens/Unit/UnitVisualView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

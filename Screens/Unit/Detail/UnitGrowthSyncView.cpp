@@ -1,7 +1,7 @@
 #include "Screens/Unit/Detail/UnitGrowthSyncView.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Screens/Unit/UnitNavigation.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

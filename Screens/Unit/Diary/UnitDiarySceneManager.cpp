@@ -2,6 +2,7 @@
 
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/Diary/UnitDiaryDiaryButton.h"
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
 #include "Screens/Unit/Diary/UnitDiarySetDiaryUnitWindow.h"
@@ -17,7 +18,6 @@
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"

@@ -2,8 +2,8 @@
 // story.
 #pragma once
 #include "Screens/Unit/LessonRoom/BaseLessonRoomTemplate.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class UnitDiaryDiaryButton;
 class UnitDiaryStatusItem;

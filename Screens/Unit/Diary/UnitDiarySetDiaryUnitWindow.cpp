@@ -1,9 +1,9 @@
 #include "Screens/Unit/Diary/UnitDiarySetDiaryUnitWindow.h"
 
 #include "Screens/Unit/Diary/UnitDiaryUnitListIcon.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"

@@ -2,8 +2,8 @@
 
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
 #include "Screens/Unit/Diary/UnitDiaryStatusItem.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

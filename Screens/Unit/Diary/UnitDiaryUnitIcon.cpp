@@ -1,8 +1,8 @@
 #include "Screens/Unit/Diary/UnitDiaryUnitIcon.h"
 
 #include "Screens/Unit/Diary/UnitDiaryRules.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"

@@ -1,6 +1,6 @@
 #include "Screens/Unit/Diary/UnitDiaryUnitListIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
 
 using namespace Engine;

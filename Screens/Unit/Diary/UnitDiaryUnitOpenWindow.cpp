@@ -1,7 +1,7 @@
 #include "Screens/Unit/Diary/UnitDiaryUnitOpenWindow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 // The four accessory slots of an idol.
 #pragma once
-#include "Screens/Equipment/EquipmentIcon.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
 
 class UnitEquipmentView : public Engine::Component {
  public:

@@ -1,7 +1,7 @@
 #include "Screens/Unit/JobBuff/JobBuffSetUnitParts.h"
 
 #include "Screens/Unit/JobBuff/JobBuffRules.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 

@@ -1,7 +1,7 @@
 // What a skill lesson gives now and at its next level. It lists only what some level of the lesson changes.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class BuffStatusView;
 struct Status;

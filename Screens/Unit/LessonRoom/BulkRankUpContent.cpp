@@ -1,8 +1,8 @@
 #include "Screens/Unit/LessonRoom/BulkRankUpContent.h"
 
-#include "Screens/Unit/RankUp/UtilRankUp.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

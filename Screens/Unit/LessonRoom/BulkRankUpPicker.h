@@ -1,7 +1,7 @@
 // Picks idols or crystals that the owned crystals can raise by one rank each, without giving one crystal
 // twice.
 #pragma once
-#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 class BulkRankUpPicker {
  public:

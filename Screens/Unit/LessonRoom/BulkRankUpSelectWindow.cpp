@@ -3,8 +3,8 @@
 #include "Screens/Unit/LessonRoom/BulkRankUpContent.h"
 #include "Screens/Unit/LessonRoom/RankUpAPI.h"
 #include "Screens/Unit/LessonRoom/UnitBulkRankUpResultWindow.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;

@@ -3,11 +3,11 @@
 #include "Screens/Unit/LessonRoom/ItemRankUpResultWindow.h"
 #include "Screens/Unit/LessonRoom/RankUpAPI.h"
 #include "Screens/Unit/RankUp/RankUpUsedMaterialsView.h"
-#include "Screens/Unit/RankUp/UnitRarityView.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 

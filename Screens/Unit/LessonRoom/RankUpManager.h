@@ -1,7 +1,7 @@
 // The lesson room's tab of rank-ups: the player's idols or crystals by label, those that can rise first.
 #pragma once
 #include "Screens/Unit/LessonRoom/BaseLessonRoomTemplate.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 class CachedVerticalList;
 class CampTabs;

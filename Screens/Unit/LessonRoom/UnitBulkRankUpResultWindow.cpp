@@ -1,7 +1,7 @@
 #include "Screens/Unit/LessonRoom/UnitBulkRankUpResultWindow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"

@@ -2,7 +2,7 @@
 // dots.
 #pragma once
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class UnitRankUpTabMenuSwitcher;
 

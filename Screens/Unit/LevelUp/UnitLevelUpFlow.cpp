@@ -1,5 +1,6 @@
 #include "Screens/Unit/LevelUp/UnitLevelUpFlow.h"
 
+#include "Screens/Home/ItemMissingWindow.h"
 #include "Screens/Unit/LevelUp/UnitBulkLevelUpConfirmWindow.h"
 #include "Screens/Unit/UnitNavigation.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -10,7 +11,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
-#include "Scripts/Common/Window/ItemMissingWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"

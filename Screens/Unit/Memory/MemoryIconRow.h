@@ -1,6 +1,6 @@
 // The memories of a series side by side; those that the player lacks are grey.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class MemoryIcon;
 

@@ -1,11 +1,11 @@
 #include "Screens/Unit/Memory/MemoryInfoPanel.h"
 
-#include "Screens/Unit/Status/StatusParamView.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/MemoryIcon.h"
 #include "Scripts/Common/Icon/MemorySeriesIconL.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/VantorTextFormat.h"
 

@@ -1,6 +1,6 @@
 // The bonus of memories for all idols, under a label that lights up while it is in effect.
 #pragma once
-#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 
 class MemorySeriesStatusView : public Engine::Component {
  public:

@@ -1,6 +1,7 @@
 #include "Screens/Unit/Memory/UnitMemorySceneManager.h"
 
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/Memory/MemorySeriesStatusView.h"
 #include "Screens/Unit/Memory/UnitMemorySeriesItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
@@ -9,7 +10,6 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CharacterFilter.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

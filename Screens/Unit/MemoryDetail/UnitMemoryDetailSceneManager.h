@@ -1,7 +1,7 @@
 // One series of memories: its still, its memories and its bonus. Pieces that the player has not seen on the
 // still yet are revealed here.
 #pragma once
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class MemoryIconRow;
 class MemorySeriesIconL;

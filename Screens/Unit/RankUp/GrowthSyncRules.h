@@ -1,6 +1,6 @@
 // Who can share a bond with a guest idol. While it lasts, the guest counts with her partner's rank and level.
 #pragma once
-#include "Screens/Unit/UnitFilter.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 
 class GrowthSyncRules {
  public:

@@ -2,8 +2,8 @@
 #pragma once
 #include "Screens/Unit/RankUp/RankUpSkeletonView.h"
 #include "Screens/Unit/RankUp/UnitNameView.h"
-#include "Screens/Unit/UnitFilter.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Unit/UnitFilter.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class CachedVerticalList;

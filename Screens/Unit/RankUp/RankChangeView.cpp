@@ -1,10 +1,10 @@
 #include "Screens/Unit/RankUp/RankChangeView.h"
 
-#include "Screens/Unit/RankUp/UnitRarityView.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 

@@ -2,8 +2,8 @@
 // side.
 #pragma once
 #include "Engine/Engine.h"
-#include "Screens/Unit/RankUp/UnitRarityView.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 
 struct UserUnit;
 

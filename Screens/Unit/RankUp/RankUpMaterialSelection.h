@@ -1,8 +1,8 @@
 // The crystals that the player chooses for one rank-up, of an idol or of a crystal: which ones fit, and how
 // many it takes.
 #pragma once
-#include "Screens/Unit/RankUp/UtilRankUp.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 class RankUpMaterialSelection {
  public:

@@ -1,9 +1,9 @@
 #include "Screens/Unit/RankUp/RankUpMaterialsView.h"
 
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

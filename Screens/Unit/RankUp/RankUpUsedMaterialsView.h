@@ -1,6 +1,6 @@
 // The crystals that a rank-up is about to spend: one icon for each kind, with its count.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class ItemIcon;
 

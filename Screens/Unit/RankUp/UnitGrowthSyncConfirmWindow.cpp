@@ -2,9 +2,9 @@
 
 #include "Screens/Unit/RankUp/RankChangeView.h"
 #include "Screens/Unit/RankUp/UnitRankUpResultWindow.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"

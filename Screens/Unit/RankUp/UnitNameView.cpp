@@ -1,7 +1,7 @@
 #include "Screens/Unit/RankUp/UnitNameView.h"
 
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 
 using namespace Engine;
 

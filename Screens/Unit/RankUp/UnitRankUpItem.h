@@ -1,6 +1,6 @@
 // Some crystals of one kind, as material of a rank-up.
 #pragma once
-#include "Screens/Unit/RankUp/UtilRankUp.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 
 struct UnitRankUpItem {
   UnitRankUpItem(int itemId, int64_t amount)

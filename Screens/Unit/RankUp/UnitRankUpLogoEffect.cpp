@@ -1,7 +1,7 @@
 #include "Screens/Unit/RankUp/UnitRankUpLogoEffect.h"
 
-#include "Screens/Unit/RankUp/UnitRarityView.h"
 #include "Scripts/Common/UI/UIParticle.h"
+#include "Scripts/Common/Unit/UnitRarityView.h"
 
 using namespace Engine;
 

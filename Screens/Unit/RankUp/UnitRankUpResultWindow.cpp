@@ -2,9 +2,9 @@
 
 #include "Screens/Unit/RankUp/UnitRankUpLogoEffect.h"
 #include "Screens/Unit/RankUp/UnitRankUpPuppetView.h"
-#include "Screens/Unit/RankUp/UtilRankUp.h"
-#include "Screens/Unit/ViewPool.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UI/ViewPool.h"
+#include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/VantorTextFormat.h"

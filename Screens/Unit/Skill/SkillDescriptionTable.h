@@ -1,7 +1,7 @@
 // The name of a skill, and below it a row for each of its levels.
 #pragma once
 #include "Screens/Unit/Skill/SkillDescriptionPart.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class SkillDescriptionTable : public Engine::Component {
  public:

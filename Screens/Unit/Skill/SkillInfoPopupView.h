@@ -1,7 +1,7 @@
 // The body of the skill window: name, kind, what each level does, and the state effects that it speaks of.
 #pragma once
 #include "Screens/Unit/Skill/UnitSkill.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EffectDescriptionPart;
 class SkillDescriptionTable;

@@ -1,7 +1,7 @@
 // Every figure of one status: HP, attack and defence with their rates first, then all others.
 #pragma once
 #include "Screens/Unit/Status/UnitStatusDetailContent.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 struct StatusView;
 

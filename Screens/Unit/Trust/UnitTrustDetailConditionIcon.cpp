@@ -1,7 +1,7 @@
 #include "Screens/Unit/Trust/UnitTrustDetailConditionIcon.h"
 
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/Common/Icon/MemoryIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserData.h"

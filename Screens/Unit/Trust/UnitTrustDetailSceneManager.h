@@ -2,7 +2,7 @@
 // taken are taken here, each with its story.
 #pragma once
 #include "Screens/TheaterRoom/TrustDisplayData.h"
-#include "Scripts/Screens/Main/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class TrustGaugeView;
 class UnitTrustDetailConditionIcon;

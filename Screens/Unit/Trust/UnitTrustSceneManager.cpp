@@ -1,13 +1,13 @@
 #include "Screens/Unit/Trust/UnitTrustSceneManager.h"
 
 #include "Screens/Global/GlobalMenu.h"
+#include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/Trust/UnitTrustScrollContent.h"
-#include "Screens/Unit/UnitFilterManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/InfoWindow.h"
 
 using namespace Engine;
 

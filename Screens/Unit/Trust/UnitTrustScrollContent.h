@@ -1,7 +1,7 @@
 // A character in the trust list: her picture, how close she has become, and an icon for each of her idols.
 #pragma once
 #include "Screens/Unit/Trust/UnitTrustModel.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class TrustGaugeView;
 class UnitListIcon;

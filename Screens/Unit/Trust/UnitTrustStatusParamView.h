@@ -1,6 +1,6 @@
 // The bonus of a level of trust; what it raises over the level before stands out.
 #pragma once
-#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 
 class UnitTrustStatusParamView : public StatusParamView {
  public:

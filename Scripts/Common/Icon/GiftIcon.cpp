@@ -1,17 +1,15 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 
-#include "Screens/Artifact/ArtifactDetailWindow.h"
-#include "Screens/Bag/UnitDetailWindow.h"
-#include "Screens/Equipment/EquipmentIcon.h"
-#include "Screens/Home/PlayerInfo/AchievementDetailWindow.h"
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
-#include "Screens/Legion/LegionEnergyIcon.h"
-#include "Screens/Unit/UnitListIcon.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
+#include "Scripts/Common/Icon/EquipmentIcon.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/Icon/MusicIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstProfile.h"
@@ -82,7 +80,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       auto& icon = Use(_artifactIcon, scale);
       icon.CommonPart()->ResetUI();
       icon.Set(data.ID);
-      icon.SetOnClickEvent([id = data.ID] { ArtifactDetailWindow::Create(id, 0); });
+      icon.SetOnClickEvent([data] { GiftDetail::Show(data); });
       return;
     }
     case GiftType::FAVORITE_ICON_FRAME:
@@ -150,8 +148,8 @@ void GiftIcon::InitUnit(const GiftData& data, float scale, bool isOwnRank) {
   icon.Set(data.ID, rank, level);
   // An idol of a low grade has no stats at the usual rank of a preview.
   const int previewRank = std::min(int(Rank::ELITE), int(highest ? *highest : Rank::ELITE));
-  icon.RegisterOnClickAction([id = data.ID, rank = isOwnRank ? rank : previewRank,
-                              level = isOwnRank ? level : 1] { UnitDetailWindow::Create(id, rank, level); });
+  const GiftData shown(GiftType::UNIT, data.ID, 1, isOwnRank ? rank : previewRank, isOwnRank ? level : 1);
+  icon.RegisterOnClickAction([shown] { GiftDetail::Show(shown); });
 }
 void GiftIcon::InitItem(const GiftData& data, ItemIcon& icon) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(data.ID);
@@ -167,8 +165,7 @@ void GiftIcon::InitFrame(int frameId, ItemIcon& icon) {
   ImageAttach::Show(icon.ImageIcon(), ImageAttach::Hide::COLOR, [frameId](Token latest) {
     return Common::Inst()->AssetLoader->FavoriteFrame.LoadFrameImageAsync(frameId, latest);
   }).Forget();
-  icon.SetOnClickEvent(
-      [frameId] { AchievementDetailWindow::Create(GiftData::GiftType::FAVORITE_ICON_FRAME, frameId); });
+  icon.SetOnClickEvent([frameId] { GiftDetail::Show({GiftType::FAVORITE_ICON_FRAME, frameId, 1}); });
 }
 void GiftIcon::InitBadge(int badgeId, ItemIcon& icon) {
   auto* badge = MasterData::Inst().MASTER_EVENT_BADGE_LIST.Find(badgeId);
@@ -176,7 +173,7 @@ void GiftIcon::InitBadge(int badgeId, ItemIcon& icon) {
   ImageAttach::Show(icon.ImageIcon(), ImageAttach::Hide::COLOR, [badgeId](Token latest) {
     return Common::Inst()->AssetLoader->Badge.LoadBadgeImageAsync(badgeId, latest);
   }).Forget();
-  icon.SetOnClickEvent([badgeId] { AchievementDetailWindow::Create(GiftData::GiftType::BADGE, badgeId); });
+  icon.SetOnClickEvent([badgeId] { GiftDetail::Show({GiftType::BADGE, badgeId, 1}); });
 }
 
 // ---------------------------------------------------------------- the icon that shows

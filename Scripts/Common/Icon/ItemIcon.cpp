@@ -3,12 +3,12 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 #include "Scripts/Const/IconConst.h"
 
 using namespace Engine;
@@ -88,7 +88,4 @@ void ItemIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenDescriptionWindow(); };
 }
 
-void ItemIcon::OpenDescriptionWindow() {
-  ItemDescriptionWindow::Create(_itemID, UserItemManager::GetAmount(_itemID, true), 0,
-                                _isItemLimitedDateVisible);
-}
+void ItemIcon::OpenDescriptionWindow() { GiftDetail::ShowItem(_itemID, _isItemLimitedDateVisible); }

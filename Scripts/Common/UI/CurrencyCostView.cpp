@@ -2,8 +2,8 @@
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 
@@ -27,5 +27,5 @@ void CurrencyCostView::SetIconImage(int itemId) {
 }
 
 void CurrencyCostView::SetDescription(int itemId) {
-  _btnCostDescription->OnlyOnClick(this, [itemId] { ItemDescriptionWindow::Create(itemId); });
+  _btnCostDescription->OnlyOnClick(this, [itemId] { GiftDetail::ShowItem(itemId); });
 }

@@ -1,10 +1,10 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 
@@ -37,6 +37,6 @@ View CurrencyViewExtensions::SetItemAmount(View view, int itemId, int64_t amount
 }
 
 View CurrencyViewExtensions::SetViewEventByItem(View view, int itemId, int64_t amount) {
-  view->SetViewEvent([=] { ItemDescriptionWindow::Create(itemId, Owned(itemId, amount), 0, false); });
+  view->SetViewEvent([=] { GiftDetail::Show({GiftData::GiftType::ITEM, itemId, Owned(itemId, amount)}); });
   return view;
 }

@@ -1,6 +1,6 @@
 // A small moving figure of an idol that fades and is tinted as one picture.
 #pragma once
-#include "Screens/Unit/SDCharacter/GenericSDModelUiController.h"
+#include "Scripts/Common/SDCharacter/GenericSDModelUiController.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 
 class SimpleUiFadeSkeletonView : public SimpleUiSkeletonView {

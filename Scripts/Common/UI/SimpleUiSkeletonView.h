@@ -1,6 +1,6 @@
 // A small moving figure of an idol inside the interface.
 #pragma once
-#include "Screens/Unit/SDCharacter/GenericSDModelUiController.h"
+#include "Scripts/Common/SDCharacter/GenericSDModelUiController.h"
 
 class SimpleUiSkeletonView : public Engine::Component {
  public:

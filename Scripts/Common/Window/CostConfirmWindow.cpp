@@ -1,10 +1,10 @@
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ItemDescriptionWindow.h"
 
 using namespace Engine;
 
@@ -44,9 +44,7 @@ void CostConfirmWindow::SetUseIcon(int itemId, Picture sprite, Action onClick) {
     _currencyFluctuationView->SetImage(std::move(sprite));
   else {
     _currencyFluctuationView->SetItemIcon(itemId);
-    onClick = [itemId] {
-      ItemDescriptionWindow::Create(itemId, UserItemManager::GetAmount(itemId, true), 0, false);
-    };
+    onClick = [itemId] { GiftDetail::ShowItem(itemId); };
   }
   _currencyFluctuationView->Before()->SetViewEvent(std::move(onClick));
 }

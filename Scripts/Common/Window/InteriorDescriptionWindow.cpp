@@ -1,6 +1,6 @@
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
 
-#include "Screens/Hotel/Interiors/InteriorIcon.h"
+#include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UserData/UserData.h"

@@ -1,6 +1,6 @@
 #include "Scripts/Common/Window/ServerSelectItem.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
 #include "Scripts/Common/Window/UnitsCanEquipWindow.h"
 
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 // An idol's small figure on the battle stage: who steps her, what covers her, and her face when she falls.
 #pragma once
-#include "Screens/Unit/SDCharacter/GenericSDModel3DController.h"
-#include "Screens/Unit/SDCharacter/SDBodyEffectControl.h"
+#include "Scripts/Common/SDCharacter/GenericSDModel3DController.h"
+#include "Scripts/Common/SDCharacter/SDBodyEffectControl.h"
 
 class BattleUnitSDGraphicController : public GenericSDModelController {
  public:

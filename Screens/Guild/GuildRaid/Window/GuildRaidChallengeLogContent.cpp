@@ -2,8 +2,8 @@
 
 #include "Screens/Guild/GuildRaid/Data/GuildRaidRecords.h"
 #include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 

@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildRaid/Data/GuildRaidRecords.h"
 #include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
 #include "Screens/Guild/Shared/GuildMemberView.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 
 using namespace Engine;
 

@@ -1,7 +1,7 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Pvp/Extra/Window/PvpExtraPlayerInfoWindow.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
 
 using namespace Engine;
 

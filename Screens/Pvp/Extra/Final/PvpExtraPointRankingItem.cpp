@@ -1,9 +1,9 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPointRankingItem.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 
 using namespace Engine;

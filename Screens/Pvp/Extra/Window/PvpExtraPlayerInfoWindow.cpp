@@ -1,10 +1,10 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraPlayerInfoWindow.h"
 
-#include "Screens/Home/PlayerInfo/FavoriteIcon.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
 #include "Screens/Pvp/Shared/PvpRequest.h"
-#include "Screens/Unit/UnitListIcon.h"
+#include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowName.h"

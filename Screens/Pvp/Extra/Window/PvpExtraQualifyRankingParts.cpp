@@ -1,6 +1,6 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyRankingParts.h"
 
-#include "Screens/Pvp/Shared/PvpRankPlate.h"
+#include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 
 using namespace Engine;

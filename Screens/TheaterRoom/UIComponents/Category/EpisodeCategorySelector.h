@@ -1,7 +1,7 @@
 // The list of a tab's categories. It fills buttons; the tab waits for their taps.
 #pragma once
 #include "Screens/TheaterRoom/Model/EpisodeCategories.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EpisodeCategorySelectButton;
 

@@ -2,7 +2,7 @@
 
 #include "Screens/TheaterRoom/UIComponents/Character/CampPictures.h"
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterCategoryIcon.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterCategoryView.h"
 
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterCategoryCampItem.h"
-#include "Screens/Unit/UnitFilterManager.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
+#include "Scripts/Common/Unit/UnitFilterManager.h"
 
 using namespace Engine;
 

@@ -3,7 +3,7 @@
 #include "Screens/TheaterRoom/EpisodeTrustDetailWindow.h"
 #include "Screens/TheaterRoom/TrustDisplayData.h"
 #include "Screens/TheaterRoom/TrustGaugeView.h"
-#include "Screens/Unit/Status/StatusParamView.h"
+#include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 

@@ -1,7 +1,7 @@
 // The lines of a character. The one tapped last is the one that is heard.
 #pragma once
 #include "Screens/TheaterRoom/Model/EpisodeCharacterData.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class VoicePanel;
 

@@ -1,7 +1,7 @@
 // The episodes that come with a character's costumes. They are listed when the view is first seen.
 #pragma once
 #include "Screens/TheaterRoom/Model/Episodes.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EpisodePanel;
 

@@ -1,6 +1,6 @@
 // The list of a category's episodes. It fills panels; the tab waits for their taps.
 #pragma once
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class EpisodePanel;
 class IVisualizeInEpisodeButton;

@@ -1,7 +1,7 @@
 // The series of memories, all of them or those with one character.
 #pragma once
 #include "Screens/TheaterRoom/Model/EpisodeCategories.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class CharacterFilter;
 class EpisodeMemoryCategoryItem;

@@ -1,7 +1,7 @@
 // One series of memories with its episodes. Only the adult edition lists adult ones.
 #pragma once
 #include "Screens/TheaterRoom/Model/Episodes.h"
-#include "Screens/Unit/ViewPool.h"
+#include "Scripts/Common/UI/ViewPool.h"
 
 class CheckBoxButton;
 class EpisodePanelWithThumb;

@@ -1,0 +1,111 @@
+#include "Screens/Help/InfoWindow.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Adv/AdvManager.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UI/TextTagObjectGenerator.h"
+#include "Scripts/Common/Window/ImageTutorialWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+
+COMPONENT(InfoWindow)
+FIELDS_IN(InfoWindow, VantorWindow, _textTitle, _rootContents, _textTagObjectGenerator, _buttonTutorial,
+          _buttonImageTutorial)
+
+void InfoWindow::Create(std::string infoName, Action onClosed, Action onClickTutorial, bool isHighPriority,
+                        bool playADVWithoutMoveToHome) {
+  Common::Inst()->WindowManager->Open<InfoWindow>(
+      LayerName::MAIN, WindowName::INFO_WINDOW, [=](Ptr<InfoWindow> w) {
+        NetManager::Parameters post;
+        post.Set("info_name", infoName);
+        w->SetPostInfo("Info", "get", std::move(post));
+        w->_onClosed = onClosed;
+        w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
+        w->SetOnClickTutorial(onClickTutorial);
+        w->_buttonImageTutorial->object()->SetActive(false);
+        w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
+        w->_isHightPriority = isHighPriority;
+      });
+}
+void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetManager::Parameters post) {
+  _controllerName = std::move(controller);
+  _functionName = std::move(operation);
+  _post = std::move(post);
+}
+
+Task<> InfoWindow::Init(Token token) {
+  // A page that never arrives must not keep the window open and unseen.
+  bool arrived = false;
+  Finally leave([&] {
+    if (!arrived) Close();
+  });
+  APIResult page =
+      co_await Common::Inst()->NetManager->LoadAsync(_controllerName, _functionName, _post, token);
+  arrived = true;
+  if (IsCloseCalled()) co_return;
+  _textTitle->text = page.GetValue("title", "");
+  _textTagObjectGenerator->Init("help", page.GetValue("text", ""), _rootContents);
+
+  std::string script = page.GetValue("script", ""), infoName = _post["info_name"].ToText();
+  if (script.empty()) {
+    std::shared_ptr<MstContentTutorial> tutorial;
+    if (page.ContainsKey("tutorial")) {
+      tutorial = std::make_shared<MstContentTutorial>();
+      tutorial->GetFields().Read(page["tutorial"]);
+    }
+    SetOnClickImageTutorial(tutorial);
+    co_return;
+  }
+  auto changer = ScreenChanger::Current();  // the tutorial of the groups is played on their screen only
+  auto* top = changer ? changer->CurrentTopScene() : nullptr;
+  if (infoName != "Guild" || (top && top->SceneID == int(ScreenName::Guild)))
+    SetOnClickTutorialADV(script, page.GetValue("content_id", 0));
+}
+Task<> InfoWindow::OnWindowClosed(Token) {
+  if (_onClosed) _onClosed();
+  co_return;
+}
+void InfoWindow::OnUpdate() {
+  auto windows = Common::Inst()->WindowManager;
+  if (_isHightPriority && windows->GetOpenWindowCount(Layer()) != _beforeWindowCount)
+    windows->ExchangeSortWindow(Layer(), this);
+}
+
+void InfoWindow::SetOnClickTutorial(Action onClick) {
+  _buttonTutorial->object()->SetActive(bool(onClick));
+  if (!onClick) return;
+  _buttonTutorial->OnlyOnClick(this, [this, onClick] {
+    YesNoWindow::Create({.Title = "確認",
+                         .Message = _textTitle->text + "のチュートリアルを開始します",
+                         .OnResultYes = [self = Ptr<InfoWindow>(this), onClick] {
+                           onClick();
+                           if (self) self->Close();
+                         }});
+  });
+}
+void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {
+  _buttonImageTutorial->object()->SetActive(tutorial != nullptr);
+  if (tutorial)
+    _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ImageTutorialWindow::Create(*tutorial); });
+}
+static Task<> ReplayAtHome(std::string script, int contentId) {
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home);
+  if (changer)
+    changer->Execute(ScreenName::Home,
+                     {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
+}
+void InfoWindow::SetOnClickTutorialADV(std::string script, int contentId) {
+  SetOnClickTutorial([script, contentId, stays = _playADVWithoutMoveToHome] {
+    auto hub = Common::Inst();
+    hub->WindowManager->CloseAllWindow().Forget();
+    (stays ? hub->AdvManager->PlayTutorialAdvOverlay(script, false) : ReplayAtHome(script, contentId))
+        .Forget();
+  });
+}

@@ -1,0 +1,73 @@
+#include "Screens/Home/ItemMissingWindow.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Home/QuickBattleWindow.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/ItemIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/UserData/UserAreaStage.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Const/FadeHandler.h"
+
+using namespace Engine;
+using AppConstData::Item::ItemId;
+namespace ContentID = AppConstData::ContentRelease::ContentID;
+
+COMPONENT(ItemMissingWindow)
+FIELDS_IN(ItemMissingWindow, VantorWindow, _itemIcon, _message, _goodsExchangeRoomButton, _shopButton,
+          _quickBattleButton)
+
+void ItemMissingWindow::Init(const std::vector<int>& itemIds,
+                             std::function<void()> onPossessResourceUpdated) {
+  PrepareView(itemIds);
+  _goodsExchangeRoomButton->clicked.Add(
+      this, [this] { return Goto(ContentID::CONTENT_ID_SHOP, ScreenName::Market, LoadSceneMode::Single); });
+  _shopButton->clicked.Add(this, [this] {
+    return Goto(ContentID::CONTENT_ID_GIFT_PACK, ScreenName::GiftPack, LoadSceneMode::Stack);
+  });
+  _quickBattleButton->clicked.Add(this, [=, this] { OpenQuickBattleWindow(onPossessResourceUpdated); });
+}
+void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated) {
+  auto onReceive = [self = Ptr(this), onPossessResourceUpdated](Ptr<QuickBattleWindow>, bool isReceived) {
+    if (!isReceived) return;
+    if (onPossessResourceUpdated) onPossessResourceUpdated();
+    if (self) self->Close();
+  };
+  Common::Inst()->WindowManager->Open<QuickBattleWindow>(
+      LayerName::MAIN, WindowName::QUICK_BATTLE_WINDOW,
+      [onReceive](Ptr<QuickBattleWindow> window) { window->OnClickReceive = onReceive; });
+}
+void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {
+  static constexpr ItemId slots[] = {ItemId::GOLD, ItemId::UNIT_EXPERIENCE, ItemId::UNIT_ESSENCE};
+  for (size_t i = 0; i < _itemIcon.size(); ++i) {
+    const bool isMissing = std::ranges::count(itemIds, int(slots[i])) > 0;
+    _itemIcon[i]->object()->SetActive(isMissing);
+    if (!isMissing) continue;
+    _itemIcon[i]->Init(int(slots[i]), 0);
+    _itemIcon[i]->SetDescriptionEvent();
+  }
+  std::vector<std::string> names;
+  for (int id : itemIds)
+    if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(id)) names.push_back(item->name);
+  if (!names.empty()) _message->text = Join("、", names) + "が\n不足しています";
+}
+Task<> ItemMissingWindow::Goto(int contentId, ScreenName screen, LoadSceneMode mode) {
+  auto* release = MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(contentId);
+  int area = release ? release->trigger_value_1 : 0, stage = release ? release->trigger_value_2 : 0;
+  if (release && !UserData::Inst().USER_AREA_STAGE->IsStageClear(area, stage)) {
+    MiniMessageWindow::Create(Format("ステージ{0}-{1}をクリアすると\n解放されます", area, stage));
+    Close();
+    co_return;
+  }
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return;
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
+  if (changer) changer->Execute(screen, {}, mode);
+  Close();
+}

@@ -1,0 +1,93 @@
+#include "Screens/Mail/MailWindow.h"
+
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
+#include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Mail/MailAPI.h"
+#include "Screens/Mail/MailDetailWindow.h"
+#include "Screens/Mail/MailItem.h"
+#include "Screens/Mail/MailRewards.h"
+#include "Scripts/Common/UI/CachedVerticalList.h"
+#include "Scripts/Common/UI/CommonUIButton.h"
+#include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/WindowManager.h"
+
+using namespace Engine;
+
+COMPONENT(MailWindow)
+FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail, _scrollRect, _verticalList,
+          _verticalLayoutGroup, _tab, _mailItem)
+
+void MailWindow::Create() {
+  Common::Inst()->WindowManager->Open<MailWindow>(LayerName::MAIN, WindowName::MAIL,
+                                                  [](Ptr<MailWindow> w) { w->Init(); });
+}
+void MailWindow::Init() {
+  _buttonClose->clicked.Add(this, [this] { Close(); });
+  _buttonReceiveAll->onClick().Add(this, [this] { return ReceiveAll(); });
+  _buttonReceiveAll->SetInteractable(false);
+  LoadData().Forget();
+}
+Task<> MailWindow::LoadData() {
+  const Sides padding = _verticalLayoutGroup->padding;
+  const Vector2 rowSize{0, _mailItem->Get<Element>()->size.y}, spacing{0, _verticalLayoutGroup->spacing.y};
+  _verticalList->Init(_mailItem->object(), rowSize, spacing, 1, SHOW_ROWS);
+  _verticalList->SetPadding(padding);
+  APIResult reply = co_await MailAPI::Index(token());
+  UserData::Inst().UpdateData(reply.Map());
+  _currentTabIndex = _tab->CurrentTabIndex();
+  LoadMail(reply, true);
+  _tab->OnChangeTab = [this](int index) {
+    _currentTabIndex = index;
+    LoadMail(_result, false);
+  };
+}
+
+void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
+  if (isAPIResultUpdate) _result = result;
+  std::vector<APIResult> shown;
+  bool unreceived = false, receivable = false;
+  for (auto& mail : _result.GetNestResultList("mail")) {
+    if (!IsReceiveAlert && mail.GetValue("receive_alert", 0) != 0) {
+      IsReceiveAlert = true;
+      MessageWindow::Create(
+          "報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
+    }
+    bool fresh = mail.GetValue("status", 0) == 0;
+    if (fresh == (_currentTabIndex == TabIndexNew)) shown.push_back(mail);
+    unreceived |= fresh;
+    receivable |= fresh && mail.GetValue("is_remind", 0) != 1;
+  }
+  _verticalList->OnShowItem.Clear();
+  _verticalList->OnShowItem.Add(this, [this, shown](Ptr<Element> view, int index) {
+    auto item = view->Get<MailItem>();
+    auto& mail = shown[size_t(index)];
+    item->Init(mail);
+    item->OnSelectButton = [this, id = mail.GetValue<int64_t>("user_mail_id")] {
+      LoadMailDetail(id).Forget();
+    };
+  });
+  _verticalList->SetItemCount(int(shown.size()));
+  _rootNoMail->SetActive(shown.empty());
+  if (auto menu = Common::Inst()->GlobalMenu()) menu->SetMailAttentionActive(unreceived);
+  _buttonReceiveAll->SetInteractable(receivable);
+  _buttonReceiveAll->object()->SetActive(_currentTabIndex == TabIndexNew);
+}
+Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
+  APIResult reply = co_await MailAPI::GetDetail(userMailID, token(), [](const NetManager::ResultInfo& info) {
+    if (info.Code != ResultCode::NO_ITEM) return false;
+    MessageWindow::Create("確認", "メールがありません。");
+    return true;
+  });
+  MailDetailWindow::Create(this, reply);
+}
+
+Task<> MailWindow::ReceiveAll() {
+  APIResult reply = co_await MailRewards::ReceiveAll(token());
+  LoadMail(reply, true);
+  if (reply.GetValue("over_count", 0) > 0)
+    MessageWindow::Create("所持数上限", "所持数が上限に達したため\n受け取れないメールがありました。");
+  if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
+}

@@ -1,0 +1,84 @@
+#include "Screens/Unit/ReceiveRewardManager.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Global/GlobalMenu.h"
+#include "Screens/Unit/NewUnitSequence.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/WindowConstData.h"
+#include "Scripts/Const/UnitSerifConst.h"
+
+using namespace Engine;
+
+// A presentation outlasts the screen that has asked for it, but not the return to the title.
+static Token UntilTitle() {
+  auto hub = Common::Inst();
+  return hub->GlobalMenu() ? hub->GlobalMenu()->token() : hub->token();
+}
+static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines) {
+  SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};
+  for (auto& line : lines.GetNestResultList("MstUnitSerif"))
+    if (line.GetValue("unit_id", 0) == idol.ID)
+      for (auto* key : {"serif", "voice_path"}) parameters.SetValue(key, line.GetValue(key, ""));
+  return parameters;
+}
+
+// The window that has brought the idol, such as the bag, stays open meanwhile.
+static void RaiseAboveWindows() {
+  for (auto& presentation : World::current->All<NewUnitSequence>()) {
+    auto canvas = presentation->Get<Canvas>();
+    canvas->overrideSorting = true;
+    canvas->sortingLayer = SortingLayerID::MAIN;
+    canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+  }
+}
+
+// The members are no coroutines: callers drop the manager at once.
+static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager::Next onClose) {
+  if (idols.empty()) co_return;
+  auto hub = Common::Inst();
+  const Token token = UntilTitle();
+  std::vector<int> ids;
+  for (auto& idol : idols) ids.push_back(idol.ID);
+  const auto lines = co_await hub->NetManager->LoadAsync(
+      "UnitSerif", "getSerif",
+      {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
+      token);
+  if (auto changer = ScreenChanger::Current()) {
+    for (bool isFirst = true; auto& idol : idols) {
+      const Completion<> seen(nullptr);
+      auto parameters = ParametersOf(idol, lines);
+      parameters.SetValue("onEnd", std::function<void()>([seen] { seen.Set(); }));
+      auto opening = changer->Add(ScreenName::NewUnitSequence, std::move(parameters));
+      co_await Until([opening] { return opening->IsInstantiateFinished(); }, token);
+      // The one before stays until the next is there, so that nothing shows between them.
+      if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
+      RaiseAboveWindows();
+      hub->RefreshCameraList();
+      co_await seen.With(token);
+    }
+    changer->Remove(ScreenName::NewUnitSequence);
+  }
+  hub->RefreshCameraList();
+  if (onClose) onClose();
+}
+static Task<> Receive(ReceiveRewardManager::Gifts added, ReceiveRewardManager::Gifts sent,
+                      ReceiveRewardManager::Gifts idols, std::string title,
+                      ReceiveRewardManager::Next onClose) {
+  // When the request for their lines is dropped, what was received is told all the same.
+  if (!idols.empty()) co_await UnlessDropped(Introduce(std::move(idols), {}), UntilTitle());
+  GiftData::OpenAddAndSendGiftWindow(std::move(added), std::move(sent), ReceiveWindow::SIZE_S,
+                                     std::move(title), std::move(onClose));
+}
+
+Task<> ReceiveRewardManager::ReceiveNewUnits(Gifts idols, Next onClose) const {
+  return Introduce(std::move(idols), std::move(onClose));
+}
+Task<> ReceiveRewardManager::PlayNewUnitSequences(Gifts idols, Next onClose) const {
+  return Introduce(std::move(idols), std::move(onClose));
+}
+Task<> ReceiveRewardManager::ReceiveReward(Gifts added, Gifts sent, Gifts idols, std::string title,
+                                           Next onClose) const {
+  return Receive(std::move(added), std::move(sent), std::move(idols), std::move(title), std::move(onClose));
+}

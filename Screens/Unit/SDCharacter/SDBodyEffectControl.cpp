@@ -1,5 +1,0 @@
-#include "Screens/Unit/SDCharacter/SDBodyEffectControl.h"
-
-using namespace Engine;
-
-COMPONENT(SDBodyEffectControl)

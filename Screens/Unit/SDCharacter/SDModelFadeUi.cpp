@@ -1,9 +1,0 @@
-#include "Screens/Unit/SDCharacter/SDModelFadeUi.h"
-
-using namespace Engine;
-
-COMPONENT(SDModelFadeUi)
-
-void SDModelFadeUi::SetCustomRenderRectScale(float x, float y, float z) {
-  if (auto rect = object()->Find("CustomRenderRect")) rect->scale = {x, y, z};
-}

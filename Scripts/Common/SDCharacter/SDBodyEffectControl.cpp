@@ -1,0 +1,5 @@
+#include "Scripts/Common/SDCharacter/SDBodyEffectControl.h"
+
+using namespace Engine;
+
+COMPONENT(SDBodyEffectControl)

@@ -1,0 +1,32 @@
+#include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
+
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+
+using namespace Engine;
+
+FIELDS_IN(BaseLoadWaitScreen, Component, _canvases)
+
+void BaseLoadWaitScreen::OnCreate() { Common::Inst()->RefreshCameraList(); }
+void BaseLoadWaitScreen::SetPanelTitleView(std::string title, int headerColorMode) {
+  _panelTitleViewData = {std::move(title), headerColorMode};
+}
+void BaseLoadWaitScreen::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  LoadSequence(hostScene, parameters).Forget();
+}
+Task<> BaseLoadWaitScreen::LoadSequence(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
+  std::exception_ptr error;
+  try {
+    co_await Init(parameters);
+    OnLoaded();
+  } catch (...) {
+    error = std::current_exception();
+  }
+  // The picture is still covered: somebody has to lead the player on.
+  if (error && !destroyed()) Common::Inst()->OnScreenFailed(hostScene, error);
+  if (error) std::rethrow_exception(error);
+  if (_panelTitleViewData)
+    Common::Inst()->ShowPanelTitleView(_panelTitleViewData->first, _panelTitleViewData->second);
+  co_await Common::Inst()->Fade->In(0.1f, {}, token());
+}
