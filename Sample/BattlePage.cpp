@@ -2,7 +2,7 @@
 #include "Sample/Page.h"
 #include "Sample/WatchedBattle.h"
 
-static const Page battle("battle", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::FANS); });
-static const Page boss("boss", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::BOSS); });
-static const Page arena("arena", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::RIVALS); });
-static const Page tutorial("tutorial", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::TUTORIAL); });
+REGISTER Page("battle", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::FANS); });
+REGISTER Page("boss", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::BOSS); });
+REGISTER Page("arena", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::RIVALS); });
+REGISTER Page("tutorial", [] { Sample::WatchedBattle::Open(Sample::WatchedBattle::TUTORIAL); });

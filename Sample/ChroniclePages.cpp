@@ -30,9 +30,10 @@ static void OpenArea() {
   }).Forget();
 }
 
-static const Page stages("chronicle_stages", ListStages), area("chronicle_area", OpenArea),
-    shop("chronicle_exchange", [] { EventScenarioExchangeWindow::Create(EventId()); }),
-    skins("chronicle_skins", [] { EventScenarioSkinListWindow::Create(EventId()); }),
-    appeal("chronicle_appeal", [] { EventScenarioGiftPackRewardAppealWindow::Create({}, EventId()); }),
-    recommended("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); }),
-    special("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });
+REGISTER Page("chronicle_stages", ListStages);
+REGISTER Page("chronicle_area", OpenArea);
+REGISTER Page("chronicle_exchange", [] { EventScenarioExchangeWindow::Create(EventId()); });
+REGISTER Page("chronicle_skins", [] { EventScenarioSkinListWindow::Create(EventId()); });
+REGISTER Page("chronicle_appeal", [] { EventScenarioGiftPackRewardAppealWindow::Create({}, EventId()); });
+REGISTER Page("chronicle_recommended", [] { EventScenarioRecommendedMissionWindow::Create({}); });
+REGISTER Page("chronicle_special", [] { EventScenarioSpecialRecommendMissionWindow::Create({}); });

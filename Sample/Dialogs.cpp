@@ -160,4 +160,4 @@ static Task<> Build() {
   add("準備中", [] { Open<VantorWindow>(WindowName::GUILD_FUND_UPDATE_CONFIRM, [](Ptr<VantorWindow>) {}); });
 }
 // Every standard dialog opens from here, over the real hub and the sample server.
-static const Page dialogs("dialogs", [] { Build().Forget(); });
+REGISTER Page("dialogs", [] { Build().Forget(); });

@@ -48,7 +48,7 @@ struct TestScreen : BaseLoadWaitScreen {
   static inline std::function<Task<>()> init;
   Task<> Init(SceneParametersPtr) override { return init(); }
 };
-const ScreenTemplate<TestScreen> testScreen(ScreenName::Dummy_Battle);
+REGISTER ScreenTemplate<TestScreen>(ScreenName::Dummy_Battle);
 
 struct Game : TestWorld {
   Game() {

@@ -65,4 +65,4 @@ static Task<> ShowIdolWindows() {
   }
 }
 
-static const Page idolWindows("idol_windows", [] { ShowIdolWindows().Forget(); });
+REGISTER Page("idol_windows", [] { ShowIdolWindows().Forget(); });

@@ -5,7 +5,7 @@
 
 using namespace Engine;
 
-static const Page logPage("log", [] {
+REGISTER Page("log", [] {
   LogForDevice::Enabled = true;
   auto window = Templates::Get("LogForDevice")->Clone({})->Get<LogForDevice>();
   window->object()->SetActive(true);

@@ -21,6 +21,5 @@ static Task<> ShowCutIns(Sample::WatchedBattle watched) {
   }
 }
 
-static const Page monitor("monitor", [] {
-  ShowCutIns(Sample::WatchedBattle::Open(Sample::WatchedBattle::BOSS)).Forget();
-});
+REGISTER Page("monitor",
+              [] { ShowCutIns(Sample::WatchedBattle::Open(Sample::WatchedBattle::BOSS)).Forget(); });

@@ -169,7 +169,7 @@ static Task<> BuildIcons() {
   staging->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
   staging->Play();
 }
-static const Page icons("icons", [] { BuildIcons().Forget(); });
+REGISTER Page("icons", [] { BuildIcons().Forget(); });
 
 static Task<> BuildParts() {
   co_await EnterSampleWorld();
@@ -283,4 +283,4 @@ static Task<> BuildParts() {
   list->IsPlayingAnimation = true;
   list->SetItemCount(500);
 }
-static const Page parts("parts", [] { BuildParts().Forget(); });
+REGISTER Page("parts", [] { BuildParts().Forget(); });

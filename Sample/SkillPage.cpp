@@ -19,7 +19,7 @@ using namespace StateEffectConst;
 
 namespace {
 
-struct Line {
+struct SkillLine {
   int depth;
   std::string icon, text;
 };
@@ -34,7 +34,7 @@ class Describer {
           Child(trigger.ChildSettings, 1);
         }
   }
-  std::vector<Line> lines;
+  std::vector<SkillLine> lines;
 
  private:
   std::vector<const StateEffectMaster*> Parts() const {
@@ -175,4 +175,4 @@ static Task<> ShowSkills() {
   group->Toggles()[0]->Set(true);
 }
 
-static const Page skills("skills", [] { ShowSkills().Forget(); });
+REGISTER Page("skills", [] { ShowSkills().Forget(); });

@@ -185,7 +185,7 @@ const Parts& Table() {
   return parts;
 }
 // "Song/song_000001/song_000001_150_evtl.asset"
-std::string Make(std::string address) {
+std::string MakeTimeline(std::string address) {
   int song = 0, bpm = 0;
   const size_t name = address.rfind('/');
   if (name == address.npos || std::sscanf(address.c_str() + name, "/song_%d_%d_evtl", &song, &bpm) != 2)
@@ -211,4 +211,4 @@ std::string Make(std::string address) {
 }
 }  // namespace
 
-static const MadeContent songs("Song/", Make);
+REGISTER MadeContent("Song/", MakeTimeline);

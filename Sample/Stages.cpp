@@ -275,7 +275,7 @@ void Sample::ProvideTemplates() {
 }
 
 // "UnitCutin/unit_cutin_000101/exskill_cutin_000101.asset"
-static const MadeContent cutIns("UnitCutin/", [](std::string address) {
+REGISTER MadeContent("UnitCutin/", [](std::string address) {
   if (!address.ends_with(".asset")) return std::string();
   constexpr std::string_view BEFORE_ID = "exskill_cutin_";
   if (!address.contains(BEFORE_ID)) return std::string();

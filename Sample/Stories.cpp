@@ -14,14 +14,14 @@
 
 using namespace Engine;
 
-static const MadeContent timelines("Adv/Timeline/", [](std::string address) {
+REGISTER MadeContent("Adv/Timeline/", [](std::string address) {
   const std::string name = Split(address, "/").back();
   const std::string file = ProgramFolder() + "Sample/Content/Story/" + Replace(name, ".asset", ".json");
   return FileExists(file) ? ReadFile(file) : "";
 });
 
 // In pixels of the stage.
-static const MadeTemplate petals("Adv/Particle/petals.template", [](Ptr<SceneObject> root) {
+REGISTER MadeTemplate("Adv/Particle/petals.template", [](Ptr<SceneObject> root) {
   auto particles = root->Add<ParticleSystem>();
   particles->picture = LoadPicture("Adv/Particle/adv_petal.png");
   particles->playOnAwake = false;
@@ -36,7 +36,7 @@ static const MadeTemplate petals("Adv/Particle/petals.template", [](Ptr<SceneObj
   settings.spin = 200;
 });
 
-static const TemplateAddress sparkles("Adv/Particle/sparkles.template", "StorySparkles");
+REGISTER TemplateAddress("Adv/Particle/sparkles.template", "StorySparkles");
 class StorySparkles : public Component {};
 COMPONENT(StorySparkles)
 
@@ -51,7 +51,7 @@ static Task<> PlayShowcase() {
     co_await isRead;
   }
 }
-static const Page story("story", [] { PlayShowcase().Forget(); });
+REGISTER Page("story", [] { PlayShowcase().Forget(); });
 
 // The kinds of tutorial that no step of the sample's first tutorial uses.
 static Task<> PlayOtherTutorials() {
@@ -60,4 +60,4 @@ static Task<> PlayOtherTutorials() {
   ImageTutorialWindow::Create("事務所のご案内",
                               "Bg/common/bg_000001.png,Bg/common/bg_000005.png,Bg/common/bg_000006.png");
 }
-static const Page tutorials("tutorials", [] { PlayOtherTutorials().Forget(); });
+REGISTER Page("tutorials", [] { PlayOtherTutorials().Forget(); });

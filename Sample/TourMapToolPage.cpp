@@ -24,7 +24,7 @@ static Tilemap DrawIsland() {
   return map;
 }
 
-static const Page mapTool("tour_map_tool", [] {
+REGISTER Page("tour_map_tool", [] {
   Tilemap island = DrawIsland();
   TilemapPathfinder finder{
       {&island},

@@ -42,4 +42,4 @@ static Task<> Build() {
   Templates::Create<LegionWeaponGetContent>("LegionWeaponGetContent", page->object())
       ->SetLegionWeaponData("ライブハウス", 3, {{first.weapon_material_id, 2}, {last.weapon_material_id, 1}});
 }
-static const Page tour("tour", [] { Build().Forget(); });
+REGISTER Page("tour", [] { Build().Forget(); });

@@ -125,4 +125,4 @@ static void ShowWidgets() {
   list->SetCount(1000);
 }
 
-static const Page widgets("widgets", ShowWidgets);
+REGISTER Page("widgets", ShowWidgets);

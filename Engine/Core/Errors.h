@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "Engine/Core/Register.h"
+
 namespace Engine {
 
 enum class LogType { LOG, WARNING, ERROR, EXCEPTION };
@@ -39,7 +41,7 @@ class OnCall {
   void (*_run)();
   const OnCall* _next;
 };
-// `static const OnReset forget([] { cache.clear(); });` beside every process-wide store: as at the start of
+// `REGISTER OnReset([] { cache.clear(); });` beside every process-wide store: as at the start of
 // the program. Every test begins with it.
 using OnReset = OnCall<struct ResetTag>;
 // The same for what belongs to the player: the title runs it before every login, and every test does.

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 namespace Engine {
-static const OnReset forget([] { globalTextures.clear(); });
+REGISTER OnReset([] { globalTextures.clear(); });
 static std::vector<RendererFeature*> features;
 
 RendererFeature::RendererFeature() { features.push_back(this); }

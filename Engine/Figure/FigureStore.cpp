@@ -16,7 +16,7 @@ namespace {
 std::map<std::string, std::weak_ptr<const FigureAsset>> held;
 std::vector<std::shared_ptr<FigureMotions>> tables;  // one for each kind of figure
 std::string table;
-const OnReset forget([] {
+REGISTER OnReset([] {
   held.clear();
   tables.clear();
   table.clear();

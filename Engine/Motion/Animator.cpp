@@ -20,7 +20,7 @@ namespace {
 std::map<std::string, std::shared_ptr<AnimatorTable>, std::less<>> tables;
 std::map<std::string, std::string> files;  // by path
 bool areFilesRead = false, isFolderRead = false;
-const OnReset forget([] {
+REGISTER OnReset([] {
   tables.clear();
   areFilesRead = isFolderRead = false;
 });
@@ -227,8 +227,8 @@ struct Animator::Machine {
 
 // ---------------------------------------------------------------- the component
 static std::vector<Ptr<Animator>> shown;
-static const OnReset forgetShown([] { shown.clear(); });
-static const OnStage step(Stage::ANIMATORS, [] {
+REGISTER OnReset([] { shown.clear(); });
+REGISTER OnStage(Stage::ANIMATORS, [] {
   for (size_t i = 0; i < shown.size(); ++i)
     if (shown[i]) shown[i]->Follow();
   std::erase_if(shown, [](auto& a) { return !a; });

@@ -146,8 +146,8 @@ void Move() {
   }
   std::erase_if(all, [](auto& t) { return t->over || t->inside; });
 }
-const OnStage move(Stage::TWEENS, Move);
-const OnReset forget(Forget);
+REGISTER OnStage(Stage::TWEENS, Move);
+REGISTER OnReset(Forget);
 void Add(Shared t) {
   if (player.world != World::current) player = {World::current, {}};
   player.all.push_back(std::move(t));

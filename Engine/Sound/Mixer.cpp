@@ -263,7 +263,7 @@ double Mixer::Next() const {
   return double(_head) / kSoundRate;
 }
 
-static const OnStage advance(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscaledDelta); });
+REGISTER OnStage(Stage::INPUT, [] { Mixer::Main().Advance(World::current->unscaledDelta); });
 
 void Mixer::Advance(double seconds) {
   if (_device) return;

@@ -245,5 +245,5 @@ void Interface::HandleInput() {
       in.back();
   }
 }
-static const OnStage input(Stage::INPUT, Interface::HandleInput);
+REGISTER OnStage(Stage::INPUT, Interface::HandleInput);
 }  // namespace Engine

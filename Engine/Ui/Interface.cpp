@@ -484,5 +484,5 @@ Ptr<Element> Interface::Hit(Vector2 world) {
 }
 bool Interface::IsPointerOver() { return bool(Hit(Input::position())); }
 
-static const OnStage layout(Stage::LAYOUT, Interface::LayOut);
+REGISTER OnStage(Stage::LAYOUT, Interface::LayOut);
 }  // namespace Engine

@@ -1,5 +1,5 @@
 // Says whose template lies at an address that does not end in the name of its class:
-//   static const TemplateAddress address("Screen/Global/Template/GlobalCanvas.template", "GlobalCanvasView");
+//   REGISTER TemplateAddress("Screen/Global/Template/GlobalCanvas.template", "GlobalCanvasView");
 #pragma once
 #include "Engine/Ui/Templates.h"
 

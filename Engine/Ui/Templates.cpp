@@ -13,7 +13,7 @@ std::map<std::string, std::string, std::less<>>& Named() {
   return all;
 }
 std::map<std::string, Ptr<SceneObject>, std::less<>> built;
-const OnReset forget([] { built.clear(); });
+REGISTER OnReset([] { built.clear(); });
 }  // namespace
 
 void Templates::Name(std::string address, std::string component) {

@@ -79,9 +79,11 @@ Picture City(const ArtOrder& order) {
   return PaintArt("Bg/common/bg_night.png", {float(order.width), float(order.height)});
 }
 
-const ArtPainter commercial("arena_survival_frame", 400, 400, Commercial),
-    city("arena_survival_bg", 1920, 1080, City);
-const ArtPainter medal("pvp_medal", 200, 200, Medal), league("pvp_league", 200, 200, Emblem),
-    grandPrix("grandprix_icon_rank", 320, 320, Emblem), win("cmn_gtxt_win", 240, 100, Outcome),
-    lose("cmn_gtxt_lose", 240, 100, Outcome);
+REGISTER ArtPainter("arena_survival_frame", 400, 400, Commercial);
+REGISTER ArtPainter("arena_survival_bg", 1920, 1080, City);
+REGISTER ArtPainter("pvp_medal", 200, 200, Medal);
+REGISTER ArtPainter("pvp_league", 200, 200, Emblem);
+REGISTER ArtPainter("grandprix_icon_rank", 320, 320, Emblem);
+REGISTER ArtPainter("cmn_gtxt_win", 240, 100, Outcome);
+REGISTER ArtPainter("cmn_gtxt_lose", 240, 100, Outcome);
 }  // namespace

@@ -161,6 +161,7 @@ Picture Rays(const ArtOrder& o) {
   return s.Done();
 }
 
-const ArtPainter buffIcon("buff_icon", 96, 96, BuffIcon), effect("battle_effect/", 160, 160, Effect),
-    rays("battle_effect/rays", 512, 512, Rays);
+REGISTER ArtPainter("buff_icon", 96, 96, BuffIcon);
+REGISTER ArtPainter("battle_effect/", 160, 160, Effect);
+REGISTER ArtPainter("battle_effect/rays", 512, 512, Rays);
 }  // namespace

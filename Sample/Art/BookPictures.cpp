@@ -43,6 +43,6 @@ static Picture Signature(const ArtOrder& order) {
   return sketch.Done();
 }
 
-static const ArtPainter signature("sign/unit_sign", 660, 330, Signature);
-static const ArtPainter campGround("book_chr_bg", 230, 224, CampGround),
-    anyCrystal("lesson_blank_icon", 140, 140, AnyCrystal);
+REGISTER ArtPainter("sign/unit_sign", 660, 330, Signature);
+REGISTER ArtPainter("book_chr_bg", 230, 224, CampGround);
+REGISTER ArtPainter("lesson_blank_icon", 140, 140, AnyCrystal);

@@ -13,4 +13,4 @@ static Picture RelationMark(const ArtOrder& order) {
   sketch.Fill(kind == 1 ? Path().Star(50, 52, 30) : Path().Heart(50, 49, 25), white);
   return sketch.Done();
 }
-static const ArtPainter relationMark("cmn_icon_groupmark", 96, 96, RelationMark);
+REGISTER ArtPainter("cmn_icon_groupmark", 96, 96, RelationMark);

@@ -27,4 +27,5 @@ static Picture Glow(const ArtOrder& o) {
          Wash::Radial(500, 500, 200, Rgb(255, 255, 255, .95f), Rgb(255, 255, 255, 0)));
   return p.Done();
 }
-static const ArtPainter ray("gacha_ray", 900, 900, Ray), glow("gacha_glow", 512, 512, Glow);
+REGISTER ArtPainter("gacha_ray", 900, 900, Ray);
+REGISTER ArtPainter("gacha_glow", 512, 512, Glow);

@@ -165,15 +165,18 @@ Picture Leader(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter tab("banner_event_top_", 342, 104, Tab),
-    page("event_top_img_", 1476, 940,
-         [](const ArtOrder&o) { return o.Has("/chronicle/") ? ChroniclePage(o) : Page(o); }),
-    scenery("bg_chronicle", 1920, 1080, ChronicleScenery), pass("shop_panel_0", 440, 580, PassPanel),
-    title("event_bingo_title", 980, 106, PanelTitle), sheet("event_bingo_01_", 980, 588, PanelSheet),
-    day("event_loginbonus_btn", 192, 340, LoginDay), leader("vtuber_info_img", 960, 480, Leader),
-    figureGround("event_trialidol_top_img", 852, 318, [](const ArtOrder&o) {
-      Sketch p = o.Sheet(852, 318);
-      Ground(p, o.name, CampColor(o.Number(0)), 852, 318);
-      return p.Done();
-    });
+REGISTER ArtPainter("banner_event_top_", 342, 104, Tab);
+REGISTER ArtPainter("event_top_img_", 1476, 940,
+                    [](const ArtOrder& o) { return o.Has("/chronicle/") ? ChroniclePage(o) : Page(o); });
+REGISTER ArtPainter("bg_chronicle", 1920, 1080, ChronicleScenery);
+REGISTER ArtPainter("shop_panel_0", 440, 580, PassPanel);
+REGISTER ArtPainter("event_bingo_title", 980, 106, PanelTitle);
+REGISTER ArtPainter("event_bingo_01_", 980, 588, PanelSheet);
+REGISTER ArtPainter("event_loginbonus_btn", 192, 340, LoginDay);
+REGISTER ArtPainter("vtuber_info_img", 960, 480, Leader);
+REGISTER ArtPainter("event_trialidol_top_img", 852, 318, [](const ArtOrder& o) {
+  Sketch p = o.Sheet(852, 318);
+  Ground(p, o.name, CampColor(o.Number(0)), 852, 318);
+  return p.Done();
+});
 }  // namespace

@@ -332,15 +332,21 @@ Picture Present(const ArtOrder& o) {
   return Outlined(p, 2.4f);
 }
 
-const ArtPainter tent("vignette_map_000", 360, 360, Facility<FortuneTent>),
-    stage("vignette_map_003", 360, 360, Facility<Stage>),
-    stall("vignette_map_008", 360, 360, Facility<Stall>),
-    quiz("vignette_map_011", 360, 360, Facility<QuizBooth>),
-    presents("vignette_present_01", 360, 360, Facility<Presents>),
-    hut("gimmick_map_switch_03", 270, 270, GuardHut), gate("gimmick_map_warp", 270, 270, Gate),
-    start("fanmeet_start", 264, 300, StartArch), annex("fanmeet_annex", 560, 480, Annex),
-    wheel("fanmeet_prop_wheel", 460, 520, Wheel), castle("fanmeet_prop_castle", 460, 420, Castle),
-    fountain("fanmeet_prop_fountain", 400, 300, Fountain), tree("fanmeet_prop_tree", 190, 230, Tree),
-    fans("fanmeet_prop_fans", 240, 140, Fans), flowers("fanmeet_prop_flowers", 240, 130, Flowers),
-    goal("fanmeet_goal", 560, 230, Goal), present("fanmeet_giftbox", 270, 270, Present);
+REGISTER ArtPainter("vignette_map_000", 360, 360, Facility<FortuneTent>);
+REGISTER ArtPainter("vignette_map_003", 360, 360, Facility<Stage>);
+REGISTER ArtPainter("vignette_map_008", 360, 360, Facility<Stall>);
+REGISTER ArtPainter("vignette_map_011", 360, 360, Facility<QuizBooth>);
+REGISTER ArtPainter("vignette_present_01", 360, 360, Facility<Presents>);
+REGISTER ArtPainter("gimmick_map_switch_03", 270, 270, GuardHut);
+REGISTER ArtPainter("gimmick_map_warp", 270, 270, Gate);
+REGISTER ArtPainter("fanmeet_start", 264, 300, StartArch);
+REGISTER ArtPainter("fanmeet_annex", 560, 480, Annex);
+REGISTER ArtPainter("fanmeet_prop_wheel", 460, 520, Wheel);
+REGISTER ArtPainter("fanmeet_prop_castle", 460, 420, Castle);
+REGISTER ArtPainter("fanmeet_prop_fountain", 400, 300, Fountain);
+REGISTER ArtPainter("fanmeet_prop_tree", 190, 230, Tree);
+REGISTER ArtPainter("fanmeet_prop_fans", 240, 140, Fans);
+REGISTER ArtPainter("fanmeet_prop_flowers", 240, 130, Flowers);
+REGISTER ArtPainter("fanmeet_goal", 560, 230, Goal);
+REGISTER ArtPainter("fanmeet_giftbox", 270, 270, Present);
 }  // namespace

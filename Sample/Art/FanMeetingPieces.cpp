@@ -291,15 +291,25 @@ Picture Clerk(const ArtOrder& o) {
   return Outlined(p);
 }
 
-const ArtPainter sky("fanmeet_sky", 1920, 1080, Sky), island("fanmeet_island", 1200, 720, Island),
-    tile("fanmeet_tile", 264, 160, Tile), shadow("fanmeet_shadow", 150, 56, Shadow),
-    barrier("fanmeet_barrier", 230, 103, Barrier), die("fanmeet_die_", 240, 240, Die),
-    dice("fanmeet_icon_dice", 192, 192, DiceIcon), again("fanmeet_icon_again", 128, 128, Again),
-    forward("fanmeet_icon_forward", 128, 128, Forward), surprise("fanmeet_icon_change", 128, 128, Surprise),
-    magnet("fanmeet_icon_magnet", 128, 128, Magnet), bomb("fanmeet_icon_bomb", 180, 180, Bomb),
-    flag("fanmeet_icon_flag", 180, 180, Flag), ticket("fanmeet_ticket", 128, 128, Ticket),
-    scissors("item_8240001", 192, 192, Scissors), disguise("item_8240002", 192, 192, Disguise),
-    arrow("fanmeet_arrow", 128, 128, Arrow), burst("fanmeet_burst", 360, 360, Burst),
-    dust("fanmeet_dust", 130, 80, Dust), guard("fanmeet_guard", 285, 375, Guard),
-    clerk("fanmeet_clerk", 285, 375, Clerk);
+REGISTER ArtPainter("fanmeet_sky", 1920, 1080, Sky);
+REGISTER ArtPainter("fanmeet_island", 1200, 720, Island);
+REGISTER ArtPainter("fanmeet_tile", 264, 160, Tile);
+REGISTER ArtPainter("fanmeet_shadow", 150, 56, Shadow);
+REGISTER ArtPainter("fanmeet_barrier", 230, 103, Barrier);
+REGISTER ArtPainter("fanmeet_die_", 240, 240, Die);
+REGISTER ArtPainter("fanmeet_icon_dice", 192, 192, DiceIcon);
+REGISTER ArtPainter("fanmeet_icon_again", 128, 128, Again);
+REGISTER ArtPainter("fanmeet_icon_forward", 128, 128, Forward);
+REGISTER ArtPainter("fanmeet_icon_change", 128, 128, Surprise);
+REGISTER ArtPainter("fanmeet_icon_magnet", 128, 128, Magnet);
+REGISTER ArtPainter("fanmeet_icon_bomb", 180, 180, Bomb);
+REGISTER ArtPainter("fanmeet_icon_flag", 180, 180, Flag);
+REGISTER ArtPainter("fanmeet_ticket", 128, 128, Ticket);
+REGISTER ArtPainter("item_8240001", 192, 192, Scissors);
+REGISTER ArtPainter("item_8240002", 192, 192, Disguise);
+REGISTER ArtPainter("fanmeet_arrow", 128, 128, Arrow);
+REGISTER ArtPainter("fanmeet_burst", 360, 360, Burst);
+REGISTER ArtPainter("fanmeet_dust", 130, 80, Dust);
+REGISTER ArtPainter("fanmeet_guard", 285, 375, Guard);
+REGISTER ArtPainter("fanmeet_clerk", 285, 375, Clerk);
 }  // namespace

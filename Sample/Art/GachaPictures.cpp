@@ -158,10 +158,16 @@ Picture Introduction(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter stage("gacha_stage", 1920, 1080, Stage), curtain("gacha_curtain", 980, 1080, Curtain),
-    valance("gacha_valance", 1920, 170, Valance), spot("gacha_spot", 190, 575, Spot),
-    ring("gacha_ring", 600, 600, Ring), present("gacha_present", 420, 420, Present),
-    emblem("gacha_emblem", 546, 546, Emblem), sweep("gacha_sweep", 520, 1080, Sweep),
-    spark("shine_spark", 128, 128, Spark), poster("unit_puppet_801001.4096/texture", 600, 800, Poster),
-    name("unit_name/name_", 450, 100, Name), introduction("movie/introduction/", 1280, 720, Introduction);
+REGISTER ArtPainter("gacha_stage", 1920, 1080, Stage);
+REGISTER ArtPainter("gacha_curtain", 980, 1080, Curtain);
+REGISTER ArtPainter("gacha_valance", 1920, 170, Valance);
+REGISTER ArtPainter("gacha_spot", 190, 575, Spot);
+REGISTER ArtPainter("gacha_ring", 600, 600, Ring);
+REGISTER ArtPainter("gacha_present", 420, 420, Present);
+REGISTER ArtPainter("gacha_emblem", 546, 546, Emblem);
+REGISTER ArtPainter("gacha_sweep", 520, 1080, Sweep);
+REGISTER ArtPainter("shine_spark", 128, 128, Spark);
+REGISTER ArtPainter("unit_puppet_801001.4096/texture", 600, 800, Poster);
+REGISTER ArtPainter("unit_name/name_", 450, 100, Name);
+REGISTER ArtPainter("movie/introduction/", 1280, 720, Introduction);
 }  // namespace

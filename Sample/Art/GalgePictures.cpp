@@ -143,8 +143,10 @@ Picture Bookmark(const ArtOrder& o) {  // white, for the card to tint
   return p.Done();
 }
 
-const ArtPainter town("galge/galge_map_", 1920, 1080, Town),
-    spotlight("galge/galge_spotlight", 900, 760, Spotlight),
-    balloon("galge/galge_balloon_", 112, 120, Balloon), face("galge/galge_stamina_", 100, 100, Face),
-    badge("galge/galge_badge_", 150, 150, Badge), bookmark("galge/galge_bookmark", 44, 124, Bookmark);
+REGISTER ArtPainter("galge/galge_map_", 1920, 1080, Town);
+REGISTER ArtPainter("galge/galge_spotlight", 900, 760, Spotlight);
+REGISTER ArtPainter("galge/galge_balloon_", 112, 120, Balloon);
+REGISTER ArtPainter("galge/galge_stamina_", 100, 100, Face);
+REGISTER ArtPainter("galge/galge_badge_", 150, 150, Badge);
+REGISTER ArtPainter("galge/galge_bookmark", 44, 124, Bookmark);
 }  // namespace

@@ -131,7 +131,10 @@ Picture Room(const ArtOrder& order) {
   return sketch.Done();
 }
 
-const ArtPainter room("img_group_room", 1920, 1080, Room), project("img_content_fund", 640, 452, Project),
-    star("icon_fund_star", 96, 96, Star), point("icon_fund_point", 160, 160, SupportPoint),
-    activity("icon_group_activity", 128, 128, Activity), hologram("img_hunt_hologram", 1920, 1080, Hologram);
+REGISTER ArtPainter("img_group_room", 1920, 1080, Room);
+REGISTER ArtPainter("img_content_fund", 640, 452, Project);
+REGISTER ArtPainter("icon_fund_star", 96, 96, Star);
+REGISTER ArtPainter("icon_fund_point", 160, 160, SupportPoint);
+REGISTER ArtPainter("icon_group_activity", 128, 128, Activity);
+REGISTER ArtPainter("img_hunt_hologram", 1920, 1080, Hologram);
 }  // namespace

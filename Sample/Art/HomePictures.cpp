@@ -87,8 +87,10 @@ Picture AnyIdol(const ArtOrder& order) {
   });
 }
 
-const ArtPainter banner("home_banner", int(BANNER_WIDTH), int(BANNER_HEIGHT), Banner),
-    campaign("preregister_topic", 1040, 585, CampaignTopic), room("home_lesson_window", 828, 392, LessonRoom),
-    chapter("chapter/chapter_", 1136, 640, ChapterPhoto), record("music_disc", 512, 512, Record),
-    anyIdol("icon_random_idol", 224, 224, AnyIdol);
+REGISTER ArtPainter("home_banner", int(BANNER_WIDTH), int(BANNER_HEIGHT), Banner);
+REGISTER ArtPainter("preregister_topic", 1040, 585, CampaignTopic);
+REGISTER ArtPainter("home_lesson_window", 828, 392, LessonRoom);
+REGISTER ArtPainter("chapter/chapter_", 1136, 640, ChapterPhoto);
+REGISTER ArtPainter("music_disc", 512, 512, Record);
+REGISTER ArtPainter("icon_random_idol", 224, 224, AnyIdol);
 }  // namespace

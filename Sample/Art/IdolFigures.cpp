@@ -10,10 +10,10 @@ static int Number(const std::string& address) {
   size_t begin = address.find_last_not_of("0123456789", end);
   return std::atoi(address.substr(begin == address.npos ? 0 : begin + 1, end + 1).c_str());
 }
-static const Figures::Drawer small("UnitSkeleton/", [](const std::string& address) {
+REGISTER Figures::Drawer("UnitSkeleton/", [](const std::string& address) {
   return DrawSmallIdol(UnitLook(Number(address)), .8f, {{"casual", Costume::CASUAL}});
 });
-static const Figures::Drawer large("UnitPuppet/", [](const std::string& address) {
+REGISTER Figures::Drawer("UnitPuppet/", [](const std::string& address) {
   auto model = DrawLargeIdol(UnitLook(Number(address)), .62f);
   constexpr Vector2 HEART{500, 560};  // stands where her object is
   const size_t root = size_t(model->bones[0].channel);

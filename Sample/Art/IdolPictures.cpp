@@ -103,7 +103,10 @@ static Picture Small(const ArtOrder& o) {  // the small figure, standing
 }
 static Picture Icon(const ArtOrder& o) { return IdolIcon(o, UnitLook(o.Number(0))); }
 
-static const ArtPainter icon("unit_icon", 224, 224, Icon), full("unit_full", 880, 1672, Full),
-    bust("unit_bust", 720, 720, Bust), snap("unit_skeleton_snap", 320, 460, Small),
-    chara("vtuber_chr_img", 720, 900, Bust), leader("vtuber_leader_img", 420, 420, Icon),
-    cutin("unit_cutin", 1200, 900, Bust);
+REGISTER ArtPainter("unit_icon", 224, 224, Icon);
+REGISTER ArtPainter("unit_full", 880, 1672, Full);
+REGISTER ArtPainter("unit_bust", 720, 720, Bust);
+REGISTER ArtPainter("unit_skeleton_snap", 320, 460, Small);
+REGISTER ArtPainter("vtuber_chr_img", 720, 900, Bust);
+REGISTER ArtPainter("vtuber_leader_img", 420, 420, Icon);
+REGISTER ArtPainter("unit_cutin", 1200, 900, Bust);

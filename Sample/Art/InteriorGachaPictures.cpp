@@ -81,6 +81,7 @@ Picture Banner(const ArtOrder& order) {
   });
 }
 
-const ArtPainter cardboard("interior_gacha_cardboard", 240, 240, Cardboard),
-    floor("interior_gacha_floor", 1400, 700, Floor), banner("interior_gacha_banner", 1400, 540, Banner);
+REGISTER ArtPainter("interior_gacha_cardboard", 240, 240, Cardboard);
+REGISTER ArtPainter("interior_gacha_floor", 1400, 700, Floor);
+REGISTER ArtPainter("interior_gacha_banner", 1400, 540, Banner);
 }  // namespace

@@ -374,10 +374,16 @@ static Picture Skill(const ArtOrder& o) {
   return p.Done();
 }
 
-static const ArtPainter item("icon/item", 192, 192, Item), point("icon_point", 128, 128, Item),
-    material("weapon_material", 192, 192, Item), equipment("icon_equ", 192, 192, Equipment),
-    exclusive("icon_exequ", 192, 192, Equipment), weapon("icon_wea", 192, 192, Equipment),
-    artifact("icon_af", 192, 192, Equipment), catalyst("icon_ability", 192, 192, Skill),
-    skill("icon_skill", 160, 160, Skill), present("present", 192, 192, Present),
-    box("cmn_icon_pre0", 192, 192, Present), shop("shop_item", 192, 192, Item),
-    pack("shop_paylist", 256, 256, Present);
+REGISTER ArtPainter("icon/item", 192, 192, Item);
+REGISTER ArtPainter("icon_point", 128, 128, Item);
+REGISTER ArtPainter("weapon_material", 192, 192, Item);
+REGISTER ArtPainter("icon_equ", 192, 192, Equipment);
+REGISTER ArtPainter("icon_exequ", 192, 192, Equipment);
+REGISTER ArtPainter("icon_wea", 192, 192, Equipment);
+REGISTER ArtPainter("icon_af", 192, 192, Equipment);
+REGISTER ArtPainter("icon_ability", 192, 192, Skill);
+REGISTER ArtPainter("icon_skill", 160, 160, Skill);
+REGISTER ArtPainter("present", 192, 192, Present);
+REGISTER ArtPainter("cmn_icon_pre0", 192, 192, Present);
+REGISTER ArtPainter("shop_item", 192, 192, Item);
+REGISTER ArtPainter("shop_paylist", 256, 256, Present);

@@ -124,6 +124,7 @@ Picture Ground(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter thing("labyrinth/thing_", 240, 240, Thing), plate("labyrinth/plate_", 230, 92, Plate),
-    ground("labyrinth/ground_", 1560, 1080, Ground);
+REGISTER ArtPainter("labyrinth/thing_", 240, 240, Thing);
+REGISTER ArtPainter("labyrinth/plate_", 230, 92, Plate);
+REGISTER ArtPainter("labyrinth/ground_", 1560, 1080, Ground);
 }  // namespace

@@ -301,7 +301,10 @@ Picture Panel(const ArtOrder& o) {  // the face of a top player's idol
   return p.Done();
 }
 
-const ArtPainter island("landmark/island_", 360, 300, Island), house("landmark/house_", 396, 330, House),
-    spot("landmark/spot_", 360, 300, House), sky("landmark/sky", 1920, 1080, Sky),
-    town("landmark/town", 1920, 1080, Town), panel("unit_field_panel", 192, 126, Panel);
+REGISTER ArtPainter("landmark/island_", 360, 300, Island);
+REGISTER ArtPainter("landmark/house_", 396, 330, House);
+REGISTER ArtPainter("landmark/spot_", 360, 300, House);
+REGISTER ArtPainter("landmark/sky", 1920, 1080, Sky);
+REGISTER ArtPainter("landmark/town", 1920, 1080, Town);
+REGISTER ArtPainter("unit_field_panel", 192, 126, Panel);
 }  // namespace

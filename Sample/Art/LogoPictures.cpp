@@ -24,11 +24,11 @@ Picture Title(const ArtOrder& order) {
   return Write(std::move(sketch), {{"VANTOR X", 120, 166, {255, 255, 255}, {110, 30, 130}, 4},
                                    {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
 }
-const ArtPainter mirvo("mirvogames_logo", 900, 500,
-                       [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });
-const ArtPainter zeffo("zeffogames_logo", 900, 500,
-                       [](const ArtOrder& o) { return Maker(o, "ZEFFO", Rgb(70, 140, 235)); });
-const ArtPainter orrel("developer_logo", 900, 500,
-                       [](const ArtOrder& o) { return Maker(o, "ORREL", Rgb(50, 190, 150)); });
-const ArtPainter title("cmn_logo_title", 900, 460, Title);
+REGISTER ArtPainter("mirvogames_logo", 900, 500,
+                    [](const ArtOrder& o) { return Maker(o, "MIRVO", Rgb(255, 80, 150)); });
+REGISTER ArtPainter("zeffogames_logo", 900, 500,
+                    [](const ArtOrder& o) { return Maker(o, "ZEFFO", Rgb(70, 140, 235)); });
+REGISTER ArtPainter("developer_logo", 900, 500,
+                    [](const ArtOrder& o) { return Maker(o, "ORREL", Rgb(50, 190, 150)); });
+REGISTER ArtPainter("cmn_logo_title", 900, 460, Title);
 }  // namespace

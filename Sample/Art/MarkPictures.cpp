@@ -246,11 +246,19 @@ static Picture Guild(const ArtOrder& o) {
   return p.Done();
 }
 
-static const ArtPainter label("cmn_icon_sort_label", 96, 96, Camp), all("cmn_icon_sort_all", 96, 96, Camp),
-    off("cmn_icon_sort_off", 96, 96, Camp), type("cmn_icon_sort_type", 96, 96, Role),
-    position("cmn_icon_sort_position", 96, 96, Job), role("cmn_icon_sort_role", 96, 96, Role),
-    logo("cmn_logo_camp", 360, 360, CampLogo), frame("cmn_frame_iconframe", 224, 224, IconFrame),
-    plate("cmn_plate_iconframe", 224, 224, Plate), favorite("favoriteiconframe", 224, 224, IconFrame),
-    badge("badge/", 160, 160, Badge), ranking("icon_ranking", 96, 96, Ranking),
-    rank("icon_rank", 160, 160, Ranking), guild("icon_guild", 192, 192, Guild),
-    star("rank_star", 96, 96, RankStar), vip("vip_badge", 128, 128, VipBadge);
+REGISTER ArtPainter("cmn_icon_sort_label", 96, 96, Camp);
+REGISTER ArtPainter("cmn_icon_sort_all", 96, 96, Camp);
+REGISTER ArtPainter("cmn_icon_sort_off", 96, 96, Camp);
+REGISTER ArtPainter("cmn_icon_sort_type", 96, 96, Role);
+REGISTER ArtPainter("cmn_icon_sort_position", 96, 96, Job);
+REGISTER ArtPainter("cmn_icon_sort_role", 96, 96, Role);
+REGISTER ArtPainter("cmn_logo_camp", 360, 360, CampLogo);
+REGISTER ArtPainter("cmn_frame_iconframe", 224, 224, IconFrame);
+REGISTER ArtPainter("cmn_plate_iconframe", 224, 224, Plate);
+REGISTER ArtPainter("favoriteiconframe", 224, 224, IconFrame);
+REGISTER ArtPainter("badge/", 160, 160, Badge);
+REGISTER ArtPainter("icon_ranking", 96, 96, Ranking);
+REGISTER ArtPainter("icon_rank", 160, 160, Ranking);
+REGISTER ArtPainter("icon_guild", 192, 192, Guild);
+REGISTER ArtPainter("rank_star", 96, 96, RankStar);
+REGISTER ArtPainter("vip_badge", 128, 128, VipBadge);

@@ -91,7 +91,8 @@ Picture HintPage(const ArtOrder& order) {
   });
 }
 
-const ArtPainter plate("partyedit_chr_plate", 176, 352, Plate),
-    frame("partyedit_chr_rarity_plate", 176, 352, RankFrame), dot("cmn_plate_page01", 44, 44, PageDot),
-    hint("party_edit_tutorial", 1040, 585, HintPage);
+REGISTER ArtPainter("partyedit_chr_plate", 176, 352, Plate);
+REGISTER ArtPainter("partyedit_chr_rarity_plate", 176, 352, RankFrame);
+REGISTER ArtPainter("cmn_plate_page01", 44, 44, PageDot);
+REGISTER ArtPainter("party_edit_tutorial", 1040, 585, HintPage);
 }  // namespace

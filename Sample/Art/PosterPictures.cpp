@@ -30,6 +30,6 @@ Picture Poster(const ArtOrder& order) {
   }
   return sketch.Done();
 }
-const ArtPainter label("lesson_poster_label", 1124, 300, Poster),
-    button("lesson_poster_btimg", 326, 136, Poster);
+REGISTER ArtPainter("lesson_poster_label", 1124, 300, Poster);
+REGISTER ArtPainter("lesson_poster_btimg", 326, 136, Poster);
 }  // namespace

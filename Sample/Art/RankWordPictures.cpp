@@ -67,5 +67,5 @@ Picture RankWord(const ArtOrder& order) {
   return sketch.Done();
 }
 
-const ArtPainter rankWord("gtxt_rarity", int(WIDTH), int(HEIGHT), RankWord);
+REGISTER ArtPainter("gtxt_rarity", int(WIDTH), int(HEIGHT), RankWord);
 }  // namespace

@@ -380,16 +380,27 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   return p.Done();
 }
 
-const ArtPainter keyVisual("movie/", 1920, 1080, KeyVisual), common("bg/", 1920, 1080, Background),
-    bg("bg_", 1920, 1080, Background), bgEnd("_bg", 1920, 1080, Background),
-    background("background", 1920, 1080, Background), vignette("vignette", 960, 540, Still),
-    banner("banner", 900, 300, Banner), event("event_top_img", 1280, 720, Still),
-    trial("event_trialidol", 1280, 720, Still), shopPanel("giftpack/", 900, 300, Banner),
-    specialPack("shop_paylist_9", 1920, 1080, Background), still("still_memory", 1920, 1080, Still),
-    thumbnail("still_memory_s", 480, 270, Still), secret("memory_secret", 480, 270, Still),
-    memory("icon_memory", 256, 256, Jacket), jacket("jacket", 512, 512, Jacket),
-    poster("lesson_poster", 420, 594, Jacket), galge("panel_galge", 508, 520, StoryPanel),
-    galgeWide("thumbnail_galge", 640, 360, StoryPanel), stamp("img_stamp", 300, 300, Stamp),
-    release("img_content_release", 900, 420, Still), dungeon("img_dungeon_top", 900, 420, Still),
-    tutorial("tutorial", 1280, 720, Still);
+REGISTER ArtPainter("movie/", 1920, 1080, KeyVisual);
+REGISTER ArtPainter("bg/", 1920, 1080, Background);
+REGISTER ArtPainter("bg_", 1920, 1080, Background);
+REGISTER ArtPainter("_bg", 1920, 1080, Background);
+REGISTER ArtPainter("background", 1920, 1080, Background);
+REGISTER ArtPainter("vignette", 960, 540, Still);
+REGISTER ArtPainter("banner", 900, 300, Banner);
+REGISTER ArtPainter("event_top_img", 1280, 720, Still);
+REGISTER ArtPainter("event_trialidol", 1280, 720, Still);
+REGISTER ArtPainter("giftpack/", 900, 300, Banner);
+REGISTER ArtPainter("shop_paylist_9", 1920, 1080, Background);
+REGISTER ArtPainter("still_memory", 1920, 1080, Still);
+REGISTER ArtPainter("still_memory_s", 480, 270, Still);
+REGISTER ArtPainter("memory_secret", 480, 270, Still);
+REGISTER ArtPainter("icon_memory", 256, 256, Jacket);
+REGISTER ArtPainter("jacket", 512, 512, Jacket);
+REGISTER ArtPainter("lesson_poster", 420, 594, Jacket);
+REGISTER ArtPainter("panel_galge", 508, 520, StoryPanel);
+REGISTER ArtPainter("thumbnail_galge", 640, 360, StoryPanel);
+REGISTER ArtPainter("img_stamp", 300, 300, Stamp);
+REGISTER ArtPainter("img_content_release", 900, 420, Still);
+REGISTER ArtPainter("img_dungeon_top", 900, 420, Still);
+REGISTER ArtPainter("tutorial", 1280, 720, Still);
 }  // namespace

@@ -413,4 +413,5 @@ static Picture InColours(const ArtOrder& o) {
   return p;
 }
 
-static const ArtPainter stage("stage/", 64, 64, InColours), effect("effect/", 64, 64, Draw);
+REGISTER ArtPainter("stage/", 64, 64, InColours);
+REGISTER ArtPainter("effect/", 64, 64, Draw);

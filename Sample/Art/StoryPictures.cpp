@@ -82,6 +82,7 @@ Picture Petal(const ArtOrder& o) {
   return sketch.Done();
 }
 
-const ArtPainter emotion("adv_emotion_", 192, 192, Emotion), arrow("tutorial_arrow", 192, 192, Arrow),
-    petal("adv_petal", 64, 64, Petal);
+REGISTER ArtPainter("adv_emotion_", 192, 192, Emotion);
+REGISTER ArtPainter("tutorial_arrow", 192, 192, Arrow);
+REGISTER ArtPainter("adv_petal", 64, 64, Petal);
 }  // namespace

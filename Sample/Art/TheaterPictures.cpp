@@ -44,6 +44,7 @@ static Picture AnyAccessory(const ArtOrder& order) {
   return sketch.Done();
 }
 
-static const ArtPainter hall("theater_room_hall", 1920, 1080, Hall),
-    ground("theater_idol_ground", 700, 900, Ground), plate("theater_idol_img_list", 760, 70, Plate),
-    anyAccessory("any_accessory", 160, 160, AnyAccessory);
+REGISTER ArtPainter("theater_room_hall", 1920, 1080, Hall);
+REGISTER ArtPainter("theater_idol_ground", 700, 900, Ground);
+REGISTER ArtPainter("theater_idol_img_list", 760, 70, Plate);
+REGISTER ArtPainter("any_accessory", 160, 160, AnyAccessory);

@@ -27,8 +27,8 @@ Picture Hall(const ArtOrder& o, Ink night, Ink glow) {
   return p.Done();
 }
 
-const ArtPainter gate("dream_bg02", 1920, 1080,
-                      [](const ArtOrder&o) { return Hall(o, Rgb(18, 24, 80), Rgb(80, 150, 240)); }),
-    last("dream_bg03", 1920, 1080,
-         [](const ArtOrder&o) { return Hall(o, Rgb(56, 14, 72), Rgb(250, 150, 110)); });
+REGISTER ArtPainter("dream_bg02", 1920, 1080,
+                    [](const ArtOrder& o) { return Hall(o, Rgb(18, 24, 80), Rgb(80, 150, 240)); });
+REGISTER ArtPainter("dream_bg03", 1920, 1080,
+                    [](const ArtOrder& o) { return Hall(o, Rgb(56, 14, 72), Rgb(250, 150, 110)); });
 }  // namespace

@@ -22,16 +22,16 @@ Picture Tile(const ArtOrder& order, int width, const std::function<void(Sketch&)
   draw(sketch);
   return sketch.Done();
 }
-const ArtPainter grounds("le_ground_", 1, 1, [](const ArtOrder& o) {
+REGISTER ArtPainter("le_ground_", 1, 1, [](const ArtOrder& o) {
   return Tile(o, 206, [&](Sketch& p) { TourTiles::Ground(p, o.Number(0)); });
 });
-const ArtPainter states("le_state_", 1, 1, [](const ArtOrder& o) {
+REGISTER ArtPainter("le_state_", 1, 1, [](const ArtOrder& o) {
   return Tile(o, 206, [&](Sketch& p) { TourTiles::State(p, o.Number(0)); });
 });
-const ArtPainter camps("le_camp_", 1, 1, [](const ArtOrder& o) {
+REGISTER ArtPainter("le_camp_", 1, 1, [](const ArtOrder& o) {
   return Tile(o, 180, [&](Sketch& p) { TourTiles::Bus(p, o.Number(0) % 2); });
 });
-const ArtPainter objects("le_object_", 1, 1, [](const ArtOrder& o) {
+REGISTER ArtPainter("le_object_", 1, 1, [](const ArtOrder& o) {
   const int kind = o.Number(0) / 10 * 10;
   return Tile(o,
               kind == BOSS   ? 600
@@ -40,7 +40,7 @@ const ArtPainter objects("le_object_", 1, 1, [](const ArtOrder& o) {
                              : 190,
               [&](Sketch& p) { TourTiles::Object(p, o.Number(0)); });
 });
-const ArtPainter highlights("le_highlight_", 1, 1, [](const ArtOrder& o) {
+REGISTER ArtPainter("le_highlight_", 1, 1, [](const ArtOrder& o) {
   const Ink glow = o.Number(0) > 1 ? Rgb(255, 190, 90) : Rgb(255, 252, 200);
   return Tile(o, 200, [&](Sketch& p) {
     p.Fill(Hexagon(0, 0, 84), Wash::Radial(0, 0, 100, Faint(glow, .75f), Faint(glow, .4f)));
@@ -57,13 +57,13 @@ void Island(Sketch& p) {
     p.Fill(Hexagon(float(cell.x) + (cell.y & 1 ? .5f : 0), -float(cell.y), .72f), c);
   }
 }
-const ArtPainter miniMap("legion_img_minimap", 750, 750, [](const ArtOrder& o) {
+REGISTER ArtPainter("legion_img_minimap", 750, 750, [](const ArtOrder& o) {
   Sketch p(o.width, o.height);
   p.Show(-150, -150, 300, 300);
   Island(p);
   return p.Done();
 });
-const ArtPainter startAreas("legionselectstartareamap", 960, 720, [](const ArtOrder& o) {
+REGISTER ArtPainter("legionselectstartareamap", 960, 720, [](const ArtOrder& o) {
   constexpr float REACH = Land::RADIUS + 2;
   Sketch p(o.width, o.height);
   p.Show(-REACH, -REACH, 2 * REACH, 2 * REACH);
@@ -92,12 +92,12 @@ void Fund(Sketch& p) {
   p.Fill(Path().Star(50, 50, 24, 5, .52f), Down(kWhite, 30, Light(gold, .55f), 70));
   Sparkle(p, 80, 18, 13, kWhite);
 }
-const ArtPainter fund("dreamtour_icon_dreamfund", 128, 128, [](const ArtOrder& o) {
+REGISTER ArtPainter("dreamtour_icon_dreamfund", 128, 128, [](const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   Fund(p);
   return p.Done();
 });
-const ArtPainter stamina("dreamtour_icon_energy", 96, 96, [](const ArtOrder& o) {
+REGISTER ArtPainter("dreamtour_icon_energy", 96, 96, [](const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   p.Fill(Path().Polygon({{60, 8}, {22, 56}, {46, 56}, {38, 92}, {80, 40}, {54, 40}}),
          Down(Rgb(130, 245, 200), 8, Rgb(30, 186, 170), 92));
@@ -106,7 +106,7 @@ const ArtPainter stamina("dreamtour_icon_energy", 96, 96, [](const ArtOrder& o) 
 });
 
 // Each page is a strip of the map with a line about it.
-const ArtPainter guide("dreamtour_guide_", 1200, 675, [](const ArtOrder& o) {
+REGISTER ArtPainter("dreamtour_guide_", 1200, 675, [](const ArtOrder& o) {
   using enum ConstLegion::LEGION_GROUND_CELL_STATE;
   struct Page {
     const char *title, *text;

@@ -237,9 +237,12 @@ Picture Pass(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter emblem("dreamtour_icon_rank", 440, 440, ClassEmblem),
-    fragment("dreamtour_icon_fragment", 160, 160, FragmentByIcon), item("icon_wea_", 160, 160, FragmentById),
-    core("lesson_img_roll", 400, 400, Core), coreSky("weapon_core_bg", 870, 764, CoreSky),
-    daySky("legion_register_bg", 1920, 1080, DaySky), eveningSky("dream_menu_bg", 1920, 1080, EveningSky),
-    pass("shop_panel_pass_dreamtour", 240, 240, Pass);
+REGISTER ArtPainter("dreamtour_icon_rank", 440, 440, ClassEmblem);
+REGISTER ArtPainter("dreamtour_icon_fragment", 160, 160, FragmentByIcon);
+REGISTER ArtPainter("icon_wea_", 160, 160, FragmentById);
+REGISTER ArtPainter("lesson_img_roll", 400, 400, Core);
+REGISTER ArtPainter("weapon_core_bg", 870, 764, CoreSky);
+REGISTER ArtPainter("legion_register_bg", 1920, 1080, DaySky);
+REGISTER ArtPainter("dream_menu_bg", 1920, 1080, EveningSky);
+REGISTER ArtPainter("shop_panel_pass_dreamtour", 240, 240, Pass);
 }  // namespace

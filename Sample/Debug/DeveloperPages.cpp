@@ -68,11 +68,11 @@ Task<> CheckMotions() {
   co_await checker->Show(figure);
 }
 
-const Page boot("debug_boot", [] { OpenScene("DebugController"); });
-const Page stories("debug_story", [] { OpenScene("DemoADVController"); });
-const Page stage("debug_stage", [] { OpenScene("TimelinePreview"); });
-const Page fireLog("debug_fire_log", [] { WatchFireLog().Forget(); });
-const Page motions("debug_motions", [] { CheckMotions().Forget(); });
-const Page starter("debug_starter", [] { Templates::Create<Component>("BattleStarterPage", nullptr); });
-const Page looper("debug_looper", [] { Templates::Create<Component>("BattleLooperPage", nullptr); });
+REGISTER Page("debug_boot", [] { OpenScene("DebugController"); });
+REGISTER Page("debug_story", [] { OpenScene("DemoADVController"); });
+REGISTER Page("debug_stage", [] { OpenScene("TimelinePreview"); });
+REGISTER Page("debug_fire_log", [] { WatchFireLog().Forget(); });
+REGISTER Page("debug_motions", [] { CheckMotions().Forget(); });
+REGISTER Page("debug_starter", [] { Templates::Create<Component>("BattleStarterPage", nullptr); });
+REGISTER Page("debug_looper", [] { Templates::Create<Component>("BattleLooperPage", nullptr); });
 }  // namespace

@@ -90,7 +90,7 @@ void SendOffers(const RunningEvent& event) {
 }
 
 // The page asks for all that it shows itself.
-const EventKind chronicle(
+REGISTER EventKind(
     int(EventTopConst::EventType::DungeonScenario), [](const RunningEvent&) {},
     [](const RunningEvent& event) { return HasMissionReward(event.call) || HasPassReward(event.call); });
 }  // namespace

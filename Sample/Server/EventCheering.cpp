@@ -82,7 +82,7 @@ static void Fill(const RunningEvent& event) {
                                    {"image_path", "Tutorial/tutorial_cheering"}}},
           {"cmn_external_site_url", "https://example.com/cheering"}};
 }
-static const EventKind cheering(TYPE_CHEERING, Fill, AnyWaits);
+REGISTER EventKind(TYPE_CHEERING, Fill, AnyWaits);
 
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);

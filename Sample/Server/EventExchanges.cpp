@@ -53,8 +53,8 @@ static void FillCollection(const RunningEvent& event) {
           {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
           {"DailyMissionEndTime", Value(event.call.now.Date().AddDays(7)).ToText()}};
 }
-static const EventKind collection(int(EventType::ItemCollection), FillCollection,
-                                  [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
+REGISTER EventKind(int(EventType::ItemCollection), FillCollection,
+                   [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
 
 OPERATION(EventTop, eventItemCollectionExchange) {
   const RunningEvent event(call);
@@ -112,8 +112,8 @@ static void FillTrialDungeons(const RunningEvent& event) {
     event.Master()[key] = event.call.reply.Get(key);
   event.User()["UserDungeonReward"] = event.call.reply.Get("UserDungeonReward");
 }
-static const EventKind trial(int(EventType::SampleUnit), FillTrial),
-    trialDungeons(TYPE_SAMPLE_DUNGEON, FillTrialDungeons);
+REGISTER EventKind(int(EventType::SampleUnit), FillTrial);
+REGISTER EventKind(TYPE_SAMPLE_DUNGEON, FillTrialDungeons);
 
 OPERATION(EventSampleUnit, activateSampleUnit) {
   const int64_t id = call.Number("event_unit_id");
@@ -155,7 +155,7 @@ static void FillGuest(const RunningEvent& event) {
       Rows{Row{{"gift_type", 3}, {"gift_id", GUEST_JEWEL}, {"amount", 1}}};
   event.call.reply["UnitExchange"] = Row{{"UserEventUnitExchange", status}};
 }
-static const EventKind guest(int(EventType::UnitExchange), FillGuest);
+REGISTER EventKind(int(EventType::UnitExchange), FillGuest);
 
 OPERATION(EventUnitExchange, exchangeUnitItem) {
   const RunningEvent event(call);

@@ -31,9 +31,9 @@ static void FillScenarioLoginBonus(const RunningEvent& event) {
             {"UserLoginBonusList", event.call.player.Get("UserLoginBonus").AsList()}};
   event.call.reply["EventDungeonScenarioLogin"] = std::move(block);
 }
-static const EventKind beginner(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue),
-    limited(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue),
-    scenario(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);
+REGISTER EventKind(int(EventType::BeginnerLoginBonus), FillLoginBonus, IsAnyDayDue);
+REGISTER EventKind(int(EventType::LoginBonusLimited), FillLoginBonus, IsAnyDayDue);
+REGISTER EventKind(int(EventType::DungeonScenarioLoginBonus), FillScenarioLoginBonus, IsAnyDayDue);
 
 OPERATION(EventTop, receiveLoginBonus) {
   const RunningEvent event(call);
@@ -60,7 +60,7 @@ static void FillTickets(const RunningEvent& event) {
              Row{{"login_day", TicketDay(event)}, {"received_day", event.Taken("days")}}}};
   event.call.reply["EventGachaTicketCampaign"] = std::move(block);
 }
-static const EventKind tickets(TYPE_TICKET_CAMPAIGN, FillTickets, AreTicketsDue);
+REGISTER EventKind(TYPE_TICKET_CAMPAIGN, FillTickets, AreTicketsDue);
 
 OPERATION(EventTop, receiveEventGachaTicketReward) {
   const RunningEvent event(call);

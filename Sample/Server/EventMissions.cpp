@@ -59,11 +59,9 @@ static void FillBeginner(const RunningEvent& event) {
   event.User()["UserEventBeginnerMissionStatus"] =
       Row{{"point", event.Taken("points")}, {"received_point", event.Taken("paid")}};
 }
-static const EventKind beginner(int(EventType::PanelBeginnerMission), FillBeginner,
-                                [](const RunningEvent& event) {
-                                  return FirstBeginnerMission(event, ACHIEVED) ||
-                                         !DuePointRewards(event).empty();
-                                });
+REGISTER EventKind(int(EventType::PanelBeginnerMission), FillBeginner, [](const RunningEvent& event) {
+  return FirstBeginnerMission(event, ACHIEVED) || !DuePointRewards(event).empty();
+});
 
 void Sample::SendBeginnerMissionHint(Call& call) {
   constexpr int BEGINNER_MISSIONS = 2;
@@ -132,7 +130,7 @@ static void FillPanels(const RunningEvent& event) {
   for (auto* key : {"MstEventPanelMissionExchange", "UserEventPanelMissionExchange"}) block[key] = offers;
   block["UserEventPanelMission"] = progress;
 }
-static const EventKind panels(int(EventType::PanelMission), FillPanels, [](const RunningEvent& event) {
+REGISTER EventKind(int(EventType::PanelMission), FillPanels, [](const RunningEvent& event) {
   return std::ranges::any_of(Content::Table("EventPanelMission"),
                              [&](auto& mission) { return PanelStatus(event, mission) == ACHIEVED; });
 });

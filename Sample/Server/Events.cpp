@@ -144,8 +144,8 @@ static bool HasJoinedGuild(const RunningEvent& event) {
 static void FillJoinGuild(const RunningEvent& event) {
   event.call.reply["EventCampaign"] = Row{{"GiftList", Rows{JoinGuildReward()}}};
 }
-static const EventKind joinGuild(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild),
-    share(int(EventType::UnitShare), [](const RunningEvent&) {});
+REGISTER EventKind(int(EventType::CampaignEventType12), FillJoinGuild, HasJoinedGuild);
+REGISTER EventKind(int(EventType::UnitShare), [](const RunningEvent&) {});
 
 OPERATION(EventTop, receiveEventCampaignJoinGuild) {
   const RunningEvent event(call);
@@ -170,12 +170,10 @@ static void FillUnitCollect(const RunningEvent& event) {
   event.Master()["ExtensionDay"] = 3;
   event.User()["UserEventUnitCollect"] = std::move(progress);
 }
-static const EventKind unitCollect(int(EventType::UnitCollect), FillUnitCollect,
-                                   [](const RunningEvent& event) {
-                                     return std::ranges::any_of(
-                                         Content::Table("EventUnitCollectReward"),
-                                         [&](auto& reward) { return CanTakeCollected(event, reward); });
-                                   });
+REGISTER EventKind(int(EventType::UnitCollect), FillUnitCollect, [](const RunningEvent& event) {
+  return std::ranges::any_of(Content::Table("EventUnitCollectReward"),
+                             [&](auto& reward) { return CanTakeCollected(event, reward); });
+});
 
 OPERATION(EventUnitCollect, getReward) {
   const RunningEvent event(call);

@@ -108,16 +108,16 @@ bool HasPassReward(Call& call) {
   return pass["reward_detail_data"]["is_receivable"] == 1;
 }
 
-const Part start(START, [](Call& call) {
+REGISTER Part(START, [](Call& call) {
   if (IsVeteran())
     for (auto& [deed, count] : Content::Record("TourVeteranDeeds")) Progress(call).Set(deed, count);
 });
-const Part occupied(OCCUPIED, [](Call& call) { Note(call, "occupied"); });
-const Part collected(COLLECTED, [](Call& call) { Note(call, "collected"); });
-const Part tables(INDEX, [](Call& call) {
+REGISTER Part(OCCUPIED, [](Call& call) { Note(call, "occupied"); });
+REGISTER Part(COLLECTED, [](Call& call) { Note(call, "collected"); });
+REGISTER Part(INDEX, [](Call& call) {
   call.reply["MstLegionClassMissionGiftSet"] = Content::Table("MstLegionClassMissionGiftSet");
 });
-const Part badges(STATUS, [](Call& call) {
+REGISTER Part(STATUS, [](Call& call) {
   call.reply["IsClassMissionBadgeActive"] = std::ranges::any_of(Missions(call), IsDue);
   call.reply["IsLegionGiftPackRewardBadgeActive"] = HasPassReward(call);
   call.reply["IsOpenLegionGiftPackReward"] = 1;

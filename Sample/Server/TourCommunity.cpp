@@ -91,8 +91,8 @@ const Value& DrawPrize(Call& call, const Value& lotRank) {
   return *urn[call.Random(int(urn.size()))];
 }
 
-const Part members(INDEX, [](Call& call) { call.reply["LegionMember"] = OwnMembers(call); });
-const Part status(STATUS, [](Call& call) {
+REGISTER Part(INDEX, [](Call& call) { call.reply["LegionMember"] = OwnMembers(call); });
+REGISTER Part(STATUS, [](Call& call) {
   call.reply["LegionRegisterSeriousEntryCost"] = SERIOUS_ENTRY_COST;
   SettleMissions(call);
   call.reply["IsLegionMissionBadgeActive"] = Progress(call).Contains("has_new_mission");

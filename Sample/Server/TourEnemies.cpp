@@ -11,7 +11,7 @@ namespace {
 constexpr int BOSS_SLOT = 3, RIVAL_ATTEMPTS = 4;
 constexpr int64_t BOSS_HP = 999'999'999;  // it is the score that fells her
 
-const Part enemies(VENUE, [](Call& call) { Enemies(call).Send(); });
+REGISTER Part(VENUE, [](Call& call) { Enemies(call).Send(); });
 }  // namespace
 
 Enemies::Enemies(Call& call) : x(int(call.Number("x"))), y(int(call.Number("y"))), _call(call) { Heal(); }

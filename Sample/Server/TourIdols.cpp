@@ -58,7 +58,9 @@ void SendRules(Call& call) {
   for (auto& row : Content::Table("TourResidentRank"))
     call.reply["PlacementUnitRankByObjectLevel"].EditMap()[row["object_level"].ToText()] = row["rank"];
 }
-const Part welcome(START, Welcome), roster(STATUS, SendRoster), rules(INDEX, SendRules);
+REGISTER Part(START, Welcome);
+REGISTER Part(STATUS, SendRoster);
+REGISTER Part(INDEX, SendRules);
 }  // namespace
 
 Value::List& Slots(Call& call) {

@@ -130,7 +130,7 @@ void SendLand(Call& call) {
               {"object_level", 2 * std::max(area["area_id"].Or(0) - Land::START_AREAS, 0) + rank},
               {"enemy_highlight_rank", rank}});
 }
-const Part land(INDEX, SendLand);
+REGISTER Part(INDEX, SendLand);
 
 // The venue of the player that the request names; else the request fails.
 Row* NamedOwnVenue(Call& call) {

@@ -123,7 +123,7 @@ void SendPage(Call& call, Page page) {
   SendBadges(call);
 }
 
-const Part start(START, [](Call& call) {
+REGISTER Part(START, [](Call& call) {
   if (!IsVeteran()) return;
   for (auto& past : Content::Table("TourVeteranLot")) {
     Row& lot = AddLot(call, past["shop_trade_id"].Or(0), past["hours"].Or(0));
@@ -131,7 +131,7 @@ const Part start(START, [](Call& call) {
     lot["bid"] = int(past["my_score"] != 0);
   }
 });
-const Part badges(STATUS, [](Call& call) {
+REGISTER Part(STATUS, [](Call& call) {
   SettleMissions(call);
   SendBadges(call);
 });

@@ -121,7 +121,7 @@ int AskedMaterial(Call& call) {
   return 0;
 }
 
-const Part start(START, [](Call& call) {
+REGISTER Part(START, [](Call& call) {
   if (!IsVeteran()) return Add(Stock(call), MaterialId(1, 0), 1);
   AddEnergy(call, VETERAN_ENERGY);
   for (auto& row : Content::Table("TourVeteranMaterial"))
@@ -130,13 +130,13 @@ const Part start(START, [](Call& call) {
     for (int slot = 1; slot <= row["set_count"].Or(0); ++slot)
       KeptCore(call, row["job_id"].Or(0))[SetKey(slot)] = 1;
 });
-const Part tables(INDEX, [](Call& call) {
+REGISTER Part(INDEX, [](Call& call) {
   call.reply["MstLegionWeaponMaterial"] = Materials().Values();
   call.reply["MstLegionWeaponCore"] = Content::Table("MstLegionWeaponCore");
   call.reply["MstLegionWeaponCoreStatus"] = LevelRows();
   call.reply["MaxWeaponCoreLevel"] = WEAPON_CORE_LEVEL_MAX;
 });
-const Part records(STATUS, [](Call& call) {
+REGISTER Part(STATUS, [](Call& call) {
   Value::List stock;
   for (auto& [id, amount] : Stock(call))
     stock.push_back(Row{{"weapon_material_id", std::stoi(id)}, {"amount", amount}});

@@ -11,7 +11,6 @@ FIELDS_IN(AchievementItem, Component, _textTitle, _textAchievementPoint, _textDe
           _textClearCount, _rootUpdateTime, _imageBgGrayOut, _imageGauge, _buttonDetail, _buttonReceive,
           _giftIcon)
 
-static constexpr float GIFT_ICON_SCALE = .7271f;
 static constexpr int DETAIL_SIZE = 24, DETAIL_SIZE_IN_LINES = 20;
 
 AchievementItem::State AchievementItem::StateOf(const MstAchievementMission& mission) {
@@ -34,7 +33,7 @@ void AchievementItem::Init(const MstAchievementMission& mission, Action<> onClai
   _textClearCount->text = CountText(mission.user_clear_count, mission.clear_count);
   _textUpdateTime->text = mission.update_time;
   _imageGauge->fillAmount = Share(mission.user_clear_count, mission.before_count, mission.clear_count);
-  _giftIcon->Init(gift, GIFT_ICON_SCALE);
+  _giftIcon->Init(gift, IconSize::GOODS);
   _imageBgGrayOut->SetActive(state == State::FINISHED);
   _rootUpdateTime->SetActive(state == State::FINISHED);
   _buttonDetail->object()->SetActive(state == State::IN_PROGRESS);

@@ -14,7 +14,7 @@ using namespace Engine;
 
 namespace {
 constexpr const char* SYSTEM_TEMPLATE = "Screen/Adv/ADVSystem.template";
-const TemplateAddress systemTemplate(SYSTEM_TEMPLATE, "CustomScriptEngineADV");
+REGISTER TemplateAddress(SYSTEM_TEMPLATE, "CustomScriptEngineADV");
 constexpr std::array TEXT_SPEED_OPTIONS{50, 80, 95, 100};
 constexpr std::array TEXT_AUTO_DELAY_OPTIONS{4.f, 2.5f, 1.5f, .8f, .5f};
 constexpr float FADE_SECONDS = .1f;

@@ -12,7 +12,7 @@
 
 using namespace Engine;
 
-static const ScreenTemplate<AdvSceneManager> screen(ScreenName::PlayAdv);
+REGISTER ScreenTemplate<AdvSceneManager>(ScreenName::PlayAdv);
 
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
 void AdvSceneManager::OnDestroy() {

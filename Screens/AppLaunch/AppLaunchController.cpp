@@ -67,4 +67,4 @@ static void BuildAppLaunch() {
   AutoLayout(root->Add<AppLaunchController>());
   root->SetActive(true);
 }
-static const Scenes::Entry launch("AppLaunch", BuildAppLaunch);
+REGISTER Scenes::Entry("AppLaunch", BuildAppLaunch);

@@ -7,6 +7,7 @@
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -20,6 +21,8 @@
 using namespace Engine;
 
 COMPONENT(ArtifactDetailWindow)
+REGISTER GiftDetail(GiftData::GiftType::ARTIFACT,
+                    [](const GiftData& gift, bool) { ArtifactDetailWindow::Create(gift.ID, 0); });
 FIELDS_IN(ArtifactDetailWindow, VantorWindow, _txt_artifactName, _artifactIcon, _skillDescriptionTable,
           _statusParamView, _btn_takeOff, _btn_exchange, _btn_reinforce, _obj_reinforceBadge)
 

@@ -51,6 +51,6 @@ UserAssistantLog UserAssistantLog::Read(const std::string& json) try {
   }
   return log;
 } catch (const std::exception& error) {
-  Log::Write(LogType::WARNING, std::string("the assistant's report cannot be read: ") + error.what());
+  Log::Write(Engine::LogType::WARNING, std::string("the assistant's report cannot be read: ") + error.what());
   return {};
 }

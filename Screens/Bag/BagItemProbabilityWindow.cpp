@@ -16,7 +16,6 @@ using AppConstData::Item::ItemType;
 COMPONENT(BagItemProbabilityWindow)
 FIELDS_IN(BagItemProbabilityWindow, VantorWindow, attentionText, _header, _content, _table, _line)
 
-static constexpr float ICON_SCALE = .5f;
 static constexpr int CHOOSABLE_CAMPS = 4;
 
 static Ptr<SceneObject> ShownCopy(Ptr<SceneObject> pattern, Ptr<SceneObject> parent) {
@@ -59,7 +58,7 @@ void BagItemProbabilityWindow::AddTable(const std::vector<MstItemLot>& lots) {
     GiftData gift = ItemLots::GiftOf(lot);
     double chance = total > 0 ? GachaConst::CalcProbability(float(lot.probability) / float(total)) : 0;
     auto line = ShownCopy(_line, table);
-    GiftIcon::Create(line->Find("Icon"))->Init(gift, ICON_SCALE);
+    GiftIcon::Create(line->Find("Icon"))->Init(gift, IconSize::MARK);
     line->Find("Name")->Get<Label>()->text =
         GiftData::GetGiftName(GiftData::GiftType(lot.gift_type), lot.gift_id);
     line->Find("Chance")->Get<Label>()->text = GachaConst::GetProbabilityText(chance);

@@ -8,6 +8,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
@@ -27,10 +28,12 @@ using AppConstData::Item::ItemId;
 using AppConstData::Item::ItemType;
 
 COMPONENT(ItemDescriptionWindow)
+REGISTER GiftDetail(GiftData::GiftType::ITEM, [](const GiftData& gift, bool isLimitedDateVisible) {
+  ItemDescriptionWindow::Create(gift.ID, gift.Amount, 0, isLimitedDateVisible);
+});
 FIELDS_IN(ItemDescriptionWindow, VantorWindow, _textName, _rootItemIcon, _itemAmount, _textRoute,
           _textDescription, _buttonProb)
 
-static constexpr float ICON_SCALE = .728f;
 static const MstItem* Find(int itemId) { return MasterData::Inst().MASTER_ITEM_LIST.Find(itemId); }
 
 void ItemDescriptionWindow::Create(int itemId, bool isItemLimitedDateVisible) {
@@ -63,7 +66,7 @@ void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::str
         w->_textRoute->text = condition;
         w->_itemAmount->object()->parent()->SetActive(false);
         w->_buttonProb->object()->SetActive(false);
-        auto icon = ItemIcon::Create(w->_rootItemIcon, ICON_SCALE);
+        auto icon = ItemIcon::Create(w->_rootItemIcon, IconSize::GOODS);
         icon->SetFrameImageFromRank(rank);
         ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
       });
@@ -76,7 +79,7 @@ void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedD
     item = base;
     amount = UserItemManager::GetAmount(base->item_id, true);
   }
-  ItemIcon::Create(_rootItemIcon, ICON_SCALE)->Init(item->item_id, 0);
+  ItemIcon::Create(_rootItemIcon, IconSize::GOODS)->Init(item->item_id, 0);
   _textName->text = item->name;
   _textRoute->text = item->route;
   _textDescription->text = WithLineBreaks(item->description) + HoldingLimitText(*item) +

@@ -10,10 +10,8 @@ COMPONENT(SelectableGiftIcon)
 FIELDS_IN(SelectableGiftIcon, Component, _giftIcon, rootBgSelected, btnAdd, btnMinus, btnLongPressAdd,
           btnLongPressMinus, textSelectedAmount)
 
-static constexpr float ICON_SCALE = .7955f;
-
 void SelectableGiftIcon::Init(const GiftData& gift, Action<int> onStep) {
-  _giftIcon->Init(gift, ICON_SCALE);
+  _giftIcon->Init(gift, IconSize::CHOICE);
   auto bind = [&](Ptr<Button> button, ContentLongPressValueListener& held, int step) {
     auto press = [=] {
       if (button->interactable) onStep(step);

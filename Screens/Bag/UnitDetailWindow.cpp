@@ -14,6 +14,7 @@
 #include "Screens/UnitPotential/UnitPotentialLevelBuffDescriptionWindow.h"
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Unit/UnitRarityView.h"
@@ -29,6 +30,9 @@ using namespace Engine;
 using WindowParam = UnitDetailWindow::WindowParam;
 
 COMPONENT(UnitDetailWindow)
+REGISTER GiftDetail(GiftData::GiftType::UNIT, [](const GiftData& gift, bool) {
+  UnitDetailWindow::Create(gift.ID, gift.DetailID1, gift.DetailID2);
+});
 FIELDS_IN(UnitDetailWindow, VantorWindow, _unitVisualView, _profileView, _rankView, _statusView,
           _maxRankMaxLevelIndicator, _unitPotentialButton, _buttonClose, _skillView, _ownGear, _equipmentView,
           _equipArtifactView, _exEquipmentView)

@@ -7,7 +7,7 @@ using namespace Engine;
 
 COMPONENT(BattleResultLose)
 FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
-static const ScreenTemplate<BattleResultLose> screen(ScreenName::BattleResultLose);
+REGISTER ScreenTemplate<BattleResultLose>(ScreenName::BattleResultLose);
 
 void BattleResultLose::SetupUI(SceneParametersPtr parameters) {
   InvokeResultProc(*parameters, "loseProc");

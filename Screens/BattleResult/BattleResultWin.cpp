@@ -10,7 +10,7 @@ using namespace Engine;
 
 COMPONENT(BattleResultWin)
 FIELDS_IN(BattleResultWin, BattleResultBase, _unitActivityUI, _unitPuppet)
-static const ScreenTemplate<BattleResultWin> screen(ScreenName::BattleResultWin);
+REGISTER ScreenTemplate<BattleResultWin>(ScreenName::BattleResultWin);
 
 static int BattleCount() {
   auto battle = BattleManager::Inst();

@@ -6,7 +6,7 @@
 using namespace Engine;
 
 COMPONENT(BattleSceneHost)
-static const Scenes::Entry scene("Battle", [] {
+REGISTER Scenes::Entry("Battle", [] {
   BattleSceneHost::Create(ScreenName::Home)->object()->Add<BattleSceneManager>();
 });
 

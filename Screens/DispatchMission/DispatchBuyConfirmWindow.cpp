@@ -1,5 +1,6 @@
 #include "Screens/DispatchMission/DispatchBuyConfirmWindow.h"
 
+#include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTopWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
@@ -17,12 +18,11 @@ using namespace Engine;
 COMPONENT(DispatchBuyConfirmWindow)
 FIELDS_IN(DispatchBuyConfirmWindow, VantorWindow, _buyButton, _releaseButton, _currencyView)
 
-static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM),
-                     PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
+static constexpr int PRICE = GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY;
 
 void DispatchBuyConfirmWindow::Init(bool isReleasedHighRarity) {
   ShowReleased(isReleasedHighRarity);
-  CurrencyViewExtensions::SetupByItem(_currencyView, GEM, PRICE);
+  CurrencyViewExtensions::SetupByItem(_currencyView, int(DispatchMissionLineup::GEM), PRICE);
   _buyButton->interactable = UserItemManager::GetTotalGemAmount() >= PRICE;
   _buyButton->OnlyOnClick(this, &DispatchBuyConfirmWindow::ConfirmPurchase);
 }
@@ -34,7 +34,8 @@ void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
 void DispatchBuyConfirmWindow::ConfirmPurchase() {
   const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
   OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
-    window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE), GEM, PRICE, buy);
+    window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
+                          int(DispatchMissionLineup::GEM), PRICE, buy);
   });
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {

@@ -24,7 +24,7 @@ COMPONENT(DispatchMissionItem)
 FIELDS_IN(DispatchMissionItem, Component, _buttonDispatch, _buttonAcquire, _buttonFinishImmediately,
           _textName, _textTime, _costView, _rankStarList, _rankColors, _rewardIcon, _effect)
 
-static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM), HOUR = 3600;
+static constexpr int HOUR = 3600;
 
 static bool CanPayFinish() { return UserItemManager::GetTotalGemAmount() >= CONSUME_GEM_FINISH_IMMEDIATELY; }
 
@@ -61,7 +61,7 @@ void DispatchMissionItem::SetUI() {
   _buttonAcquire->object()->SetActive(state == State::CLEAR);
   _costView->object()->SetActive(state != State::CLEAR);
   CurrencyViewExtensions::SetupByItem(
-      _costView, isWaiting ? int(DispatchMissionLineup::TICKET) : GEM,
+      _costView, isWaiting ? int(DispatchMissionLineup::TICKET) : int(DispatchMissionLineup::GEM),
       isWaiting ? CONSUME_DISPATCH_MISSION_ITEM : CONSUME_GEM_FINISH_IMMEDIATELY);
   _textTime->color = isWaiting ? ConstUIColor::STRING_BLACK : ConstUIColor::STRING_ATTENTION;
   _textTime->text = ClockText(isWaiting ? _job.second : 0);
@@ -99,6 +99,6 @@ void DispatchMissionItem::OnFinishImmediately() {
   });
   OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
     window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
-                          GEM, CONSUME_GEM_FINISH_IMMEDIATELY, finish);
+                          int(DispatchMissionLineup::GEM), CONSUME_GEM_FINISH_IMMEDIATELY, finish);
   });
 }

@@ -9,7 +9,8 @@ class ItemIcon;
 
 struct DispatchMissionLineup {
   enum class State { NON_DISPATCH, DISPATCH, CLEAR };
-  static constexpr auto TICKET = AppConstData::Item::ItemId::DISPATCH_MISSION_ITEM_ID;
+  static constexpr auto TICKET = AppConstData::Item::ItemId::DISPATCH_MISSION_ITEM_ID,
+                        GEM = AppConstData::Item::ItemId::FREE_GEM;
   static constexpr int UpdateAlertRank = 5, PLAIN_RATE = 100;
 
   std::vector<MstDispatchMission> jobs;

@@ -58,7 +58,7 @@ using namespace Engine;
 FIELDS_IN(DungeonMapManager, BaseLoadWaitScreen, Map, PlayerUnit, CameraController, Stories, ResourceLoader,
           _dungeonMapSceneView, _uiAnimationController, _touch, _imageBG, _spGroundFrame, _groundFadeToTime,
           _groundFadeEndTime)
-static const ScreenTemplate<DungeonMapManager> screen(ScreenName::Dungeon);
+REGISTER ScreenTemplate<DungeonMapManager>(ScreenName::Dungeon);
 
 static constexpr auto KEY_PARTY = "UserDungeonUserUnit";
 
@@ -126,7 +126,9 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
   if (auto cell =
           Map->GetCell(parameters.GetValue("dungeon_cell_x", 0), parameters.GetValue("dungeon_cell_y", 0)))
     if (auto enemy = cell->DungeonObj.As<DungeonEnemyObj>()) enemy->WinBattle();
-  CatalystConst::ShowWinResultText(BattleConst::StageMode::DUNGEON, Model.DungeonID);
+  if (auto text = CatalystConst::GetWinResultText(BattleConst::StageMode::DUNGEON, Model.DungeonID);
+      !text.empty())
+    DungeonMessageWindow::Create({}, std::move(text));
 }
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };

@@ -10,7 +10,7 @@ using namespace Engine;
 using EventRequest::Read;
 
 static constexpr auto CONTROLLER = "EventScenario", TITLE_RECEIVED = "受取完了";
-static const OnNewPlayer forget([] { DungeonScenarioAPI::Inst() = {}; });
+REGISTER OnNewPlayer([] { DungeonScenarioAPI::Inst() = {}; });
 
 DungeonScenarioAPI& DungeonScenarioAPI::Inst() {
   static DungeonScenarioAPI store;

@@ -10,6 +10,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/EquipmentIcon.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
@@ -31,6 +32,12 @@ using AppConstData::Unit::Camp;
 using EquipmentConst::Rank;
 
 COMPONENT(EquipmentDetailWindow)
+REGISTER GiftDetail(GiftData::GiftType::EQUIP, [](const GiftData& gift, bool) {
+  if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(gift.ID))
+    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+      window->SetupViewBuyConfirmEquipmentData(*equipment, gift.DetailID2, gift.DetailID1);
+    });
+});
 FIELDS_IN(EquipmentDetailWindow, VantorWindow, _textName, _textTotalPower, _textEquipType, _textCampBonus,
           _equipmentIcon, _rarityView, _imageEquipType, _imageCampBonus, _statusParamView, _buttonRankUp,
           _buttonChangeCampBonus, _buttonTakeOff, _buttonChange, _buttonReinforce, _buttonCanEquip,

@@ -25,7 +25,7 @@ class EventContentsBase : public Engine::Component {
   // Kinds of events that are known by number only.
   static constexpr int TYPE_SAMPLE_DUNGEON = 14, TYPE_GACHA_TICKET_CAMPAIGN = 15, TYPE_CHEERING = 16;
   // A page says which kind it serves:
-  //   static const TemplateAddress address(EventContentsBase::AddressOf(type), "ItsClass");
+  //   REGISTER TemplateAddress(EventContentsBase::AddressOf(type), "ItsClass");
   static std::string AddressOf(int eventType);
   static std::string AddressOf(EventTopConst::EventType eventType) { return AddressOf(int(eventType)); }
 

@@ -28,7 +28,7 @@ using namespace Engine;
 FIELDS_IN(EventTopSceneManager, BaseLoadWaitScreen, _btnBack, _scrollRectEventTopSelectButton,
           _objEventTopSelectButton, _objNoticeSelectButton, _objEventTopContentsList, _imgContentsBg,
           _noticeScreen, _canvasGroup, _commonEventLimitTimer)
-static const ScreenTemplate<EventTopSceneManager> screen(ScreenName::EventTop);
+REGISTER ScreenTemplate<EventTopSceneManager>(ScreenName::EventTop);
 
 static const MstEventTop* FindEvent(int eventId) {
   return MasterData::Inst().MASTER_EVENT_TOP_LIST.Find(eventId);

@@ -16,7 +16,7 @@ using namespace AppConstData::ContentRelease::ContentID;
 
 FIELDS_IN(FieldSceneManager, BaseLoadWaitScreen, _touchGuard, _fieldContentList, _eventRewardUpObjDataList,
           _labyrinthAutoProgressNotice)
-static const ScreenTemplate<FieldSceneManager> screen(ScreenName::Field);
+REGISTER ScreenTemplate<FieldSceneManager>(ScreenName::Field);
 
 FieldSceneManager::Target FieldSceneManager::TargetOf(const FieldContent& content) {
   static constexpr Target TARGETS[] = {{CONTENT_ID_PVP_TOP, ScreenName::PvpTop},

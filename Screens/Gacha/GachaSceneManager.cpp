@@ -30,7 +30,7 @@ using enum GachaConst::Category;
 
 FIELDS_IN(GachaSceneManager, BaseLoadWaitScreen, _rootCanvas, _rootPage, _rootUI, _buttonHistory, _scrollTab,
           _templateBanner)
-static const ScreenTemplate<GachaSceneManager> screen(ScreenName::Gacha);
+REGISTER ScreenTemplate<GachaSceneManager>(ScreenName::Gacha);
 
 namespace {
 constexpr int CHOICE_TICKET = int(AppConstData::Item::ItemId::STANDARD_CHOICE_GACHATICKET);

@@ -30,7 +30,7 @@ using enum GiftPackConst::MenuEnum;
 
 FIELDS_IN(GiftPackSceneManager, BaseLoadWaitScreen, _tabButtons, _pageRoots, _header, _notExistDefault,
           _notExistNormal, _buttonReturn)
-static const ScreenTemplate<GiftPackSceneManager> screen(ScreenName::GiftPack);
+REGISTER ScreenTemplate<GiftPackSceneManager>(ScreenName::GiftPack);
 
 Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;

@@ -7,7 +7,7 @@ using namespace Engine;
 
 COMPONENT(GlobalCanvasView)
 FIELDS_IN(GlobalCanvasView, Component, _canvas, _menu, _globalTapAreaButton)
-static const TemplateAddress address("Screen/Global/Template/GlobalCanvas.template", "GlobalCanvasView");
+REGISTER TemplateAddress("Screen/Global/Template/GlobalCanvas.template", "GlobalCanvasView");
 
 void GlobalCanvasView::OnCreate() {
   object()->name = "GlobalCanvas(Clone)";  // the tutorial finds the frame's buttons by their paths

@@ -5,6 +5,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
@@ -13,8 +14,8 @@ using ItemId = AppConstData::Item::ItemId;
 COMPONENT(GlobalReceiveAnimationCanvas)
 FIELDS_IN(GlobalReceiveAnimationCanvas, Component, _canvas, _objRewardImage, TrfDefaultPos, TrfTreasurePos,
           _rootItemIcon, _rootEffect, _templateRewardEffect, _effScale, _rewardNum, _rewardLoop)
-static const TemplateAddress address("Screen/Global/Template/GlobalAnimationCanvas.template",
-                                     "GlobalReceiveAnimationCanvas");
+REGISTER TemplateAddress("Screen/Global/Template/GlobalAnimationCanvas.template",
+                         "GlobalReceiveAnimationCanvas");
 
 const std::vector<int> GlobalReceiveAnimationCanvas::ITEM_ID_LIST_TO_STATUS = {
     int(ItemId::UNIT_EXPERIENCE), int(ItemId::FREE_GEM), int(ItemId::GOLD), int(ItemId::PARTY_EXP)};
@@ -45,6 +46,7 @@ void PlaySuction() { SoundManager::Inst()->PlayCommonSE("se_sys_item_suction"); 
 
 void GlobalReceiveAnimationCanvas::OnCreate() {
   _canvas->sortingOrder = WindowConstData::CanvasLayer::GLOBAL + 1;
+  ReceiveWindow::OnItemTaken.Add(this, [this](int itemId) { MoveRewardEndPoint(itemId); });
 }
 
 Vector2 GlobalReceiveAnimationCanvas::EndPoint(int itemId) const {

@@ -25,7 +25,7 @@ struct GuildBossResetCheck {
   FIELDS(CheckDay, IsBadge)
 };
 static constexpr auto GUILD_BOSS_RESET_CHECK = "384811b2aafe485f8100775f8a00a9fe{0}##Key";
-static const OnNewPlayer forget([] { GuildAPI::Inst().Clear(); });
+REGISTER OnNewPlayer([] { GuildAPI::Inst().Clear(); });
 
 static const UserStatus& Me() { return *UserData::Inst().USER_STATUS; }
 static std::string HuntTabKey(int stageId) { return Format("guild_hunt_tab_{0}_open_time", stageId); }

@@ -22,7 +22,7 @@ using namespace Engine;
 
 FIELDS_IN(GuildSceneManager, BaseLoadWaitScreen, _buttonReturn, _buttonsDetail, _textId, _textName,
           _textLevel, _textActivity, _imageEmblem, _levelGauge, _backScreen, _unitManager, _news, _navigator)
-static const ScreenTemplate<GuildSceneManager> screen(ScreenName::Guild);
+REGISTER ScreenTemplate<GuildSceneManager>(ScreenName::Guild);
 
 // The level at which this device last saw the group.
 struct LevelUpStaging {

@@ -29,7 +29,6 @@ FIELDS_IN(AutoBattleWindow, VantorWindow, _titleText, _textTime, _maxTimeText, _
           _rareEffectBack, _rareEffectFront, _buttonYes, _buttonCancel)
 
 namespace {
-constexpr float ICON_SCALE = .8523f;
 constexpr int DISPATCH_ITEM = int(ItemId::DISPATCH_MISSION_ITEM_ID);
 
 const MstDispatchMissionLevel* DispatchLevel() {
@@ -147,7 +146,7 @@ void AutoBattleWindow::GiveUp() {
 }
 void AutoBattleWindow::ShowReward(const AutoBattleReward& reward) {
   auto icon = GiftIcon::Create(_rootIconParent);
-  icon->Init(reward.ToGiftData(), ICON_SCALE);
+  icon->Init(reward.ToGiftData(), IconSize::GIFT);
   if (reward.IsRare) {
     auto back = _rareEffectBack->Clone(icon->object());
     back->SetAsFirstSibling();

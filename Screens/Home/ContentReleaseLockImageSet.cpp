@@ -11,7 +11,7 @@ using namespace Engine;
 // The burst at the lock's place. Its template has all of it.
 class UnlockEffect : public Component {};
 COMPONENT(UnlockEffect)
-static const TemplateAddress address(ContentReleaseLockImageSet::UnlockEffectKey, "UnlockEffect");
+REGISTER TemplateAddress(ContentReleaseLockImageSet::UnlockEffectKey, "UnlockEffect");
 
 static constexpr float GREY_FADE_SECONDS = .8f;
 

@@ -34,7 +34,7 @@ using namespace Engine;
 
 FIELDS_IN(HomeSceneManager, BaseLoadWaitScreen, _idolsView, _homeMessageController, _idleRewardView,
           _homeMainQuestbutton, _notices, _firstVisitBgObj, _switchShowUiList, _canvasGroupHomeScreen)
-static const ScreenTemplate<HomeSceneManager> screen(ScreenName::Home);
+REGISTER ScreenTemplate<HomeSceneManager>(ScreenName::Home);
 
 namespace {
 constexpr float DOUBLED_REWARD_RATE = 2, FIRST_VISIT_COVER_SECONDS = 2;

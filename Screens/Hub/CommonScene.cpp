@@ -57,8 +57,7 @@ void BuildCommon() {
   AutoLayout(SceneObject::Create("TouchEffects", hub)->Add<TouchEffectController>());
   hub->SetActive(true);
 }
-const Scenes::Entry common("Common", BuildCommon);
-const Scenes::Entry empty("EmptyForUnload", [] {});
-const Scenes::Entry mainScene("Main",
-                              [] { Kinds::All()["MainSceneHost"](*SceneObject::Create("MainScene")); });
+REGISTER Scenes::Entry("Common", BuildCommon);
+REGISTER Scenes::Entry("EmptyForUnload", [] {});
+REGISTER Scenes::Entry("Main", [] { Kinds::All()["MainSceneHost"](*SceneObject::Create("MainScene")); });
 }  // namespace

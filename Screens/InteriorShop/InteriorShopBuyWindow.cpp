@@ -33,7 +33,7 @@ void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyPro
                            GiftData::GetGiftName(GiftData::GiftType::INTERIOR, id), OwnedAmount(id),
                            goods.payment_item_id, goods.payment_amount, buyUnlessFull);
   SetLimitText(goods.bought_count, goods.sales_count);
-  auto icon = InteriorIcon::Create(_iconRoot, ICON_SCALE);
+  auto icon = InteriorIcon::Create(_iconRoot, IconSize::GOODS);
   icon->SetMstInterior(id);
   icon->ShowFrame(true);
 }

@@ -11,10 +11,8 @@ using namespace Engine;
 COMPONENT(InteriorShopGoodsIcon)
 FIELDS_IN(InteriorShopGoodsIcon, Component, _goodsIcon)
 
-static constexpr float ICON_SCALE = .728f;
-
 void InteriorShopGoodsIcon::Init(const InteriorShopGoods& goods, Action<> onClickPay) {
-  if (!_interiorIcon) _interiorIcon = InteriorIcon::Create(_goodsIcon->GoodsIconRoot(), ICON_SCALE);
+  if (!_interiorIcon) _interiorIcon = InteriorIcon::Create(_goodsIcon->GoodsIconRoot(), IconSize::GOODS);
   _interiorIcon->SetMstInterior(goods.interior_id);
   _interiorIcon->ShowFrame(true);
   _interiorIcon->RemoveOnClickEvents();

@@ -26,7 +26,7 @@ using AppConstData::Item::ItemId;
 FIELDS_IN(InteriorShopSceneManager, BaseLoadWaitScreen, _totalInteriorPanel, _categoryButtons, _cachedList,
           _goodsTemplate, _rootNotExistIndicator, _mainResourceView, _subResourceView, _navigator,
           _buttonReturn)
-static const ScreenTemplate<InteriorShopSceneManager> screen(ScreenName::InteriorShop);
+REGISTER ScreenTemplate<InteriorShopSceneManager>(ScreenName::InteriorShop);
 
 namespace {
 Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {

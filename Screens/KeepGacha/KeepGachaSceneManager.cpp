@@ -23,7 +23,7 @@ FIELDS_IN(KeepGachaSceneManager, BaseLoadWaitScreen, _buttonInfo, _buttonCancel,
           _buttonConfirm, _buttonLineup, _toggleMovieSkip, _textOpenTime, _textDrawCount, _textResetTime,
           _objTextGroupGachaCount, _keepGachaKeepUnitIconArray, _keepGachaResultIconArray, _selectUnitIcon,
           _keepGachaResultManager, _timeIconFade, _fadeSense)
-static const ScreenTemplate<KeepGachaSceneManager> screen(ScreenName::KeepGacha);
+REGISTER ScreenTemplate<KeepGachaSceneManager>(ScreenName::KeepGacha);
 
 namespace {
 constexpr int UNIT_COUNT = UserKeepGachaResult::UNIT_COUNT, KEEP_MAX = KeepGachaState::KEEP_MAX;
@@ -36,8 +36,7 @@ class KeepGachaSceneHost : public ScreenHostBase {
     Construct(FIRST_SCREEN, {});
   }
 };
-const Scenes::Entry scene("KeepGacha",
-                          [] { SceneObject::Create("KeepGachaScene")->Add<KeepGachaSceneHost>(); });
+REGISTER Scenes::Entry("KeepGacha", [] { SceneObject::Create("KeepGachaScene")->Add<KeepGachaSceneHost>(); });
 
 std::string SkipKey() {
   return Format("KEY_KEEP_GACHA_RESULT_ANIM_SKIP_{0}", UserData::Inst().USER_STATUS->user_id);

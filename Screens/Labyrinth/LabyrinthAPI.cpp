@@ -18,7 +18,7 @@
 using namespace Engine;
 using namespace LabyrinthConst;
 
-static const OnNewPlayer endLabyrinth([] {
+REGISTER OnNewPlayer([] {
   LabyrinthAPI::IsUpdateDate = false;
   if (LabyrinthAPI::HasInstance()) LabyrinthAPI::Inst()->CleanForce();
 });

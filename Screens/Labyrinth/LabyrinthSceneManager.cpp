@@ -46,7 +46,7 @@ FIELDS_IN(LabyrinthSceneManager, BaseLoadWaitScreen, _labyrinthMapManager, _prog
           _btnHeal, _btnStatus, _btnCatalyst, _btnResaleShop, _btnMarket, _btnShop, _btnClearLastFloor,
           _btnAutoProgress, _btnAutoProgressOn, _presentBoxShowTime)
 
-static const ScreenTemplate<LabyrinthSceneManager> screen(ScreenName::Labyrinth);
+REGISTER ScreenTemplate<LabyrinthSceneManager>(ScreenName::Labyrinth);
 
 static const std::string TITLE = Format("<size=24>{0}</size>", LabyrinthConst::Text::HEADER_TITLE_MAP_1);
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;

@@ -11,7 +11,7 @@
 
 using namespace Engine;
 
-static const OnNewPlayer endTour([] {
+REGISTER OnNewPlayer([] {
   if (LegionAPI::HasInstance()) LegionAPI::Inst()->object()->Destroy();
 });
 

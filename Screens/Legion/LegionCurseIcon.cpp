@@ -10,7 +10,7 @@ using namespace Engine;
 
 COMPONENT(LegionCurseIcon)
 FIELDS_IN(LegionCurseIcon, Component, _button, _image)
-static const TemplateAddress address(LegionCurseIcon::Address, "LegionCurseIcon");
+REGISTER TemplateAddress(LegionCurseIcon::Address, "LegionCurseIcon");
 
 void LegionCurseIcon::SetCurse(const MstLegionCurse* curse) {
   object()->SetActive(curse != nullptr);

@@ -12,8 +12,6 @@ using namespace Engine;
 COMPONENT(LegionRewardWindow)
 FIELDS_IN(LegionRewardWindow, VantorWindow, _txtHeader, _content, _weaponIconTemplate)
 
-static constexpr float ICON_SCALE = .728f;
-
 void LegionRewardWindow::Create(std::string header, Rewards rewards, Action<> onClose) {
   OpenWindow<LegionRewardWindow>(
       WindowName::LEGION_REWARD_WINDOW, [=](auto window) { window->Init(header, rewards); },
@@ -21,11 +19,12 @@ void LegionRewardWindow::Create(std::string header, Rewards rewards, Action<> on
 }
 void LegionRewardWindow::Init(std::string header, const Rewards& rewards) {
   _txtHeader->text = std::move(header);
-  if (rewards.energyAmount > 0) LegionEnergyIcon::Create(_content, ICON_SCALE)->Set(rewards.energyAmount);
+  if (rewards.energyAmount > 0)
+    LegionEnergyIcon::Create(_content, IconSize::GOODS)->Set(rewards.energyAmount);
   for (auto& [weapon, amount] : rewards.weapons) {
     auto icon = CopyView(_weaponIconTemplate, _content);
     icon->SetViewIcon(weapon);
     if (amount > 0) icon->SetAmountText(amount);
   }
-  for (auto& gift : rewards.gifts) GiftIcon::Create(_content)->Init(gift, ICON_SCALE);
+  for (auto& gift : rewards.gifts) GiftIcon::Create(_content)->Init(gift, IconSize::GOODS);
 }

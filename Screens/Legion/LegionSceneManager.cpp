@@ -30,7 +30,7 @@ using namespace ConstLegion;
 
 FIELDS_IN(LegionSceneManager, BaseLoadWaitScreen, _btnReturn, _objLegionMapDetail, _mapDetailView,
           _mapManager, _cellMenuController, _campArrow, _registerTopView)
-static const ScreenTemplate<LegionSceneManager> screen(ScreenName::Legion);
+REGISTER ScreenTemplate<LegionSceneManager>(ScreenName::Legion);
 
 static constexpr auto TITLE = "voverav", SHARED_CELL = "SharedCell";
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;

@@ -11,7 +11,7 @@ using namespace Engine;
 
 COMPONENT(LegionUnitListIcon)
 FIELDS_IN(LegionUnitListIcon, Component, _unitIcon, _txtStaminaAmount)
-static const TemplateAddress address(LegionUnitListIcon::Address, "LegionUnitListIcon");
+REGISTER TemplateAddress(LegionUnitListIcon::Address, "LegionUnitListIcon");
 
 Ptr<Button> LegionUnitListIcon::Btn() const { return _unitIcon->Btn(); }
 

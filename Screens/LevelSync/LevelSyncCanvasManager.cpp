@@ -45,7 +45,7 @@ using SlotState = LevelSyncRules::SlotState;
 FIELDS_IN(LevelSyncCanvasManager, BaseLoadWaitScreen, _lowLevelUnitView, _objReinforce, _reinforceView,
           _levelUpView, _textSlotCount, _textTotalPower, _slotList, _gridLayout, _sortDropDown, _filterPanel,
           _btnReturn)
-static const ScreenTemplate<LevelSyncCanvasManager> screen(ScreenName::LevelSync);
+REGISTER ScreenTemplate<LevelSyncCanvasManager>(ScreenName::LevelSync);
 
 Task<> LevelSyncCanvasManager::Init(SceneParametersPtr parameters) {
   auto hub = Common::Inst();

@@ -41,7 +41,7 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   SetButtonEvents(mail.GetValue("scene_name", ""), mail.GetValue("scene_param", ""));
   if (std::string sender = mail.GetValue("sender", ""); !sender.empty()) _textFrom->text = "From : " + sender;
   if (gifts && !received) _textCloseTime->text = mail.GetValue("delete_time", "") + "<size=24>まで";
-  _mailRewardView->SetupView(mail, received, GIFT_ICON_SCALE);
+  _mailRewardView->SetupView(mail, received, IconSize::GIFT);
 }
 void MailDetailWindow::SetButtonRoot(bool anyItemData, bool isReceived, bool isSceneName) {
   const bool offersGifts = anyItemData && !isReceived, offersLink = !anyItemData && isSceneName;

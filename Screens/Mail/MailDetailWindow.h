@@ -12,7 +12,6 @@ class MailDetailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int GIFT_TEXT_SIZE = 28, ONLY_TEXT_SIZE = 32;
-  static constexpr float GIFT_ICON_SCALE = .8516f;
   static void Create(Engine::Ptr<MailWindow> parent, APIResult result);
   void Close() override;  // reading a notice receives it
 

@@ -15,7 +15,7 @@ void MailItem::Init(const APIResult& mail) {
   _mailConfirmButton->OnlyOnClick(this, [this] {
     if (auto select = OnSelectButton) select();
   });
-  _mailRewardView->SetupView(mail, received, GIFT_ICON_SCALE);
+  _mailRewardView->SetupView(mail, received, IconSize::GOODS);
   _textTitle->text = mail.GetValue("title", "");
   std::string deadline = mail.GetValue("delete_time", "");
   _textDeadline->text = deadline.empty() ? "" : deadline + "<size=20>まで";

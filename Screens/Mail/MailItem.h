@@ -8,7 +8,6 @@ class MailRewardView;
 class MailItem : public Engine::Component {
  public:
   HAS_FIELDS
-  static constexpr float GIFT_ICON_SCALE = .75f;
   std::function<void()> OnSelectButton;
   void Init(const APIResult& mail);
 

@@ -21,7 +21,7 @@ int64_t BuyEquipmentWindowBase::OwnedCount(const MstEquipment& equipment) {
 
 void BuyEquipmentWindowBase::ShowEquipment(const MstEquipment& equipment, int64_t amount, int campId,
                                            int goodsId) {
-  EquipmentIcon::Create(_iconRoot, ICON_SCALE)->Set(equipment.equipment_id, amount, 0, 0, campId);
+  EquipmentIcon::Create(_iconRoot, IconSize::GOODS)->Set(equipment.equipment_id, amount, 0, 0, campId);
   _btnCanEquip->OnlyOnClick(this,
                             [wearers = EquipCheckCondition(equipment)] { wearers.OpenUnitListWindow(); });
 

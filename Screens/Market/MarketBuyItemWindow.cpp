@@ -23,7 +23,7 @@ void MarketBuyItemWindow::Init(const MarketGoodsData& goods, Action<int64_t> buy
   _fallRiseButton->CurrentExchangeCount().Watch(this,
                                                 [this](int64_t count) { SetLimitAndExchangeText(count); });
 
-  auto icon = ItemIcon::Create(_iconRoot, ICON_SCALE);
+  auto icon = ItemIcon::Create(_iconRoot, IconSize::GOODS);
   icon->Init(goods.item_id, goods.amount);
   icon->SetDescriptionEvent();
 }

@@ -17,8 +17,6 @@ using namespace Engine;
 COMPONENT(MarketGoods)
 FIELDS_IN(MarketGoods, Component, _goodsIcon)
 
-static constexpr float ICON_SCALE = .728f;
-
 void MarketGoods::Init(const MarketGoodsData& goods, Action<int64_t> buyProcess) {
   _goodsIcon->ShowBadgeView(false);
   _goodsIcon->SetPaymentIcon(goods.payment_item_id).Forget();
@@ -35,7 +33,7 @@ void MarketGoods::Init(const MarketGoodsData& goods, Action<int64_t> buyProcess)
 }
 
 void MarketGoods::ShowItem(const MarketGoodsData& goods, Action<int64_t> buyProcess) {
-  auto icon = ItemIcon::Create(_goodsIcon->GoodsIconRoot(), ICON_SCALE);
+  auto icon = ItemIcon::Create(_goodsIcon->GoodsIconRoot(), IconSize::GOODS);
   icon->Init(goods.item_id, goods.amount);
   icon->SetDescriptionEvent();
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id));
@@ -49,7 +47,7 @@ void MarketGoods::ShowItem(const MarketGoodsData& goods, Action<int64_t> buyProc
 void MarketGoods::ShowEquipment(const MarketGoodsData& goods, Action<int64_t> buyProcess) {
   auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(goods.item_id);
   if (!equipment) return;
-  auto icon = EquipmentIcon::Create(_goodsIcon->GoodsIconRoot(), ICON_SCALE);
+  auto icon = EquipmentIcon::Create(_goodsIcon->GoodsIconRoot(), IconSize::GOODS);
   icon->Set(goods.item_id, goods.amount, 0, 0, goods.camp_id);
   icon->SetDescriptionEvent();
   _goodsIcon->SetItemNameText(equipment->name);

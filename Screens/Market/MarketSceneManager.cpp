@@ -40,7 +40,7 @@ using namespace Engine;
 FIELDS_IN(MarketSceneManager, BaseLoadWaitScreen, _categoryTab, _scrollRect, _content, _noGoodsPanel,
           _updateArea, _updateCountPanel, _goodsTemplate, _textTime, _textUpdateCount, _textUpdateCost,
           _buttonUpdate, _buttonReturn, _resourceViews, _gemView, _navigator)
-static const ScreenTemplate<MarketSceneManager> screen(ScreenName::Market);
+REGISTER ScreenTemplate<MarketSceneManager>(ScreenName::Market);
 
 static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 static constexpr double CLOCK_INTERVAL = .5;

@@ -12,7 +12,7 @@ using Box = MissionPointTrack::Box;
 COMPONENT(MissionPointGauge)
 FIELDS_IN(MissionPointGauge, Component, _textPoint, _imageGauge, _imagePointIcon, _boxes)
 
-static constexpr float FILL_PER_SECOND = .5f, GIFT_ICON_SCALE = .4773f;
+static constexpr float FILL_PER_SECOND = .5f;
 
 void MissionPointGauge::Show(const MissionBoard& board, MissionConst::MissionType page, bool withAnimation,
                              std::function<void()> onClaim) {
@@ -40,7 +40,7 @@ void MissionPointGauge::ShowBoxes(const MissionBoard& board, MissionConst::Missi
     }
     auto gifts = board.BoxGifts(page, i);
     if (i <= lastReceivable || gifts.empty()) continue;
-    box.SetRewardList(std::move(gifts), GIFT_ICON_SCALE);
+    box.SetRewardList(std::move(gifts), IconSize::MARK);
     box.SetAcquirableRewardWindowOpenAction();
     if (i == lastReached + 1) box.SetGiftIconBalloonWithFadeOut();
   }

@@ -25,7 +25,7 @@ FIELDS_IN(MusicListSceneManager, BaseLoadWaitScreen, _player, _toggleTab, _badge
           _rootMusicList, _rootEmptyList, _rootSelectedMusicInfo, _rootHasntMusicInfo, _txtSelectedMusicTitle,
           _txtSelectedMusicDetail, _txtSelectedMusicLyricsist, _txtSelectedMusicComposer,
           _txtSelectedMusicDuration, _txtMusicRoute, _btnHomeBgm, _btnSystem, _btnReturn)
-static const ScreenTemplate<MusicListSceneManager> screen(ScreenName::MusicList);
+REGISTER ScreenTemplate<MusicListSceneManager>(ScreenName::MusicList);
 
 // ---------------------------------------------------------------- coming and going
 Task<> MusicListSceneManager::Init(SceneParametersPtr) {

@@ -45,7 +45,7 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
           _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
           _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
-static const ScreenTemplate<PartyEditSceneManager> screen(ScreenName::PartyEdit);
+REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
 namespace {
 constexpr const char* DEFAULT_BG_PATH = "Screen/PartyEdit/Texture/partyedit_bg01.png";

@@ -23,7 +23,7 @@ using namespace Engine;
 using Stocks = PartyEditAPI::Stocks;
 
 FIELDS_IN(PartyRegisterManager, Component, _content, _btnChangePartyOrder, _userText)
-static const ScreenTemplate<PartyRegisterManager> screen(ScreenName::PartyRegister);
+REGISTER ScreenTemplate<PartyRegisterManager>(ScreenName::PartyRegister);
 
 namespace {
 constexpr int LONGEST_ACCEPTED_NAME = 12;  // a little more than the field takes

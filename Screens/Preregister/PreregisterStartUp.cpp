@@ -36,7 +36,7 @@ void BuildPreregister() {
   AutoLayout(root->Add<PreregisterSceneManager>());
   root->SetActive(true);
 }
-const Scenes::Entry scene("Preregister", BuildPreregister);
+REGISTER Scenes::Entry("Preregister", BuildPreregister);
 
 void OfferRestart(std::string title, std::string body) {
   ErrorWindow::OpenErrorWindow(title.empty() ? "エラー" : std::move(title), std::move(body),

@@ -20,7 +20,6 @@ FIELDS_IN(PreregisterUnitDetail, Component, _panelTitleView, _puppetView, _rootU
           _btnBackUnit)
 
 namespace {
-constexpr float DRESS_ICON_SCALE = .8f;
 
 Color CampColor(int campId) {
   constexpr Color COLORS[] = {{255, 120, 175}, {230, 75, 90},  {255, 130, 40},
@@ -88,7 +87,7 @@ void PreregisterUnitDetail::CreateDressIcons() {
   _rootUnitIcons->DestroyChildren();
   for (auto& unit :
        MasterData::Inst().MASTER_UNIT_LIST.All(&MstUnit::character_id, Character().character_id)) {
-    auto icon = UnitListIcon::Create(_rootUnitIcons, DRESS_ICON_SCALE);
+    auto icon = UnitListIcon::Create(_rootUnitIcons, IconSize::CHOICE);
     icon->Set(unit.unit_id, int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(unit.grade)), 0);
     icon->SetOnClickEvent([this, unitId = unit.unit_id] {
       if (unitId != _currentUnitId) SwitchShowUnit(unitId);

@@ -23,7 +23,7 @@ FIELDS_IN(PvpTopSceneManager, PvpScreen, _normalContent, _highContent, _gloryCon
           _btnSurvivalSquare, _btnReturn, _textNormalRanking, _textNormalBattleCount, _textHighRanking,
           _textHighAddCoin, _rootBadgePvp, _rootBadgePvpHigh, _rootBadgePvpGlory, _rootBadgePvpSurvival,
           _maskBtnHigh, _maskBtnGlory, _maskBtnSurvival, _objRewardUpBalloon)
-static const ScreenTemplate<PvpTopSceneManager> screen(ScreenName::PvpTop);
+REGISTER ScreenTemplate<PvpTopSceneManager>(ScreenName::PvpTop);
 
 using namespace AppConstData::ContentRelease::ContentID;
 static constexpr auto NO_SEASON = "未開催", OUT_OF_SEASON = "開催期間外です", COMING_SOON = "coming soon...";

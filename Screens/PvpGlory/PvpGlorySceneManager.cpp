@@ -26,7 +26,7 @@
 using namespace Engine;
 
 FIELDS_IN(PvpGlorySceneManager, PvpScreen, _toggleTab, _ladder, _hallOfFame, _btnBack, _btnMaket)
-static const ScreenTemplate<PvpGlorySceneManager> screen(ScreenName::PvpGlory);
+REGISTER ScreenTemplate<PvpGlorySceneManager>(ScreenName::PvpGlory);
 
 using namespace AppConstData::ContentRelease::ContentID;
 static constexpr int TICKET = int(ItemId::ARENA_TICKET_GLORY);

@@ -4,8 +4,6 @@
 
 using namespace Engine;
 
-static constexpr double PER_MYRIAD = 10000;
-
 bool AreaInfo::IsOccupied() const { return IsHeld() && ServerTimeKeeper::Inst().Now() < end_time; }
 bool AreaInfo::IsGuard() const { return user_id != 0 && ServerTimeKeeper::Inst().Now() < guard_time; }
 double AreaInfo::GetCoinAmountPerMinute(bool isLimitedBoost) const {

@@ -3,6 +3,7 @@
 #include "Engine/Engine.h"
 
 struct AreaInfo {
+  static constexpr float PER_MYRIAD = 10000;
   static constexpr int RANK_A = 1, RANK_B = 2, RANK_C = 3, LIMITED_BOOST_RATIO = 2;
   int pool_id = 0;
   int64_t user_id = 0;  // 0: vacant

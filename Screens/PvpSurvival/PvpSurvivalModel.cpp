@@ -9,8 +9,6 @@
 
 using namespace Engine;
 
-static constexpr float PER_MYRIAD = 10000;
-
 template <class T>
 static void Update(T& field, const Value& value) {
   if (value.IsNil()) return;
@@ -40,7 +38,7 @@ PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
   Update(MaxAdditionalTicketCount, data["MaxAdditionalTicketCount"]);
   Update(IsHistoryBadgeOn, data["IsHistoryBadgeOn"]);
   if (auto& ratio = data["VipBoostPbmRatio"]; !ratio.IsNil())
-    VipBoostPbmRatio = float(ratio.Or(0)) / PER_MYRIAD;
+    VipBoostPbmRatio = float(ratio.Or(0)) / AreaInfo::PER_MYRIAD;
   IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
   return VerdictOf(reply);
 }

@@ -14,11 +14,10 @@ COMPONENT(PvpSurvivalResultContentBase)
 FIELDS_IN(PvpSurvivalResultContentBase, Component, _btnNext, _txtBeforeCoinValue, _txtAfterCoinValue,
           _rootResult, _rootReward, _rewardNotShowObj, _iconScale)
 
-static const TemplateAddress winPanel(
-    "ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleWinContent.prefab",
-    "PvpSurvivalResultContentBase"),
-    losePanel("ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleLoseContent.prefab",
-              "PvpSurvivalResultContentBase");
+REGISTER TemplateAddress("ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleWinContent.prefab",
+                         "PvpSurvivalResultContentBase");
+REGISTER TemplateAddress("ScreenPrefab/PvpSurvival/Prefab/BattleResult/PvpSurvivalBattleLoseContent.prefab",
+                         "PvpSurvivalResultContentBase");
 
 void PvpSurvivalResultContentBase::Setup(const Value& finishReply) {
   _btnNext->OnlyOnClick(

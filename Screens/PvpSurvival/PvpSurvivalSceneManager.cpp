@@ -48,7 +48,7 @@ FIELDS_IN(PvpSurvivalSceneManager, PvpScreen, _areaView, _pagerView, _currentPla
           _buttonReturn, _buttonEasyArea, _buttonRanking, _buttonSearch, _buttonAreaCancel,
           _buttonAreaComplete, _buttonHistory, _buttonMarket, _buttonAddTicket, _rootHistoryBadge,
           _rootMarketBadge, _maskAddTicket)
-static const ScreenTemplate<PvpSurvivalSceneManager> screen(ScreenName::PvpSurvival);
+REGISTER ScreenTemplate<PvpSurvivalSceneManager>(ScreenName::PvpSurvival);
 
 using ConstPvpSurvival::ValidateResult;
 using State = PvpSurvivalModel::UserAreaState;

@@ -15,8 +15,6 @@ using namespace Engine;
 COMPONENT(ResetRankUpItemWindow)
 FIELDS_IN(ResetRankUpItemWindow, VantorWindow, _textDescription, _returnItems, _useCostView, _btnOK)
 
-static constexpr float ICON_SCALE = .8523f;
-
 void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onReset) {
   using namespace AppConstData::Unit;
   if (Rank(UtilRankUp::ItemUnitRank(targetItemId)) < Rank::ELITE_PLUS)
@@ -30,7 +28,7 @@ void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onRes
 Task<> ResetRankUpItemWindow::Init(Token token) {
   const auto terms = co_await ResetRankUpItemAPI::GetRankResetReturnGifts(_targetItemId).With(token);
   const int64_t owned = UserItemManager::GetAmount(terms.costItemId, true);
-  _returnItems->Init(terms.returned, ICON_SCALE);
+  _returnItems->Init(terms.returned, IconSize::GIFT);
   _textDescription->text = Format(TEXT_DESCRIPTION, terms.cost);
   _useCostView->SetItemIcon(terms.costItemId);
   _useCostView->Output(owned, owned - terms.cost);

@@ -15,8 +15,6 @@ using AppConstData::Item::ItemId;
 FIELDS_IN(StoryDetailAutoBattleRewardView, Component, _goldRewardView, _expRewardView, _essenceRewardView,
           _autoBattleRewardIconGroup, _emptyAdditiveRewardView, _refEquipRankIcon)
 
-static constexpr float ICON_SCALE = .4545f;
-
 static void ShowAutoBattleRewardAmount(const Ptr<CurrencyView>& view, ItemId item, const MstAreaStage* stage,
                                        int64_t MstAreaStage::* amount) {
   view->SetAmountText(stage ? Format("+{0}/m", stage->*amount) : "");
@@ -44,11 +42,12 @@ void StoryDetailAutoBattleRewardView::ShowAutoBattleAdditiveGifts(const MstArea&
   _autoBattleRewardIconGroup->DestroyChildren();
   for (auto& gift : gifts)
     if (IsEquipRankIcon(gift))
-      SetEquipRankIcon(ItemIcon::Create(_autoBattleRewardIconGroup, ICON_SCALE), gift.detail_id_1).Forget();
+      SetEquipRankIcon(ItemIcon::Create(_autoBattleRewardIconGroup, IconSize::DOT), gift.detail_id_1)
+          .Forget();
     else
       GiftIcon::Create(_autoBattleRewardIconGroup)
           ->Init(GiftData::GiftType(gift.gift_type), gift.gift_id, gift.amount, gift.detail_id_1,
-                 gift.detail_id_2, ICON_SCALE);
+                 gift.detail_id_2, IconSize::DOT);
 }
 Task<> StoryDetailAutoBattleRewardView::SetEquipRankIcon(Ptr<ItemIcon> icon, int rank) {
   const Picture picture = co_await TryLoadSprite(_refEquipRankIcon, icon->token());

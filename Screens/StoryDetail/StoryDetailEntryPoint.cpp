@@ -21,7 +21,7 @@ using namespace Engine;
 FIELDS_IN(StoryDetailEntryPoint, BaseLoadWaitScreen, _chapterDetailView, _chapterButtonOrigin,
           _chapterButtonScroll, _backButton)
 
-static const ScreenTemplate<StoryDetailEntryPoint> storyDetail(ScreenName::StoryDetail);
+REGISTER ScreenTemplate<StoryDetailEntryPoint>(ScreenName::StoryDetail);
 
 static Task<> BackToTheaterRoom() {
   auto changer = ScreenChanger::Current();

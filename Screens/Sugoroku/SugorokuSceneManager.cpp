@@ -33,7 +33,7 @@ FIELDS_IN(SugorokuSceneManager, BaseLoadWaitScreen, _board, _scroller, _statusVi
           _buttonRewardScore, _buttonKeepReward, _buttonVisitOtherMap, _buttonVisitOtherMapRevenge,
           _buttonReleaseItem, _buttonFreeVisitItem, _buttonBuyDice, _buttonPlay, _buttonAuto, _buttonAutoLock,
           _rootAchievementBadge, _imageAutoEnable, _rootOtherMap)
-static const ScreenTemplate<SugorokuSceneManager> screen(ScreenName::Sugoroku);
+REGISTER ScreenTemplate<SugorokuSceneManager>(ScreenName::Sugoroku);
 
 // ---------------------------------------------------------------- opening
 void SugorokuSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {

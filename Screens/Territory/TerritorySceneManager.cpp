@@ -9,7 +9,7 @@
 using namespace Engine;
 
 FIELDS_IN(TerritorySceneManager, BaseLoadWaitScreen, _contentManager, _eventRewardUpObjDataList)
-static const ScreenTemplate<TerritorySceneManager> screen(ScreenName::Territory);
+REGISTER ScreenTemplate<TerritorySceneManager>(ScreenName::Territory);
 
 static constexpr const char* KEY_TUTORIAL = "tutorial_content_id";
 

@@ -14,7 +14,7 @@ using namespace Engine;
 
 FIELDS_IN(TheaterRoomEntryPoint, BaseLoadWaitScreen, _sceneComponents)
 
-static const ScreenTemplate<TheaterRoomEntryPoint> theaterRoom(ScreenName::TheaterRoom);
+REGISTER ScreenTemplate<TheaterRoomEntryPoint>(ScreenName::TheaterRoom);
 
 static constexpr ScreenName TAB_SCREENS[] = {
     ScreenName::TheaterRoom_Story,  ScreenName::TheaterRoom_Event, ScreenName::TheaterRoom_Character,

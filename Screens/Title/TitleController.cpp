@@ -37,7 +37,7 @@ static constexpr float MOVIE_FADE_SECONDS = .15f, MOVIE_INTERVAL_SECONDS = 30;
 static constexpr float APPEAR_SECONDS = .5f, VANISH_SECONDS = .2f, BLINK_SECONDS = 1.2f, BLINK_ALPHA = .25f;
 static constexpr float LEAVE_SECONDS = .25f;  // of the music and the picture
 
-static const Scenes::Entry scene("Title", [] {
+REGISTER Scenes::Entry("Title", [] {
   auto root = SceneObject::Create("Title");
   root->SetActive(false);  // until all parts are there
   AutoLayout(root->Add<TitleController>());

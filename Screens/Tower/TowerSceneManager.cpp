@@ -26,7 +26,7 @@ using namespace AppConstData::ContentRelease::ContentID;
 FIELDS_IN(TowerSceneManager, BaseLoadWaitScreen, _backButton, _rankingButton, _questButton, _resetButton,
           _campVerticalLayout, _campSelectItemTemplate, _towerScrollView, _skeletonView, _areaMapView,
           _clearAnimationView)
-static const ScreenTemplate<TowerSceneManager> screen(ScreenName::Tower);
+REGISTER ScreenTemplate<TowerSceneManager>(ScreenName::Tower);
 
 static constexpr auto TITLE = "ridezar", CONGRATULATION_KEY = "TowerCongratulationWindow#checkToday";
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;

@@ -17,7 +17,7 @@ using namespace Engine;
 using FadeImageType = FadeController::FadeImageType;
 
 FIELDS_IN(FirstTutorialGachaSceneManager, Component, _canvasGroup, _btnDraw)
-static const ScreenTemplate<FirstTutorialGachaSceneManager> screen(ScreenName::FirstTutorialGacha);
+REGISTER ScreenTemplate<FirstTutorialGachaSceneManager>(ScreenName::FirstTutorialGacha);
 
 // Every idol is introduced, whatever the server says of her.
 static std::vector<UserGachaResult> ResultsIn(const APIResult& reply) {

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 
-static const ScreenTemplate<FirstTutorialScene> screen(ScreenName::FirstTutorial);
+REGISTER ScreenTemplate<FirstTutorialScene>(ScreenName::FirstTutorial);
 
 void FirstTutorialScene::Construct(Engine::Ptr<ScreenInstance>, SceneParametersPtr) {
   Common::Inst()->RefreshCameraList();

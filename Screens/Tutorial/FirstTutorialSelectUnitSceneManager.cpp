@@ -18,7 +18,7 @@ FIELDS_IN(FirstTutorialSelectUnitSceneManager, Component, _imageBg, _imageUnit, 
           _rootUnitIcons, _highlightUnitIcon, _btnArrowLeft, _btnArrowRight, _btnDecision, _btnVoice,
           _textName, _textDress, _textWord, _textBirthday, _textHometown, _textHobby, _textStrongPoint,
           _textCv)
-static const ScreenTemplate<FirstTutorialSelectUnitSceneManager> screen(ScreenName::SelectFirstUnit);
+REGISTER ScreenTemplate<FirstTutorialSelectUnitSceneManager>(ScreenName::SelectFirstUnit);
 
 void FirstTutorialSelectUnitSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->RefreshCameraList();

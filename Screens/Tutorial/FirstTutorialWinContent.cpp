@@ -10,11 +10,10 @@ COMPONENT(FirstTutorialWinContent)
 FIELDS_IN(FirstTutorialWinContent, FirstTutorialContentBase, _rootReward)
 
 void FirstTutorialWinContent::Setup(int sceneID, const APIResult& apiResult) {
-  constexpr float ICON_SCALE = .8182f;
   FirstTutorialContentBase::Setup(sceneID, apiResult);
   for (auto& gift : apiResult.GetNestResult("Gift").GetNestResultList("addGift")) {
     const GiftData data(GiftData::GiftType(gift.GetValue<int>("gift_type")), gift.GetValue<int>("gift_id"),
                         gift.GetValue<int64_t>("amount"));
-    GiftIcon::Create(_rootReward)->Init(data, ICON_SCALE);
+    GiftIcon::Create(_rootReward)->Init(data, IconSize::RESULT);
   }
 }

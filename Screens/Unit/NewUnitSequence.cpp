@@ -23,7 +23,7 @@ COMPONENT(NewUnitSequence)
 FIELDS_IN(NewUnitSequence, Component, _imgBg, _imgSRUnit, _effImgRarity, _effImgCamp, _effImgUnitName,
           _effTextDressName, _imagePuppetOrigin, _textSerif, _imageSign, _animatorPuppet, _animatorEffect,
           _rootEffect4, _rootPlates, _buttonNext)
-static const ScreenTemplate<NewUnitSequence> newUnit(ScreenName::NewUnitSequence);
+REGISTER ScreenTemplate<NewUnitSequence>(ScreenName::NewUnitSequence);
 
 namespace {
 constexpr const char *UNIT_NAME_HIGH_PATH = "Icon/unit_name/name_ssr_{0:D3}.png",

@@ -28,7 +28,7 @@ using UnitSortConst::SortType;
 
 FIELDS_IN(UnitListController, Component, _canvasGroup, _unitFilterSide, _unitSortUI, _verticalList,
           _gridLayout, _objNotExist, _buttonToUnitRankUp, _buttonToLevelSync)
-static const ScreenTemplate<UnitListController> unitList(ScreenName::UnitList);
+REGISTER ScreenTemplate<UnitListController>(ScreenName::UnitList);
 
 static constexpr const char* FILTER = AppConstData::SceneName::Main;
 

@@ -13,7 +13,7 @@ using namespace Engine;
 using Content = UnitSceneContentVariety;
 
 FIELDS_IN(UnitSceneContentSwitcher, BaseLoadWaitScreen, _tabs, _sceneContentVarieties)
-static const ScreenTemplate<UnitSceneContentSwitcher> unit(ScreenName::Unit);
+REGISTER ScreenTemplate<UnitSceneContentSwitcher>(ScreenName::Unit);
 
 ScreenName UnitSceneContentVarietyExtensions::ToScreenName(Content content) {
   switch (content) {

@@ -14,7 +14,7 @@ using namespace Engine;
 
 FIELDS_IN(UnitGallery, BaseLoadWaitScreen, _displayUITouchTime, _background, _btnBack, _btnHideUI,
           _btnDisplayUI, _toggleTab, _unitViewerPuppet, _unitViewerSkeleton, _objUIArray)
-static const ScreenTemplate<UnitGallery> unitGallery(ScreenName::UnitGallery);
+REGISTER ScreenTemplate<UnitGallery>(ScreenName::UnitGallery);
 
 static constexpr int TAB_PUPPET = 0, TAB_SKELETON = 1;
 

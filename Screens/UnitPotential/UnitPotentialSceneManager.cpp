@@ -30,7 +30,7 @@ FIELDS_IN(UnitPotentialSceneManager, BaseLoadWaitScreen, _imgIllust, _unitIcon, 
           _textLevelBefore, _textLevelAfter, _textLockReason, _statusBefore, _statusAfter, _objNoNextLevel,
           _rootLevelUp, _objGuestCaution, currencyCostViews, _crystalIcon, _sampleUnitInfoView,
           _buttonLevelUp, _buttonDetail, _buttonBack, _buttonResetPosition)
-static const ScreenTemplate<UnitPotentialSceneManager> unitPotential(ScreenName::UnitPotential);
+REGISTER ScreenTemplate<UnitPotentialSceneManager>(ScreenName::UnitPotential);
 
 Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   UnitNavigation::ClearFrame("UnitPotential");

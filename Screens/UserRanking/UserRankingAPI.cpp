@@ -46,7 +46,7 @@ bool IsReleased() {
   return ContentLock::IsOpen(AppConstData::ContentRelease::ContentID::CONTENT_ID_USER_RANKING);
 }
 std::optional<UserRankingAPI> store;
-const OnNewPlayer forget([] { store.reset(); });
+REGISTER OnNewPlayer([] { store.reset(); });
 }  // namespace
 
 UserRankingAPI& UserRankingAPI::Inst() { return store ? *store : store.emplace(); }

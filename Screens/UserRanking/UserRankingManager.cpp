@@ -17,7 +17,7 @@ using enum MenuEnum;
 
 FIELDS_IN(UserRankingManager, BaseLoadWaitScreen, _menuItems, _menuPanel, _rankingPanel, _likeBadge,
           _listView, _logView, _background, _returnButton)
-static const ScreenTemplate<UserRankingManager> screen(ScreenName::UserRanking);
+REGISTER ScreenTemplate<UserRankingManager>(ScreenName::UserRanking);
 
 // By ranking. The menu shares the first.
 static constexpr int BACKGROUNDS[] = {900001, 900002, 900003, 900004, 900005, 900022, 900021};

@@ -8,7 +8,7 @@ using namespace Engine;
 COMPONENT(ErrorWindow)
 FIELDS_IN(ErrorWindow, VantorWindow, _textTitle, _content, _buttonClose, _buttonRetry, _buttonTitle,
           _buttonUpdate, _buttonInquiry, _buttonOfficialSite, _buttonYes)
-static const OnReset forget([] { ErrorWindow::DropWaiting(); });
+REGISTER OnReset([] { ErrorWindow::DropWaiting(); });
 
 void ErrorWindow::OpenErrorWindow(std::string title, std::string content, int showButtonType,
                                   ErrorWindow::OnResult onResult) {

@@ -1,6 +1,5 @@
 #include "Scripts/Const/CatalystConst.h"
 
-#include "Screens/Dungeon/Window/DungeonMessageWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
@@ -59,8 +58,4 @@ std::string CatalystConst::GetWinResultText(BattleConst::StageMode stageType, in
       lines.push_back(catalyst->name + "の獲得で強化効果が解放！");
   }
   return Join("\n", lines);
-}
-void CatalystConst::ShowWinResultText(BattleConst::StageMode stageType, int dungeonId) {
-  if (auto text = GetWinResultText(stageType, dungeonId); !text.empty())
-    DungeonMessageWindow::Create({}, std::move(text));
 }

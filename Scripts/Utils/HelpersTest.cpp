@@ -3,6 +3,8 @@
 #include "Libraries/Orrel/Utils/MultiTouchController.h"
 #include "Libraries/Orrel/Utils/SecretNumber.h"
 #include "Scripts/Utils/GridPlane.h"
+#include "Scripts/Utils/IntervalEvent.h"
+#include "Scripts/Utils/LerpRoutine.h"
 #include "Scripts/Utils/ObjectPool.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 #include "Scripts/Utils/TextExtensions.h"
@@ -120,4 +122,38 @@ TEST(TimeSpanExtensions, partsOfASpan) {
   EXPECT_EQ(TimeSpanExtensions::ToDaysHoursMinutesString(t), "1日2時間5分");
   EXPECT_EQ(TimeSpanExtensions::ToHoursMinutesString(t), "2時間5分");
   EXPECT_EQ(TimeSpanExtensions::ToMinutesSecondsString(t), "5分9秒");
+}
+
+TEST_F(Helpers, intervalsTickOnTheFixedClock) {
+  auto screen = SceneObject::Create("screen");
+  int ticks = 0;
+  auto steps = [&](int n) {
+    while (n--) world.Step(0.02f);
+    return ticks;
+  };
+  IntervalEvent timer(0.5f, screen, true), later(0.5f, screen, false);
+  timer.OnIntervalAction = [&] { ++ticks; };
+  later.OnIntervalAction = [&] { ticks += 100; };
+  for (auto* t : {&timer, &later}) {
+    t->StartSubscribe();
+    t->StartSubscribe();
+    t->StartInterval();
+  }
+  EXPECT_EQ(steps(1), 1);
+  EXPECT_EQ(steps(23), 1);
+  EXPECT_EQ(steps(2), 102);
+  timer.DisposeSubscribe();
+  EXPECT_EQ(steps(25), 202);
+  screen->Destroy();
+  EXPECT_EQ(steps(50), 202);
+}
+
+TEST_F(Helpers, lerpReportsEveryFrame) {
+  struct Host : Component {};
+  auto host = SceneObject::Create("host")->Add<Host>();
+  std::vector<float> seen;
+  world.Step(0.25f);
+  host->Run(LerpRoutine(0, 10, 1, [&](float v) { seen.push_back(v); }));
+  for (int i = 0; i < 5; ++i) world.Step(0.25f);
+  EXPECT_EQ(seen, (std::vector{2.5f, 5.f, 7.5f, 10.f}));
 }

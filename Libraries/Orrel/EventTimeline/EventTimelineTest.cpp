@@ -32,7 +32,7 @@ class NoteTrack : public TrackCommander {
     heard += Format("{0} {1} {2} {3} ", lifeTime, scale.y, int(side), number);
   }
 };
-const TrackCommander::Kind<NoteTrack> note("Test.NoteTrack");
+REGISTER TrackCommander::Kind<NoteTrack>("Test.NoteTrack");
 
 struct Timeline : testing::Test {
   World world;

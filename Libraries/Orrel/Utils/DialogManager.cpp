@@ -3,7 +3,7 @@
 using namespace Engine;
 
 COMPONENT(DialogManager)
-static const OnReset forget([] { DialogManager::Init(); });
+REGISTER OnReset([] { DialogManager::Init(); });
 
 void DialogManager::Init() {
   _inst = {};

@@ -7,8 +7,6 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 #include "Libraries/Orrel/Utils/StringUtil.h"
-#include "Scripts/Utils/IntervalEvent.h"
-#include "Scripts/Utils/LerpRoutine.h"
 
 using namespace Engine;
 namespace {
@@ -99,41 +97,6 @@ TEST(Utils, jobsRunSoManyAtATime) {
   EXPECT_EQ(most, 5);
   EXPECT_EQ(done, 12);
   EXPECT_TRUE(WaitForQueueRoutine(host, jobs, 5).IsDone()) << "nothing to do";
-}
-
-TEST(Utils, intervalsTickOnTheFixedClock) {
-  World world;
-  auto screen = SceneObject::Create("screen");
-  int ticks = 0;
-  auto steps = [&](int n) {
-    while (n--) world.Step(0.02f);
-    return ticks;
-  };
-  IntervalEvent timer(0.5f, screen, true), later(0.5f, screen, false);
-  timer.OnIntervalAction = [&] { ++ticks; };
-  later.OnIntervalAction = [&] { ticks += 100; };
-  for (auto* t : {&timer, &later}) {
-    t->StartSubscribe();
-    t->StartSubscribe();
-    t->StartInterval();
-  }
-  EXPECT_EQ(steps(1), 1);
-  EXPECT_EQ(steps(23), 1);
-  EXPECT_EQ(steps(2), 102);
-  timer.DisposeSubscribe();
-  EXPECT_EQ(steps(25), 202);
-  screen->Destroy();
-  EXPECT_EQ(steps(50), 202);
-}
-
-TEST(Utils, lerpReportsEveryFrame) {
-  World world;
-  auto host = SceneObject::Create("host")->Add<Host>();
-  std::vector<float> seen;
-  world.Step(0.25f);
-  host->Run(LerpRoutine(0, 10, 1, [&](float v) { seen.push_back(v); }));
-  for (int i = 0; i < 5; ++i) world.Step(0.25f);
-  EXPECT_EQ(seen, (std::vector{2.5f, 5.f, 7.5f, 10.f}));
 }
 
 TEST(Utils, unixTimeFollowsTheServer) {

@@ -244,7 +244,10 @@ Picture Thing(const ArtOrder& o) {
   return p.Done();
 }
 
-const ArtPainter ground("dungeon_ground", 200, 300, Ground), frame("dungeon_frame", 200, 300, Ground),
-    pedestal("dungeon_pedestal", 200, 300, Ground), obstacle("dungeon_obstacle", 200, 260, Thing),
-    figure("dungeon_figure", 200, 260, Thing), disc("dungeon_disc", 200, 200, Thing);
+REGISTER ArtPainter("dungeon_ground", 200, 300, Ground);
+REGISTER ArtPainter("dungeon_frame", 200, 300, Ground);
+REGISTER ArtPainter("dungeon_pedestal", 200, 300, Ground);
+REGISTER ArtPainter("dungeon_obstacle", 200, 260, Thing);
+REGISTER ArtPainter("dungeon_figure", 200, 260, Thing);
+REGISTER ArtPainter("dungeon_disc", 200, 200, Thing);
 }  // namespace

@@ -76,5 +76,5 @@ Picture Photo(const ArtOrder& order) {
   return photo;
 }
 
-const ArtPainter photo("dorm_photo", WIDTH, HEIGHT, Photo);
+REGISTER ArtPainter("dorm_photo", WIDTH, HEIGHT, Photo);
 }  // namespace

@@ -78,11 +78,11 @@ Picture Paint(const Interior& interior, int cells, float skinPixelsPerUnit, int 
   return hangs ? Hanging(interior) : Standing(interior);
 }
 
-const ArtPainter visual("interior/interior_", 256, 256, [](const ArtOrder& o) {
+REGISTER ArtPainter("interior/interior_", 256, 256, [](const ArtOrder& o) {
   auto* shape = Sample::Content::Find("MstHotelRoomShape", "use_img_no", o.Number(1));
   return Paint(Interior(o.Number(0)), shape ? shape->Get("size_x").Or(0) : 8, ROOM_PIXELS_PER_UNIT, 1920);
 });
-const ArtPainter icon("icon_interior_", 256, 256, [](const ArtOrder& o) {
+REGISTER ArtPainter("icon_interior_", 256, 256, [](const ArtOrder& o) {
   constexpr float LARGEST_ZOOM = 1.3f;
   const Picture thing = Trimmed(Paint(Interior(o.Number(0)), 4, 64, 320), false);
   const float w = float(thing.width()), h = float(thing.height()), side = float(std::min(o.width, o.height));

@@ -136,25 +136,26 @@ void Sea(Sketch& p, Chance& r) {
            ink);
 }
 
-const ArtPainter building("hotel_bg_building", 256, 256, Building),
-    light("hotel_bg_light", 256, 256, RoomLight), shape("hotel_shape", 600, 400, ShapeSample);
-const ArtPainter sunlight("hotel_sunlight", 380, 280, [](const ArtOrder& o) {
+REGISTER ArtPainter("hotel_bg_building", 256, 256, Building);
+REGISTER ArtPainter("hotel_bg_light", 256, 256, RoomLight);
+REGISTER ArtPainter("hotel_shape", 600, 400, ShapeSample);
+REGISTER ArtPainter("hotel_sunlight", 380, 280, [](const ArtOrder& o) {
   Sketch p = o.Sheet(380, 280);
   p.Cover(Wash::Radial(380, 0, 280, Rgb(255, 222, 190, .34f), Rgb(255, 170, 190, 0)));
   return p.Done();
 });
-const ArtPainter shadow("hotel_shadow", 128, 32, [](const ArtOrder& o) {
+REGISTER ArtPainter("hotel_shadow", 128, 32, [](const ArtOrder& o) {
   Sketch p = o.Sheet(128, 32);
   p.Fill(Path().Ellipse(64, 16, 40, 13), Rgb(84, 48, 108, .36f));
   p.Blur(2);
   return p.Done();
 });
-const ArtPainter spark("hotel_spark", 64, 64, [](const ArtOrder& o) {
+REGISTER ArtPainter("hotel_spark", 64, 64, [](const ArtOrder& o) {
   Sketch p = o.Sheet(64, 64);
   p.Fill(Path().Star(32, 32, 31, 4, .36f), Wash::Radial(32, 32, 24, kWhite, Rgb(255, 208, 72)));
   return p.Done();
 });
-const ArtPainter grid("hotel_grid_", 64, 64, [](const ArtOrder& o) {
+REGISTER ArtPainter("hotel_grid_", 64, 64, [](const ArtOrder& o) {
   Sketch p = o.Sheet(64, 64);
   if (o.Has("guide"))
     p.Fill(Plate({2, 62}, {2, 62}, 6), kWhite);

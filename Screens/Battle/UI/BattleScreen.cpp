@@ -11,7 +11,7 @@ using namespace Engine;
 
 COMPONENT(BattleScreen)
 FIELDS_IN(BattleScreen, Component, _ui)
-static const ScreenTemplate<BattleScreen> screen(ScreenName::Battle);
+REGISTER ScreenTemplate<BattleScreen>(ScreenName::Battle);
 
 void BattleScreen::OnCreate() {
   auto hub = Common::Inst();

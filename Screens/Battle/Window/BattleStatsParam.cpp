@@ -4,7 +4,7 @@
 #include "Engine/Data/Json.h"
 #include "Screens/Battle/Unit/BattleUnitStatus.h"
 
-static const Engine::OnNewPlayer forget([] { BattleRelatedStatsCacher::Init(); });
+REGISTER Engine::OnNewPlayer([] { BattleRelatedStatsCacher::Init(); });
 
 BattleStatsUnitStatus::BattleStatsUnitStatus(const BattleUnitStatus& status)
     : UnitId(status.UnitId),

@@ -21,8 +21,6 @@ using namespace Engine;
 COMPONENT(MainQuestWinContent)
 FIELDS_IN(MainQuestWinContent, MainQuestContentBase, _rootReward, _textEmptyOnReplay)
 
-constexpr float ICON_SCALE = .8182f;
-
 static const MstAreaStage* StageOf(int area, int stage) {
   return MasterData::Inst().MASTER_AREA_STAGE_LIST.Find(&MstAreaStage::area_id, area, &MstAreaStage::stage_id,
                                                         stage);
@@ -58,7 +56,7 @@ void MainQuestWinContent::SetupRewards(const Value& giftList) {
     for (auto& record : giftList[key].AsList()) gifts.emplace_back(record);
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(_rootReward);
-    icon->Init(gift, ICON_SCALE);
+    icon->Init(gift, IconSize::RESULT);
     if (gift.Type != GiftData::GiftType::UNIT || std::ranges::count(_newUnits, gift.ID, &GiftData::ID))
       continue;
     _newUnits.push_back(gift);

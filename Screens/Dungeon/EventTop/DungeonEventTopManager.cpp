@@ -29,7 +29,7 @@ using namespace Engine;
 
 FIELDS_IN(DungeonEventTopManager, BaseLoadWaitScreen, _scrollUI, _panel, _infoView, _remainTime, _btnReturn,
           _bgImage)
-static const ScreenTemplate<DungeonEventTopManager> screen(ScreenName::Dungeon_EventTop);
+REGISTER ScreenTemplate<DungeonEventTopManager>(ScreenName::Dungeon_EventTop);
 
 static constexpr auto KEY_SELECTED = "DungeonTopID";
 

@@ -45,11 +45,10 @@ void DungeonInfoView::LoadBanner(const DataParam& data) {
   ImageAttach::Show(_imgBg, ImageAttach::Hide::COLOR, load).Forget();
 }
 void DungeonInfoView::SetPickUpReward(const DataParam& data) {
-  constexpr float ICON_SCALE = 0.75f;
   _trfRootPickUpReward->DestroyChildren();
   for (auto& gift : data.PickUpRewardList) {
     const auto icon = GiftIcon::Create(_trfRootPickUpReward);
-    icon->Init(gift.Data, ICON_SCALE);
+    icon->Init(gift.Data, IconSize::GOODS);
     icon->SetSelectIndicatorActive(gift.IsReceived);
   }
 }

@@ -11,7 +11,7 @@ using namespace Engine;
 COMPONENT(DungeonLoseContent)
 FIELDS_IN(DungeonLoseContent, DungeonResultContentBase, _buttonGacha, _buttonIdol, _buttonReinforce,
           _buttonShop)
-static const TemplateAddress address(DungeonLoseContent::Address, "DungeonLoseContent");
+REGISTER TemplateAddress(DungeonLoseContent::Address, "DungeonLoseContent");
 
 void DungeonLoseContent::SetupOwnParts() {
   const std::pair<Ptr<Button>, ScreenName> shortcuts[] = {{_buttonGacha, ScreenName::Gacha},

@@ -9,7 +9,7 @@ using namespace Engine;
 
 COMPONENT(DungeonWinContent)
 FIELDS_IN(DungeonWinContent, DungeonResultContentBase, _rewardTitleText, _rewardItemTitleText)
-static const TemplateAddress address(DungeonWinContent::Address, "DungeonWinContent");
+REGISTER TemplateAddress(DungeonWinContent::Address, "DungeonWinContent");
 
 void DungeonWinContent::SetupOwnParts() {
   if (!BattleSeries::IsReplay()) _rewardTitleText->text = _rewardItemTitleText;

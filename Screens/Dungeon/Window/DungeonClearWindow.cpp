@@ -25,13 +25,12 @@ void DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewar
   OpenWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill, std::move(onClose));
 }
 void DungeonClearWindow::SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
-  constexpr float ICON_SCALE = 0.8182f;
   SetEventAction(unitId);
   _congratulations->Play();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _unitSkeletonView->Construct({}, _skeletonScaleValue);
   _unitSkeletonView->Show(unitId, SimpleUiSkeletonView::SD_MOTION_CLEAR).Forget();
-  for (auto& gift : gifts) GiftIcon::Create(_rewardRoot)->Init(gift.Data, ICON_SCALE);
+  for (auto& gift : gifts) GiftIcon::Create(_rewardRoot)->Init(gift.Data, IconSize::RESULT);
 }
 void DungeonClearWindow::SetEventAction(int unitId) {
   _contentGroup->alpha = 0;

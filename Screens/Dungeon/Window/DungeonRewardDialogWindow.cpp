@@ -19,10 +19,9 @@ void DungeonRewardDialogWindow::Create(int dungeonID, const DungeonRewardLists& 
       [gifts = rewards.GetGifts(dungeonID)](auto window) { window->SetView(gifts); });
 }
 void DungeonRewardDialogWindow::SetView(const std::vector<DungeonRewardLists::Gift>& gifts) {
-  constexpr float ICON_SCALE = 0.728f;
   for (auto& gift : gifts) {
     const auto icon = GiftIcon::Create(gift.IsRare ? _rootRareIconParent : _rootIconParent);
-    icon->Init(gift.Data, ICON_SCALE);
+    icon->Init(gift.Data, IconSize::GOODS);
     icon->SetSelectIndicatorActive(gift.IsReceived);
   }
   _tab->SetContents({_rarePage, _normalPage});

@@ -12,8 +12,6 @@ COMPONENT(EquipmentMaterialIcon)
 FIELDS_IN(EquipmentMaterialIcon, Component, _giftIcon, _selected, _buttonAdd, _buttonRemove, _textUseCount,
           _textPossessCount)
 
-static constexpr float ICON_SCALE = .6591f;
-
 static GiftData GiftOf(const EquipmentReinforceMaterial& material) {
   using enum GiftData::GiftType;
   return {material.IsEquipment() ? EQUIP : ITEM, material.itemId, 0, material.campBonus, material.level};
@@ -51,7 +49,7 @@ void EquipmentMaterialIcon::UpdateView() {
 }
 
 void EquipmentMaterialIcon::ShowIcon(const GiftData& gift, bool isEditable) {
-  _giftIcon->Init(gift, ICON_SCALE);
+  _giftIcon->Init(gift, IconSize::ROW);
   _giftIcon->SetButtonEnabled(false);
   _buttonAdd->SetEnabled(isEditable);
 }

@@ -7,26 +7,28 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Self = EventScenarioExchangeConfirmWindow;
 
 COMPONENT(EventScenarioExchangeConfirmWindow)
 FIELDS_IN(EventScenarioExchangeConfirmWindow, VantorWindow, _iconPrice, _iconReward, _textCount,
           _textAmountBefore, _textAmountAfter, _slider, _buttonUp, _buttonDown, _buttonExchange)
 
-int Self::MostExchanges(int64_t owned, int64_t price, int remaining) {
+int EventScenarioExchangeConfirmWindow::MostExchanges(int64_t owned, int64_t price, int remaining) {
   return price > 0 ? int(std::min<int64_t>(owned / price, remaining)) : remaining;
 }
-void Self::ShowTrade(const MstEventScenarioExchange& line, Ptr<GiftIcon> price, Ptr<GiftIcon> reward) {
-  constexpr float ICON_SCALE = .728f;
-  price->Init({GiftData::GiftType::ITEM, line.use_item_id, line.use_item_amount}, ICON_SCALE);
-  reward->Init(GiftOfRow(line), ICON_SCALE);
+void EventScenarioExchangeConfirmWindow::ShowTrade(const MstEventScenarioExchange& line, Ptr<GiftIcon> price,
+                                                   Ptr<GiftIcon> reward) {
+  price->Init({GiftData::GiftType::ITEM, line.use_item_id, line.use_item_amount}, IconSize::GOODS);
+  reward->Init(GiftOfRow(line), IconSize::GOODS);
 }
 
-void Self::Create(const MstEventScenarioExchange& line, int maxExchangeNum, Action<int> onExchange) {
-  OpenWindow<Self>(WindowName::EVENT_SCENARIO_EXCHANGE_CONFIRM_WINDOW,
-                   [=](auto window) { window->Init(line, maxExchangeNum, onExchange); });
+void EventScenarioExchangeConfirmWindow::Create(const MstEventScenarioExchange& line, int maxExchangeNum,
+                                                Action<int> onExchange) {
+  OpenWindow<EventScenarioExchangeConfirmWindow>(
+      WindowName::EVENT_SCENARIO_EXCHANGE_CONFIRM_WINDOW,
+      [=](auto window) { window->Init(line, maxExchangeNum, onExchange); });
 }
-void Self::Init(const MstEventScenarioExchange& line, int maxExchangeNum, Action<int> onExchange) {
+void EventScenarioExchangeConfirmWindow::Init(const MstEventScenarioExchange& line, int maxExchangeNum,
+                                              Action<int> onExchange) {
   _exchangeNum = line.use_item_amount;
   _hasItemAmount = UserItemManager::GetAmount(line.use_item_id, true);
   _maxExchangeNum = maxExchangeNum;
@@ -48,8 +50,8 @@ void Self::Init(const MstEventScenarioExchange& line, int maxExchangeNum, Action
   });
   SetExchangeAmount();
 }
-int Self::UseCount() const { return int(_slider->value()); }
-void Self::SetExchangeAmount() {
+int EventScenarioExchangeConfirmWindow::UseCount() const { return int(_slider->value()); }
+void EventScenarioExchangeConfirmWindow::SetExchangeAmount() {
   _textCount->text = Format("{0}/{1}", UseCount(), _maxExchangeNum);
   _textAmountAfter->text = std::to_string(_hasItemAmount - UseCount() * _exchangeNum);
   _buttonUp->interactable = UseCount() < _maxExchangeNum;

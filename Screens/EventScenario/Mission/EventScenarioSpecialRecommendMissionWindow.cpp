@@ -8,41 +8,42 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Self = EventScenarioSpecialRecommendMissionWindow;
 
 COMPONENT(EventScenarioSpecialRecommendMissionWindow)
 FIELDS_IN(EventScenarioSpecialRecommendMissionWindow, VantorWindow, _missionContent, _btnTransition,
           _btnMissionRewardReceive, _btnReceives)
 
-void Self::Create(Ptr<EventDungeonScenarioAPI> eventAPI, Action<> onClose, Action<> onTransition) {
+void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenarioAPI> eventAPI,
+                                                        Action<> onClose, Action<> onTransition) {
   auto init = [=](auto window) {
     window->_eventAPI = eventAPI;
     window->_onTransition = onTransition;
   };
-  OpenWindow<Self>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION, init, std::move(onClose));
+  OpenWindow<EventScenarioSpecialRecommendMissionWindow>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION,
+                                                         init, std::move(onClose));
 }
-Task<> Self::Init(Token token) {
+Task<> EventScenarioSpecialRecommendMissionWindow::Init(Token token) {
   co_await DungeonScenarioAPI::GetSpecialRecommendMission().With(token);
   const auto mission = DungeonScenarioAPI::Inst().SpecialMission();
   _missionContent->object()->SetActive(mission.has_value());
   _btnReceives->interactable = mission && mission->IsCleared();
   if (mission) SetMissionUI(*mission);
 }
-void Self::SetMissionUI(const ChronicleMission& mission) {
+void EventScenarioSpecialRecommendMissionWindow::SetMissionUI(const ChronicleMission& mission) {
   _missionContent->Show(mission);
   _btnMissionRewardReceive->object()->SetActive(mission.IsCleared());
   _btnTransition->object()->SetActive(mission.status == ChronicleMission::Status::DEFAULT);
-  _btnTransition->OnlyOnClick(this, &Self::OnTransition);
+  _btnTransition->OnlyOnClick(this, &EventScenarioSpecialRecommendMissionWindow::OnTransition);
   for (auto& button : {_btnMissionRewardReceive, _btnReceives})
     button->OnlyOnClick(this, [this, mission] { return OnReceive(mission); });
 }
-Task<> Self::OnReceive(ChronicleMission mission) {
+Task<> EventScenarioSpecialRecommendMissionWindow::OnReceive(ChronicleMission mission) {
   const DisabledButtons disabled{_btnMissionRewardReceive, _btnReceives};
   co_await DungeonScenarioAPI::Receive(mission.master.mission_id, mission.gifts).With(token());
   if (_eventAPI && _eventAPI->ParentManager) _eventAPI->ParentManager->ReloadEventTopButton();
   Close();
 }
-void Self::OnTransition() {
+void EventScenarioSpecialRecommendMissionWindow::OnTransition() {
   _onTransition();
   Close();
 }

@@ -10,36 +10,35 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Self = EventScenarioGiftPackRewardAppealWindow;
 
 COMPONENT(EventScenarioGiftPackRewardAppealWindow)
 FIELDS_IN(EventScenarioGiftPackRewardAppealWindow, VantorWindow, _packA, _packB, _textAppeal, _blockBonus,
           _rootBonus, _countdown, _buttonOpen)
 
-static constexpr float ICON_SCALE = .728f;
-
-void Self::Create(Action<> onClose, int eventID, Ptr<EventTopSceneManager> parentManager) {
-  OpenWindow<Self>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
-    window->_onClose = onClose;
-    window->_eventID = eventID;
-    window->_parentManager = parentManager;
-  });
+void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int eventID,
+                                                     Ptr<EventTopSceneManager> parentManager) {
+  OpenWindow<EventScenarioGiftPackRewardAppealWindow>(
+      WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
+        window->_onClose = onClose;
+        window->_eventID = eventID;
+        window->_parentManager = parentManager;
+      });
 }
-Task<> Self::Init(Token token) {
-  _buttonOpen->OnlyOnClick(this, &Self::OpenPass);
+Task<> EventScenarioGiftPackRewardAppealWindow::Init(Token token) {
+  _buttonOpen->OnlyOnClick(this, &EventScenarioGiftPackRewardAppealWindow::OpenPass);
   SetUI(co_await Common::Inst()->NetManager->LoadAsync("EventChronicle", "getPremiumPassInfo",
                                                        {{"event_id", _eventID}}, token));
 }
-Task<> Self::OnWindowClosed(Token) {
+Task<> EventScenarioGiftPackRewardAppealWindow::OnWindowClosed(Token) {
   _onClose();
   co_return;
 }
-void Self::OpenPass() {
+void EventScenarioGiftPackRewardAppealWindow::OpenPass() {
   EventScenarioGiftPackRewardWindow::Create(std::exchange(_onClose, {}), _eventID, _parentManager);
   Close();
 }
 
-void Self::SetUI(const APIResult& reply) {
+void EventScenarioGiftPackRewardAppealWindow::SetUI(const APIResult& reply) {
   using namespace ChroniclePass;
   const auto pass = Of(reply);
   if (!pass) return;
@@ -52,7 +51,7 @@ void Self::SetUI(const APIResult& reply) {
   const auto bonus =
       GiftsOfRows(Table<MstEventScenarioMultipleBuyRewardSet>(raw["MstMultipleBuyRewardList"]));
   _blockBonus->SetActive(!bonus.empty());
-  GiftPackGifts::ShowIn(_rootBonus, bonus, ICON_SCALE);
+  GiftPackGifts::ShowIn(_rootBonus, bonus, IconSize::GOODS);
 
   _countdown->TextFunction = AppealTimeLeftText;
   _countdown->CountTo(CloseTimeOf(*pass), {this, [this] {
@@ -60,11 +59,12 @@ void Self::SetUI(const APIResult& reply) {
                                              TellOver();
                                            }});
 }
-void Self::PackView::Show(int64_t price, const Value& contents, const ChroniclePass::Gifts& reached) const {
+void EventScenarioGiftPackRewardAppealWindow::PackView::Show(int64_t price, const Value& contents,
+                                                             const ChroniclePass::Gifts& reached) const {
   const int64_t vipPoints = GiftPackGifts::VipPointsOf(GiftPackGifts::SetsOf(contents));
   Root->SetActive(price != 0 || !reached.empty());
   VipIcon->SetActive(price != 0);
   VipAmount->object()->SetActive(vipPoints > 0);
   VipAmount->text = std::to_string(vipPoints);
-  GiftPackGifts::ShowIn(Gifts, ChroniclePass::Merged(reached), ICON_SCALE);
+  GiftPackGifts::ShowIn(Gifts, ChroniclePass::Merged(reached), IconSize::GOODS);
 }

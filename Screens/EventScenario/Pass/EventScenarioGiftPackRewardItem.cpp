@@ -12,7 +12,6 @@ FIELDS_IN(EventScenarioGiftPackRewardItem, Component, _textNeedPoint, _imageItem
           buttonReceive, buttonOpenPremium, buttonEpisode)
 
 void EventScenarioGiftPackRewardItem::Set(int itemId, const ChroniclePass::Level& level, Action<> onReceive) {
-  constexpr float ICON_SCALE = .6f;
   constexpr int NORMAL_SLOTS = 1, PREMIUM_SLOTS = 2;
   object()->name = Format("Level{0}", level.level);
   _textNeedPoint->text = std::to_string(level.need_point);
@@ -21,9 +20,10 @@ void EventScenarioGiftPackRewardItem::Set(int itemId, const ChroniclePass::Level
   if (level.normalGift.empty() || level.premiumGift.empty()) return;
 
   using GiftPackGifts::ShowTrack;
-  ShowTrack(_normalGifts, level.normalGift, NORMAL_SLOTS, level.is_normal_receive == 1, ICON_SCALE);
-  ShowTrack(_premiumGifts, level.premiumGift, PREMIUM_SLOTS, level.is_premium_receive == 1, ICON_SCALE);
-  ShowTrack(_premium2Gifts, level.premium2Gift, PREMIUM_SLOTS, level.is_premium2_receive == 1, ICON_SCALE);
+  ShowTrack(_normalGifts, level.normalGift, NORMAL_SLOTS, level.is_normal_receive == 1, IconSize::LINE);
+  ShowTrack(_premiumGifts, level.premiumGift, PREMIUM_SLOTS, level.is_premium_receive == 1, IconSize::LINE);
+  ShowTrack(_premium2Gifts, level.premium2Gift, PREMIUM_SLOTS, level.is_premium2_receive == 1,
+            IconSize::LINE);
   objEpisodeGrayout->SetActive(level.is_normal_receive == 1);
   buttonReceive->OnlyOnClick(this, std::move(onReceive));
 }

@@ -25,7 +25,6 @@
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
-using Self = EventScenarioGiftPackRewardWindow;
 
 COMPONENT(EventScenarioGiftPackRewardWindow)
 FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _badgeTheater, _imagePass,
@@ -34,20 +33,23 @@ FIELDS_IN(EventScenarioGiftPackRewardWindow, VantorWindow, _content, _levels, _b
 
 static constexpr auto CONTROLLER = "GiftPack";
 
-void Self::Create(Action<> onClose, int eventID, Ptr<EventTopSceneManager> parentManager) {
+void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
+                                               Ptr<EventTopSceneManager> parentManager) {
   auto init = [=](auto window) {
     window->_eventID = eventID;
     window->_parentManager = parentManager;
   };
-  OpenWindow<Self>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init, std::move(onClose));
+  OpenWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init,
+                                                std::move(onClose));
 }
-Task<> Self::Init(Token token) {
+Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
-  _buttonUnlock->Btn()->OnlyOnClick(this, &Self::OpenUnlockWindow);
+  _buttonUnlock->Btn()->OnlyOnClick(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow);
   _buttonTheater->OnlyOnClick(this, [this] { Leave(ChronicleLinks::OpenStories(_eventID)); });
   _buttonReceiveAll->interactable = false;
   _buttonReceiveAll->OnlyOnClick(this, [this] {
-    EventScenarioGiftPackAllRewardCheckWindow::Create(_pass, {this, &Self::AddAllGiftPackReward});
+    EventScenarioGiftPackAllRewardCheckWindow::Create(
+        _pass, {this, &EventScenarioGiftPackRewardWindow::AddAllGiftPackReward});
   });
   SetUI(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", PassParameters(), token));
   if (!_content->active()) co_return;
@@ -56,20 +58,21 @@ Task<> Self::Init(Token token) {
     return Common::Inst()->AssetLoader->GiftPack.LoadEventRewardPackBgSpriteAsync(eventID, cancel);
   }).Forget();
   _countdown->TextFunction = ChroniclePass::TimeLeftText;
-  _countdown->CountTo(ChroniclePass::CloseTimeOf(_pass), {this, &Self::OnSaleOver});
+  _countdown->CountTo(ChroniclePass::CloseTimeOf(_pass),
+                      {this, &EventScenarioGiftPackRewardWindow::OnSaleOver});
 }
-Value::Map Self::PassParameters(Value::Map more) const {
+Value::Map EventScenarioGiftPackRewardWindow::PassParameters(Value::Map more) const {
   more["get_data_type"] = int(GiftPackConst::GetDataType::EVENT_SCENARIO_REWARD);
   more["event_id"] = _eventID;
   return more;
 }
-void Self::Leave(Task<> change) {
+void EventScenarioGiftPackRewardWindow::Leave(Task<> change) {
   std::move(change).Forget();
   Close();
 }
 
 // ---------------------------------------------------------------- what it shows
-void Self::SetUI(const APIResult& reply) {
+void EventScenarioGiftPackRewardWindow::SetUI(const APIResult& reply) {
   auto pass = ChroniclePass::Of(reply);
   if (!pass) return;
   _pass = std::move(*pass);
@@ -85,7 +88,7 @@ void Self::SetUI(const APIResult& reply) {
   ShowLevels();
 }
 // The shop is offered as long as the points do not reach the last level.
-void Self::ShowPoints(const APIResult& reply) {
+void EventScenarioGiftPackRewardWindow::ShowPoints(const APIResult& reply) {
   const Value& item = reply["UserTargetItemData"];
   const int64_t amount = item["amount"].Or(int64_t(0));
   CurrencyView::Action onPlus;
@@ -96,7 +99,7 @@ void Self::ShowPoints(const APIResult& reply) {
     };
   CurrencyViewExtensions::SetupByItem(_currencyView, item["item_id"].Or(0), amount, std::move(onPlus));
 }
-void Self::ShowLevels() {
+void EventScenarioGiftPackRewardWindow::ShowLevels() {
   auto& detail = _pass.GetRewardDetailData();
   const Table<MstEpisodeEvent> episodes(detail.Raw["mst_episode_event"]);
   _levels->DestroyChildren();
@@ -106,13 +109,13 @@ void Self::ShowLevels() {
                                        return AddGiftPackReward("addGiftReward", {{"level", number}});
                                      }});
     row->SetReceive(ChroniclePass::StateOf(level, RewardPass::IsOpenPremium(_pass)));
-    row->SetOpeningPremium({this, &Self::AskForPremium});
+    row->SetOpeningPremium({this, &EventScenarioGiftPackRewardWindow::AskForPremium});
     if (auto* episode = episodes.Find(&MstEpisodeEvent::condition_1, level.level))
       row->SetEpisodeEvent(
           {this, [this, episode = *episode, need = level.need_point] { ShowEpisode(episode, need); }});
   }
 }
-void Self::ShowEpisode(const MstEpisodeEvent& episode, int needPoint) const {
+void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episode, int needPoint) const {
   constexpr int FRAME_RANK = 4;
   auto& detail = _pass.GetRewardDetailData();
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(detail.item_id);
@@ -122,7 +125,7 @@ void Self::ShowEpisode(const MstEpisodeEvent& episode, int needPoint) const {
 }
 
 // ---------------------------------------------------------------- claims
-Task<> Self::AddGiftPackReward(std::string operation, Value::Map parameters) {
+Task<> EventScenarioGiftPackRewardWindow::AddGiftPackReward(std::string operation, Value::Map parameters) {
   const TouchGuardScope guard;
   parameters["gift_pack_id"] = _pass.gift_pack_id;
   const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
@@ -132,28 +135,30 @@ Task<> Self::AddGiftPackReward(std::string operation, Value::Map parameters) {
   if (_parentManager) _parentManager->ReloadEventTopButton();
   SetUI(grant.reply);
 }
-Task<> Self::AddAllGiftPackReward(Action<> closeCheck) {
+Task<> EventScenarioGiftPackRewardWindow::AddAllGiftPackReward(Action<> closeCheck) {
   co_await AddGiftPackReward("getAllGift", {});
   closeCheck();
 }
 
 // ---------------------------------------------------------------- the premium track
-bool Self::CanUnlock() const {
+bool EventScenarioGiftPackRewardWindow::CanUnlock() const {
   return !RewardPass::IsOpenPremium(_pass) && !ServerTimeKeeper::Inst().IsCheckOver(_pass.close_time);
 }
-void Self::OnSaleOver() {
+void EventScenarioGiftPackRewardWindow::OnSaleOver() {
   _buttonUnlock->Btn()->interactable = false;
   ChroniclePass::TellOver();
 }
-void Self::AskForPremium() {
+void EventScenarioGiftPackRewardWindow::AskForPremium() {
   if (!CanUnlock()) return ChroniclePass::TellOver();
-  MiniMessageWindow::Create("プレミアムパスを解放してください", Action<>(this, &Self::OpenUnlockWindow));
+  MiniMessageWindow::Create("プレミアムパスを解放してください",
+                            Action<>(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow));
 }
-void Self::OpenUnlockWindow() {
+void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
   if (CanUnlock())
-    EventScenarioGiftPackRewardPremiumWindow::Create(_pass, _pass.IsEnoughPrice(), {this, &Self::Purchase});
+    EventScenarioGiftPackRewardPremiumWindow::Create(_pass, _pass.IsEnoughPrice(),
+                                                     {this, &EventScenarioGiftPackRewardWindow::Purchase});
 }
-Task<> Self::Purchase() {
+Task<> EventScenarioGiftPackRewardWindow::Purchase() {
   if (!CanUnlock()) co_return;
   const TouchGuardScope guard;
   const auto payment = co_await PaymentHandler::RequestPurchase(_pass, token(), PassParameters());

@@ -9,24 +9,21 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using Self = EventScenarioStageBattleDetailWindow;
 
 COMPONENT(EventScenarioStageBattleDetailWindow)
 FIELDS_IN(EventScenarioStageBattleDetailWindow, VantorWindow, _textTitle, _enemyHolders, _rootRewards,
           _labelBoss, _battleTabs, _battleTabTemplate, _storySkip, _buttonStart)
 
-static constexpr float ICON_SCALE = .728f;
-
-void Self::Create(const MstEventScenarioStage& stage, Action<> onClickQuest) {
-  OpenWindow<Self>(WindowName::EVENT_SCENARIO_STAGE_BATTLE_DETAIL_WINDOW,
-                   [=](auto window) { window->Init(stage, onClickQuest); });
+void EventScenarioStageBattleDetailWindow::Create(const MstEventScenarioStage& stage, Action<> onClickQuest) {
+  OpenWindow<EventScenarioStageBattleDetailWindow>(WindowName::EVENT_SCENARIO_STAGE_BATTLE_DETAIL_WINDOW,
+                                                   [=](auto window) { window->Init(stage, onClickQuest); });
 }
-void Self::Init(const MstEventScenarioStage& stage, Action<> onClickQuest) {
+void EventScenarioStageBattleDetailWindow::Init(const MstEventScenarioStage& stage, Action<> onClickQuest) {
   _stage = stage;
   _labelBoss->SetActive(stage.is_boss == 1);
   _storySkip->object()->SetActive(stage.pre_scenario_id != 0);
   _storySkip->SetSilently(ChronicleStage::WasChallenged(stage));
-  GiftPackGifts::ShowIn(_rootRewards, ChronicleStage::RewardsOf(stage), ICON_SCALE);
+  GiftPackGifts::ShowIn(_rootRewards, ChronicleStage::RewardsOf(stage), IconSize::GOODS);
   AddBattleTabs();
   SetEnemyData(0);
   _buttonStart->OnlyOnClick(this, [this, onClickQuest] {
@@ -35,7 +32,7 @@ void Self::Init(const MstEventScenarioStage& stage, Action<> onClickQuest) {
     Close();
   });
 }
-void Self::AddBattleTabs() {
+void EventScenarioStageBattleDetailWindow::AddBattleTabs() {
   for (int battle = 1; battle <= _stage.GetEnemyGroupCount(); ++battle) {
     const auto tab = CopyView(_battleTabTemplate);
     tab->object()->name = Format("Battle{0}", battle);
@@ -45,7 +42,7 @@ void Self::AddBattleTabs() {
   _battleTabs->OnChangeTab = [this](int index) { SetEnemyData(index); };
   _battleTabs->object()->SetActive(_stage.GetEnemyGroupCount() > 1);
 }
-void Self::SetEnemyData(int battleIndex) {
+void EventScenarioStageBattleDetailWindow::SetEnemyData(int battleIndex) {
   _textTitle->text = _stage.GetEnemyGroupCount() > 1
                          ? Format("ステージ:{0}-{1}", _stage.stage_id, battleIndex + 1)
                          : Format("ステージ:{0}", _stage.stage_id);
@@ -53,7 +50,7 @@ void Self::SetEnemyData(int battleIndex) {
   for (size_t i = 0; i < _enemyHolders.size(); ++i) {
     _enemyHolders[i]->DestroyChildren();
     if (i < enemies.size())
-      UnitListIcon::Create(_enemyHolders[i], ICON_SCALE)
+      UnitListIcon::Create(_enemyHolders[i], IconSize::GOODS)
           ->Set(enemies[i]->unit_id, enemies[i]->rank, enemies[i]->level);
   }
 }

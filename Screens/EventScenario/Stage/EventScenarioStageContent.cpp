@@ -22,7 +22,6 @@ FIELDS_IN(EventScenarioStageContent, Component, _textStage, _textUntilOpen, _but
           _textCleared, _rootRewards)
 
 void EventScenarioStageContent::Init(const MstEventScenarioStage& stage) {
-  constexpr float ICON_SCALE = .728f;
   _stage = stage;
   object()->name = Format("Stage{0}", stage.stage_id);
   _textStage->text = Format("ステージ{0}", stage.stage_id);
@@ -35,7 +34,7 @@ void EventScenarioStageContent::Init(const MstEventScenarioStage& stage) {
   _buttonBattle->OnlyOnClick(this, [this] {
     EventScenarioStageBattleDetailWindow::Create(_stage, {this, &EventScenarioStageContent::OnClickQuest});
   });
-  for (auto& icon : GiftPackGifts::ShowIn(_rootRewards, ChronicleStage::RewardsOf(stage), ICON_SCALE))
+  for (auto& icon : GiftPackGifts::ShowIn(_rootRewards, ChronicleStage::RewardsOf(stage), IconSize::GOODS))
     icon->SetSelectIndicatorActive(stage.is_clear);
 }
 

@@ -18,8 +18,6 @@ COMPONENT(EventBeginnerMissionItem)
 FIELDS_IN(EventBeginnerMissionItem, Component, _textDetail, _textMissionPoint, _textProgress, _textCondition,
           _imageGauge, _giftIcon, _objGray, _btnTransition, _btnReceive)
 
-static constexpr float ICON_SCALE = .4091f;
-
 // The first of those with the highest level.
 static std::shared_ptr<UserUnit> GetTopTotalPowerUnit() {
   auto& units = UserData::Inst().USER_UNIT_LIST.Records();
@@ -38,7 +36,7 @@ void EventBeginnerMissionItem::Init(const MstEventBeginnerMission& mission,
   _textProgress->text = shown.progress;
   _imageGauge->fillAmount = shown.ratio;
   _giftIcon->object()->SetActive(!rewards.empty());
-  if (!rewards.empty()) _giftIcon->Init(rewards.front(), ICON_SCALE);
+  if (!rewards.empty()) _giftIcon->Init(rewards.front(), IconSize::DOT);
 
   const auto status = MissionStatus(progress.status);
   _objGray->SetActive(status == MissionStatus::GetReward);

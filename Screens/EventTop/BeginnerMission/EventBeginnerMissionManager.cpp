@@ -23,13 +23,11 @@ COMPONENT(EventBeginnerMissionManager)
 FIELDS_IN(EventBeginnerMissionManager, EventContentsBase, _tab, _objTabBadgeArray, _missionVerticalCache,
           _objMissionItem, _objCloseViewRoot, _objEventClose, _closeRewardView, _textNextOpenTimeCount,
           _textMissionPoint, _imageGaugeMissionPoint, _rewardBoxArray, _btnAllReceive)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission),
-    "EventBeginnerMissionManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::PanelBeginnerMission),
+                         "EventBeginnerMissionManager");
 
 static constexpr const char *CONTROLLER = "EventBeginnerMission", *KEY_TAB_DAY = "TabDay";
-static constexpr float BOX_ICON_SCALE = .4773f, PREVIEW_ICON_SCALE = .75f, GAUGE_SPEED = .5f,
-                       COUNTDOWN_TICK = .5f;
+static constexpr float GAUGE_SPEED = .5f, COUNTDOWN_TICK = .5f;
 static constexpr int TRAIL_COUNT = 10, TRAIL_ORDER = 1000;
 
 void EventBeginnerMissionManager::OnCreate() {
@@ -81,7 +79,7 @@ void EventBeginnerMissionManager::SetProgressReward() {
     if (i >= _model.Thresholds.size()) continue;
     const auto& threshold = _model.Thresholds[i];
     box.ResetUI();
-    box.SetRewardList(_model.RewardsOf(threshold.reward_set_id), BOX_ICON_SCALE);
+    box.SetRewardList(_model.RewardsOf(threshold.reward_set_id), IconSize::MARK);
     box.TextPoint()->text = std::to_string(threshold.point);
     if (_model.Points.received_point >= threshold.point) {
       box.ObjGray()->SetActive(true);
@@ -107,7 +105,7 @@ void EventBeginnerMissionManager::ShowDay(int day) {
     _currentDayMissionList = _model.MissionsOf(day);
     _missionVerticalCache->SetItemCount(int(_currentDayMissionList.size()));
   } else {
-    _closeRewardView->Init(_model.PreviewOf(day), PREVIEW_ICON_SCALE);
+    _closeRewardView->Init(_model.PreviewOf(day), IconSize::GOODS);
     CountDownTo(day, shown).Forget();
   }
 }

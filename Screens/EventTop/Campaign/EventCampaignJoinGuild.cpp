@@ -13,8 +13,8 @@ using namespace Engine;
 COMPONENT(EventCampaignJoinGuild)
 FIELDS_IN(EventCampaignJoinGuild, EventContentsBase, _imageBG, _itemIcon, _buttonGuild, _buttonInfo,
           _buttonReceive, _textButtonReceieve)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventTopConst::EventType::CampaignEventType12), "EventCampaignJoinGuild");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::CampaignEventType12),
+                         "EventCampaignJoinGuild");
 
 static constexpr const char *TEXT_RECEIVE = "受取", *TEXT_RECEIVED = "受取済";
 

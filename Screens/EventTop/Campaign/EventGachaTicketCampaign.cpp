@@ -14,8 +14,8 @@ using Tile = EventGachaTicketCampaignRewardItem;
 COMPONENT(EventGachaTicketCampaign)
 FIELDS_IN(EventGachaTicketCampaign, EventContentsBase, _imageBG, _textAmount, _textAmountMax,
           _buttonBulkReceive, _badgeBulkReceive, _rewardList, _scrollOffsetYSize)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventContentsBase::TYPE_GACHA_TICKET_CAMPAIGN), "EventGachaTicketCampaign");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_GACHA_TICKET_CAMPAIGN),
+                         "EventGachaTicketCampaign");
 
 void EventGachaTicketCampaign::OnCreate() {
   _buttonBulkReceive->OnlyOnClick(this, &EventGachaTicketCampaign::OnReceive);

@@ -11,7 +11,7 @@ void EventGachaTicketCampaignRewardItem::Init(int day, const GiftData& giftData,
                                               bool isReceivable) {
   _day = day;
   _textDay->text = Format("{0}日", day);
-  _icon->Init(giftData, GIFT_ICON_SCALE);
+  _icon->Init(giftData, IconSize::GIFT);
   _icon->SetSelectIndicatorActive(isReceived);
   _imageEffect->SetActive(isReceivable && !isReceived);
 }

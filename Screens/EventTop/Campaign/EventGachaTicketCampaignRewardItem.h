@@ -9,7 +9,6 @@ class EventGachaTicketCampaignRewardItem : public Engine::Component {
   HAS_FIELDS
   static constexpr const char* ADDRESS =
       "ScreenPrefab/EventTop/EventGachaTicketCampaign/Prefab/EventGachaTicketCampaignRewardItem.prefab";
-  static constexpr float GIFT_ICON_SCALE = .8636f;
 
   void Init(int day, const GiftData& giftData, bool isReceived, bool isReceivable);
   int Day() const { return _day; }

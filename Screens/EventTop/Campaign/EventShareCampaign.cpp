@@ -9,8 +9,8 @@ using namespace Engine;
 
 COMPONENT(EventShareCampaign)
 FIELDS_IN(EventShareCampaign, EventContentsBase, _imageBG, _buttonTwitter)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitShare),
-                                     "EventShareCampaign");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::UnitShare),
+                         "EventShareCampaign");
 
 void EventShareCampaign::Init() {
   ShowPicture(_imageBG, "EventScreen/ShareCampaign/event_top_img_{0}.png");

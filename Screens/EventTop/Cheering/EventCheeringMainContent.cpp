@@ -21,7 +21,7 @@ static constexpr const char *PATH_BG = "Bg/common/bg_{0}.png",
                             *PATH_CHARAS =
                                 "ScreenPrefab/EventTop/EventCheering/Texture/vtuber_chr_img{0:D2}.png";
 static constexpr int BG_BEFORE_FIRST_CAMP = 900001;
-static constexpr float FADE_SECONDS = .2f, REWARD_ICON_SCALE = .5909f;
+static constexpr float FADE_SECONDS = .2f;
 
 void EventCheeringCampRankView::Set(int rank) {
   _textRank->text = rank > RANK_TOP_3 ? std::to_string(rank) : "";
@@ -64,7 +64,7 @@ void EventCheeringMainContent::UpdatePoints(const Value& eventCheering) {
   _textUserPoint->text = Format("/{0:N0}", target);
   _sliderUserPoint->fillAmount = target > 0 ? std::min(float(points) / float(target), 1.f) : 0;
   _rootUserPointMissionReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission["gift_list"]),
-                                    REWARD_ICON_SCALE);
+                                    IconSize::LINE);
 }
 void EventCheeringMainContent::SetLeaderSocialBtnRoot(bool isOnEventOpen) {
   _btnLeaderSocial->object()->SetParent(isOnEventOpen ? _rootLeaderSocialOnEventOpen

@@ -14,7 +14,6 @@ FIELDS_IN(EventCheeringMainMissionItem, Component, _textMission, _textProgress, 
           _rootReward, _buttonReceive, _buttonTransition, _objClear, _objChecked)
 
 static constexpr int FONT_SIZE = 32, MULTILINE_FONT_SIZE = 24, MISSION_TYPE_DATA_LINK = 16;
-static constexpr float ICON_SCALE = .4318f;
 
 static void Challenge(const EventCheeringMission& mission, const Action<>& onLeave) {
   const std::string& link = mission.scene_transition;
@@ -28,7 +27,7 @@ static void Challenge(const EventCheeringMission& mission, const Action<>& onLea
 void EventCheeringMainMissionItem::Init(const EventCheeringMission& mission, Action<> onReceive,
                                         Action<> onLeave) {
   _textMission->text = MissionConst::GetDetailText(mission.detail, FONT_SIZE, MULTILINE_FONT_SIZE);
-  _rootReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission.gift_list), ICON_SCALE);
+  _rootReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission.gift_list), IconSize::DOT);
   const auto progress = MissionTriggerConst::GetProgressDataOld(mission.clear_condition, mission.clear_count,
                                                                 mission.mission_type);
   _textProgress->text = progress.text;

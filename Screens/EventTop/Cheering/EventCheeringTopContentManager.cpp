@@ -17,8 +17,8 @@ COMPONENT(EventCheeringTopContentManager)
 FIELDS_IN(EventCheeringTopContentManager, EventContentsBase, _btnMission, _btnRanking, _btnGameHelp,
           _btnExternalSite, _btnSelectCamp, _badgeMission, _titleContent, _rootReceiveOnly, _imageTitle,
           _mainContent)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_CHEERING),
-                                     "EventCheeringTopContentManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_CHEERING),
+                         "EventCheeringTopContentManager");
 
 void EventCheeringTopContentManager::OnCreate() {
   _btnMission->OnlyOnClick(this, [this] {

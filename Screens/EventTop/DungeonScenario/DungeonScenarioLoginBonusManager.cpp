@@ -11,9 +11,8 @@ using namespace Engine;
 
 COMPONENT(DungeonScenarioLoginBonusManager)
 FIELDS_IN(DungeonScenarioLoginBonusManager, LoginBonusPageBase, _objLimitTime)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenarioLoginBonus),
-    "DungeonScenarioLoginBonusManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenarioLoginBonus),
+                         "DungeonScenarioLoginBonusManager");
 
 void DungeonScenarioLoginBonusManager::Init() {
   _eventAPI.SetAPIResult(ParentData->APIResult);

@@ -13,8 +13,6 @@ COMPONENT(EventChronicleBossRankingRewardWindow)
 FIELDS_IN(EventChronicleBossRankingRewardWindow, VantorWindow, _rootUserRank, _rootNotRanked, _textUserRank,
           _userRewards, _bandTemplate)
 
-static constexpr float ICON_SCALE = .728f * .86f;
-
 std::string EventChronicleBossRankingRewardParts::RanksText(const MstEventChronicleBossRanking& band,
                                                             bool isLast) {
   return isLast ? Format("{0}位 ~", band.ranking_upper)
@@ -25,7 +23,7 @@ void EventChronicleBossRankingRewardParts::Init(const MstEventChronicleBossRanki
   const int plate = band.ranking_lower < std::ssize(_plates) ? band.ranking_upper : 0;
   for (int index = 0; auto& each : _plates) each->SetActive(index++ == plate);
   _textRank->text = RanksText(band, isLast);
-  _rewards->Init(rewards, ICON_SCALE);
+  _rewards->Init(rewards, IconSize::ROW);
 }
 
 void EventChronicleBossRankingRewardWindow::Create(Ptr<EventChronicleManager> manager) {
@@ -43,7 +41,7 @@ void EventChronicleBossRankingRewardWindow::Init(Ptr<EventChronicleManager> mana
   for (size_t shown = 0; auto& band : bands) {
     const auto rewards = GiftsOfRows(manager->MstEventChronicleBossRankingRewardList.All(
         &MstEventChronicleBossRankingReward::reward_set_id, band.reward_set_id));
-    if (band.Contains(own.rank)) _userRewards->Init(rewards, ICON_SCALE);
+    if (band.Contains(own.rank)) _userRewards->Init(rewards, IconSize::ROW);
     CopyView(_bandTemplate)->Init(band, rewards, ++shown == bands.size());
   }
 }

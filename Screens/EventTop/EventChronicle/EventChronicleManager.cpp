@@ -35,8 +35,8 @@ FIELDS_IN(EventChronicleManager, EventContentsBase, _content, _objEventFinished,
           _imageKeyArt, _buttonMap, _buttonBoss, _buttonStory, _maskStory, _buttonReward, _buttonMission,
           _buttonShop, _badgeMap, _badgeBoss, _badgeStory, _badgeReward, _badgeMission,
           _iconRecommendedReward, _textReleasedEpisode, _textEpisodeMax, _remainingTime)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenario),
-                                     "EventChronicleManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::DungeonScenario),
+                         "EventChronicleManager");
 
 Ptr<EventChronicleManager> EventChronicleManager::Shown() {
   const auto hub = World::current->First<EventTopSceneManager>();

@@ -11,8 +11,7 @@ using namespace Engine;
 
 COMPONENT(EventChronicleResultWinContent)
 FIELDS_IN(EventChronicleResultWinContent, Component, _textDamage, _textDamageMax, _objNewRecord, _buttonNext)
-static const TemplateAddress address(EventChronicleResultWinContent::Address,
-                                     "EventChronicleResultWinContent");
+REGISTER TemplateAddress(EventChronicleResultWinContent::Address, "EventChronicleResultWinContent");
 
 static Task<> ReturnToEvent(int eventID) {
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::EventTop);

@@ -13,16 +13,14 @@ COMPONENT(EventExchangeContent)
 FIELDS_IN(EventExchangeContent, Component, _giftIconFrom, _giftIconTo, _textName, _textAmount, _textAmountMax,
           _buttonExchange)
 
-static constexpr float ICON_SCALE = .7031f;
-
 static void OpenUnitDetail(int unitId) {
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
     UnitDetailWindow::Create(unitId, int(AppConstData::Unit::BaseRank_Grade.GetOrDefault(unit->grade)), 1);
 }
 
 void EventExchangeContent::Init(const EventOffer& offer, Action<> onExchange) {
-  _giftIconFrom->Init(offer.cost, ICON_SCALE);
-  _giftIconTo->Init(offer.reward, ICON_SCALE);
+  _giftIconFrom->Init(offer.cost, IconSize::TILE);
+  _giftIconTo->Init(offer.reward, IconSize::TILE);
   if (offer.reward.Type == GiftData::GiftType::UNIT)
     _giftIconTo->SetOnClickEvent([unitId = offer.reward.ID] { OpenUnitDetail(unitId); });
   _textName->text = GiftData::GetGiftName(offer.reward.Type, offer.reward.ID);

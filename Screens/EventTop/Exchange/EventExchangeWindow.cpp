@@ -14,18 +14,15 @@ COMPONENT(EventExchangeWindow)
 FIELDS_IN(EventExchangeWindow, VantorWindow, _giftIcon, _textGoodsName, _textGoodsAmount, _textExchangeNum,
           _textExchangeLimit, _textExchangeCount, _buttonItemUp, _buttonItemUpMax, _buttonItemDown,
           _buttonItemDownMin, _btnExchange, _btnClose, _maskBtnExchange, _costItemView)
-static const TemplateAddress ofItems("Window/EventItemCollectionExchangeWindow.template",
-                                     "EventExchangeWindow"),
-    ofPanels("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
-
-static constexpr float ICON_SCALE = .728f;
+REGISTER TemplateAddress("Window/EventItemCollectionExchangeWindow.template", "EventExchangeWindow");
+REGISTER TemplateAddress("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
 void EventExchangeWindow::Create(WindowName name, EventOffer offer, Action<int> onExchange) {
   OpenWindow<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
 }
 void EventExchangeWindow::Init(const EventOffer& offer, Action<int> onExchange) {
   _choice = {.price = offer.cost.Amount, .owned = offer.Owned(), .left = offer.Left()};
-  _giftIcon->Init(offer.reward, ICON_SCALE);
+  _giftIcon->Init(offer.reward, IconSize::GOODS);
   _textGoodsName->text = GiftData::GetGiftName(offer.reward.Type, offer.reward.ID);
   _textGoodsAmount->text = Format("{0:#,0}", UserItemManager::GetAmount(offer.reward.ID, true));
   _costItemView->SetItemIcon(offer.cost.ID);

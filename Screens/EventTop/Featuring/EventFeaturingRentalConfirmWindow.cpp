@@ -16,8 +16,6 @@ using namespace Engine;
 COMPONENT(EventFeaturingRentalConfirmWindow)
 FIELDS_IN(EventFeaturingRentalConfirmWindow, VantorWindow, _giftIcon, _btnClose, _btnExecute)
 
-static constexpr float ICON_SCALE = .8523f;
-
 static GiftData TrialIdol(int64_t eventUnitId, int fallbackUnitId) {
   auto unit = UserData::Inst().USER_SAMPLE_UNIT_LIST.Find(eventUnitId);
   if (!unit) return {GiftData::GiftType::UNIT, fallbackUnitId, 1};
@@ -33,7 +31,7 @@ void EventFeaturingRentalConfirmWindow::Create(MstEventSampleUnit record, Action
 void EventFeaturingRentalConfirmWindow::Init(const MstEventSampleUnit& record, Action<> onClick,
                                              Action<APIResult> resultAction) {
   if (MasterData::Inst().MASTER_UNIT_LIST.Contains(record.unit_id))
-    _giftIcon->Init({GiftData::GiftType::UNIT, record.unit_id, 1}, ICON_SCALE);
+    _giftIcon->Init({GiftData::GiftType::UNIT, record.unit_id, 1}, IconSize::GIFT);
   _btnExecute->OnlyOnClick(this, [=, this] { return ActivateSampleUnit(record, onClick, resultAction); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
 }

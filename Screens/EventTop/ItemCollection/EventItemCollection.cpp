@@ -28,10 +28,8 @@ COMPONENT(EventItemCollection)
 FIELDS_IN(EventItemCollection, EventContentsBase, _imageBG, _buttonMission, _buttonShop, _buttonReward,
           _rewardLimitDate, _memoryItemIcon, _eventMissionEndMsg, _verticalListExchange,
           _templateExchangeContent, _milestones)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::ItemCollection),
-                                     "EventItemCollection");
-
-static constexpr float MEMORY_ICON_SCALE = .7031f;
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::ItemCollection),
+                         "EventItemCollection");
 
 void EventItemCollection::OnCreate() {
   _buttonMission->OnlyOnClick(this, &EventItemCollection::OnOpenMission);
@@ -66,7 +64,7 @@ void EventItemCollection::Init() {
 void EventItemCollection::SetMemoryIcon() {
   _memoryItemIcon->object()->SetActive(_eventAPI->MemoryItemId > 0);
   if (_eventAPI->MemoryItemId <= 0) return;
-  _memoryItemIcon->SetScale(MEMORY_ICON_SCALE);
+  _memoryItemIcon->SetScale(IconSize::TILE);
   _memoryItemIcon->Init(_eventAPI->MemoryItemId, 1);
   _memoryItemIcon->SetDescriptionEvent();
 }

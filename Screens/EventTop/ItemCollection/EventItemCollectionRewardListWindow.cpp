@@ -13,12 +13,10 @@ FIELDS_IN(EventItemCollectionRewardItem, Component, _giftIcon, _textExplain, _te
 COMPONENT(EventItemCollectionRewardListWindow)
 FIELDS_IN(EventItemCollectionRewardListWindow, VantorWindow, _templateRewardItem)
 
-static constexpr float GIFT_ICON_SCALE = .6367f;
-
 void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& rewardData,
                                          int64_t userTotalGetCount) {
   const int64_t target = rewardData.ItemTotalGetCount, reached = std::min(userTotalGetCount, target);
-  _giftIcon->Init(rewardData.Gift, GIFT_ICON_SCALE);
+  _giftIcon->Init(rewardData.Gift, IconSize::ROW);
   _textExplain->text = GiftData::GetGiftName(rewardData.Gift.Type, rewardData.Gift.ID);
   _textNum->text = std::to_string(reached);
   if (reached == target) _textNum->color = ConstUIColor::STRING_COUNT_UP;

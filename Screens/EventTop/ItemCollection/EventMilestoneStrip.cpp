@@ -14,7 +14,7 @@ static constexpr const char *CLAIMABLE_BOX =
                                 "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre01]",
                             *UNREACHED_BOX =
                                 "Screen/CommonUI/UI/Texture/ui_cmn_icon_pre01.png[cmn_icon_pre02]";
-static constexpr float BOX_ICON_SCALE = .4773f, BOXES_PER_SCROLL = 3, SCROLL_SECONDS = .2f;
+static constexpr float BOXES_PER_SCROLL = 3, SCROLL_SECONDS = .2f;
 
 EventMilestoneProgress::EventMilestoneProgress(
     const std::vector<MstEventItemCollectionTotalReward>& milestones, int64_t total)
@@ -69,7 +69,7 @@ void EventMilestoneStrip::ShowBox(RewardBox& box, const MstEventItemCollectionTo
   ImageAttach::Load(box.ImgBtn(), ImageAttach::Hide::NONE,
                     milestone.is_achieved ? CLAIMABLE_BOX : UNREACHED_BOX);
   if (!milestone.is_achieved) {
-    box.SetRewardList(eventAPI->GiftsOf(milestone.reward_group_id), BOX_ICON_SCALE);
+    box.SetRewardList(eventAPI->GiftsOf(milestone.reward_group_id), IconSize::MARK);
     box.SetAcquirableRewardWindowOpenAction();
   } else if (milestone.is_received) {
     box.ObjGray()->SetActive(true);

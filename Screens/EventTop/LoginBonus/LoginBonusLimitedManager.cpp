@@ -10,8 +10,8 @@ using namespace Engine;
 COMPONENT(LoginBonusLimitedManager)
 FIELDS_IN(LoginBonusLimitedManager, LoginBonusPageBase, _objScrollView, _objScrollViewDayMaxOver,
           _trfContentDayMaxOver, _trfScrollViewDayMaxOver, _commonArrowL, _commonArrowR)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventTopConst::EventType::LoginBonusLimited), "LoginBonusLimitedManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::LoginBonusLimited),
+                         "LoginBonusLimitedManager");
 
 static constexpr float ARROW_SCROLL_SECONDS = .1f, END_TOLERANCE = .001f;
 

@@ -8,8 +8,8 @@
 using namespace Engine;
 
 COMPONENT(LoginBonusManager)
-static const TemplateAddress address(
-    EventContentsBase::AddressOf(EventTopConst::EventType::BeginnerLoginBonus), "LoginBonusManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::BeginnerLoginBonus),
+                         "LoginBonusManager");
 
 void LoginBonusManager::Init() {
   ReadCalendar();

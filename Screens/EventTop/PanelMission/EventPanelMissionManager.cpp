@@ -18,8 +18,8 @@
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
-using namespace EventTopConst::PanelMisson;
 using ItemId = AppConstData::Item::ItemId;
+namespace Panels = EventTopConst::PanelMisson;
 using PanelStatus = EventPanelMissionAPI::PanelStatus;
 
 COMPONENT(EventPanelMissionManager)
@@ -27,8 +27,8 @@ FIELDS_IN(EventPanelMissionManager, EventContentsBase, _mainVisual, _panelCompBG
           _buttonShop, _buttonChallenge, _badgeButtonItemExchange, _missionPanelArea, _giftIcon,
           _textChallengeDate, _textExplainUp, _textExplainDown, _missionPanelItemList, _bingoItemList,
           _effectPanel, _effectRow, _effectColumn)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::PanelMission),
-                                     "EventPanelMissionManager");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::PanelMission),
+                         "EventPanelMissionManager");
 
 static constexpr const char *TITLE_PATH = "EventScreen/PanelMission/panel_{0}/event_bingo_title01.png",
                             *COMPLETE_PATH =
@@ -65,7 +65,7 @@ void EventPanelMissionManager::UpdateUI() {
   ReloadEventTopButton();
 }
 void EventPanelMissionManager::ShowCompletionReward() {
-  const auto rewards = _eventAPI->RewardsOf(PANEL_TYPE_COMP);
+  const auto rewards = _eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP);
   if (rewards.empty()) return _giftIcon->InactiveAll();
   _giftIcon->Init(rewards.front(), COMPLETE_REWARD_ICON_RATIO);
   _giftIcon->ShowGrayoutView(_eventAPI->IsPanelCompleted());
@@ -81,7 +81,7 @@ void EventPanelMissionManager::SetupUIPanel() {
     Explain(_eventAPI->Info().IsEndChallenge() ? "挑戦期間が終了しました"
                                                : "パネルを選択してミッションを確認しよう！");
   }
-  for (int id = PANEL_TYPE_NORMAL; auto& panel : _missionPanelItemList) {
+  for (int id = Panels::PANEL_TYPE_NORMAL; auto& panel : _missionPanelItemList) {
     auto* mission = isCompleted ? nullptr : _eventAPI->FindMission(id);
     if (mission && id != _openingMissionId)
       panel->Init(*_eventAPI, *mission, {this, [this, id] { OnPanelSelect(id); }});
@@ -90,7 +90,7 @@ void EventPanelMissionManager::SetupUIPanel() {
   }
 }
 void EventPanelMissionManager::SetupUILines() {
-  for (int id = PANEL_TYPE_VERTICAL_LINE; auto& box : _bingoItemList) {
+  for (int id = Panels::PANEL_TYPE_VERTICAL_LINE; auto& box : _bingoItemList) {
     box->Init(_eventAPI->StatusOf(id), {this, [this, id] { return OnBingoSelect(id); }});
     ++id;
   }
@@ -106,7 +106,7 @@ void EventPanelMissionManager::OnPanelSelect(int missionId) {
   auto* mission = _eventAPI->FindMission(missionId);
   if (_openingMissionId != 0 || !mission) return;
   const PanelStatus status = _eventAPI->StatusOf(missionId);
-  for (int id = PANEL_TYPE_NORMAL; auto& panel : _missionPanelItemList)
+  for (int id = Panels::PANEL_TYPE_NORMAL; auto& panel : _missionPanelItemList)
     panel->SetSelect(id++ == missionId && status == PanelStatus::Default);
   Explain(mission->detail);
   _buttonChallenge->interactable = status == PanelStatus::Default && !_eventAPI->Info().IsEndChallenge();
@@ -141,11 +141,11 @@ Task<> EventPanelMissionManager::ReceivePanel(int missionId) {
     if (!destroyed()) UpdateUI();
   });
   const EventGrant grant = co_await ReceiveReward(missionId);
-  co_await OpenPanel(_missionPanelItemList.at(size_t(missionId - PANEL_TYPE_NORMAL)));
+  co_await OpenPanel(_missionPanelItemList.at(size_t(missionId - Panels::PANEL_TYPE_NORMAL)));
   co_await BingoEffect(
       grant.reply.GetNestResult("EventPanelMission").GetArrayValue<int>("BingoMissionIdList"));
-  if (grant.reply.ContainsKey("CompAddGift") && _eventAPI->FindMission(PANEL_TYPE_COMP))
-    EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(PANEL_TYPE_COMP));
+  if (grant.reply.ContainsKey("CompAddGift") && _eventAPI->FindMission(Panels::PANEL_TYPE_COMP))
+    EventPanelMissionClearWindow::Create(_eventAPI->RewardsOf(Panels::PANEL_TYPE_COMP));
 }
 Task<> EventPanelMissionManager::OpenPanel(Ptr<EventPanelMissionPanelItem> panel) {
   panel->SetBadge(false);
@@ -156,19 +156,21 @@ Task<> EventPanelMissionManager::OpenPanel(Ptr<EventPanelMissionPanelItem> panel
   light->Destroy();
 }
 Task<> EventPanelMissionManager::BingoEffect(std::vector<int> lineMissionIds) {
-  std::erase_if(lineMissionIds,
-                [](int id) { return id < PANEL_TYPE_VERTICAL_LINE || id >= PANEL_TYPE_COMP; });
+  std::erase_if(lineMissionIds, [](int id) {
+    return id < Panels::PANEL_TYPE_VERTICAL_LINE || id >= Panels::PANEL_TYPE_COMP;
+  });
   for (int id : lineMissionIds)
-    PlayEffect(id < PANEL_TYPE_HORIZONTAL_LINE ? _effectRow : _effectColumn,
+    PlayEffect(id < Panels::PANEL_TYPE_HORIZONTAL_LINE ? _effectRow : _effectColumn,
                _missionPanelItemList.at(size_t(MiddlePanelOf(id))))
         ->Destroy(PLAY_BINGO_EFFECT_TIME);
   if (!lineMissionIds.empty()) co_await Seconds(PLAY_BINGO_EFFECT_TIME, token());
 }
 int EventPanelMissionManager::MiddlePanelOf(int lineMissionId) {
-  const bool isRow = lineMissionId < PANEL_TYPE_HORIZONTAL_LINE;
-  const int row = isRow ? lineMissionId - PANEL_TYPE_VERTICAL_LINE : PANEL_NUM_VERTICAL / 2;
-  const int column = isRow ? PANEL_NUM_HORIZONTAL / 2 : lineMissionId - PANEL_TYPE_HORIZONTAL_LINE;
-  return row * PANEL_NUM_HORIZONTAL + column;
+  const bool isRow = lineMissionId < Panels::PANEL_TYPE_HORIZONTAL_LINE;
+  const int row = isRow ? lineMissionId - Panels::PANEL_TYPE_VERTICAL_LINE : Panels::PANEL_NUM_VERTICAL / 2;
+  const int column =
+      isRow ? Panels::PANEL_NUM_HORIZONTAL / 2 : lineMissionId - Panels::PANEL_TYPE_HORIZONTAL_LINE;
+  return row * Panels::PANEL_NUM_HORIZONTAL + column;
 }
 Ptr<SceneObject> EventPanelMissionManager::PlayEffect(Ptr<SceneObject> origin,
                                                       Ptr<EventPanelMissionPanelItem> over) {

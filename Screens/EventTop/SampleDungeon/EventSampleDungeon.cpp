@@ -33,8 +33,8 @@ COMPONENT(EventSampleDungeon)
 FIELDS_IN(EventSampleDungeon, EventContentsBase, _contentButton, _contentMask, _toggleTab, _toggleTemplate,
           _unitInfo, _shopBtnPascue, _exchangeBtnPascue, _imgUnit, _objLimitTime, _rewardBadge,
           _sampleDungeonBadge, _objCleared, _shopMaskPascue, _viewTypeCommon, _viewTypePascue)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON),
-                                     "EventSampleDungeon");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventContentsBase::TYPE_SAMPLE_DUNGEON),
+                         "EventSampleDungeon");
 
 static constexpr WindowName CHALLENGE_WINDOW = WindowName::EVENT_CHRONICLE_CHALLENGE_WINDOW;
 static constexpr int SHOP_SUB_MENU_PASCUE = 5;

@@ -11,8 +11,8 @@ using namespace Engine;
 
 COMPONENT(EventSampleUnit)
 FIELDS_IN(EventSampleUnit, EventContentsBase, _eventSampleUnitTopPage, _talk)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::SampleUnit),
-                                     "EventSampleUnit");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::SampleUnit),
+                         "EventSampleUnit");
 
 void EventSampleUnit::Init() {
   ConvertAPIData(ParentData->APIResult);

@@ -17,8 +17,8 @@ COMPONENT(EventUnitCollect)
 FIELDS_IN(EventUnitCollect, EventContentsBase, _btnSceneChangeGacha, _btnSceneChangeUnitRankUp,
           _btnSceneChangeMarket, _btnSceneChangeShop, _eventUnitCollectGauge, _objEventClose,
           _textEventDescriptionList, _imageBG)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitCollect),
-                                     "EventUnitCollect");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::UnitCollect),
+                         "EventUnitCollect");
 
 void EventUnitCollect::OnCreate() {
   _btnSceneChangeGacha->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::Gacha); });

@@ -13,8 +13,6 @@ using Selection = EventUnitExchangeSelection;
 COMPONENT(EventFeaturingExchangeConfirmWindow)
 FIELDS_IN(EventFeaturingExchangeConfirmWindow, VantorWindow, _giftIcon, _btnClose, _btnExecute)
 
-static constexpr float ICON_SCALE = .8523f;
-
 void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const Selection& selection,
                                                  Action<APIResult> onResult) {
   const Value::Map post{{"event_id", eventId},
@@ -25,7 +23,7 @@ void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const 
                         {"unit_id", unitId}};
   OpenWindow<EventFeaturingExchangeConfirmWindow>(
       WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
-        window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), ICON_SCALE);
+        window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), IconSize::GIFT);
         window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
         window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
       });

@@ -20,8 +20,8 @@ using namespace Engine;
 COMPONENT(EventUnitExchange)
 FIELDS_IN(EventUnitExchange, EventContentsBase, _topPage, _exchangePage, _toggleTab, _talk, _unitLogo,
           _btnCollaboBanner)
-static const TemplateAddress address(EventContentsBase::AddressOf(EventTopConst::EventType::UnitExchange),
-                                     "EventUnitExchange");
+REGISTER TemplateAddress(EventContentsBase::AddressOf(EventTopConst::EventType::UnitExchange),
+                         "EventUnitExchange");
 
 static constexpr int TOP_PAGE = 0;
 

@@ -24,8 +24,6 @@ using Selection = EventUnitExchangeSelection;
 FIELDS_IN(EventUnitExchangePage, Component, _selectItemCoinList, _btnExecExchange, _btnExecExchangeMask,
           _guardInput, _guardMessage, _textTotalAmount, _textGoal, _imgTotalProgressGauge, _unitIconExchange)
 
-static constexpr float UNIT_ICON_SCALE = .728f;
-
 void EventUnitExchangePage::UpdateUI() {
   const EventUnitExchange& page = *_eventPage;
   const MstItem* jewel = page.Jewel();
@@ -39,7 +37,7 @@ void EventUnitExchangePage::UpdateUI() {
                                     {this, [i] { GoToEarn(i); }});
   }
   if (const int unitId = page.Info().MstEventInfoData.unit_id; unitId > 0)
-    _unitIconExchange->Init({GiftData::GiftType::UNIT, unitId, 1}, UNIT_ICON_SCALE);
+    _unitIconExchange->Init({GiftData::GiftType::UNIT, unitId, 1}, IconSize::GOODS);
   _btnExecExchange->OnlyOnClick(this, &EventUnitExchangePage::OnExchangeConfirm);
   ShowSelection();
 }

@@ -12,7 +12,7 @@ FIELDS_IN(EventUnitExchange_SelectItemCoin, Component, _btnItemNumUp, _btnItemNu
           _btnItemNumDownMin, _coinBtn, _btnGetCoin, _coinIcon, _itemIcon, _textSelectItemAmount,
           _textSelectItemAmountMax, _textRateNum, _currencyFluctuationView)
 
-static constexpr float JEWEL_ICON_SCALE = .3f;
+static constexpr float JEWEL_SCALE = .3f;
 
 void EventUnitExchange_SelectItemCoin::Init(int coinId, int jewelItemId, Action<bool, bool> onStep,
                                             Action<> onGetCoin) {
@@ -24,7 +24,7 @@ void EventUnitExchange_SelectItemCoin::Init(int coinId, int jewelItemId, Action<
   _coinBtn->OnlyOnClick(this, [coinId] { ItemDescriptionWindow::Create(coinId); });
   Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_coinIcon, coinId);
   _currencyFluctuationView->SetItemIcon(coinId);
-  _itemIcon->SetScale(JEWEL_ICON_SCALE);
+  _itemIcon->SetScale(JEWEL_SCALE);
   if (jewelItemId > 0) _itemIcon->Init(jewelItemId, 0);
 }
 void EventUnitExchange_SelectItemCoin::UpdateUI(const EventUnitExchangeSelection::Coin& coin,

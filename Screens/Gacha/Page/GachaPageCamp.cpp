@@ -11,8 +11,7 @@ using namespace Engine;
 
 COMPONENT(GachaPageCamp)
 FIELDS_IN(GachaPageCamp, GachaPageBase, _buttonChangeCamp, _imageCampBg, _spriteCampBg, _unitInfoViews)
-static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CAMP),
-                                     "GachaPageCamp");
+REGISTER TemplateAddress(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CAMP), "GachaPageCamp");
 
 Task<> GachaPageCamp::Init(Ptr<GachaSceneManager> gachaSceneManager, int) {
   co_await GachaPageBase::Init(gachaSceneManager, GachaSceneManager::SelectedCampPageID);

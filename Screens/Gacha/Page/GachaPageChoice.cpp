@@ -31,8 +31,7 @@ FIELDS_IN(GachaPageChoice, GachaPageWithTarget, _buttonShop, _lockRootObjButtonS
           _txtGuaranteedCountdown, _txtDetailRemainingMainItemDraw, _txtNumRemainingMainItemDraw,
           _txtResetTime, _videoPlayer, _unitSkillView, _standardObjects, _limitedObjects, _viewItemCount,
           _viewItemScale)
-static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CHOICE),
-                                     "GachaPageChoice");
+REGISTER TemplateAddress(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_CHOICE), "GachaPageChoice");
 
 static constexpr int SHOP = AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK;
 

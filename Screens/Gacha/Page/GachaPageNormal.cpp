@@ -9,8 +9,8 @@ using enum GachaConst::Category;
 COMPONENT(GachaPageNormal)
 COMPONENT(GachaPageFriendPoint)
 FIELDS_IN(GachaPageNormal, GachaPageBase, _transitionController)
-static const TemplateAddress normal(GachaPageBase::AddressOf(CATEGORY_NORMAL), "GachaPageNormal"),
-    friendPoint(GachaPageBase::AddressOf(CATEGORY_FRIEND), "GachaPageFriendPoint");
+REGISTER TemplateAddress(GachaPageBase::AddressOf(CATEGORY_NORMAL), "GachaPageNormal");
+REGISTER TemplateAddress(GachaPageBase::AddressOf(CATEGORY_FRIEND), "GachaPageFriendPoint");
 
 Task<> GachaPageNormal::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageID) {
   co_await GachaPageBase::Init(gachaSceneManager, pageID);

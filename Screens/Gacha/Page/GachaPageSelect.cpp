@@ -18,8 +18,7 @@ using namespace Engine;
 COMPONENT(GachaPageSelect)
 FIELDS_IN(GachaPageSelect, GachaPageWithTarget, _txtNumAcquireRemainUnit, _txtResetTime,
           _buttonToExtendRewardMission, _imageCampBg, _spriteCampBg, _unitVisualView)
-static const TemplateAddress address(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_SELECT),
-                                     "GachaPageSelect");
+REGISTER TemplateAddress(GachaPageBase::AddressOf(GachaConst::Category::CATEGORY_SELECT), "GachaPageSelect");
 
 Task<> GachaPageSelect::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageID) {
   co_await GachaPageBase::Init(gachaSceneManager, pageID);

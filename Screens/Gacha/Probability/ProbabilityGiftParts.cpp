@@ -10,12 +10,10 @@
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
-using enum GiftData::GiftType;
 
 COMPONENT(ProbabilityGiftParts)
 FIELDS_IN(ProbabilityGiftParts, Component, _cells)
 
-static constexpr float ICON_SCALE = 0.5f;
 static constexpr int MAX_POTENTIAL_LEVEL = 30;
 
 void ProbabilityGiftParts::SetInitSetActive() {
@@ -26,8 +24,9 @@ void ProbabilityGiftParts::SetInitSetActive() {
 }
 void ProbabilityGiftParts::SetProbabilityStatus(const GiftData& gift, double ratio,
                                                 const std::string& probabilityText, int index) {
+  using enum GiftData::GiftType;
   Cell& cell = _cells[index];
-  cell.icon->Init(gift, ICON_SCALE);
+  cell.icon->Init(gift, IconSize::MARK);
   cell.probability->text = probabilityText.empty() ? GachaConst::GetProbabilityText(ratio) : probabilityText;
   if (gift.Type == UNIT) ShowIdol(cell, gift.ID);
   if (gift.Type == INTERIOR) ShowInterior(cell, gift.ID);

@@ -12,8 +12,6 @@ COMPONENT(GachaHistoryParts)
 FIELDS_IN(GachaHistoryParts, Component, _rootGachaName, _rootHistory, _imageHistoryBG, _textGachaName,
           _textTime, _textDressName, _textUnitName, _textAmount, _giftIcon)
 
-static constexpr float ICON_SCALE = 0.5f;
-
 void GachaHistoryParts::Init(const UserGachaHistory& history, int viewType, int historyIndexGacha) {
   _rootGachaName->SetActive(viewType == VIEW_TYPE_GACHA_NAME);
   _rootHistory->SetActive(viewType == VIEW_TYPE_HISTORY);
@@ -26,7 +24,7 @@ void GachaHistoryParts::ShowReward(const UserGachaHistory& history) {
   const auto type = GiftData::GiftType(history.reward_type);
   const bool isIdol = type == GiftData::GiftType::UNIT;
   auto* unit = isIdol ? MasterData::Inst().MASTER_UNIT_LIST.Find(history.reward_id) : nullptr;
-  _giftIcon->Init(type, history.reward_id, 1, isIdol ? history.rank : 0, 0, ICON_SCALE);
+  _giftIcon->Init(type, history.reward_id, 1, isIdol ? history.rank : 0, 0, IconSize::MARK);
   _textDressName->text = unit ? unit->dress_name : "";
   _textUnitName->text = unit ? unit->name : isIdol ? "" : GiftData::GetGiftName(type, history.reward_id);
   _textAmount->text = " × " + VantorTextFormat::ToRoundedItemAmountText(history.amount);

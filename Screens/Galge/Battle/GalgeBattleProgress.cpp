@@ -25,7 +25,7 @@ using Party = PartyEditSceneManager;
 
 namespace {
 bool isLiveSkip = false;  // as the player has left the party screen's box
-const OnReset forget([] { isLiveSkip = false; });
+REGISTER OnReset([] { isLiveSkip = false; });
 
 // The battle has been started, and the launch holds the touch guard: the scene needs taps.
 Task<> PlayAdv(int playAdvId) {

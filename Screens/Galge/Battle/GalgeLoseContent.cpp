@@ -7,7 +7,7 @@ using namespace Engine;
 
 COMPONENT(GalgeLoseContent)
 FIELDS_IN(GalgeLoseContent, GalgeResultContentBase, _buttonGacha, _buttonIdol, _buttonReinforce, _buttonShop)
-static const TemplateAddress address(GalgeLoseContent::Address, "GalgeLoseContent");
+REGISTER TemplateAddress(GalgeLoseContent::Address, "GalgeLoseContent");
 
 void GalgeLoseContent::Setup(const APIResult& apiResult, const GalgeBattleReadyData& battleReadyData) {
   GalgeResultContentBase::Setup(apiResult, battleReadyData);

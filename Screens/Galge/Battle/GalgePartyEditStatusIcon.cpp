@@ -7,7 +7,7 @@ using namespace Engine;
 
 COMPONENT(GalgePartyEditStatusIcon)
 FIELDS_IN(GalgePartyEditStatusIcon, Component, _downIcon, _staminaIcon, _staminaStatusIcons)
-static const TemplateAddress address(GalgePartyEditStatusIcon::Address, "GalgePartyEditStatusIcon");
+REGISTER TemplateAddress(GalgePartyEditStatusIcon::Address, "GalgePartyEditStatusIcon");
 
 void GalgePartyEditStatusIcon::SetImageIcon(float staminaRatio) {
   _staminaIcon->sprite = _staminaStatusIcons.at(GalgeConst::GetCurrentStaminaIndex(staminaRatio));

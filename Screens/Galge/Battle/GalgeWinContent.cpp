@@ -9,10 +9,9 @@ using namespace Engine;
 COMPONENT(GalgeWinContent)
 FIELDS_IN(GalgeWinContent, GalgeResultContentBase, _rootReward, _rewardNotShowObj, _textEmptyOnReplay,
           _rewardTitleText)
-static const TemplateAddress address(GalgeWinContent::Address, "GalgeWinContent");
+REGISTER TemplateAddress(GalgeWinContent::Address, "GalgeWinContent");
 
 void GalgeWinContent::Setup(const APIResult& apiResult, const GalgeBattleReadyData& battleReadyData) {
-  constexpr float ICON_SCALE = 0.728f;
   GalgeResultContentBase::Setup(apiResult, battleReadyData);
   _outcome.IsWin = true;
   _outcome.PlayAdvId = battleReadyData.WinADVId;
@@ -21,7 +20,7 @@ void GalgeWinContent::Setup(const APIResult& apiResult, const GalgeBattleReadyDa
 
   const auto rewards = apiResult.GetNestResultList("RewardList");
   _rewardTitleText->text = "ライブ報酬";
-  for (auto& reward : rewards) GiftIcon::Create(_rootReward)->Init(GiftData(reward.Map()), ICON_SCALE);
+  for (auto& reward : rewards) GiftIcon::Create(_rootReward)->Init(GiftData(reward.Map()), IconSize::GOODS);
   _rewardNotShowObj->SetActive(rewards.empty());
   _outcome.RewardCatalystId = apiResult["ResultData"]["RewardCatalyst"].Or(0);
 }

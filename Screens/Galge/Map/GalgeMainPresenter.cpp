@@ -23,7 +23,7 @@ using namespace Engine;
 COMPONENT(GalgeMapAssetDataTable)
 FIELDS_IN(GalgeMainPresenter, BaseLoadWaitScreen, _galgeMainView, _galgeProgressView, _galgeProgressAnim,
           _receivedCatalystUI, _mapDataTable, _loadingObjAnim, _loadingWhiteBg, _loadingShowWaitTime)
-static const ScreenTemplate<GalgeMainPresenter> screen(ScreenName::Galge);
+REGISTER ScreenTemplate<GalgeMainPresenter>(ScreenName::Galge);
 
 static constexpr auto MESSAGE_LOST =
     "ライブに失敗してしまいました\nアイドルを強化して、もう一度挑戦しましょう！\n"

@@ -15,7 +15,7 @@
 using namespace Engine;
 
 FIELDS_IN(GalgeTopScenePresenter, BaseLoadWaitScreen, _view)
-static const ScreenTemplate<GalgeTopScenePresenter> screen(ScreenName::Galge_Top);
+REGISTER ScreenTemplate<GalgeTopScenePresenter>(ScreenName::Galge_Top);
 
 static constexpr auto BG_PATH = "Bg/common/bg_900001.png";
 

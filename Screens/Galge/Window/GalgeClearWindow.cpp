@@ -21,14 +21,13 @@ void GalgeClearWindow::Create(WindowParam windowParam) {
       windowParam.OnClose);
 }
 void GalgeClearWindow::SetView(const WindowParam& windowParam) {
-  constexpr float ICON_SCALE = 0.8182f;
   SetEventAction(windowParam.ShowUnitId);
   _congratulations->Play();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _titleText->text = windowParam.TitleText;
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(windowParam.ShowUnitId))
     _unitName->text = unit->name;
-  for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, ICON_SCALE);
+  for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, IconSize::RESULT);
   _puppet->Open(windowParam.ShowUnitId, "happy", "");
 }
 void GalgeClearWindow::SetEventAction(int unitId) {

@@ -21,10 +21,9 @@ void GalgeRewardWindow::SetUI(const WindowParam& param) {
   _tab->ChangeTabIndex(int(param.ShowPage));
 }
 void GalgeRewardWindow::CreateIcon(const GalgeRewardData::Rewards& rewards, Ptr<SceneObject> root) {
-  constexpr float ICON_SCALE = 0.8523f;
   for (auto& reward : rewards) {
     auto icon = GiftIcon::Create(root);
-    icon->Init(reward.GiftData, ICON_SCALE);
+    icon->Init(reward.GiftData, IconSize::GIFT);
     icon->SetSelectIndicatorActive(reward.IsReceived);
   }
 }

@@ -15,8 +15,6 @@ COMPONENT(GiftPackConfirmWindow)
 FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture, _currencyPanel, _content,
           _buttonApply)
 
-static constexpr float ICON_SCALE = .7955f;
-
 void GiftPackConfirmWindow::Create(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply,
                                    std::optional<Choices> selectedGiftDict) {
   OpenWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW,
@@ -53,12 +51,12 @@ void GiftPackConfirmWindow::Init(const MstGiftPack& pack, bool canPurchase, Acti
 
 bool GiftPackConfirmWindow::AddContent(const MstGiftPackGiftSet& set, const std::optional<Choices>& given) {
   auto show = [this](const GiftData& gift) {
-    GiftIcon::Create(_content)->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE);
+    GiftIcon::Create(_content)->InitSpecifyUnitDetailRankAndLevel(gift, IconSize::CHOICE);
   };
   if (set.gift_type != int(GiftData::GiftType::TYPE_SELECT_BOX))
     show(set.ToGiftData());
   else if (!given)
-    _selectBoxes.emplace_back(SelectBoxIcon::Create(_content))->Init(set, ICON_SCALE);
+    _selectBoxes.emplace_back(SelectBoxIcon::Create(_content))->Init(set, IconSize::CHOICE);
   else if (!given->Contains(set.id))
     return false;
   else if (auto* choice = MasterData::Inst().MASTER_GIFT_SELECT.Find(given->At(set.id)))

@@ -17,7 +17,6 @@ FIELDS_IN(GiftPackContent, Component, _picture, _textName, _textLeftCount, _gift
           _badge, _markBargain, _markRecommend, _markRenewed, _bonus, _buttonPurchase, _buttonIcon,
           _buttonFree, _touchArea)
 
-static constexpr float ICON_SCALE = .5f;
 static constexpr size_t SHOWN_GIFTS = 3;
 
 Ptr<GiftPackContent> GiftPackContent::Create(Ptr<SceneObject> parent) {
@@ -63,7 +62,7 @@ void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
   auto& sets = pack.GetGiftSetList();
   const auto bonus = std::ranges::find(sets, 1, &MstGiftPackGiftSet::is_bonus);
   _bonus->object()->SetActive(bonus != sets.end());
-  if (bonus != sets.end()) _bonus->Init(bonus->ToGiftData(), ICON_SCALE);
+  if (bonus != sets.end()) _bonus->Init(bonus->ToGiftData(), IconSize::MARK);
 
   GiftPackGifts::Gifts gifts;
   for (auto& set : sets)
@@ -71,7 +70,7 @@ void GiftPackContent::ShowGifts(const MstGiftPack& pack) {
         set.is_bonus != 1 && gift.Type != TYPE_SELECT_BOX && gift.Type != VIP_POINT)
       gifts.push_back(gift);
   gifts.resize(std::min(gifts.size(), SHOWN_GIFTS - (bonus != sets.end())));
-  GiftPackGifts::ShowIn(_gifts, gifts, ICON_SCALE);
+  GiftPackGifts::ShowIn(_gifts, gifts, IconSize::MARK);
 }
 
 void GiftPackContent::SetInfoEvent(Action<> onClick) {

@@ -9,11 +9,9 @@ using namespace Engine;
 COMPONENT(GiftPackSelectGiftIcon)
 FIELDS_IN(GiftPackSelectGiftIcon, Component, _giftIcon, _recommend, _button, _longPress)
 
-static constexpr float ICON_SCALE = .8182f;
-
 void GiftPackSelectGiftIcon::SetupGiftIcon(const MstGiftSelect& choice, Action<> onSelect) {
   object()->name = Format("Choice{0}", choice.id);
-  _giftIcon->InitSpecifyUnitDetailRankAndLevel(choice.ToGiftData(), ICON_SCALE);
+  _giftIcon->InitSpecifyUnitDetailRankAndLevel(choice.ToGiftData(), IconSize::RESULT);
   _recommend->SetActive(choice.IsShowRecommend());
   _button->OnlyOnClick(this, onSelect);
 }

@@ -10,8 +10,6 @@ COMPONENT(GiftPackLicenseMonthlyItem)
 FIELDS_IN(GiftPackLicenseMonthlyItem, Component, _textName, _textStock, _textReceive, _stock, _bonusGifts,
           _dailyGifts, _totalGifts, _buttonReceive, _buttonPurchase)
 
-static constexpr float ICON_SCALE = .728f;
-
 void GiftPackLicenseMonthlyItem::Init(const MstGiftPack& licenseData, Action<> onReceive,
                                       Action<> onPurchase) {
   const int days = licenseData.GetValue("stock_count", 0);
@@ -32,8 +30,8 @@ void GiftPackLicenseMonthlyItem::Init(const MstGiftPack& licenseData, Action<> o
 
 void GiftPackLicenseMonthlyItem::ShowGifts(const MstGiftPack& pass) {
   auto daily = GiftPackGifts::Of(GiftPackGifts::SetsOf(pass.Raw["license_data"]));
-  GiftPackGifts::ShowIn(_bonusGifts, GiftPackGifts::Of(pass.GetGiftSetList()), ICON_SCALE);
-  GiftPackGifts::ShowIn(_dailyGifts, daily, ICON_SCALE);
+  GiftPackGifts::ShowIn(_bonusGifts, GiftPackGifts::Of(pass.GetGiftSetList()), IconSize::GOODS);
+  GiftPackGifts::ShowIn(_dailyGifts, daily, IconSize::GOODS);
   for (auto& gift : daily) gift.Amount *= LICENSE_MONTHLY_ADD_DAY;
-  GiftPackGifts::ShowIn(_totalGifts, daily, ICON_SCALE);
+  GiftPackGifts::ShowIn(_totalGifts, daily, IconSize::GOODS);
 }

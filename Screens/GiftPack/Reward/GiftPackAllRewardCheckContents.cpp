@@ -8,15 +8,13 @@ using namespace Engine;
 COMPONENT(GiftPackAllRewardCheckContents)
 FIELDS_IN(GiftPackAllRewardCheckContents, Component, objRoot)
 
-static constexpr float ICON_SCALE = .7273f;
-
 void GiftPackAllRewardCheckContents::Init(const std::vector<GiftData>& activeGifts,
                                           const std::vector<GiftData>& inReceiveGifts, bool isPremium,
                                           bool isPremiumGift) {
   const bool isOpen = !isPremiumGift || isPremium;
   auto gifts = activeGifts.empty() ? inReceiveGifts : activeGifts;
   std::erase_if(gifts, [](auto& gift) { return gift.Type == GiftData::GiftType::SCENARIO; });
-  for (auto& icon : GiftPackGifts::ShowIn(objRoot, gifts, ICON_SCALE)) {
+  for (auto& icon : GiftPackGifts::ShowIn(objRoot, gifts, IconSize::GOODS)) {
     icon->ShowGrayoutView(!isOpen);
     icon->SetSelectIndicatorActive(isOpen && activeGifts.empty());
   }

@@ -19,8 +19,6 @@ FIELDS_IN(GiftPackRewardItem, Component, buttonReceive, buttonReReceive, buttonN
           buttonNotReached, goReceived, imgBgScrollOdd, _normalGifts, _premiumGifts, imageGaugeIcon,
           textNeedPoint, _normalSlots, _premiumSlots)
 
-static constexpr float ICON_SCALE = .7386f;
-
 void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool openPremium,
                               const Actions& actions) {
   using enum RewardPass::LevelState;
@@ -49,15 +47,15 @@ void GiftPackRewardItem::Init(const Detail& detailData, const Level& data, bool 
 
 void GiftPackRewardItem::SetGifts(const Detail& detail, const Level& level, Action<> onSelect) {
   using GiftPackGifts::ShowTrack;
-  ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive == 1, ICON_SCALE);
+  ShowTrack(_premiumGifts, level.premiumGift, _premiumSlots, level.is_premium_receive == 1, IconSize::GOODS);
   if (!RewardPass::HasOpenChoice(detail))
     return ShowTrack(_normalGifts, level.normalGift, detail.HasSelectReward() ? _normalSlots : 1,
-                     level.is_normal_receive == 1, ICON_SCALE);
+                     level.is_normal_receive == 1, IconSize::GOODS);
 
   _normalGifts->DestroyChildren();
   for (auto& set : level.normalGift | std::views::take(_normalSlots)) {
     auto box = SelectBoxIcon::Create(_normalGifts);
-    box->InitReward(set, onSelect, ICON_SCALE);
+    box->InitReward(set, onSelect, IconSize::GOODS);
     if (detail.user_select_id > 0) box->SetRewardGiftIcon(set);
   }
 }

@@ -13,8 +13,6 @@ COMPONENT(GiftPackRewardPremiumWindow)
 FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurchaseItem, rootPurchaseBonus,
           rootPurchaseTotalBonus, currencyPanel, buttonPurchase)
 
-static constexpr float ICON_SCALE = .7273f;
-
 void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase,
                                          Action<> onPurchase) {
   OpenWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
@@ -27,8 +25,8 @@ void GiftPackRewardPremiumWindow::InitWindow(const MstGiftPack& pass, bool canPu
   currencyPanel->SetUI(pass.payment_type, pass.price);
   textDescription->text = StringUtil::ReplaceEndLine(pass.description);
   GiftPackGifts::ShowIn(rootPurchaseItem, GiftPackGifts::Of(pass.GetGiftSetList()), 1);
-  GiftPackGifts::ShowIn(rootPurchaseTotalBonus, PremiumGifts(pass, false), ICON_SCALE);
-  GiftPackGifts::ShowIn(rootPurchaseBonus, PremiumGifts(pass, true), ICON_SCALE);
+  GiftPackGifts::ShowIn(rootPurchaseTotalBonus, PremiumGifts(pass, false), IconSize::GOODS);
+  GiftPackGifts::ShowIn(rootPurchaseBonus, PremiumGifts(pass, true), IconSize::GOODS);
   buttonPurchase->interactable = canPurchase;
   buttonPurchase->OnlyOnClick(this, [this, onPurchase] {
     onPurchase();

@@ -10,8 +10,6 @@ using namespace Engine;
 COMPONENT(GiftPackRewardSelectConfirmWindow)
 FIELDS_IN(GiftPackRewardSelectConfirmWindow, VantorWindow, txtDetail, _giftIcon, btnOk)
 
-static constexpr float ICON_SCALE = .728f;
-
 void GiftPackRewardSelectConfirmWindow::Create(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass,
                                                Action<> onOK) {
   OpenWindow<GiftPackRewardSelectConfirmWindow>(WindowName::GIFT_PACK_REWARD_SELECT_CONFIRM_WINDOW,
@@ -26,7 +24,7 @@ void GiftPackRewardSelectConfirmWindow::InitWindow(const MstGiftPackRewardSelect
       isOpenPremiumPass
           ? "一度プレミアム解放すると\n次の商品更新まで変更できなくなります。\nよろしいですか？"
           : "一度リワードを受け取ると\n次の商品更新まで変更できなくなります。\nよろしいですか？";
-  _giftIcon->Init({GiftData::GiftType(choice.gift_type), choice.gift_id, 0}, ICON_SCALE);
+  _giftIcon->Init({GiftData::GiftType(choice.gift_type), choice.gift_id, 0}, IconSize::GOODS);
   btnOk->OnlyOnClick(this, [this, onOK] {
     onOK();
     Close();

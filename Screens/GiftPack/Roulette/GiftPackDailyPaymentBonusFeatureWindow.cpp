@@ -10,13 +10,11 @@ COMPONENT(GiftPackDailyPaymentBonusFeatureWindow)
 FIELDS_IN(GiftPackDailyPaymentBonusFeatureWindow, VantorWindow, rewardCanvasGroup, scrollContentRoot,
           congratulations, txtHeadMessage, buttonClose)
 
-static constexpr float ICON_SCALE = .728f;
-
 void GiftPackDailyPaymentBonusFeatureWindow::Init(std::string headMessage,
                                                   const std::vector<GiftData>& giftList) {
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   txtHeadMessage->text = std::move(headMessage);
-  GiftPackGifts::ShowIn(scrollContentRoot, giftList, ICON_SCALE);
+  GiftPackGifts::ShowIn(scrollContentRoot, giftList, IconSize::GOODS);
   WaitAnimation();
 }
 

@@ -9,15 +9,13 @@ COMPONENT(GiftPackLessonItemManager)
 FIELDS_IN(GiftPackLessonItemManager, Component, rootGiftIcon, clearedMask, receivedObject, btnReceive,
           imgGaugeProgress, txtDetail, txtReceive, txtProgress)
 
-static constexpr float ICON_SCALE = .728f;
-
 void GiftPackLessonItemManager::Init(const GiftPackStageProgressItem& item, Action<> onClick) {
   const int goal = item.Step.clear_condition, value = item.Clear ? goal : item.ClearValue;
   object()->name = Format("Step{0}", item.Step.stage_progress_id);
   txtDetail->text = item.Step.detail;
   txtProgress->text = Format("{0}/{1}", value, goal);
   imgGaugeProgress->fillAmount = goal > 0 ? float(value) / float(goal) : 0;
-  GiftPackGifts::ShowIn(rootGiftIcon, GiftPackGifts::Of(item.GiftSetDataList), ICON_SCALE);
+  GiftPackGifts::ShowIn(rootGiftIcon, GiftPackGifts::Of(item.GiftSetDataList), IconSize::GOODS);
 
   clearedMask->SetActive(!item.Clear);
   receivedObject->SetActive(item.IsReceived);

@@ -21,8 +21,6 @@ COMPONENT(GiftPackStageProgressManager)
 FIELDS_IN(GiftPackStageProgressManager, GiftPackPage, _subTabs, txtName, txtExplain, textRewardSum,
           _storyPicture, _towerPicture, giftIconVip, btnPurchase, btnAllReceive, btnInfo, _rowTemplate)
 
-static constexpr float ICON_SCALE = .728f;
-
 void GiftPackStageProgressManager::Init() {
   const auto packs = _shop->Catalog().PacksOf(GiftPackConst::MenuEnum::INDEX_LESSON);
   if (packs.empty()) return;
@@ -47,7 +45,7 @@ void GiftPackStageProgressManager::SetUI(const GiftPackStageProgress& progress) 
 
   const int64_t vipPoints = GiftPackGifts::VipPointsOf(pack.GetGiftSetList());
   giftIconVip->object()->SetActive(vipPoints > 0);
-  giftIconVip->Init({GiftData::GiftType::VIP_POINT, 0, vipPoints}, ICON_SCALE);
+  giftIconVip->Init({GiftData::GiftType::VIP_POINT, 0, vipPoints}, IconSize::GOODS);
   giftIconVip->SetButtonEnabled(false);
 
   btnInfo->OnlyOnClick(this, [key = progress.InfoKey] { InfoWindow::Create(key); });

@@ -19,7 +19,7 @@ COMPONENT(GiftPackTimeSaleItem)
 FIELDS_IN(GiftPackTimeSaleItem, Component, _frames, _picture, _textName, textItemDescription, textVipAmount,
           _countdown, buttonPurchase, rootGiftItem, objBargain, _runningColor, _endedColor, speed)
 
-static constexpr float ICON_SCALE = .728f, BLINK_RATE = 5;
+static constexpr float BLINK_RATE = 5;
 
 void GiftPackTimeSaleItem::SetUI(const MstGiftPack& mstGiftPack, const Seller& seller) {
   ShowFrame(mstGiftPack.GetValue("frame_type", int(FrameType::BEGINNER)));
@@ -46,9 +46,9 @@ void GiftPackTimeSaleItem::ShowGifts(const MstGiftPack& pack) {
   for (auto& set : pack.GetGiftSetList()) {
     const GiftData gift = set.ToGiftData();
     if (gift.Type == GiftData::GiftType::TYPE_SELECT_BOX)
-      _selectBoxIconList.emplace_back(SelectBoxIcon::Create(rootGiftItem))->Init(set, ICON_SCALE);
+      _selectBoxIconList.emplace_back(SelectBoxIcon::Create(rootGiftItem))->Init(set, IconSize::GOODS);
     else if (gift.Type != GiftData::GiftType::VIP_POINT)
-      GiftIcon::Create(rootGiftItem)->Init(gift, ICON_SCALE);
+      GiftIcon::Create(rootGiftItem)->Init(gift, IconSize::GOODS);
   }
 }
 

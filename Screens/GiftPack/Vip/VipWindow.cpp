@@ -37,7 +37,6 @@ FIELDS_IN(VipWindow, VantorWindow, _vipIcon, _gauge, _textNextPoint, _textNowPoi
           _tabScroll, _detailScroll, _tabTemplate, _detailTemplate, _rewardRoot, _shopGrayOut, _buttonInfo,
           _buttonReceive, _buttonShop)
 
-static constexpr float ICON_SCALE = .7273f;
 static constexpr const char* NEW_MARK = "{NewIcon}";
 
 static int PlayerLevel() { return UserData::Inst().USER_STATUS->vip_level; }
@@ -117,7 +116,7 @@ void VipWindow::ShowGifts() {
         gift.Type == VIP_POINT)
       continue;
     auto icon = GiftIcon::Create(_rewardRoot);
-    icon->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE);
+    icon->InitSpecifyUnitDetailRankAndLevel(gift, IconSize::GOODS);
     icon->SetSelectIndicatorActive(IsReceived(_nowDisplayLevel));
   }
 }

@@ -10,8 +10,6 @@ using namespace Engine;
 
 FIELDS_IN(OneTimeRewardWindow, VantorWindow, _rootReward, _buttonCancel, _buttonReceive)
 
-static constexpr float ICON_SCALE = 0.8523f;
-
 static Task<APIResult> Request(std::string operation, Token token) {
   TouchGuardScope guard;
   co_return co_await Common::Inst()->NetManager->LoadAsync("Home", std::move(operation), {}, token);
@@ -22,7 +20,7 @@ Task<> OneTimeRewardWindow::Init(Token token) {
   _buttonReceive->OnlyOnClick(this, &OneTimeRewardWindow::Receive);
   const auto reply = co_await Request(_listOperation, token);
   for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(reply["GiftList"]))
-    GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+    GiftIcon::Create(_rootReward)->Init(gift, IconSize::GIFT);
 }
 Task<> OneTimeRewardWindow::Receive() {
   const auto reply = co_await Request(_claimOperation, {});

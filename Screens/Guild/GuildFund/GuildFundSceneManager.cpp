@@ -31,7 +31,7 @@ FIELDS_IN(GuildFundSceneManager, GuildFacilityScreen, _textTitle, _textTargetAmo
           _textBonus, _projectRank, _imageFund, _imageGauge, _fundPoints, _investPartsList, _logList,
           _objGuildCoin, _objGuildFundIIcon, _spGuildActivityIcon, _buttonInvestedMember, _buttonLog,
           _buttonReward, _buttonBonus, _buttonUpdate, _buttonProjectList, _buttonShop)
-static const ScreenTemplate<GuildFundSceneManager> screen(ScreenName::GuildFund);
+REGISTER ScreenTemplate<GuildFundSceneManager>(ScreenName::GuildFund);
 
 static constexpr int InvestRewardItemID = int(ItemId::GUILD_COIN);
 static constexpr auto ACHIEVED_GIFT = "AchievedGift", ACHIEVED_TITLE = "プロジェクト達成";

@@ -29,9 +29,8 @@ void GuildHuntResultWinContent::Setup(int stageId, Store store, int64_t damage, 
         {this, [=](bool usePartyEdit) { return store->ToBattleAsync(stageId, {}, usePartyEdit); }});
 }
 void GuildHuntResultWinContent::SetupRewardItems(const Store& store, bool isReplay) {
-  constexpr float ICON_SCALE = 0.8182f;
   const auto gifts = store && !isReplay ? store->Rewards() : std::vector<GiftData>();
-  for (auto& gift : gifts) GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+  for (auto& gift : gifts) GiftIcon::Create(_rootReward)->Init(gift, IconSize::RESULT);
   _textEmptyOnReplay->SetActive(isReplay);
   _rootNotExist->SetActive(gifts.empty() && !isReplay);
 }

@@ -29,10 +29,10 @@ FIELDS_IN(GuildHuntSceneManager, GuildFacilityScreen, _mainBg, _imgBoss, ColorBG
           _btnReloading, _btnChallenge, _btnExpulsion, _rootUnlock, _rootRemainObj, _rootChallenge,
           _pointResourceView, _spGuildActivityIcon, _txtRemainingCount, _txt_timeLimit, _txtLockExpulsion,
           _txtReloading)
-static const ScreenTemplate<GuildHuntSceneManager> screen(ScreenName::GuildHunt);
+REGISTER ScreenTemplate<GuildHuntSceneManager>(ScreenName::GuildHunt);
 
 static int lastBossStageID = BOSS1;
-static const OnNewPlayer forget([] { lastBossStageID = BOSS1; });
+REGISTER OnNewPlayer([] { lastBossStageID = BOSS1; });
 
 Task<> GuildHuntSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
@@ -92,12 +92,11 @@ void GuildHuntSceneManager::BossSelect(int stageId) {
 void GuildHuntSceneManager::ShowRewards(const MstGuildHuntStage& stage) {
   using enum GiftData::GiftType;
   using AppConstData::Item::ItemId;
-  constexpr float ICON_SCALE = 0.5682f;
   const std::vector<GiftData> rewards{
       {ITEM, int(ItemId::FREE_GEM), 1},       {ITEM, int(ItemId::GUILD_COIN), 1},
       {EQUIP, stage.bonus_equipment_id_1, 1}, {EQUIP, stage.bonus_equipment_id_2, 1},
       {EQUIP, stage.bonus_equipment_id_3, 1}, {EQUIP, stage.bonus_equipment_id_4, 1}};
-  for (size_t i = 0; i < _giftIcons.size(); ++i) _giftIcons[i]->Init(rewards.at(i), ICON_SCALE);
+  for (size_t i = 0; i < _giftIcons.size(); ++i) _giftIcons[i]->Init(rewards.at(i), IconSize::LINE);
   _rewardConfirmButton->OnlyOnClick(
       this, [rewards] { AcquirableRewardWindowSwitcher::Create(rewards, "獲得できる報酬", false); });
 }

@@ -23,7 +23,7 @@ FIELDS_IN(GuildRaidSceneManager, GuildFacilityScreen, _btn_reward, _btn_next_not
           _btn_log, _btn_challenge, _buttonUpdateRanking, _textGuildRaidTitle, _txt_challenge_rest,
           _txt_remaining_hour, _rootChallengeGuard, _challengeBtnBadge, _imgEventRewardUp, _imgBoss,
           _bossView, _standings, _rootBonus)
-static const ScreenTemplate<GuildRaidSceneManager> screen(ScreenName::GuildRaid);
+REGISTER ScreenTemplate<GuildRaidSceneManager>(ScreenName::GuildRaid);
 
 static constexpr auto TEXT_REMAINING_TIMES = "{0}<size=32><color=#6e647dbf>/{1}</color></size>";
 

@@ -17,7 +17,7 @@ namespace {
 // The pools only point at their records.
 std::map<int, MstContentRelease> releases;
 std::map<int, MstContentTutorial> tutorials;
-const OnNewPlayer forget([] {
+REGISTER OnNewPlayer([] {
   releases.clear();
   tutorials.clear();
 });

@@ -3,11 +3,15 @@
 #include "Screens/Home/PlayerInfo/ConstHomeProfile.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Icon/GiftDetail.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
 COMPONENT(AchievementDetailWindow)
+static void Explain(const GiftData& gift, bool) { AchievementDetailWindow::Create(gift.Type, gift.ID); }
+REGISTER GiftDetail(GiftData::GiftType::FAVORITE_ICON_FRAME, Explain);
+REGISTER GiftDetail(GiftData::GiftType::BADGE, Explain);
 FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _textItemName, _textDetail,
           _textMessage, _textDate, _btnClose)
 

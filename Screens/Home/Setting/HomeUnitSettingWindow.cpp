@@ -17,8 +17,6 @@ COMPONENT(HomeUnitSettingWindow)
 FIELDS_IN(HomeUnitSettingWindow, VantorWindow, _verticalList, _unitFilterManager, _okBtn, _cancelBtn,
           _randomUnitIcon, _cellSize, _spacing, _columnCount)
 
-static constexpr float ICON_SCALE = .7955f;
-
 static int CharacterOf(int unitId) {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   return unit ? unit->character_id : 0;
@@ -52,7 +50,7 @@ void HomeUnitSettingWindow::Init(int unitId, const std::vector<int>& pageUnitIds
   FilterAndSort();
 }
 void HomeUnitSettingWindow::SetupList() {
-  auto item = UnitListIcon::Create(object(), ICON_SCALE)->object();
+  auto item = UnitListIcon::Create(object(), IconSize::CHOICE)->object();
   item->SetActive(false);
   _verticalList->Init(item, _cellSize, _spacing, _columnCount);
   _verticalList->IsPlayingAnimation = true;

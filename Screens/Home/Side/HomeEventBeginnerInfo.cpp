@@ -12,7 +12,6 @@ using namespace Engine;
 FIELDS_IN(HomeEventBeginnerInfo, Component, _textInfo, _giftIcon, _btnMissionInfo, _btnReward)
 
 static constexpr int NO_EVENT = -1, LONGEST_TEXT = 15;
-static constexpr float ICON_SCALE = .4091f;
 
 std::string HomeEventBeginnerInfo::Shortened(const std::string& text) {
   return LengthOf(text) > LONGEST_TEXT ? Cut(text, 0, LONGEST_TEXT) + "…" : text;
@@ -24,7 +23,7 @@ void HomeEventBeginnerInfo::Init(const APIResult& info) {
   _textInfo->text = Shortened(info.GetValue("Text", ""));
   const GiftData gift(info["GiftData"]);
   _giftIcon->object()->SetActive(gift.Amount > 0);
-  if (gift.Amount > 0) _giftIcon->Init(gift, ICON_SCALE);
+  if (gift.Amount > 0) _giftIcon->Init(gift, IconSize::DOT);
 
   auto leadTo = [&](Ptr<Button> button, const char* dayKey) {
     button->OnlyOnClick(

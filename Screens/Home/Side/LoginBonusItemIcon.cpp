@@ -7,11 +7,9 @@ using namespace Engine;
 COMPONENT(LoginBonusItemIcon)
 FIELDS_IN(LoginBonusItemIcon, Component, _itemIconRoot, _imgSelect, _imgBadge, _receivedText, _textDay)
 
-static constexpr float ICON_SCALE = .728f;
-
 void LoginBonusItemIcon::Init() {
   SetSelect(false);
   SetBadgeActive(false);
   SetTextActive(false);
-  ItemIcon = ::ItemIcon::Create(_itemIconRoot, ICON_SCALE);
+  ItemIcon = ::ItemIcon::Create(_itemIconRoot, IconSize::GOODS);
 }

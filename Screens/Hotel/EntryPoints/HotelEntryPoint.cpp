@@ -21,7 +21,7 @@
 using namespace Engine;
 
 FIELDS_IN(HotelEntryPoint, BaseLoadWaitScreen, _sceneComponents)
-static const ScreenTemplate<HotelEntryPoint> screen(ScreenName::Hotel);
+REGISTER ScreenTemplate<HotelEntryPoint>(ScreenName::Hotel);
 
 struct HotelEntryPoint::Stores {
   MstHotelData Master;

@@ -14,8 +14,6 @@ COMPONENT(HotelMissionItem)
 FIELDS_IN(HotelMissionItem, Component, _textMission, _textProgress, _textRewardDescription, _imageGaugeProgress,
           _imageBonusItem, _buttonReceive, _buttonTransition, _objClear, _rootReward, _rootBonus)
 
-static constexpr float ICON_SCALE = .4318f;
-
 static const HotelMissionBonus::BonusData* BonusOf(int missionId) {
   switch (HotelConst::BonusRewardMissionId(missionId)) {
     case HotelConst::BonusRewardMissionId::EXP:
@@ -46,6 +44,6 @@ void HotelMissionItem::ShowRewards(const HotelMission& mission) {
     _textRewardDescription->text = bonus->BonusDescription;
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageBonusItem, bonus->EffectItemId);
   } else {
-    for (auto& gift : mission.gift_list) GiftIcon::Create(_rootReward)->Init(gift.ToGift(), ICON_SCALE);
+    for (auto& gift : mission.gift_list) GiftIcon::Create(_rootReward)->Init(gift.ToGift(), IconSize::DOT);
   }
 }

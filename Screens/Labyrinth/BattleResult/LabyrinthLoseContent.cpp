@@ -11,7 +11,7 @@ COMPONENT(LabyrinthLoseContent)
 FIELDS_IN(LabyrinthLoseContent, LabyrinthResultContentBase, _buttonGacha, _buttonIdol, _buttonReinforce,
           _buttonShop)
 
-static const TemplateAddress address(LabyrinthLoseContent::Address, "LabyrinthLoseContent");
+REGISTER TemplateAddress(LabyrinthLoseContent::Address, "LabyrinthLoseContent");
 
 void LabyrinthLoseContent::Setup(const Value& apiResult, Action<> onChangeScene) {
   LabyrinthResultContentBase::Setup(apiResult, onChangeScene);

@@ -11,9 +11,7 @@ using namespace Engine;
 COMPONENT(LabyrinthWinContent)
 FIELDS_IN(LabyrinthWinContent, LabyrinthResultContentBase, _rootReward, _textReplay, _textRewardTitle)
 
-static const TemplateAddress address(LabyrinthWinContent::Address, "LabyrinthWinContent");
-
-static constexpr float ICON_SCALE = .728f;
+REGISTER TemplateAddress(LabyrinthWinContent::Address, "LabyrinthWinContent");
 
 void LabyrinthWinContent::Setup(const Value& apiResult, Action<> onChangeScene) {
   LabyrinthResultContentBase::Setup(apiResult, onChangeScene);
@@ -21,11 +19,11 @@ void LabyrinthWinContent::Setup(const Value& apiResult, Action<> onChangeScene) 
   if (BattleSeries::IsReplay()) return;
   auto& result = apiResult["Result"]["Labyrinth"];
   for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(result["AcquireItem"])) {
-    GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+    GiftIcon::Create(_rootReward)->Init(gift, IconSize::GOODS);
     _textRewardTitle->text = _itemTitle;
   }
   for (auto& unit : result["AcquireUnit"].AsList()) {
-    UnitListIcon::Create(_rootReward, ICON_SCALE)
+    UnitListIcon::Create(_rootReward, IconSize::GOODS)
         ->Set(unit["unit_id"].Or(0), unit["rank"].Or(0), unit["level"].Or(0));
     _textRewardTitle->text = _unitTitle;
   }

@@ -27,7 +27,7 @@ void LabyrinthBuyEquipmentWindow::Init(const MstLabyrinthMarketData& line, int p
                            PriceText(paymentItemId, paymentAmount) + "を消費して\nアクセサリを購入します",
                            equipment ? equipment->name : "", owned, paymentItemId, paymentAmount, buyProcess);
   SetLimitText(0, 1);
-  EquipmentIcon::Create(_iconRoot, ICON_SCALE)->Set(line.gift_id, line.amount, 0, 0, campId);
+  EquipmentIcon::Create(_iconRoot, IconSize::GOODS)->Set(line.gift_id, line.amount, 0, 0, campId);
   if (equipment)
     _btnCanEquip->OnlyOnClick(this,
                               [wearers = EquipCheckCondition(*equipment)] { wearers.OpenUnitListWindow(); });

@@ -16,5 +16,5 @@ void LabyrinthBuyItemWindow::Init(const MstLabyrinthMarketData& line, int paymen
       GiftData::GetGiftName(GiftData::GiftType::ITEM, line.gift_id),
       UserItemManager::GetAmount(line.gift_id, true), paymentItemId, paymentAmount, buyProcess);
   SetLimitText(0, 1);
-  ItemIcon::Create(_iconRoot, ICON_SCALE)->Init(line.gift_id, line.amount);
+  ItemIcon::Create(_iconRoot, IconSize::GOODS)->Init(line.gift_id, line.amount);
 }

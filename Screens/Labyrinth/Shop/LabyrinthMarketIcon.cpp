@@ -34,7 +34,7 @@ void LabyrinthMarketIcon::Init(const UserLabyrinthEventShopGoods& goods, PageInd
 
   if (!_giftIcon) _giftIcon = GiftIcon::Create(_goodsIcon->GoodsIconRoot());
   _giftIcon->Init(GiftType(line.gift_type), line.gift_id, line.amount, line.detail_id_1, line.detail_id_2,
-                  BuyGoodsWindowBase::ICON_SCALE);
+                  IconSize::GOODS);
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GiftType(line.gift_type), line.gift_id));
   _goodsIcon->SetLimitText(1 - goods.buy_count, 1);
   _goodsIcon->SetPaymentAmountText(PAYMENT_ITEM, goods.price, false);

@@ -45,7 +45,7 @@ void LabyrinthBattleCellWindow::ShowMember(UnitListIconAddHpAndSpBar& icon,
 void LabyrinthBattleCellWindow::AddReward(const GiftData& gift) {
   auto api = LabyrinthAPI::Inst();
   auto icon = GiftIcon::Create(_rewardRoot);
-  icon->Init(api->WithRewardRate(gift), ICON_SCALE);
+  icon->Init(api->WithRewardRate(gift), IconSize::ROW);
   if (auto item = icon->GetItemIcon(); item && api->RewardRate > 1)
     item->SetTextTmpOffsetData(ConstUIColor::HighlightRichTextOffset);
 }

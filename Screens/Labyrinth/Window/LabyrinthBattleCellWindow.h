@@ -14,7 +14,6 @@ class LabyrinthBattleCellWindow : public BaseLabyrinthWindow {
   void Init(const UserLabyrinthStage& stage) override;
 
  protected:
-  static constexpr float ICON_SCALE = .6364f;
   virtual void SetRewardView() = 0;
   void AddReward(const GiftData& gift);
   Engine::Task<> Execute() override;

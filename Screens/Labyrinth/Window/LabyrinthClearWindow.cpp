@@ -30,7 +30,6 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
           _getBonusField, _flavorTexts, _flavorClearCounts)
 
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
-static constexpr float ICON_SCALE = .8182f;
 
 void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
   OpenWindow(WindowName::LABYRINTH_CLEAR_WINDOW, {}, onCloseWindow);
@@ -69,7 +68,7 @@ void LabyrinthClearWindow::ShowGainedItems() {
   }
   for (auto* sums : {&ofCells, &ofFloors})
     for (auto& [itemId, amount] : *sums)
-      GiftIcon::Create(_getBonusField)->Init({GiftData::GiftType::ITEM, itemId, amount}, ICON_SCALE);
+      GiftIcon::Create(_getBonusField)->Init({GiftData::GiftType::ITEM, itemId, amount}, IconSize::RESULT);
 }
 void LabyrinthClearWindow::ShowCellCounts() {
   auto api = LabyrinthAPI::Inst();

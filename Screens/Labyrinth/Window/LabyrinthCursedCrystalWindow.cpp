@@ -13,7 +13,7 @@ FIELDS_IN(LabyrinthCursedCrystalWindow, LabyrinthBattleCellWindow, _warningText)
 
 void LabyrinthCursedCrystalWindow::SetRewardView() {
   auto& guard = *_members.front();
-  UnitListIcon::Create(_rewardRoot, ICON_SCALE)->Set(guard.unit_id, guard.unit_rank, guard.unit_level);
+  UnitListIcon::Create(_rewardRoot, IconSize::ROW)->Set(guard.unit_id, guard.unit_rank, guard.unit_level);
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(guard.unit_id);
   _warningText->text = unit && unit->camp_id == LabyrinthConst::GUEST_CAMP_ID
                            ? "ゲストの想いの欠片は撮影ショップに追加されません"

@@ -13,7 +13,7 @@ using LegionBattleResults::ReturnTo;
 COMPONENT(LegionBattleLoseContent)
 FIELDS_IN(LegionBattleLoseContent, Component, _buttonGacha, _buttonWeapon, _buttonBack, _buttonRetry,
           _rootResult, _textStage, _healTime, _enemyIcons)
-static const TemplateAddress address(LegionBattleLoseContent::Address, "LegionBattleLoseContent");
+REGISTER TemplateAddress(LegionBattleLoseContent::Address, "LegionBattleLoseContent");
 
 void LegionBattleLoseContent::Setup(std::string stageName, const LegionCell* venue, int enemyIndex) {
   _textStage->text = std::move(stageName);

@@ -13,7 +13,7 @@ FIELDS_IN(LegionBattleMissionItemView, Component, _check, _textDetail, _colorNot
 COMPONENT(LegionBattleWinContent)
 FIELDS_IN(LegionBattleWinContent, Component, _rootResult, _rootReward, _buttonNext, _textStage, _textHeal,
           _textRewardAmount, _unitIcons, _missionViews)
-static const TemplateAddress address(LegionBattleWinContent::Address, "LegionBattleWinContent");
+REGISTER TemplateAddress(LegionBattleWinContent::Address, "LegionBattleWinContent");
 
 void LegionBattleMissionItemView::Set(const LegionBattleMissionData& mission) {
   _check->SetActive(mission.is_cleared);

@@ -22,7 +22,7 @@ using namespace Engine;
 
 FIELDS_IN(LegionBossSceneManager, BaseLoadWaitScreen, _imageBg, _buttonReturn, _buttonHistory, _buttonBonus,
           _visualView, _statusView, _guardPartyListView, _limitTimer)
-static const ScreenTemplate<LegionBossSceneManager> screen(ScreenName::LegionBoss);
+REGISTER ScreenTemplate<LegionBossSceneManager>(ScreenName::LegionBoss);
 
 static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
 

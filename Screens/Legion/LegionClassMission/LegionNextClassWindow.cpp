@@ -11,8 +11,6 @@ COMPONENT(LegionNextClassWindow)
 FIELDS_IN(LegionNextClassWindow, VantorWindow, _imgClassIcon, _txtClassName, _txtOccupancyNum,
           _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink, _giftListRoot)
 
-static constexpr float ICON_SCALE = .728f;
-
 void LegionNextClassWindow::Create(const MstLegionClass& mstClass) {
   OpenWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS,
                                     [mstClass](auto window) { window->Init(mstClass); });
@@ -35,5 +33,5 @@ void LegionNextClassWindow::Init(const MstLegionClass& mstClass) {
   _txtWeaponLevel->text = std::to_string(mstClass.weapon_level);
   _txtSlotNum->text = std::to_string(mstClass.slot_num);
   _txtUnlockWeaponLink->text = mstClass.CanWeaponLink() ? "使用可能" : "未解放";
-  GiftPackGifts::ShowIn(_giftListRoot, RewardsForReaching(mstClass.class_id), ICON_SCALE);
+  GiftPackGifts::ShowIn(_giftListRoot, RewardsForReaching(mstClass.class_id), IconSize::GOODS);
 }

@@ -11,14 +11,13 @@ FIELDS_IN(LegionMissionItem, Component, _icon, _txtMissionDescription, _txtCurre
           _defaultFontSize, _multilineFontSize, _colorGaugeDefault, _colorGaugeClear)
 
 static constexpr auto REWARD_GIFT_TYPE = GiftData::GiftType::ITEM;
-static constexpr float REWARD_ICON_SCALE = .4318f;
 
 void LegionMissionItem::Init(const Mission& mission, Action<> onChallenge) {
   const bool isClear = mission.progress.IsClear();
   object()->name = Format("Mission{0}", mission.goal.mission_id);
   SetDescription(mission.goal.description);
   SetGaugeText(mission.progress.clear_count, mission.goal.clear_condition, isClear);
-  _icon->Init({REWARD_GIFT_TYPE, mission.reward.item_id, mission.reward.amount}, REWARD_ICON_SCALE);
+  _icon->Init({REWARD_GIFT_TYPE, mission.reward.item_id, mission.reward.amount}, IconSize::DOT);
   _objGrayout->SetActive(isClear);
   _btnChallenge->object()->SetActive(!isClear);
   _btnChallenge->OnlyOnClick(this, onChallenge);

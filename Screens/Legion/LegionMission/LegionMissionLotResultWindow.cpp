@@ -9,10 +9,9 @@ using namespace Engine;
 COMPONENT(LegionMissionLotResultWindow)
 FIELDS_IN(LegionMissionLotResultWindow, VantorWindow, _content)
 
-static constexpr float ICON_SCALE = .728f;
-
 void LegionMissionLotResultWindow::Create(const std::vector<MstLegionMissionRewardLot>& sendLotData) {
   OpenWindow<LegionMissionLotResultWindow>(WindowName::LEGION_MISSION_LOT_RESULT, [sendLotData](auto window) {
-    for (auto& prize : sendLotData) GiftIcon::Create(window->_content)->Init(prize.ToGiftData(), ICON_SCALE);
+    for (auto& prize : sendLotData)
+      GiftIcon::Create(window->_content)->Init(prize.ToGiftData(), IconSize::GOODS);
   });
 }

@@ -30,10 +30,9 @@ std::vector<GiftData> LegionRankingRewards::GiftsOf(const MstLegionBossDamageRan
 
 // ---------------------------------------------------------------- a band
 void Item::InitGiftIcon(int rankingNumber, const std::vector<GiftData>& gifts, bool isHighlighted) {
-  constexpr float ICON_SCALE = .728f;
   _textRankingNumber->text = std::to_string(rankingNumber);
   SetActiveHighlight(isHighlighted);
-  GiftPackGifts::ShowIn(_rootReward, gifts, ICON_SCALE);
+  GiftPackGifts::ShowIn(_rootReward, gifts, IconSize::GOODS);
 }
 void Item::InitGuildIcon(int rankingNumber, int emblemId, bool isHighlighted, bool isGrayout) {
   _textRankingNumber->text = std::to_string(rankingNumber);

@@ -14,7 +14,6 @@ FIELDS_IN(LegionRegisterRewardWindow, VantorWindow, _tab, _scrollRect, _rootNorm
           _rootRankingContent, _personalRewardItemList, _guildRewardItemList)
 
 static constexpr int SERIOUS_TAB = 0, CASUAL_TAB = 1;
-static constexpr float ICON_SCALE = .8438f;
 
 // The free track of the first pass, level by level.
 static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
@@ -41,6 +40,6 @@ void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType ent
 }
 void LegionRegisterRewardWindow::UpdateView(bool isSerious) {
   _rootRankingContent->SetActive(isSerious);
-  GiftPackGifts::ShowIn(_rootNormalContent, isSerious ? _seriousGifts : _casualGifts, ICON_SCALE);
+  GiftPackGifts::ShowIn(_rootNormalContent, isSerious ? _seriousGifts : _casualGifts, IconSize::GIFT);
   _scrollRect->SetVerticalNormalizedPosition(1);
 }

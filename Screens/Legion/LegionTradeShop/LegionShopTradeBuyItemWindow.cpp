@@ -15,6 +15,6 @@ void LegionShopTradeBuyItemWindow::Create(const MstShopTrade& goods, Action<> bu
     window->Init("交換確認", PriceText(goods.item_id, goods.price) + "を消費して\n商品を交換します",
                  GiftData::GetGiftName(gift.Type, gift.ID), UserItemManager::GetAmount(gift.ID, true),
                  goods.item_id, goods.price, buyProcess);
-    GiftIcon::Create(window->_iconRoot)->Init(gift, ICON_SCALE);
+    GiftIcon::Create(window->_iconRoot)->Init(gift, IconSize::GOODS);
   });
 }

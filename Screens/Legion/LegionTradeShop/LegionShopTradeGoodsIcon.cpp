@@ -16,7 +16,6 @@ FIELDS_IN(LegionShopTradeGoodsIcon, Component, _goodsIcon, _giftIcon, _timer, _t
           _objLose, _objTopUser, _objNoEntry, _objFinished)
 
 static constexpr auto GOODS_ITEM_TYPE = GiftData::GiftType::ITEM;
-static constexpr float ICON_SCALE = .728f;
 
 static std::string TimeLeftText(TimeSpan left) {
   return Format("あと{0:D2}:{1:D2}:{2:D2}", int(left.TotalHours()), left.Minutes(), left.Seconds());
@@ -28,7 +27,7 @@ void LegionShopTradeGoodsIcon::Setup(const MstShopTrade& goods, bool isBadge, bo
     part->SetActive(false);
   _timer->Hide();
   _textLimitLabel->text = _textLotteryNumber->text = "";
-  _giftIcon->Init({GOODS_ITEM_TYPE, goods.gift_item_id, goods.quantity}, ICON_SCALE);
+  _giftIcon->Init({GOODS_ITEM_TYPE, goods.gift_item_id, goods.quantity}, IconSize::GOODS);
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GOODS_ITEM_TYPE, goods.gift_item_id));
   _goodsIcon->ShowBadgeView(isBadge);
   _goodsIcon->ShowRootBoughtView(!isInStock);

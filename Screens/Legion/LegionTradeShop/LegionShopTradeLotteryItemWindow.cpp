@@ -15,8 +15,6 @@ FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopU
           _textDescription, _textGoodsName, _textGoodsAmount, _textTopUserName, _textTopScore, _textRule,
           _favoriteIcon, _costItemView, _btnLottery, _btnClose)
 
-static constexpr float ICON_SCALE = .728f;
-
 void LegionShopTradeLotteryItemWindow::Create(const ShopTradeLegionTrade& lot, int maxTradeScore,
                                               Action<int> lotteryProcess) {
   OpenWindow<LegionShopTradeLotteryItemWindow>(
@@ -30,7 +28,7 @@ void LegionShopTradeLotteryItemWindow::Init(const ShopTradeLegionTrade& lot, int
                                   GiftData::GetGiftName(ITEM, goods.item_id));
   _textGoodsName->text = GiftData::GetGiftName(ITEM, goods.gift_item_id);
   _textGoodsAmount->text = Format("{0:#,0}", UserItemManager::GetAmount(goods.gift_item_id, true));
-  GiftIcon::Create(_iconRoot)->Init({ITEM, goods.gift_item_id, goods.quantity}, ICON_SCALE);
+  GiftIcon::Create(_iconRoot)->Init({ITEM, goods.gift_item_id, goods.quantity}, IconSize::GOODS);
   SetTopUserInfo(lot);
   _textRule->text = Format(
       "最も大きい数字（最大{0}）を出したプロデューサーが獲得できます。\n負けた場合コインは返却されます。",

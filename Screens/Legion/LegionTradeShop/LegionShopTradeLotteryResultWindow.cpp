@@ -13,8 +13,6 @@ COMPONENT(LegionShopTradeLotteryResultWindow)
 FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _itemTemplate, _myItem, _giftIcon,
           _textItemName, _textItemAmount, _objNoEntry, _objWin, _objLose, _objInProgress)
 
-static constexpr float ICON_SCALE = .728f;
-
 static bool IsPlayer(int64_t userId) { return userId == UserData::Inst().USER_STATUS->user_id; }
 
 Task<Ptr<LegionShopTradeLotteryResultWindow>> LegionShopTradeLotteryResultWindow::CreateAsync(
@@ -33,7 +31,7 @@ void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   Fill(prize, view["MstShopTradeData"]);
   _textItemName->text = prize.name;
   _textItemAmount->text = std::to_string(UserItemManager::GetAmount(prize.gift_item_id, true));
-  _giftIcon->Init({GiftData::GiftType::ITEM, prize.gift_item_id, prize.quantity}, ICON_SCALE);
+  _giftIcon->Init({GiftData::GiftType::ITEM, prize.gift_item_id, prize.quantity}, IconSize::GOODS);
 }
 void LegionShopTradeLotteryResultWindow::SetResultStateView(const APIResult& view) {
   if (!view.ContainsKey("LegionTradeData")) return;

@@ -18,7 +18,6 @@ FIELDS_IN(PreregisterAutoBattleWindow, VantorWindow, _titleText, _textTime, _max
 
 namespace {
 constexpr int HOUR = 3600, LEAST_SECONDS = 10;
-constexpr float ICON_SCALE = .8523f;
 
 int64_t EssenceIn(const UserPreregisterStatus& status, int64_t seconds) {
   return status.auto_star_second >= 1 ? seconds / status.auto_star_second : 0;
@@ -60,7 +59,7 @@ void PreregisterAutoBattleWindow::Init(Ptr<PreregisterSceneManager> scene, OnRec
   _objNoExistIndicator->SetActive(isEmpty);
   if (!isEmpty)
     for (auto& reward : RewardsFor(status, seconds))
-      GiftIcon::Create(_rootIconParent)->Init(reward, ICON_SCALE);
+      GiftIcon::Create(_rootIconParent)->Init(reward, IconSize::GIFT);
   _buttonYes->interactable = !isEmpty;
   _buttonYes->OnlyOnClick(this, [=, this] { return ReceiveAutoBattle(scene, onClickReceive); });
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });

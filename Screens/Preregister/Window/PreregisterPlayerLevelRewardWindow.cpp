@@ -10,8 +10,6 @@ COMPONENT(PreregisterPlayerLevelRewardWindow)
 FIELDS_IN(PreregisterPlayerLevelRewardWindow, VantorWindow, _originContentScrollItem, _contentRoot,
           _buttonClose)
 
-static constexpr float ICON_SCALE = .6364f;
-
 void PreregisterLevelRewardRow::Init(const MstPreregisterPlayerLevelReward& reward, int need,
                                      const UserPreregisterStatus& status) {
   const int made = std::min(status.total_gacha_count, need);
@@ -19,7 +17,7 @@ void PreregisterLevelRewardRow::Init(const MstPreregisterPlayerLevelReward& rewa
   TextProgress->text = std::to_string(made);
   TextProgressDenominator->text = Format("/{0}", need);
   ImageStagGaugeMask->fillAmount = need > 0 ? float(made) / float(need) : 0;
-  for (auto& gift : reward.gift_set) GiftIcon::Create(RootReward)->Init(gift, ICON_SCALE);
+  for (auto& gift : reward.gift_set) GiftIcon::Create(RootReward)->Init(gift, IconSize::ROW);
   DisableMask->SetActive(reward.level < status.current_level);
 }
 

@@ -36,7 +36,7 @@ FIELDS_IN(PvpExtraQualifyView, Component, _rankingInfoTop, _noRanking, _noReward
 using AppConstData::Item::ItemId;
 using BattleConst::StageMode;
 static constexpr int USE_POINT_MAX = 10;
-static constexpr float ICON_SCALE = .728f, MUSIC_FADE = 1;
+static constexpr float MUSIC_FADE = 1;
 
 static std::string PowerOf(const PvpMatch::Parties& parties) {
   return VantorTextFormat::ToRoundedStatusText(parties.empty() ? 0 : parties[0]->Settings().total_power);
@@ -113,8 +113,8 @@ void PvpExtraQualifyView::ShowNextReward() {
   _rootNextReward->SetActive(next);
   if (!next) return;
   _textNextReward->text = Format("<color=#ff8228>{0}</color>到達報酬", next->rank_name);
-  PvpRows::ShowItem(_rootGemIcon, int(ItemId::FREE_GEM), next->first_reward_gem, ICON_SCALE);
-  PvpRows::ShowItem(_rootCoinIcon, int(ItemId::PVP_EXTRA_COIN), next->first_reward_coin, ICON_SCALE);
+  PvpRows::ShowItem(_rootGemIcon, int(ItemId::FREE_GEM), next->first_reward_gem, IconSize::GOODS);
+  PvpRows::ShowItem(_rootCoinIcon, int(ItemId::PVP_EXTRA_COIN), next->first_reward_coin, IconSize::GOODS);
 }
 void PvpExtraQualifyView::ShowStanding(int rankId) {
   auto& records = _screen->Records;

@@ -30,7 +30,7 @@ FIELDS_IN(PvpExtraSceneManager, PvpScreen, _rootPvpExtraTop, _textNotJoined, _ro
           _qualifyView, _finalView, _buttonBack, _buttonMarket, _buttonQualify, _buttonFinal,
           _buttonPastRanking, _textSeason, _textQualifyClose, _textQualifyName, _textFinalName,
           _textPhaseName, _textFinalRestTime, _textFinalOpenDate, _imageFavoriteUnit, _imageRankIcon, _place)
-static const ScreenTemplate<PvpExtraSceneManager> screen(ScreenName::PvpExtra);
+REGISTER ScreenTemplate<PvpExtraSceneManager>(ScreenName::PvpExtra);
 
 namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 static constexpr auto MODE_KEY = "PvpExtraMode";

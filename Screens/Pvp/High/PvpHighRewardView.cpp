@@ -11,10 +11,9 @@ FIELDS_IN(PvpHighRewardView, Component, _coinIconRoot, _rootBadgeReceiveCoin, _t
           _textCurrentCoin, _buttonReceiveCoin)
 
 static constexpr int COIN = int(AppConstData::Item::ItemId::ARENA_COIN);
-static constexpr float ICON_SCALE = .6818f;
 
 void PvpHighRewardView::Init(Action<> onReceiveReward) {
-  PvpRows::ShowItem(_coinIconRoot, COIN, 0, ICON_SCALE);
+  PvpRows::ShowItem(_coinIconRoot, COIN, 0, IconSize::TILE);
   _buttonReceiveCoin->OnlyOnClick(this, onReceiveReward);
 }
 void PvpHighRewardView::UpdateView(int64_t coinAddAmount, int64_t currentCoinAmount, bool showBadge,

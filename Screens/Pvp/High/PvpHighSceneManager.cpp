@@ -32,7 +32,7 @@ FIELDS_IN(PvpHighSceneManager, PvpScreen, _buttonReturn, _buttonRanking, _button
           _buttonEditDefenseParty, _buttonHistory, _textSeason, _textClose, _textMyRanking, _textNoneRank,
           _rootNoneEntry, _rootRankingIn, _rootBadgeHistory, _textTotalDefense, _textTotalPower,
           _btnBattleSkip, _pvpHighPyramidView, _pvpHighRivalList, _pvpHighRewardView)
-static const ScreenTemplate<PvpHighSceneManager> screen(ScreenName::PvpHigh);
+REGISTER ScreenTemplate<PvpHighSceneManager>(ScreenName::PvpHigh);
 
 static constexpr int COIN_NUM_BADGE_ON = 5000;
 

@@ -28,10 +28,10 @@ FIELDS_IN(PvpSceneManager, PvpScreen, _btnReturn, _btnParty, _btnHistory, _btnRe
           _btnPvpPointInfo, _objPvpSchedule, _rootBadgeHistory, _rootDailyRewardIcon, _rootSeasonRewardIcon,
           _txtSeason, _txtSchedule, _txtRanking, _txtPoint, _txtAttackPower, _txtDefensePower,
           _rankingInfoTop, _btnPvpSkip, _battleReward, _rivalList)
-static const ScreenTemplate<PvpSceneManager> screen(ScreenName::Pvp);
+REGISTER ScreenTemplate<PvpSceneManager>(ScreenName::Pvp);
 
 using BattleConst::StageMode;
-static constexpr float POINTS_PER_STEP = 30, REWARD_ICON_SCALE = .7273f;
+static constexpr float POINTS_PER_STEP = 30;
 
 int PvpSceneManager::GetWinGetPoint(int userPoint, int rivalPoint) {
   return BASE_POINT - int(std::ceil(float(userPoint - rivalPoint) / POINTS_PER_STEP));
@@ -135,7 +135,7 @@ void PvpSceneManager::ShowRankReward(int type, const Ptr<SceneObject>& root) {
   for (auto& band : _pvpRanking.All(&MstPvpRanking::type, type)) {
     if (_userRank < band.ranking_upper || _userRank > band.ranking_lower) continue;
     if (auto* reward = _pvpReward.Find(&MstPvpReward::reward_id, band.reward_id))
-      PvpRows::ShowItem(root, reward->item_id, reward->amount, REWARD_ICON_SCALE);
+      PvpRows::ShowItem(root, reward->item_id, reward->amount, IconSize::GOODS);
     return;
   }
 }

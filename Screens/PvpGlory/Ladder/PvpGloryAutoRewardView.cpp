@@ -17,7 +17,6 @@ FIELDS_IN(PvpGloryAutoRewardView, Component, _rootItemIcon, _textUserCoinPerHour
           _textUserCoinMax, _buttonReceiveAutoReward)
 
 static constexpr int SECONDS_PER_HOUR = 3600;
-static constexpr float ICON_SCALE = .728f;
 
 int PvpGloryAutoRewardView::AmountAt(const UserPvpGloryAutoReward& reward, DateTime now) {
   const int64_t seconds = (std::min(now, reward.end_time) - reward.start_time).ticks / TimeSpan::SECOND;
@@ -25,7 +24,7 @@ int PvpGloryAutoRewardView::AmountAt(const UserPvpGloryAutoReward& reward, DateT
   return int(std::max<int64_t>(std::min<int64_t>(reward.saved_amount + accrued, reward.coin_max), 0));
 }
 void PvpGloryAutoRewardView::Show(const Value& record, int autoRewardMax) {
-  PvpRows::ShowItem(_rootItemIcon, int(AppConstData::Item::ItemId::INFLUENCE_POINT), 0, ICON_SCALE);
+  PvpRows::ShowItem(_rootItemIcon, int(AppConstData::Item::ItemId::INFLUENCE_POINT), 0, IconSize::GOODS);
   _textUserCoinMax->text = Format("/{0}", autoRewardMax);
   _buttonReceiveAutoReward->OnlyOnClick(this, &PvpGloryAutoRewardView::ReceiveAutoReward);
   UpdateAutoReward(record);

@@ -20,7 +20,7 @@ namespace {
 constexpr auto SpriteBreakBom = "Screen/Sugoroku/Texture/fanmeet_icon_bomb01.png",
                SpriteBreakFlag = "Screen/Sugoroku/Texture/fanmeet_icon_flag01.png",
                EffectExplosion = "Effect/eff_ui_sugoroku/eff_sugoroku_explosion_01.template";
-const TemplateAddress explosion(EffectExplosion, "SugorokuExplosion");
+REGISTER TemplateAddress(EffectExplosion, "SugorokuExplosion");
 
 // How a picture stands on its space.
 struct Stance {

@@ -15,12 +15,11 @@ COMPONENT(SugorokuAchievementWindow)
 FIELDS_IN(SugorokuAchievementWindow, VantorWindow, _templateAchievementParts, _rootAchievement)
 
 void SugorokuAchievementParts::Init(const MstSugorokuAchievement& step, Action<> onReceive) {
-  constexpr float ICON_SCALE = .58f;
   _textCondition->text = Format(step.condition, step.condition_count);
   _textCount->text = std::to_string(step.count);
   _textCountMax->text = std::to_string(step.condition_count);
   _imageProgressBar->fillAmount = step.IsAchieved() ? 1 : float(step.count) / float(step.condition_count);
-  for (auto& gift : step.GiftList) GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+  for (auto& gift : step.GiftList) GiftIcon::Create(_rootReward)->Init(gift, IconSize::LINE);
   _buttonReceive->interactable = step.IsReceivable();
   if (!step.IsReceivable()) _textReceive->text = step.IsAchieved() ? "受取済み" : "未受取";
   _buttonReceive->OnlyOnClick(this, onReceive);

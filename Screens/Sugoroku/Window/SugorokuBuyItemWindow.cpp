@@ -19,7 +19,7 @@ void SugorokuBuyItemWindow::Init(const UserSugorokuMarketGoods& goods, Action<> 
        UserItemManager::GetAmount(goods.item_id, true), goods.payment_item_id, goods.payment_amount,
        buyProcess);
   SetLimitText(0, 1);
-  auto icon = ItemIcon::Create(_iconRoot, ICON_SCALE);
+  auto icon = ItemIcon::Create(_iconRoot, IconSize::GOODS);
   icon->Init(goods.item_id, goods.amount);
   icon->SetDescriptionEvent();
 }

@@ -12,7 +12,7 @@ FIELDS_IN(SugorokuGoodsIcon, Component, _goodsIcon, _textTimeLimit)
 void SugorokuGoodsIcon::Init(const UserSugorokuMarketGoods& goods, Action<> onBuy) {
   _textTimeLimit->text = Format("{0:yyyy/MM/dd HH:mm}<size=16>まで</size>", goods.EndTime());
   GiftIcon::Create(_goodsIcon->GoodsIconRoot())
-      ->Init(goods.item_type, goods.item_id, goods.amount, goods.camp_id, 0, BuyGoodsWindowBase::ICON_SCALE);
+      ->Init(goods.item_type, goods.item_id, goods.amount, goods.camp_id, 0, IconSize::GOODS);
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(goods.item_type, goods.item_id));
   _goodsIcon->SetSaleView(goods.sale_value);
   _goodsIcon->SetPaymentAmountText(goods.payment_item_id, goods.payment_amount, false);

@@ -12,7 +12,6 @@ FIELDS_IN(SugorokuQuizAnswerParts, Component, _textAnswer, _toggleAnswer, _rootI
 
 void SugorokuQuizAnswerParts::Init(int answerID, std::string answer, int unitID, int frameID,
                                    Action<int> onChoose) {
-  constexpr float ICON_SCALE = .728f;
   _textAnswer->text = std::move(answer);
   _toggleAnswer->changed.Add(this, [=](bool isOn) {
     if (isOn) onChoose(answerID);
@@ -21,7 +20,7 @@ void SugorokuQuizAnswerParts::Init(int answerID, std::string answer, int unitID,
   if (frameID)
     _favoriteIcon->Init(unitID, frameID);
   else
-    UnitListIcon::Create(_rootIcon, ICON_SCALE)->Set(unitID, 0, 0);
+    UnitListIcon::Create(_rootIcon, IconSize::GOODS)->Set(unitID, 0, 0);
 }
 
 Task<int> SugorokuQuizWindow::Create(SugorokuQuiz quiz, Token flow) {

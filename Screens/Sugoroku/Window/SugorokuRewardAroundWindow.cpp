@@ -9,12 +9,11 @@ COMPONENT(SugorokuRewardAroundWindow)
 FIELDS_IN(SugorokuRewardAroundWindow, VantorWindow, _rootItemIcon)
 
 Task<> SugorokuRewardAroundWindow::Create(std::vector<GiftData> giftList, Token flow) {
-  constexpr float ICON_SCALE = .728f;
   return ShowWindow<SugorokuRewardAroundWindow>(
       WindowName::SUGOROKU_REWARD_AROUND_WINDOW,
       [giftList](auto window) {
         for (auto& gift : giftList)
-          ItemIcon::Create(window->_rootItemIcon, ICON_SCALE)->Init(gift.ID, gift.Amount);
+          ItemIcon::Create(window->_rootItemIcon, IconSize::GOODS)->Init(gift.ID, gift.Amount);
       },
       flow);
 }

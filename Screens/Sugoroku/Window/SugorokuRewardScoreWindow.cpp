@@ -10,9 +10,8 @@ COMPONENT(SugorokuRewardScoreWindow)
 FIELDS_IN(SugorokuRewardScoreWindow, VantorWindow, _textMessage, _templateRewardScoreItem, _buttonSelect)
 
 void SugorokuRewardScoreItem::Init(int itemID, int64_t amount, bool enableCheckBox, Action<> onSelect) {
-  constexpr float ICON_SCALE = .728f;
   _itemID = itemID;
-  auto icon = ItemIcon::Create(_rootItemIcon, ICON_SCALE);
+  auto icon = ItemIcon::Create(_rootItemIcon, IconSize::GOODS);
   icon->Init(itemID, amount);
   icon->SetDescriptionEvent();
   _textName->text = GiftData::GetGiftName(GiftData::GiftType::ITEM, itemID);

@@ -16,7 +16,7 @@ using namespace Engine;
 
 FIELDS_IN(TheaterCharacterTabEntryPoint, Component, _categoryView, _episodeView)
 
-static const ScreenTemplate<TheaterCharacterTabEntryPoint> characterTab(ScreenName::TheaterRoom_Character);
+REGISTER ScreenTemplate<TheaterCharacterTabEntryPoint>(ScreenName::TheaterRoom_Character);
 
 Task<> TheaterCharacterTabEntryPoint::OnSetUp() {
   if (const int characterId = TakeParameter("CharacterId"); characterId > 0)

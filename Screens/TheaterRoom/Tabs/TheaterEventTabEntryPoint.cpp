@@ -4,7 +4,7 @@
 
 using namespace Engine;
 
-static const ScreenTemplate<TheaterEventTabEntryPoint> eventTab(ScreenName::TheaterRoom_Event);
+REGISTER ScreenTemplate<TheaterEventTabEntryPoint>(ScreenName::TheaterRoom_Event);
 
 Task<bool> TheaterEventTabEntryPoint::OpenOrderedCategory(Categories categories) {
   const int eventId = TakeParameter("EventID");

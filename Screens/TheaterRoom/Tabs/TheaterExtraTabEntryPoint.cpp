@@ -4,7 +4,7 @@
 
 using namespace Engine;
 
-static const ScreenTemplate<TheaterExtraTabEntryPoint> extraTab(ScreenName::TheaterRoom_Extra);
+REGISTER ScreenTemplate<TheaterExtraTabEntryPoint>(ScreenName::TheaterRoom_Extra);
 
 Task<bool> TheaterExtraTabEntryPoint::OpenOrderedCategory(Categories categories) {
   const int kind = TakeParameter("ExtraCategoryDetail");

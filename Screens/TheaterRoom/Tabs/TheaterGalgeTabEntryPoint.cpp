@@ -2,4 +2,4 @@
 
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 
-static const ScreenTemplate<TheaterGalgeTabEntryPoint> galgeTab(ScreenName::TheaterRoom_Galge);
+REGISTER ScreenTemplate<TheaterGalgeTabEntryPoint>(ScreenName::TheaterRoom_Galge);

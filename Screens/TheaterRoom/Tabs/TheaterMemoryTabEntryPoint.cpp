@@ -10,7 +10,7 @@ using namespace Engine;
 
 FIELDS_IN(TheaterMemoryTabEntryPoint, Component, _categorySelector, _episodeSelector)
 
-static const ScreenTemplate<TheaterMemoryTabEntryPoint> memoryTab(ScreenName::TheaterRoom_Memory);
+REGISTER ScreenTemplate<TheaterMemoryTabEntryPoint>(ScreenName::TheaterRoom_Memory);
 
 Task<> TheaterMemoryTabEntryPoint::OnSetUp() {
   MainLoopFlow().Forget();

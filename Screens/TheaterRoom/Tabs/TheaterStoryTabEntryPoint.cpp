@@ -7,7 +7,7 @@ using namespace Engine;
 
 FIELDS_IN(TheaterStoryTabEntryPoint, Component, _toStoryDetailButton)
 
-static const ScreenTemplate<TheaterStoryTabEntryPoint> storyTab(ScreenName::TheaterRoom_Story);
+REGISTER ScreenTemplate<TheaterStoryTabEntryPoint>(ScreenName::TheaterRoom_Story);
 
 Task<> TheaterStoryTabEntryPoint::OnSetUp() {
   _toStoryDetailButton->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::StoryDetail); });

@@ -38,8 +38,7 @@ void TowerWinContent::Setup(int campId, int sceneID, const Value& apiResult) {
   ChkBoxSkipPartyEdit->object()->SetActive(next && next->GetEnemyGroupCount() == BattleCount);
 }
 void TowerWinContent::ShowRewards(const Value& rewardList) {
-  constexpr float ICON_SCALE = 0.8182f;
   const auto gifts = GiftData::SetGiftDataAddAndSendList(rewardList, "addGift", "sendGift");
   for (auto* list : {&gifts.added, &gifts.sent})
-    for (auto& gift : *list) GiftIcon::Create(_rootReward)->Init(gift, ICON_SCALE);
+    for (auto& gift : *list) GiftIcon::Create(_rootReward)->Init(gift, IconSize::RESULT);
 }

@@ -27,7 +27,7 @@ FIELDS_IN(UnitBookDetailManager, BaseLoadWaitScreen, _background, _switchUnitCon
           _unitProfileView, _unitRarityView, _unitStatusView, _unitSkillView, _exclusiveEquipmentView,
           _textDescription, _btnBack, _btnPotential, _btnTheater, _btnGallery, _objTheaterLock,
           _objTheaterBadge)
-static const ScreenTemplate<UnitBookDetailManager> unitBookDetail(ScreenName::UnitBookDetail);
+REGISTER ScreenTemplate<UnitBookDetailManager>(ScreenName::UnitBookDetail);
 
 Task<> UnitBookDetailManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;

@@ -11,7 +11,7 @@
 using namespace Engine;
 
 FIELDS_IN(UnitDetailEntryPoint, BaseLoadWaitScreen)
-static const ScreenTemplate<UnitDetailEntryPoint> unitDetail(ScreenName::UnitDetail);
+REGISTER ScreenTemplate<UnitDetailEntryPoint>(ScreenName::UnitDetail);
 
 Task<> UnitDetailEntryPoint::Init(SceneParametersPtr parameters) {
   auto host = Get<ScreenInstance>();

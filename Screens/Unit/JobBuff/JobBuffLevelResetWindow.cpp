@@ -14,8 +14,6 @@ COMPONENT(JobBuffLevelResetWindow)
 FIELDS_IN(JobBuffLevelResetWindow, VantorWindow, _returnedItems, _textDescription, _currencyFluctuationView,
           _btnReset)
 
-static constexpr float ICON_SCALE = .85f;
-
 void JobBuffLevelResetWindow::Setup(AppConstData::Unit::Job jobId, Action<> onReset) {
   _job = jobId;
   _onReset = std::move(onReset);
@@ -25,7 +23,7 @@ Task<> JobBuffLevelResetWindow::Init(Token token) {
   if (!job) throw Cancelled();
   const auto terms = co_await JobBuffAPI::GetResetTerms(_job).With(token);
   const int64_t gems = UserItemManager::GetTotalGemAmount();
-  _returnedItems->Init(terms.returned, ICON_SCALE);
+  _returnedItems->Init(terms.returned, IconSize::GIFT);
   _textDescription->text = Format("ジェムを{0}消費して\n{1}のレベルをリセットします", terms.cost, job->name);
   _currencyFluctuationView->SetItemIcon(terms.costItemId);
   _currencyFluctuationView->Output(gems, gems - terms.cost);

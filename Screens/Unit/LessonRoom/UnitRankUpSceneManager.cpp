@@ -31,7 +31,7 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 FIELDS_IN(UnitRankUpSceneManager, BaseLoadWaitScreen, _navigationTab, _btn_return)
-static const ScreenTemplate<UnitRankUpSceneManager> screen(ScreenName::UnitRankUp);
+REGISTER ScreenTemplate<UnitRankUpSceneManager>(ScreenName::UnitRankUp);
 
 static constexpr const char* OPEN_DAY = "rank_up_scene_open_day";
 

@@ -15,7 +15,7 @@ using namespace Engine;
 
 FIELDS_IN(UnitMemorySceneManager, Component, _statusParamView, _textHasCount, _textReleaseCount,
           _characterFilter, _verticalList, _gridLayout, _objEmpty)
-static const ScreenTemplate<UnitMemorySceneManager> unitMemory(ScreenName::UnitMemory);
+REGISTER ScreenTemplate<UnitMemorySceneManager>(ScreenName::UnitMemory);
 
 void UnitMemorySceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
   _originalMemorySeriesList = MemoryDataModel().GetMstMemorySeriesListOpen();

@@ -24,7 +24,7 @@ using namespace Engine;
 FIELDS_IN(UnitMemoryDetailSceneManager, BaseLoadWaitScreen, _btnBack, _btnToTheaterRoom, _objTheaterRoomLock,
           _objTheaterRoomBadge, _objNotOpen, _textSeriesName, _textOpenStillReason, _textOpenStatusReason,
           _memorySeriesIcon, _memoryIconView, _memorySeriesStatusView, _switchView, _templateAnime)
-static const ScreenTemplate<UnitMemoryDetailSceneManager> unitMemoryDetail(ScreenName::UnitMemoryDetail);
+REGISTER ScreenTemplate<UnitMemoryDetailSceneManager>(ScreenName::UnitMemoryDetail);
 
 static const MstMemorySeries* OpenSeries(int seriesId) {
   for (auto* series : MemoryDataModel().GetMstMemorySeriesListOpen())

@@ -19,8 +19,6 @@ COMPONENT(UnitResetWindow)
 FIELDS_IN(UnitResetWindow, VantorWindow, _menuTab, _descriptionText, _txt_invalidMessage,
           _giftItemContentHost, _noCostResetRoot, _enableResetContent, _useCostView, _btn_submit)
 
-static constexpr float ICON_SCALE = .8523f;
-
 static std::string LevelRefusal(const UserUnit& unit) {
   if (unit.IsSample()) return "おためしアイドルはレベルリセットできません";
   if (unit.CampId() == AppConstData::Unit::Camp::PASCUE) return "ゲストのアイドルはレベルリセットできません";
@@ -70,7 +68,7 @@ void UnitResetWindow::ShowGifts(const std::vector<GiftData>& gifts) {
   _giftItemContentHost->DestroyChildren();
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(_giftItemContentHost);
-    icon->InitSpecifyUnitDetailRankAndLevel(gift, ICON_SCALE);
+    icon->InitSpecifyUnitDetailRankAndLevel(gift, IconSize::GIFT);
     if (gift.Type == GiftData::GiftType::UNIT) icon->SetButtonEnabled(false);
   }
 }

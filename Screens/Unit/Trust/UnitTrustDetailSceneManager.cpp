@@ -31,7 +31,7 @@ FIELDS_IN(UnitTrustDetailSceneManager, BaseLoadWaitScreen, _background, _imageUn
           _rootNotExistTrust, _rootTrustLevelUpCondition, _currentStatusView, _nextStatusView,
           _conditionIconTemplate, _textTrustPointJoinUnit, _textTrustPointRankUpUnit,
           _textTrustPointHasMemory, _rootTrustPointUnitIcon, _rootTrustPointMemory)
-static const ScreenTemplate<UnitTrustDetailSceneManager> unitTrustDetail(ScreenName::UnitTrustDetail);
+REGISTER ScreenTemplate<UnitTrustDetailSceneManager>(ScreenName::UnitTrustDetail);
 
 Task<> UnitTrustDetailSceneManager::Init(SceneParametersPtr parameters) {
   UnitNavigation::ClearFrame("UnitTrustDetail");

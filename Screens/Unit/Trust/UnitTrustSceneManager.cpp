@@ -12,7 +12,7 @@
 using namespace Engine;
 
 FIELDS_IN(UnitTrustSceneManager, Component, _unitFilterManager, _verticalList, _gridLayout)
-static const ScreenTemplate<UnitTrustSceneManager> unitTrust(ScreenName::UnitTrust);
+REGISTER ScreenTemplate<UnitTrustSceneManager>(ScreenName::UnitTrust);
 
 Task<> UnitTrustSceneManager::Init() {
   auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "index");

@@ -3,6 +3,7 @@
 // Their templates are put together from icon.template.
 #pragma once
 #include "Scripts/Common/Icon/CommonIconWithPartUI.h"
+#include "Scripts/Common/Icon/IconSize.h"
 #include "Scripts/Common/UI/RichTextOffset.h"
 
 class CollectionIcon : public Engine::Component {

@@ -90,5 +90,6 @@ void EquipmentIcon::SetDescriptionEvent() {
   _onClick = [this] { OpenViewModeWindow(); };
 }
 void EquipmentIcon::OpenViewModeWindow() {
-  if (MstEquipment) GiftDetail::Show({GiftData::GiftType::EQUIP, MstEquipment->id, 1, CampID, _level});
+  if (MstEquipment)
+    GiftDetail::Show({GiftData::GiftType::EQUIP, MstEquipment->equipment_id, 1, CampID, _level});
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Icon/IconSize.h"
 
 class ArtifactIcon;
 class CollectionIcon;

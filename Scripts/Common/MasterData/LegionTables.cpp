@@ -2,4 +2,4 @@
 
 #include "Engine/Core/Errors.h"
 
-static const Engine::OnNewPlayer forget([] { LegionTables::Inst() = {}; });
+REGISTER Engine::OnNewPlayer([] { LegionTables::Inst() = {}; });

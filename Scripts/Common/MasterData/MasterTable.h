@@ -2,6 +2,7 @@
 //
 //   MASTER_TABLE("MstSkill", MASTER_SKILL_LIST)
 #pragma once
+#include "Engine/Core/Register.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 
 class MasterTable {
@@ -34,7 +35,5 @@ class MasterTable {
   Update _update;
   MasterTable* _next;
 };
-#define MASTER_TABLE(key, member) MASTER_TABLE_(MasterTable::List<&MasterData::member>, key, __LINE__)
-#define KEYED_MASTER_TABLE(key, member) MASTER_TABLE_(MasterTable::Keyed<&MasterData::member>, key, __LINE__)
-#define MASTER_TABLE_(update, key, line) MASTER_TABLE__(update, key, line)
-#define MASTER_TABLE__(update, key, line) static MasterTable masterTable##line(key, update);
+#define MASTER_TABLE(key, member) REGISTER MasterTable(key, MasterTable::List<&MasterData::member>);
+#define KEYED_MASTER_TABLE(key, member) REGISTER MasterTable(key, MasterTable::Keyed<&MasterData::member>);

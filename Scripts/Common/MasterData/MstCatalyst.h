@@ -3,7 +3,7 @@
 #include <string>
 
 #include "Engine/Core/Fields.h"
-#include "Scripts/Const/CatalystConst.h"
+#include "Scripts/Const/CatalystKinds.h"
 
 // A boost that idols pick up on their way through a map.
 struct MstCatalyst {

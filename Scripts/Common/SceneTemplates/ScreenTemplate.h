@@ -1,4 +1,4 @@
-// The template of a screen: `static const ScreenTemplate<HomeScreen> home(ScreenName::Home);`
+// The template of a screen: `REGISTER ScreenTemplate<HomeScreen>(ScreenName::Home);`
 // Its root is a surface with the screen's manager, which has the look of its template file.
 #pragma once
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"

@@ -22,10 +22,12 @@ std::string Ramp(std::string address) {
     clip.pcm[i] = int16_t(1000 + i / 48);  // a step each millisecond
   return EncodeSound(clip);
 }
-const MadeContent music("Sound/BGM/bgm_99", Ramp), songs("Sound/Song/song_99", Ramp),
-    effects("Sound/SE/test_", Ramp), voices("Sound/Voice/voice_c99", Ramp),
-    voices2("Sound/Voice/voice_c0099", Ramp);
-const MadeContent loops("Sound/Setting/MusicLoopPoint.asset", [](std::string) -> std::string {
+REGISTER MadeContent("Sound/BGM/bgm_99", Ramp);
+REGISTER MadeContent("Sound/Song/song_99", Ramp);
+REGISTER MadeContent("Sound/SE/test_", Ramp);
+REGISTER MadeContent("Sound/Voice/voice_c99", Ramp);
+REGISTER MadeContent("Sound/Voice/voice_c0099", Ramp);
+REGISTER MadeContent("Sound/Setting/MusicLoopPoint.asset", [](std::string) -> std::string {
   return R"({"DataList":[{"MusicId":901,"StartTime":2,"EndTime":7},{"MusicId":903,"StartTime":1,"EndTime":1}]})";
 });
 

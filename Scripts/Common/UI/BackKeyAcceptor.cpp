@@ -12,7 +12,7 @@
 
 using namespace Engine;
 
-static const OnReset forget([] { BackKeyAcceptor::SetEnabled(true); });
+REGISTER OnReset([] { BackKeyAcceptor::SetEnabled(true); });
 
 // Its steps wait for their screens: none of them may be left.
 static bool IsInFirstTutorial() {

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-static const OnNewPlayer forget([] { GlobalUnitFilterCache::Inst().Clear(); });
+REGISTER OnNewPlayer([] { GlobalUnitFilterCache::Inst().Clear(); });
 
 // The entries whose number is the chosen one; all of them while nothing is chosen.
 template <class Entries, class Choice, class NumberOf>

@@ -71,7 +71,7 @@ UserLabyrinthUserUnit::Roster& UserLabyrinthUserUnit::CurrentRoster() {
   static Roster roster;
   return roster;
 }
-static const Engine::OnNewPlayer forgetRoster([] { UserLabyrinthUserUnit::CurrentRoster() = {}; });
+REGISTER Engine::OnNewPlayer([] { UserLabyrinthUserUnit::CurrentRoster() = {}; });
 UserLabyrinthUserUnit::UserLabyrinthUserUnit(const ::UserUnit& unit)
     : ref_user_unit_id(unit.user_unit_id), hp(FULL_HP) {
   TakeOwn(unit);

@@ -3,6 +3,7 @@
 //
 //   USER_TABLE("UserMemory", USER_MEMORY_LIST, UNIT_BADGE)
 #pragma once
+#include "Engine/Core/Register.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 class UserTable {
@@ -31,9 +32,6 @@ class UserTable {
   UserTable* _next;
 };
 #define USER_TABLE(key, member, ...) \
-  USER_TABLE_(UserTable::List<&UserData::member>, key, __LINE__, __VA_ARGS__)
+  REGISTER UserTable(key, UserTable::List<&UserData::member> __VA_OPT__(, UserDataChange::__VA_ARGS__));
 #define USER_RECORD(key, member, ...) \
-  USER_TABLE_(UserTable::One<&UserData::member>, key, __LINE__, __VA_ARGS__)
-#define USER_TABLE_(update, key, line, ...) USER_TABLE__(update, key, line, __VA_ARGS__)
-#define USER_TABLE__(update, key, line, ...) \
-  static UserTable userTable##line(key, update __VA_OPT__(, UserDataChange::__VA_ARGS__));
+  REGISTER UserTable(key, UserTable::One<&UserData::member> __VA_OPT__(, UserDataChange::__VA_ARGS__));

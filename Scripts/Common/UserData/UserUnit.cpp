@@ -1,7 +1,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 
 #include "Engine/Core/Errors.h"
-#include "Screens/Equipment/UserEquipmentManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -50,12 +49,6 @@ int64_t UserUnit::UserUnitRefId() const {
     default:
       return 0;
   }
-}
-bool UserUnit::CheckIsChangeAnyUnitEquipmentsByBulkEquip() const {
-  if (IsSample()) return false;
-  for (int position = 1; position <= EquipmentConst::EQUIPMENT_COUNT; ++position)
-    if (UserEquipmentManager::CanBetterEquipEquipment(user_unit_id, position)) return true;
-  return false;
 }
 bool UserUnit::IsSample() const {
   using enum AppConstData::Unit::UnitRefType;

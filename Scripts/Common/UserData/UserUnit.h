@@ -47,7 +47,6 @@ struct UserUnit {
   int Grade() const;
   int64_t UserUnitRefId() const;  // the id under which its kind of reference knows the idol
   bool IsSample() const;
-  bool CheckIsChangeAnyUnitEquipmentsByBulkEquip() const;  // something better is there for one of her places
 
   int potential_level() const;       // that of the partner for an idol in growth sync
   int interior_skill_level() const;  // computed once, unless it was set

@@ -14,7 +14,7 @@ void AcquirableRewardWindowS::InitView(const std::vector<GiftData>& gifts, std::
   auto root = RootFor(int(gifts.size()));
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(root);
-    icon->Init(gift, ICON_SCALE);
+    icon->Init(gift, IconSize::GOODS);
     icon->SetSelectIndicatorActive(isReceived);
   }
   for (auto shown = root; shown != object(); shown = shown->parent()) shown->SetActive(true);

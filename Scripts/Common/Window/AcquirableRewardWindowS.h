@@ -12,7 +12,6 @@ class AcquirableRewardWindowS : public VantorWindow {
   virtual Engine::Ptr<Engine::SceneObject> RootFor([[maybe_unused]] int giftCount) const { return _rootGift; }
 
  private:
-  static constexpr float ICON_SCALE = .728f;
   Engine::Ptr<Engine::Label> _textTitle;
   Engine::Ptr<Engine::SceneObject> _rootGift;
   Engine::Ptr<Engine::Button> _btnClose;

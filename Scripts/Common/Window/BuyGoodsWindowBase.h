@@ -8,7 +8,6 @@ class CurrencyFluctuationView;
 class BuyGoodsWindowBase : public VantorWindow {
  public:
   HAS_FIELDS
-  static constexpr float ICON_SCALE = .728f;
 
  protected:
   using VantorWindow::Init;

@@ -13,7 +13,7 @@ FIELDS_IN(InteriorDescriptionWindow, VantorWindow, _textHeaderName, _rootInterio
           _textStatus, _textRoute)
 
 void InteriorDescriptionWindow::Init(int interiorId) {
-  auto icon = InteriorIcon::Create(_rootInteriorIcon, ICON_SCALE);
+  auto icon = InteriorIcon::Create(_rootInteriorIcon, IconSize::GOODS);
   icon->SetMstInterior(interiorId);
   icon->ShowFrame(true);
   icon->RemoveOnClickEvents();

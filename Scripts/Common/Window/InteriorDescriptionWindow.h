@@ -8,7 +8,6 @@ class InteriorDescriptionWindow : public VantorWindow {
   void Init(int interiorId);
 
  private:
-  static constexpr float ICON_SCALE = .728f;
   using VantorWindow::Init;
   Engine::Ptr<Engine::Label> _textHeaderName;
   Engine::Ptr<Engine::SceneObject> _rootInteriorIcon;

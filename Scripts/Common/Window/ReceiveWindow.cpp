@@ -1,6 +1,5 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
-#include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -49,7 +48,7 @@ void ReceiveWindow::Init(Gifts gifts, int, std::string title, bool useEffect, Ac
 }
 
 void ReceiveWindow::SetReceiveList(const Gifts& gifts) {
-  for (auto& gift : gifts) GiftIcon::Create(_rootIconParent)->Init(gift, ICON_SCALE);
+  for (auto& gift : gifts) GiftIcon::Create(_rootIconParent)->Init(gift, IconSize::GIFT);
   for (int id : AUTO_ITEM_ID_LIST) {
     auto isIt = [id](const GiftData& gift) { return gift.Type == GiftData::GiftType::ITEM && gift.ID == id; };
     if (std::ranges::any_of(gifts, isIt)) _baseRewards.push_back(id);
@@ -58,8 +57,8 @@ void ReceiveWindow::SetReceiveList(const Gifts& gifts) {
 
 void ReceiveWindow::Close() {
   if (std::exchange(_told, true)) return VantorWindow::Close();  // the callback may close all windows
-  if (auto canvas = Common::Inst()->GlobalReceiveAnimationCanvas; canvas && _useEffect)
-    for (int id : _baseRewards) canvas->MoveRewardEndPoint(id);
+  if (_useEffect)
+    for (int id : _baseRewards) OnItemTaken(id);
   if (_onClose) _onClose();
   VantorWindow::Close();
 }

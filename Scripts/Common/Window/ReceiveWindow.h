@@ -11,6 +11,8 @@ class ReceiveWindow : public VantorWindow {
   static constexpr int SIZE_L = 0, SIZE_S = 1, ONE_LINE_NUM = 6;
   static constexpr int AUTO_ITEM_ID_LIST[] = {2050001, 2050002, 2040001,
                                               1010001};  // in the order in which they fly
+  // A currency of a closing window flies to where it is counted; with the item's id.
+  static inline Engine::Event<int> OnItemTaken;
   struct WindowParam {
     Gifts AddGifts;
     int Size = 0;  // not consulted: the number of rewards decides
@@ -31,7 +33,6 @@ class ReceiveWindow : public VantorWindow {
   void Close() override;
 
  private:
-  static constexpr float ICON_SCALE = .8523f;
   using VantorWindow::Init;
   void SetReceiveList(const Gifts& receiveGifts);
   Engine::Ptr<Engine::Label> _textTitle, _textMsg;

@@ -20,5 +20,5 @@ void RewardSendMailBoxWindow::Create(std::vector<GiftData> gifts, std::function<
 }
 
 void RewardSendMailBoxWindow::Init(const std::vector<GiftData>& gifts) {
-  for (auto& gift : gifts) GiftIcon::Create(_content)->Init(gift, ICON_SCALE);
+  for (auto& gift : gifts) GiftIcon::Create(_content)->Init(gift, IconSize::GIFT);
 }

@@ -10,7 +10,6 @@ class RewardSendMailBoxWindow : public VantorWindow {
   void Init(const std::vector<GiftData>& sendGiftDataList);
 
  private:
-  static constexpr float ICON_SCALE = .8523f;
   using VantorWindow::Init;
   Engine::Ptr<Engine::SceneObject> _content;
 };

@@ -11,7 +11,7 @@
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
-static const Kinds::Entry<UserAccountSelectWindow> kind("AccountSelectWindow");  // as its address names it
+REGISTER Kinds::Entry<UserAccountSelectWindow>("AccountSelectWindow");  // as its address names it
 FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect, _verticalList,
           _itemNonTemplate, _itemListTemplate)
 

@@ -17,7 +17,7 @@ constexpr const char* kMark = "\xef\xbb\xbf";
 std::optional<CachingBundle::BundleVersions> versions;
 World* savesAtTheEnd;
 bool isSaveDue;
-const OnReset forget([] { isSaveDue = false; });
+REGISTER OnReset([] { isSaveDue = false; });
 
 std::string NameOf(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 std::string FolderOf(const std::string& path) {  // with its "/"

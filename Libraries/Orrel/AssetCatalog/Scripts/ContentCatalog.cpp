@@ -192,7 +192,7 @@ ContentRequest ContentCatalog::Download(std::vector<std::string> keys) {
   return ContentRequest(entry);
 }
 
-static const OnReset forget([] {
+REGISTER OnReset([] {
   ContentCatalog::ClearLocators();
   entries.clear();
   EncryptedAssetBundleProvider::Init();

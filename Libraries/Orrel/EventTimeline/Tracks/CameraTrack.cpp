@@ -1,7 +1,7 @@
 #include "Libraries/Orrel/EventTimeline/Tracks/CameraTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<CameraTrack> kind("Brackwell.Orrel.EVTL.CameraTrack");
+REGISTER TrackCommander::Kind<CameraTrack>("Brackwell.Orrel.EVTL.CameraTrack");
 
 static TrackEditHandle CameraHandle(const char* position, const char* rotation) {
   return {.Position = position, .Rotation = rotation, .SendEvent = true, .Gizmo = GizmoType::CAMERA};

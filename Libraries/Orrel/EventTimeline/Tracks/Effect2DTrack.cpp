@@ -1,7 +1,7 @@
 #include "Libraries/Orrel/EventTimeline/Tracks/Effect2DTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<Effect2DTrack> kind("Brackwell.Orrel.EVTL.Effect2DTrack");
+REGISTER TrackCommander::Kind<Effect2DTrack>("Brackwell.Orrel.EVTL.Effect2DTrack");
 
 const TrackCommander::Operations& Effect2DTrack::GetOperations() const {
   static const Operations all =

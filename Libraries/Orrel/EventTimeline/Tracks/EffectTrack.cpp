@@ -1,7 +1,7 @@
 #include "Libraries/Orrel/EventTimeline/Tracks/EffectTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<EffectTrack> kind("Brackwell.Orrel.EVTL.EffectTrack");
+REGISTER TrackCommander::Kind<EffectTrack>("Brackwell.Orrel.EVTL.EffectTrack");
 
 const TrackCommander::Operations& EffectTrack::GetOperations() const {
   static const TrackEditHandle move{.RefPosID = "posID", .Position = "offset"};

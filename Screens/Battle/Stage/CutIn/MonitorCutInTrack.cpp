@@ -4,7 +4,7 @@
 #include "Screens/Battle/Stage/BattleMonitor.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<MonitorCutInTrack> kind("Vantor.MonitorCutInTrack");
+REGISTER TrackCommander::Kind<MonitorCutInTrack>("Vantor.MonitorCutInTrack");
 
 void MonitorCutInTrack::Start(EventTimeline& timeline) {
   auto actor = timeline.MainActor();

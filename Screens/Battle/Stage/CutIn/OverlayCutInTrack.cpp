@@ -2,7 +2,7 @@
 
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 
-static const TrackCommander::Kind<OverlayCutInTrack> kind("Vantor.OverlayCutInTrack");
+REGISTER TrackCommander::Kind<OverlayCutInTrack>("Vantor.OverlayCutInTrack");
 
 void OverlayCutInTrack::Start(EventTimeline& timeline) {
   auto actor = timeline.MainActor();

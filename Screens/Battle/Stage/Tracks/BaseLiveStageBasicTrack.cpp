@@ -1,21 +1,18 @@
 #include "Screens/Battle/Stage/Tracks/BaseLiveStageBasicTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::BG>> kBg(
-    "Brackwell.Orrel.EVTL.LiveStageBgTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::SKY>> kSky(
-    "Brackwell.Orrel.EVTL.LiveStageSkyTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::FLOOR>> kFloor(
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::BG>>("Brackwell.Orrel.EVTL.LiveStageBgTrack");
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::SKY>>("Brackwell.Orrel.EVTL.LiveStageSkyTrack");
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::FLOOR>>(
     "Brackwell.Orrel.EVTL.LiveStageFloorTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::DECO>> kDeco(
-    "Brackwell.Orrel.EVTL.LiveStageDecoTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::LIGHT>> kLight(
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::DECO>>("Brackwell.Orrel.EVTL.LiveStageDecoTrack");
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::LIGHT>>(
     "Brackwell.Orrel.EVTL.LiveStageLightTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::EFFECT>> kEffect(
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::EFFECT>>(
     "Brackwell.Orrel.EVTL.LiveStageEffectTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::LASER>> kLaser(
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::LASER>>(
     "Brackwell.Orrel.EVTL.LiveStageLaserTrack");
-static const TrackCommander::Kind<LiveStageTrack<StageObjType::ONE_SHOT>> kOneShot(
+REGISTER TrackCommander::Kind<LiveStageTrack<StageObjType::ONE_SHOT>>(
     "Brackwell.Orrel.EVTL.LiveStageOneShotTrack");
 
 void BaseLiveStageBasicTrack::SetAllInOneItem(LiveStageController& liveStage,

@@ -1,7 +1,7 @@
 #include "Screens/Battle/Stage/Tracks/ColorTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<ColorTrack> kind("Brackwell.Orrel.EVTL.ColorTrack");
+REGISTER TrackCommander::Kind<ColorTrack>("Brackwell.Orrel.EVTL.ColorTrack");
 
 const TrackCommander::Operations& ColorTrack::GetOperations() const {
   static const Operations all =

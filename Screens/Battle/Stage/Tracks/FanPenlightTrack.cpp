@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/LiveEventManager.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<FanPenlightTrack> kind("Brackwell.Orrel.EVTL.FanPenlightTrack");
+REGISTER TrackCommander::Kind<FanPenlightTrack>("Brackwell.Orrel.EVTL.FanPenlightTrack");
 
 const TrackCommander::Operations& FanPenlightTrack::GetOperations() const {
   using T = FanPenlightTrack;

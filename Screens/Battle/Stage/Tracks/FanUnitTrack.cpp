@@ -1,7 +1,7 @@
 #include "Screens/Battle/Stage/Tracks/FanUnitTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<FanUnitTrack> kind("Brackwell.Orrel.EVTL.FanUnitTrack");
+REGISTER TrackCommander::Kind<FanUnitTrack>("Brackwell.Orrel.EVTL.FanUnitTrack");
 
 const TrackCommander::Operations& FanUnitTrack::GetOperations() const {
   static const Operations all =

@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<FormationStatusTrack> kind("Brackwell.Orrel.EVTL.FormationStatusTrack");
+REGISTER TrackCommander::Kind<FormationStatusTrack>("Brackwell.Orrel.EVTL.FormationStatusTrack");
 
 const TrackCommander::Operations& FormationStatusTrack::GetOperations() const {
   using T = FormationStatusTrack;

@@ -1,7 +1,7 @@
 #include "Screens/Battle/Stage/Tracks/LightIntensityTrack.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LightIntensityTrack> kind("Brackwell.Orrel.EVTL.LightIntensityTrack");
+REGISTER TrackCommander::Kind<LightIntensityTrack>("Brackwell.Orrel.EVTL.LightIntensityTrack");
 
 const TrackCommander::Operations& LightIntensityTrack::GetOperations() const {
   static const Operations all =

@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/LiveEventManager.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LiveControlTrack> kind("Brackwell.Orrel.EVTL.LiveControlTrack");
+REGISTER TrackCommander::Kind<LiveControlTrack>("Brackwell.Orrel.EVTL.LiveControlTrack");
 
 void LiveControlTrack::Start(EventTimeline& timeline) {
   BaseLiveEventTrack::Start(timeline);

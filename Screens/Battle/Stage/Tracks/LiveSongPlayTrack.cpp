@@ -4,7 +4,7 @@
 #include "Screens/Battle/Stage/LiveSongManager.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LiveSongPlayTrack> kind("Brackwell.Orrel.EVTL.LiveSongPlayTrack");
+REGISTER TrackCommander::Kind<LiveSongPlayTrack>("Brackwell.Orrel.EVTL.LiveSongPlayTrack");
 
 void LiveSongPlayTrack::Start(EventTimeline& timeline) {
   IsForceEnable = true;

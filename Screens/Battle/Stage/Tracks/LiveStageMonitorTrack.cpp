@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/Objects/LiveStageObjMonitor.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LiveStageMonitorTrack> kind("Brackwell.Orrel.EVTL.LiveStageMonitorTrack");
+REGISTER TrackCommander::Kind<LiveStageMonitorTrack>("Brackwell.Orrel.EVTL.LiveStageMonitorTrack");
 
 const TrackCommander::Operations& LiveStageMonitorTrack::GetOperations() const {
   static const Operations all =

@@ -5,8 +5,7 @@
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<LiveStageSpotLightTrack> kind(
-    "Brackwell.Orrel.EVTL.LiveStageSpotLightTrack");
+REGISTER TrackCommander::Kind<LiveStageSpotLightTrack>("Brackwell.Orrel.EVTL.LiveStageSpotLightTrack");
 
 const TrackCommander::Operations& LiveStageSpotLightTrack::GetOperations() const {
   using T = LiveStageSpotLightTrack;

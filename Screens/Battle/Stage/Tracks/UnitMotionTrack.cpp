@@ -3,7 +3,7 @@
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 
 using namespace Engine;
-static const TrackCommander::Kind<UnitMotionTrack> kind("Brackwell.Orrel.EVTL.UnitMotionTrack");
+REGISTER TrackCommander::Kind<UnitMotionTrack>("Brackwell.Orrel.EVTL.UnitMotionTrack");
 
 template <class E>
 static const std::string& NameOf(E value) {

@@ -22,14 +22,13 @@ Task<> GuildFundRewardWindow::Init(Token) {
   _tab->ChangeTabIndex(0);
 }
 void GuildFundRewardWindow::UpdateReward(int rewardId) {
-  constexpr float ICON_SCALE = 0.8438f;
   _rootRareContent->DestroyChildren();
   _rootContent->DestroyChildren();
   for (auto& reward : _mstGuildFundRewardList)
     if (reward.reward_id == rewardId)
       GiftIcon::Create(reward.is_rare == 1 ? _rootRareContent : _rootContent)
           ->Init(GiftData::GiftType(reward.item_type), reward.item_id, reward.amount, reward.detail_id_1,
-                 reward.detail_id_2, ICON_SCALE);
+                 reward.detail_id_2, IconSize::GIFT);
   for (auto& [label, icons] : {std::pair(_objRareLabel, _rootRareContent), {_objNormalLabel, _rootContent}}) {
     label->SetActive(icons->childCount() > 0);
     icons->SetActive(icons->childCount() > 0);

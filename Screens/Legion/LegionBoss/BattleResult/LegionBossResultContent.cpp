@@ -17,9 +17,9 @@ COMPONENT(LegionGateBossBattleResultContent)
 FIELDS_IN(LegionGateBossBattleResultContent, LegionBossResultContent, _rootReward, _textRewardAmount)
 COMPONENT(LegionFinalBossBattleResultContent)
 FIELDS_IN(LegionFinalBossBattleResultContent, LegionBossResultContent, _textTotalDamage)
-static const TemplateAddress ofReplay(LegionBossResultContent::ReplayAddress, "LegionBossResultContent"),
-    ofGate(LegionGateBossBattleResultContent::Address, "LegionGateBossBattleResultContent"),
-    ofFinal(LegionFinalBossBattleResultContent::Address, "LegionFinalBossBattleResultContent");
+REGISTER TemplateAddress(LegionBossResultContent::ReplayAddress, "LegionBossResultContent");
+REGISTER TemplateAddress(LegionGateBossBattleResultContent::Address, "LegionGateBossBattleResultContent");
+REGISTER TemplateAddress(LegionFinalBossBattleResultContent::Address, "LegionFinalBossBattleResultContent");
 
 void LegionBossResultContent::SetupForReplay(std::string stageName, Flow backToBossTop) {
   _textStage->text = std::move(stageName);

@@ -10,8 +10,6 @@ COMPONENT(EpisodePanel)
 FIELDS_IN(EpisodePanel, Component, _normal, _unit, _adult, _imgThumbnailUnit, _imgThumbnail, _btnSelf,
           _objBadge, _objRootGiftIcon, _objLock, _giftIcon, _txtLockReason)
 
-static constexpr float GIFT_ICON_SCALE = .4773f;
-
 void EpisodePanel::Show(const IVisualizeInEpisodeButton& element, bool isTrustEpisode) {
   _btnSelf->interactable = !element.IsLocked;
   _objLock->SetActive(element.IsLocked);
@@ -19,7 +17,7 @@ void EpisodePanel::Show(const IVisualizeInEpisodeButton& element, bool isTrustEp
   _objBadge->SetActive(element.IsNew());
   ShowLook(element, isTrustEpisode);
   _objRootGiftIcon->SetActive(!element.GiftList.empty());
-  if (!element.GiftList.empty()) _giftIcon->Init(element.GiftList.front(), GIFT_ICON_SCALE);
+  if (!element.GiftList.empty()) _giftIcon->Init(element.GiftList.front(), IconSize::MARK);
 }
 void EpisodePanel::ShowByUnit(const IVisualizeInEpisodeButton& element) {
   Show(element, true);

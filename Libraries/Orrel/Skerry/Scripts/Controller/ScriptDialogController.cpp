@@ -9,7 +9,7 @@ FIELDS_IN(ScriptDialogController, Component, _engine, _buttonOpen, _buttonClose,
           _justCloseDialogList, _syncCloseDialogList)
 
 static int _dialogCounter = 0;
-static const OnReset forget([] { _dialogCounter = 0; });
+REGISTER OnReset([] { _dialogCounter = 0; });
 
 void ScriptDialogController::OnStart() {
   if (_buttonOpen) _buttonOpen->clicked.Add(this, &ScriptDialogController::Open);

@@ -2,7 +2,7 @@
 
 using namespace Engine;
 
-static const OnReset unpause([] { ScriptStageEffectController::IsPause = false; });
+REGISTER OnReset([] { ScriptStageEffectController::IsPause = false; });
 
 void ScriptStageEffectController::OnLateUpdate() {
   if (Mode == UpdateMode::LATE_UPDATE && !IsPause) UpdateProgress(World::current->delta);

@@ -17,7 +17,7 @@ constexpr std::string_view ESC_COMPUTE_SEP[] = {"__ad__", "__su__", "__mu__", "_
 constexpr std::string_view SHARED = "$$", RESERVED = "$_";
 
 ScriptVariableManager::VariableDict _globalVarDict;
-const OnReset forget([] { _globalVarDict.clear(); });
+REGISTER OnReset([] { _globalVarDict.clear(); });
 
 int ComputeInt(int64_t a, char operation, int64_t b) {  // wraps around
   switch (operation) {
