@@ -31,40 +31,46 @@ bool IsKatakana(char32_t c) { return c >= 0x30a1 && c <= 0x30ff && c != U'・'; 
 bool IsKanji(char32_t c) { return c >= 0x3400 && c < 0xa000; }
 
 bool IsInWord(char32_t a, char32_t b) {
-  return (IsLatin(a) && IsLatin(b)) || (IsKatakana(a) && IsKatakana(b)) ||
-         (IsDigit(a) && (IsKanji(b) || IsKatakana(b)));  // with its unit
+  return (IsKatakana(a) && IsKatakana(b)) || (IsDigit(a) && (IsKanji(b) || IsKatakana(b)));  // its unit
 }
-// Particles and endings belong to what they follow, which the dictionary doesn't always see.
+// Particles and endings belong to what they follow, which the dictionary doesn't always see; names in Latin
+// letters may have blanks.
 bool IsInPhrase(char32_t a, char32_t b) {
-  return IsHiragana(b) && !IsHiragana(a) && !Among(a, U" 　、。，．！？!?…♪");
+  return (IsHiragana(b) && !IsHiragana(a) && !Among(a, U" 　、。，．！？!?…♪")) || (a == ' ' && IsLatin(b));
 }
 
+Tear Between(char32_t a, char32_t b, bool mayEnd, bool isPhraseEnd) {
+  if (IsLatin(a) && IsLatin(b)) return WORD;
+  if (!mayEnd || Among(b, U"～♪♥♡")) return MARK;
+  if (IsInWord(a, b)) return WORD;
+  if (isPhraseEnd && !IsInPhrase(a, b)) return NOTHING;
+  return IsKanji(a) && IsKanji(b) ? WORD : PHRASE;
+}
 // By the character that would begin the next line.
 std::vector<Tear> Tears(Paragraph paragraph) {
   std::u16string units;  // one for each character
   for (auto& c : paragraph) units += c.code < 0x10000 ? char16_t(c.code) : u'〓';
   const icu::UnicodeString text(false, units.data(), int32_t(units.size()));
-  auto &characters = Rules("ja-u-lb-strict"), &phrases = Rules("ja-u-lw-phrase");
-  characters.setText(text);
+  auto &marks = Rules("ja-u-lb-strict"), &phrases = Rules("ja-u-lw-phrase");
+  marks.setText(text);
   phrases.setText(text);
 
   std::vector<Tear> tears(paragraph.size(), MARK);
-  for (size_t i = 1; i < tears.size(); ++i) {
-    const char32_t before = paragraph[i - 1].code, after = paragraph[i].code;
-    if (IsInWord(before, after))
-      tears[i] = WORD;
-    else if (characters.isBoundary(int32_t(i)) && !Among(after, U"～♪♥♡"))
-      tears[i] = IsInPhrase(before, after) || !phrases.isBoundary(int32_t(i)) ? PHRASE : NOTHING;
-  }
+  for (int i = 1; i < int(tears.size()); ++i)
+    tears[i] = Between(paragraph[i - 1].code, paragraph[i].code, marks.isBoundary(i), phrases.isBoundary(i));
   return tears;
 }
 
 struct Lines {
   std::vector<int> ends;
-  Tear worst = NOTHING;
+  int damage = 0;
+  bool IsNoWorseThan(const Lines& other) const {
+    return ends.size() <= other.ends.size() && damage <= other.damage;
+  }
 };
 // A phrase moves to the next line if it leaves this one `filled` to that part.
 Lines Fill(Paragraph paragraph, const std::vector<Tear>& tears, float width, float filled) {
+  static constexpr int DAMAGE[] = {100, 10, 1, 0};  // by what is torn
   Lines lines;
   const int count = int(paragraph.size());
   float x = 0;
@@ -79,7 +85,7 @@ Lines Fill(Paragraph paragraph, const std::vector<Tear>& tears, float width, flo
       if (const Tear tear = std::min(tears[k], x < filled * width ? PHRASE : NOTHING); tear > least)
         end = k, least = tear;
     lines.ends.push_back(i = from = end);
-    lines.worst = std::min(lines.worst, least);
+    lines.damage += DAMAGE[least];
     x = 0;
   }
   lines.ends.push_back(count);
@@ -91,8 +97,8 @@ std::vector<int> BreakLines(Paragraph paragraph, float width, bool even) {
   const auto tears = Tears(paragraph);
   float filled = 1;
   Lines lines = Fill(paragraph, tears, width, filled);
-  for (float emptier : {.6f, 0.f})
-    if (Lines tried = Fill(paragraph, tears, width, emptier); tried.ends.size() == lines.ends.size())
+  for (float emptier : {.8f, .6f, .4f, 0.f})
+    if (Lines tried = Fill(paragraph, tears, width, emptier); tried.IsNoWorseThan(lines))
       lines = std::move(tried), filled = emptier;
   if (!even) return lines.ends;
 
@@ -100,9 +106,9 @@ std::vector<int> BreakLines(Paragraph paragraph, float width, bool even) {
   for (int step = 0; step < 8; ++step) {
     const float middle = (least + most) / 2;
     Lines tried = Fill(paragraph, tears, middle, filled);
-    const bool isWorse = tried.ends.size() > lines.ends.size() || tried.worst < lines.worst;
-    (isWorse ? least : most) = middle;
-    if (!isWorse) lines = std::move(tried);
+    const bool isGood = tried.IsNoWorseThan(lines);
+    (isGood ? most : least) = middle;
+    if (isGood) lines = std::move(tried);
   }
   return lines.ends;
 }

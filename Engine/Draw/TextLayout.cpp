@@ -189,7 +189,10 @@ void Shorten(TextLayout& text, const TextStyle& style, float width) {
     cut = true;
     lines.resize(size_t(style.lines));
     auto& last = lines.back();
-    if (last.count && In(text, last).back().code == '\n') --last.count;
+    if (style.dots)
+      last.count = int(characters.size()) - last.first;  // the end that it had doesn't matter now
+    const auto feed = std::ranges::find(In(text, last), U'\n', &Character::code);
+    last.count = int(feed - In(text, last).begin());
     characters.resize(size_t(last.first + last.count));
   }
   auto& last = lines.back();
