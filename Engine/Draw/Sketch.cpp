@@ -28,14 +28,19 @@ Path& Path::Curve(float ax, float ay, float bx, float by, float x, float y) {
   _at = {x, y};
   return *this;
 }
-Path& Path::Ellipse(float cx, float cy, float rx, float ry, float turn) {
-  auto& s = shapes.emplace_back();
-  float cr = std::cos(turn), sr = std::sin(turn);
-  for (int i = 0; i < 48; ++i) {
-    float a = float(i) * kTurn / 48, x = rx * std::cos(a), y = ry * std::sin(a);
-    s.push_back({cx + x * cr - y * sr, cy + x * sr + y * cr});
+static std::vector<Vector2> Oval(Vector2 middle, float rx, float ry, float turn, int corners) {
+  std::vector<Vector2> shape;
+  shape.reserve(size_t(corners));
+  const float cr = std::cos(turn), sr = std::sin(turn);
+  for (int i = 0; i < corners; ++i) {
+    const float a = float(i) * kTurn / float(corners), x = rx * std::cos(a), y = ry * std::sin(a);
+    shape.push_back({middle.x + x * cr - y * sr, middle.y + x * sr + y * cr});
   }
-  return *this;
+  return shape;
+}
+Path& Path::Ellipse(float x, float y, float rx, float ry, float turn) {
+  constexpr int CORNERS = 120;  // round even where it fills the screen
+  return Polygon(Oval({x, y}, rx, ry, turn, CORNERS));
 }
 Path& Path::Star(float cx, float cy, float r, int n, float inner, float turn) {
   auto& s = shapes.emplace_back();
@@ -79,7 +84,7 @@ Path& Path::Stroke(const std::vector<Vector2>& p, float w0,
   const float last = float(std::max<size_t>(2, p.size()) - 1);
   for (size_t i = 0; i < p.size(); ++i) {
     float w = (w0 + (w1 - w0) * float(i) / last) / 2;
-    Ellipse(p[i].x, p[i].y, w, w);
+    Polygon(Oval(p[i], w, w, 0, 32));
     if (i + 1 == p.size()) break;
     Vector2 d = p[i + 1] - p[i];
     float v = (w0 + (w1 - w0) * float(i + 1) / last) / 2, l = Length(d);
