@@ -9,6 +9,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/MissionConst.h"
@@ -84,8 +85,7 @@ Task<> AssistantRun::SendSwitches(Ref run) {
 Task<> AssistantRun::SendLog(Ref run, int assistType) {
   if (run->_report.lines.empty()) co_return;
   const std::string json = run->_report.GetSerialized();
-  co_await Common::Inst()->NetManager->LoadAsync("Assistant", "setLog",
-                                                 {{"type", assistType}, {"json", json}});
+  co_await Server::Change("Assistant", "setLog", {{"type", assistType}, {"json", json}});
   run->_desk->UserAssistant.LogJson(assistType) = json;
 }
 
@@ -96,8 +96,7 @@ void AssistantRun::AddMessageAndLog(Line line) {
 Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters,
                                   NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
-  return Common::Inst()->NetManager->LoadAsync(std::move(controller), std::move(operation),
-                                               std::move(parameters), {}, std::move(onError));
+  return Server::Change(std::move(controller), std::move(operation), std::move(parameters), {.onError = std::move(onError)});
 }
 Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters,
                                  NetManager::ErrorPredicate onError) const {

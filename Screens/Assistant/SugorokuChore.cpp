@@ -1,7 +1,7 @@
 #include "Screens/Assistant/SugorokuChore.h"
 
 #include "Screens/Assistant/AssistantDesk.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -36,7 +36,7 @@ std::optional<AssistantRun::Line> MerchLine(const std::string& detail) {
 
 Task<> AnswerQuiz(AssistantRun::Ref run) {
   // Also after an interruption: the board stands still until its quiz is answered.
-  const APIResult reply = co_await LoadAndMerge("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
+  const APIResult reply = co_await Server::Change("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
   if (!reply.ContainsKey("QuizReward")) co_return;
   std::vector<GiftData> gifts;
   for (auto& reward : reply.GetNestResultList("QuizReward"))

@@ -2,6 +2,7 @@
 
 #include "Screens/Badge/BadgeBoard.h"
 #include "Screens/Badge/BadgeSelect.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -17,7 +18,7 @@ Task<> BadgeEditWindow::Init(Token token) {
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _board->OnChangePage.Add(this, &BadgeEditWindow::Refresh);
   _tglTabBadgeCategory->OnChangeTab = [this](int index) { ShowCategory(index + 1); };
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getBadge", {}, token);
+  auto reply = co_await Server::Ask("Home", "getBadge", {}, token);
   _beforeUserBadgeList = ReadRecords<UserBadge>(reply["Badge"]);
   for (auto& owned : _beforeUserBadgeList)
     if (_board->HasPage(owned.page_id - 1)) Place(owned, owned.page_id - 1, false);

@@ -3,7 +3,7 @@
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTopWindow.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
@@ -40,7 +40,7 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   DisabledButtons busy{_buyButton};
-  co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
+  co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());
   MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
                         [] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);

@@ -2,7 +2,7 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
@@ -132,7 +132,7 @@ std::optional<ChronicleMission> DungeonScenarioAPI::SpecialMission() const {
 // ---------------------------------------------------------------- requests
 Task<> DungeonScenarioAPI::Fetch(std::string operation) {
   Inst().GetResult(
-      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, operation, {{"event_id", Inst().EventID}}));
+      co_await Server::Change(CONTROLLER, operation, {{"event_id", Inst().EventID}}));
 }
 Task<> DungeonScenarioAPI::GetScenarioMissionCoroutine() { return Fetch("getMissionData"); }
 Task<> DungeonScenarioAPI::GetSpecialRecommendMission() { return Fetch("getSpecialRecommendMission"); }

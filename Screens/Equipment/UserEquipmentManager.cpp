@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -16,7 +16,7 @@ using namespace Engine;
 using EquipmentConst::Rank;
 
 static Task<APIResult> Send(const char* operation, Value::Map parameters, Token cancel) {
-  return LoadAndMerge("UnitReinforce", operation, std::move(parameters), std::move(cancel));
+  return Server::Change("UnitReinforce", operation, std::move(parameters)).With(std::move(cancel));
 }
 
 static Task<bool> SendIf(bool isAllowed, std::string operation, Value::Map parameters, Token cancel) {

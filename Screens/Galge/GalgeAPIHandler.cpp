@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 
 using namespace Engine;
@@ -9,7 +10,7 @@ using Reply = GalgeAPIHandler::Reply;
 
 static Reply Request(const char* operation, NetManager::Parameters parameters, const Token& token,
                      const char* controller = "Galge") {
-  return Common::Inst()->NetManager->LoadAsync(controller, operation, std::move(parameters), token);
+  return Server::Change(controller, operation, std::move(parameters)).With(token);
 }
 
 Reply GalgeAPIHandler::GetGalgeTopData() const { return Request("getGalgeTopData", {}, _token); }

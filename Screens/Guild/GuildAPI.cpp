@@ -6,7 +6,7 @@
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -104,7 +104,7 @@ void GuildAPI::CloseGuildBossBadgeDisplay() {
 
 // ---------------------------------------------------------------- refusals
 Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
-  const APIResult reply = co_await LoadAndMerge("Guild", "checkText", {{"texts", Join(",", texts)}});
+  const APIResult reply = co_await Server::Change("Guild", "checkText", {{"texts", Join(",", texts)}});
   const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
   if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
   MessageWindow::Create("エラー", "NGワードが含まれています");

@@ -4,6 +4,7 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
@@ -45,7 +46,7 @@ Task<> InfoWindow::Init(Token token) {
     if (!arrived) Close();
   });
   APIResult page =
-      co_await Common::Inst()->NetManager->LoadAsync(_controllerName, _functionName, _post, token);
+      co_await Server::Change(_controllerName, _functionName, _post).With(token);
   arrived = true;
   if (IsCloseCalled()) co_return;
   _textTitle->text = page.GetValue("title", "");

@@ -12,7 +12,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -28,7 +28,7 @@ FIELDS_IN(InteriorGachaWindow, VantorWindow, _textTitle, _rootWindow, _imageBg, 
 namespace {
 Task<APIResult> Request(std::string operation, Token cancel, NetManager::Parameters post = {}) {
   const TouchGuardScope guard;
-  co_return co_await LoadAndMerge("InteriorGacha", std::move(operation), std::move(post), cancel);
+  co_return co_await Server::Change("InteriorGacha", std::move(operation), std::move(post)).With(cancel);
 }
 auto BonusStatusOf(const APIResult& reply) {
   return MasterData::GetObj<InteriorGachaBonusGauge::CurrentGachaBonusStatus>(reply["InteriorGachaBonus"]);

@@ -11,7 +11,7 @@
 #include "Screens/Market/MarketNavigator.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -31,7 +31,7 @@ REGISTER ScreenTemplate<InteriorShopSceneManager>(ScreenName::InteriorShop);
 namespace {
 Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
   const TouchGuardScope guard;
-  co_return co_await LoadAndMerge("InteriorShop", std::move(operation), std::move(post), cancel);
+  co_return co_await Server::Change("InteriorShop", std::move(operation), std::move(post)).With(cancel);
 }
 Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
 }  // namespace

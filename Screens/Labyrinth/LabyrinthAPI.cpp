@@ -8,6 +8,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -78,7 +79,7 @@ void LabyrinthAPI::SetHubResult(const APIResult& reply) {
 // ---------------------------------------------------------------- requests
 Task<APIResult> LabyrinthAPI::Send(std::string controller, std::string operation,
                                    NetManager::Parameters fields) {
-  return Common::Inst()->NetManager->LoadAsync(controller, operation, std::move(fields), token());
+  return Server::Change(controller, operation, std::move(fields)).With(token());
 }
 Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
   const auto reply = co_await Send("Labyrinth", operation, std::move(fields));

@@ -3,6 +3,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -52,8 +53,7 @@ NetManager::RequestOperation LegionAPI::RequestLegionLoad(std::string controller
 }
 LegionAPI::Reply LegionAPI::RequestLegionLoadAsync(std::string controller, std::string op, Parameters post,
                                                    Token cancel, Merge merge, ErrorPredicate onError) {
-  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(controller, op, Prepare(post), {},
-                                                                   BeforeTourCodes(onError));
+  APIResult reply = co_await Server::Change(controller, op, Prepare(post), {.onError = BeforeTourCodes(onError)});
   if (!destroyed() && (merge == Merge::STORE || merge == Merge::STORE_AND_PLAYER)) SetResult(reply);
   if (merge == Merge::PLAYER || merge == Merge::STORE_AND_PLAYER) UserData::Inst().UpdateData(reply);
   token().Check();

@@ -6,8 +6,7 @@
 #include "Scripts/Common/MasterData/MstLevelSync.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
@@ -15,10 +14,10 @@
 using namespace Engine;
 
 static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
-  return LoadAndMerge("LevelSync", std::move(operation), std::move(parameters));
+  return Server::Change("LevelSync", std::move(operation), std::move(parameters));
 }
 static Task<> ReadBlock(std::string operation) {
-  LevelSyncAPI::UpdateLevelSyncResult(co_await Common::Inst()->NetManager->LoadAsync("LevelSync", operation));
+  LevelSyncAPI::UpdateLevelSyncResult(co_await Server::Change("LevelSync", operation));
 }
 
 void LevelSyncAPI::SetDisplayBadge(bool isBadge) {

@@ -1,6 +1,7 @@
 // The requests of the mail box.
 #pragma once
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 
 struct MailAPI {
   static Engine::Task<APIResult> Index(Engine::Token token) { return Send("index", {}, std::move(token)); }
@@ -20,7 +21,6 @@ struct MailAPI {
   }
   static Engine::Task<APIResult> Send(std::string op, NetManager::Parameters post, Engine::Token token,
                                       NetManager::ErrorPredicate onError = {}) {
-    return Common::Inst()->NetManager->LoadAsync("Mail", std::move(op), std::move(post), std::move(token),
-                                                 std::move(onError));
+    return Server::Change("Mail", std::move(op), std::move(post), {.onError = std::move(onError)}).With(std::move(token));
   }
 };

@@ -2,6 +2,7 @@
 
 #include "Screens/News/NewsPanel.h"
 #include "Screens/News/NewsTopicPages.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
@@ -32,8 +33,7 @@ Task<> NewsWindow::Init(Token token) {
 Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;
-  auto reply = co_await hub->NetManager->LoadAsync(
-      "Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
+  auto reply = co_await Server::Change("Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList").With(token);
   _news = {ReadRecords<MstNews>(reply["MstNews"]), reply.GetArrayValue<int>("UserReadNews")};
   mstTopicList = ReadRecords<MstTopic>(reply["MstTopic"]);
   std::ranges::stable_sort(mstTopicList, std::greater(), &MstTopic::priority);

@@ -1,13 +1,14 @@
 #include "Screens/PartyEdit/PartyEditAPI.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 using Stocks = PartyEditAPI::Stocks;
 
 static Task<APIResult> Send(std::string operation, NetManager::Parameters post, Token token) {
-  co_return co_await Common::Inst()->NetManager->LoadAsync("Party", operation, std::move(post), token);
+  co_return co_await Server::Change("Party", operation, std::move(post)).With(token);
 }
 
 Stocks PartyEditAPI::StocksOf(const APIResult& reply) {

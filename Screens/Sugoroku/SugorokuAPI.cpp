@@ -1,7 +1,7 @@
 #include "Screens/Sugoroku/SugorokuAPI.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 using Reply = SugorokuAPI::Reply;
@@ -9,10 +9,10 @@ using Reply = SugorokuAPI::Reply;
 static constexpr auto CONTROLLER = "Sugoroku";
 
 static Reply Load(std::string operation, NetManager::Parameters post = {}) {
-  return Common::Inst()->NetManager->LoadAsync(CONTROLLER, std::move(operation), std::move(post));
+  return Server::Change(CONTROLLER, std::move(operation), std::move(post));
 }
 static Reply Merge(std::string operation, NetManager::Parameters post = {}) {
-  return LoadAndMerge(CONTROLLER, std::move(operation), std::move(post));
+  return Server::Change(CONTROLLER, std::move(operation), std::move(post));
 }
 
 Reply SugorokuAPI::Index() { return Merge("index"); }

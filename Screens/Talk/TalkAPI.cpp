@@ -6,9 +6,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
 using namespace Engine;
@@ -16,30 +14,26 @@ using namespace Engine;
 static constexpr const char* CONTROLLER = "Talk";
 
 Task<> TalkAPI::LoadIndex() {
-  const auto reply = co_await LoadAndMerge(CONTROLLER, "index", {}, token());
+  const auto reply = co_await Server::Change(CONTROLLER, "index").With(token());
   UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   co_await LoadSpriteDict();
 }
 Task<> TalkAPI::LoadGetMessage(int roomId, Token latest) {
-  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessages", {{"room_id", roomId}}, latest));
+  UpdateData(co_await Server::Change(CONTROLLER, "getMessages", {{"room_id", roomId}}).With(latest));
 }
 Task<> TalkAPI::LoadGetOldMessage(int roomId, int messageId, Token latest) {
-  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessageSet",
-                                   {{"room_id", roomId}, {"message_id", messageId}}, latest));
+  UpdateData(co_await Server::Change(CONTROLLER, "getMessageSet", {{"room_id", roomId}, {"message_id", messageId}}).With(latest));
 }
 Task<> TalkAPI::SaveSelectMessage(int roomId, int messageId, int option, std::string message) {
-  return Common::Inst()->NetManager->LoadAsync(
-      CONTROLLER, "selectOption",
-      {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
+  return Server::Change(CONTROLLER, "selectOption", {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
 }
 // The reward and the count of the side button do not depend on the window being open.
 Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::string message) {
   const auto endAction = TalkEndAction;
   const auto updateCount = UpdateUnreadMessageCount;
   const auto reply =
-      co_await LoadAndMerge(CONTROLLER, "finishReadingAndGetReward",
-                            {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+      co_await Server::Change(CONTROLLER, "finishReadingAndGetReward", {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
   auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
   GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取",

@@ -3,6 +3,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -11,7 +12,7 @@ Task<APIResult> TutorialAPI::TryLoad(std::string operation, NetManager::Paramete
   APIResult reply;
   try {
     reply =
-        co_await Common::Inst()->NetManager->LoadAsync("Tutorial", operation, std::move(parameters), token);
+        co_await Server::Change("Tutorial", operation, std::move(parameters)).With(token);
   } catch (const Cancelled&) {
   }
   token.Check();

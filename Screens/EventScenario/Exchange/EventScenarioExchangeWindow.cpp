@@ -7,7 +7,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -46,8 +46,7 @@ void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> 
   });
 }
 Task<> EventScenarioExchangeWindow::Init(Token token) {
-  SetData(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getExchangeData",
-                                                         {{"event_id", _eventID}}, token));
+  SetData(co_await Server::Ask(CONTROLLER, "getExchangeData", {{"event_id", _eventID}}, token));
   if (!_lines.empty())
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageItem, _lines.begin()->use_item_id);
   SetUI();

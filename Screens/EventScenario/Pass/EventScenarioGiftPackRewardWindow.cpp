@@ -15,7 +15,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
@@ -51,7 +51,7 @@ Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
     EventScenarioGiftPackAllRewardCheckWindow::Create(
         _pass, {this, &EventScenarioGiftPackRewardWindow::AddAllGiftPackReward});
   });
-  SetUI(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", PassParameters(), token));
+  SetUI(co_await Server::Ask(CONTROLLER, "index", PassParameters(), token));
   if (!_content->active()) co_return;
 
   ImageAttach::Show(_imagePass, ImageAttach::Hide::COLOR, [eventID = _eventID](Token cancel) {

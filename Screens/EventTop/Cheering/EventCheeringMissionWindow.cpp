@@ -9,7 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -52,7 +52,7 @@ Task<> EventCheeringMissionWindow::Init(Token token) {
 }
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
   const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", {{"event_id", _eventId}}, token);
+      co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
   _isSelectedAnyCamp = reply.GetValue("is_selected_camp", 0) == 1;
   _isExtensionTime = reply.GetValue("is_extension_time", 0) == 1;

@@ -13,7 +13,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -198,8 +198,7 @@ void EventSampleDungeon::EnterDungeon(const MstDungeon& dungeon, const Idol& ido
 }
 Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
   if (isInProgress) {
-    SetAPIResult(co_await Common::Inst()->NetManager->LoadAsync("Dungeon", "closeDungeon",
-                                                                {{"dungeon_id", dungeonId}}, token()));
+    SetAPIResult(co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonId}}).With(token()));
     BuildTabs();
     _toggleTab->ChangeTabIndex(_toggleTab->CurrentTabIndex());
   }

@@ -16,9 +16,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -109,9 +108,7 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
 }
 Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getGachaProb",
-                                                                    {{"gacha_id", gacha.gacha_id}}, token());
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
   OpenWindow<GachaProbabilityWindow>(
       WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
         window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
@@ -172,11 +169,8 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {
-    co_return co_await LoadAndMerge(
-        "Gacha", "drawGacha",
-        {{"gacha_id", gachaID},
-         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
-        token(), GachaSceneManager::OnError);
+    co_return co_await Server::Change("Gacha", "drawGacha", {{"gacha_id", gachaID},
+         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}}, {.onError = GachaSceneManager::OnError}).With(token());
   } catch (const Cancelled&) {
     if (destroyed()) throw;
     hub->Fade->In().Forget();

@@ -15,6 +15,7 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -78,7 +79,7 @@ Value::Map GachaPageChoice::ShopParameters() const {
 Task<> GachaPageChoice::OpenTicketShop() {
   if (!ContentLock::Admit(SHOP)) co_return;
   const auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "index", ShopParameters(), token());
+      co_await Server::Ask("GiftPack", "index", ShopParameters(), token());
   auto readLists = [](const APIResult& result) {
     std::vector<GiftPackListContentManager::GiftPackListContentData> lists;
     for (auto& list : result.GetNestResult("GiftPackData").GetNestResultList("gacha_data"))
@@ -102,11 +103,7 @@ Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
   if (list) list->RefreshGiftPackList(purchase.Result);
 }
 Task<> GachaPageChoice::LoadData() {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "getGachaChoiceData",
-      {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, token(),
-      GachaSceneManager::OnError);
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Gacha", "getGachaChoiceData", {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, {.onError = GachaSceneManager::OnError}).With(token());
   _selectableGachaChoiceGuaranteedList =
       ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
   _mstGachaChoice = MasterData::GetObj<MstGachaChoice>(reply["MstGachaChoiceData"]);

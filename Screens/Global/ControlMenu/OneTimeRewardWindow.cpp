@@ -4,6 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -12,7 +13,7 @@ FIELDS_IN(OneTimeRewardWindow, VantorWindow, _rootReward, _buttonCancel, _button
 
 static Task<APIResult> Request(std::string operation, Token token) {
   TouchGuardScope guard;
-  co_return co_await Common::Inst()->NetManager->LoadAsync("Home", std::move(operation), {}, token);
+  co_return co_await Server::Change("Home", std::move(operation)).With(token);
 }
 
 Task<> OneTimeRewardWindow::Init(Token token) {

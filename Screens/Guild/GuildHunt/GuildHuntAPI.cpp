@@ -9,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -22,7 +23,7 @@ Task<APIResult> GuildHuntAPI::Request(std::string operation, NetManager::Paramet
                                       NetManager::ErrorPredicate onError) {
   const Shared kept = shared_from_this();
   const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GuildHunt", operation, post, {}, onError);
+      co_await Server::Change("GuildHunt", operation, post, {.onError = onError});
   GetResult(reply);
   co_return reply;
 }
@@ -40,8 +41,7 @@ Task<> GuildHuntAPI::StageUnlock(int stageId) {
 }
 Task<APIResult> GuildHuntAPI::Expulsion(int stageId) {
   const Shared kept = shared_from_this();
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
+  const APIResult reply = co_await Server::Change("GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
   GetBattleResult(reply);
   co_return reply;
 }

@@ -4,7 +4,7 @@
 #include "Screens/Guild/Shared/GuildBossBattle.h"
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -17,7 +17,7 @@ using AppConstData::Item::ItemId;
 // ---------------------------------------------------------------- requests
 Task<APIResult> GuildRaidAPI::Request(std::string operation) {
   const Shared kept = shared_from_this();
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("GuildRaid", operation);
+  const APIResult reply = co_await Server::Change("GuildRaid", operation);
   SetResult(reply);
   co_return reply;
 }

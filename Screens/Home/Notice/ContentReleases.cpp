@@ -8,6 +8,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -48,8 +49,7 @@ std::optional<Release> TakeFirstFromPool() {
 
 Task<> PlayContentReleaseAdv(int contentId, Token token) {
   TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Tutorial", "getContentReleaseAdv",
-                                                                    {{"content_id", contentId}}, token);
+  const auto reply = co_await Server::Ask("Tutorial", "getContentReleaseAdv", {{"content_id", contentId}}, token);
   guard.Release();
   if (auto script = reply.GetValue("script", ""); !script.empty())
     co_await ContentReleases::PlayStory(script, contentId).With(token);

@@ -6,6 +6,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -18,8 +19,7 @@ void HotelVisitLauncher::Construct(Ptr<HotelSceneComponents> sceneComponents,
 Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   TouchGuardScope guard;
   // Unlike other replies, this one must not be merged once the screen is gone.
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());
+  const APIResult reply = co_await Server::Change("Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}).With(token());
   auto& user = UserData::Inst();
   if (!_own) _own = {user.USER_HOTEL_ROOM_LIST, user.USER_HOTEL_ROOM_LAYOUT_LIST, user.USER_HOTEL_INTERIOR};
   user.UpdateData(reply);

@@ -5,6 +5,7 @@
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -105,10 +106,9 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
     Log::Write(LogType::WARNING, error.what());
     co_return tellFailure();
   }
-  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync(
-      "Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}}, {}, [tellFailure](auto&) {
+  co_await Server::Change("Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}}, {.onError = [tellFailure](auto&) {
         tellFailure();
         return true;
-      }));
+      }});
   if (!destroyed()) UpdateButton();
 }

@@ -7,15 +7,14 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
 Task<APIResult> HotelRequestCallerToServer::Request(std::string operation, NetManager::Parameters post,
                                                     Token cancel) {
   TouchGuardScope guard;
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Hotel", operation, post);
-  UserData::Inst().UpdateData(reply);
+  const APIResult reply = co_await Server::Change("Hotel", operation, post);
   cancel.Check();
   co_return reply;
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -11,8 +11,7 @@ Task<APIResult> PvpRequest::Send(std::string controller, std::string operation,
                                  NetManager::ErrorPredicate onError) {
   TouchGuardScope guard;
   const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync(controller, operation, parameters, {}, onError);
-  UserData::Inst().UpdateData(reply);
+      co_await Server::Change(controller, operation, parameters, {.onError = onError});
   token.Check();
   co_return reply;
 }

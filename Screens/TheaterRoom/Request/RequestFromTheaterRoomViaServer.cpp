@@ -2,8 +2,7 @@
 
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -13,15 +12,13 @@ using GiftSets = IVisualizeInEpisodeButton::GiftSets;
 
 namespace {
 Task<APIResult> AskRoom(const char* action, Token token, Value::Map parameters = {}) {
-  return Common::Inst()->NetManager->LoadAsync("TheaterRoom", action, std::move(parameters),
-                                               std::move(token));
+  return Server::Change("TheaterRoom", action, std::move(parameters)).With(std::move(token));
 }
 Task<APIResult> AskOfCategory(const char* action, int categoryId, Token token) {
   return AskRoom(action, std::move(token), {{"category_id", categoryId}});
 }
 Task<APIResult> AskOfEpisode(const char* action, int episodeId, Token token) {
-  return Common::Inst()->NetManager->LoadAsync("Episode", action, {{"episode_id", episodeId}},
-                                               std::move(token));
+  return Server::Change("Episode", action, {{"episode_id", episodeId}}).With(std::move(token));
 }
 template <class Reader>
 Task<std::invoke_result_t<Reader, APIResult>> Read(Task<APIResult> request, Reader read) {
@@ -155,7 +152,7 @@ EpisodeCharacterData Requests::ReadCharacterData(const APIResult& reply) {
   return data;
 }
 Task<> Requests::UpdateTrustLevel(int characterId, Token token) {
-  return LoadAndMerge("TheaterRoom", "updateTrustLevel", {{"character_id", characterId}}, token);
+  return Server::Change("TheaterRoom", "updateTrustLevel", {{"character_id", characterId}}).With(token);
 }
 
 // ---------------------------------------------------------------- reading
@@ -168,7 +165,7 @@ Task<Table<MstEpisodeNovel>> Requests::GetEpisodeNovel(int episodeId, Token toke
               [](const APIResult& reply) { return Table<MstEpisodeNovel>(reply["novelData"]); });
 }
 Task<Requests::Rewards> Requests::NoticeReadEnd(int episodeId, Token token) {
-  return Read(LoadAndMerge("Episode", "noticeReadEnd", {{"episode_id", episodeId}}, token),
+  return Read(Server::Change("Episode", "noticeReadEnd", {{"episode_id", episodeId}}).With(token),
               [](const APIResult& reply) {
                 UpdateTabBadges(reply);
                 return ReadRewards(reply);

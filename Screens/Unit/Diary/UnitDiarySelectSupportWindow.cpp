@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DisabledButtons.h"
@@ -69,6 +69,6 @@ Task<> UnitDiarySelectSupportWindow::SetSupportUnit() {
     parameters[Format("support_{0}_user_unit_id", int(i) + 1)] =
         i < _selectUnitIdList.size() ? _selectUnitIdList[i] : 0;
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
-  co_await LoadAndMerge("UnitDiary", "setSupportUnit", std::move(parameters), token());
+  co_await Server::Change("UnitDiary", "setSupportUnit", std::move(parameters)).With(token());
   Close();
 }
