@@ -40,9 +40,8 @@ static Task<> LeaveForTitle() {
   ErrorWindow::OpenErrorWindow("エラー", "日付が変わりました\nタイトルに戻ります", ErrorWindow::TITLE,
                                [](ErrorWindow::Result) { Common::Inst()->ReturnTitle(); });
 }
-static Task<APIResult> Merged(Task<APIResult> request) {
+static Task<APIResult> ThenUpdateMenu(Task<APIResult> request) {
   const APIResult reply = co_await request;
-  UserData::Inst().UpdateData(reply);
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
   co_return reply;
 }
@@ -96,9 +95,12 @@ void AssistantRun::AddMessageAndLog(Line line) {
 Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters,
                                   NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
-  return Server::Change(std::move(controller), std::move(operation), std::move(parameters), {.onError = std::move(onError)});
+  return Server::Ask(std::move(controller), std::move(operation), std::move(parameters), {},
+                     {.onError = std::move(onError)});
 }
 Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters,
                                  NetManager::ErrorPredicate onError) const {
-  return Merged(Ask(std::move(controller), std::move(operation), std::move(parameters), std::move(onError)));
+  _interruption.token().Check();
+  return ThenUpdateMenu(Server::Change(std::move(controller), std::move(operation), std::move(parameters),
+                                       {.onError = std::move(onError)}));
 }

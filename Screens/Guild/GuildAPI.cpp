@@ -6,6 +6,7 @@
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
-using namespace GuildReply;
 using namespace AppConstData::ContentRelease::ContentID;
 
 struct GuildBossResetCheck {
@@ -41,10 +41,10 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
   if (auto* join = data.Find("Join")) JoinNum = join->Or(0);
   if (auto* matched = data.Find("GuildRaidMatched")) _isGuildRaidMatched = matched->Or(0) != 0;
   if (auto* badge = reply["GuildFund"].Find("is_badge_on")) _isGuildFundBadgeOn = badge->Or(0) != 0;
-  ReadList(data, "Member", GuildMember);
-  ReadList(data, "CoopBonus", GuildFundPurchaseLog);
-  ReadList(data, "UsrGuildHuntStatus", _userGuildHuntStatusList);
-  ReadList(data, "GldGuildHuntUnlock", _guildHuntUnlock);
+  ReadReply(data, {{"Member", GuildMember},
+             {"CoopBonus", GuildFundPurchaseLog},
+             {"UsrGuildHuntStatus", _userGuildHuntStatusList},
+             {"GldGuildHuntUnlock", _guildHuntUnlock}});
   if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
   RewardRate = reply.GetValue<float>("RewardRate");
   UpdateEvent();

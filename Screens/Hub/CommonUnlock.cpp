@@ -40,9 +40,7 @@ Task<> Common::OpenUnlockStagingContent(LockImageSets lockImageSets) {
   // A request that is dropped ends this, and the screen's entry goes on.
   bool isDropped = false;
   try {
-    auto reply =
-        co_await Server::Change("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}).With(token());
-    UserData::Inst().UpdateData(reply.Map());
+    co_await Server::Change("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}).With(token());
   } catch (const Cancelled&) {
     isDropped = true;
   }

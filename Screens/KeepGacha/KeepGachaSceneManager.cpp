@@ -157,7 +157,6 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
   Finally done([this] { _isLoad = false; });
   const auto statusBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const auto reply = co_await Request("drawGacha");
-  UserData::Inst().UpdateData(reply);
   if (!_toggleMovieSkip->isOn()) co_await _keepGachaResultManager->PlayResultAnimation();
   UpdateStatusUIView();
   co_await RevealResults();

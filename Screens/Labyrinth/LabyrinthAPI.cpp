@@ -77,13 +77,8 @@ void LabyrinthAPI::SetHubResult(const APIResult& reply) {
 }
 
 // ---------------------------------------------------------------- requests
-Task<APIResult> LabyrinthAPI::Send(std::string controller, std::string operation,
-                                   NetManager::Parameters fields) {
-  return Server::Change(controller, operation, std::move(fields)).With(token());
-}
 Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
-  const auto reply = co_await Send("Labyrinth", operation, std::move(fields));
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Labyrinth", operation, std::move(fields)).With(token());
   SetAPIResultLocal(reply);
   co_return reply;
 }

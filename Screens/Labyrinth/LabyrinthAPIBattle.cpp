@@ -38,7 +38,7 @@ Task<> LabyrinthAPI::StartBattle() {
   bool isUnderWay = false;
   Finally giveUp([&] { IsPlayBattle &= isUnderWay; });
   TouchGuardScope guard;
-  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
   guard.Release();
   if (IsActiveAutoProgress()) {
@@ -51,7 +51,7 @@ Task<> LabyrinthAPI::StartBattle() {
   }
 }
 Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
-  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
   IsPlayBattle = true;
   const Action<> leave(this, [this, onSaveEditParty] {
@@ -156,7 +156,7 @@ void LabyrinthAPI::SetUpBattleResult(bool isWin, const Value& reply, Ptr<SceneOb
                                                                                     }});
 }
 Task<> LabyrinthAPI::StartBattleSkip() {
-  const auto reply = co_await Send("LabyrinthBattle", "skipBattle");
+  const auto reply = co_await Server::Change("LabyrinthBattle", "skipBattle").With(token());
   co_await Seconds(SKIP_TIME, token());
   SetUpBattleResult(true, reply, _currentMainCanvasTransform);
   co_await ShowWinProcResult(reply);

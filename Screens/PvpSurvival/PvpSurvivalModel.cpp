@@ -1,11 +1,11 @@
 #include "Screens/PvpSurvival/PvpSurvivalModel.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/Network/ReadRecord.h"
 #include "Scripts/Common/Network/ResultCode.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -83,7 +83,7 @@ bool PvpSurvivalModel::IsDailyChanged() const {
 Task<> PvpSurvivalModel::LoadData(int viewPageId) {
   NetManager::Parameters parameters;
   if (viewPageId >= 0) parameters.Set("view_page_id", viewPageId);
-  const APIResult reply = co_await PvpRequest::Send("PvpSurvival", "index", parameters, token(), OnError());
+  const APIResult reply = co_await Server::Change("PvpSurvival", "index", parameters, {.onError = OnError()}).With(token());
   UpdateData(reply);
   AnnounceCoin(reply, reply["PvpSurvival"]["IsAbortCoin"].Or(false));
 }
@@ -134,7 +134,7 @@ Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
 
 Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
   parameters.Set("season_id", Season.season_id);
-  return PvpRequest::Send("PvpSurvival", std::move(operation), std::move(parameters), token(), OnError());
+  return Server::Change("PvpSurvival", std::move(operation), std::move(parameters), {.onError = OnError()}).With(token());
 }
 NetManager::ErrorPredicate PvpSurvivalModel::OnError() {
   return {this, [this](const NetManager::ResultInfo& result) {

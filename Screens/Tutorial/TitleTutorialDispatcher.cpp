@@ -100,7 +100,6 @@ Task<> TitleTutorialDispatcher::PlayStep(int progress) {
   if (hasToldServer || TutorialAPI::NextProgress() < 1) co_return;
   auto reply = co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
   MasterData::Inst().UpdateData(reply);
-  UserData::Inst().UpdateData(reply);
 }
 
 Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {

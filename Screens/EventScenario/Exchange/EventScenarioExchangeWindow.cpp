@@ -7,6 +7,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -52,8 +53,8 @@ Task<> EventScenarioExchangeWindow::Init(Token token) {
   SetUI();
 }
 void EventScenarioExchangeWindow::SetData(const Value& reply) {
-  EventRequest::Read(reply["MasterData"]["MstEventScenarioExchange"], _lines);
-  EventRequest::Read(reply["UserData"]["UserEventScenarioExchange"], _counts);
+  ReadReply(reply["MasterData"], {{"MstEventScenarioExchange", _lines}});
+  ReadReply(reply["UserData"], {{"UserEventScenarioExchange", _counts}});
 }
 void EventScenarioExchangeWindow::SetUI() {
   _rows.HideAll();

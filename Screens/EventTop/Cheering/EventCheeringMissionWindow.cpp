@@ -119,7 +119,7 @@ Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map
   if (_period && !EventMessages::AdmitWhileRunning(*_period)) co_return;
   const TouchGuardScope guard;
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await EventRequest::Send(CONTROLLER, operation, post);
+  const APIResult reply = co_await Server::Change(CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();
   _onReceiveRewardEvent(reply);
   if (auto* gifts = reply["gift_list"].Find("giftList"))

@@ -13,6 +13,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -26,7 +27,6 @@
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
-using EventRequest::Read;
 
 FIELDS_IN(EventTopContents14Toggle, Component, Tab, ToggleName, Badge)
 COMPONENT(EventSampleDungeon)
@@ -70,12 +70,12 @@ void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
     std::erase_if(_mstEventSampleUnitList, [](const Idol& idol) { return idol.IsEnded(); });
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
   }
-  Read(master["MstDungeon"], _mstDungeonList);
-  Read(master["MstDungeonReward"], _dungeonRewards.MstDungeonRewardList);
-  Read(master["MstDungeonRewardSet"], _dungeonRewards.MstDungeonRewardSetList);
-  Read(reply["UserDungeon"], _userAllDungeonList);
-  Read(reply["UserData"]["UserDungeon"], _userAllDungeonList);
-  Read(reply["UserData"]["UserDungeonReward"], _dungeonRewards.UserDungeonRewardList);
+  ReadReply(master, {{"MstDungeon", _mstDungeonList},
+             {"MstDungeonReward", _dungeonRewards.MstDungeonRewardList},
+             {"MstDungeonRewardSet", _dungeonRewards.MstDungeonRewardSetList}});
+  ReadReply(reply, {{"UserDungeon", _userAllDungeonList}});
+  ReadReply(reply["UserData"], {{"UserDungeon", _userAllDungeonList},
+             {"UserDungeonReward", _dungeonRewards.UserDungeonRewardList}});
 }
 void EventSampleDungeon::BuildTabs() {
   _toggleList.HideAll();

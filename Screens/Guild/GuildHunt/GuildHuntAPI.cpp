@@ -9,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
-using namespace GuildReply;
 
 // ---------------------------------------------------------------- requests
 Task<APIResult> GuildHuntAPI::Request(std::string operation, NetManager::Parameters post,
@@ -51,18 +51,18 @@ void GuildHuntAPI::GetResult(const APIResult& reply) {
   UserData::Inst().UpdateData(reply);
   GuildAPI::Inst().SetAPIResult(reply.GetNestResult("Result"));
   ReadBossUnits(reply);
-  ReadList(hunt, "MstGuildBoss", MST_GUILD_BOSS_LIST);
-  ReadList(hunt, "MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST);
-  ReadList(hunt, "MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE);
-  ReadList(hunt, "MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP);
-  ReadRecord(hunt, "MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL);
-  ReadList(hunt, "GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST);
-  ReadList(hunt, "GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST);
-  ReadList(hunt, "UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST);
+  ReadReply(hunt, {{"MstGuildBoss", MST_GUILD_BOSS_LIST},
+             {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
+             {"MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE},
+             {"MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP},
+             {"MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL},
+             {"GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST},
+             {"GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST},
+             {"UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST}});
   ReadFirst(hunt, "UserGuildHuntParty", USER_GUILD_HUNT_PARTY);
-  ReadRecord(hunt, "GuildHuntBonus", GuildHuntBonus);
-  ReadList(hunt, "GuildHuntTreasure", GUILD_HUNT_TREASURE);
-  ReadList(hunt, "GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE);
+  ReadReply(hunt, {{"GuildHuntBonus", GuildHuntBonus},
+             {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
+             {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
   if (auto* bonus = hunt.Find("GuildHuntDamageBonus"))
     GuildHuntDamageBonus = GiftData::SetGiftDataListFromAPIResultList(*bonus);
 }

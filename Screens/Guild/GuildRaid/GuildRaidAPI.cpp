@@ -4,6 +4,7 @@
 #include "Screens/Guild/Shared/GuildBossBattle.h"
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
@@ -11,7 +12,6 @@
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
-using namespace GuildReply;
 using AppConstData::Item::ItemId;
 
 // ---------------------------------------------------------------- requests
@@ -28,25 +28,25 @@ void GuildRaidAPI::SetResult(const APIResult& reply) {
   const Value& raid = reply["GuildRaid"];
   UserData::Inst().UpdateData(reply);
   ReadBossUnits(reply);
-  ReadList(raid, "MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP);
-  ReadList(raid, "MstGuildBoss", MST_GUILD_BOSS_LIST);
-  ReadList(raid, "MstGuildRaidStage", MST_GUILD_RAID_STAGE);
-  ReadList(raid, "MstGuildRaidReward", MST_GUILD_RAID_REWARD);
-  ReadRecord(raid, "MstGuildRaidData", MST_GUILD_RAID_DATA);
-  ReadRecord(raid, "MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA);
-  ReadRecord(raid, "MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA);
-  ReadRecord(raid, "MstTutorial", MST_TUTORIAL_DATA);
-  ReadRecord(raid, "UserRaidData", UserRaidData);
+  ReadReply(raid, {{"MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP},
+             {"MstGuildBoss", MST_GUILD_BOSS_LIST},
+             {"MstGuildRaidStage", MST_GUILD_RAID_STAGE},
+             {"MstGuildRaidReward", MST_GUILD_RAID_REWARD},
+             {"MstGuildRaidData", MST_GUILD_RAID_DATA},
+             {"MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA},
+             {"MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA},
+             {"MstTutorial", MST_TUTORIAL_DATA},
+             {"UserRaidData", UserRaidData}});
   ReadFirst(raid, "UserGuildRaidParty", USER_GUILD_RAID_PARTY);
-  ReadList(raid, "GuildRaidMatching", GuildRaidMatching);
-  ReadList(raid, "RankingData", RankingData);
-  ReadList(raid, "RankingRecordData", RankingRecordData);
-  ReadList(raid, "RecordData", UserRecordData);
-  ReadValue(raid, "MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES);
-  ReadValue(raid, "MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES);
-  ReadValue(raid, "UseGemCount", USE_GEM_COUNT);
-  ReadValue(raid, "RewardRate", RewardRate);
-  ReadValue(reply, "ShowContentTutorial", ShowContentTutorialInfoName);
+  ReadReply(raid, {{"GuildRaidMatching", GuildRaidMatching},
+             {"RankingData", RankingData},
+             {"RankingRecordData", RankingRecordData},
+             {"RecordData", UserRecordData},
+             {"MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES},
+             {"MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES},
+             {"UseGemCount", USE_GEM_COUNT},
+             {"RewardRate", RewardRate}});
+  ReadReply(reply, {{"ShowContentTutorial", ShowContentTutorialInfoName}});
   SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
          &::GuildRaidMatching::match_index);
 }

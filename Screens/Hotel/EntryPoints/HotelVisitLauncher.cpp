@@ -2,7 +2,6 @@
 
 #include "Screens/Hotel/EntryPoints/SetUpVisitHotelMode.h"
 #include "Screens/Hotel/HotelConst.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -18,8 +17,9 @@ void HotelVisitLauncher::Construct(Ptr<HotelSceneComponents> sceneComponents,
 }
 Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   TouchGuardScope guard;
-  // Unlike other replies, this one must not be merged once the screen is gone.
-  const APIResult reply = co_await Server::Change("Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}).With(token());
+  // The rooms of the host take the place of the player's own, but only while the screen is there.
+  const APIResult reply =
+      co_await Server::Ask("Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());
   auto& user = UserData::Inst();
   if (!_own) _own = {user.USER_HOTEL_ROOM_LIST, user.USER_HOTEL_ROOM_LAYOUT_LIST, user.USER_HOTEL_INTERIOR};
   user.UpdateData(reply);
@@ -30,7 +30,7 @@ Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   co_await _setUp->SetUp(user.USER_HOTEL_ROOM_LIST.Contains(mainRoomId) ? mainRoomId : HotelConst::ROOM1_ID);
 }
 Task<> HotelVisitLauncher::CloseAsync() {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request("getMyHotelData", {}, token());
+  const APIResult reply = co_await Server::Change("Hotel", "getMyHotelData").With(token());
   _own.reset();
   UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
 }

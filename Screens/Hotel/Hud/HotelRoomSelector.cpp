@@ -2,7 +2,6 @@
 
 #include "Engine/Device/Platform.h"
 #include "Screens/Hotel/HotelConst.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/Server.h"
@@ -63,7 +62,7 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
   }
 }
 Task<> HotelRoomSelector::OpenRoom3() {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request("openRoom3", {}, token());
+  const APIResult reply = co_await Server::Change("Hotel", "openRoom3").With(token());
   UserHotelData::Inst()->UpdateMyHotelData(reply.GetNestResult("UserData"));
   UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
   if (Rooms().Contains(ROOM3_ID)) OnClickRoom(ROOM3_ID);

@@ -3,9 +3,9 @@
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Mission/HotelMissionData.h"
 #include "Screens/Hotel/Mission/HotelMissionItem.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/HotelMissionBonus.h"
 #include "Screens/InteriorGacha/InteriorGachaWindow.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -18,7 +18,7 @@ FIELDS_IN(HotelMissionWindow, VantorWindow, _cachedList, _itemTemplate, _btnClos
 
 namespace {
 Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
-  const auto reply = co_await HotelRequestCallerToServer::Request(std::move(operation), std::move(post));
+  const auto reply = co_await Server::Change("Hotel", std::move(operation), std::move(post));
   if (auto* missions = HotelMissionData::Find()) {
     missions->SetMissioData(reply.GetNestResult("MissionData"));
     HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));

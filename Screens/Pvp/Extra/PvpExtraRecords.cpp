@@ -1,4 +1,5 @@
 #include "Screens/Pvp/Extra/PvpExtraRecords.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 
@@ -21,16 +22,16 @@ static void ReadRewards(std::vector<Reward>& rewards, const Value& rows) {
 }
 
 void PvpExtraRecords::ReadAPIResult(const Value& reply) {
-  Read(Season, reply["PvpExtraSeason"]);
-  ReadList(QualifyRankingList, reply["PvpExtraQualifyRanking"]);
-  ReadList(RankList, reply["MasterData"]["MstPvpExtraRank"]);
+  ReadReply(reply, {{"PvpExtraSeason", Season},
+             {"PvpExtraQualifyRanking", QualifyRankingList}});
+  ReadReply(reply["MasterData"], {{"MstPvpExtraRank", RankList}});
   auto& user = reply["UserData"];
-  Read(User, user["UserPvpExtra"]);
-  Read(UserRanking, user["UserPvpExtraRanking"]);
-  ReadList(PartyAttack, user["UserPartyAttack"]);
-  ReadList(PartyDefense, user["UserPartyDefense"]);
+  ReadReply(user, {{"UserPvpExtra", User},
+             {"UserPvpExtraRanking", UserRanking},
+             {"UserPartyAttack", PartyAttack},
+             {"UserPartyDefense", PartyDefense}});
   IsQualifyHistoryBadgeOn = user["UserPvpExtraHistoryBadgeOn"].Or(int(IsQualifyHistoryBadgeOn)) != 0;
-  ReadList(HistoryList, user["UserPvpExtraHistory"]);
+  ReadReply(user, {{"UserPvpExtraHistory", HistoryList}});
   ReadRewards(DailyRewardList, user["UserPvpExtraDailyReward"]);
   ReadRewards(SeasonRewardList, user["UserPvpExtraSeasonReward"]);
 }

@@ -1,9 +1,9 @@
 #include "Screens/Guild/GuildFund/Data/GuildFundData.h"
 
 #include "Screens/Guild/Shared/GuildReply.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
-using namespace GuildReply;
 
 int MstGuildFundPrice::PointsAt(int bonusRatio) const {
   return int(std::ceil(float(add_fund * bonusRatio) / MstGuildFundBonus::NO_BONUS_RATIO));
@@ -11,15 +11,15 @@ int MstGuildFundPrice::PointsAt(int bonusRatio) const {
 
 void GuildFundData::ReadAPIResult(const Value& reply) {
   const Value &master = reply["MasterData"], &guild = reply["GuildData"];
-  ReadList(master, "MstGuildFundProject", projects);
-  ReadList(master, "MstGuildFundPrice", prices);
-  ReadList(master, "MstGuildFundBonus", bonuses);
-  ReadList(master, "MstGuildLevel", levels);
-  ReadRecord(reply["UserData"], "UserGuildFundStatus", status);
-  ReadRecord(guild, "GuildFund", fund);
-  ReadList(guild, "GuildFundLog", logs);
-  ReadList(guild, "GuildFundPurchaseLog", purchases);
-  ReadValue(guild, "InvestedMemberCount", investedMemberCount);
+  ReadReply(master, {{"MstGuildFundProject", projects},
+             {"MstGuildFundPrice", prices},
+             {"MstGuildFundBonus", bonuses},
+             {"MstGuildLevel", levels}});
+  ReadReply(reply["UserData"], {{"UserGuildFundStatus", status}});
+  ReadReply(guild, {{"GuildFund", fund},
+             {"GuildFundLog", logs},
+             {"GuildFundPurchaseLog", purchases},
+             {"InvestedMemberCount", investedMemberCount}});
   IsUpdateFree = guild["IsUpdateFree"].Or(0) != 0;
   UpdateCost = guild["UpdateCost"].Or(0);
 }
