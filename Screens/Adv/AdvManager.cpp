@@ -134,5 +134,5 @@ void AdvManager::PostAdvLog(int advId) {
                                    {"use_auto", int(_usage.UseAuto)},
                                    {"high_speed_status", int(GetUseHighSpeedStatus())},
                                    {"use_skip", int(_usage.UseSkip)}};
-  Server::Change("Adv", "postLog", log).With(_playLog.Renew(token())).Forget();
+  Server::Change("Adv", "postLog", log, {.quiet = true}).Forget();
 }

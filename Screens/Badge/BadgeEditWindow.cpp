@@ -96,10 +96,12 @@ NetManager::Parameters BadgeEditWindow::Changes() const {
     if (badge->IsEditted) add(badge->UserBadge.badge_id, badge->PlacedPageID + 1, badge->GetPosition());
   return changes;
 }
+static Task<> Save(Server::Parameters changes, Action<APIResult> onSaved) {
+  onSaved(co_await Server::Change("Home", "setBadge", changes));
+}
 void BadgeEditWindow::OnButtonConfirm() {
   if (std::ranges::any_of(_badgeList, [](auto& badge) { return badge->IsOverlap(); }))
     return MessageWindow::Create("確認", "バッジを重ねて置くことはできません");
-  if (auto changes = Changes(); !changes.empty())
-    Common::Inst()->NetManager->Load("Home", "setBadge", std::move(changes), OnSaveBadge);
+  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), OnSaveBadge).Forget();
   Close();
 }

@@ -6,9 +6,9 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -58,5 +58,5 @@ Task<> BagListScreen::ShowFirstTutorial() {
   TouchGuardScope guard;
   const APIResult reply = co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
-    ImageTutorialWindow::Create(MasterData::GetObj<MstContentTutorial>(tutorial));
+    ImageTutorialWindow::Create(FromReply<MstContentTutorial>(tutorial));
 }

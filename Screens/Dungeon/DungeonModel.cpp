@@ -2,7 +2,7 @@
 
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Screens/Dungeon/MasterData/MstDungeonMap.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
@@ -11,7 +11,7 @@
 using namespace Engine;
 
 void DungeonModel::SetData(const Value& reply) {
-  MstDungeon = ReadRecord<::MstDungeon>(reply["MstDungeon"]);
+  MstDungeon = FromReply<::MstDungeon>(reply["MstDungeon"]);
   MstDungeonObjList = ReadRecords<MstDungeonObj>(reply["MstDungeonObj"]);
   MstDungeonAdvList = ReadRecords<MstDungeonAdv>(reply["MstDungeonAdv"]);
   MstDungeonAdvSubList = ReadRecords<MstDungeonAdvSub>(reply["MstDungeonAdvSub"]);
@@ -19,7 +19,7 @@ void DungeonModel::SetData(const Value& reply) {
   ReadRewards(reply);
   UserDungeon = reply["UserDungeon"].IsNil() ? ::UserDungeon() : ::UserDungeon(reply["UserDungeon"]);
   UserDungeonEnemyTmpList = ReadRecords<UserDungeonEnemyTmp>(reply["UserDungeonEnemyTmp"]);
-  const auto cells = ReadRecord<UserDungeonCell>(reply["UserDungeonCell"]);
+  const auto cells = FromReply<UserDungeonCell>(reply["UserDungeonCell"]);
   UserDungeonCellStateList = cells.GetUserDungeonCellStateList();
   UserDungeonCellReleaseList = cells.GetUserDungeonCellReleaseList();
   UserDungeonAdvLogList = cells.GetUserDungeonAdvLogList();

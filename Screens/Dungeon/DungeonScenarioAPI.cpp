@@ -75,8 +75,7 @@ void DungeonScenarioAPI::ReadStagesAndBosses(const Value& block) {
 }
 void DungeonScenarioAPI::ReadAttention(const Value& block) {
   auto read = [&](const char* key, bool& flag, std::initializer_list<Ptr<SceneObject>> badges) {
-    if (!block.Find(key)) return;
-    Read(block[key], flag);
+    if (!ReadReply(block, {key, flag})) return;
     for (auto& badge : badges)
       if (badge) badge->SetActive(flag);
   };

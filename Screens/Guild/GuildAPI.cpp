@@ -1,9 +1,9 @@
 #include "Screens/Guild/GuildAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatAPI.h"
-#include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -51,7 +51,7 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
 }
 
 const GuildMember* GuildAPI::FindMember(int64_t userId) const {
-  return FindRecord(GuildMember, &::GuildMember::user_id, userId);
+  return FindBy(GuildMember, &::GuildMember::user_id, userId);
 }
 bool GuildAPI::IsLeader() const { return Guild && Guild->leader_user_id == Me().user_id; }
 bool GuildAPI::IsSubleader(int64_t userId) const {
@@ -82,8 +82,8 @@ void GuildAPI::SetHuntStageSeen(int stageId) {
 bool GuildAPI::IsGuildBossBadge() const {
   using namespace GuildHuntConst;
   if (!ContentLock::IsOpen(CONTENT_ID_GUILD)) return false;
-  auto *first = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS1),
-       *second = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS2);
+  auto *first = FindBy(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS1),
+       *second = FindBy(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS2);
   const bool hasStatus = std::ranges::count(_userGuildHuntStatusList, BOSS1, &UserGuildHuntStatus::stage_id);
   if (!hasStatus || !first || IsHuntStageUnseen(*first)) return true;
   return second && ServerTimeKeeper::Inst().IsCheckOpen(second->open_time, second->close_time) &&

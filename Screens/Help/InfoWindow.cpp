@@ -46,7 +46,7 @@ Task<> InfoWindow::Init(Token token) {
     if (!arrived) Close();
   });
   APIResult page =
-      co_await Server::Change(_controllerName, _functionName, _post).With(token);
+      co_await Server::Ask(_controllerName, _functionName, _post, token);
   arrived = true;
   if (IsCloseCalled()) co_return;
   _textTitle->text = page.GetValue("title", "");

@@ -11,6 +11,7 @@
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
@@ -80,12 +81,12 @@ void Common::CommonCleanup() {
 Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
                              std::function<void()> onError) {
   if (withServer)
-    co_await NetManager->LoadAsync("AccountLink", "deleteAccount",
-                                   {{"uuid", AppData() ? AppData()->UUID : ""}}, token(),
-                                   {this, [onError](const ::NetManager::ResultInfo&) {
-                                      if (onError) onError();
-                                      return false;
-                                    }});
+    co_await Server::Change("AccountLink", "deleteAccount", {{"uuid", AppData() ? AppData()->UUID : ""}},
+                            {.onError = [onError](const ::NetManager::ResultInfo&) {
+                              if (onError) onError();
+                              return false;
+                            }})
+        .With(token());
   AppDeviceUUID::DeleteUUID();
   Prefs::DeleteAll();
   if (onSuccess) onSuccess();

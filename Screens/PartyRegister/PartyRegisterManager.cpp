@@ -51,7 +51,7 @@ void PartyRegisterManager::Construct(Ptr<ScreenInstance> hostScene, SceneParamet
 }
 Task<> PartyRegisterManager::StartProc() {
   _btnChangePartyOrder->interactable = false;
-  auto stocks = co_await PartyEditAPI::Index(true, token());
+  auto stocks = co_await PartyEditAPI::Index(true).With(token());
   TellOfRemovedUnits(stocks);
   _btnChangePartyOrder->OnlyOnClick(this, [this] {
     PartyStockExchangeWindow::Create(_userPartyList, Action<Stocks>(this, &PartyRegisterManager::UpdateView));
@@ -136,7 +136,7 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
     co_return;
   }
   TouchGuardScope guard;
-  auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name, token());
+  auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name).With(token());
   if (!renamed.NgMessage.empty()) MessageWindow::Create("入力エラ－", renamed.NgMessage);
   UpdateView(std::move(renamed.List));
 }
@@ -149,5 +149,5 @@ void PartyRegisterManager::OnClickDeleteParty(int partyId) {
 }
 Task<> PartyRegisterManager::DeleteParty(int partyId) {
   TouchGuardScope guard;
-  UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId, token()));
+  UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId).With(token()));
 }

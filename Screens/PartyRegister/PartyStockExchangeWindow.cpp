@@ -48,6 +48,6 @@ Task<> PartyStockExchangeWindow::Select(int partyId) {
   UpdateView();
   if (first == NONE || first == partyId) co_return;
   TouchGuardScope guard;
-  _userPartyList = co_await PartyEditAPI::ExchangePartyStockOrder(first, partyId, token());
+  _userPartyList = co_await PartyEditAPI::ExchangePartyStockOrder(first, partyId).With(token());
   UpdateView();
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -108,7 +108,7 @@ Task<> PvpGlorySceneManager::LoadPvpGlory() {
   CheckPassedDay(_poll.Renew(token())).Forget();
 }
 void PvpGlorySceneManager::ReadState(const APIResult& reply) {
-  _userPvpGlory = ReadRecord<UserPvpGlory>(reply["UserData"]["UserPvpGlory"]);
+  _userPvpGlory = FromReply<UserPvpGlory>(reply["UserData"]["UserPvpGlory"]);
   SetupGlobalButtons();
 }
 Task<> PvpGlorySceneManager::CheckPassedDay(Token poll) {

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BuffStatusView.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
@@ -57,7 +57,7 @@ Task<> PvpGloryBuffManager::LevelUp() {
   UpdateView(reply);
 }
 void PvpGloryBuffManager::UpdateView(const APIResult& reply) {
-  const auto now = ReadRecord<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
+  const auto now = FromReply<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
   const bool isLevelMax = now.level >= std::ssize(_mstPvpGloryBuffList);
   const MstPvpGloryBuff& next = isLevelMax ? now : _mstPvpGloryBuffList[std::max(now.level, 0)];
   _textHeaderLevel->text = std::to_string(now.level);

@@ -3,42 +3,30 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
-template <class T>
-static void Update(T& field, const Value& value) {
-  if (value.IsNil()) return;
-  if constexpr (std::is_arithmetic_v<T>)
-    field = value.Or(field);
-  else if constexpr (requires { field.Block(); })
-    field = T(value);
-  else
-    field = ReadRecord<T>(value);
-}
-
 PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
   auto& data = reply["PvpSurvival"];
-  Update(Season, data["MstPvpSurvival"]);
-  Update(User, data["UserPvpSurvival"]);
-  Update(Pool, data["PoolInfo"]);
-  Update(UserAreaInfo, data["UserAreaInfo"]);
-  Update(UserAreaInfoEasy, data["UserAreaInfoEasy"]);
+  ReadReply(data, {{"MstPvpSurvival", Season},
+                   {"UserPvpSurvival", User},
+                   {"PoolInfo", Pool},
+                   {"UserAreaInfo", UserAreaInfo},
+                   {"UserAreaInfoEasy", UserAreaInfoEasy},
+                   {"MstEasyAreaInfo", MstEasyAreaInfo},
+                   {"AreaInfo", AreaInfoList},
+                   {"RivalList", RivalDict},
+                   {"MstPvpSurvivalAdditionalTicketCost", AdditionalTicketCosts},
+                   {"MstValidateMessage", MstValidateMessage},
+                   {"MaxPageCount", MaxPageCount},
+                   {"CurrentPageId", CurrentPageId},
+                   {"MaxAdditionalTicketCount", MaxAdditionalTicketCount},
+                   {"IsHistoryBadgeOn", IsHistoryBadgeOn},
+                   {"VipBoostPbmRatio", [this](const Value& ratio) { VipBoostPbmRatio = ratio.Or(0.f) / AreaInfo::PER_MYRIAD; }}});
   UserAreaInfoEasy.IsEasyArea = true;
-  Update(MstEasyAreaInfo, data["MstEasyAreaInfo"]);
-  Update(AreaInfoList, data["AreaInfo"]);
-  Update(RivalDict, data["RivalList"]);
-  Update(AdditionalTicketCosts, data["MstPvpSurvivalAdditionalTicketCost"]);
-  Update(MstValidateMessage, data["MstValidateMessage"]);
-  Update(MaxPageCount, data["MaxPageCount"]);
-  Update(CurrentPageId, data["CurrentPageId"]);
-  Update(MaxAdditionalTicketCount, data["MaxAdditionalTicketCount"]);
-  Update(IsHistoryBadgeOn, data["IsHistoryBadgeOn"]);
-  if (auto& ratio = data["VipBoostPbmRatio"]; !ratio.IsNil())
-    VipBoostPbmRatio = float(ratio.Or(0)) / AreaInfo::PER_MYRIAD;
   IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
   return VerdictOf(reply);
 }
@@ -110,7 +98,7 @@ Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area
       {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
   auto& data = reply["PvpSurvival"];
   co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
-                       ReadRecord<AreaInfo>(data["TargetAreaInfo"]),
+                       FromReply<AreaInfo>(data["TargetAreaInfo"]),
                        data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
 }
 Task<> PvpSurvivalModel::LoadAdditionalStealTicket() { UpdateData(co_await Send("getAdditionalTicket")); }

@@ -1,11 +1,13 @@
 #include "Screens/Talk/TalkAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
@@ -44,22 +46,12 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
 }
 
 void TalkAPI::UpdateData(const APIResult& result) {
-  for (auto& [key, value] : result) {
-    if (key == "MstTalkRoom") {
-      const Table<MstTalkRoom> rooms(value);
-      MstTalkRoomList.assign(rooms.begin(), rooms.end());
-      for (auto& room : MstTalkRoomList) room.MakeCharacterIdList();
-    } else if (key == "UserTalkRoom") {
-      UserTalkRoomList = RecordList<UserTalkRoom>(value);
-    } else if (key == "MstTalkMessages") {
-      MstTalkMessageList = Table<MstTalkMessage>(value);
-    } else if (key == "UserTalkMessages") {
-      UserTalkMessageList = Table<UserTalkMessage>(value);
-    } else if (key == "MstTalkMessageSet") {
-      MstTalkMessageSet = {};
-      if (value.kind() == Value::MAP) Fill(MstTalkMessageSet, value);
-    }
-  }
+  ReadReply(result, {{"MstTalkRoom", MstTalkRoomList},
+                     {"UserTalkRoom", UserTalkRoomList},
+                     {"MstTalkMessages", MstTalkMessageList},
+                     {"UserTalkMessages", UserTalkMessageList},
+                     {"MstTalkMessageSet", MstTalkMessageSet}});
+  for (auto& room : MstTalkRoomList) room.MakeCharacterIdList();
 }
 
 static std::string IconAddressOf(const MstTalkRoom& room) {
@@ -79,8 +71,7 @@ Task<> TalkAPI::LoadSpriteDict() {
 }
 
 const MstTalkRoom* TalkAPI::FindRoom(int roomId) const {
-  const auto found = std::ranges::find(MstTalkRoomList, roomId, &MstTalkRoom::room_id);
-  return found == MstTalkRoomList.end() ? nullptr : &*found;
+  return FindBy(MstTalkRoomList, &MstTalkRoom::room_id, roomId);
 }
 TalkAPI::Rooms TalkAPI::GetUserRoomList(RoomType roomType) const {
   Rooms rooms;

@@ -7,6 +7,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
@@ -64,7 +65,7 @@ Task<> UserRankingAPI::IndexRoutine() {
   if (!IsOpenUserRankingToday()) OpenDay::SetToday(OPEN_DAY_KEY);
   const APIResult reply = co_await Server::Change(CONTROLLER, "index");
   if (reply["TutorialData"].kind() == Value::MAP)
-    Common::Inst()->OpenContentTutorialWindow(*UserData::GetObj<MstContentTutorial>(reply["TutorialData"]));
+    Common::Inst()->OpenContentTutorialWindow(FromReply<MstContentTutorial>(reply["TutorialData"]));
   Inst().ClearRanking();
   Inst().GetUserRankingAPIResult(reply);
 }

@@ -82,8 +82,7 @@ Task<> EquipmentReinforceWindow::AcquireEquipmentExpFlow() {
 
   TouchGuardScope guard;
   if (_beforeLevel < _materials->ReachedLevel()) SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
-  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(),
-                                                     _materials->UsedItems(), token());
+  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(), _materials->UsedItems()).With(token());
   _onLevelUpSucceeded();
   _reinforcePreview->PlayReinforceEffect();
   SwitchMode(Mode::Reinforce);
@@ -95,7 +94,7 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
 
   TouchGuardScope guard;
   const APIResult reply =
-      co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds(), token());
+      co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds()).With(token());
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
   SwitchMode(Mode::Disassemble);

@@ -53,8 +53,8 @@ Task<> EventScenarioExchangeWindow::Init(Token token) {
   SetUI();
 }
 void EventScenarioExchangeWindow::SetData(const Value& reply) {
-  ReadReply(reply["MasterData"], {{"MstEventScenarioExchange", _lines}});
-  ReadReply(reply["UserData"], {{"UserEventScenarioExchange", _counts}});
+  ReadReply(reply["MasterData"], {"MstEventScenarioExchange", _lines});
+  ReadReply(reply["UserData"], {"UserEventScenarioExchange", _counts});
 }
 void EventScenarioExchangeWindow::SetUI() {
   _rows.HideAll();

@@ -11,7 +11,7 @@ void EventBeginnerMissionModel::SetData(const APIResult& reply) {
     const Value& master = reply["MasterData"];
     _missions = Table<MstEventBeginnerMission>(master["MstEventBeginnerMission"]);
     _rewards = Table<MstEventBeginnerMissionRewardSet>(master["MstEventBeginnerMissionRewardSet"]);
-    ReadReply(master, {{"MstEventBeginnerMissionPoint", Thresholds}});
+    ReadReply(master, {"MstEventBeginnerMissionPoint", Thresholds});
     SortBy(Thresholds, &MstEventBeginnerMissionPoint::point);
     OpenDay = master["OpenDay"].Or(0);
     ExtensionDay = master["ExtensionDay"].Or(0);

@@ -34,7 +34,7 @@ void EventCheeringCampRankView::Set(int rank) {
 void EventCheeringMainContent::Show(int campId, const APIResult& reply, bool isPlayFade) {
   UpdateSelectedCampView(campId);
   MstEventCheeringLeader leader;
-  ReadReply(reply["MasterData"], {{"MstEventCheeringLeader", leader}});
+  ReadReply(reply["MasterData"], {"MstEventCheeringLeader", leader});
   _textLeaderName->text = leader.name;
   _textHashtag->text = leader.hashtag_x;
   _btnLeaderSocial->OnlyOnClick(this, [url = leader.url_x] { OpenSocial(url); });

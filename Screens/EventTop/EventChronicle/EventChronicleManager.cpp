@@ -80,7 +80,7 @@ Task<> EventChronicleManager::InitAsync() {
 
   const APIResult reply = co_await SetUp();
   std::optional<MstContentTutorial> tutorial;
-  ReadReply(reply, {{"ShowContentTutorial", tutorial}});
+  ReadReply(reply, {"ShowContentTutorial", tutorial});
   const std::string prologue = reply.GetValue("AdvScript", "");
   if (tutorial) co_await ShowTutorial(*tutorial);
   if (!prologue.empty()) co_await PlayPrologueADV(prologue);

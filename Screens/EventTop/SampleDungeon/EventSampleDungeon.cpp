@@ -65,15 +65,14 @@ void EventSampleDungeon::Init() {
 }
 void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
   const Value& master = reply["MasterData"];
-  if (auto* rows = master.Find("MstEventSampleUnit")) {
-    Read(*rows, _mstEventSampleUnitList);
+  if (ReadReply(master, {"MstEventSampleUnit", _mstEventSampleUnitList})) {
     std::erase_if(_mstEventSampleUnitList, [](const Idol& idol) { return idol.IsEnded(); });
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
   }
   ReadReply(master, {{"MstDungeon", _mstDungeonList},
              {"MstDungeonReward", _dungeonRewards.MstDungeonRewardList},
              {"MstDungeonRewardSet", _dungeonRewards.MstDungeonRewardSetList}});
-  ReadReply(reply, {{"UserDungeon", _userAllDungeonList}});
+  ReadReply(reply, {"UserDungeon", _userAllDungeonList});
   ReadReply(reply["UserData"], {{"UserDungeon", _userAllDungeonList},
              {"UserDungeonReward", _dungeonRewards.UserDungeonRewardList}});
 }
@@ -149,7 +148,7 @@ void EventSampleDungeon::OnSampleUnit() {
     EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
-  const auto status = MasterData::GetObj<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
+  const auto status = FromReply<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
   for (auto& idol : _mstEventSampleUnitList) {
     if (idol.event_unit_id != status.event_unit_id) continue;
     idol.is_rental_sample_unit = true;

@@ -48,12 +48,12 @@ void EventUnitCollect::Init() {
 void EventUnitCollect::ConvertAPIData(const APIResult& reply) {
   if (reply.ContainsKey("MasterData")) {
     const Value& master = reply["MasterData"];
-    ReadReply(master, {{"MstEventUnitCollectRewardSet", _rewardList}});
+    ReadReply(master, {"MstEventUnitCollectRewardSet", _rewardList});
     SortBy(_rewardList, &MstEventUnitCollectRewardSet::need_unit_count);
     _openDay = master["OpenDay"].Or(0);
     _extensionDay = master["ExtensionDay"].Or(0);
   }
-  ReadReply(reply["UserData"], {{"UserEventUnitCollect", _usrEventCollect}});
+  ReadReply(reply["UserData"], {"UserEventUnitCollect", _usrEventCollect});
 }
 void EventUnitCollect::SetEventDescription() {
   auto lines = Split(MstEvent().description, "\n", false);

@@ -50,7 +50,7 @@ void EventUnitExchange::ConvertAPIData(const APIResult& apiResult) {
   ReadReply(master, {{"GiftPackEventCategory", _giftPackEventCategory},
              {"MstEventUnitExchange", _rules},
              {"MstEventUnitExchangeGiftSet", _giftSetList}});
-  ReadReply(apiResult["UnitExchange"], {{"UserEventUnitExchange", _status}});
+  ReadReply(apiResult["UnitExchange"], {"UserEventUnitExchange", _status});
   UpdateUI();
   ReloadEventTopButton();
 }

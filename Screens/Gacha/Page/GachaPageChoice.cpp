@@ -15,6 +15,7 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -106,7 +107,7 @@ Task<> GachaPageChoice::LoadData() {
   const auto reply = co_await Server::Change("Gacha", "getGachaChoiceData", {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, {.onError = GachaSceneManager::OnError}).With(token());
   _selectableGachaChoiceGuaranteedList =
       ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
-  _mstGachaChoice = MasterData::GetObj<MstGachaChoice>(reply["MstGachaChoiceData"]);
+  _mstGachaChoice = FromReply<MstGachaChoice>(reply["MstGachaChoiceData"]);
   if (IsStandard()) ShowPreviewItems(reply);
 }
 void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {

@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
@@ -48,9 +49,8 @@ Task<APIResult> GuildHuntAPI::Expulsion(int stageId) {
 
 void GuildHuntAPI::GetResult(const APIResult& reply) {
   const Value& hunt = reply["Result"]["GuildHunt"];
-  UserData::Inst().UpdateData(reply);
   GuildAPI::Inst().SetAPIResult(reply.GetNestResult("Result"));
-  ReadBossUnits(reply);
+  GuildReply::ReadBossUnits(reply);
   ReadReply(hunt, {{"MstGuildBoss", MST_GUILD_BOSS_LIST},
              {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
              {"MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE},
@@ -59,7 +59,7 @@ void GuildHuntAPI::GetResult(const APIResult& reply) {
              {"GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST},
              {"GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST},
              {"UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST}});
-  ReadFirst(hunt, "UserGuildHuntParty", USER_GUILD_HUNT_PARTY);
+  ReadReply(hunt, {"UserGuildHuntParty", GuildReply::FirstInto(USER_GUILD_HUNT_PARTY)});
   ReadReply(hunt, {{"GuildHuntBonus", GuildHuntBonus},
              {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
              {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
@@ -74,23 +74,23 @@ void GuildHuntAPI::GetBattleResult(const APIResult& reply) {
 
 // ---------------------------------------------------------------- what is known
 const MstGuildHuntStage* GuildHuntAPI::FindStage(int stageId) const {
-  return FindRecord(MST_GUILD_HUNT_STAGE_LIST, &MstGuildHuntStage::stage_id, stageId);
+  return FindBy(MST_GUILD_HUNT_STAGE_LIST, &MstGuildHuntStage::stage_id, stageId);
 }
 const GuildHuntUnlock* GuildHuntAPI::FindUnlock(int stageId) const {
-  return FindRecord(GLD_GUILD_HUNT_UNLOCK_LIST, &GuildHuntUnlock::stage_id, stageId);
+  return FindBy(GLD_GUILD_HUNT_UNLOCK_LIST, &GuildHuntUnlock::stage_id, stageId);
 }
 const UserGuildHuntStatus* GuildHuntAPI::FindStatus(int stageId) const {
-  return FindRecord(USR_USER_GUILD_HUNT_STATUS_LIST, &UserGuildHuntStatus::stage_id, stageId);
+  return FindBy(USR_USER_GUILD_HUNT_STATUS_LIST, &UserGuildHuntStatus::stage_id, stageId);
 }
 MstGuildBoss GuildHuntAPI::BossOf(int unitId) const {
-  auto* boss = FindRecord(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, unitId);
+  auto* boss = FindBy(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, unitId);
   return boss ? *boss : MstGuildBoss();
 }
 MstGuildBoss GuildHuntAPI::GetMstBoss(int stageId) const {
   auto* stage = FindStage(stageId);
   if (!stage) return {};
   auto* first =
-      FindRecord(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
+      FindBy(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
   return first ? BossOf(first->unit_id) : MstGuildBoss();
 }
 bool GuildHuntAPI::IsStageClosed(int stageId) const {

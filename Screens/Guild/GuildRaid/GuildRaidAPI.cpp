@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
 #include "Screens/Guild/Shared/GuildBossBattle.h"
 #include "Screens/Guild/Shared/GuildReply.h"
@@ -26,8 +27,7 @@ Task<int64_t> GuildRaidAPI::LoadUserRecord() {
 }
 void GuildRaidAPI::SetResult(const APIResult& reply) {
   const Value& raid = reply["GuildRaid"];
-  UserData::Inst().UpdateData(reply);
-  ReadBossUnits(reply);
+  GuildReply::ReadBossUnits(reply);
   ReadReply(raid, {{"MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP},
              {"MstGuildBoss", MST_GUILD_BOSS_LIST},
              {"MstGuildRaidStage", MST_GUILD_RAID_STAGE},
@@ -37,7 +37,7 @@ void GuildRaidAPI::SetResult(const APIResult& reply) {
              {"MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA},
              {"MstTutorial", MST_TUTORIAL_DATA},
              {"UserRaidData", UserRaidData}});
-  ReadFirst(raid, "UserGuildRaidParty", USER_GUILD_RAID_PARTY);
+  ReadReply(raid, {"UserGuildRaidParty", GuildReply::FirstInto(USER_GUILD_RAID_PARTY)});
   ReadReply(raid, {{"GuildRaidMatching", GuildRaidMatching},
              {"RankingData", RankingData},
              {"RankingRecordData", RankingRecordData},
@@ -46,22 +46,22 @@ void GuildRaidAPI::SetResult(const APIResult& reply) {
              {"MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES},
              {"UseGemCount", USE_GEM_COUNT},
              {"RewardRate", RewardRate}});
-  ReadReply(reply, {{"ShowContentTutorial", ShowContentTutorialInfoName}});
+  ReadReply(reply, {"ShowContentTutorial", ShowContentTutorialInfoName});
   SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
          &::GuildRaidMatching::match_index);
 }
 
 // ---------------------------------------------------------------- what is known
 const MstGuildRaidEnemyGroup* GuildRaidAPI::EnemyOf(const MstGuildRaidData& raid) const {
-  return FindRecord(MST_GUILD_RAID_ENEMY_GROUP, &MstGuildRaidEnemyGroup::enemy_group_id, raid.enemy_group_id);
+  return FindBy(MST_GUILD_RAID_ENEMY_GROUP, &MstGuildRaidEnemyGroup::enemy_group_id, raid.enemy_group_id);
 }
 MstGuildBoss GuildRaidAPI::BossOf(const MstGuildRaidData& raid) const {
   auto* enemy = EnemyOf(raid);
-  auto* boss = enemy ? FindRecord(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, enemy->unit_id) : nullptr;
+  auto* boss = enemy ? FindBy(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, enemy->unit_id) : nullptr;
   return boss ? *boss : MstGuildBoss();
 }
 int GuildRaidAPI::RankOf(int64_t guildId) const {
-  auto* own = FindRecord(GuildRaidMatching, &::GuildRaidMatching::guild_id, guildId);
+  auto* own = FindBy(GuildRaidMatching, &::GuildRaidMatching::guild_id, guildId);
   if (!own) return 0;
   return int(std::ranges::count_if(GuildRaidMatching,
                                    [own](auto& group) { return group.total_damage >= own->total_damage; }));
@@ -84,7 +84,7 @@ std::vector<GiftData> GuildRaidAPI::RewardsOf(int rank) const {
   return gifts;
 }
 const GuildRaidRecord* GuildRaidAPI::FindRankingRecord(int64_t userId) const {
-  return FindRecord(RankingRecordData, &GuildRaidRecord::user_id, userId);
+  return FindBy(RankingRecordData, &GuildRaidRecord::user_id, userId);
 }
 
 // ---------------------------------------------------------------- challenges
@@ -127,7 +127,7 @@ static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObjec
 }
 Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
   auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
-  auto* stage = FindRecord(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
+  auto* stage = FindBy(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
                            MST_GUILD_RAID_DATA.enemy_group_id);
   if (!enemy || !stage) co_return;
   const GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_RAID,

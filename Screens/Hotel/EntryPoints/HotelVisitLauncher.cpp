@@ -5,6 +5,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -25,7 +26,7 @@ Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   user.UpdateData(reply);
   auto& dorm = *UserHotelData::Inst();
   dorm.UpdateCurrentHotelData(reply.GetNestResult("UserData"));
-  dorm.CurrentHotelUserStatus = *UserData::GetObj<UserStatus>(reply["TargetUserStatus"]);
+  dorm.CurrentHotelUserStatus = FromReply<UserStatus>(reply["TargetUserStatus"]);
   const int mainRoomId = dorm.CurrentHotel.main_room_id;
   co_await _setUp->SetUp(user.USER_HOTEL_ROOM_LIST.Contains(mainRoomId) ? mainRoomId : HotelConst::ROOM1_ID);
 }

@@ -8,7 +8,7 @@
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -30,7 +30,7 @@ void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult>
                                                [=](auto window) { window->Init(reply, onCancelFollow); });
 }
 void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
-  const auto following = ReadRecord<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  const auto following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   _onCancelFollow = std::move(onCancelFollow);
   _userView->Init(following);
   _textFollowType->text =

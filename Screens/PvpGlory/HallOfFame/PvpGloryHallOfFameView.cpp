@@ -10,7 +10,7 @@
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
@@ -33,7 +33,7 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
   PvpGloryHallOfFameParts::Viewer viewer{
       .type = PvpGloryHallOfFameParts::ViewType(reply["ViewType"].Or(0)),
       .requests = Table<UserPvpGloryFollowRequest>(user["UserPublicPvpGloryFollowRequest"])};
-  viewer.following = ReadRecord<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  viewer.following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
   _rootRanker->SetActive(isRanker);
   _rootOther->SetActive(!isRanker);

@@ -6,7 +6,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
@@ -30,7 +30,7 @@ void PvpGloryAutoRewardView::Show(const Value& record, int autoRewardMax) {
   UpdateAutoReward(record);
 }
 void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
-  const auto reward = ReadRecord<UserPvpGloryAutoReward>(record);
+  const auto reward = FromReply<UserPvpGloryAutoReward>(record);
   const int amount = AmountAt(reward, ServerTimeKeeper::Inst().Now());
   _textUserCoin->text = std::to_string(amount);
   _textUserCoinPerHour->text =

@@ -4,7 +4,7 @@
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -39,7 +39,7 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
   if (_rootAchievement) _rootAchievement->DestroyChildren();
   bool isAnyReceivable = false;
   for (auto& map : reply.GetNestResult("MasterData").GetNestResultList("MstSugorokuAchievement")) {
-    auto step = ReadRecordIfMap<MstSugorokuAchievement>(map);
+    auto step = FromReply<MstSugorokuAchievement>(map);
     step.GiftList = GiftData::SetGiftDataListFromAPIResultList(map["reward_list"]);
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)

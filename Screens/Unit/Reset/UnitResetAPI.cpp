@@ -9,14 +9,14 @@ using namespace Engine;
 
 static constexpr const char* CONTROLLER = "UnitReset";
 
-Task<> UnitResetAPI::SendGetDataRequest(Token cancel) {
-  return Server::Change(CONTROLLER, "index").With(std::move(cancel));
+Task<> UnitResetAPI::SendGetDataRequest() {
+  return Server::Change(CONTROLLER, "index");
 }
 
 Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, Token cancel) {
   if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
   const char* operation = mode == Mode::LevelReset ? "getLevelResetReturnGifts" : "getRankResetReturnGifts";
-  const APIResult reply = co_await Server::Change(CONTROLLER, operation, {{"user_unit_id", userUnitId}}).With(cancel);
+  const APIResult reply = co_await Server::Ask(CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
   const APIResult consume = reply.GetNestResult("ConsumeItem");
   _terms = {GiftData::SetGiftDataListFromAPIResultList(reply["UnitReset"]), consume.GetValue<int>("item_id"),
             consume.GetValue<int64_t>("amount")};

@@ -5,9 +5,13 @@
 using namespace Engine;
 
 bool IsNothing(const Value& value) {
-  size_t count = 1;
-  if (auto* packed = value.StillPacked()) return Unpacker(*packed).TakeList(count) && count == 0;
-  return value.IsNil() || (value.kind() == Value::LIST && value.AsList().empty());
+  if (auto* packed = value.StillPacked()) {
+    Unpacker from(*packed);
+    size_t count = 1;
+    return (from.TakeList(count) || from.TakeMap(count)) && count == 0;
+  }
+  return value.IsNil() || ((value.kind() == Value::LIST || value.kind() == Value::MAP) && value.AsList().empty() &&
+                           value.AsMap().empty());
 }
 bool ReplyField::Read(const Value& reply) const {
   auto* value = reply.Find(_key);

@@ -16,7 +16,7 @@
 
 #include "Engine/Core/Fields.h"
 
-bool IsNothing(const Engine::Value& value);  // nil or an empty list
+bool IsNothing(const Engine::Value& value);  // nil, or a list or map without entries
 
 // One value by the same rule, but an error is raised: for replies that no store keeps.
 template <class T>
@@ -60,3 +60,4 @@ class ReplyField {
 };
 
 void ReadReply(const Engine::Value& reply, std::initializer_list<ReplyField> fields);
+inline bool ReadReply(const Engine::Value& reply, const ReplyField& field) { return field.Read(reply); }

@@ -1,6 +1,6 @@
 #include "Screens/Guild/GuildFund/Data/GuildFundData.h"
 
-#include "Screens/Guild/Shared/GuildReply.h"
+#include "Engine/Data/Find.h"
 #include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
@@ -10,26 +10,27 @@ int MstGuildFundPrice::PointsAt(int bonusRatio) const {
 }
 
 void GuildFundData::ReadAPIResult(const Value& reply) {
-  const Value &master = reply["MasterData"], &guild = reply["GuildData"];
+  const Value &master = reply["MasterData"], &guild = reply["GuildData"], &user = reply["UserData"];
   ReadReply(master, {{"MstGuildFundProject", projects},
              {"MstGuildFundPrice", prices},
              {"MstGuildFundBonus", bonuses},
              {"MstGuildLevel", levels}});
-  ReadReply(reply["UserData"], {{"UserGuildFundStatus", status}});
-  ReadReply(guild, {{"GuildFund", fund},
-             {"GuildFundLog", logs},
+  // A map without entries tells nothing of these two.
+  if (!IsNothing(user["UserGuildFundStatus"])) ReadReply(user, {"UserGuildFundStatus", status});
+  if (!IsNothing(guild["GuildFund"])) ReadReply(guild, {"GuildFund", fund});
+  ReadReply(guild, {{"GuildFundLog", logs},
              {"GuildFundPurchaseLog", purchases},
              {"InvestedMemberCount", investedMemberCount}});
   IsUpdateFree = guild["IsUpdateFree"].Or(0) != 0;
   UpdateCost = guild["UpdateCost"].Or(0);
 }
 MstGuildFundProject GuildFundData::ProjectOf(const GuildFund& run) const {
-  auto* project = FindRecord(projects, &MstGuildFundProject::project_id, run.project_id);
+  auto* project = FindBy(projects, &MstGuildFundProject::project_id, run.project_id);
   return project ? *project : MstGuildFundProject();
 }
 bool GuildFundData::IsLocked(const MstGuildFundProject& project, int guildLevel) const {
   constexpr int RANK_OF_UNKNOWN_LEVEL = 99;
-  auto* level = FindRecord(levels, &MstGuildLevel::level, guildLevel);
+  auto* level = FindBy(levels, &MstGuildLevel::level, guildLevel);
   return project.rank > (level ? level->project_rank : RANK_OF_UNKNOWN_LEVEL);
 }
 int GuildFundData::ReachedTier() const {
