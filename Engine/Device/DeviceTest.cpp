@@ -277,7 +277,8 @@ TEST(Web, FormsFilesAndFailures) {
 TEST(Web, NoPostIsSentTwice) {
   World world;
   std::atomic<int> orders = 0;
-  WebServer server([&](const WebServer::Request&) { return WebServer::Reply{.status = ++orders == 2 ? 0 : 200}; });
+  WebServer server(
+      [&](const WebServer::Request&) { return WebServer::Reply{.status = ++orders == 2 ? 0 : 200}; });
   for (bool isLost : {false, true, false}) {
     WebCall call({.url = server.url(), .form = {{"buy", "1"}}});
     StepUntil(world, [&] { return call.done(); });

@@ -46,7 +46,10 @@ Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
   auto isHandled = [this](const NetManager::ResultInfo& result) {
     return HandleErrorAccountLink(result.Code);
   };
-  const auto players = PlayersIn(co_await Server::Change("AccountLink", "authPass", {{"auth_id", id}, {"pass", pass}}, {.onError = {this, isHandled}}).With(token()));
+  const auto players =
+      PlayersIn(co_await Server::Change("AccountLink", "authPass", {{"auth_id", id}, {"pass", pass}},
+                                        {.onError = {this, isHandled}})
+                    .With(token()));
   _btnAuth->interactable = true;
   if (players.empty()) co_return;
   AccountLinkConfirmWindow::Create(id, pass, players);

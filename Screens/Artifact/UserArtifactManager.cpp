@@ -9,13 +9,15 @@
 using namespace Engine;
 
 Task<> UserArtifactManager::EquipArtifact(int artifactId, int64_t userUnitId) {
-  return Server::Change("Artifact", "equipArtifact", {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}});
+  return Server::Change("Artifact", "equipArtifact",
+                        {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}});
 }
 Task<> UserArtifactManager::SendTakeOffArtifactRequest(int64_t userUnitId) {
   return Server::Change("Artifact", "takeOffArtifact", {{"user_unit_id", userUnitId}});
 }
 Task<> UserArtifactManager::ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId) {
-  return Server::Change("Artifact", "exchangeArtifact", {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}});
+  return Server::Change("Artifact", "exchangeArtifact",
+                        {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}});
 }
 Task<> UserArtifactManager::SendLevelUpArtifactRequest(int artifactId) {
   return Server::Change("Artifact", "levelUpArtifact", {{"artifact_id", artifactId}});

@@ -35,7 +35,8 @@ Task<> ChatAPI::GetChatDataRoutine() { return Request("getChatData", {}); }
 Task<APIResult> ChatAPI::RequestPage(std::string operation, int64_t chatId, int64_t startPostId) {
   ++_pagesUnderWay;
   Finally ended([this] { _pagesUnderWay = std::max(_pagesUnderWay - 1, 0); });
-  co_return co_await Server::Change(CONTROLLER, std::move(operation), {{"start_post_id", startPostId}, {"chatType", chatId}});
+  co_return co_await Server::Change(CONTROLLER, std::move(operation),
+                                    {{"start_post_id", startPostId}, {"chatType", chatId}});
 }
 Task<bool> ChatAPI::GetChatLatestPostsRoutine(int64_t chatId) {
   if (GetChatData(chatId).empty()) co_return false;
@@ -97,7 +98,8 @@ Task<> ChatAPI::OpenPrivateChatRoomRoutine(int64_t partnerId) {
 }
 Task<bool> ChatAPI::ClosePrivateChatRoomRoutine(int64_t partnerId) {
   if (partnerId == WORLD || partnerId == GUILD) co_return false;
-  const APIResult reply = co_await Server::Change(CONTROLLER, "closeChatRoom", {{"target_user_id", partnerId}});
+  const APIResult reply =
+      co_await Server::Change(CONTROLLER, "closeChatRoom", {{"target_user_id", partnerId}});
   if (IsPin(partnerId)) Pin(partnerId);
   UpdateChatResultData(reply);
   co_return true;

@@ -28,35 +28,41 @@ static bool CanPay(const Material* material) {
 // ---------------------------------------------------------------- requests
 Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId) {
   return Server::Change("UnitReinforce", "equipEquipment",
-              {{"user_unit_id", userUnitId},
-               {"position_index", positionIndex},
-               {"user_equipment_id", userEquipmentId}});
+                        {{"user_unit_id", userUnitId},
+                         {"position_index", positionIndex},
+                         {"user_equipment_id", userEquipmentId}});
 }
 Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex) {
-  return Server::Change("UnitReinforce", "takeOffEquipment", {{"user_unit_id", userUnitId}, {"position_index", positionIndex}});
+  return Server::Change("UnitReinforce", "takeOffEquipment",
+                        {{"user_unit_id", userUnitId}, {"position_index", positionIndex}});
 }
-Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2) {
-  return Server::Change("UnitReinforce", "exchangeEquipment",
-              {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}});
+Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1,
+                                                          int64_t userEquipmentId2) {
+  return Server::Change(
+      "UnitReinforce", "exchangeEquipment",
+      {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}});
 }
 Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId) {
-  MasterData::Inst().UpdateData(co_await Server::Change("UnitReinforce", "bulkEquip", {{"user_unit_id", userUnitId}}));
+  MasterData::Inst().UpdateData(
+      co_await Server::Change("UnitReinforce", "bulkEquip", {{"user_unit_id", userUnitId}}));
 }
 Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId) {
   return Server::Change("UnitReinforce", "takeOffAllEquipments", {{"user_unit_id", userUnitId}});
 }
 Task<> UserEquipmentManager::DungeonBulkEquip(int64_t unitId, int position, int groupId) {
-  return Server::Change("UnitReinforce", "DungeonBulkEquip", {{"unit_id", unitId}, {"position", position}, {"group", groupId}});
+  return Server::Change("UnitReinforce", "DungeonBulkEquip",
+                        {{"unit_id", unitId}, {"position", position}, {"group", groupId}});
 }
 Task<> UserEquipmentManager::AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials,
                                                  const ExpMaterialList& items) {
   return Server::Change("UnitReinforce", "acquireEquipmentExp",
-              {{"base_user_equipment_id", baseUserEquipmentId},
-               {"material_user_equipment_id_list", Join(",", materials)},
-               {"exp_material_list", Serialize(items)}});
+                        {{"base_user_equipment_id", baseUserEquipmentId},
+                         {"material_user_equipment_id_list", Join(",", materials)},
+                         {"exp_material_list", Serialize(items)}});
 }
 Task<APIResult> UserEquipmentManager::DisassembleEquipment(const Ids& materials) {
-  return Server::Change("UnitReinforce", "disassembleEquipment", {{"material_user_equipment_id_list", Join(",", materials)}});
+  return Server::Change("UnitReinforce", "disassembleEquipment",
+                        {{"material_user_equipment_id_list", Join(",", materials)}});
 }
 Task<bool> UserEquipmentManager::RankUpLegendaryEquipment(int64_t userEquipmentId) {
   return SendIf(CanRankUpLegendaryEquipment(userEquipmentId), "rankUpLegendaryEquipment",
@@ -66,7 +72,8 @@ Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64
   return SendIf(CanSelectLegendaryEquipmentBonusCampAtRandom(userEquipmentId),
                 "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}});
 }
-Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId, bool isOverwrite) {
+Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId,
+                                                                      bool isOverwrite) {
   return SendIf(CanDetermineLegendaryEquipmentBonusCamp(userEquipmentId),
                 "determineLegendaryEquipmentBonusCamp",
                 {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}});

@@ -18,7 +18,8 @@ void EventScenarioSkinListWindow::Create(int eventID) {
 }
 Task<> EventScenarioSkinListWindow::Init(Token token) {
   auto& chronicle = DungeonScenarioAPI::Inst();
-  chronicle.GetResult(co_await Server::Ask("EventTop", "getEventScenarioSkinInfo", {{"event_id", _eventID}}, token));
+  chronicle.GetResult(
+      co_await Server::Ask("EventTop", "getEventScenarioSkinInfo", {{"event_id", _eventID}}, token));
   normalReward.Show(chronicle.NormalRewardSkinItemID);
   rewardAB.Show(chronicle.RewardABSkinItemID);
   objNoExistIndicator->SetActive(!normalReward.Root->active() && !rewardAB.Root->active());

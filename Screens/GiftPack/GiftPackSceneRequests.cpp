@@ -65,7 +65,9 @@ Task<> GiftPackSceneManager::UpdateGiftPackDataByPassingLimitTime() {
 }
 
 Task<> GiftPackSceneManager::SelectReward(int giftPackId, int selectId) {
-  const APIResult reply = co_await Server::Change("GiftPack", "setRewardSelect", {{"gift_pack_id", giftPackId}, {"select_id", selectId}}).With(token());
+  const APIResult reply = co_await Server::Change("GiftPack", "setRewardSelect",
+                                                  {{"gift_pack_id", giftPackId}, {"select_id", selectId}})
+                              .With(token());
   _catalog.MarkChosen(giftPackId);
   RefreshApiResult(reply);
 }

@@ -42,9 +42,9 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
   if (auto* matched = data.Find("GuildRaidMatched")) _isGuildRaidMatched = matched->Or(0) != 0;
   if (auto* badge = reply["GuildFund"].Find("is_badge_on")) _isGuildFundBadgeOn = badge->Or(0) != 0;
   ReadReply(data, {{"Member", GuildMember},
-             {"CoopBonus", GuildFundPurchaseLog},
-             {"UsrGuildHuntStatus", _userGuildHuntStatusList},
-             {"GldGuildHuntUnlock", _guildHuntUnlock}});
+                   {"CoopBonus", GuildFundPurchaseLog},
+                   {"UsrGuildHuntStatus", _userGuildHuntStatusList},
+                   {"GldGuildHuntUnlock", _guildHuntUnlock}});
   if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
   RewardRate = reply.GetValue<float>("RewardRate");
   UpdateEvent();

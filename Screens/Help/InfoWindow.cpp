@@ -45,8 +45,7 @@ Task<> InfoWindow::Init(Token token) {
   Finally leave([&] {
     if (!arrived) Close();
   });
-  APIResult page =
-      co_await Server::Ask(_controllerName, _functionName, _post, token);
+  APIResult page = co_await Server::Ask(_controllerName, _functionName, _post, token);
   arrived = true;
   if (IsCloseCalled()) co_return;
   _textTitle->text = page.GetValue("title", "");

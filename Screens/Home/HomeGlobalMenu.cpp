@@ -52,9 +52,13 @@ void HomeGlobalMenu::ShowHomeEditWindow() {
 }
 // When the request is dropped, the window stays open for a correction.
 Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWindow> window) {
-  const auto reply = co_await Server::Change("Home", "updateHomeSetting", {{"home_unitIds", HomeSettingData::GetHomeUnitIdToString(data.UnitIds)},
-       {"distance_mode", data.DistanceMode},
-       {"bg_id", data.BgId}}, {.onError = ClaimNobodyChosen}).With(token());
+  const auto reply =
+      co_await Server::Change("Home", "updateHomeSetting",
+                              {{"home_unitIds", HomeSettingData::GetHomeUnitIdToString(data.UnitIds)},
+                               {"distance_mode", data.DistanceMode},
+                               {"bg_id", data.BgId}},
+                              {.onError = ClaimNobodyChosen})
+          .With(token());
   UserHomeSetting setting;
   Fill(setting, reply["UserHomeSetting"]);
   OnChangeHomeSettingData(setting, reply);

@@ -149,7 +149,9 @@ Task<> HomeSceneManager::LoadData() {
   hub->BattleVersion = _apiResult["MstVersion"]["Battle"].Or(hub->BattleVersion);
 }
 Task<> HomeSceneManager::LoadDataSeparatedAsync() {
-  const auto reply = co_await Server::Change("Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}}).With(token());
+  const auto reply = co_await Server::Change("Home", "getIndexDataSeparatedAsync",
+                                             {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}})
+                         .With(token());
   MasterData::Inst().UpdateData(reply);
   ChatAPI::Inst().SetNewPostIdFromHomeResult(reply);
   GuildAPI::Inst().SetAPIResult(reply);

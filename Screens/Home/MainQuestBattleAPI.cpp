@@ -110,7 +110,8 @@ static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
 }
 static Task<> OpenClearParties(int areaId, int stageId) {
   TouchGuardScope guard;
-  const auto reply = co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
+  const auto reply =
+      co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
   std::vector<ClearRecord> records;
   for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
     records.push_back(record.ToClearRecord());

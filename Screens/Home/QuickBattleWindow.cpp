@@ -79,7 +79,10 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     MiniMessageWindow::Create("日付が変わりました", ReloadHomeScene);
     return true;
   };
-  auto reply = co_await Server::Change("Home", "getRewardQuickBattle", {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}}, {.onError = isNewDay});
+  auto reply = co_await Server::Change(
+      "Home", "getRewardQuickBattle",
+      {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}},
+      {.onError = isNewDay});
   Common::Inst()->GlobalMenu()->UpdateView();
   ReceiveWindow::Create(GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]),
                         ReceiveWindow::SIZE_L, "", Action<>(this, &QuickBattleWindow::Close));

@@ -11,12 +11,12 @@
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/AppDeviceUUID.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/DownloadTextureManager.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -82,10 +82,11 @@ Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
                              std::function<void()> onError) {
   if (withServer)
     co_await Server::Change("AccountLink", "deleteAccount", {{"uuid", AppData() ? AppData()->UUID : ""}},
-                            {.onError = [onError](const ::NetManager::ResultInfo&) {
-                              if (onError) onError();
-                              return false;
-                            }})
+                            {.onError =
+                                 [onError](const ::NetManager::ResultInfo&) {
+                                   if (onError) onError();
+                                   return false;
+                                 }})
         .With(token());
   AppDeviceUUID::DeleteUUID();
   Prefs::DeleteAll();

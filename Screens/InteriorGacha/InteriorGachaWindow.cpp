@@ -95,7 +95,8 @@ void InteriorGachaWindow::SetResultShown(bool isShown) {
 Task<> InteriorGachaWindow::HideGachaResult() {
   SetResultShown(false);
   if (!_pendingBonus.added.empty() || !_pendingBonus.sent.empty())
-    _bonusGauge->SetStatus(BonusStatusOf(co_await Server::Change("InteriorGacha", "getCurrentGachaBonus").With(token())));
+    _bonusGauge->SetStatus(
+        BonusStatusOf(co_await Server::Change("InteriorGacha", "getCurrentGachaBonus").With(token())));
   const TouchGuardScope guard;
   co_await _bonusGauge->Run();
   const auto bonus = std::exchange(_pendingBonus, {});

@@ -55,7 +55,8 @@ Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
   Finally show([this] {  // the shelf must not keep the offers of another tab
     if (!destroyed()) UpdateView();
   });
-  const auto reply = co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}}).With(token());
+  const auto reply =
+      co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   if (_naviSelifs.empty())
     _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
@@ -66,7 +67,8 @@ Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
     MiniMessageWindow::Create("販売期間が過ぎたためこのインテリアは購入できません");
     co_return co_await LoadData(subCategoryId);
   }
-  const auto reply = co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());
+  const auto reply =
+      co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift");
   GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");

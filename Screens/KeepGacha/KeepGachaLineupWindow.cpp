@@ -28,7 +28,8 @@ void KeepGachaLineupWindow::Create(int keepGachaID) {
 Task<> KeepGachaLineupWindow::Init() {
   constexpr int CELLS = KeepGachaLineupParts::CELLS;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  const auto reply = co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
+  const auto reply =
+      co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
   auto lots = ReadRecords<MstKeepGachaLot>(reply["KeepGachaLineup"]);
   std::ranges::stable_sort(lots, {}, &MstKeepGachaLot::priority);
   Ptr<KeepGachaLineupParts> line;

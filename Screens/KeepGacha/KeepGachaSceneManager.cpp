@@ -138,7 +138,8 @@ void KeepGachaSceneManager::OnClickKeepUnitIcon(int slot) {
 Task<APIResult> KeepGachaSceneManager::Request(std::string operation, Value::Map parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
   parameters["keep_gacha_id"] = _state.Status.keep_gacha_id;
-  auto reply = co_await Server::Change("KeepGacha", std::move(operation), std::move(parameters)).With(token());
+  auto reply =
+      co_await Server::Change("KeepGacha", std::move(operation), std::move(parameters)).With(token());
   _state.Read(reply);
   co_return reply;
 }

@@ -8,20 +8,37 @@ using namespace LabyrinthConst;
 
 static constexpr int MINUTES_OF_DAY = 1440;
 
-
 void LabyrinthRecords::Absorb(const Value& reply) {
   AbsorbMasterData(reply["MasterData"]);
   AbsorbUserData(reply["UserData"]);
   AbsorbValues(reply["Result"]["Labyrinth"]);
 }
 void LabyrinthRecords::AbsorbMasterData(const Value& tables) {
-  ReadReply(tables, {{"MstLabyrinthStageLink", MASTER_LABYRINTH_STAGE_LINK_LIST}, {"MstLabyrinthBossReward", MASTER_LABYRINTH_BOSS_REWARD_LIST}, {"MstLabyrinthMarket", MASTER_LABYRINTH_MARKET_LIST}, {"MstLabyrinthUnitMarket", MASTER_LABYRINTH_UNIT_MARKET_LIST}, {"MstLabyrinthTreasureRewardLot", MST_LABYRINTH_TREASURE_REWARD_LOT}, {"MstLabyrinthCell", MASTER_LABYRINTH_CELL_LIST}, {"MstLabyrinthRewardDetail", MASTER_LABYRINTH_REWARD_DETAIL_LIST}});
+  ReadReply(tables, {{"MstLabyrinthStageLink", MASTER_LABYRINTH_STAGE_LINK_LIST},
+                     {"MstLabyrinthBossReward", MASTER_LABYRINTH_BOSS_REWARD_LIST},
+                     {"MstLabyrinthMarket", MASTER_LABYRINTH_MARKET_LIST},
+                     {"MstLabyrinthUnitMarket", MASTER_LABYRINTH_UNIT_MARKET_LIST},
+                     {"MstLabyrinthTreasureRewardLot", MST_LABYRINTH_TREASURE_REWARD_LOT},
+                     {"MstLabyrinthCell", MASTER_LABYRINTH_CELL_LIST},
+                     {"MstLabyrinthRewardDetail", MASTER_LABYRINTH_REWARD_DETAIL_LIST}});
   ReadReply(tables, {"MstLabyrinthBattle", [this](const Value& rows) {
                        MASTER_LABYRINTH_BATTLE_LIST = MstLabyrinthBattle::GetList(rows);
                      }});
 }
 void LabyrinthRecords::AbsorbUserData(const Value& tables) {
-  ReadReply(tables, {{"UserLabyrinthProgress", USER_LABYRINTH_PROGRESS}, {"UserPartyVantor", USER_PARTY_VANTOR}, {"UserLabyrinthStage", USER_LABYRINTH_STAGE_LIST}, {"UserLabyrinthUnitGroup", USER_LABYRINTH_UNIT_GROUP_LIST}, {"UserLabyrinthUserUnit", USER_LABYRINTH_USER_UNIT_LIST}, {"UserLabyrinthEnemyUnit", USER_LABYRINTH_ENEMY_UNIT_LIST}, {"UserLabyrinthEventEnemy", USER_LABYRINTH_EVENT_ENEMY_LIST}, {"UserLabyrinthEventUnit", USER_LABYRINTH_EVENT_UNIT_LIST}, {"UserLabyrinthEventShop", USER_LABYRINTH_EVENT_SHOP_LIST}, {"UserLabyrinthEventShopGoods", USER_LABYRINTH_EVENT_SHOP_GOODS_LIST}, {"UserLabyrinthCatalyst", USER_LABYRINTH_CATALYST_LIST}, {"UserLabyrinthCatalystLotteryResult", USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST}, {"UserLabyrinthTotalPowerSetData", USER_LAABYRINTH_TOTAL_POWER_SET_DATA_LIST}});
+  ReadReply(tables, {{"UserLabyrinthProgress", USER_LABYRINTH_PROGRESS},
+                     {"UserPartyVantor", USER_PARTY_VANTOR},
+                     {"UserLabyrinthStage", USER_LABYRINTH_STAGE_LIST},
+                     {"UserLabyrinthUnitGroup", USER_LABYRINTH_UNIT_GROUP_LIST},
+                     {"UserLabyrinthUserUnit", USER_LABYRINTH_USER_UNIT_LIST},
+                     {"UserLabyrinthEnemyUnit", USER_LABYRINTH_ENEMY_UNIT_LIST},
+                     {"UserLabyrinthEventEnemy", USER_LABYRINTH_EVENT_ENEMY_LIST},
+                     {"UserLabyrinthEventUnit", USER_LABYRINTH_EVENT_UNIT_LIST},
+                     {"UserLabyrinthEventShop", USER_LABYRINTH_EVENT_SHOP_LIST},
+                     {"UserLabyrinthEventShopGoods", USER_LABYRINTH_EVENT_SHOP_GOODS_LIST},
+                     {"UserLabyrinthCatalyst", USER_LABYRINTH_CATALYST_LIST},
+                     {"UserLabyrinthCatalystLotteryResult", USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST},
+                     {"UserLabyrinthTotalPowerSetData", USER_LAABYRINTH_TOTAL_POWER_SET_DATA_LIST}});
 }
 void LabyrinthRecords::AbsorbValues(const Value& values) {
   const APIResult result(values);

@@ -44,8 +44,7 @@ Task<> LegionAPI::InitMapData(APIResult reply, Token cancel) {
   for (auto& piece : reply.GetNestResultList("MstLegionMap")) {
     co_await NextFixedStep(cancel);
     const std::string json = LegionMapCompressor::Decompress(piece.GetValue("map_json", ""));
-    std::ranges::move(FromReply<LegionMapDetail>(Json::Read(json)).mapList,
-                      std::back_inserter(cells));
+    std::ranges::move(FromReply<LegionMapDetail>(Json::Read(json)).mapList, std::back_inserter(cells));
   }
   SetMap(std::move(cells));
 }

@@ -43,7 +43,8 @@ void LegionStore::SetResult(const APIResult& reply) {
   ReadCommunity(reply);
   ReadReply(reply, {"UserMapStatus", [&](const Value&) { MergeMapStatus(reply); }});
   if (!reply.ContainsKey("UserLegionStatus")) return;
-  for (auto& [key, cell] : LegionCellDict) cell.canAccessCell = CanAccessArea(cell.a);  // a new class opens areas
+  for (auto& [key, cell] : LegionCellDict)
+    cell.canAccessCell = CanAccessArea(cell.a);  // a new class opens areas
   NextBossCell.Set(GetNextBossCell());
 }
 
@@ -72,9 +73,8 @@ void LegionStore::ReadSeason(const Value& reply) {
        {"MstLegionBossCell", Master::Into(MstLegionBossCellList)},
        {"MstLegionProgressRankingList", Master::Into(MstLegionProgressRankingList)},
        {"MstLegionMapArea", Keyed(MstLegionMapAreaDict, &MstLegionMapArea::area_id)},
-       {"MstLegionAreaEnemyHighlightRank",
-        Keyed(MstLegionAreaEnemyHighlightRankDict, &Highlight::area_id, &Highlight::object_type,
-              &Highlight::object_level)},
+       {"MstLegionAreaEnemyHighlightRank", Keyed(MstLegionAreaEnemyHighlightRankDict, &Highlight::area_id,
+                                                 &Highlight::object_type, &Highlight::object_level)},
        {"PlacementUnitRankByObjectLevel",
         [this](const Value& pairs) { PlacementUnitRankByObjectLevel = ReadNumberPairs(pairs); }},
        {"LegionMapId", LegionMapId},
@@ -99,7 +99,8 @@ void LegionStore::ReadPlayer(const Value& reply) {
                      [this](const Value& units) {
                        UserLegionUsedUnitDict.clear();
                        for (auto& used : FromReply<std::vector<UserLegionUsedUnit>>(units))
-                         UserLegionUsedUnitDict[LegionCell::GetHashCode(used.x, used.y)].Set(used.user_unit_id, used);
+                         UserLegionUsedUnitDict[LegionCell::GetHashCode(used.x, used.y)].Set(
+                             used.user_unit_id, used);
                      }},
                     {"UserLegionWeaponCore",
                      [this](const Value& cores) {  // those of the other jobs stay
@@ -129,7 +130,9 @@ void LegionStore::SetMaterials(const Value& materials) {
 }
 
 void LegionStore::ReadBadges(const Value& reply) {
-  auto into = [](Reactive<bool>& badge) { return [&badge](const Value& isOn) { badge.Set(isOn.Or(false)); }; };
+  auto into = [](Reactive<bool>& badge) {
+    return [&badge](const Value& isOn) { badge.Set(isOn.Or(false)); };
+  };
   ReadReply(reply, {{"IsSlotBadgeActive", into(IsSlotBadgeActive)},
                     {"IsWeaponBadgeActive", into(IsWeaponBadgeActive)},
                     {"IsLegionGiftPackRewardBadgeActive", into(IsLegionGiftPackRewardBadgeActive)},

@@ -24,7 +24,8 @@ void LevelSyncAPI::SetDisplayBadge(bool isBadge) {
 }
 
 Task<> LevelSyncAPI::Index(int tutorialContentID) {
-  UpdateLevelSyncResult(co_await Server::Change(CONTROLLER, tutorialContentID == CONTENT_ID ? "tutorialLevelSync" : "index"));
+  UpdateLevelSyncResult(
+      co_await Server::Change(CONTROLLER, tutorialContentID == CONTENT_ID ? "tutorialLevelSync" : "index"));
 }
 Task<> LevelSyncAPI::GetLevelSyncStatus() { return Server::Change(CONTROLLER, "getLevelSyncStatus"); }
 Task<> LevelSyncAPI::GetBaseUserUnitIdList() { return ReadBlock("getBaseUserUnitIdList"); }
@@ -33,11 +34,13 @@ Task<> LevelSyncAPI::AcquireSlot(bool lifeShortage) {
   return Server::Change(CONTROLLER, "acquireSlot", {{"life_shortage", lifeShortage}});
 }
 Task<> LevelSyncAPI::SetUnitToSlot(int slotId, int64_t userUnitId, int tutorialContentID) {
-  return Server::Change(CONTROLLER, tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot",
-              {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
+  return Server::Change(CONTROLLER,
+                        tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot",
+                        {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
 }
 Task<> LevelSyncAPI::UnsetUnitFromSlot(int slotId, bool isTakeOffEquipment) {
-  return Server::Change(CONTROLLER, "unsetUnitFromSlot", {{"slot_id", slotId}, {"is_takeoff", isTakeOffEquipment}});
+  return Server::Change(CONTROLLER, "unsetUnitFromSlot",
+                        {{"slot_id", slotId}, {"is_takeoff", isTakeOffEquipment}});
 }
 Task<> LevelSyncAPI::FinishCooltimeUsingGem(int slotId) {
   return Server::Change(CONTROLLER, "finishCooltimeUsingGem", {{"slot_id", slotId}});
@@ -59,7 +62,8 @@ void LevelSyncAPI::UpdateLevelSyncResult(const APIResult& apiResult) {
             {{"MaxSlotCountDefault", _maxSlotCountDefault},
              {"baseUserUnitIdList",
               [&](const Value& ids) {
-                user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = AdjustBaseUserUnitIdArray(FromReply<std::vector<int64_t>>(ids));
+                user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST =
+                    AdjustBaseUserUnitIdArray(FromReply<std::vector<int64_t>>(ids));
               }},
              {"referenceLevel", user.LEVEL_SYNC_REFERENCE_LEVEL},
              {"ReinforceMaterialData", MasterData::Into(master.MASTER_LEVEL_SYNC_REINFORCE)},

@@ -4,7 +4,8 @@
 
 struct MailAPI {
   static Server::Reply Index() { return Server::Change("Mail", "index"); }
-  static Server::Reply GetDetail(int64_t userMailId, Engine::Token asker, NetManager::ErrorPredicate onError) {
+  static Server::Reply GetDetail(int64_t userMailId, Engine::Token asker,
+                                 NetManager::ErrorPredicate onError) {
     return Server::Ask("Mail", "getDetail", {{"user_mail_id", userMailId}}, std::move(asker),
                        {.onError = std::move(onError)});
   }

@@ -73,7 +73,8 @@ Task<> MarketSceneManager::LoadData(int index) {
   Finally showTab([this] {  // a dropped request leaves the former category on show
     if (!destroyed()) _categoryTab->UpdateTabView(_category);
   });
-  auto request = Server::Ask("Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
+  auto request =
+      Server::Ask("Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
   UpdateProgress(index).Forget();
   const APIResult reply = co_await request;
 
@@ -107,13 +108,18 @@ void MarketSceneManager::AskUpdateLineup() {
 
 Task<> MarketSceneManager::UpdateLineup() {
   TouchGuardScope guard;
-  UpdateView(co_await Server::Change("Market", "updateLineup", {{"market_category", _category}, {"day_time", Now()}}).With(token()));
+  UpdateView(
+      co_await Server::Change("Market", "updateLineup", {{"market_category", _category}, {"day_time", Now()}})
+          .With(token()));
   RestartCountUp();
 }
 
 Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
   TouchGuardScope guard;
-  const APIResult reply = co_await Server::Change("Market", "buy", {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}}).With(token());
+  const APIResult reply =
+      co_await Server::Change("Market", "buy",
+                              {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}})
+          .With(token());
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !gifts.empty()) {
     _isOpenReceiveWindow = true;
     ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了",
@@ -125,7 +131,8 @@ Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
 
 Task<> MarketSceneManager::CrossOverDays() {
   TouchGuardScope guard;
-  const APIResult reply = co_await Server::Change("Market", "index", {{"market_category", _category}}).With(token());
+  const APIResult reply =
+      co_await Server::Change("Market", "index", {{"market_category", _category}}).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
   UpdateView(reply);
   _loadTime = Now();

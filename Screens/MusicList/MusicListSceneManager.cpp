@@ -145,7 +145,8 @@ Task<> MusicListSceneManager::ShowDuration(int musicId) {
 }
 Task<> MusicListSceneManager::OnClickBtnHomeBgm() {
   TouchGuardScope guard;
-  const auto reply = co_await Server::Change("MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}).With(token());
+  const auto reply =
+      co_await Server::Change("MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}).With(token());
   _homeMusicId = reply["UserHomeSetting"]["music_id"].Or(_homeMusicId);
   SoundManager::Inst()->HomeBgmMusicId = _homeMusicId;
   UpdateView();

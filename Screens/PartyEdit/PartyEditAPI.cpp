@@ -19,15 +19,16 @@ Task<Stocks> PartyEditAPI::Index(bool isPartyRegister) {
   co_return StocksOf(co_await Server::Ask(CONTROLLER, "index", std::move(post)));
 }
 Task<PartyEditAPI::Renamed> PartyEditAPI::ChangePartyName(int partyId, std::string name) {
-  const auto reply = co_await Server::Change(CONTROLLER, "changePartyName", {{"party_id", partyId}, {"party_name", name}});
+  const auto reply =
+      co_await Server::Change(CONTROLLER, "changePartyName", {{"party_id", partyId}, {"party_name", name}});
   co_return Renamed{StocksOf(reply), reply.GetValue("ng_message", "")};
 }
 Task<Stocks> PartyEditAPI::DeletePartyStock(int partyId) {
   co_return StocksOf(co_await Server::Change(CONTROLLER, "deletePartyStock", {{"party_id", partyId}}));
 }
 Task<Stocks> PartyEditAPI::ExchangePartyStockOrder(int partyId1, int partyId2) {
-  co_return StocksOf(
-      co_await Server::Change(CONTROLLER, "exchangePartyStockOrder", {{"party_id_1", partyId1}, {"party_id_2", partyId2}}));
+  co_return StocksOf(co_await Server::Change(CONTROLLER, "exchangePartyStockOrder",
+                                             {{"party_id_1", partyId1}, {"party_id_2", partyId2}}));
 }
 Task<> PartyEditAPI::CreatePartyStockRoutine(std::array<int64_t, 5> userUnitIds,
                                              std::array<int, 5> followIndexes) {
@@ -37,7 +38,8 @@ Task<> PartyEditAPI::CreatePartyStockRoutine(std::array<int64_t, 5> userUnitIds,
   co_await Server::Change(CONTROLLER, "createUserPartyStock", std::move(post));
 }
 Task<PartyEditAPI::BattlePlayerInfo> PartyEditAPI::GetBattlePlayerInfo(int64_t enemyUserId) {
-  const auto reply = co_await Server::Ask(CONTROLLER, "getBattlePlayerInfo", {{"enemy_user_id", enemyUserId}});
+  const auto reply =
+      co_await Server::Ask(CONTROLLER, "getBattlePlayerInfo", {{"enemy_user_id", enemyUserId}});
   auto &player = reply["PlayerInfo"], &enemy = reply["EnemyInfo"];
   co_return BattlePlayerInfo{
       {player["player_favorite_unit_id"].Or(0), player["player_favorite_frame_id"].Or(0)},

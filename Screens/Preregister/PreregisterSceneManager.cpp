@@ -40,7 +40,8 @@ FIELDS_IN(PreregisterSceneManager, Component, _firstLoadingView, _imageBg, _topC
           _resourceViews, _buttonLineup, _buttonSound, _buttonHelp)
 
 Task<> PreregisterSceneManager::Request(std::string operation, NetManager::Parameters parameters) {
-  _data.UpdateData(co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters)).With(_run.token()));
+  _data.UpdateData(
+      co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters)).With(_run.token()));
   UpdateResourceView();
 }
 template <class T>

@@ -25,7 +25,9 @@ PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
                    {"CurrentPageId", CurrentPageId},
                    {"MaxAdditionalTicketCount", MaxAdditionalTicketCount},
                    {"IsHistoryBadgeOn", IsHistoryBadgeOn},
-                   {"VipBoostPbmRatio", [this](const Value& ratio) { VipBoostPbmRatio = ratio.Or(0.f) / AreaInfo::PER_MYRIAD; }}});
+                   {"VipBoostPbmRatio", [this](const Value& ratio) {
+                      VipBoostPbmRatio = ratio.Or(0.f) / AreaInfo::PER_MYRIAD;
+                    }}});
   UserAreaInfoEasy.IsEasyArea = true;
   IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
   return VerdictOf(reply);
@@ -71,7 +73,8 @@ bool PvpSurvivalModel::IsDailyChanged() const {
 Task<> PvpSurvivalModel::LoadData(int viewPageId) {
   NetManager::Parameters parameters;
   if (viewPageId >= 0) parameters.Set("view_page_id", viewPageId);
-  const APIResult reply = co_await Server::Change("PvpSurvival", "index", parameters, {.onError = OnError()}).With(token());
+  const APIResult reply =
+      co_await Server::Change("PvpSurvival", "index", parameters, {.onError = OnError()}).With(token());
   UpdateData(reply);
   AnnounceCoin(reply, reply["PvpSurvival"]["IsAbortCoin"].Or(false));
 }
@@ -122,7 +125,8 @@ Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
 
 Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
   parameters.Set("season_id", Season.season_id);
-  return Server::Change("PvpSurvival", std::move(operation), std::move(parameters), {.onError = OnError()}).With(token());
+  return Server::Change("PvpSurvival", std::move(operation), std::move(parameters), {.onError = OnError()})
+      .With(token());
 }
 NetManager::ErrorPredicate PvpSurvivalModel::OnError() {
   return {this, [this](const NetManager::ResultInfo& result) {

@@ -32,8 +32,7 @@ static Task<> BackToTheaterRoom() {
 
 Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
   _backButton->OnlyOnClick(this, [] { return BackToTheaterRoom(); });
-  const auto reply =
-      co_await Server::Ask("TheaterRoom", "getAllMstAreaStageData", {}, token());
+  const auto reply = co_await Server::Ask("TheaterRoom", "getAllMstAreaStageData", {}, token());
   _chapterDetailView->SetAllMstAreaStageList(Table<MstAreaStage>(reply["MstAreaStage"]));
   if (auto* area = MasterData::Inst().MASTER_AREA_LIST.Find(UserData::Inst().USER_AREA_STAGE->area_id)) {
     GenerateChapterButtons(area->area_id);

@@ -29,7 +29,10 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
     if (button) button->interactable = true;
   });
   const std::string pass = _inputPass->text();
-  auto reply = co_await Server::Change("AccountLink", "registerPass", {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}}, {.onError = HandleErrorAccountLink}).With(token());
+  auto reply = co_await Server::Change("AccountLink", "registerPass",
+                                       {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}},
+                                       {.onError = HandleErrorAccountLink})
+                   .With(token());
   if (reply.GetValue<int>("IsSuccess") == 1) AccountLinkRegisterCompleteWindow::Create(reply, LengthOf(pass));
 }
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {

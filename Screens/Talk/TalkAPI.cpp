@@ -25,17 +25,22 @@ Task<> TalkAPI::LoadGetMessage(int roomId, Token latest) {
   UpdateData(co_await Server::Change(CONTROLLER, "getMessages", {{"room_id", roomId}}).With(latest));
 }
 Task<> TalkAPI::LoadGetOldMessage(int roomId, int messageId, Token latest) {
-  UpdateData(co_await Server::Change(CONTROLLER, "getMessageSet", {{"room_id", roomId}, {"message_id", messageId}}).With(latest));
+  UpdateData(
+      co_await Server::Change(CONTROLLER, "getMessageSet", {{"room_id", roomId}, {"message_id", messageId}})
+          .With(latest));
 }
 Task<> TalkAPI::SaveSelectMessage(int roomId, int messageId, int option, std::string message) {
-  return Server::Change(CONTROLLER, "selectOption", {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
+  return Server::Change(
+      CONTROLLER, "selectOption",
+      {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
 }
 // The reward and the count of the side button do not depend on the window being open.
 Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::string message) {
   const auto endAction = TalkEndAction;
   const auto updateCount = UpdateUnreadMessageCount;
   const auto reply =
-      co_await Server::Change(CONTROLLER, "finishReadingAndGetReward", {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+      co_await Server::Change(CONTROLLER, "finishReadingAndGetReward",
+                              {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
   auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
   GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取",

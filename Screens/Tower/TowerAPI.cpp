@@ -26,37 +26,38 @@ Task<> TowerAPI::LoadPartyEditData(int campId) {
   return RequestTowerLoadAsync(shared_from_this(), "getPartyEditData", {{"camp_id", campId}});
 }
 Task<> TowerAPI::LoadClearRecord(int campId, int stageId) {
-  return RequestTowerLoadAsync(shared_from_this(), "openClearRanking", {{"camp_id", campId}, {"floor_id", stageId}});
+  return RequestTowerLoadAsync(shared_from_this(), "openClearRanking",
+                               {{"camp_id", campId}, {"floor_id", stageId}});
 }
 
 void TowerAPI::UpdateData(const APIResult& apiResult) {
-  ReadReply(apiResult,
-            {{"MstTowerStage", MstTowerStageList},
-             {"MstTowerClearReward", MstTowerClearReward},
-             {"MstTowerEnemyGroup", MstTowerEnemyGroup},
-             {"MstTowerArea", MstTowerArea},
-             {"UserTower",
-              [this](const Value& value) {
-                UserTowerList = FromReply<std::vector<UserTower>>(value);
-                CampCount = int(UserTowerList.size());
-              }},
-             {"NeighborUserList",
-              [this](const Value& value) {
-                UserTowerNeighborDict = GroupBy(FromReply<Challengers>(value), &UserTowerChallenger::next_floor_id);
-              }},
-             {"ClearedUserList", UserTowerClearRankingList},
-             {"UserPartyPlayer", UserTowerPartyList},
-             {"UserTowerUnitList", UserTowerUnitList},
-             {"UserTowerSampleUnitRefIDList",
-              [this](const Value& value) {
-                const auto ids = FromReply<std::vector<int64_t>>(value);
-                UserTowerSampleUnitRefIDSet = {ids.begin(), ids.end()};
-              }},
-             {"EnemyTotalPowerList", EnemyTotalPowerList},
-             {"BattleResult", [this](const Value& value) {
-                UserTowerRanking = FromReply<UserTower>(value["FloorRankingData"]);
-                IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
-              }}});
+  ReadReply(apiResult, {{"MstTowerStage", MstTowerStageList},
+                        {"MstTowerClearReward", MstTowerClearReward},
+                        {"MstTowerEnemyGroup", MstTowerEnemyGroup},
+                        {"MstTowerArea", MstTowerArea},
+                        {"UserTower",
+                         [this](const Value& value) {
+                           UserTowerList = FromReply<std::vector<UserTower>>(value);
+                           CampCount = int(UserTowerList.size());
+                         }},
+                        {"NeighborUserList",
+                         [this](const Value& value) {
+                           UserTowerNeighborDict =
+                               GroupBy(FromReply<Challengers>(value), &UserTowerChallenger::next_floor_id);
+                         }},
+                        {"ClearedUserList", UserTowerClearRankingList},
+                        {"UserPartyPlayer", UserTowerPartyList},
+                        {"UserTowerUnitList", UserTowerUnitList},
+                        {"UserTowerSampleUnitRefIDList",
+                         [this](const Value& value) {
+                           const auto ids = FromReply<std::vector<int64_t>>(value);
+                           UserTowerSampleUnitRefIDSet = {ids.begin(), ids.end()};
+                         }},
+                        {"EnemyTotalPowerList", EnemyTotalPowerList},
+                        {"BattleResult", [this](const Value& value) {
+                           UserTowerRanking = FromReply<UserTower>(value["FloorRankingData"]);
+                           IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
+                         }}});
 }
 
 bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {

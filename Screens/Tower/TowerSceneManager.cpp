@@ -40,8 +40,7 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   parameters->Remove("CongratulationRank");
 
   const int campId = parameters->GetValue("camp_id", TowerAPI::MAIN_ROAD);
-  co_await _towerAPI
-      ->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION, false)
+  co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION, false)
       .With(token());
   InitCampTab();
   SetCurrentCamp(campId);

@@ -60,7 +60,8 @@ Task<> PlayerNameWindow::Confirm() {
 }
 Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction,
                                              std::function<void()> rejectAction) {
-  auto reply = co_await Server::Change("Home", "checkUserNameNGWord", {{"user_name", _inputName->text()}}).With(token());
+  auto reply = co_await Server::Change("Home", "checkUserNameNGWord", {{"user_name", _inputName->text()}})
+                   .With(token());
   if (auto& action = reply.GetValue("isNGWord", false) ? rejectAction : resultAction) action();
 }
 Task<> PlayerNameWindow::Save(std::string name) {
@@ -78,8 +79,7 @@ Task<> PlayerNameWindow::Save(std::string name) {
   co_await SetUserName(id);
 }
 Task<> PlayerNameWindow::SetUserName(std::string textID) {
-  auto reply =
-      co_await Server::Change("Home", "setUserName", {{"text_id", textID}}).With(token());
+  auto reply = co_await Server::Change("Home", "setUserName", {{"text_id", textID}}).With(token());
   BackKeyAcceptor::SetEnabled(true);
   Close();
   if (auto name = reply.GetValue<std::string>("Name"); !name.empty())

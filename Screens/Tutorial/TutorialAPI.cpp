@@ -11,8 +11,7 @@ using namespace Engine;
 Task<APIResult> TutorialAPI::TryLoad(std::string operation, NetManager::Parameters parameters, Token token) {
   APIResult reply;
   try {
-    reply =
-        co_await Server::Change("Tutorial", operation, std::move(parameters)).With(token);
+    reply = co_await Server::Change("Tutorial", operation, std::move(parameters)).With(token);
   } catch (const Cancelled&) {
   }
   token.Check();

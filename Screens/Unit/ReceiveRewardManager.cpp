@@ -42,7 +42,10 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
   const Token token = UntilTitle();
   std::vector<int> ids;
   for (auto& idol : idols) ids.push_back(idol.ID);
-  const auto lines = co_await Server::Ask("UnitSerif", "getSerif", {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}}, token);
+  const auto lines = co_await Server::Ask(
+      "UnitSerif", "getSerif",
+      {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
+      token);
   if (auto changer = ScreenChanger::Current()) {
     for (bool isFirst = true; auto& idol : idols) {
       const Completion<> seen(nullptr);

@@ -136,7 +136,8 @@ Task<> UnitPotentialSceneManager::LevelUp() {
   const int target = _userUnit->potential_level() + 1;
   TouchGuardScope guard;
   co_await _field->MoveFieldToCurrentLevel(target);
-  co_await Server::Change("UnitPotential", "levelUp", {{"user_unit_id", userUnitId}, {"target_level", target}});
+  co_await Server::Change("UnitPotential", "levelUp",
+                          {{"user_unit_id", userUnitId}, {"target_level", target}});
   token().Check();
   co_await _field->PlayLevelUpEffect(target);
   if (auto bloomed = UserData::Inst().GetUserUnitById(userUnitId)) _userUnit = bloomed;

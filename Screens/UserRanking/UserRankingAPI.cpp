@@ -71,13 +71,14 @@ Task<> UserRankingAPI::IndexRoutine() {
 }
 Task<> UserRankingAPI::GetRankingData(MenuEnum menu, int serverId) {
   TouchGuardScope guard;
-  const APIResult reply =
-      co_await Server::Change(CONTROLLER, "getRankingData", {{"rankingId", int(menu)}, {"serverId", serverId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingData",
+                                                  {{"rankingId", int(menu)}, {"serverId", serverId}});
   Inst().GetUserRankingAPIResult(reply, serverId != ALL_SERVERS);
 }
 Task<> UserRankingAPI::GetReward(MenuEnum menu, int rewardId) {
   TouchGuardScope guard;
-  const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingReward", {{"rankingId", int(menu)}, {"rewardId", rewardId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingReward",
+                                                  {{"rankingId", int(menu)}, {"rewardId", rewardId}});
   Inst().GetUserRankingAPIResult(reply);
 }
 Task<APIResult> UserRankingAPI::AddLiked(int64_t userId) {

@@ -2,9 +2,9 @@
 
 #include "Libraries/Orrel/Utils/LogUtil.h"
 #include "Scripts/Common/BuildStamp.h"
-#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 

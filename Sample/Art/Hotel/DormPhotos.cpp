@@ -27,8 +27,7 @@ struct Piece {
   bool isUpright = false;
 };
 MstHotelInterior MasterOf(const Value& interiorId) {
-  return FromReply<MstHotelInterior>(
-      *Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
+  return FromReply<MstHotelInterior>(*Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
 }
 Piece PieceOf(const Value& row) {
   const auto interior = MasterOf(row["interior_id"]);

@@ -25,7 +25,10 @@ void DungeonEnemyInfoWindow::Create(WindowParam param) {
                                      [param](auto window) { window->_param = param; });
 }
 Task<> DungeonEnemyInfoWindow::Init(Token token) {
-  const APIResult reply = co_await Server::Ask("Dungeon", "getEnemyGroupData", {{"dungeon_id", _param.DungeonId}, {"enemy_group_id", _param.EnemyGroupId}, {"lot_id", _param.lotId}}, token);
+  const APIResult reply = co_await Server::Ask(
+      "Dungeon", "getEnemyGroupData",
+      {{"dungeon_id", _param.DungeonId}, {"enemy_group_id", _param.EnemyGroupId}, {"lot_id", _param.lotId}},
+      token);
   _textHeader->text = _param.Header;
   _textEnemy->text = _param.Description;
   _textCatalyst->text = reply.GetValue("CatalystDetailText", "");

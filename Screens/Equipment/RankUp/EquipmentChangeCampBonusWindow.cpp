@@ -121,7 +121,9 @@ Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
 
 Task<> EquipmentChangeCampBonusWindow::DetermineCampFlow(bool isOverwrite) {
   TouchGuardScope guard;
-  const bool isDone = co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(_userEquipmentId, isOverwrite).With(token());
+  const bool isDone =
+      co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(_userEquipmentId, isOverwrite)
+          .With(token());
   Set();
   if (isDone && isOverwrite) _onCampChanged();
 }

@@ -82,7 +82,9 @@ Task<> EquipmentReinforceWindow::AcquireEquipmentExpFlow() {
 
   TouchGuardScope guard;
   if (_beforeLevel < _materials->ReachedLevel()) SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
-  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(), _materials->UsedItems()).With(token());
+  co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(),
+                                                     _materials->UsedItems())
+      .With(token());
   _onLevelUpSucceeded();
   _reinforcePreview->PlayReinforceEffect();
   SwitchMode(Mode::Reinforce);

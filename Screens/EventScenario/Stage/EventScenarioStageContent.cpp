@@ -45,7 +45,9 @@ Task<> EventScenarioStageContent::OnClickQuest() {
   std::optional<std::string> story;
   if (ChronicleStage::PlaysStory(_stage)) {
     const DisabledButtons waiting{_buttonBattle};
-    const APIResult reply = co_await Server::Ask("EventScenario", "getBeforeScenario", {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
+    const APIResult reply =
+        co_await Server::Ask("EventScenario", "getBeforeScenario",
+                             {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
     story = reply.GetValue("Script", "");
   }
   _buttonBattle->interactable = false;

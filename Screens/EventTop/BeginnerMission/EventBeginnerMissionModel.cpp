@@ -16,8 +16,8 @@ void EventBeginnerMissionModel::SetData(const APIResult& reply) {
     OpenDay = master["OpenDay"].Or(0);
     ExtensionDay = master["ExtensionDay"].Or(0);
   }
-  ReadReply(reply["UserData"], {{"UserEventBeginnerMission", _progress},
-             {"UserEventBeginnerMissionStatus", Points}});
+  ReadReply(reply["UserData"],
+            {{"UserEventBeginnerMission", _progress}, {"UserEventBeginnerMissionStatus", Points}});
 }
 
 bool EventBeginnerMissionModel::IsOpenMission(int day) const {

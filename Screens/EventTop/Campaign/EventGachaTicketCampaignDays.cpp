@@ -8,8 +8,8 @@ using namespace Engine;
 void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
   const Value& block = reply["EventGachaTicketCampaign"];
   ReadReply(block, {{"EventGachaTicketCampaignInfo", GachaTicketCampaignInfo},
-             {"MstEventGachaTicketCampaignBonusList", BonusList},
-             {"UsrEventGachaTicketCampaignStatus", CampaignStatus}});
+                    {"MstEventGachaTicketCampaignBonusList", BonusList},
+                    {"UsrEventGachaTicketCampaignStatus", CampaignStatus}});
 
   RewardList.clear();
   BonusReceivedAmount = BonusAmountMax = 0;

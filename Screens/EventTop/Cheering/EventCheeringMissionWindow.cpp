@@ -51,8 +51,7 @@ Task<> EventCheeringMissionWindow::Init(Token token) {
   return LoadData(std::move(token));
 }
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
-  const APIResult reply =
-      co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
+  const APIResult reply = co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
   _isSelectedAnyCamp = reply.GetValue("is_selected_camp", 0) == 1;
   _isExtensionTime = reply.GetValue("is_extension_time", 0) == 1;

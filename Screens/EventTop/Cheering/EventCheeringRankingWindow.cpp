@@ -39,7 +39,8 @@ std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingD
   return camps;
 }
 Task<> EventCheeringRankingWindow::Init(Token token) {
-  const APIResult reply = co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
+  const APIResult reply =
+      co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
   const Table<RankingData> camps(reply["EventCheering"]["EventPublicCheeringRanking"]);
   for (auto& camp : Ranked({camps.begin(), camps.end()}))
     CopyView(_templateListContent)->Init(camp.rank, camp.camp_id, camp.point);

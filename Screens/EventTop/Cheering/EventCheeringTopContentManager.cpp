@@ -64,8 +64,8 @@ void EventCheeringTopContentManager::UnpackApiResultAndUpdateView(const APIResul
   const Value& cheering = reply["EventCheering"];
   _selectedCampId = cheering["UserEventCheering"]["camp_id"].Or(0);
   _pointItemId = cheering["UserEventCheering"]["point_item_id"].Or(0);
-  ReadReply(cheering, {{"content_tutorial", _contentTutorialData},
-             {"cmn_external_site_url", _cmnExternalSiteUrl}});
+  ReadReply(cheering,
+            {{"content_tutorial", _contentTutorialData}, {"cmn_external_site_url", _cmnExternalSiteUrl}});
   ShowCounters({});
   AddCounter(_pointItemId);
 

@@ -14,14 +14,14 @@ void EventDungeonScenarioAPI::Init(const MstEventTop& mstEvent, Ptr<EventTopScen
 void EventDungeonScenarioAPI::GetAPIResult(const APIResult& apiResult) {
   const Value& block = apiResult["EventDungeonScenario"];
   ReadReply(block, {{"DungeonID", DungeonID},
-             {"IsOpenDungeon", isOpenDungeon},
-             {"CloseDungeonTime", CloseDungeonTime},
-             {"EventStatus", EventStatus},
-             {"EventItemID", EventItemID},
-             {"ExchangeItemID", ExchangeItemID},
-             {"RewardPackId", RewardPackId},
-             {"SkinID", SkinExchangeItemId},
-             {"UnitDetailId", UnitDetailUnitId}});
+                    {"IsOpenDungeon", isOpenDungeon},
+                    {"CloseDungeonTime", CloseDungeonTime},
+                    {"EventStatus", EventStatus},
+                    {"EventItemID", EventItemID},
+                    {"ExchangeItemID", ExchangeItemID},
+                    {"RewardPackId", RewardPackId},
+                    {"SkinID", SkinExchangeItemId},
+                    {"UnitDetailId", UnitDetailUnitId}});
   EventItemAmount = UserItemManager::GetAmount(EventItemID, true);
   ExchangeItemAmount = UserItemManager::GetAmount(ExchangeItemID, true);
 }

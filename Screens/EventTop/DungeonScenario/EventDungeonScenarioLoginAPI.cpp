@@ -10,9 +10,9 @@ using namespace Engine;
 void EventDungeonScenarioLoginAPI::SetAPIResult(const APIResult& apiResult) {
   const Value& block = apiResult["EventDungeonScenarioLogin"];
   ReadReply(block, {{"EventStatus", EventStatus},
-             {"MstLoginBonusList", Calendar.MstLoginBonusList},
-             {"MstLoginBonusGiftSetList", Calendar.MstLoginBonusGiftSetList},
-             {"SkinID", SkinExchangeItemId}});
+                    {"MstLoginBonusList", Calendar.MstLoginBonusList},
+                    {"MstLoginBonusGiftSetList", Calendar.MstLoginBonusGiftSetList},
+                    {"SkinID", SkinExchangeItemId}});
   if (auto* received = block.Find("UserLoginBonusList"))
     Calendar.UserLoginBonusList = RecordList<UserLoginBonus>(*received);
 }

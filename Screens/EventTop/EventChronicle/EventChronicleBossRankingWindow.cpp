@@ -34,7 +34,8 @@ void EventChronicleBossRankingParts::Init(const EventChronicleBossRanking& ranki
   });
 }
 Task<> EventChronicleBossRankingParts::OpenBattleStatsWindow(int64_t userID, int eventID) {
-  const APIResult reply = co_await Server::Ask(EventChronicleManager::CONTROLLER, "getBossHistory", {{"event_id", eventID}, {"target_user_id", userID}}, token());
+  const APIResult reply = co_await Server::Ask(EventChronicleManager::CONTROLLER, "getBossHistory",
+                                               {{"event_id", eventID}, {"target_user_id", userID}}, token());
   const std::string stats = reply.GetValue("stats_json", "");
   if (stats.empty())
     MessageWindow::Create("確認", "データがありません");

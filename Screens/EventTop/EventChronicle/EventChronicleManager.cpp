@@ -111,19 +111,19 @@ Task<APIResult> EventChronicleManager::Request(std::string operation) {
 void EventChronicleManager::ReadAPIResult(const APIResult& reply) {
   const Value &master = reply["MasterData"], &user = reply["UserData"];
   ReadReply(master, {{"MstEventChronicle", MstEventChronicle},
-             {"MstEventChronicleBoss", MstEventChronicleBossList},
-             {"MstEventChronicleBossRanking", MstEventChronicleBossRankingList},
-             {"MstEventChronicleBossRankingReward", MstEventChronicleBossRankingRewardList},
-             {"MstEventChronicleBossPassiveSkill", MstEventChronicleBossPassiveSkill}});
+                     {"MstEventChronicleBoss", MstEventChronicleBossList},
+                     {"MstEventChronicleBossRanking", MstEventChronicleBossRankingList},
+                     {"MstEventChronicleBossRankingReward", MstEventChronicleBossRankingRewardList},
+                     {"MstEventChronicleBossPassiveSkill", MstEventChronicleBossPassiveSkill}});
   ReadReply(user, {{"UserEventChronicleStatus", UserEventChronicleStatus},
-             {"UserEventChronicleBossRanking", UserEventChronicleBossRanking}});
+                   {"UserEventChronicleBossRanking", UserEventChronicleBossRanking}});
   if (const RecordList<UserPartyVantor> parties(user["UserEventChronicleBossParty"]); !parties.empty())
     UserEventChronicleBossParty = *parties.begin();
   ReadReply(reply, {{"EventChronicleBossRanking", EventChronicleBossRankingList},
-             {"EpisodeMax", _episodeMax},
-             {"ReleasedEpisodeCount", _releasedEpisodeCount},
-             {"DungeonClose", DungeonClose},
-             {"CanChallengeMission", _canChallengeMission}});
+                    {"EpisodeMax", _episodeMax},
+                    {"ReleasedEpisodeCount", _releasedEpisodeCount},
+                    {"DungeonClose", DungeonClose},
+                    {"CanChallengeMission", _canChallengeMission}});
   _hasUnreadEpisode = reply.GetValue("HasUnreadEpisode", false);
 }
 

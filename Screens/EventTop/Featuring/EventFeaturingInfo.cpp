@@ -6,9 +6,9 @@ using namespace Engine;
 
 void EventFeaturingInfo::Read(const APIResult& reply, const char* tutorialKey) {
   const Value& master = reply["MasterData"];
-  ReadReply(master, {{"MstEventInfo", MstEventInfoData},
-             {"MstEventSampleUnit", SampleUnit},
-             {"MstUnitSerif", Serifs}});
+  ReadReply(
+      master,
+      {{"MstEventInfo", MstEventInfoData}, {"MstEventSampleUnit", SampleUnit}, {"MstUnitSerif", Serifs}});
   ReadReply(master, {tutorialKey, Tutorial});
   if (reply.ContainsKey("ActivateSampleUnitStatus")) {
     MstEventInfoData.user_rental_end_time = reply["ActivateSampleUnitStatus"]["limit_time"].Or(DateTime());

@@ -41,8 +41,8 @@ Task<> EventFeaturingRentalConfirmWindow::ActivateSampleUnit(MstEventSampleUnit 
   if (std::exchange(_isSent, true)) co_return;
   std::optional<APIResult> reply;
   Finally allowAgain([&] { _isSent = reply.has_value(); });
-  reply =
-      co_await Server::Change("EventSampleUnit", "activateSampleUnit", {{"event_id", record.event_id}, {"event_unit_id", record.event_unit_id}});
+  reply = co_await Server::Change("EventSampleUnit", "activateSampleUnit",
+                                  {{"event_id", record.event_id}, {"event_unit_id", record.event_unit_id}});
   resultAction(*reply);
   const int64_t eventUnitId = (*reply)["ActivateSampleUnitStatus"]["event_unit_id"].Or(int64_t(0));
   if (eventUnitId <= 0) co_return;

@@ -11,20 +11,20 @@ using namespace Engine;
 void EventItemCollectionAPI::SetAPIResult(const APIResult& apiResult) {
   const Value& block = apiResult["EventItemCollection"];
   ReadReply(block, {{"MstEventItemCollectionReward", Offers},
-             {"MstEventItemCollectionRewardGroup", _rewardGroups},
-             {"MstEventItemCollectionTotalReward", _milestonesOrigin},
-             {"EventStatus", EventStatus},
-             {"EventRewardData", _exchanges},
-             {"EventCurrencyID", EventItemID},
-             {"MemoryItemId", MemoryItemId},
-             {"GiftPackEventCategory", GiftPackEventCategory},
-             {"DailyMissionStartTime", DailyMissionStartTime},
-             {"DailyMissionEndTime", DailyMissionEndTime},
-             {"IsDailyMission", IsOpenDailyMission},
-             {"IsOpenShop", IsOpenShop},
-             {"IsExchangeReward", IsExchangeReward},
-             {"ExchangeDisplayStartTime", ExchangeDisplayStartTime},
-             {"SkinExchangeItemId", SkinExchangeItemId}});
+                    {"MstEventItemCollectionRewardGroup", _rewardGroups},
+                    {"MstEventItemCollectionTotalReward", _milestonesOrigin},
+                    {"EventStatus", EventStatus},
+                    {"EventRewardData", _exchanges},
+                    {"EventCurrencyID", EventItemID},
+                    {"MemoryItemId", MemoryItemId},
+                    {"GiftPackEventCategory", GiftPackEventCategory},
+                    {"DailyMissionStartTime", DailyMissionStartTime},
+                    {"DailyMissionEndTime", DailyMissionEndTime},
+                    {"IsDailyMission", IsOpenDailyMission},
+                    {"IsOpenShop", IsOpenShop},
+                    {"IsExchangeReward", IsExchangeReward},
+                    {"ExchangeDisplayStartTime", ExchangeDisplayStartTime},
+                    {"SkinExchangeItemId", SkinExchangeItemId}});
 
   Milestones.assign(_milestonesOrigin.begin(), _milestonesOrigin.end());
   for (auto& milestone : Milestones) {

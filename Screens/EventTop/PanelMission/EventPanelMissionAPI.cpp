@@ -10,11 +10,11 @@ using GiftType = GiftData::GiftType;
 void EventPanelMissionAPI::SetAPIResult(const APIResult& reply) {
   const Value& block = reply["EventPanelMission"];
   ReadReply(block, {{"MstEventPanelMissionInfo", _info},
-             {"MstEventPanelMission", _missions},
-             {"MstEventPanelMissionGiftSet", _gifts},
-             {"MstEventPanelMissionExchange", _exchanges},
-             {"UserEventPanelMission", _progress},
-             {"UserEventPanelMissionExchange", _exchanged}});
+                    {"MstEventPanelMission", _missions},
+                    {"MstEventPanelMissionGiftSet", _gifts},
+                    {"MstEventPanelMissionExchange", _exchanges},
+                    {"UserEventPanelMission", _progress},
+                    {"UserEventPanelMissionExchange", _exchanged}});
 }
 
 const MstEventPanelMission* EventPanelMissionAPI::FindMission(int missionId) const {

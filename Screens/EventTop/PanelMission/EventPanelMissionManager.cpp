@@ -188,8 +188,7 @@ void EventPanelMissionManager::TransitionTo(const std::string& link) {
 }
 Task<> EventPanelMissionManager::RefreshMissionStatus() {
   const APIResult reply =
-      co_await Server::Change("EventPanelMission", "reloadStatus", {{"event_id", EventId()}})
-          .With(token());
+      co_await Server::Change("EventPanelMission", "reloadStatus", {{"event_id", EventId()}}).With(token());
   _eventAPI->SetAPIResult(reply);
   UpdateUI();
 }

@@ -70,11 +70,11 @@ void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
   }
   ReadReply(master, {{"MstDungeon", _mstDungeonList},
-             {"MstDungeonReward", _dungeonRewards.MstDungeonRewardList},
-             {"MstDungeonRewardSet", _dungeonRewards.MstDungeonRewardSetList}});
+                     {"MstDungeonReward", _dungeonRewards.MstDungeonRewardList},
+                     {"MstDungeonRewardSet", _dungeonRewards.MstDungeonRewardSetList}});
   ReadReply(reply, {"UserDungeon", _userAllDungeonList});
   ReadReply(reply["UserData"], {{"UserDungeon", _userAllDungeonList},
-             {"UserDungeonReward", _dungeonRewards.UserDungeonRewardList}});
+                                {"UserDungeonReward", _dungeonRewards.UserDungeonRewardList}});
 }
 void EventSampleDungeon::BuildTabs() {
   _toggleList.HideAll();
@@ -197,7 +197,8 @@ void EventSampleDungeon::EnterDungeon(const MstDungeon& dungeon, const Idol& ido
 }
 Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
   if (isInProgress) {
-    SetAPIResult(co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonId}}).With(token()));
+    SetAPIResult(
+        co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonId}}).With(token()));
     BuildTabs();
     _toggleTab->ChangeTabIndex(_toggleTab->CurrentTabIndex());
   }

@@ -48,8 +48,8 @@ void EventUnitExchange::ConvertAPIData(const APIResult& apiResult) {
   const Value& master = apiResult["MasterData"];
   _info.Read(apiResult, "ContentTutorialEventUnitExchange");
   ReadReply(master, {{"GiftPackEventCategory", _giftPackEventCategory},
-             {"MstEventUnitExchange", _rules},
-             {"MstEventUnitExchangeGiftSet", _giftSetList}});
+                     {"MstEventUnitExchange", _rules},
+                     {"MstEventUnitExchangeGiftSet", _giftSetList}});
   ReadReply(apiResult["UnitExchange"], {"UserEventUnitExchange", _status});
   UpdateUI();
   ReloadEventTopButton();

@@ -108,7 +108,8 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
 }
 Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
-  const auto reply = co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
+  const auto reply =
+      co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
   OpenWindow<GachaProbabilityWindow>(
       WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
         window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
@@ -169,8 +170,12 @@ Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {
-    co_return co_await Server::Change("Gacha", "drawGacha", {{"gacha_id", gachaID},
-         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}}, {.onError = GachaSceneManager::OnError}).With(token());
+    co_return co_await Server::Change(
+        "Gacha", "drawGacha",
+        {{"gacha_id", gachaID},
+         {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
+        {.onError = GachaSceneManager::OnError})
+        .With(token());
   } catch (const Cancelled&) {
     if (destroyed()) throw;
     hub->Fade->In().Forget();

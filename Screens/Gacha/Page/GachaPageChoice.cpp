@@ -79,8 +79,7 @@ Value::Map GachaPageChoice::ShopParameters() const {
 }
 Task<> GachaPageChoice::OpenTicketShop() {
   if (!ContentLock::Admit(SHOP)) co_return;
-  const auto reply =
-      co_await Server::Ask("GiftPack", "index", ShopParameters(), token());
+  const auto reply = co_await Server::Ask("GiftPack", "index", ShopParameters(), token());
   auto readLists = [](const APIResult& result) {
     std::vector<GiftPackListContentManager::GiftPackListContentData> lists;
     for (auto& list : result.GetNestResult("GiftPackData").GetNestResultList("gacha_data"))
@@ -104,7 +103,11 @@ Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
   if (list) list->RefreshGiftPackList(purchase.Result);
 }
 Task<> GachaPageChoice::LoadData() {
-  const auto reply = co_await Server::Change("Gacha", "getGachaChoiceData", {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, {.onError = GachaSceneManager::OnError}).With(token());
+  const auto reply =
+      co_await Server::Change("Gacha", "getGachaChoiceData",
+                              {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}},
+                              {.onError = GachaSceneManager::OnError})
+          .With(token());
   _selectableGachaChoiceGuaranteedList =
       ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
   _mstGachaChoice = FromReply<MstGachaChoice>(reply["MstGachaChoiceData"]);

@@ -28,7 +28,9 @@ Task<> GachaPageSelect::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageI
   UpdateUI();
 }
 Task<> GachaPageSelect::LoadData() {
-  const auto reply = co_await Server::Ask("Gacha", "getSelectGachaData", {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
+  const auto reply = co_await Server::Ask(
+      "Gacha", "getSelectGachaData",
+      {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
   _selectableUnitIdList = reply.GetArrayValue<int>("SelectableUnitIdList");
   _limitCount = reply.GetValue<int>("LimitCount");
   _buttonToExtendRewardMission->object()->SetActive(!reply.GetValue<bool>("IsMaxExtendRewardMission"));

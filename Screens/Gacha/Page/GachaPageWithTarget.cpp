@@ -43,6 +43,8 @@ void GachaPageWithTarget::OnClickProbability() {
   TargetUnitId() ? GachaPageBase::OnClickProbability() : SetUnitSelect();
 }
 Task<> GachaPageWithTarget::SetSelectUnit(NetManager::Parameters parameters) {
-  co_await Server::Change("Gacha", "setSelectGachaUnitId", std::move(parameters), {.onError = GachaSceneManager::OnError}).With(token());
+  co_await Server::Change("Gacha", "setSelectGachaUnitId", std::move(parameters),
+                          {.onError = GachaSceneManager::OnError})
+      .With(token());
   UpdateUI();
 }

@@ -84,8 +84,11 @@ Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
     if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
     return int(result.Code) == CODE_DATE_CHANGED;
   };
-  co_await Server::Change("Gacha", "setGachaCampOpen", {{"open_page_id", GachaCamp::PageID(campIndex)},
-                         {"camp_id_before", _lastCampIndex + 1},
-                         {"today_page_id", _todayPageID}}, {.onError = isNewDay}).With(token());
+  co_await Server::Change("Gacha", "setGachaCampOpen",
+                          {{"open_page_id", GachaCamp::PageID(campIndex)},
+                           {"camp_id_before", _lastCampIndex + 1},
+                           {"today_page_id", _todayPageID}},
+                          {.onError = isNewDay})
+      .With(token());
   OnSelectCamp(campIndex);
 }

@@ -17,7 +17,9 @@ FIELDS_IN(GalgeEnemyInfoWindow, VantorWindow, _headerText, _txtEnemyDescription,
           _processButton, _grayOutObj)
 
 Task<> GalgeEnemyInfoWindow::Init(Token token) {
-  const APIResult reply = co_await Server::Ask("Galge", "getEnemyGroupData", {{"galge_id", _param.GalgeId}, {"progress", _param.Progress}, {"pos_id", _param.PosId}}, token);
+  const APIResult reply = co_await Server::Ask(
+      "Galge", "getEnemyGroupData",
+      {{"galge_id", _param.GalgeId}, {"progress", _param.Progress}, {"pos_id", _param.PosId}}, token);
   SetView(reply);
   _pickUpRewards->object()->SetActive(_param.IsRewardBattle);
   if (_param.IsRewardBattle)

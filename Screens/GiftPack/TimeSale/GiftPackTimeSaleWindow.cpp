@@ -69,7 +69,6 @@ Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
   Finally close([this] {
     if (!destroyed()) Close();
   });
-  const APIResult reply =
-      co_await Server::Change("GiftPack", "updateGiftPackData", DataType());
+  const APIResult reply = co_await Server::Change("GiftPack", "updateGiftPackData", DataType());
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
 }

@@ -11,8 +11,7 @@ using enum ResultCode;
 
 static GuildFundAPI::Reply Request(std::string operation, NetManager::Parameters post = {},
                                    NetManager::ErrorPredicate onError = {}) {
-  const APIResult reply =
-      co_await Server::Change("GuildFund", operation, post, {.onError = onError});
+  const APIResult reply = co_await Server::Change("GuildFund", operation, post, {.onError = onError});
   GuildAPI::Inst().SetAPIResult(reply);
   co_return reply;
 }

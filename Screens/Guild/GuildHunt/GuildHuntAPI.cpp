@@ -23,8 +23,7 @@ using namespace Engine;
 Task<APIResult> GuildHuntAPI::Request(std::string operation, NetManager::Parameters post,
                                       NetManager::ErrorPredicate onError) {
   const Shared kept = shared_from_this();
-  const APIResult reply =
-      co_await Server::Change("GuildHunt", operation, post, {.onError = onError});
+  const APIResult reply = co_await Server::Change("GuildHunt", operation, post, {.onError = onError});
   GetResult(reply);
   co_return reply;
 }
@@ -42,7 +41,8 @@ Task<> GuildHuntAPI::StageUnlock(int stageId) {
 }
 Task<APIResult> GuildHuntAPI::Expulsion(int stageId) {
   const Shared kept = shared_from_this();
-  const APIResult reply = co_await Server::Change("GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
+  const APIResult reply =
+      co_await Server::Change("GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
   GetBattleResult(reply);
   co_return reply;
 }
@@ -52,17 +52,17 @@ void GuildHuntAPI::GetResult(const APIResult& reply) {
   GuildAPI::Inst().SetAPIResult(reply.GetNestResult("Result"));
   GuildReply::ReadBossUnits(reply);
   ReadReply(hunt, {{"MstGuildBoss", MST_GUILD_BOSS_LIST},
-             {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
-             {"MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE},
-             {"MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP},
-             {"MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL},
-             {"GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST},
-             {"GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST},
-             {"UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST}});
+                   {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
+                   {"MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE},
+                   {"MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP},
+                   {"MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL},
+                   {"GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST},
+                   {"GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST},
+                   {"UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST}});
   ReadReply(hunt, {"UserGuildHuntParty", GuildReply::FirstInto(USER_GUILD_HUNT_PARTY)});
   ReadReply(hunt, {{"GuildHuntBonus", GuildHuntBonus},
-             {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
-             {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
+                   {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
+                   {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
   if (auto* bonus = hunt.Find("GuildHuntDamageBonus"))
     GuildHuntDamageBonus = GiftData::SetGiftDataListFromAPIResultList(*bonus);
 }
@@ -89,8 +89,7 @@ MstGuildBoss GuildHuntAPI::BossOf(int unitId) const {
 MstGuildBoss GuildHuntAPI::GetMstBoss(int stageId) const {
   auto* stage = FindStage(stageId);
   if (!stage) return {};
-  auto* first =
-      FindBy(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
+  auto* first = FindBy(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
   return first ? BossOf(first->unit_id) : MstGuildBoss();
 }
 bool GuildHuntAPI::IsStageClosed(int stageId) const {

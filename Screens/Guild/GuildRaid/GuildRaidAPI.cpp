@@ -29,23 +29,23 @@ void GuildRaidAPI::SetResult(const APIResult& reply) {
   const Value& raid = reply["GuildRaid"];
   GuildReply::ReadBossUnits(reply);
   ReadReply(raid, {{"MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP},
-             {"MstGuildBoss", MST_GUILD_BOSS_LIST},
-             {"MstGuildRaidStage", MST_GUILD_RAID_STAGE},
-             {"MstGuildRaidReward", MST_GUILD_RAID_REWARD},
-             {"MstGuildRaidData", MST_GUILD_RAID_DATA},
-             {"MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA},
-             {"MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA},
-             {"MstTutorial", MST_TUTORIAL_DATA},
-             {"UserRaidData", UserRaidData}});
+                   {"MstGuildBoss", MST_GUILD_BOSS_LIST},
+                   {"MstGuildRaidStage", MST_GUILD_RAID_STAGE},
+                   {"MstGuildRaidReward", MST_GUILD_RAID_REWARD},
+                   {"MstGuildRaidData", MST_GUILD_RAID_DATA},
+                   {"MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA},
+                   {"MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA},
+                   {"MstTutorial", MST_TUTORIAL_DATA},
+                   {"UserRaidData", UserRaidData}});
   ReadReply(raid, {"UserGuildRaidParty", GuildReply::FirstInto(USER_GUILD_RAID_PARTY)});
   ReadReply(raid, {{"GuildRaidMatching", GuildRaidMatching},
-             {"RankingData", RankingData},
-             {"RankingRecordData", RankingRecordData},
-             {"RecordData", UserRecordData},
-             {"MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES},
-             {"MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES},
-             {"UseGemCount", USE_GEM_COUNT},
-             {"RewardRate", RewardRate}});
+                   {"RankingData", RankingData},
+                   {"RankingRecordData", RankingRecordData},
+                   {"RecordData", UserRecordData},
+                   {"MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES},
+                   {"MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES},
+                   {"UseGemCount", USE_GEM_COUNT},
+                   {"RewardRate", RewardRate}});
   ReadReply(reply, {"ShowContentTutorial", ShowContentTutorialInfoName});
   SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
          &::GuildRaidMatching::match_index);
@@ -127,8 +127,8 @@ static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObjec
 }
 Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
   auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
-  auto* stage = FindBy(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
-                           MST_GUILD_RAID_DATA.enemy_group_id);
+  auto* stage =
+      FindBy(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id, MST_GUILD_RAID_DATA.enemy_group_id);
   if (!enemy || !stage) co_return;
   const GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_RAID,
                                .stageId = stage->stage_id,

@@ -71,11 +71,13 @@ Task<> GuildEstablishWindow::EstablishGuild(Action<> onEstablished) {
   if (!nameId) co_return;
   const auto descriptionId = co_await Register(_textJoinDescription, false);
   if (!descriptionId) co_return;
-  const APIResult reply = co_await Server::Change("Guild", "establishGuild", {{"name_txt_id", *nameId},
-                                                 {"desc_txt_id", *descriptionId},
-                                                 {"emblem_id", _emblemID},
-                                                 {"type", JoinTypeAt(_dropDownJoinType->value())},
-                                                 {"level", JoinLevelAt(_dropDownJoinLevel->value())}}).With(token());
+  const APIResult reply = co_await Server::Change("Guild", "establishGuild",
+                                                  {{"name_txt_id", *nameId},
+                                                   {"desc_txt_id", *descriptionId},
+                                                   {"emblem_id", _emblemID},
+                                                   {"type", JoinTypeAt(_dropDownJoinType->value())},
+                                                   {"level", JoinLevelAt(_dropDownJoinLevel->value())}})
+                              .With(token());
   if (!GuildAPI::Confirm(reply, TITLE)) co_return;
   onEstablished();
   Close();

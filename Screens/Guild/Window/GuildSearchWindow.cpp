@@ -56,10 +56,12 @@ Task<> GuildSearchWindow::Search(Filter filter) {
   if (const auto fault = NameLengthFault(name); !fault.empty())
     co_return MessageWindow::Create("グループ検索", fault);
   _verticalList->SetItemCount(0);
-  const APIResult reply = co_await Server::Change("Guild", "searchGuild", {{"name", name},
-                                                 {"level", filter.level},
-                                                 {"join_type", filter.joinType},
-                                                 {"join_level", filter.joinLevel}}).With(token());
+  const APIResult reply = co_await Server::Change("Guild", "searchGuild",
+                                                  {{"name", name},
+                                                   {"level", filter.level},
+                                                   {"join_type", filter.joinType},
+                                                   {"join_level", filter.joinLevel}})
+                              .With(token());
   _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"]);
   _guildList = ReadRecords<Guild>(reply["GuildList"]);
   _goNotExistIndicator->SetActive(_guildList.empty());

@@ -49,7 +49,8 @@ std::optional<Release> TakeFirstFromPool() {
 }
 
 Task<> PlayContentReleaseAdv(int contentId, Token token) {
-  const auto reply = co_await Server::Ask("Tutorial", "getContentReleaseAdv", {{"content_id", contentId}}, token);
+  const auto reply =
+      co_await Server::Ask("Tutorial", "getContentReleaseAdv", {{"content_id", contentId}}, token);
   if (auto script = reply.GetValue("script", ""); !script.empty())
     co_await ContentReleases::PlayStory(script, contentId).With(token);
 }

@@ -23,7 +23,8 @@ Task<> TimeSaleNotice::Show(std::vector<MstGiftPack> packs, Token token) {
   if (packs.empty()) co_return;
   std::vector<int64_t> ids;
   for (auto& pack : packs) ids.push_back(pack.gift_pack_id);
-  Server::Change("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}}, {.quiet = true}).Forget();
+  Server::Change("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}}, {.quiet = true})
+      .Forget();
   for (auto& pack : packs)
     if (co_await OpenTimeSaleGiftPack(pack, token)) break;
 }

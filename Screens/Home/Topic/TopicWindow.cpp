@@ -71,5 +71,6 @@ void TopicWindow::SendReadTopic() const {
   std::vector<int> ids;
   for (int page : ShownPages()) ids.push_back(_mstTopicList[size_t(page)].topic_id);
   if (!ids.empty())
-    Server::Change("Home", "setReadTopicData", {{"readTopicIdList", Join(",", ids)}}, {.quiet = true}).Forget();
+    Server::Change("Home", "setReadTopicData", {{"readTopicIdList", Join(",", ids)}}, {.quiet = true})
+        .Forget();
 }

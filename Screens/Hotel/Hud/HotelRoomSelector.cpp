@@ -105,9 +105,10 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
     Log::Write(LogType::WARNING, error.what());
     co_return tellFailure();
   }
-  co_await Server::Change("Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}}, {.onError = [tellFailure](auto&) {
-        tellFailure();
-        return true;
-      }});
+  co_await Server::Change("Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}},
+                          {.onError = [tellFailure](auto&) {
+                            tellFailure();
+                            return true;
+                          }});
   if (!destroyed()) UpdateButton();
 }

@@ -9,7 +9,8 @@
 
 using namespace Engine;
 
-Task<APIResult> HotelRequestCallerToServer::Upload(std::string operation, Server::Parameters post, Picture picture) {
+Task<APIResult> HotelRequestCallerToServer::Upload(std::string operation, Server::Parameters post,
+                                                   Picture picture) {
   return Server::Change("Hotel", std::move(operation), std::move(post),
                         {.uploads = {{"uploadImage", Pictures::ToPng(picture)}}});
 }

@@ -84,7 +84,10 @@ Task<> HotelMySetWindow::OnClickReset(int setId) {
 Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
   if (myset.room_size != _edit->RoomInfo.ShapeId())
     co_return MiniMessageWindow::Create("ルームサイズが異なるマイセットは呼び出せません");
-  const auto reply = co_await Server::Change("Hotel", "loadMyset", {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}}).With(token());
+  const auto reply =
+      co_await Server::Change("Hotel", "loadMyset",
+                              {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}})
+          .With(token());
   if (!_edit) co_return;
   const auto loaded = reply.GetNestResult("Myset");
   ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));

@@ -44,7 +44,8 @@ Task<> InteriorStorageWindow::LoadDataAndUpdateView() {
     if (!destroyed()) UpdateView();
   });
   if (const int id = _selectedSubCategory; _btnSale->IsOn() && !_canSaleInteriorIds.Find(id))
-    KeepSellable(id, co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", id}}).With(token()));
+    KeepSellable(
+        id, co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", id}}).With(token()));
 }
 void InteriorStorageWindow::KeepSellable(int subCategoryId, const Value& reply) {
   std::vector<int> ids;
@@ -108,7 +109,10 @@ Task<> InteriorStorageWindow::SellInteriors() {
                                       .NoButtonText = "いいえ"},
                                      token()))
     co_return;
-  const auto reply = co_await Server::Change("Hotel", "saleInteriors", {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}}).With(token());
+  const auto reply =
+      co_await Server::Change("Hotel", "saleInteriors",
+                              {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}})
+          .With(token());
   KeepSellable(subCategoryId, reply);
   if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
     ReceiveWindow::CreateNoEffect(std::move(proceeds), ReceiveWindow::SIZE_S, "受け取り完了");

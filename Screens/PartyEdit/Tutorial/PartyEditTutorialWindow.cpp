@@ -11,7 +11,8 @@ COMPONENT(PartyEditTutorialWindow)
 // Only a report: the window does not wait for it.
 static void SendReaded(const MstPartyEditTutorial& tutorial) {
   Server::Change("MainQuest", "updateWatchedPartyEditTutorial",
-                                   {{"area_id", tutorial.area_id}, {"stage_id", tutorial.stage_id}}, {.quiet = true}).Forget();
+                 {{"area_id", tutorial.area_id}, {"stage_id", tutorial.stage_id}}, {.quiet = true})
+      .Forget();
 }
 
 void PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {

@@ -8,22 +8,22 @@ using namespace Engine;
 template <class Reward>
 static auto InShownOrder(std::vector<Reward>& rewards) {
   return [&rewards](const Value& rows) {
-    rewards = SortedBy(FromReply<std::vector<Reward>>(rows), Descending{&Reward::receivable}, &Reward::received);
+    rewards =
+        SortedBy(FromReply<std::vector<Reward>>(rows), Descending{&Reward::receivable}, &Reward::received);
   };
 }
 
 void PvpExtraRecords::ReadAPIResult(const Value& reply) {
   ReadReply(reply, {{"PvpExtraSeason", Season}, {"PvpExtraQualifyRanking", QualifyRankingList}});
   ReadReply(reply["MasterData"], {"MstPvpExtraRank", RankList});
-  ReadReply(reply["UserData"],
-            {{"UserPvpExtra", User},
-             {"UserPvpExtraRanking", UserRanking},
-             {"UserPartyAttack", PartyAttack},
-             {"UserPartyDefense", PartyDefense},
-             {"UserPvpExtraHistoryBadgeOn", IsQualifyHistoryBadgeOn},
-             {"UserPvpExtraHistory", HistoryList},
-             {"UserPvpExtraDailyReward", InShownOrder(DailyRewardList)},
-             {"UserPvpExtraSeasonReward", InShownOrder(SeasonRewardList)}});
+  ReadReply(reply["UserData"], {{"UserPvpExtra", User},
+                                {"UserPvpExtraRanking", UserRanking},
+                                {"UserPartyAttack", PartyAttack},
+                                {"UserPartyDefense", PartyDefense},
+                                {"UserPvpExtraHistoryBadgeOn", IsQualifyHistoryBadgeOn},
+                                {"UserPvpExtraHistory", HistoryList},
+                                {"UserPvpExtraDailyReward", InShownOrder(DailyRewardList)},
+                                {"UserPvpExtraSeasonReward", InShownOrder(SeasonRewardList)}});
 }
 bool PvpExtraRecords::HasDailyReward() const {
   return std::ranges::any_of(DailyRewardList, &UserPvpExtraDailyReward::receivable);

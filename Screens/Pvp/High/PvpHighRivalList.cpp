@@ -31,7 +31,9 @@ void PvpHighRivalList::ShowRivals(const Value& entries) {
                                                                                        }});
 }
 Task<> PvpHighRivalList::OnMoveBattle(Rival rival) {
-  const APIResult reply = co_await Server::Change("PvpHigh", "getRivalDefenceParty", {{"enemy_user_id", rival.user_id}}).With(token());
+  const APIResult reply =
+      co_await Server::Change("PvpHigh", "getRivalDefenceParty", {{"enemy_user_id", rival.user_id}})
+          .With(token());
   rival.SetParties(reply["EnemyInfoList"], PvpHighBattleController::MAX_BATTLE_COUNT);
   _onSelectRival(rival);
 }

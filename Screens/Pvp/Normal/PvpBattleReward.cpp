@@ -40,7 +40,9 @@ float PvpBattleReward::GaugeFill(int battleCount, size_t reached, const Table<Ms
   return (float(reached) + toNext) / float(rewards.size());
 }
 Task<> PvpBattleReward::Receive() {
-  const APIResult reply = co_await Server::Change("PvpNormal", "recieveBattleReward", {{"receive_count", int(_receivableItems.size())}}).With(token());
+  const APIResult reply = co_await Server::Change("PvpNormal", "recieveBattleReward",
+                                                  {{"receive_count", int(_receivableItems.size())}})
+                              .With(token());
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]);
   if (gifts.empty()) co_return;
   PvpScreen::UpdateCounter(ItemId::FREE_GEM);

@@ -86,8 +86,9 @@ std::string PvpGloryHallOfFameRankerWindow::GetFollowerUserIdList() const {
   return Join(",", ids);
 }
 Task<> PvpGloryHallOfFameRankerWindow::Accept(Value userIds, std::string notice) {
-  const APIResult reply =
-      co_await Server::Change("PvpGlory", "acceptMutual", {{"follower_user_id", userIds}}, {.onError = UtilPvpGlory::GetOnApiFollowError()}).With(token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "acceptMutual", {{"follower_user_id", userIds}},
+                                                  {.onError = UtilPvpGlory::GetOnApiFollowError()})
+                              .With(token());
   ReadAPIResult(reply);
   MiniMessageWindow::Create(notice, [reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
 }

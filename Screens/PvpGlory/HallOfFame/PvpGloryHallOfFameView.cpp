@@ -91,7 +91,9 @@ void PvpGloryHallOfFameView::ShowIdol(const PvpGloryRival& ranker) {
                       Format("FieldPanelImage/unit_field_panel_{0:D6}.png", ranker.favorite_unit_id));
 }
 Task<> PvpGloryHallOfFameView::Follow(std::string operation, int rank, std::string notice) {
-  UpdateView(co_await Server::Change("PvpGlory", operation, {{"rank", rank}}, {.onError = UtilPvpGlory::GetOnApiFollowError()}).With(token()));
+  UpdateView(co_await Server::Change("PvpGlory", operation, {{"rank", rank}},
+                                     {.onError = UtilPvpGlory::GetOnApiFollowError()})
+                 .With(token()));
   MiniMessageWindow::Create(notice);
 }
 
@@ -103,7 +105,10 @@ void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
   _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
 }
 Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
-  PvpGloryHallOfFameRankerWindow::Create(co_await Server::Change("PvpGlory", "getRankDataFromRanker", {{"season_id", seasonId}, {"target_rank", rank}}).With(token()));
+  PvpGloryHallOfFameRankerWindow::Create(
+      co_await Server::Change("PvpGlory", "getRankDataFromRanker",
+                              {{"season_id", seasonId}, {"target_rank", rank}})
+          .With(token()));
 }
 void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
                                                const PvpGloryHallOfFameParts::Viewer& viewer) {
@@ -120,7 +125,9 @@ void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
     CountDown(ServerTimeKeeper::Inst().Now().AddSeconds(rest), _countdown.Renew(token())).Forget();
 }
 Task<> PvpGloryHallOfFameView::OpenFollowerWindow(int seasonId, int rank) {
-  const APIResult reply = co_await Server::Change("PvpGlory", "getRankDataFromFollower", {{"season_id", seasonId}, {"target_rank", rank}}).With(token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "getRankDataFromFollower",
+                                                  {{"season_id", seasonId}, {"target_rank", rank}})
+                              .With(token());
   PvpGloryHallOfFameFollowerWindow::Create(reply, {this, &PvpGloryHallOfFameView::UpdateView});
 }
 Task<> PvpGloryHallOfFameView::CountDown(DateTime end, Token shown) {

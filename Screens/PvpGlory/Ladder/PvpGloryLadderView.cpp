@@ -97,7 +97,9 @@ const char* PvpGloryLadderView::RefusalOf(const PvpGloryRival& rival) const {
 }
 Task<> PvpGloryLadderView::StartBattle(PvpGloryRival rival) {
   if (auto* refusal = RefusalOf(rival)) co_return MiniMessageWindow::Create(refusal);
-  const APIResult reply = co_await Server::Change("PvpGlory", "getEnemyDefenseParty", {{"enemy_user_id", rival.user_id}}).With(token());
+  const APIResult reply =
+      co_await Server::Change("PvpGlory", "getEnemyDefenseParty", {{"enemy_user_id", rival.user_id}})
+          .With(token());
   PvpGloryBattleController match(rival, _screen->State().ChallengesLeft(),
                                  {_screen, &PvpGlorySceneManager::RefreshTopView});
   for (int team = 0; team < TEAMS; ++team)

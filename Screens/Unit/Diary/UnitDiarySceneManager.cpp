@@ -84,7 +84,8 @@ void UnitDiarySceneManager::UpdateDiaryUnitIcon(int diaryId) {
 
 Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
   const APIResult reply =
-      co_await Server::Change("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}}).With(token());
+      co_await Server::Change("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}})
+          .With(token());
   const Action<> redraw(this, [this, slot] { UpdateDiary(slot.diary_id); });
   if (reply.ContainsKey("is_unit_open")) {
     MiniMessageWindow::Create("アイドルが永久解放状態になりました");
@@ -113,7 +114,8 @@ void UnitDiarySceneManager::OnClickEpisode() {
 Task<> UnitDiarySceneManager::LoadScript(int diaryId) {
   _loadScript = true;
   Finally done([this] { _loadScript = false; });
-  const APIResult reply = co_await Server::Ask("UnitDiary", "getDiaryScenario", {{"diary_id", diaryId}}, token());
+  const APIResult reply =
+      co_await Server::Ask("UnitDiary", "getDiaryScenario", {{"diary_id", diaryId}}, token());
   const int music = SoundManager::Inst()->CurrentBGMMusicID();
   SoundManager::Inst()->StopBGM();
   Common::Inst()->AdvManager->PlayAdv(reply.GetValue("Script", ""),

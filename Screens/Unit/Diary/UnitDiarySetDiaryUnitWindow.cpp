@@ -38,8 +38,10 @@ void UnitDiarySetDiaryUnitWindow::Pick(UnitDiaryRules::Entry entry) {
 Task<> UnitDiarySetDiaryUnitWindow::OnClickDecision() {
   DisabledButtons busy{_btnDecisionWindow};
   if (_selectUnit != _posted)
-    co_await Server::Change("UnitDiary", "setDiaryUnit", {{"diary_unit_id", _diaryUnitId},
-                           {"user_unit_id", _selectUnit->user_unit_id},
-                           {"target_id", _selectUnit->user_id}}).With(token());
+    co_await Server::Change("UnitDiary", "setDiaryUnit",
+                            {{"diary_unit_id", _diaryUnitId},
+                             {"user_unit_id", _selectUnit->user_unit_id},
+                             {"target_id", _selectUnit->user_id}})
+        .With(token());
   Close();
 }

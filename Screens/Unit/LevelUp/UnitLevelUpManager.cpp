@@ -115,6 +115,7 @@ Task<> UnitLevelUpManager::ReflectLevelUpToServer(Ref manager) {
   co_await SendLevelUpUnitRequest(manager->_userUnitRefId, manager->_tempLevel);
 }
 Task<> UnitLevelUpManager::SendLevelUpUnitRequest(int64_t userUnitId, int64_t toLevel) {
-  auto reply = co_await Server::Change("UnitReinforce", "levelUpUnit", {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
+  auto reply = co_await Server::Change("UnitReinforce", "levelUpUnit",
+                                       {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
   LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

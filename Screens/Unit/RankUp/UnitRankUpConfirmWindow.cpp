@@ -39,8 +39,10 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
   Finally release([this] {
     if (_btn_executeRankUp && !IsCloseCalled()) _btn_executeRankUp->interactable = true;
   });
-  co_await Server::Change("UnitReinforce", _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp", {{"user_unit_id", _baseUserUnitId},
-       {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}});
+  co_await Server::Change("UnitReinforce",
+                          _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
+                          {{"user_unit_id", _baseUserUnitId},
+                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}});
   token().Check();
   IsPlayCloseSE = false;
   co_await ShowResult();

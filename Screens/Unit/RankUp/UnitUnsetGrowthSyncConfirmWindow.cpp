@@ -39,7 +39,8 @@ Task<> UnitUnsetGrowthSyncConfirmWindow::ExecuteUnsetGrowthSync(int64_t refId, i
                                                                 Action<> onFinishEvent) {
   auto hub = Common::Inst();
   TouchGuardScope guard;
-  co_await Server::Change("UnitGrowthSync", "unsetGrowthSyncUsingGem", {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}});
+  co_await Server::Change("UnitGrowthSync", "unsetGrowthSyncUsingGem",
+                          {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}});
   onFinishEvent();
   co_await hub->WindowManager->CloseAllWindow();
   MessageWindow::Create("絆解除", "アイドルの絆が解除されました");

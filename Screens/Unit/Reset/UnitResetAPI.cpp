@@ -9,9 +9,7 @@ using namespace Engine;
 
 static constexpr const char* CONTROLLER = "UnitReset";
 
-Task<> UnitResetAPI::SendGetDataRequest() {
-  return Server::Change(CONTROLLER, "index");
-}
+Task<> UnitResetAPI::SendGetDataRequest() { return Server::Change(CONTROLLER, "index"); }
 
 Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, Token cancel) {
   if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
@@ -26,6 +24,7 @@ Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, 
 }
 Task<> UnitResetAPI::SendResetRequest(Mode mode, int64_t userUnitId) {
   const bool isLevel = mode == Mode::LevelReset;
-  const APIResult reply = co_await Server::Change(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset", {{"user_unit_id", userUnitId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset",
+                                                  {{"user_unit_id", userUnitId}});
   if (isLevel) LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

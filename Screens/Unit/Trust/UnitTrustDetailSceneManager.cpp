@@ -47,7 +47,8 @@ void UnitTrustDetailSceneManager::OnLoaded() {
 
 Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
   if (charaId < 1) co_return;
-  auto category = co_await Server::Ask("UnitTrust", "getCharacterCategoryId", {{"character_id", charaId}}, token());
+  auto category =
+      co_await Server::Ask("UnitTrust", "getCharacterCategoryId", {{"character_id", charaId}}, token());
   _categoryId = category["categoryId"].Or(0);
   if (_categoryId == 0) co_return;
   co_await GetCharacterData();
@@ -58,7 +59,8 @@ Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
       co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token());
 }
 Task<> UnitTrustDetailSceneManager::GetCharacterData() {
-  auto reply = co_await Server::Ask("UnitTrust", "getCharacterAllData", {{"category_id", _categoryId}}, token());
+  auto reply =
+      co_await Server::Ask("UnitTrust", "getCharacterAllData", {{"category_id", _categoryId}}, token());
   _characterData = reply.Map();
   _characterId = _characterData["CharacterId"].Or(0);
   _trustDisplayData = TrustDisplayData(_characterData);

@@ -103,7 +103,8 @@ void NetManager::OnUpdate() {
   OnStartLoading(head);
   if (!_requestQueue.empty() && _requestQueue.front() == head && _loading) Execute(head).Forget();
 }
-// Who waits for it goes on at once: between two requests of one flow the player has no moment to touch anything.
+// Who waits for it goes on at once: between two requests of one flow the player has no moment to touch
+// anything.
 void NetManager::DoneRequestQueue() {
   Request done = _requestQueue.front();
   _requestQueue.pop_front();

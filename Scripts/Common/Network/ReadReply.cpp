@@ -10,8 +10,8 @@ bool IsNothing(const Value& value) {
     size_t count = 1;
     return (from.TakeList(count) || from.TakeMap(count)) && count == 0;
   }
-  return value.IsNil() || ((value.kind() == Value::LIST || value.kind() == Value::MAP) && value.AsList().empty() &&
-                           value.AsMap().empty());
+  return value.IsNil() || ((value.kind() == Value::LIST || value.kind() == Value::MAP) &&
+                           value.AsList().empty() && value.AsMap().empty());
 }
 bool ReplyField::Read(const Value& reply) const {
   auto* value = reply.Find(_key);

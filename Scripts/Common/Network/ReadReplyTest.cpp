@@ -33,9 +33,10 @@ struct Store {
                                  {"records", records}});
   }
   std::string Text() const {
-    return Format("{0} {1} {2} {3} {4}{5} {6} {7} {8}{9} {10}{11}", count, best.id, next ? next->id : -1, held->id,
-                  stages.size(), stages.empty() ? "" : stages[0].name, ids.size(), levels.size(), table.size(),
-                  table.empty() ? "" : table[0].name, records.size(), records.empty() ? "" : records[0]->name);
+    return Format("{0} {1} {2} {3} {4}{5} {6} {7} {8}{9} {10}{11}", count, best.id, next ? next->id : -1,
+                  held->id, stages.size(), stages.empty() ? "" : stages[0].name, ids.size(), levels.size(),
+                  table.size(), table.empty() ? "" : table[0].name, records.size(),
+                  records.empty() ? "" : records[0]->name);
   }
 };
 }  // namespace
@@ -44,7 +45,8 @@ TEST(ReadReply, oneRuleForEveryField) {
   struct Case {
     const char *reply, *store, *errors;
   };
-  const std::string all = R"({"count":@,"best":@,"next":@,"held":@,"stages":@,"ids":@,"levels":@,"table":@,"records":@})";
+  const std::string all =
+      R"({"count":@,"best":@,"next":@,"held":@,"stages":@,"ids":@,"levels":@,"table":@,"records":@})";
   auto each = [&all](const std::string& value) {
     std::string reply;
     for (char c : all) c == '@' ? reply += value : reply += c;
@@ -52,15 +54,16 @@ TEST(ReadReply, oneRuleForEveryField) {
   };
   const std::string nil = each("null"), empty = each("[]");
   constexpr auto KEPT = "7 7 7 7 1stage 1 1 1row 1record", CLEARED = "0 0 -1 0 0 0 0 0 0";
-  for (auto& c : {
-           Case{"{}", KEPT, ""},
-           {nil.c_str(), CLEARED, ""},
-           {empty.c_str(), CLEARED, ""},
-           {R"({"stages":{"a":{"id":1,"name":"x"},"b":{"id":2}},"ids":{"a":"5","b":6},"table":{"a":{"name":"y"}}})",
-            "7 7 7 7 2x 2 1 1y 1record", ""},
-           {R"({"count":"many","stages":[{"id":"x"}],"records":[5],"best":{"id":3},"levels":{"1":2,"3":4}})",
-            "7 3 7 7 1stage 1 2 1row 1record", "count stages records "},
-       }) {
+  for (
+      auto& c : {
+          Case{"{}", KEPT, ""},
+          {nil.c_str(), CLEARED, ""},
+          {empty.c_str(), CLEARED, ""},
+          {R"({"stages":{"a":{"id":1,"name":"x"},"b":{"id":2}},"ids":{"a":"5","b":6},"table":{"a":{"name":"y"}}})",
+           "7 7 7 7 2x 2 1 1y 1record", ""},
+          {R"({"count":"many","stages":[{"id":"x"}],"records":[5],"best":{"id":3},"levels":{"1":2,"3":4}})",
+           "7 3 7 7 1stage 1 2 1row 1record", "count stages records "},
+      }) {
     SCOPED_TRACE(c.reply);
     Store store;
     store.Read(c.reply);

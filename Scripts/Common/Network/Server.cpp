@@ -17,7 +17,8 @@ Server::Reply Server::Ask(std::string controller, std::string action, Parameters
 }
 Server::Reply Server::Change(std::string controller, std::string action, Parameters parameters,
                              Options options) {
-  APIResult reply = co_await Ask(std::move(controller), std::move(action), std::move(parameters), {}, std::move(options));
+  APIResult reply =
+      co_await Ask(std::move(controller), std::move(action), std::move(parameters), {}, std::move(options));
   try {
     UserData::Inst().UpdateData(reply);
   } catch (const std::exception&) {  // the rest of it is merged, and the player's wish was granted

@@ -11,7 +11,8 @@
 using namespace Engine;
 
 OPERATION(Test, level) {
-  call.reply["UserData"] = Value::Map{{"UserMusic", call.Text("music")}, {"ReferenceLevel", call.Number("level")}};
+  call.reply["UserData"] =
+      Value::Map{{"UserMusic", call.Text("music")}, {"ReferenceLevel", call.Number("level")}};
   if (call.Text("music").empty()) call.reply["UserData"].EditMap().Remove("UserMusic");
 }
 

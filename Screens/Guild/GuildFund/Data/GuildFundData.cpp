@@ -12,15 +12,15 @@ int MstGuildFundPrice::PointsAt(int bonusRatio) const {
 void GuildFundData::ReadAPIResult(const Value& reply) {
   const Value &master = reply["MasterData"], &guild = reply["GuildData"], &user = reply["UserData"];
   ReadReply(master, {{"MstGuildFundProject", projects},
-             {"MstGuildFundPrice", prices},
-             {"MstGuildFundBonus", bonuses},
-             {"MstGuildLevel", levels}});
+                     {"MstGuildFundPrice", prices},
+                     {"MstGuildFundBonus", bonuses},
+                     {"MstGuildLevel", levels}});
   // A map without entries tells nothing of these two.
   if (!IsNothing(user["UserGuildFundStatus"])) ReadReply(user, {"UserGuildFundStatus", status});
   if (!IsNothing(guild["GuildFund"])) ReadReply(guild, {"GuildFund", fund});
   ReadReply(guild, {{"GuildFundLog", logs},
-             {"GuildFundPurchaseLog", purchases},
-             {"InvestedMemberCount", investedMemberCount}});
+                    {"GuildFundPurchaseLog", purchases},
+                    {"InvestedMemberCount", investedMemberCount}});
   IsUpdateFree = guild["IsUpdateFree"].Or(0) != 0;
   UpdateCost = guild["UpdateCost"].Or(0);
 }

@@ -38,7 +38,8 @@ Task<> PvpExtraBetWindow::Load(int blockID) {
   _blockID = blockID;
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &PvpExtraBetWindow::ReceiveBetGold);
-  SetData(co_await Server::Change("Pvp", "getExtraBet", {{"block_id", _blockID}}, {.onError = Refusals()}).With(token()));
+  SetData(co_await Server::Change("Pvp", "getExtraBet", {{"block_id", _blockID}}, {.onError = Refusals()})
+              .With(token()));
 }
 NetManager::ErrorPredicate PvpExtraBetWindow::Refusals() {
   return {this, [this](const NetManager::ResultInfo& result) {
@@ -91,10 +92,17 @@ void PvpExtraBetWindow::ShowHistory(const Value& bets) {
 }
 
 Task<> PvpExtraBetWindow::Bet(int roundID, int positionID, int64_t userID) {
-  SetData(co_await Server::Change("Pvp", "bet", {{"round_id", roundID}, {"block_id", _blockID}, {"position_id", positionID}, {"bet_user_id", userID}}, {.onError = Refusals()}).With(token()));
+  SetData(co_await Server::Change("Pvp", "bet",
+                                  {{"round_id", roundID},
+                                   {"block_id", _blockID},
+                                   {"position_id", positionID},
+                                   {"bet_user_id", userID}},
+                                  {.onError = Refusals()})
+              .With(token()));
 }
 Task<> PvpExtraBetWindow::ReceiveBetGold() {
-  const APIResult reply = co_await Server::Change("Pvp", "receiveBet", {{"block_id", _blockID}}).With(token());
+  const APIResult reply =
+      co_await Server::Change("Pvp", "receiveBet", {{"block_id", _blockID}}).With(token());
   SetData(reply);
   if (const int64_t gold = reply["receive_gold"].Or(int64_t(0)); gold >= 1)
     ReceiveWindow::Create({GiftData(GiftData::GiftType::ITEM, GOLD, gold)});

@@ -64,7 +64,9 @@ Task<> PvpExtraFinalView::OnExtraPointRanking() {
   }
 }
 Task<bool> PvpExtraFinalView::Replay(int seasonID, int roundID, int blockID, int positionID) {
-  const APIResult reply = co_await Server::Change("Pvp", "replayStartExtra", {{"season_id", seasonID}, {"round_id", roundID}, {"block_id", blockID}, {"position_id", positionID}});
+  const APIResult reply = co_await Server::Change(
+      "Pvp", "replayStartExtra",
+      {{"season_id", seasonID}, {"round_id", roundID}, {"block_id", blockID}, {"position_id", positionID}});
   const bool isEmpty = reply["BattleIsEmpty"].Or(0) != 0;
   if (isEmpty || reply["BattleVersion"].Or(0) != Common::Inst()->BattleVersion) {
     MessageWindow::Create("確認", isEmpty ? "データがないため、\nリプレイを再生できません"
