@@ -129,7 +129,6 @@ Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
 }
 
 Task<> ArtifactReinforceWindow::LevelUp() {
-  TouchGuardScope guard;
   co_await UserArtifactManager::SendLevelUpArtifactRequest(_mstArtifact->artifact_id).With(token());
   Refresh();
   _onReinforced();

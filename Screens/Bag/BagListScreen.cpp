@@ -55,7 +55,6 @@ void BagListScreen::ShowTab(bool isAnimated) {
 Task<> BagListScreen::ShowFirstTutorial() {
   auto release = UserData::Inst().USER_CONTENT_RELEASE_LIST.Find(CONTENT_ID_BAG_ITEM);
   if (release && release->progress > AppConstData::ContentRelease::CONTENT_STATE_NOTIFIED) co_return;
-  TouchGuardScope guard;
   const APIResult reply =
       co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())

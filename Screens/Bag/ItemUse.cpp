@@ -27,7 +27,6 @@ static std::vector<GiftData> GiftsOf(const RecordList<UserRandomItemResult>& res
 }
 
 Task<> Send(std::string operation, Value::Map parameters, Action<> onUsed, Token cancel, Idols idols) {
-  TouchGuardScope guard;
   auto& user = UserData::Inst();
   const auto known = user.USER_UNIT_STATUS_LIST;
   co_await Server::Change("Item", std::move(operation), std::move(parameters));

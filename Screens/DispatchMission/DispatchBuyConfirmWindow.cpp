@@ -6,7 +6,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -39,7 +38,6 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
   });
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
-  DisabledButtons busy{_buyButton};
   co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());
   MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
                         [] { DispatchMissionTopWindow::Reopen().Forget(); });

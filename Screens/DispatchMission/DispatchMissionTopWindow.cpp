@@ -68,7 +68,6 @@ Task<> DispatchMissionTopWindow::CheckCrossOverDay() {
   Reopen().Forget();
 }
 Task<APIResult> DispatchMissionTopWindow::Send(std::string operation, Value::Map parameters) {
-  TouchGuardScope guard;
   const APIResult reply =
       co_await Server::Change("DispatchMission", std::move(operation), std::move(parameters));
   ShowBadge(reply);

@@ -81,7 +81,6 @@ void ExclusiveEquipmentReinforceWindow::ShowNextSkill(bool isReleased, int level
 }
 
 Task<> ExclusiveEquipmentReinforceWindow::Reinforce() {
-  TouchGuardScope guard;
   SoundManager::Inst()->PlayCommonSE("se_sys_exclusive_equip_evolution");
   if (_userUnit->is_exclusive_equip) {
     if (!co_await UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(_userUnitId).With(token()))

@@ -180,7 +180,6 @@ Task<> GachaSceneManager::ReloadPageFromCamp() {
     if (CategoryOf(banner->PageID) == CATEGORY_CAMP) co_await OrWithout(ShowBanner(banner));
 }
 Task<> GachaSceneManager::OpenHistory() {
-  TouchGuardScope guard;
   const auto reply = co_await Server::Ask("Gacha", "getHistory", {}, token());
   GachaHistoryWindow::Create(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
 }

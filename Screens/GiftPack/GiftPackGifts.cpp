@@ -53,7 +53,6 @@ void ShowTrack(const Ptr<SceneObject>& root, const GiftSets& sets, int slots, bo
 }
 
 Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) {
-  TouchGuardScope guard;
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply =
       co_await Server::Change("GiftPack", std::move(operation), std::move(parameters)).With(cancel);

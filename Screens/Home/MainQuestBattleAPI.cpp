@@ -109,7 +109,6 @@ static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
   co_return;
 }
 static Task<> OpenClearParties(int areaId, int stageId) {
-  TouchGuardScope guard;
   const auto reply =
       co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
   std::vector<ClearRecord> records;

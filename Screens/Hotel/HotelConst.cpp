@@ -32,7 +32,6 @@ void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
 }
 
 static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
-  TouchGuardScope guard;
   const APIResult reply = co_await Server::Change("Hotel", "capUpMaxInteriorAmount");
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   onCapUpped(reply);

@@ -37,10 +37,8 @@ Task<> LabyrinthAPI::StartBattle() {
   IsPlayBattle = true;
   bool isUnderWay = false;
   Finally giveUp([&] { IsPlayBattle &= isUnderWay; });
-  TouchGuardScope guard;
   const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
-  guard.Release();
   if (IsActiveAutoProgress()) {
     co_await StartBattleSkip();
   } else {

@@ -69,7 +69,6 @@ void MarketSceneManager::OnDestroy() {
 
 // ---------------------------------------------------------------- requests
 Task<> MarketSceneManager::LoadData(int index) {
-  TouchGuardScope guard;
   Finally showTab([this] {  // a dropped request leaves the former category on show
     if (!destroyed()) _categoryTab->UpdateTabView(_category);
   });
@@ -107,7 +106,6 @@ void MarketSceneManager::AskUpdateLineup() {
 }
 
 Task<> MarketSceneManager::UpdateLineup() {
-  TouchGuardScope guard;
   UpdateView(
       co_await Server::Change("Market", "updateLineup", {{"market_category", _category}, {"day_time", Now()}})
           .With(token()));
@@ -115,7 +113,6 @@ Task<> MarketSceneManager::UpdateLineup() {
 }
 
 Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
-  TouchGuardScope guard;
   const APIResult reply =
       co_await Server::Change("Market", "buy",
                               {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}})
@@ -130,7 +127,6 @@ Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
 }
 
 Task<> MarketSceneManager::CrossOverDays() {
-  TouchGuardScope guard;
   const APIResult reply =
       co_await Server::Change("Market", "index", {{"market_category", _category}}).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

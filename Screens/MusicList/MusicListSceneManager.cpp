@@ -115,7 +115,6 @@ Task<> MusicListSceneManager::Select(int musicId) {
   UpdateView();
 }
 Task<> MusicListSceneManager::MarkAsSeen(int musicId) {
-  TouchGuardScope guard;
   co_await Server::Change("MusicList", "updateUserMusicIsNew", {{"music_id", musicId}}).With(token());
 }
 void MusicListSceneManager::UpdateView() {
@@ -144,7 +143,6 @@ Task<> MusicListSceneManager::ShowDuration(int musicId) {
       TimeSpanExtensions::ToClockString(TimeSpan::FromSeconds(int(sound->GetBGMLength(musicId))));
 }
 Task<> MusicListSceneManager::OnClickBtnHomeBgm() {
-  TouchGuardScope guard;
   const auto reply =
       co_await Server::Change("MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}).With(token());
   _homeMusicId = reply["UserHomeSetting"]["music_id"].Or(_homeMusicId);

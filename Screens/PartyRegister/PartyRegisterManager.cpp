@@ -135,7 +135,6 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
     Log::Write(LogType::WARNING, error.what());
     co_return;
   }
-  TouchGuardScope guard;
   auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name).With(token());
   if (!renamed.NgMessage.empty()) MessageWindow::Create("入力エラ－", renamed.NgMessage);
   UpdateView(std::move(renamed.List));
@@ -148,6 +147,5 @@ void PartyRegisterManager::OnClickDeleteParty(int partyId) {
                                      Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
 }
 Task<> PartyRegisterManager::DeleteParty(int partyId) {
-  TouchGuardScope guard;
   UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId).With(token()));
 }

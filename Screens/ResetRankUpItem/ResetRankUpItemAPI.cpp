@@ -11,7 +11,6 @@ using namespace Engine;
 static constexpr const char* CONTROLLER = "ResetRankUpItem";
 
 static Task<> SendAndShowGifts(std::string operation, Value::Map parameters) {
-  TouchGuardScope guard;
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]["addGift"]);
   if (!gifts.empty()) ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了");

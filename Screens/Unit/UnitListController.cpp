@@ -90,9 +90,7 @@ Task<> UnitListController::LoadTutorialData(int tutorialContentID) {
 }
 Task<> UnitListController::EndArtifactTutorial() {
   auto hub = Common::Inst();
-  TouchGuardScope guard;
   co_await Server::Change("UnitReinforce", "tutorialArtifactEnd");
-  guard.Release();
   hub->ClearMissionInfo.CanDisplay = true;
   co_await hub->WindowManager->CloseAllWindow();
   if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Unit);

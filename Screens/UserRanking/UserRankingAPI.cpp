@@ -70,19 +70,16 @@ Task<> UserRankingAPI::IndexRoutine() {
   Inst().GetUserRankingAPIResult(reply);
 }
 Task<> UserRankingAPI::GetRankingData(MenuEnum menu, int serverId) {
-  TouchGuardScope guard;
   const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingData",
                                                   {{"rankingId", int(menu)}, {"serverId", serverId}});
   Inst().GetUserRankingAPIResult(reply, serverId != ALL_SERVERS);
 }
 Task<> UserRankingAPI::GetReward(MenuEnum menu, int rewardId) {
-  TouchGuardScope guard;
   const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingReward",
                                                   {{"rankingId", int(menu)}, {"rewardId", rewardId}});
   Inst().GetUserRankingAPIResult(reply);
 }
 Task<APIResult> UserRankingAPI::AddLiked(int64_t userId) {
-  TouchGuardScope guard;
   const APIResult reply = co_await Server::Change(CONTROLLER, "addLiked", {{"targetUserId", userId}});
   if (store) store->CanLikeTopUser = false;
   co_return reply;

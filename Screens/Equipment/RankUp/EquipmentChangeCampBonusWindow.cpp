@@ -120,7 +120,6 @@ Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
 }
 
 Task<> EquipmentChangeCampBonusWindow::DetermineCampFlow(bool isOverwrite) {
-  TouchGuardScope guard;
   const bool isDone =
       co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(_userEquipmentId, isOverwrite)
           .With(token());

@@ -69,7 +69,6 @@ void EventScenarioExchangeWindow::SetUI() {
       "所持数:{0}", _lines.empty() ? 0 : UserItemManager::GetAmount(_lines.begin()->use_item_id, true));
 }
 Task<> EventScenarioExchangeWindow::ExchangeItem(MstEventScenarioExchange line, int count) {
-  const TouchGuardScope guard;
   const auto grant = co_await EventRequest::Claim(
       CONTROLLER, "exchangeItem",
       {{"event_id", line.event_id}, {"exchange_id", line.exchange_id}, {"amount", count}});

@@ -126,7 +126,6 @@ void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episo
 
 // ---------------------------------------------------------------- claims
 Task<> EventScenarioGiftPackRewardWindow::AddGiftPackReward(std::string operation, Value::Map parameters) {
-  const TouchGuardScope guard;
   parameters["gift_pack_id"] = _pass.gift_pack_id;
   const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
   DungeonScenarioAPI::Inst().GetResult(grant.reply);
@@ -160,7 +159,6 @@ void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
 }
 Task<> EventScenarioGiftPackRewardWindow::Purchase() {
   if (!CanUnlock()) co_return;
-  const TouchGuardScope guard;
   const auto payment = co_await PaymentHandler::RequestPurchase(_pass, token(), PassParameters());
   if (!payment.IsBought()) co_return;
   DungeonScenarioAPI::Inst().GetResult(payment.Result);

@@ -12,7 +12,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -44,7 +43,6 @@ Task<> EventScenarioStageContent::OnClickQuest() {
   ChronicleStage::MarkChallenged(_stage);
   std::optional<std::string> story;
   if (ChronicleStage::PlaysStory(_stage)) {
-    const DisabledButtons waiting{_buttonBattle};
     const APIResult reply =
         co_await Server::Ask("EventScenario", "getBeforeScenario",
                              {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());

@@ -40,7 +40,6 @@ void EventCheeringCampConfirmWindow::Init(int eventId, int campId, const std::st
 }
 Task<> EventCheeringCampConfirmWindow::SelectCamp(int eventId, int campId,
                                                   Action<APIResult> onSelectCampEvent) {
-  const TouchGuardScope guard;
   onSelectCampEvent(
       co_await Server::Change("EventCheering", "selectCamp", {{"event_id", eventId}, {"camp_id", campId}}));
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

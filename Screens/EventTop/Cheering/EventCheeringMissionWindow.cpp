@@ -116,7 +116,6 @@ Task<> EventCheeringMissionWindow::ReceiveAll() {
 }
 Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map post) {
   if (_period && !EventMessages::AdmitWhileRunning(*_period)) co_return;
-  const TouchGuardScope guard;
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply = co_await Server::Change(CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();

@@ -102,7 +102,6 @@ Task<APIResult> EventChronicleManager::SetUp() {
 void EventChronicleManager::InitHelpButton() { ShowHelp("EventChronicle"); }
 
 Task<APIResult> EventChronicleManager::Request(std::string operation) {
-  const TouchGuardScope guard;
   const APIResult reply =
       co_await Server::Change(CONTROLLER, operation, {{"event_id", EventId()}}).With(token());
   ReadAPIResult(reply);

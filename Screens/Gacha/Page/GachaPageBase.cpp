@@ -164,7 +164,6 @@ Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
 Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   auto hub = Common::Inst();
   _gachaSceneManager->SetLockCheckUpdateTime(true);
-  TouchGuardScope guard;
   WhiteOut(FadeController::DefaultFadeTime).Forget();
   SlideOutFrame();
   hub->GlobalMenu()->panelTitleView->Hide().Forget();

@@ -31,7 +31,6 @@ void SugorokuAchievementWindow::Create(Ptr<SugorokuSceneManager> manager) {
 }
 Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
   _manager = manager;
-  TouchGuardScope guard;
   CreateParts(co_await SugorokuAPI::GetAchievement().With(token()));
 }
 // The badge follows the reply also when this window has gone meanwhile.
@@ -53,7 +52,6 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
 // It ends with the board, not with this window: the dice are the board's.
 Task<> SugorokuAchievementWindow::Receive(int seriesId, int receiveId) {
   if (!_manager) co_return;
-  TouchGuardScope guard;
   const APIResult reply =
       co_await SugorokuAPI::ReceiveAchievementReward(seriesId, receiveId).With(_manager->token());
   if (reply.GetValue("dice_is_over", 0))

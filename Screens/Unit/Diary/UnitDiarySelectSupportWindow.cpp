@@ -5,7 +5,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/Unit/CampTabs.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -63,7 +62,6 @@ void UnitDiarySelectSupportWindow::SetSelectedUnitIcon() {
   }
 }
 Task<> UnitDiarySelectSupportWindow::SetSupportUnit() {
-  DisabledButtons busy{_btnDecision};
   Value::Map parameters;
   for (size_t i = 0; i < _charaListIcon.size(); ++i)
     parameters[Format("support_{0}_user_unit_id", int(i) + 1)] =

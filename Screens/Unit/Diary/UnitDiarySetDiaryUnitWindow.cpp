@@ -2,7 +2,6 @@
 
 #include "Screens/Unit/Diary/UnitDiaryUnitListIcon.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -36,7 +35,6 @@ void UnitDiarySetDiaryUnitWindow::Pick(UnitDiaryRules::Entry entry) {
   for (auto& [shown, icon] : _unitIconList) icon->SetSelectIndicatorActive(shown == _selectUnit);
 }
 Task<> UnitDiarySetDiaryUnitWindow::OnClickDecision() {
-  DisabledButtons busy{_btnDecisionWindow};
   if (_selectUnit != _posted)
     co_await Server::Change("UnitDiary", "setDiaryUnit",
                             {{"diary_unit_id", _diaryUnitId},

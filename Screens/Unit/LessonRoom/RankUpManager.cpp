@@ -91,7 +91,6 @@ void RankUpManager::OpenSelectedUnit(SceneParameters& parameters) {
   if (unit) OnClickUnit(unit);
 }
 Task<> RankUpManager::EndTutorial() {
-  TouchGuardScope guard;
   co_await Server::Change("UnitReinforce", "tutorialRankUpEnd").With(token());
   Refresh();
   _tutorialContentID = 0;

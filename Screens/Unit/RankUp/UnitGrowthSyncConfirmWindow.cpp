@@ -37,12 +37,10 @@ void UnitGrowthSyncConfirmWindow::Init(const UserUnit& baseUserUnit, int64_t lin
 }
 Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUnitId,
                                                              Action<> onGrowthSyncedEvent) {
-  TouchGuardScope guard;
   co_await Server::Change("UnitGrowthSync", "setGrowthSync",
                           {{"base_user_unit_ref_id", _baseUserUnitRefId},
                            {"base_user_unit_ref_type", _baseUserUnitRefType},
                            {"link_user_unit_id", linkUserUnitId}});
-  guard.Release();
   if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
     Common::Inst()->WindowManager->Open<UnitRankUpResultWindow>(
         LayerName::MAIN, WindowName::UNIT_RANK_UP_RESULT_WINDOW,
