@@ -1,5 +1,6 @@
 #include "Screens/Assistant/SugorokuChore.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Assistant/AssistantDesk.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -62,8 +63,7 @@ SugorokuChore::Roll::Roll(APIResult reply)
   std::erase_if(_outcomes, [](auto& outcome) { return outcome.space_id == LAP_SPACE_ID; });
 }
 const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(EventType type) const {
-  auto found = std::ranges::find(_outcomes, type, &Outcome::event_type);
-  return found == _outcomes.end() ? nullptr : &*found;
+  return FindBy(_outcomes, &Outcome::event_type, type);
 }
 std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
   std::vector<GiftData> items;

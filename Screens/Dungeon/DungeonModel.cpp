@@ -1,5 +1,6 @@
 #include "Screens/Dungeon/DungeonModel.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Screens/Dungeon/MasterData/MstDungeonMap.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -31,8 +32,7 @@ void DungeonModel::AddRewardData(const UserDungeonReward& reward) {
 }
 
 const MstDungeonObj* DungeonModel::FindObj(int objectId) const {
-  const auto found = std::ranges::find(MstDungeonObjList, objectId, &MstDungeonObj::object_id);
-  return found == MstDungeonObjList.end() ? nullptr : &*found;
+  return FindBy(MstDungeonObjList, &MstDungeonObj::object_id, objectId);
 }
 bool DungeonModel::IsReleased(UserDungeonPoint cell) const {
   return std::ranges::count(UserDungeonCellReleaseList.DataList, cell) > 0;

@@ -1,5 +1,6 @@
 #include "Screens/PartyRegister/PartyRegisterManager.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
@@ -83,8 +84,7 @@ void PartyRegisterManager::UpdateView(Stocks stocks) {
   _btnChangePartyOrder->interactable = _userPartyList.size() > 1;
 }
 const UserPartyStockVantor* PartyRegisterManager::FindStock(int partyId) const {
-  auto stock = std::ranges::find(_userPartyList, partyId, &UserPartyStockVantor::party_id);
-  return stock == _userPartyList.end() ? nullptr : &*stock;
+  return FindBy(_userPartyList, &UserPartyStockVantor::party_id, partyId);
 }
 
 // ---------------------------------------------------------------- editing

@@ -1,5 +1,6 @@
 #include "Screens/Gacha/Page/GachaPageChoice.h"
 
+#include "Engine/Data/Find.h"
 #include <ranges>
 
 #include "Engine/Ui/TemplateAddress.h"
@@ -51,8 +52,7 @@ std::vector<int> GachaPageChoice::Candidates() const {
 }
 const MstGachaChoiceGuaranteed* GachaPageChoice::FindCandidate(int unitId) const {
   auto& all = _selectableGachaChoiceGuaranteedList;
-  auto found = std::ranges::find(all, unitId, &MstGachaChoiceGuaranteed::unit_id);
-  return found == all.end() ? nullptr : &*found;
+  return FindBy(all, &MstGachaChoiceGuaranteed::unit_id, unitId);
 }
 int GachaPageChoice::GetGuaranteedCount(const MstGachaChoiceGuaranteed& candidate) const {
   return std::max(candidate.guaranteed_count - UserRecord().no_guaranteed_count, 1);

@@ -1,5 +1,6 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
@@ -35,8 +36,7 @@ void UserHotelData::UpdateCurrentHotelData(const APIResult& userData) {
 }
 
 const UserHotelData::HotelFriendStatus* UserHotelData::FindFriend(int64_t userId) const {
-  auto found = std::ranges::find(FriendUserStatusList, userId, [](auto& f) { return f.UserStatus.user_id; });
-  return found == FriendUserStatusList.end() ? nullptr : &*found;
+  return FindBy(FriendUserStatusList, [](auto& f) { return f.UserStatus.user_id; }, userId);
 }
 bool UserHotelData::CanLike(int64_t userId) const {
   auto* status = FindFriend(userId);

@@ -1,5 +1,6 @@
 #include "Screens/Hotel/Window/HotelMySetWindow.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelSceneComponents.h"
 #include "Screens/Hotel/Hud/HotelEditCanvas.h"
@@ -30,8 +31,7 @@ void KeepMySets(const APIResult& reply) {
 }
 const UserHotelMyset* FindMySet(int setId) {
   auto& sets = UserHotelData::Inst()->HotelMySetList;
-  const auto found = std::ranges::find(sets, setId, &UserHotelMyset::set_id);
-  return found == sets.end() ? nullptr : &*found;
+  return FindBy(sets, &UserHotelMyset::set_id, setId);
 }
 }  // namespace
 
