@@ -143,7 +143,7 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
   Steps(60);
   auto chooseIdol = [&] {
     auto icons = windows()->GetTopWindow(LayerName::MAIN)->object()->GetAll<UnitListIcon>();
-    icons.back()->GetInChildren<Button>()->Press();
+    icons.back()->object()->GetInChildren<Button>()->Press();
   };
   struct Row {
     const char* name;

@@ -84,7 +84,7 @@ Task<> AssistantRun::SendSwitches(Ref run) {
 Task<> AssistantRun::SendLog(Ref run, int assistType) {
   if (run->_report.lines.empty()) co_return;
   const std::string json = run->_report.GetSerialized();
-  co_await Server::Change("Assistant", "setLog", {{"type", assistType}, {"json", json}});
+  co_await Server::Change("Assistant", "setLog", {{"type", assistType}, {"json", json}}, {.quiet = true});
   run->_desk->UserAssistant.LogJson(assistType) = json;
 }
 
@@ -92,15 +92,16 @@ void AssistantRun::AddMessageAndLog(Line line) {
   _report.lines.push_back(line);
   OnLine(line);
 }
+// The player can interrupt a run at any time, so that no request bars him.
 Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters,
                                   NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
   return Server::Ask(std::move(controller), std::move(operation), std::move(parameters), {},
-                     {.onError = std::move(onError)});
+                     {.quiet = true, .onError = std::move(onError)});
 }
 Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters,
                                  NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
   return ThenUpdateMenu(Server::Change(std::move(controller), std::move(operation), std::move(parameters),
-                                       {.onError = std::move(onError)}));
+                                       {.quiet = true, .onError = std::move(onError)}));
 }

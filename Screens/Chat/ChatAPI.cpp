@@ -29,14 +29,16 @@ Task<APIResult> ChatAPI::Request(std::string operation, Value::Map parameters) {
   UpdateChatResultData(reply);
   co_return reply;
 }
-Task<> ChatAPI::GetChatDataRoutine() { return Request("getChatData", {}); }
+Task<> ChatAPI::GetChatDataRoutine() {
+  UpdateChatResultData(co_await Server::Change(CONTROLLER, "getChatData", {}, {.quiet = true}));
+}
 
 // ---------------------------------------------------------------- pages
 Task<APIResult> ChatAPI::RequestPage(std::string operation, int64_t chatId, int64_t startPostId) {
   ++_pagesUnderWay;
   Finally ended([this] { _pagesUnderWay = std::max(_pagesUnderWay - 1, 0); });
   co_return co_await Server::Change(CONTROLLER, std::move(operation),
-                                    {{"start_post_id", startPostId}, {"chatType", chatId}});
+                                    {{"start_post_id", startPostId}, {"chatType", chatId}}, {.quiet = true});
 }
 Task<bool> ChatAPI::GetChatLatestPostsRoutine(int64_t chatId) {
   if (GetChatData(chatId).empty()) co_return false;

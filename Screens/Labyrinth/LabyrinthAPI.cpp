@@ -78,7 +78,7 @@ void LabyrinthAPI::SetHubResult(const APIResult& reply) {
 
 // ---------------------------------------------------------------- requests
 Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
-  const auto reply = co_await Server::Change("Labyrinth", operation, std::move(fields)).With(token());
+  const auto reply = co_await Server::Change("Labyrinth", operation, fields, {.quiet = IsPlayBackGround}).With(token());
   SetAPIResultLocal(reply);
   co_return reply;
 }

@@ -125,7 +125,7 @@ Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
 
 Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
   parameters.Set("season_id", Season.season_id);
-  return Server::Change("PvpSurvival", std::move(operation), std::move(parameters), {.onError = OnError()})
+  co_return co_await Server::Change("PvpSurvival", operation, parameters, {.onError = OnError()})
       .With(token());
 }
 NetManager::ErrorPredicate PvpSurvivalModel::OnError() {

@@ -85,8 +85,7 @@ bool UnitListController::IsInTutorial() const {
 }
 Task<> UnitListController::LoadTutorialData(int tutorialContentID) {
   const char* operation = tutorialContentID == CONTENT_ID_ARTIFACT ? "tutorialArtifact" : "index";
-  co_await Server::Change("UnitReinforce", operation);
-  token().Check();
+  co_await Server::Change("UnitReinforce", operation).With(token());
 }
 Task<> UnitListController::EndArtifactTutorial() {
   auto hub = Common::Inst();

@@ -137,8 +137,7 @@ Task<> UnitPotentialSceneManager::LevelUp() {
   TouchGuardScope guard;
   co_await _field->MoveFieldToCurrentLevel(target);
   co_await Server::Change("UnitPotential", "levelUp",
-                          {{"user_unit_id", userUnitId}, {"target_level", target}});
-  token().Check();
+                          {{"user_unit_id", userUnitId}, {"target_level", target}}).With(token());
   co_await _field->PlayLevelUpEffect(target);
   if (auto bloomed = UserData::Inst().GetUserUnitById(userUnitId)) _userUnit = bloomed;
   UpdateView();

@@ -81,8 +81,7 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
   if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
-    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取");
-  token().Check();
+    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取").With(token());
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

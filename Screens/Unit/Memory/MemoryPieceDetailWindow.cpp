@@ -34,8 +34,7 @@ void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
   _btnUse->OnlyOnClick(this, [=, this] { return Use(itemId, onUse); });
 }
 Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
-  co_await Server::Change("Memory", "useMemoryPiece", {{"item_id", itemId}});
-  token().Check();
+  co_await Server::Change("Memory", "useMemoryPiece", {{"item_id", itemId}}).With(token());
   if (onUse) onUse();
   Close();
   YesNoWindow::Create({.Title = "確認",

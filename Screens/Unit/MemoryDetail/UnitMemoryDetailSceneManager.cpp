@@ -118,6 +118,5 @@ Task<> UnitMemoryDetailSceneManager::PlayAnime() {
     co_await overlay->CreateIcon(_seriesId, std::move(seen));
     co_await overlay->PlayAnimeFlow();
   }
-  co_await Server::Change("Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}});
-  token().Check();
+  co_await Server::Change("Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}}).With(token());
 }

@@ -42,8 +42,7 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
   co_await Server::Change("UnitReinforce",
                           _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
                           {{"user_unit_id", _baseUserUnitId},
-                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}});
-  token().Check();
+                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}}).With(token());
   IsPlayCloseSE = false;
   co_await ShowResult();
   Close();

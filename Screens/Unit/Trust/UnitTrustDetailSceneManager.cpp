@@ -71,8 +71,7 @@ Task<> UnitTrustDetailSceneManager::TakeWaitingLevels() {
     SoundManager::Inst()->StopVoice();
     Completion<> story(this);
     hub->AdvManager->PlayAdvOverlay(_trustDisplayData.TrustLevelUpAdvScript, true, [story] { story.Set(); });
-    co_await Server::Change("UnitTrust", "updateTrustLevel", {{"character_id", _characterId}});
-    token().Check();
+    co_await Server::Change("UnitTrust", "updateTrustLevel", {{"character_id", _characterId}}).With(token());
     co_await GetCharacterData();
     co_await story;
     ShowTrustStatus();
