@@ -12,6 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
