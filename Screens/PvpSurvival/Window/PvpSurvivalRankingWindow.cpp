@@ -1,6 +1,5 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpStanding.h"
 #include "Screens/PvpSurvival/PvpSurvivalRecords.h"
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingItem.h"
