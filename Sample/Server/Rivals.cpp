@@ -42,6 +42,6 @@ const std::vector<Rival>& Rival::All() {
   return all;
 }
 const Rival* Rival::Find(int64_t userId) {
-  return FindBy(All(), &Rival::userId, userId);
+  return Engine::FindBy(All(), &Rival::userId, userId);
 }
 }  // namespace Sample
