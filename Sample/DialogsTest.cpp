@@ -171,9 +171,11 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
     row.choose();
     const auto before = row.outcome();
     slowness = 1.5;
-    auto confirm = world.Find(row.confirm);
+    Ptr<Button> confirm;
+    for (auto& button : windows()->GetTopWindow(LayerName::MAIN)->object()->GetAll<Button>())
+      if (button->object()->name == row.confirm && button->object()->activeInTree()) confirm = button;
     ASSERT_TRUE(confirm);
-    confirm->GetInChildren<Button>()->Press();
+    confirm->Press();
     Steps(20);
     Common::Inst()->Get<BackKeyAcceptor>()->InputAccept();
     Steps(20);

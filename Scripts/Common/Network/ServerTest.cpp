@@ -11,9 +11,9 @@
 using namespace Engine;
 
 OPERATION(Test, level) {
-  call.reply["UserData"] =
-      Value::Map{{"UserMusic", call.Text("music")}, {"ReferenceLevel", call.Number("level")}};
-  if (call.Text("music").empty()) call.reply["UserData"].EditMap().Remove("UserMusic");
+  Value::Map player{{"ReferenceLevel", call.Number("level")}};
+  if (call.Number("has_broken_music")) player["UserMusic"] = Value::List{"no record"};
+  call.reply["UserData"] = std::move(player);
 }
 
 namespace {
@@ -54,7 +54,7 @@ TEST_F(SlowServer, changesArriveThoughTheirPageHasGone) {
 }
 
 TEST_F(SlowServer, theCostOfAValueThatCannotBeReadIsThatValue) {
-  Follow(Server::Change("Test", "level", {{"level", 8}, {"music", "?"}}), {}, &log).Forget();
+  Follow(Server::Change("Test", "level", {{"level", 8}, {"has_broken_music", 1}}), {}, &log).Forget();
   EXPECT_TRUE(Idle());
   EXPECT_EQ(Level(), 8);
   EXPECT_EQ(log, "shown ");
