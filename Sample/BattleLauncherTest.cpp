@@ -1,5 +1,7 @@
 #include "Engine/Core/World.h"
-#include "Sample/BattleContent.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleLauncher.h"
 
@@ -15,7 +17,8 @@ struct Launch : testing::Test {
   int starts = 0, wins = 0, opened = 0, refused = 0;
 
   Launch() {
-    Sample::ProvideBattleAssets();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    SceneObject::Create("Catalog")->Add<AssetCatalogManager>()->Initialize().Forget();
     BattleRequest::Transport = [this](std::string, std::string op, Value::Map, auto) -> Task<Value> {
       co_await NextFrame();
       if (isServerDown) co_return Value();
@@ -25,10 +28,7 @@ struct Launch : testing::Test {
           Sample::BattleStart(1, 1, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
     };
   }
-  ~Launch() {
-    BattleRequest::Transport = before;
-    BattleAssets::Load = {};
-  }
+  ~Launch() { BattleRequest::Transport = before; }
   void Open(Mode mode) {
     auto params = std::make_shared<BattleStartParams>();
     params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(++wins); };

@@ -36,7 +36,7 @@ struct BattleManagerFlow : testing::Test {
     fixture.start.Stage.WinCondition = StageConst::FinishCondition::TIME_UP;
     fixture.Player(1), fixture.Enemy(1);
     fixture.start.UserBattle.Settings.Options = StageConst::BattleOptions::SPEED_X2;
-    BattleAssets::Load = [](auto) -> Task<std::shared_ptr<const BattleAssets>> {
+    BattleAssets::Load = [](auto, auto) -> BattleAssets::Loaded {
       auto assets = std::make_shared<BattleAssets>();
       assets->Masters = std::make_shared<BattleMasters>();
       co_return assets;
@@ -61,7 +61,7 @@ struct BattleManagerFlow : testing::Test {
     for (float t = 0; t < seconds; t += 0.05f) world.Step(0.05f);
   }
   ~BattleManagerFlow() {
-    BattleAssets::Load = {};
+    BattleAssets::Load = BattleAssets::FromCatalogue;
     BattleRequest::Transport = before;
   }
 };

@@ -37,7 +37,9 @@ Task<> BattleSeries::OpenResultOnArrival(Token token) {
   if (!IsBackgroundLive()) co_return;
   auto isSettled = [] {
     auto changer = ScreenChanger::Current();
-    return !(changer && changer->IsChangingScene()) && !Common::Inst()->NetManager->IsNetworkConnecting();
+    auto hub = Common::Inst();
+    return !(changer && changer->IsChangingScene()) && !hub->NetManager->IsNetworkConnecting() &&
+           !hub->IsTapGuardEnabled();
   };
   co_await Until(isSettled, token);
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);
