@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
 using Mode = BattleLauncher::PlayMode;
@@ -80,4 +81,12 @@ TEST_F(Launch, TimeThatWasHeldBackIsPlayedAtOnce) {
   launcher->CanPlayAsBackgroundForNetManager = true;
   Play(0.05f);
   EXPECT_NEAR(frames(), held + 105, 8);
+}
+
+TEST_F(Launch, ThePlayersIdolsFireTheirExSkillsInTheBackground) {
+  Open(Mode::BACKGROUND);
+  Play(40);
+  auto& party = launcher->CurrentBattleManager()->Battle().PlayerBattleUnitList;
+  EXPECT_TRUE(
+      std::ranges::any_of(party, [](auto* idol) { return !idol->Status.Record.ExSkillHistoryList.empty(); }));
 }

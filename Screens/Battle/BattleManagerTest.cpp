@@ -121,6 +121,16 @@ TEST_F(BattleManagerFlow, BackgroundBattleWaitsAtItsFinish) {
   EXPECT_EQ(results, "win ");
 }
 
+TEST_F(BattleManagerFlow, WhatWasLostInTheBackgroundShowsItsResultBare) {
+  Open(Mode::BACKGROUND);
+  Play(0.1f);
+  const_cast<BattleSimulation&>(manager->Battle()).StageStatus.Process = FINISH_LOSE;
+  manager->LoadForForeground(show, true).Forget();
+  Play(0.2f);
+  EXPECT_EQ(show->seen, "close ");
+  EXPECT_EQ(results, "lose ");
+}
+
 TEST_F(BattleManagerFlow, NeitherCutInNorFeverFollowsIntoTheBackground) {
   Open(Mode::DEFAULT);
   Play(3);
