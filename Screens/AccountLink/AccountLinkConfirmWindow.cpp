@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(AccountLinkConfirmWindow)
 FIELDS_IN(AccountLinkConfirmWindow, VantorWindow, _txtAccountID, _serverUserStatusListUI, _btnOK)
 
-static constexpr const char* PRODUCT_NAME = "VANTOR X";
+static constexpr const char* PRODUCT_NAME = "HALCYON ROSTER";
 
 void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass,
                                       AccountUserServerDic accountUserServerDic) {
