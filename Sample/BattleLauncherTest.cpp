@@ -15,6 +15,7 @@ struct Launch : testing::Test {
   Ptr<BattleLauncher> launcher = SceneObject::Create("Launcher")->Add<BattleLauncher>();
   BattleRequest::Sender before = BattleRequest::Transport;
   bool isServerDown = false;
+  int area = 1, stage = 1;
   int starts = 0, wins = 0, opened = 0, refused = 0;
 
   Launch() {
@@ -25,8 +26,8 @@ struct Launch : testing::Test {
       if (isServerDown) co_return Value();
       if (op == "finishBattle") co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}}}});
       ++starts;
-      co_return Value(
-          Sample::BattleStart(1, 1, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
+      co_return Value(Sample::BattleStart(
+          area, stage, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
     };
   }
   ~Launch() { BattleRequest::Transport = before; }
@@ -84,6 +85,7 @@ TEST_F(Launch, TimeThatWasHeldBackIsPlayedAtOnce) {
 }
 
 TEST_F(Launch, ThePlayersIdolsFireTheirExSkillsInTheBackground) {
+  area = 2, stage = 3;  // long enough
   Open(Mode::BACKGROUND);
   Play(40);
   auto& party = launcher->CurrentBattleManager()->Battle().PlayerBattleUnitList;
