@@ -23,6 +23,10 @@ bool BattleSeries::IsReplay() { return BattleManager::HasInst() && BattleManager
 Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   auto launcher = BattleLauncher::Inst();
   if (!launcher || !launcher->CanForeground(stageMode)) co_return false;
+  co_await ReturnToLive();
+  co_return true;
+}
+Task<> BattleSeries::ReturnToLive(int leftScreen) {
   auto fade = Common::Inst()->Fade;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
   fade->SetColor(Palette::WHITE);
@@ -30,14 +34,16 @@ Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   Finally uncover([fade] {
     if (fade) fade->In().Forget();
   });
-  co_await launcher->DoForegroundAsync();
-  co_return true;
+  if (auto changer = ScreenChanger::Current(); changer && leftScreen) changer->Remove(leftScreen, true);
+  co_await BattleLauncher::Inst()->DoForegroundAsync();
 }
 Task<> BattleSeries::OpenResultOnArrival(Token token) {
   if (!IsBackgroundLive()) co_return;
   auto isSettled = [] {
     auto changer = ScreenChanger::Current();
-    return !(changer && changer->IsChangingScene()) && !Common::Inst()->NetManager->IsNetworkConnecting();
+    auto hub = Common::Inst();
+    return !(changer && changer->IsChangingScene()) && !hub->NetManager->IsNetworkConnecting() &&
+           !hub->IsTapGuardEnabled();
   };
   co_await Until(isSettled, token);
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);

@@ -13,6 +13,7 @@ bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
 // Brings a battle of this mode that runs in the background to the front; false when there is none.
 Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
+Engine::Task<> ReturnToLive(int leftScreen = 0);  // behind a white fade; the screen that is left can go away
 // For a screen that has just opened: shows the result of a battle that has ended in the background. It waits
 // for the change of screens and for running requests, during which the launcher would refuse.
 Engine::Task<> OpenResultOnArrival(Engine::Token token);

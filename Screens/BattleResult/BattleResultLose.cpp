@@ -10,7 +10,7 @@ FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
 REGISTER ScreenTemplate<BattleResultLose>(ScreenName::BattleResultLose);
 
 void BattleResultLose::SetupUI(SceneParametersPtr parameters) {
+  SetupStatsButton(false, parameters);
   InvokeResultProc(*parameters, "loseProc");
   _unitPuppet->Open(ApiResult);
-  SetupStatsButton(false, parameters);
 }

@@ -18,6 +18,7 @@ static int BattleCount() {
 }
 
 void BattleResultWin::SetupUI(SceneParametersPtr parameters) {
+  SetupStatsButton(true, parameters);  // a mode may have a button of its own for it
   InvokeResultProc(*parameters, "winProc");
   const bool showUnitPuppet = parameters->GetValue<bool>("showUnitPuppet");
   _unitPuppet->object()->SetActive(showUnitPuppet);
@@ -26,6 +27,5 @@ void BattleResultWin::SetupUI(SceneParametersPtr parameters) {
     _unitPuppet->Open(ApiResult);
   else
     _unitActivityUI->Open(BattleCount(), StatsParamsList());
-  SetupStatsButton(true, parameters);
   SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);
 }
