@@ -50,6 +50,7 @@ void LegionStore::SetResult(const APIResult& reply) {
     } catch (const std::exception& error) {
       errors += (errors.empty() ? "" : "; ") + key + ": " + error.what();
     }
+  TutorialData.SetResult(reply);
   if (reply.ContainsKey("UserLegionStatus")) {  // a new class opens areas
     for (auto& [key, cell] : LegionCellDict) cell.canAccessCell = CanAccessArea(cell.a);
     NextBossCell.Set(GetNextBossCell());
