@@ -49,23 +49,25 @@ bool CanFight(Call& call, const Enemies& enemies, const Value& userUnitId) {
          std::ranges::none_of(Resting(call, enemies),
                               [&](auto& idol) { return idol["user_unit_id"] == userUnitId; });
 }
-// Those of the first slots, until the player has formed one.
+// Those of the first slots, until the player has formed a party.
 Row FirstParty(Call& call) {
-  constexpr int OWN_UNIT = 1;
   Row party{{"party_id", 1}, {"battle_index", 0}};
-  for (int slot = 0; slot < 5 && slot < std::ssize(Slots(call)); ++slot) {
-    party[Format("unit_{0}_ref_type", slot + 1)] = OWN_UNIT;
-    party[Format("unit_{0}_ref_id", slot + 1)] = Slots(call)[slot]["user_unit_id"];
-  }
+  for (int slot = 0; auto& idol : Slots(call))
+    party[Format("unit_{0}_ref_id", ++slot)] = idol["user_unit_id"];
   return party;
 }
 // The last party, without those who cannot fight this enemy.
 Row PartyFor(Call& call, const Enemies& enemies) {
+  using enum AppConstData::Unit::UnitRefType;
   auto* kept = call.Find(PARTIES, "battle_index", 0);
   Row party = kept ? *kept : FirstParty(call);
-  for (int slot = 1; slot <= 5; ++slot)
-    if (const auto key = Format("unit_{0}_ref_id", slot); !CanFight(call, enemies, party.Get(key)))
-      party[key] = 0, party[Format("unit_{0}_ref_type", slot)] = 0;
+  for (int slot = 1; slot <= 5; ++slot) {
+    const auto key = Format("unit_{0}_ref_id", slot);
+    const bool canFight = CanFight(call, enemies, party.Get(key));
+    if (!canFight) party[key] = 0;
+    party[Format("unit_{0}_ref_type", slot)] =
+        !canFight ? 0 : int(IsFirstLive(call) ? LEGION_TUTORIAL_UNIT : LEGION_UNIT);
+  }
   return party;
 }
 Value::List IdolsOf(const Row& party) {
