@@ -34,6 +34,12 @@ int StyleOf(int unitId) {
 bool IsIdol(int unitId) { return Content::Find("BattleIdol", "unit_id", StyleOf(unitId)); }
 }  // namespace
 
+// It rises evenly through a chapter.
+static int LevelOf(int area, int stage) {
+  auto& chapter = Row("AreaLength", "area_id", area);
+  const int first = chapter.Get("first_level").Or(1), last = chapter.Get("last_level").Or(1);
+  return first + (last - first) * (stage - 1) / std::max(chapter.Get("stages").Or(1) - 1, 1);
+}
 // Each battle of a stage has a party of its own.
 Content::Map BattleStage(int area, int stage, int battle) {
   for (auto& row : Content::Table("BattleStage"))
@@ -45,7 +51,7 @@ Content::Map BattleStage(int area, int stage, int battle) {
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
           {"field_type", 1},
-          {"level", 20 * area - 24 + 2 * stage},
+          {"level", LevelOf(area, stage)},
           {"enemies", enemies},
           {"duration", 90},
           {"fever_gauge", 2400},
@@ -150,13 +156,25 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
   return {
       {"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
-static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed, int battle = 0) {
+// A fan is weaker than an idol of her level would be, so a lower one is shown.
+int ShownLevel(const Content::Map& stage) {
+  const int level = stage.Get("level").Or(1);
+  const bool isIdol = stage.Get("field_type") == int(StageConst::StageFieldType::IDOL_VS_IDOL);
+  return isIdol ? level : level * 9 / 20 + 1;
+}
+Content::Map StageEnemy(const Content::Map& stage, const Value& unitId, int slot) {
+  auto unit = MakeBattleUnit(unitId.Or(0), TeamType::ENEMY, slot, stage.Get("level").Or(1));
+  unit["level"] = ShownLevel(stage);
+  return unit;
+}
+static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed, int battle = 0,
+                                    int handicap = 0) {
   auto row = BattleStage(area, stage, battle);
+  row["level"] = std::max(row["level"].Or(1) + handicap, 1);
   row["stage_mode"] = 1;
   row["field_bg_battle_id"] = area;
   auto units = team.Describe(TeamType::PLAYER);
-  for (int slot = 0; auto& id : row["enemies"].AsList())
-    units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
+  for (int slot = 0; auto& id : row["enemies"].AsList()) units.push_back(StageEnemy(row, id, ++slot));
   auto start = BattleOn(std::move(row), std::move(units), seed);
   auto& series = start["user_battle"].EditMap();
   series["battle_index"] = battle;
@@ -190,13 +208,6 @@ static Team MainParty(Call& call) {
   return team;
 }
 
-static void RaiseEnemies(Content::Map& battle, int levels) {
-  for (auto& unit : battle["unit_list"].EditList())
-    if (unit["team"].Or(0) == int(TeamType::ENEMY))
-      unit = MakeBattleUnit(unit["unit_id"].Or(0), TeamType::ENEMY, unit["slot_id"].Or(0),
-                            unit["level"].Or(1) + levels);
-}
-
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -222,8 +233,8 @@ bool AnswerReplay(Call& call) {
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;
   auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")),
-                                MainParty(call), call.Random(1 << 30), int(call.Number("battle_index")));
-  RaiseEnemies(battle, call.player.Get("handicap").Or(0));
+                                MainParty(call), call.Random(1 << 30), int(call.Number("battle_index")),
+                                call.player.Get("handicap").Or(0));
   KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {
@@ -290,8 +301,7 @@ OPERATION(MainQuest, getQuestData) {
     auto stage = Sample::BattleStage(area, stageId, battle);
     auto& enemies = groups[std::to_string(battle + 1)].EditList();
     for (auto& id : stage["enemies"].AsList())
-      enemies.push_back(
-          Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
+      enemies.push_back(Sample::StageEnemy(stage, id, int(enemies.size()) + 1));
   }
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},

@@ -22,6 +22,8 @@ constexpr int SkillLevelAt(int skill, int level) {
   return skillLevel;
 }
 Content::Map BattleStage(int area, int stage, int battle = 0);
+int ShownLevel(const Content::Map& stage);  // of its opponents
+Content::Map StageEnemy(const Content::Map& stage, const Engine::Value& unitId, int slot);
 int BattleCountOf(int area, int stage);
 const Engine::Value& StageOfPlayer(Call& call);  // in the story; the last one when all are cleared
 int ClearedChapters(Call& call);

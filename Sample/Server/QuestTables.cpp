@@ -50,7 +50,7 @@ CONTENT_TABLE(MstEnemyGroup) {
                            {"group_id", group},
                            {"unit_id", enemy},
                            {"rank", 3},
-                           {"level", party["level"]},
+                           {"level", ShownLevel(party)},
                            {"position", position}});
       }
     }
