@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -41,14 +42,37 @@ const Rival* Challenged(Call& call) {
 // ---------------------------------------------------------------- the normal league
 constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
 
-Row& Normal(Call& call) { return DailyState(call, "arena", {"today"}); }
+int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
+int RankWith(int points) {
+  return 1 + int(std::ranges::count_if(Rival::All(), [=](auto& rival) { return PointsOf(rival) > points; }));
+}
+// The places at the end of a day and of a season.
+void PayForPlace(Call& call, const Row& last) {
+  enum { DAILY = 1, SEASONAL };
+  const int rank = RankWith(last.Get("point").Or(FIRST_POINTS));
+  const int days = (call.now.Date() - last.Get("day").Or(call.now).Date()).Days();
+  auto pay = [&](int type, int times, const std::string& title) {
+    for (auto& band : Content::Table("PvpRanking"))
+      if (band["type"] == type && band["ranking_upper"].Or(0) <= rank &&
+          band["ranking_lower"].Or(0) >= rank) {
+        auto& reward = *Content::Find("PvpReward", "reward_id", band["reward_id"]);
+        SendMail(call, title, Format("チャレンジステージで{0}位になりました。おめでとうございます！", rank),
+                 {ItemGift(reward.At("item_id").Or(0), times * reward.At("amount").Or(0))});
+      }
+  };
+  pay(DAILY, days, "チャレンジステージ デイリー報酬");
+  if (last.Get("season") != SeasonId(call))
+    pay(SEASONAL, 1, Format("チャレンジステージ シーズン{0} 報酬", last.Get("season").Or(0)));
+}
+Row& Normal(Call& call) {
+  const Row last = call.Player("arena").AsMap();
+  const Value day = DailyState(call, "arena", {"today"}, {"point", "battles", "received"})["day"];
+  if (last.Get("battles").Or(0) > 0 && last.Get("day") != day) PayForPlace(call, last);
+  return call.Player("arena").EditMap();
+}
 bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FREE_BATTLES; }
 int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
-int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
-int NormalRank(Call& call) {
-  return 1 + int(std::ranges::count_if(
-                 Rival::All(), [own = OwnPoints(call)](auto& rival) { return PointsOf(rival) > own; }));
-}
+int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
 Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
 Row WithParty(const Rival& rival) {
   Row row = NormalRow(rival);
@@ -86,13 +110,12 @@ void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, co
 }
 // A newcomer has been visited once, so that there is something to avenge.
 void WelcomeToNormal(Call& call) {
-  if (!Normal(call).Get("point").IsNil()) return;
+  if (!Normal(call).Get("unseen").IsNil()) return;
   auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
   MatchParties(call, "arena_defense");
   NoteNormalBattle(call, visitor, false, -POINTS_LOST,
                    InventStats(visitor.name, visitor.TeamFor(), OwnRow(call, 0)["name"].ToText(),
                                SavedTeam(call, "arena_defense")));
-  Normal(call)["point"] = FIRST_POINTS;
   Normal(call)["unseen"] = 1;
 }
 

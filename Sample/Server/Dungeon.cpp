@@ -6,6 +6,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
+#include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
 
@@ -93,14 +94,23 @@ void UseUp(DungeonRun& run) {
 }
 }  // namespace
 
-OPERATION(Dungeon, index) {
+void Sample::SendDungeons(Call& call, int category) {
   for (auto& dungeon : Content::Table("Promotion"))
-    if (dungeon["dungeon_id"] != Chronicle::DUNGEON)
+    if (dungeon["category"] == category)
       call.reply[dungeon["is_revival"].Or(0) ? "MstRevivalDungeon" : "MstDungeon"].EditList().push_back(
           Describe(call, dungeon.AsMap()));
   SendRuns(call);
   SendRewards(call);
 }
+bool Sample::HasOpenedAllBoxes(Call& call, const Value& dungeonId) {
+  auto& opened = call.Player("dungeon_boxes").AsList();
+  return std::ranges::all_of(Content::Table("PromotionBox"), [&](auto& box) {
+    return box["dungeon_id"] != dungeonId ||
+           std::ranges::count(opened, Value(Row{{"dungeon_id", dungeonId}, {"number", box["number"]}}));
+  });
+}
+
+OPERATION(Dungeon, index) { SendDungeons(call, DungeonConst::DUNGEON_CATEGORY_EVENT); }
 OPERATION(Dungeon, dungeonStart) {
   DungeonRun run(call);
   auto* dungeon = Content::Find("Promotion", "dungeon_id", run.Id());
@@ -114,6 +124,8 @@ OPERATION(Dungeon, dungeonStart) {
   SendStories(call, run.Id());
   SendRewards(call);
   run.Send({MEMBERS, HELPERS, "UserDungeonEnemyTmp"});
+  if (dungeon->Get("category") == DungeonConst::DUNGEON_CATEGORY_SAMPLE)
+    call.reply["MstDungeonSampleDungeonUnit"] = run.Idols();
   if (run.Id() == Chronicle::DUNGEON) Chronicle::SendDungeon(call);
   SendCatalysts(call, run);
 }

@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
@@ -11,6 +12,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Const/GachaConst.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -28,10 +30,18 @@ Row& RowOf(Call& call, const char* table, const char* key, const Value& value) {
 }
 void Add(Value& count, int more) { count = count.Or(0) + more; }
 
+bool IsOffered(Call& call, const Value& pageId) {
+  auto* page = Content::Find("MstGachaPage", "page_id", pageId);
+  const int firstDays = page ? page->Get("first_days").Or(0) : 0;
+  return !firstDays || Period::Of(call, firstDays).number == 0;
+}
 void SendPages(Call& call) {
-  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice", "MstGachaBonus",
-                      "MstGachaBonusReward"})
-    call.reply["MasterData"].EditMap()[table] = Content::Table(table);
+  auto& master = call.reply["MasterData"].EditMap();
+  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice"}) {
+    master[table] = Content::Table(table);
+    std::erase_if(master[table].EditList(), [&](auto& row) { return !IsOffered(call, row["page_id"]); });
+  }
+  for (auto* table : {"MstGachaBonus", "MstGachaBonusReward"}) master[table] = Content::Table(table);
 }
 void OpenCamp(Call& call, int pageId, bool isTodays) {
   call.Player("UserGachaCamp")
@@ -117,6 +127,13 @@ Row Grant(Call& call, Row prize) {
   return prize;
 }
 
+// How often a month the chosen idol may come; special missions raise it.
+int SelectLimit(Call& call) {
+  using enum MissionConst::ExtendRewardMission::BuffType;
+  return Content::Folder("World").At("SelectGachaLimit").Or(0) +
+         int(PermanentBonus(call, int(BUFF_TYPE_SELECT_GACHA)));
+}
+
 // ---------------------------------------------------------------- one draw
 class Draw {
  public:
@@ -131,6 +148,8 @@ class Draw {
     return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
   }
   void Run() {
+    if (!IsOffered(_call, _page["page_id"]))
+      return _call.Fail(604, "このガチャは終了しました。", "エラー", 32);
     if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
       return _call.Fail(604, "このレーベルは開催されていません。", "エラー", 32);
     if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Fail(3, "アイドルが選ばれていません。");
@@ -154,9 +173,7 @@ class Draw {
   int Chosen() {
     return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
   }
-  bool MayAcquireChosen() {
-    return Select()["amount"].Or(0) < Content::Folder("World").At("SelectGachaLimit").Or(0);
-  }
+  bool MayAcquireChosen() { return Select()["amount"].Or(0) < SelectLimit(_call); }
   bool Pay() {
     if (FreeDraws(_call, _gacha) > 0) {
       Add(RowOf(_call, "UserGachaFree", "gacha_id", _gacha["gacha_id"])["draw_count"], 1);
@@ -282,7 +299,7 @@ OPERATION(Gacha, setGachaCampOpen) {
 }
 OPERATION(Gacha, getSelectGachaData) {
   for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
-  call.reply["LimitCount"] = Content::Folder("World").At("SelectGachaLimit");
+  call.reply["LimitCount"] = SelectLimit(call);
 }
 OPERATION(Gacha, getGachaChoiceData) {
   for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))

@@ -86,6 +86,12 @@ static Value::List Listed(Call& call, const std::string& tab) {
 
 Value::List TimeSales(Call& call) { return Listed(call, "time_sale"); }
 
+bool HasFreePack(Call& call) {
+  return std::ranges::any_of(Listed(call, "normal"), [](auto& pack) {
+    return pack["price"].Or(0) == 0 && pack["can_purchase"].Or(false);
+  });
+}
+
 static Row WholeShop(Call& call) {
   Row data;
   for (std::string tab : {"time_sale", "beginner", "pick_up", "memory", "stage_progress", "monthly_license",

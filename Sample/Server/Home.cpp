@@ -3,14 +3,17 @@
 
 #include <set>
 
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Daily.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/UserRanking.h"
@@ -78,18 +81,19 @@ static void SendHome(Call& call) {
 }
 
 static Rows Banners(Call& call) {
-  constexpr double DAY = 24 * 60 * 60;
-  Rows banners = Content::Table("HomeBanner");
-  for (auto& row : banners) {
-    auto& banner = row.EditMap();
-    banner["open"] = call.Time(-DAY);
-    banner["close"] = call.Time(DAY * banner["days"].Or(0));
+  Rows banners;
+  for (auto& row : Content::Table("HomeBanner")) {
+    const auto period = Sample::Period::Of(call, row["days"].Or(1));
+    if (period.number > 0 && row["is_once"].Or(0)) continue;
+    auto& banner = banners.emplace_back(row).EditMap();
+    banner["open"] = Value(period.open).ToText();
+    banner["close"] = Value(period.close).ToText();
     banner["image_name"] = Format("HomeBanner/home_banner_{0:D4}.png", banner["banner_id"].Or(0));
   }
   return banners;
 }
 static bool OwnsBackground(Call& call, const Row& bg) {
-  return bg.Get("area_id").Or(0) < call.Player("UserAreaStage")["area_id"].Or(1);
+  return bg.Get("area_id").Or(0) <= Sample::ClearedChapters(call);
 }
 
 OPERATION(Home, index) {
@@ -99,6 +103,8 @@ OPERATION(Home, index) {
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
+  call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
+  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call));
   if (call.Find("UserContentRelease", "content_id",
                 AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
     call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
@@ -157,15 +163,13 @@ static Rows RewardsOf(Call& call, double minutes) {
   using enum MissionConst::ExtendRewardMission::BuffType;
   auto raised = [&](auto buff) { return 1 + double(Sample::PermanentBonus(call, int(buff))) / 100; };
   auto byDorm = [&](int item) { return 1 + Sample::DormLessonBonus(call, item) / 100.; };
-  const Value now = call.Player("UserAreaStage");
+  const Value stage = Sample::StageOfPlayer(call);
   Rows gifts;
-  for (auto& stage : Content::Table("MstAreaStage"))
-    if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
-      for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
-                                        {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
-                                        {PARTY_EXP, "auto_party_exp", 1.}})
-        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
-          gifts.push_back(Gift(item, amount));
+  for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
+                                    {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
+                                    {PARTY_EXP, "auto_party_exp", 1.}})
+    if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
+      gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0)))) {
     const int item = extra.Get("gift_id").Or(0);

@@ -170,8 +170,9 @@ void LabyrinthRun::Pay(Value::List rewards, const char* key) {
 
 // ---------------------------------------------------------------- battles
 Row LabyrinthRun::Party() {
-  auto* party = _call.Find(PARTIES, "battle_index", 0);
-  return party ? *party : Row{{"party_id", 1}, {"battle_index", 0}};
+  for (auto* table : {PARTIES, "UserPartyMain"})  // that of the story, until one is made for here
+    if (auto* party = _call.Find(table, "battle_index", 0)) return *party;
+  return {{"party_id", 1}, {"battle_index", 0}};
 }
 LabyrinthRun::Idol* LabyrinthRun::InSlot(int slot) {
   const Row party = Party();

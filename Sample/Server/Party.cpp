@@ -106,7 +106,7 @@ static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
       power += unit["total_power"].Or(int64_t(0));
       statuses.push_back(Row{{"UnitId", id},
                              {"Rank", unit["rank"]},
-                             {"Level", level},
+                             {"Level", Sample::ShownLevel(stage)},
                              {"FireTotalDamage", unit["atk"].Or(0) * (5 + call.Random(20))},
                              {"TargetTotalDamage", call.Random(unit["hp"].Or(1))}});
     }

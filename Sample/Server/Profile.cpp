@@ -3,6 +3,7 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Rewards.h"
@@ -35,7 +36,7 @@ static bool OwnsFrame(Call& call, const Value& frameId) {
 static void SendOwnProfile(Call& call) {
   Value status = call.Player("UserStatus");
   status.EditMap()["total_power"] = Sample::SavedTeam(call, "UserPartyMain").Power();
-  const Value stage = call.Player("UserAreaStage");
+  const Value stage = Sample::StageOfPlayer(call);
   Row profile = call.Player("UserProfile").AsMap();
   for (auto& [key, value] : call.player.Get("comment").AsMap()) profile[key] = value;
   call.reply["UserStatus"] = status;

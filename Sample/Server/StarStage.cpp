@@ -1,5 +1,6 @@
 // The star stage: its ladder, its hall of fame and its blessing. A player who climbs among the best thirty is
 // in the hall at once, without waiting for the season's end.
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -168,7 +169,11 @@ OPERATION(PvpGlory, Index) {
   for (int purchase = 1; purchase <= EXTRA_BATTLES; ++purchase)
     call.reply["MasterData"].EditMap()["MstPvpGloryAddBattleCountCost"].EditList().push_back(
         Row{{"recover_count", purchase}, {"cost", PRICE_STEP * purchase}});
-  call.reply["PvpGlorySeason"] = Row{{"season_id", SeasonId(call)}, {"close", SeasonEnd(call)}};
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+  call.reply["PvpGlorySeason"] =
+      Row{{"season_id", SeasonId(call)},
+          {"close", SeasonEnd(call)},
+          {"start_battle_time", ToText(joined.AddMinutes(Settings::Number("SAMPLE_COUNTING_MINUTES")))}};
   call.reply["AutoRewardMax"] = REWARD_MAX;
   Sent(call)["PvpGloryUserRank"] = OwnRank(call);
   Sent(call)["UserPartyAttack"] = MatchParties(call, "star_attack", TEAMS);

@@ -128,7 +128,7 @@ using namespace Sample;
 OPERATION(Legion, getLegionStatus) {
   if (!Tour::Admit(call)) return;
   Tour::SendStatus(call);
-  const Value::Map& tutorial = Content::Record("TourTutorial");
+  const Value::Map& tutorial = *Content::Find("HelpTutorial", "info_name", "Legion");
   const bool isRead = RunningEvent(call, 0).Taken("tutorial", tutorial.At("content_id").Or(0)) ||
                       Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
   call.reply["IsTutorialCompleted"] = isRead && !call.Number("is_replay_tutorial");

@@ -3,6 +3,7 @@
 #include "Engine/Data/Find.h"
 #include "Sample/Server/TourMap.h"
 
+#include "Sample/Server/TourEnemies.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -94,8 +95,8 @@ Value::List MapPieces() {
 Value::List BossViews(Call& call) {
   Value::List views;
   for (auto& cell : Land::Get().bosses) {
-    const Row &boss = *BossAt(cell.x, cell.y), &object = *ObjectAt(cell.x, cell.y),
-              venue = VenueAt(call, cell.x, cell.y);
+    const Row &boss = *BossAt(cell.x, cell.y), &object = *ObjectAt(cell.x, cell.y);
+    const Enemies enemies(call, cell.x, cell.y);
     views.push_back(Row{{"boss_id", boss.At("boss_id")},
                         {"object_type", cell.object_type},
                         {"x", cell.x},
@@ -103,9 +104,9 @@ Value::List BossViews(Call& call) {
                         {"rank", object.At("rank")},
                         {"level", object.At("level")},
                         {"full_score", boss.At("full_score")},
-                        {"score", venue.Get("score", 0)},
+                        {"score", enemies.Damage()},
                         {"guard_enemy_count", object.At("battle_count").Or(1) - 1},
-                        {"defeated_guard_enemy_count", venue.Get("defeated_guard_enemy_count", 0)}});
+                        {"defeated_guard_enemy_count", enemies.Defeated(ConstLegion::BattleType::GUARD)}});
   }
   return views;
 }
@@ -181,6 +182,13 @@ std::vector<Row*> OwnVenues(Call& call) {
 bool CanAttack(Call& call, int x, int y) {
   auto* cell = CellAt(x, y);
   return cell && IsOpenVenue(call, *cell) && std::ranges::count(Frontier(call), cell);
+}
+const LegionCell* FirstStage(Call& call) {
+  for (auto* cell : Frontier(call))
+    if (IsOpenVenue(call, *cell) &&
+        ObjectAt(cell->x, cell->y)->Get("object_type") == int(ConstLegion::ObjectType::FLAT))
+      return cell;
+  return nullptr;
 }
 void Occupy(Call& call, int x, int y) {
   Row& venue = EditVenue(call, x, y);

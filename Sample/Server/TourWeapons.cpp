@@ -153,6 +153,23 @@ Value::List Tour::Cores(Call& call) {
   return cores;
 }
 
+// Of the levels that are behind it all materials count, of the present one those that are set.
+Row Tour::CoreStatus(Call& call, int job) {
+  const Row& core = KeptCore(call, job);
+  const int reached = core.Get("level").Or(1);
+  Row sum;
+  for (int level = 1; level <= reached; ++level)
+    for (int slot = 1; slot <= WEAPON_SLOT_COUNT; ++slot)
+      if (level < reached || core.Contains(SetKey(slot)))
+        for (auto* stat : {"hp", "atk", "def", "hp_rate", "atk_rate", "def_rate"})
+          sum[stat] = sum[stat].Or(0) + Materials().At(MaterialOfSlot(job, level, slot))[stat].Or(0);
+  return sum;
+}
+int Tour::CoreSkills(Call& call, int job) {
+  const int level = KeptCore(call, job).Get("level").Or(1);
+  return int(std::ranges::count_if(SKILL_UNLOCK_LEVELS, [level](int unlock) { return unlock <= level; }));
+}
+
 // A venue yields a material of its level in every period, and keeps a few of them.
 OPERATION(Legion, acquireWeaponMaterial) {
   if (!AdmitToMap(call)) return;

@@ -1,4 +1,5 @@
 // The tower: a road for everybody and one for each of five labels, six stages to an area.
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -35,6 +36,8 @@ Row StageRow(int camp, int floor) {
 
 Row& Progress(Call& call, int camp) {
   auto& road = call.Player("tower").EditMap()[std::to_string(camp)].EditMap();
+  if (road.empty() && camp == 0)
+    road["floor"] = std::clamp(int(Settings::Number("SAMPLE_TOWER_FLOOR")), 0, LastFloor());
   if (TurnDay(call, road["day"])) road["today"] = 0;
   return road;
 }

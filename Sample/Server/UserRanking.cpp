@@ -2,6 +2,7 @@
 #include "Sample/Server/UserRanking.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
@@ -42,7 +43,7 @@ Row EntryOf(Call& call, const Rival& rival) {
 }
 Row OwnEntry(Call& call) {
   Row entry = call.Player("UserStatus").AsMap();
-  const Value stage = call.Player("UserAreaStage");
+  const Value stage = StageOfPlayer(call);
   entry["total_power"] = SavedTeam(call, "UserPartyMain").Power();
   entry["stage_area_id"] = stage["area_id"];
   entry["stage_stage_id"] = stage["stage_id"];

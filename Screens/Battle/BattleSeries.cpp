@@ -80,6 +80,13 @@ Task<bool> BattleSeries::StartWithoutPartyEdit(SceneParameters parameters,
       start, {.Mode = isReserved ? PlayMode::BACKGROUND : PlayMode::DEFAULT, .OnApiError = onApiError});
 }
 
+Task<> BattleSeries::GoOn(Task<bool> next, std::function<void()> back) {
+  bool isOpened = false;
+  Finally leave([&, isWatched = !IsBackgroundLive()] {
+    if (!isOpened && isWatched && ScreenChanger::Current()) back();
+  });
+  isOpened = co_await std::move(next);
+}
 void BattleSeries::TryBackWithAbortConfirm(Action<> onYes) {
   auto battle = BattleManager::Inst();
   if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();

@@ -23,6 +23,9 @@ Engine::Task<> OpenResultOnArrival(Engine::Token token);
 SceneParameters Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
 // Starts the battle that these parameters describe, with the party as it was saved.
 Engine::Task<bool> StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError = {});
+// On to the next battle; `next` tells whether it has opened. The finished stage has no button: if the series
+// cannot go on, a player who watches is taken `back`.
+Engine::Task<> GoOn(Engine::Task<bool> next, std::function<void()> back);
 // At once, or after a question when leaving would make the series start over.
 void TryBackWithAbortConfirm(Engine::Action<> onYes);
 }  // namespace BattleSeries

@@ -14,6 +14,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -27,10 +28,10 @@ using BattleConst::StageMode;
 static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
   auto& battle = reply["user_battle"];
   const int next = battle["battle_index"].Or(0) + 1;
-  if (next != battle["battle_count"].Or(0)) {
-    MainQuestBattleAPI::ToBattleAsync(next, false, true).Forget();
-    co_return;
-  }
+  if (next != battle["battle_count"].Or(0))
+    co_return BattleSeries::GoOn(MainQuestBattleAPI::ToBattleAsync(next, false, true), [] {
+      ScreenFlows::Reopen(ScreenName::Home).Forget();
+    }).Forget();
   if (!parent) co_return;
   auto content = MainQuestContentBase::Create<MainQuestWinContent>(parent);
   content->Setup(int(ScreenName::BattleResultWin), reply);
@@ -72,13 +73,13 @@ static void AddQuestData(SceneParameters& bag, const Value& masterData) {
   if (tutorial.area_id != 0) bag.SetValue("tutorial", tutorial);
 }
 
-Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
+Task<bool> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
   auto hub = Common::Inst();
   // The home screen's button covers everything until there is something to see.
   Finally uncover([fade = hub->Fade] {
     if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
   });
-  if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return;
+  if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return true;
 
   auto bag = StageParameters(battleIndex);
   const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
@@ -86,7 +87,9 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(std::move(bag));
   if (const int episodeId = reply.GetValue("pre_episode_id", 0); episodeId >= 1)
     bag.SetValue("pre_episode_id", episodeId);
-  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  auto changer = ScreenChanger::Current();
+  if (changer) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  co_return bool(changer);
 }
 
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
@@ -120,6 +123,6 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int ar
   return [areaId, stageId] { return OpenClearParties(areaId, stageId); };
 }
 
-Task<> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {
+Task<bool> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {
   return BattleSeries::StartWithoutPartyEdit(std::move(parameters));
 }

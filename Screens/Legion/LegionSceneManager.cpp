@@ -118,7 +118,10 @@ Task<> LegionSceneManager::StartMap() {
   WireVenueMenu();
   WireMenu();
   ScreenChanger::Current()->OnSceneDisposed.Add(this, &LegionSceneManager::OnSceneDisposed);
-  if (_store->TutorialData.IsInTutorialProgress()) co_return;
+  if (_store->TutorialData.IsInTutorialProgress()) co_return GuideNewcomer().Forget();
+  BeginVisit();
+}
+void LegionSceneManager::BeginVisit() {
   InitFocusCell();
   _store->UpdateAllAttention();
   NoteVisit();

@@ -24,14 +24,6 @@ std::function<void()> BattleStarter(Store store, int campId, int battleIndex, bo
   return [=] { store->ToBattleAsync(campId, battleIndex, isLost, usePartyEdit).Forget(); };
 }
 
-// The finished stage has no button: if the series cannot go on, the player is taken back to the road.
-Task<> GoOnWithSeries(Store store, int campId, int battleIndex) {
-  bool isOpened = false;
-  Finally back([&, isWatched = !BattleSeries::IsBackgroundLive()] {
-    if (!isOpened && isWatched && ScreenChanger::Current()) TowerAPI::ReloadScene({{"camp_id", campId}});
-  });
-  isOpened = co_await store->ToBattleAsync(campId, battleIndex, false, true);
-}
 Task<> TellWhyItEnds(Store store, int campId) {
   auto* road = store->FindRoad(campId);
   const bool isAllClear = store->IsStageAllClear(campId);
@@ -58,7 +50,9 @@ Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
   store->LoadBattleResult(APIResult(reply));
   const int nextIndex = reply["user_battle"]["battle_index"].Or(0) + 1;
   if (nextIndex != reply["user_battle"]["battle_count"].Or(0))
-    co_return GoOnWithSeries(store, campId, nextIndex).Forget();
+    co_return BattleSeries::GoOn(store->ToBattleAsync(campId, nextIndex, false, true), [campId] {
+      TowerAPI::ReloadScene({{"camp_id", campId}});
+    }).Forget();
   if (!parent) co_return;
   auto content = Templates::Create<TowerWinContent>("TowerWinContent", parent);
   if (BattleSeries::IsBackgroundLive()) {

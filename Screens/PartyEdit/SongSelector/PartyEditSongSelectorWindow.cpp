@@ -1,6 +1,7 @@
 #include "Screens/PartyEdit/SongSelector/PartyEditSongSelectorWindow.h"
 
 #include "Screens/Help/InfoWindow.h"
+#include "Screens/MusicList/MusicCatalog.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
@@ -8,7 +9,6 @@
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -71,8 +71,7 @@ Task<> PartyEditSongSelectorWindow::Init(Token) {
   co_return;
 }
 bool PartyEditSongSelectorWindow::IsOffered(const MstMusic& music) const {
-  const bool isOwned = music.music_id == _defaultSongMusicId ||
-                       UserData::Inst().USER_MUSIC_LIST.Find(&UserMusic::music_id, music.music_id);
+  const bool isOwned = music.music_id == _defaultSongMusicId || MusicCatalog::IsPlayable(music);
   return isOwned && music.song_id != 0 && MasterData::Inst().MASTER_SONG_LIST.Contains(music.song_id);
 }
 void PartyEditSongSelectorWindow::LoadLiveSongList() {
