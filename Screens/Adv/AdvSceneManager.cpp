@@ -5,10 +5,10 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -53,7 +53,7 @@ Task<> AdvSceneManager::RunEpisode(int episodeId, bool goesHome, Action onFinish
     };
     co_await Until(isAtRest, token());
   }
-  co_await GoHome();
+  co_await ScreenFlows::Open(ScreenName::Home, {}, ScreenFlows::How::Single);
 }
 
 Task<> AdvSceneManager::PlayEpisode(int episodeId) {
@@ -65,10 +65,4 @@ Task<> AdvSceneManager::PlayEpisode(int episodeId) {
   co_await hub->AdvManager->PlayAdvAsync(reply.GetValue<std::string>("Script"), true).With(token());
   UserData::Inst().UpdateData(
       co_await hub->NetManager->LoadAsync("Episode", "noticeReadEnd", episode, token()));
-}
-
-Task<> AdvSceneManager::GoHome() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  ScreenChanger::Current()->Execute(ScreenName::Home, {}, LoadSceneMode::Single);
 }

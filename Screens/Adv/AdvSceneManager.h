@@ -16,5 +16,4 @@ class AdvSceneManager : public Engine::Component, public IConstructibleFromScene
  private:
   Engine::Task<> RunEpisode(int episodeId, bool goesHome, Action onFinish);
   Engine::Task<> PlayEpisode(int episodeId);
-  Engine::Task<> GoHome();
 };

@@ -37,6 +37,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -51,7 +52,6 @@
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/CatalystConst.h"
 #include "Scripts/Const/DungeonConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -269,11 +269,9 @@ Task<> DungeonMapManager::GotoPrevScene() {
   const ScreenName before = ScreenBefore(Model.MstDungeon);
   if (before == ScreenName::Home)
     co_return Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(before);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(before, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token());
   if (Model.MstDungeon.IsScenario())
-    ScreenChanger::Current()->Execute(before, {{"DefaultEventId", DungeonScenarioAPI::Inst().EventID}},
-                                      LoadSceneMode::Single);
+    co_await ScreenFlows::Open(before, {{"DefaultEventId", DungeonScenarioAPI::Inst().EventID}},
+                               ScreenFlows::How::Single);
   else
-    ScreenChanger::Current()->BackToStackedScene(before);
+    co_await ScreenFlows::GoBack(before);
 }

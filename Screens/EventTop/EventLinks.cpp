@@ -1,10 +1,10 @@
 #include "Screens/EventTop/EventLinks.h"
 
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -16,7 +16,7 @@ using namespace Engine;
 
 void EventLinks::Open(ScreenName screen, SceneParameters parameters) {
   if (ContentLock::Admit(ScreenNameToPathConverter::ScreenContentIdDict.GetOrDefault(screen)))
-    GlobalFooter::OpenStacked(screen, std::move(parameters)).Forget();
+    ScreenFlows::Open(screen, std::move(parameters)).Forget();
 }
 void EventLinks::OpenShop(GiftPackConst::MenuEnum menu, int eventCategory) {
   Open(ScreenName::GiftPack,

@@ -14,6 +14,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -21,7 +22,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -60,11 +60,7 @@ void EventTopSceneManager::RestoreHeader() {
   menu->ResourcesView->ResetResourceView();
   menu->HideHelpButton();
 }
-Task<> EventTopSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (_hostScene) _hostScene->SceneChanger->BackToStackedScene(ScreenName::Home);
-}
+Task<> EventTopSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 std::array<Ptr<SceneObject>, 2> EventTopSceneManager::GetTouchableUI() const {
   return {_scrollRectEventTopSelectButton->object(), _btnBack->object()};
 }

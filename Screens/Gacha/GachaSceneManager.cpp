@@ -14,6 +14,7 @@
 #include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -22,7 +23,6 @@
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -226,14 +226,7 @@ bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
 void GachaSceneManager::OpenDateChangeDialog() {
   MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene);
 }
-void GachaSceneManager::ReloadScene() {
-  Start(Common::Inst().get(), []() -> Task<> {
-    co_await Common::Inst()->WindowManager->CloseAllWindow();
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Gacha);
-    if (auto changer = ScreenChanger::Current())
-      changer->Execute(ScreenName::Gacha, {}, LoadSceneMode::Single);
-  }).Forget();
-}
+void GachaSceneManager::ReloadScene() { ScreenFlows::Reopen(ScreenName::Gacha).Forget(); }
 bool GachaSceneManager::OnError(const NetManager::ResultInfo& error) {
   const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN ||
                            error.Code == ResultCode::GACHA_CAMP_NOT_OPEN ||

@@ -1,7 +1,5 @@
 #include "Screens/GiftPack/ShopNavigation.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -16,16 +14,13 @@ SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
 
 void OfferGemPacks() {
   auto openShop = [] {
-    GlobalFooter::OpenStacked(
-        ScreenName::GiftPack,
-        ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
+    ScreenFlows::Open(ScreenName::GiftPack, ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL,
+                                                         int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
         .Forget();
   };
   YesNoWindow::Create({.Title = "アイテム不足",
                        .Message = "ジェムが不足しています\n ショップに移動しますか？",
                        .OnResultYes = openShop});
 }
-
-Task<> GoBack(Token token) { return ScreenFlows::GoBack(ScreenName::Home, token); }
 
 }  // namespace ShopNavigation

@@ -8,6 +8,5 @@ namespace ShopNavigation {
 
 SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu);
 void OfferGemPacks();  // to a player who is short of gems
-Engine::Task<> GoBack(Engine::Token token);
 
 }  // namespace ShopNavigation

@@ -1,9 +1,9 @@
 #include "Screens/InteriorGacha/InteriorGachaControls.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
@@ -24,7 +24,7 @@ InteriorGachaPrices::Price InteriorGachaPrices::Of(InteriorGacha gachaId) const 
 
 Task<> InteriorGachaControls::LeaveFor(ScreenName screen) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await GlobalFooter::OpenStacked(screen);
+  co_await ScreenFlows::Open(screen);
 }
 
 void InteriorGachaControls::Init(const InteriorGachaPrices& prices, Action<InteriorGacha> drawGacha) {

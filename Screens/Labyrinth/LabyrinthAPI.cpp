@@ -8,12 +8,12 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;
@@ -54,9 +54,7 @@ void LabyrinthAPI::AnnounceWindow(Ptr<ILabyrinthWindowControl> window) {
   if (HasInstance()) Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(window);
 }
 Task<> LabyrinthAPI::ReloadScene() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Labyrinth);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::Labyrinth, {}, LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::Labyrinth, {}, ScreenFlows::How::Single);
 }
 
 // ---------------------------------------------------------------- replies

@@ -265,10 +265,10 @@ void LabyrinthSceneManager::DisposeScene() {
 }
 Task<> LabyrinthSceneManager::BackToSceneChange() {
   DisposeScene();
-  co_await ScreenFlows::GoBack(ScreenName::Field, token());
+  co_await ScreenFlows::GoBack(ScreenName::Field);
 }
 Task<> LabyrinthSceneManager::ChangeTo(ScreenName screen, int contentId, SceneParameters parameters) {
   if (!ContentLock::Admit(contentId)) co_return;
   DisposeScene();
-  co_await GlobalFooter::OpenStacked(screen, std::move(parameters));
+  co_await ScreenFlows::Open(screen, std::move(parameters));
 }

@@ -3,9 +3,9 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -102,13 +102,11 @@ void PartyBattleStart::OnResponse(const Value& reply) {
 // The story has taken the party screen's place: without a battle only home is left.
 static Task<> StartAfterStory(PartyBattleStart::Shared start) {
   if (co_await PartyBattleStart::StartBattle(start)) co_return;
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Home, {}, LoadSceneMode::Single);
+  co_await ScreenFlows::Open(ScreenName::Home, {}, ScreenFlows::How::Single);
 }
 Task<> PartyBattleStart::PlayStoryBefore(Shared start, int episodeId) {
   SceneParameters parameters;
   parameters.SetValue("pre_episode_id", episodeId);
   parameters.SetValue("onFinishAdv", std::function<void()>([start] { StartAfterStory(start).Forget(); }));
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::PlayAdv);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::PlayAdv, std::move(parameters), LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::PlayAdv, std::move(parameters), ScreenFlows::How::Single);
 }

@@ -23,6 +23,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -38,7 +39,6 @@
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -133,10 +133,7 @@ Task<> PvpSurvivalSceneManager::ReloadPage(int pageId) {
   Redraw();
 }
 Task<> PvpSurvivalSceneManager::ReloadScene() {
-  co_await Common::Inst()->WindowManager->CloseAllWindow().With(token());
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::PvpSurvival,
-                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  ScreenChanger::Current()->Execute(ScreenName::PvpSurvival, *_parameters, LoadSceneMode::Single);
+  return ScreenFlows::Reopen(ScreenName::PvpSurvival, *_parameters);
 }
 void PvpSurvivalSceneManager::OnDailyChanged() {
   const Action<> reload(this, &PvpSurvivalSceneManager::ReloadScene);

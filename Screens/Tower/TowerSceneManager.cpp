@@ -1,6 +1,5 @@
 #include "Screens/Tower/TowerSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Mission/MissionWindow.h"
@@ -72,8 +71,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
   });
   _backButton->OnlyOnClick(this, [this] { return GoBack(); });
   _rankingButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_USER_RANKING))
-      GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
+    if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) ScreenFlows::Open(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
     if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
@@ -91,7 +89,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
     return ChangeArea(_currentCampId, _towerAPI->MstTowerArea.section_id - 1, ScrollTargetType::Top);
   });
 }
-Task<> TowerSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Field, token()); }
+Task<> TowerSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Field); }
 void TowerSceneManager::InitCampTab() {
   for (int campId = 0; campId < _towerAPI->CampCount; ++campId) {
     auto* road = _towerAPI->FindRoad(campId);

@@ -11,6 +11,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DropDownUI.h"
@@ -94,7 +95,7 @@ Task<> UnitListController::EndArtifactTutorial() {
   guard.Release();
   hub->ClearMissionInfo.CanDisplay = true;
   co_await hub->WindowManager->CloseAllWindow();
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Unit);
+  co_await ScreenFlows::Open(ScreenName::Unit);
 }
 
 void UnitListController::RestoreFilter() {
@@ -115,7 +116,7 @@ void UnitListController::KeepFilter() {
 }
 void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName screen) {
   button->object()->SetActive(UserContentRelease::IsContentRelease(contentId));
-  button->OnlyOnClick(this, [screen] { return GlobalFooter::OpenStacked(screen); });
+  button->OnlyOnClick(this, [screen] { return ScreenFlows::Open(screen); });
 }
 
 void UnitListController::SetupScrollCache() {

@@ -1,6 +1,5 @@
 #include "Screens/UnitPotential/UnitPotentialSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SampleUnitInfoView.h"
 #include "Screens/Unit/RankUp/UnitNameView.h"
@@ -12,6 +11,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
@@ -20,7 +20,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -63,12 +62,7 @@ void UnitPotentialSceneManager::SetupButtons() {
   _buttonResetPosition->OnlyOnClick(
       this, [this] { return _field->MoveFieldToCurrentLevel(_userUnit->potential_level()); });
 }
-Task<> UnitPotentialSceneManager::Back() {
-  auto changer = Get<ScreenInstance>()->SceneChanger;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  changer->BackToStackedScene(ScreenName::UnitDetail);
-}
+Task<> UnitPotentialSceneManager::Back() { return ScreenFlows::GoBack(ScreenName::UnitDetail); }
 
 void UnitPotentialSceneManager::UpdateStatusView() {
   const int job = int(_userUnit->JobId()), level = _userUnit->potential_level();

@@ -1,6 +1,5 @@
 #include "Screens/Guild/Shared/GuildFacilityScreen.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/ErrorWindow.h"
@@ -31,7 +30,7 @@ std::function<void()> GuildFacilityScreen::FrameRestorer() {
     SetupGlobalButtons();
   });
 }
-Task<> GuildFacilityScreen::ReturnToBeforeScene() { return ScreenFlows::GoBack(ScreenName::Guild, token()); }
+Task<> GuildFacilityScreen::ReturnToBeforeScene() { return ScreenFlows::GoBack(ScreenName::Guild); }
 
 Task<> GuildFacilityScreen::ReloadScene(ScreenName screen, SceneParameters parameters) {
   return ScreenFlows::Reopen(screen, std::move(parameters));

@@ -1,6 +1,5 @@
 #include "Screens/Pvp/Extra/PvpExtraSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -14,13 +13,13 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/PvpRankPlate.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -45,8 +44,7 @@ void PvpExtraSceneManager::OnRewardReceived() {
   SetupGlobalButtons();
 }
 Task<> PvpExtraSceneManager::ReturnTo(SceneParameters parameters) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::PvpExtra);
-  ScreenChanger::Current()->Execute(ScreenName::PvpExtra, std::move(parameters), LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::PvpExtra, std::move(parameters), ScreenFlows::How::Single);
 }
 
 Task<> PvpExtraSceneManager::Init(SceneParametersPtr parameters) {

@@ -77,10 +77,9 @@ void PvpScreen::InitSkipCheck(const Ptr<CheckBoxButton>& check) {
   check->Initialize(false, onLocked);
 }
 Task<> PvpScreen::OpenMarket(int category, ScreenName from) {
-  return GlobalFooter::OpenStacked(ScreenName::Market,
-                                   {{"marketCategory", category}, {"sceneID", int(from)}});
+  return ScreenFlows::Open(ScreenName::Market, {{"marketCategory", category}, {"sceneID", int(from)}});
 }
-Task<> PvpScreen::GoBack(ScreenName fallback) { return ScreenFlows::GoBack(fallback, token()); }
+Task<> PvpScreen::GoBack(ScreenName fallback) { return ScreenFlows::GoBack(fallback); }
 void PvpScreen::OnDestroy() {
   if (!Common::HasInstance() || countersOwner) return;
   if (auto menu = Common::Inst()->GlobalMenu()) menu->ResourcesView->ResetResourceView();

@@ -16,6 +16,7 @@
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -25,7 +26,6 @@
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -75,9 +75,7 @@ Task<> UnitRankUpSceneManager::OnClickButton_Return() {
     Common::Inst()->SceneChanger->ReturnPrevScene("Main");
     co_return;
   }
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (changer) changer->BackToStackedScene(ScreenName::Territory);
+  co_await ScreenFlows::GoBack(ScreenName::Territory);
 }
 void UnitRankUpSceneManager::OnDestroy() { UpdateFooterBadge(); }
 
