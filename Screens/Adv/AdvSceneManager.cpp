@@ -15,10 +15,6 @@ using namespace Engine;
 REGISTER ScreenTemplate<AdvSceneManager>(ScreenName::PlayAdv);
 
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
-void AdvSceneManager::OnDestroy() {
-  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr)
-    menu->ResourcesView->ResetResourceView();
-}
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->GlobalMenu()->SlideOutUI();

@@ -11,7 +11,6 @@ class AdvSceneManager : public Engine::Component, public IConstructibleFromScene
 
  protected:
   void OnCreate() override;
-  void OnDestroy() override;
 
  private:
   Engine::Task<> RunEpisode(int episodeId, bool goesHome, Action onFinish);

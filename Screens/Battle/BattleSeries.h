@@ -1,8 +1,6 @@
 // What the modes share whose stages are several battles in a row.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Screens/Battle/Request/BattleRequest.h"
-#include "Scripts/Const/BattleConst.h"
+#include "Screens/Battle/BattleOrder.h"
 
 namespace BattleSeries {
 inline constexpr auto MESSAGE_ABORT =
@@ -17,11 +15,10 @@ Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
 // for the change of screens and for running requests, during which the launcher would refuse.
 Engine::Task<> OpenResultOnArrival(Engine::Token token);
 
-// The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
-// the background stays there.
-SceneParameters Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
-// Starts the battle that these parameters describe, with the party as it was saved.
-Engine::Task<bool> StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError = {});
+// A battle of a series. One that follows a battle of its mode in the background stays there.
+BattleOrder Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
+// Starts the battle with the party as it was saved.
+Engine::Task<bool> StartWithoutPartyEdit(BattleOrder order);
 // At once, or after a question when leaving would make the series start over.
 void TryBackWithAbortConfirm(Engine::Action<> onYes);
 }  // namespace BattleSeries

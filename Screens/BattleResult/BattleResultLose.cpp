@@ -9,8 +9,8 @@ COMPONENT(BattleResultLose)
 FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
 REGISTER ScreenTemplate<BattleResultLose>(ScreenName::BattleResultLose);
 
-void BattleResultLose::SetupUI(SceneParametersPtr parameters) {
-  InvokeResultProc(*parameters, "loseProc");
-  _unitPuppet->Open(ApiResult);
-  SetupStatsButton(false, parameters);
+void BattleResultLose::SetupUI(const BattleResultOrder& order) {
+  InvokeResultProc(order.procs.lose);
+  _unitPuppet->Open(order.reply);
+  SetupStatsButton(false);
 }

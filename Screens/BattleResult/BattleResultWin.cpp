@@ -17,15 +17,14 @@ static int BattleCount() {
   return battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
 }
 
-void BattleResultWin::SetupUI(SceneParametersPtr parameters) {
-  InvokeResultProc(*parameters, "winProc");
-  const bool showUnitPuppet = parameters->GetValue<bool>("showUnitPuppet");
-  _unitPuppet->object()->SetActive(showUnitPuppet);
-  _unitActivityUI->object()->SetActive(!showUnitPuppet);
-  if (showUnitPuppet)
-    _unitPuppet->Open(ApiResult);
+void BattleResultWin::SetupUI(const BattleResultOrder& order) {
+  InvokeResultProc(order.procs.win);
+  _unitPuppet->object()->SetActive(order.showsIdol);
+  _unitActivityUI->object()->SetActive(!order.showsIdol);
+  if (order.showsIdol)
+    _unitPuppet->Open(order.reply);
   else
     _unitActivityUI->Open(BattleCount(), StatsParamsList());
-  SetupStatsButton(true, parameters);
+  SetupStatsButton(true);
   SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);
 }

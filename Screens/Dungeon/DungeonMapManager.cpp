@@ -133,11 +133,9 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };
   DungeonAPI::OnOpenPartyEditScene.Add(this, refreshCameras);
-  DungeonAPI::OnOpenPartyEditScene.Add(this, [] { Common::Inst()->GlobalMenu()->HideHelpButton(); });
   DungeonAPI::OnChangedLiveSkipMode.Add(this, refreshCameras);
   DungeonAPI::OnChangedByResultScene.Add(this, refreshCameras);
   DungeonAPI::OnBackScenePartyToDungeon.Add(this, refreshCameras);
-  DungeonAPI::OnBackScenePartyToDungeon.Add(this, &DungeonMapManager::SetTitleAndHelp);
   DungeonAPI::OnUseGimmickId.Add(this,
                                  [this](int objectId) { return _uiAnimationController->Play(objectId); });
   DungeonAPI::OnUpdateUserUnitIcon.Add(this, [](Ptr<Element> item, const std::shared_ptr<UserUnit>& unit) {

@@ -16,8 +16,8 @@ Task<> ChronicleLinks::OpenMap(int dungeonId) {
 }
 Task<> ChronicleLinks::OpenShop(int eventCategory) {
   return ScreenFlows::Open(ScreenName::GiftPack,
-                           {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_EVENT)},
-                            {"SelectGiftPackEventCategory", eventCategory}});
+                           {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_EVENT)},
+                            {GiftPackConst::SelectSubMenuEventKey, eventCategory}});
 }
 Task<> ChronicleLinks::OpenStories(int eventId) {
   return ScreenFlows::Open(ScreenName::TheaterRoom,

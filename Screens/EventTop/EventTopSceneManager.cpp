@@ -37,7 +37,6 @@ static const MstEventTop* FindEvent(int eventId) {
 void EventTopSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   _hostScene = hostScene;
   _params = parameters;
-  hostScene->OnDisposed.Add(nullptr, RestoreHeader);
   BaseLoadWaitScreen::Construct(hostScene, std::move(parameters));
 }
 Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
@@ -53,12 +52,6 @@ Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
   co_await UpdateView(parameters->GetValue<int>(EventTopConst::SceneParamKey));
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->RefreshCameraList();
-}
-void EventTopSceneManager::RestoreHeader() {
-  auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr;
-  if (!menu) return;
-  menu->ResourcesView->ResetResourceView();
-  menu->HideHelpButton();
 }
 Task<> EventTopSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 std::array<Ptr<SceneObject>, 2> EventTopSceneManager::GetTouchableUI() const {

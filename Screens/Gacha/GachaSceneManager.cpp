@@ -82,10 +82,6 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   co_await SelectFirstTab(wanted);
   _expiredTicketList = GiftData::SetGiftDataListFromAPIResultList(reply["ExpiredGachaTicket"]);
 }
-void GachaSceneManager::OnDestroy() {
-  if (auto hub = Common::Inst(); hub && hub->GlobalMenu())
-    hub->GlobalMenu()->ResourcesView->ResetResourceView();
-}
 void GachaSceneManager::ShowFrame() {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideInOverHub(ScreenName::Gacha, "GachaTop");
@@ -117,7 +113,7 @@ void GachaSceneManager::LoadUserData(const APIResult& result) {
 // ---------------------------------------------------------------- tabs and pages
 Task<> GachaSceneManager::LoadTab() {
   const auto openCamps = GachaCamp::OpenPageIDs();
-  if (!openCamps.empty() && !std::ranges::count(openCamps, SelectedCampPageID))
+  if (!openCamps.empty() && !std::ranges::count(openCamps, *SelectedCampPageID))
     SelectedCampPageID = openCamps[0];
   std::vector<Task<>> pictures;
   for (int pageID : TabPageIDs()) {

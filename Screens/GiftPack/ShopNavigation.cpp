@@ -1,5 +1,6 @@
 #include "Screens/GiftPack/ShopNavigation.h"
 
+#include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -21,6 +22,10 @@ void OfferGemPacks() {
   YesNoWindow::Create({.Title = "アイテム不足",
                        .Message = "ジェムが不足しています\n ショップに移動しますか？",
                        .OnResultYes = openShop});
+}
+
+Task<> OpenMarket(int category) {
+  return ScreenFlows::Open(ScreenName::Market, {{MarketSceneManager::CATEGORY_KEY, category}});
 }
 
 }  // namespace ShopNavigation

@@ -78,6 +78,6 @@ Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
   Common::Inst()->GlobalFooter()->SlideOutUI();
   Common::Inst()->GlobalMenu()->SlideOutUI();
-  co_await ScreenFlows::Open(ScreenName::GiftPack,
-                             {{"SelectGiftPackMenu", menuIndex}, {"SelectGiftPackSubMenu", subIndex}});
+  co_await ScreenFlows::Open(ScreenName::GiftPack, {{GiftPackConst::SelectMenuKey, menuIndex},
+                                                    {GiftPackConst::SelectSubMenuKey, subIndex}});
 }

@@ -2,6 +2,7 @@
 
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Chat/ChatWindow.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -29,10 +30,8 @@ void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
   for (auto& button : {_btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid})
     button->interactable = GuildAPI::Inst().Guild.has_value();
 
-  _btn_guild_shop->OnlyOnClick(this, [] {
-    return ScreenFlows::Open(ScreenName::Market, {{"marketCategory", AppConstData::Market::Category::GUILD},
-                                                  {"sceneID", int(ScreenName::Guild)}});
-  });
+  _btn_guild_shop->OnlyOnClick(
+      this, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::GUILD); });
   _btn_guild_fund->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::GuildFund); });
   _btn_guild_hunt->OnlyOnClick(this, [] { return MoveScene(ScreenName::GuildHunt, StageMode::GUILD_HUNT); });
   _btn_guild_raid->OnlyOnClick(this, [=] {

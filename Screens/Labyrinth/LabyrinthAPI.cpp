@@ -19,7 +19,6 @@ using namespace Engine;
 using namespace LabyrinthConst;
 
 REGISTER OnNewPlayer([] {
-  LabyrinthAPI::IsUpdateDate = false;
   if (LabyrinthAPI::HasInstance()) LabyrinthAPI::Inst()->CleanForce();
 });
 
@@ -35,9 +34,9 @@ void LabyrinthAPI::Create() {
 void LabyrinthAPI::OnScreenChange(ScreenName screen) {
   using enum ScreenName;
   static constexpr ScreenName OWN[] = {Battle, PartyEdit, Labyrinth, BattleResultWin, BattleResultLose};
-  if (std::ranges::count(OWN, screen)) return;
-  Common::Inst()->GlobalMenu()->ResourcesView->ResetResourceView();
-  if (!CanPlayBackGround) CleanForce();
+  if (std::ranges::count(OWN, screen) || IsPlayBackGround) return;
+  StopAutoProgress();  // its screen is still there, and gives the footer back
+  CleanForce();
 }
 void LabyrinthAPI::ResetData() {
   IsResetStage = IsPlaySeasonCountDown = IsSceneChange = IsPlayBattle = CanPlayBackGround = false;

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Bag/ItemDescriptionWindow.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
@@ -90,11 +91,7 @@ void SugorokuSceneManager::BindButtons() {
     return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},
                                                     {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
   });
-  Bind(_buttonMarket, [] {
-    return ScreenFlows::Open(ScreenName::Market,
-                             {{"marketCategory", AppConstData::Market::Category::SUGOROKU},
-                              {"sceneID", int(ScreenName::Sugoroku)}});
-  });
+  Bind(_buttonMarket, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::SUGOROKU); });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
   Bind(_buttonLog, [] { SugorokuVisitLogWindow::Create(); });
   Bind(_buttonAchievement, [this] { SugorokuAchievementWindow::Create(this); });

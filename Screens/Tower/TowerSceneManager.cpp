@@ -27,8 +27,7 @@ FIELDS_IN(TowerSceneManager, BaseLoadWaitScreen, _backButton, _rankingButton, _q
           _clearAnimationView)
 REGISTER ScreenTemplate<TowerSceneManager>(ScreenName::Tower);
 
-static constexpr auto TITLE = "ridezar", CONGRATULATION_KEY = "TowerCongratulationWindow#checkToday";
-static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
+static constexpr auto CONGRATULATION_KEY = "TowerCongratulationWindow#checkToday";
 
 Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
@@ -54,21 +53,13 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  SetupGlobalButtons();
-  SetGlobalMenuPanelTitle();
-  co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
-}
-void TowerSceneManager::SetGlobalMenuPanelTitle() { SetPanelTitleView(TITLE, int(HEADER_COLOR)); }
-void TowerSceneManager::SetupGlobalButtons() {
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Tower"); });
+  SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
 
 // ---------------------------------------------------------------- buttons
 void TowerSceneManager::InitButtonAndSubscription() {
-  _towerAPI->OnBackCloseSceneEvent().Add(this, [] {
-    Common::Inst()->GlobalMenu()->panelTitleView->Show({TITLE, HEADER_COLOR}, true, true);
-    SetupGlobalButtons();
-  });
   _backButton->OnlyOnClick(this, [this] { return GoBack(); });
   _rankingButton->OnlyOnClick(this, [] {
     if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) ScreenFlows::Open(ScreenName::UserRanking).Forget();

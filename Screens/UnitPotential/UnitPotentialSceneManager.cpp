@@ -52,8 +52,8 @@ Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   SetupButtons();
 }
 void UnitPotentialSceneManager::ReadUnit(const SceneParameters& parameters) {
-  _lastUserUnitRefID = parameters.GetValue("focusUserUnitRefId", _lastUserUnitRefID);
-  _lastUserUnitRefType = parameters.GetValue("focusUserUnitRefType", _lastUserUnitRefType);
+  _lastUserUnitRefID = parameters.GetValue("focusUserUnitRefId", *_lastUserUnitRefID);
+  _lastUserUnitRefType = parameters.GetValue("focusUserUnitRefType", *_lastUserUnitRefType);
   _userUnit = UserData::Inst().GetUserUnitContainSample(_lastUserUnitRefID, _lastUserUnitRefType);
 }
 void UnitPotentialSceneManager::SetupButtons() {

@@ -57,10 +57,6 @@ Task<> GuildFundSceneManager::Init(SceneParametersPtr) {
   SetResourcesView();
   if (reply.ContainsKey(ACHIEVED_GIFT)) TellOfEarlierAchievement(reply).Forget();
 }
-void GuildFundSceneManager::OnDestroy() {
-  GuildFacilityScreen::OnDestroy();
-  if (Common::HasInstance() && Common::Inst()->GlobalCanvasView) Header()->ResetResourceView();
-}
 void GuildFundSceneManager::InitButtons() {
   _buttonInvestedMember->OnlyOnClick(this, [] { GuildFundMemberInvestedWindow::Create(); });
   _buttonLog->OnlyOnClick(this, [this] { GuildFundHistoryWindow::Create(_data); });

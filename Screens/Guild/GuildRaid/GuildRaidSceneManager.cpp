@@ -62,7 +62,7 @@ void GuildRaidSceneManager::InitButtons() {
   _btn_reward->OnlyOnClick(this, [] { return OpenGiftPack(); });
   _buttonUpdateRanking->OnlyOnClick(this, [this] { return LoadRanking(); });
   _btn_challenge->OnlyOnClick(this, [this] {
-    return _store->ToChallengeAsync({this, &GuildRaidSceneManager::UpdateChallenges}, FrameRestorer(), true);
+    return _store->ToChallengeAsync({this, &GuildRaidSceneManager::UpdateChallenges}, true);
   });
 }
 void GuildRaidSceneManager::ShowBoss() {

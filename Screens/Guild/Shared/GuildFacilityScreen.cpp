@@ -10,25 +10,12 @@ using namespace Engine;
 
 FIELDS_IN(GuildFacilityScreen, BaseLoadWaitScreen, _btn_return)
 
-static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::TERRITORY;
-
 void GuildFacilityScreen::SetUpFrame(std::string title, std::string infoName) {
-  _title = std::move(title);
-  _infoName = std::move(infoName);
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  SetupGlobalButtons();
-  SetPanelTitleView(_title, int(HEADER_COLOR));
+  Common::Inst()->GlobalMenu()->SetHelpButton([infoName] { InfoWindow::Create(infoName); });
+  SetPanelTitleView(std::move(title), int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
   _btn_return->OnlyOnClick(this, [this] { return ReturnToBeforeScene(); });
-}
-void GuildFacilityScreen::SetupGlobalButtons() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([name = _infoName] { InfoWindow::Create(name); });
-}
-std::function<void()> GuildFacilityScreen::FrameRestorer() {
-  return Action<>(this, [this] {
-    Common::Inst()->ShowPanelTitleView(_title, int(HEADER_COLOR));
-    SetupGlobalButtons();
-  });
 }
 Task<> GuildFacilityScreen::ReturnToBeforeScene() { return ScreenFlows::GoBack(ScreenName::Guild); }
 

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraFinalView.h"
@@ -78,7 +79,7 @@ void PvpExtraSceneManager::BindButtons() {
       GoBack(ScreenName::Field).Forget();
   });
   _buttonMarket->OnlyOnClick(
-      this, [] { return OpenMarket(AppConstData::Market::Category::ARENA, ScreenName::PvpExtra); });
+      this, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::ARENA); });
   _buttonQualify->OnlyOnClick(this, [this] { return InitQualify(0, 0); });
   _buttonFinal->OnlyOnClick(this, [this] { return OpenFinal(_finalView->OnBest64()); });
   _buttonPastRanking->OnlyOnClick(this, [this] { return OpenFinal(_finalView->OnChampion()); });

@@ -119,10 +119,6 @@ void SetUpUnitReinforceMode::InitializeTabState() {
   _sceneComponents->TabMenuSwitcher()->SwitchView(isLevelShared ? UnitDetailSceneComponents::Tab_Equip
                                                                 : UnitDetailSceneComponents::Tab_Skill);
 }
-void SetUpUnitReinforceMode::OnDestroy() {
-  if (!_sceneComponents.life() || !Common::HasInstance()) return;  // the screen was in another mode
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->ResourcesView->ResetResourceView();
-}
 
 // ---------------------------------------------------------------- one idol
 void SetUpUnitReinforceMode::SwitchUnit(int64_t refId, int refType) {

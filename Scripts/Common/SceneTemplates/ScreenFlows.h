@@ -1,5 +1,5 @@
-// The ways from screen to screen, each behind its cover. One that cannot begin lifts its cover again; while
-// another change is being prepared or runs, the player's wish for a second one is dropped.
+// The ways from screen to screen, each behind its cover. One that cannot begin lifts its cover again. Of two
+// taps the first decides; a wish in the middle of a change waits for its end.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
