@@ -1,5 +1,4 @@
 // The ways between the screens: whatever happens on one, the player ends before a picture that answers.
-#include "Engine/Draw/Camera.h"
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
@@ -85,5 +84,5 @@ TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
   fade->Out(0).Forget();
   Steps(2);
   Interface::Draw();
-  EXPECT_EQ(Cameras::Capture().At(960, 540), Pack({10, 20, 30}));
+  EXPECT_EQ(Interface::screen().At(960, 540), 0xff0a141eu);
 }

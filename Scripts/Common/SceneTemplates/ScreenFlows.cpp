@@ -24,6 +24,8 @@ static void LiftCover() {
     hub->Fade->In().Forget();
 }
 static Task<> Change(ScreenName next, int fadeMode, std::function<void(ScreenChanger&)> begin) {
+  // Touches do nothing during a change, so this wish is a screen's own, and has to be heard.
+  co_await ScreenFlows::Settled();
   if (!IdleChanger() || Common::Inst()->Fade->IsTouchGuardArea(CHANGING)) co_return;
   const TouchGuardScope guard(CHANGING);
   bool hasBegun = false;
