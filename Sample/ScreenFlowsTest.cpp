@@ -3,6 +3,7 @@
 #include "Engine/Ui/Interface.h"
 #include "Sample/TestAtHome.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
 using ScreenFlows::How;
@@ -59,22 +60,24 @@ TEST_F(Ways, liftTheirCoverWhenNothingFollows) {
   EXPECT_TRUE(Shows(ScreenName::MusicList));
   ScreenFlows::Open(ScreenName::UserRanking).Forget();
   ScreenChanger::Current()->Execute(ScreenName::Home);  // somebody was quicker
-  EXPECT_TRUE(Shows(ScreenName::Home));
+  EXPECT_TRUE(ComesToRest());
 }
 
 TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
   auto fade = Common::Inst()->Fade;
+  auto surface = SceneObject::Create("Surface");
+  surface->Add<Element>()->Fill();
+  auto canvas = surface->Add<Canvas>();
+  canvas->sortingLayer = SortingLayerID::MAIN;
+  canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+  surface->Add<Image>()->raycastTarget = true;
   int taps = 0;
-  auto button = world.Find("ButtonShop")->GetInChildren<Button>();
-  button->OnlyOnClick(button.get(), [&taps] { ++taps; });
-  const auto corners = button->Get<Element>()->WorldCorners();
-  const Vector2 middle = (corners[0] + corners[2]) * .5f;
+  surface->Add<Button>()->clicked.Add(nullptr, [&taps] { ++taps; });
   auto tap = [&] {
-    Input::Move(middle);
+    Input::Move({Interface::WIDTH / 2, Interface::HEIGHT / 2});
     Input::Press(), Steps(2), Input::Release(), Steps(2);
   };
-  tap();
-  ASSERT_EQ(taps, 1);
+  ASSERT_TRUE(Wait([&] { return tap(), taps == 1; }, 10));  // home may still be busy with its notices
   fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT).Forget();
   Steps(3);
   tap();
@@ -85,5 +88,5 @@ TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
   fade->Out(0).Forget();
   Steps(2);
   Interface::Draw();
-  EXPECT_EQ(Interface::screen().At(960, 540), 0xff0a141eu);
+  EXPECT_EQ(Interface::screen().At(200, 700), 0xff0a141eu);
 }

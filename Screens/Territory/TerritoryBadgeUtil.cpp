@@ -21,10 +21,10 @@ bool TerritoryBadgeUtil::ShouldAssistantBadge() {
   const int seconds = int((now - now.Date()).TotalSeconds());
   return IsOpen(CONTENT_ID_ASSISTANT) && seconds >= master.ASSISTANT_AVAILABLE_START &&
          seconds <= master.ASSISTANT_AVAILABLE_END &&
-         !OpenDay::IsToday(SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
+         !OpenDay::IsToday(AppConstData::SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
 }
 void TerritoryBadgeUtil::UpdateAssistantBadge() {
-  if (ShouldAssistantBadge()) OpenDay::SetToday(SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
+  if (ShouldAssistantBadge()) OpenDay::SetToday(AppConstData::SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
 }
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
@@ -39,7 +39,7 @@ bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
       user.IsUnitDiaryBadgeActive || user.IsJobBuffBadgeActive || user.IsPvpGloryBuffBadgeActive;
   return IsOpen(CONTENT_ID_UNIT_RANK_UP) &&
          (user.IsUnitRankUpBadgeActive ||
-          (hasLesson && !OpenDay::IsToday(SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY)));
+          (hasLesson && !OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY)));
 }
 bool TerritoryBadgeUtil::ShouldGuildBadge() {
   return IsOpen(CONTENT_ID_GUILD) && GuildAPI::IsTerritoryBadge();
@@ -51,7 +51,7 @@ bool TerritoryBadgeUtil::ShouldMarketBadge() {
 // Unlike its button, the tab is silent about all of the lesson room once the player has been there today.
 static bool HasLessonRoomNews() {
   auto& user = UserData::Inst();
-  return !OpenDay::IsToday(SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY) &&
+  return !OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY) &&
          ((user.IsUnitRankUpBadgeActive && IsOpen(CONTENT_ID_UNIT_RANK_UP)) ||
           (user.IsUnitDiaryBadgeActive && IsOpen(CONTENT_ID_UNIT_DIARY)) ||
           (user.IsJobBuffBadgeActive && IsOpen(CONTENT_ID_JOB_BUFF)));

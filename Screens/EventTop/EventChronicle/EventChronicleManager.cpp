@@ -207,7 +207,7 @@ void EventChronicleManager::ChangeSceneToBossBattle() {
                   .content = {{"event_id", EventId()}, {"boss_id", BOSS_ID}},
                   .onWin = showResult,
                   .onLose = showResult},
-       .parties = {UserEventChronicleBossParty},
+       .parties = {*UserEventChronicleBossParty},
        .enemies = PreviewOf(MstEventChronicleBossList.Find(&MstEventChronicleBoss::boss_id, BOSS_ID)),
        .enemyPower = UNKNOWN_POWER})
       .Forget();

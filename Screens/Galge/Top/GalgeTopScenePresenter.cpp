@@ -39,7 +39,7 @@ void GalgeTopScenePresenter::Subscribe() {
     ShowCards();
     MiniMessageWindow::Create("プレイ状況をリセットしました");
   });
-  _view->OnClickReturnButton().Add(this, [this] { return ScreenFlows::GoBack(ScreenName::Field); });
+  _view->OnClickReturnButton().Add(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   _view->OnClickToTheaterRoom().Add(this, [] {
     return ScreenFlows::Open(ScreenName::TheaterRoom, {{"Page", int(TheaterRoomConst::EpisodePage::Galge)}});
   });

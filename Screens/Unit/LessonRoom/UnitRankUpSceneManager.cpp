@@ -46,8 +46,8 @@ void UnitRankUpSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParam
 }
 Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
   _btn_return->OnlyOnClick(this, &UnitRankUpSceneManager::OnClickButton_Return);
-  if (!OpenDay::IsToday(SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY))
-    OpenDay::SetToday(SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY);
+  if (!OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY))
+    OpenDay::SetToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY);
   co_await _navigationTab->SwitchView(parameters->GetValue("unitRankUpMode", int(Mode::RankUp)), this);
   LockUnlessReleased(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY);
   LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
