@@ -11,7 +11,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
@@ -49,8 +49,7 @@ static void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
 Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, int stageAreaId,
                                std::string stageName, Token cancellation) {
   const Value::Map cell{{"dungeon_id", dungeonId}, {"x", posX}, {"y", posY}};
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "DungeonBattle", "getBattleReadyData", cell, cancellation);
+  const APIResult reply = co_await Server::Ask("DungeonBattle", "getBattleReadyData", cell, cancellation);
   PartyEditOrder order{.battle = {.mode = DungeonConst::GetStageModeFromCategory(category),
                                   .area = stageAreaId,
                                   .stage = reply.GetValue("StageID", 0),

@@ -33,8 +33,9 @@ void GlobalButtonGroupView::Construct() {
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
-  Bind(BAG_ITEM,
-       [this] { OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem}); });
+  Bind(BAG_ITEM, [this] {
+    OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem});
+  });
   Bind(MENU, [this] {
     OpenWindow(WindowName::CONTROL_MENU, {}, {this, &GlobalButtonGroupView::SetControlMenuBadge});
   });

@@ -14,6 +14,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -74,7 +75,7 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return;
 
   auto order = StageOrder(battleIndex);
-  const auto reply = co_await hub->NetManager->LoadAsync("MainQuest", "getQuestData");
+  const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
   AddQuestData(order, reply["MasterData"]);
   if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(order.battle);
   order.episodeBefore = reply.GetValue("pre_episode_id", 0);
@@ -101,9 +102,8 @@ static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
   co_return;
 }
 static Task<> OpenClearParties(int areaId, int stageId) {
-  TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
+  const auto reply =
+      co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
   std::vector<ClearRecord> records;
   for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
     records.push_back(record.ToClearRecord());

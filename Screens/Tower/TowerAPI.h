@@ -6,7 +6,7 @@
 #include "Screens/Battle/Data/UnitParams.h"
 #include "Scripts/Common/MasterData/MstTower.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserTower.h"
 
 struct BattleOrder;
@@ -34,11 +34,10 @@ class TowerAPI : public std::enable_shared_from_this<TowerAPI> {
   UserTower UserTowerRanking;
   int CampCount = 6, IsDisplayCongratulationWindow = 0;
 
-  Engine::Task<> LoadTop(int campId, int sectionId, Engine::Token token, bool checkOpenTower);
-  Engine::Task<> LoadPartyEditData(int campId, Engine::Token token = {});
-  Engine::Task<> LoadClearRecord(int campId, int stageId, Engine::Token token);
-  Engine::Task<APIResult> RequestTowerLoadAsync(std::string op, NetManager::Parameters post,
-                                                Engine::Token token);
+  // The store takes in every reply; who asks for a page waits `.With(token())`.
+  Engine::Task<> LoadTop(int campId, int sectionId, bool checkOpenTower);
+  Engine::Task<> LoadPartyEditData(int campId);
+  Engine::Task<> LoadClearRecord(int campId, int stageId);
   void LoadBattleResult(const APIResult& finishBattleResult) { UpdateData(finishBattleResult); }
   void UpdateData(const APIResult& apiResult);
   static bool OnApiErrorCode(const NetManager::ResultInfo& info);
