@@ -2,13 +2,13 @@
 // dropped, by a window that is closed, by the player's leaving.
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/TestAtHome.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Sugoroku/Board/SugorokuBoard.h"
 #include "Screens/Sugoroku/Board/SugorokuSpace.h"
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -28,7 +28,7 @@ struct FanMeeting : TestAtHome {
   const UserSugoroku& Player() const { return screen->Data().UserSugoroku; }
 
   bool Enter() {
-    GlobalFooter::OpenStacked(ScreenName::Sugoroku).Forget();
+    ScreenFlows::Open(ScreenName::Sugoroku).Forget();
     return Wait([&] { return (screen = world.First<SugorokuSceneManager>()) && IsUncovered(); });
   }
   bool Leave() {

@@ -1,7 +1,6 @@
 // The tour's windows over the real hub and the sample server, where a flow is disturbed: by a request that is
 // dropped, by a window that is closed, by a name that will not do.
 #include "Sample/TestAtHome.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalReceiveAnimationCanvas.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionClassMission/LegionClassWindow.h"
@@ -9,6 +8,7 @@
 #include "Screens/Legion/LegionSceneManager.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -25,7 +25,7 @@ struct TourProgress : TestAtHome {
     Settings::Set("SAMPLE_TOUR_SCHEDULE", schedule);
     auto isUncovered = [] { return IsAtRest() && !Common::Inst()->Fade->IsTouchGuardArea(~0u); };
     Wait(isUncovered);
-    GlobalFooter::OpenStacked(ScreenName::Legion).Forget();
+    ScreenFlows::Open(ScreenName::Legion).Forget();
     return Wait([&] { return world.First<LegionSceneManager>() && isUncovered(); });
   }
   static Ptr<AbstractWindow> Window(WindowName name) {

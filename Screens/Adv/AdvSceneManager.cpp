@@ -6,19 +6,15 @@
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
 REGISTER ScreenTemplate<AdvSceneManager>(ScreenName::PlayAdv);
 
 void AdvSceneManager::OnCreate() { Common::Inst()->RefreshCameraList(); }
-void AdvSceneManager::OnDestroy() {
-  if (auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr)
-    menu->ResourcesView->ResetResourceView();
-}
 
 void AdvSceneManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr parameters) {
   Common::Inst()->GlobalMenu()->SlideOutUI();
@@ -53,7 +49,7 @@ Task<> AdvSceneManager::RunEpisode(int episodeId, bool goesHome, Action onFinish
     };
     co_await Until(isAtRest, token());
   }
-  co_await GoHome();
+  co_await ScreenFlows::Open(ScreenName::Home, {}, ScreenFlows::How::Single);
 }
 
 Task<> AdvSceneManager::PlayEpisode(int episodeId) {
@@ -64,10 +60,4 @@ Task<> AdvSceneManager::PlayEpisode(int episodeId) {
   auto reply = co_await Server::Ask("Episode", "get", episode, token());
   co_await hub->AdvManager->PlayAdvAsync(reply.GetValue<std::string>("Script"), true).With(token());
   co_await Server::Change("Episode", "noticeReadEnd", episode).With(token());
-}
-
-Task<> AdvSceneManager::GoHome() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  ScreenChanger::Current()->Execute(ScreenName::Home, {}, LoadSceneMode::Single);
 }

@@ -11,10 +11,8 @@ class AdvSceneManager : public Engine::Component, public IConstructibleFromScene
 
  protected:
   void OnCreate() override;
-  void OnDestroy() override;
 
  private:
   Engine::Task<> RunEpisode(int episodeId, bool goesHome, Action onFinish);
   Engine::Task<> PlayEpisode(int episodeId);
-  Engine::Task<> GoHome();
 };

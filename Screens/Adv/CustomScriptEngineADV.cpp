@@ -16,13 +16,13 @@
 #include "Scripts/Common/Loading/NowLoadingText.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/Render3DImageController.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -84,8 +84,8 @@ int CustomScriptEngineADV::DefaultUnitOf(int charaID) const {
   return character ? character->default_unit_id : 0;
 }
 bool CustomScriptEngineADV::IsScreenCovered() const { return Common::Inst()->Fade->IsTouchGuard(); }
-Task<> CustomScriptEngineADV::CoverScreenFor(int sceneID) {
-  return FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName(sceneID));
+Task<> CustomScriptEngineADV::ChangeScreen(int sceneID, SceneParameters parameters) {
+  return ScreenFlows::Open(ScreenName(sceneID), std::move(parameters));
 }
 void CustomScriptEngineADV::SetTutorialProgress(int progress) { _scriptConnector->progress = progress; }
 

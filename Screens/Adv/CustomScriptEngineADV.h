@@ -43,7 +43,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   std::string PlayerName() const override;
   int DefaultUnitOf(int charaID) const override;
   bool IsScreenCovered() const override;
-  Engine::Task<> CoverScreenFor(int sceneID) override;
+  Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters) override;
 
  private:
   void SetUpMenu(bool isShowMenuButton);

@@ -3,12 +3,12 @@
 #include "Screens/Artifact/ArtifactDetailWindow.h"
 #include "Screens/Artifact/ExchangeArtifactWindow.h"
 #include "Screens/Artifact/UserArtifactManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
@@ -36,7 +36,7 @@ static void GoAndGet(int storyId) {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GALGE_TOP)) return;
   SoundManager::Inst()->PlayButtonSE();
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
-  GlobalFooter::OpenStacked(ScreenName::Galge_Top, {{"galge_id", storyId}}).Forget();
+  ScreenFlows::Open(ScreenName::Galge_Top, {{"galge_id", storyId}}).Forget();
 }
 
 ArtifactExchangeScrollItem::State ArtifactExchangeScrollItem::StateOf(const MstArtifact& artifact,

@@ -3,8 +3,8 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleManager.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
@@ -106,11 +106,8 @@ Task<> BattleManager::ResultProc(bool isWin) {
     co_return;
   }
   SceneParameters parameters;
-  parameters.SetValue("apiResult", result);
-  if (event.WinProc) parameters.SetValue("winProc", event.WinProc);
-  if (event.LoseProc) parameters.SetValue("loseProc", event.LoseProc);
-  parameters.SetValue("statsJson", FinishParams->Request.BattleStatsJson);
-  if (!relatedStats.empty()) parameters.SetValue("relatedStats", relatedStats);
+  parameters.SetValue(BattleResultOrder::KEY,
+                      BattleResultOrder{result, {event.WinProc, event.LoseProc}, relatedStats});
   changer->Add(int(isWin ? ScreenName::BattleResultWin : ScreenName::BattleResultLose), parameters);
 }
 

@@ -49,35 +49,25 @@ Task<> BattleSeries::OpenResultOnArrival(Token token) {
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);
 }
 
-SceneParameters BattleSeries::Describe(StageMode stageMode, int areaId, int stageId, int battleIndex) {
-  return {{"stage_mode", int(stageMode)},
-          {"area_id", areaId},
-          {"stage_id", stageId},
-          {"battle_index", battleIndex},
-          {"party_edit_mode", int(BattleConst::PartyEditMode::PREPARE_BATTLE)},
-          {"ReservedBackgroundStageMode", IsBackgroundLive(stageMode) ? stageMode : StageMode::NONE}};
+BattleOrder BattleSeries::Describe(StageMode stageMode, int areaId, int stageId, int battleIndex) {
+  return {.mode = stageMode,
+          .area = areaId,
+          .stage = stageId,
+          .index = battleIndex,
+          .isOfSeries = true,
+          .followsInBackground = IsBackgroundLive(stageMode)};
 }
 
-Task<bool> BattleSeries::StartWithoutPartyEdit(SceneParameters parameters,
-                                               BattleRequest::OnError onApiError) {
+Task<bool> BattleSeries::StartWithoutPartyEdit(BattleOrder order) {
   using PlayMode = BattleLauncher::PlayMode;
   auto launcher = BattleLauncher::Inst();
   launcher->IsTouchGuard(true);
   Finally release([launcher] {
     if (launcher) launcher->IsTouchGuard(false);
   });
-  const int stageMode = parameters.GetValue<int>("stage_mode");
-  auto start = std::make_shared<BattleStartParams>();
-  auto& request = *start->Request;
-  request.StageMode(StageMode(stageMode));
-  request.StageAreaId = parameters.GetValue<int>("area_id");
-  request.StageId = parameters.GetValue<int>("stage_id");
-  request.BattleIndex = parameters.GetValue<int>("battle_index");
-  parameters.TryGetValue("winProc", start->ResultEvent.WinProc);
-  parameters.TryGetValue("loseProc", start->ResultEvent.LoseProc);
-  const bool isReserved = parameters.GetValue<int>("ReservedBackgroundStageMode") == stageMode;
   co_return co_await launcher->OpenAsync(
-      start, {.Mode = isReserved ? PlayMode::BACKGROUND : PlayMode::DEFAULT, .OnApiError = onApiError});
+      order.ToStartParams(), {.Mode = order.followsInBackground ? PlayMode::BACKGROUND : PlayMode::DEFAULT,
+                              .OnApiError = order.onStartError});
 }
 
 Task<> BattleSeries::GoOn(Task<bool> next, std::function<void()> back) {

@@ -1,8 +1,6 @@
 // What the modes share whose stages are several battles in a row.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Screens/Battle/Request/BattleRequest.h"
-#include "Scripts/Const/BattleConst.h"
+#include "Screens/Battle/BattleOrder.h"
 
 namespace BattleSeries {
 inline constexpr auto MESSAGE_ABORT =
@@ -18,11 +16,10 @@ Engine::Task<> ReturnToLive(int leftScreen = 0);  // behind a white fade; the sc
 // for the change of screens and for running requests, during which the launcher would refuse.
 Engine::Task<> OpenResultOnArrival(Engine::Token token);
 
-// The parameters of the party screen that say which battle it is. One that follows a battle of its mode in
-// the background stays there.
-SceneParameters Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
-// Starts the battle that these parameters describe, with the party as it was saved.
-Engine::Task<bool> StartWithoutPartyEdit(SceneParameters parameters, BattleRequest::OnError onApiError = {});
+// A battle of a series. One that follows a battle of its mode in the background stays there.
+BattleOrder Describe(BattleConst::StageMode stageMode, int areaId, int stageId, int battleIndex);
+// Starts the battle with the party as it was saved.
+Engine::Task<bool> StartWithoutPartyEdit(BattleOrder order);
 // On to the next battle; `next` tells whether it has opened. The finished stage has no button: if the series
 // cannot go on, a player who watches is taken `back`.
 Engine::Task<> GoOn(Engine::Task<bool> next, std::function<void()> back);

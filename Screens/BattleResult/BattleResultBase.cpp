@@ -17,28 +17,25 @@ void BattleResultBase::Construct(Ptr<ScreenInstance>, SceneParametersPtr paramet
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_OPEN_WINDOW);
   if (auto launcher = BattleLauncher::Inst(); launcher && !launcher->IsRunningAsForeground())
     _canvas->sortingOrder = ORDER_ABOVE_MENU;
-  ApiResult = parameters->GetValue<Value>("apiResult");
-  if (auto& voice = ApiResult["result_unit_voice"]; !voice.IsNil()) Fill(ResultUnitVoice, voice);
-  parameters->TryGetValue("relatedStats", _statsParamsList);
-  SetupUI(parameters);
+  _order = parameters->GetValue<BattleResultOrder>(BattleResultOrder::KEY);
+  if (auto& voice = ApiResult()["result_unit_voice"]; !voice.IsNil()) Fill(ResultUnitVoice, voice);
+  SetupUI(_order);
   PlayResultVoice().Forget();
 }
 void BattleResultBase::OnDestroy() {
   if (auto launcher = BattleLauncher::Inst()) launcher->CleanResultAsync().Forget();
 }
 
-void BattleResultBase::InvokeResultProc(const SceneParameters& parameters, const char* key) {
-  BattleStartParams::ResultProc proc;
-  parameters.TryGetValue(key, proc);
+void BattleResultBase::InvokeResultProc(const BattleStartParams::ResultProc& proc) {
   _buttonNext->object()->SetActive(!proc);
   _buttonNext->OnlyOnClick(this, &BattleResultBase::Leave);
-  if (proc) proc(ApiResult, _canvas->object()).Forget();
+  if (proc) proc(ApiResult(), _canvas->object()).Forget();
 }
 
-void BattleResultBase::SetupStatsButton(bool isClear, SceneParametersPtr parameters) {
-  _buttonStats->object()->SetActive(!_statsParamsList.empty());
-  _buttonStats->OnlyOnClick(this,
-                            [=, this] { BattleStatsWindow::Create(_statsParamsList, isClear, parameters); });
+void BattleResultBase::SetupStatsButton(bool isClear) {
+  _buttonStats->object()->SetActive(!_order.stats.empty());
+  _buttonStats->OnlyOnClick(
+      this, [this, isClear] { BattleStatsWindow::Create(_order.stats, isClear, _order.procs); });
 }
 
 Task<> BattleResultBase::PlayResultVoice() {

@@ -3,7 +3,7 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 
 class BattleResultBase : public Engine::Component, public IConstructibleFromScene {
@@ -11,16 +11,16 @@ class BattleResultBase : public Engine::Component, public IConstructibleFromScen
   HAS_FIELDS
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
   Engine::Ptr<Engine::Button> ButtonStats() const { return _buttonStats; }
-  const std::vector<BattleStatsParam>& StatsParamsList() const { return _statsParamsList; }
+  const std::vector<BattleStatsParam>& StatsParamsList() const { return _order.stats; }
 
  protected:
-  virtual void SetupUI(SceneParametersPtr parameters) = 0;
-  // Without a procedure under that key the screen shows a way back of its own.
-  void InvokeResultProc(const SceneParameters& parameters, const char* key);
-  void SetupStatsButton(bool isClear, SceneParametersPtr parameters);
+  virtual void SetupUI(const BattleResultOrder& order) = 0;
+  // Without a procedure the screen shows a way back of its own.
+  void InvokeResultProc(const BattleStartParams::ResultProc& proc);
+  void SetupStatsButton(bool isClear);
   void OnDestroy() override;
 
-  Engine::Value ApiResult;
+  const Engine::Value& ApiResult() const { return _order.reply; }
   MstUnitSerif ResultUnitVoice;
 
  private:
@@ -29,5 +29,5 @@ class BattleResultBase : public Engine::Component, public IConstructibleFromScen
 
   Engine::Ptr<Engine::Canvas> _canvas;
   Engine::Ptr<Engine::Button> _buttonStats, _buttonNext;
-  std::vector<BattleStatsParam> _statsParamsList;
+  BattleResultOrder _order;
 };

@@ -9,8 +9,8 @@ COMPONENT(BattleResultLose)
 FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
 REGISTER ScreenTemplate<BattleResultLose>(ScreenName::BattleResultLose);
 
-void BattleResultLose::SetupUI(SceneParametersPtr parameters) {
-  SetupStatsButton(false, parameters);
-  InvokeResultProc(*parameters, "loseProc");
-  _unitPuppet->Open(ApiResult);
+void BattleResultLose::SetupUI(const BattleResultOrder& order) {
+  SetupStatsButton(false);
+  InvokeResultProc(order.procs.lose);
+  _unitPuppet->Open(order.reply);
 }

@@ -9,6 +9,6 @@ class BattleResultLose : public BattleResultBase {
   HAS_FIELDS
 
  private:
-  void SetupUI(SceneParametersPtr parameters) override;
+  void SetupUI(const BattleResultOrder& order) override;
   Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
 };

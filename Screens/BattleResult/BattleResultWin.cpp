@@ -17,14 +17,13 @@ static int BattleCount() {
   return battle && battle->FinishParams ? battle->FinishParams->Response.UserBattle.BattleCount : 1;
 }
 
-void BattleResultWin::SetupUI(SceneParametersPtr parameters) {
-  SetupStatsButton(true, parameters);  // a mode may have a button of its own for it
-  InvokeResultProc(*parameters, "winProc");
-  const bool showUnitPuppet = parameters->GetValue<bool>("showUnitPuppet");
-  _unitPuppet->object()->SetActive(showUnitPuppet);
-  _unitActivityUI->object()->SetActive(!showUnitPuppet);
-  if (showUnitPuppet)
-    _unitPuppet->Open(ApiResult);
+void BattleResultWin::SetupUI(const BattleResultOrder& order) {
+  SetupStatsButton(true);  // a mode may have a button of its own for it
+  InvokeResultProc(order.procs.win);
+  _unitPuppet->object()->SetActive(order.showsIdol);
+  _unitActivityUI->object()->SetActive(!order.showsIdol);
+  if (order.showsIdol)
+    _unitPuppet->Open(order.reply);
   else
     _unitActivityUI->Open(BattleCount(), StatsParamsList());
   SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);

@@ -10,7 +10,7 @@ class BattleResultWin : public BattleResultBase {
   HAS_FIELDS
 
  private:
-  void SetupUI(SceneParametersPtr parameters) override;
+  void SetupUI(const BattleResultOrder& order) override;
   Engine::Ptr<BattleResultUnitActivityUI> _unitActivityUI;
   Engine::Ptr<BattleResultUnitPuppet> _unitPuppet;
 };

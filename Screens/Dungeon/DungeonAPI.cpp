@@ -1,16 +1,13 @@
 #include "Screens/Dungeon/DungeonAPI.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/Data/UnitParams.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/Dungeon/Result/DungeonLoseContent.h"
 #include "Screens/Dungeon/Result/DungeonResultContentBase.h"
 #include "Screens/Dungeon/Result/DungeonWinContent.h"
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Screens/PartyEdit/PartyEditUnitList.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
@@ -38,39 +35,35 @@ std::vector<std::shared_ptr<UserUnit>> DungeonAPI::GetActivePlayerUserUnitList(c
   return units;
 }
 
-static void DescribeParties(SceneParameters& bag, const APIResult& reply) {
-  PartyEditSceneManager::EnemyParties enemies(1);
-  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies[0].emplace_back().Apply(enemy);
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
-  bag.SetValue("enemy_party_list", std::move(enemies));
-  bag.SetValue("enemy_total_power", reply.GetValue<int64_t>("EnemyTotalPower"));
-  bag.SetValue("contentByUserUnitList", DungeonAPI::GetActivePlayerUserUnitList(reply));
-  bag.SetValue("scrollItem", Templates::Get(UnitListIconAddHpAndSpBar::Address));
-  bag.SetValue("scrollCellSize", DungeonAPI::SCROLL_ITEM_SIZE);
-  bag.SetValue("onUpdateScrollItem",
-               PartyEditUnitList::OnUpdateScrollItem(std::ref(DungeonAPI::OnUpdateUserUnitIcon)));
+static void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
+  auto& enemies = order.enemies.emplace_back();
+  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies.emplace_back().Apply(enemy);
+  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
+  order.enemyPower = reply.GetValue<int64_t>("EnemyTotalPower");
+  order.idols = DungeonAPI::GetActivePlayerUserUnitList(reply);
+  order.rows = {.item = Templates::Get(UnitListIconAddHpAndSpBar::Address),
+                .size = DungeonAPI::SCROLL_ITEM_SIZE,
+                .onShow = std::ref(DungeonAPI::OnUpdateUserUnitIcon)};
 }
 
 Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, int stageAreaId,
                                std::string stageName, Token cancellation) {
-  using Party = PartyEditSceneManager;
-  using ResultProc = BattleStartParams::ResultProc;
   const Value::Map cell{{"dungeon_id", dungeonId}, {"x", posX}, {"y", posY}};
   const APIResult reply = co_await Server::Ask("DungeonBattle", "getBattleReadyData", cell, cancellation);
-  SceneParameters bag{{"stage_mode", int(DungeonConst::GetStageModeFromCategory(category))},
-                      {"area_id", stageAreaId},
-                      {"stage_id", reply.GetValue("StageID", 0)},
-                      {"partyTitleName", stageName},
-                      {"isSilentBattle", IsPlaySilentBattle},
-                      {"battle_content_params", cell}};
-  DescribeParties(bag, reply);
-  bag.SetValue("liveSkipButtonEvent", Party::OnSwitch([](bool isOn) { IsPlaySilentBattle = isOn; }));
-  bag.SetValue("winProc", ResultProc(std::bind_front(SetUpBattleResult, true, stageName)));
-  bag.SetValue("loseProc", ResultProc(std::bind_front(SetUpBattleResult, false, stageName)));
-  bag.SetValue("on_end", Party::OnReply([](const APIResult&) { OnChangedLiveSkipMode(IsPlaySilentBattle); }));
-  bag.SetValue("backCloseSceneEvent", Party::Callback([] { OnBackScenePartyToDungeon(); }));
+  PartyEditOrder order{.battle = {.mode = DungeonConst::GetStageModeFromCategory(category),
+                                  .area = stageAreaId,
+                                  .stage = reply.GetValue("StageID", 0),
+                                  .content = cell,
+                                  .onWin = std::bind_front(SetUpBattleResult, true, stageName),
+                                  .onLose = std::bind_front(SetUpBattleResult, false, stageName)},
+                       .title = stageName,
+                       .skipsLive = IsPlaySilentBattle,
+                       .onSkipLive = [](bool isOn) { IsPlaySilentBattle = isOn; },
+                       .onEnd = [](const APIResult&) { OnChangedLiveSkipMode(IsPlaySilentBattle); },
+                       .onLeave = [] { OnBackScenePartyToDungeon(); }};
+  DescribeParties(order, reply);
   OnOpenPartyEditScene();
-  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  co_await OpenPartyEdit(std::move(order));
 }
 
 Task<> DungeonAPI::SetUpBattleResult(bool isWin, std::string stageName, Value reply,

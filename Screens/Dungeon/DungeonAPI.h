@@ -1,5 +1,6 @@
 // Leads from an encounter through the party screen into its battle, and tells the map what happens there.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Engine/Engine.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -10,7 +11,7 @@ class DungeonAPI {
  public:
   static constexpr Engine::Vector2 SCROLL_ITEM_SIZE{176, 212};
   static constexpr auto MESSAGE_CLOSED = "プレイ状況をリセットしました";
-  static inline bool IsPlaySilentBattle = false;  // of all dungeons
+  static inline Engine::PerPlayer<bool> IsPlaySilentBattle;  // of all dungeons
   static inline Engine::Event<> OnResultSceneChanged, OnBackScenePartyToDungeon, OnOpenPartyEditScene;
   static inline Engine::Event<bool> OnChangedLiveSkipMode, OnChangedByResultScene;
   static inline Engine::Event<int> OnUseGimmickId;

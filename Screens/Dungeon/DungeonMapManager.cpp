@@ -37,6 +37,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -51,7 +52,6 @@
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/CatalystConst.h"
 #include "Scripts/Const/DungeonConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -133,11 +133,9 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };
   DungeonAPI::OnOpenPartyEditScene.Add(this, refreshCameras);
-  DungeonAPI::OnOpenPartyEditScene.Add(this, [] { Common::Inst()->GlobalMenu()->HideHelpButton(); });
   DungeonAPI::OnChangedLiveSkipMode.Add(this, refreshCameras);
   DungeonAPI::OnChangedByResultScene.Add(this, refreshCameras);
   DungeonAPI::OnBackScenePartyToDungeon.Add(this, refreshCameras);
-  DungeonAPI::OnBackScenePartyToDungeon.Add(this, &DungeonMapManager::SetTitleAndHelp);
   DungeonAPI::OnUseGimmickId.Add(this,
                                  [this](int objectId) { return _uiAnimationController->Play(objectId); });
   DungeonAPI::OnUpdateUserUnitIcon.Add(this, [](Ptr<Element> item, const std::shared_ptr<UserUnit>& unit) {
@@ -269,11 +267,9 @@ Task<> DungeonMapManager::GotoPrevScene() {
   const ScreenName before = ScreenBefore(Model.MstDungeon);
   if (before == ScreenName::Home)
     co_return Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(before);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(before, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    token());
   if (Model.MstDungeon.IsScenario())
-    ScreenChanger::Current()->Execute(before, {{"DefaultEventId", DungeonScenarioAPI::Inst().EventID}},
-                                      LoadSceneMode::Single);
+    co_await ScreenFlows::Open(before, {{"DefaultEventId", DungeonScenarioAPI::Inst().EventID}},
+                               ScreenFlows::How::Single);
   else
-    ScreenChanger::Current()->BackToStackedScene(before);
+    co_await ScreenFlows::GoBack(before);
 }

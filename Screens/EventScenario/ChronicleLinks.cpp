@@ -1,41 +1,33 @@
 #include "Screens/EventScenario/ChronicleLinks.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
 
-static Task<> ChangeScene(ScreenName screen, SceneParameters parameters,
-                          LoadSceneMode mode = LoadSceneMode::Stack) {
-  Common::Inst()->GlobalFooter()->SlideOutUI();
-  Common::Inst()->GlobalMenu()->SlideOutUI();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (auto changer = ScreenChanger::Current()) changer->Execute(screen, std::move(parameters), mode);
-}
-
 Task<> ChronicleLinks::OpenMap(int dungeonId) {
-  return ChangeScene(ScreenName::Dungeon, {{"dungeonId", dungeonId}});
+  return ScreenFlows::Open(ScreenName::Dungeon, {{"dungeonId", dungeonId}});
 }
 Task<> ChronicleLinks::OpenShop(int eventCategory) {
-  return ChangeScene(ScreenName::GiftPack, {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_EVENT)},
-                                            {"SelectGiftPackEventCategory", eventCategory}});
+  return ScreenFlows::Open(ScreenName::GiftPack,
+                           {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_EVENT)},
+                            {GiftPackConst::SelectSubMenuEventKey, eventCategory}});
 }
 Task<> ChronicleLinks::OpenStories(int eventId) {
-  return ChangeScene(ScreenName::TheaterRoom,
-                     {{"Page", int(TheaterRoomConst::EpisodePage::Event)}, {"EventID", eventId}});
+  return ScreenFlows::Open(ScreenName::TheaterRoom,
+                           {{"Page", int(TheaterRoomConst::EpisodePage::Event)}, {"EventID", eventId}});
 }
 Task<> ChronicleLinks::ReturnToBoss(int eventId) {
-  return ChangeScene(ScreenName::EventTop,
-                     {{EventTopConst::SceneParamKey, eventId}, {KEY_OPEN_WINDOW, std::string(WINDOW_BOSS)}},
-                     LoadSceneMode::Single);
+  return ScreenFlows::Open(
+      ScreenName::EventTop,
+      {{EventTopConst::SceneParamKey, eventId}, {KEY_OPEN_WINDOW, std::string(WINDOW_BOSS)}},
+      ScreenFlows::How::Single);
 }
 
 bool ChronicleLinks::GuardStories(Ptr<Button> button, Ptr<Button> cover) {

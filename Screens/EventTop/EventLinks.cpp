@@ -1,28 +1,32 @@
 #include "Screens/EventTop/EventLinks.h"
 
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Gacha/GachaSceneManager.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GalgeConst.h"
+#include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
 
 void EventLinks::Open(ScreenName screen, SceneParameters parameters) {
   if (ContentLock::Admit(ScreenNameToPathConverter::ScreenContentIdDict.GetOrDefault(screen)))
-    GlobalFooter::OpenStacked(screen, std::move(parameters)).Forget();
+    ScreenFlows::Open(screen, std::move(parameters)).Forget();
 }
 void EventLinks::OpenShop(GiftPackConst::MenuEnum menu, int eventCategory) {
   Open(ScreenName::GiftPack,
-       {{"SelectGiftPackMenu", int(menu)}, {"SelectGiftPackEventCategory", eventCategory}});
+       {{GiftPackConst::SelectMenuKey, int(menu)}, {GiftPackConst::SelectSubMenuEventKey, eventCategory}});
 }
-void EventLinks::OpenGacha(int pageId) { Open(ScreenName::Gacha, {{"PAGE_ID", pageId}}); }
+void EventLinks::OpenGacha(int pageId) {
+  Open(ScreenName::Gacha, {{GachaSceneManager::GACHA_SHOW_PAGE_ID, pageId}});
+}
 
 void EventLinks::OpenMemoryOfItem(int itemId) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);

@@ -15,6 +15,7 @@
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -22,7 +23,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -38,7 +38,6 @@ static const MstEventTop* FindEvent(int eventId) {
 void EventTopSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   _hostScene = hostScene;
   _params = parameters;
-  hostScene->OnDisposed.Add(nullptr, RestoreHeader);
   BaseLoadWaitScreen::Construct(hostScene, std::move(parameters));
 }
 Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
@@ -55,17 +54,7 @@ Task<> EventTopSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->RefreshCameraList();
 }
-void EventTopSceneManager::RestoreHeader() {
-  auto menu = Common::HasInstance() ? Common::Inst()->GlobalMenu() : nullptr;
-  if (!menu) return;
-  menu->ResourcesView->ResetResourceView();
-  menu->HideHelpButton();
-}
-Task<> EventTopSceneManager::GoBack() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (_hostScene) _hostScene->SceneChanger->BackToStackedScene(ScreenName::Home);
-}
+Task<> EventTopSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 std::array<Ptr<SceneObject>, 2> EventTopSceneManager::GetTouchableUI() const {
   return {_scrollRectEventTopSelectButton->object(), _btnBack->object()};
 }

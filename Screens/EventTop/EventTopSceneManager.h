@@ -53,7 +53,6 @@ class EventTopSceneManager : public BaseLoadWaitScreen {
   Engine::Task<Engine::Ptr<Engine::SceneObject>> CreatePage(int eventType);
   void LoadEventTopBackGroundImage(std::string address);
   Engine::Task<> GoBack();
-  static void RestoreHeader();
 
   Engine::Ptr<Engine::Button> _btnBack;
   Engine::Ptr<Engine::ScrollView> _scrollRectEventTopSelectButton;

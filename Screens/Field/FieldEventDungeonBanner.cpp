@@ -1,9 +1,9 @@
 #include "Screens/Field/FieldEventDungeonBanner.h"
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 
@@ -23,7 +23,7 @@ Task<> FieldEventDungeonBanner::Init(int dungeonId) {
         Format("{0}-{1}クリアで解放", release->trigger_value_1, release->trigger_value_2);
   _btnSelf->OnlyOnClick(this, [] {
     SoundManager::Inst()->PlayButtonSE();
-    if (ContentLock::Admit(CONTENT)) GlobalFooter::OpenStacked(ScreenName::Dungeon_EventTop).Forget();
+    if (ContentLock::Admit(CONTENT)) ScreenFlows::Open(ScreenName::Dungeon_EventTop).Forget();
   });
 }
 Task<> FieldEventDungeonBanner::SetDungeonBanner(int dungeonId) {

@@ -6,6 +6,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -76,5 +77,5 @@ Task<> FieldSceneManager::GoTo(Target target) {
       co_await BattleSeries::TryForeground(BattleConst::StageMode::TOWER))
     co_return;
   SoundManager::Inst()->PlayButtonSE();
-  co_await GlobalFooter::OpenStacked(target.screen);
+  co_await ScreenFlows::Open(target.screen);
 }

@@ -3,7 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendBattleResultLoseContent.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Rival.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -15,25 +15,18 @@ static Task<> ShowResult(std::string content, ScreenName returnScreen, Value, Pt
   if (parent) Templates::Create<FriendBattleResultContentBase>(content, parent)->Setup(returnScreen);
   co_return;
 }
-static SceneParameters Describe(const APIResult& reply, ScreenName returnScreen) {
-  using ResultProc = BattleStartParams::ResultProc;
+static PartyEditOrder Describe(const APIResult& reply, ScreenName returnScreen) {
   const RecordList<UserPartyVantor> attack(reply["UserData"]["UserPartyAttack"]);
   const Rival rival = Rival::WithParty(reply["Rival"]);
-
-  SceneParameters bag;
-  bag.SetValue("stage_mode", BattleConst::StageMode::FRIEND);
-  bag.SetValue("user_party_list",
-               RecordList<UserPartyVantor>{attack.empty() ? UserPartyVantor() : *attack[0]});
-  bag.SetValue("enemy_user_id", rival.user_id);
-  bag.SetValue("enemy_user_name", rival.name);
-  bag.SetValue("enemy_party_list", rival.unit_param_list);
-  bag.SetValue("enemy_total_power", rival.power);
-  bag.SetValue("enemy_user_favorite_unit_id", rival.favorite_unit_id);
-  bag.SetValue("winProc",
-               ResultProc(std::bind_front(ShowResult, "FriendBattleResultWinContent", returnScreen)));
-  bag.SetValue("loseProc",
-               ResultProc(std::bind_front(ShowResult, "FriendBattleResultLoseContent", returnScreen)));
-  return bag;
+  return {.battle = {.mode = BattleConst::StageMode::FRIEND,
+                     .opponent = {.userId = rival.user_id,
+                                  .name = rival.name,
+                                  .favoriteUnitId = rival.favorite_unit_id},
+                     .onWin = std::bind_front(ShowResult, "FriendBattleResultWinContent", returnScreen),
+                     .onLose = std::bind_front(ShowResult, "FriendBattleResultLoseContent", returnScreen)},
+          .parties = {attack.empty() ? UserPartyVantor() : *attack[0]},
+          .enemies = rival.unit_param_list,
+          .enemyPower = rival.power};
 }
 
 Task<> FriendBattle::SetUp(int64_t friendId, Action<> closeWindow, Token cancel) {
@@ -42,7 +35,7 @@ Task<> FriendBattle::SetUp(int64_t friendId, Action<> closeWindow, Token cancel)
       co_await FriendAPI::Request("getFriendBattleData", {{"target_id", friendId}}).With(cancel);
   auto changer = ScreenChanger::Current();
   if (!changer || !changer->CurrentTopScene()) co_return;
-  auto parameters = Describe(reply, ScreenName(changer->CurrentTopScene()->SceneID));
+  auto order = Describe(reply, ScreenName(changer->CurrentTopScene()->SceneID));
   closeWindow();
-  co_await changer->Add(ScreenName::PartyEdit, std::move(parameters))->AwaitInstantiateFinished();
+  co_await OpenPartyEdit(std::move(order));
 }

@@ -9,7 +9,6 @@ class FriendBattleResultContentBase : public Engine::Component {
   virtual void Setup(ScreenName returnScreen);
 
  private:
-  Engine::Task<> Return(ScreenName screen);
   Engine::Ptr<Engine::Button> BtnReturn;
 };
 

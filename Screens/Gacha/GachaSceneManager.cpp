@@ -15,6 +15,7 @@
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -23,7 +24,6 @@
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -82,10 +82,6 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   co_await SelectFirstTab(wanted);
   _expiredTicketList = GiftData::SetGiftDataListFromAPIResultList(reply["ExpiredGachaTicket"]);
 }
-void GachaSceneManager::OnDestroy() {
-  if (auto hub = Common::Inst(); hub && hub->GlobalMenu())
-    hub->GlobalMenu()->ResourcesView->ResetResourceView();
-}
 void GachaSceneManager::ShowFrame() {
   auto menu = Common::Inst()->GlobalMenu();
   menu->SlideInOverHub(ScreenName::Gacha, "GachaTop");
@@ -117,7 +113,7 @@ void GachaSceneManager::LoadUserData(const APIResult& result) {
 // ---------------------------------------------------------------- tabs and pages
 Task<> GachaSceneManager::LoadTab() {
   const auto openCamps = GachaCamp::OpenPageIDs();
-  if (!openCamps.empty() && !std::ranges::count(openCamps, SelectedCampPageID))
+  if (!openCamps.empty() && !std::ranges::count(openCamps, *SelectedCampPageID))
     SelectedCampPageID = openCamps[0];
   std::vector<Task<>> pictures;
   for (int pageID : TabPageIDs()) {
@@ -225,14 +221,7 @@ bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
 void GachaSceneManager::OpenDateChangeDialog() {
   MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene);
 }
-void GachaSceneManager::ReloadScene() {
-  Start(Common::Inst().get(), []() -> Task<> {
-    co_await Common::Inst()->WindowManager->CloseAllWindow();
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Gacha);
-    if (auto changer = ScreenChanger::Current())
-      changer->Execute(ScreenName::Gacha, {}, LoadSceneMode::Single);
-  }).Forget();
-}
+void GachaSceneManager::ReloadScene() { ScreenFlows::Reopen(ScreenName::Gacha).Forget(); }
 bool GachaSceneManager::OnError(const NetManager::ResultInfo& error) {
   const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN ||
                            error.Code == ResultCode::GACHA_CAMP_NOT_OPEN ||

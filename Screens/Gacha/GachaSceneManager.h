@@ -1,5 +1,6 @@
 // The recruiting screen: a tab for each gacha, and the page of the one that is chosen.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
@@ -13,7 +14,7 @@ class GachaSceneManager : public BaseLoadWaitScreen {
   HAS_FIELDS
   static constexpr int GACHA_BANNER_DISPLAY_MAX = 6;
   static constexpr const char* GACHA_SHOW_PAGE_ID = "PAGE_ID";  // opens at this page
-  static inline int SelectedCampPageID = 0;                     // of the tab that stands for all labels
+  static inline Engine::PerPlayer<int> SelectedCampPageID;      // of the tab that stands for all labels
   static const MstGachaPage* FindPage(int pageID);              // until the next reply of the gacha
 
   void LoadMasterData(const APIResult& result);
@@ -35,7 +36,6 @@ class GachaSceneManager : public BaseLoadWaitScreen {
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;
   void OnLoaded() override { ShowNotices().Forget(); }
-  void OnDestroy() override;
 
  private:
   Engine::Task<> LoadTab();

@@ -8,7 +8,6 @@
 #include "Screens/GiftPack/GiftPackPage.h"
 #include "Screens/GiftPack/Roulette/GiftPackDailyPaymentBonusWindow.h"
 #include "Screens/GiftPack/ShopNavigation.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
@@ -18,12 +17,12 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using enum GiftPackConst::MenuEnum;
@@ -68,7 +67,7 @@ void GiftPackSceneManager::ConnectParts() {
     SwitchScreen(INDEX_NORMAL);
   });
   _header->Construct(showGemPacks, {this, &GiftPackSceneManager::OpenRoulette});
-  _buttonReturn->OnlyOnClick(this, [this] { return ShopNavigation::GoBack(token()); });
+  _buttonReturn->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::Home); });
 }
 
 void GiftPackSceneManager::ReadParameters() {
@@ -139,8 +138,5 @@ void GiftPackSceneManager::OpenRoulette() {
 
 Task<> GiftPackSceneManager::Reopen(SceneParameters parameters) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::GiftPack, std::move(parameters), LoadSceneMode::Keep);
+  co_await ScreenFlows::Open(ScreenName::GiftPack, std::move(parameters), ScreenFlows::How::Replacing);
 }

@@ -1,7 +1,6 @@
 #include "Screens/GiftPack/ShopNavigation.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalFooter.h"
+#include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -16,9 +15,8 @@ SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
 
 void OfferGemPacks() {
   auto openShop = [] {
-    GlobalFooter::OpenStacked(
-        ScreenName::GiftPack,
-        ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
+    ScreenFlows::Open(ScreenName::GiftPack, ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL,
+                                                         int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
         .Forget();
   };
   YesNoWindow::Create({.Title = "アイテム不足",
@@ -26,6 +24,8 @@ void OfferGemPacks() {
                        .OnResultYes = openShop});
 }
 
-Task<> GoBack(Token token) { return ScreenFlows::GoBack(ScreenName::Home, token); }
+Task<> OpenMarket(int category) {
+  return ScreenFlows::Open(ScreenName::Market, {{MarketSceneManager::CATEGORY_KEY, category}});
+}
 
 }  // namespace ShopNavigation

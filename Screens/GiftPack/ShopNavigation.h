@@ -1,4 +1,4 @@
-// The ways into the premium shop and out of the shops.
+// The ways into the shops.
 #pragma once
 #include "Engine/Engine.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
@@ -7,7 +7,7 @@
 namespace ShopNavigation {
 
 SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu);
-void OfferGemPacks();  // to a player who is short of gems
-Engine::Task<> GoBack(Engine::Token token);
+void OfferGemPacks();                     // to a player who is short of gems
+Engine::Task<> OpenMarket(int category);  // one of AppConstData::Market::Category
 
 }  // namespace ShopNavigation

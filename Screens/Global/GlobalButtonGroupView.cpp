@@ -7,6 +7,7 @@
 #include "Screens/Mail/MailWindow.h"
 #include "Screens/Talk/TalkWindowManager.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -30,10 +31,11 @@ void GlobalButtonGroupView::Construct() {
   Bind(MAIL, [] { MailWindow::Create(); });
   Bind(DISPATCH_MISSION, [] { OpenWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
-  Bind(SHOP, [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
+  Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
-  Bind(BAG_ITEM,
-       [this] { OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem}); });
+  Bind(BAG_ITEM, [this] {
+    OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem});
+  });
   Bind(MENU, [this] {
     OpenWindow(WindowName::CONTROL_MENU, {}, {this, &GlobalButtonGroupView::SetControlMenuBadge});
   });

@@ -8,6 +8,7 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Territory/TerritoryBadgeUtil.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -54,12 +55,6 @@ Task<> GlobalFooter::OnClickTab(int index) {
 }
 
 // ---------------------------------------------------------------- the ways
-Task<> GlobalFooter::OpenStacked(ScreenName screen, SceneParameters parameters) {
-  auto changer = ScreenChanger::Current();
-  if (!changer) co_return;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (changer) changer->Execute(int(screen), std::move(parameters), LoadSceneMode::Stack);
-}
 Task<> GlobalFooter::TransitionToScreen(ScreenName screen, Ptr<SceneObject> tab) {
   auto launcher = BattleLauncher::Inst();
   if (launcher && launcher->IsRunningAsForeground()) {
@@ -75,8 +70,7 @@ Task<> GlobalFooter::TransitionToScreenDirect(ScreenName screen, Ptr<SceneObject
   if (top && top->SceneID == int(screen)) co_return ChangeSelectIcon(tab);
   ChangeSelectIcon(tab);
   if (!changer) co_return TransitionTo(screen);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (changer) changer->Execute(int(screen), {}, LoadSceneMode::Single);
+  co_await ScreenFlows::Open(screen, {}, ScreenFlows::How::Single);
 }
 void GlobalFooter::TransitionTo(ScreenName screen) {
   auto hub = Common::Inst();

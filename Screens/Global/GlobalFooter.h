@@ -46,8 +46,6 @@ class GlobalFooter : public Engine::Component {
   Engine::Task<> TransitionToScreen(ScreenName screen, Engine::Ptr<Engine::SceneObject> tab);
   Engine::Task<> TransitionToScreenDirect(ScreenName screen, Engine::Ptr<Engine::SceneObject> tab);
   void TransitionTo(ScreenName screen);  // from another scene
-  // Opens a screen over the present ones.
-  static Engine::Task<> OpenStacked(ScreenName screen, SceneParameters parameters = {});
 
   Engine::Ptr<AutoProgressBackgroundNotice> FieldAutoProgressBackGroundNotice() const {
     return _fieldAutoProgressBackGroundNotice;

@@ -37,11 +37,13 @@ Task<> GlobalMenu::InitAsync() {
   Subscribe();
 }
 void GlobalMenu::Subscribe() {
-  // A screen on top of another keeps the title and the help of the one below.
+  // However a screen is left, what it has borrowed is free for the next one. A screen on top of another keeps
+  // what that one has.
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this](int, SceneChangeType type) {
     if (type == SceneChangeType::Add) return;
     HideHelpButton();
     panelTitleView->Hide().Forget();
+    ResourcesView->ResetResourceView();
   });
   TimeSaleView->OnShowTimeSale.Add(ButtonGroupView, &GlobalButtonGroupView::ShowTimeSaleIcon);
   panelTitleView->shown.Add(this,

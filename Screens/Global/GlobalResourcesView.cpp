@@ -3,6 +3,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -77,6 +78,6 @@ Task<> GlobalResourcesView::OpenShop(int menuIndex, int subIndex) {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
   Common::Inst()->GlobalFooter()->SlideOutUI();
   Common::Inst()->GlobalMenu()->SlideOutUI();
-  co_await GlobalFooter::OpenStacked(
-      ScreenName::GiftPack, {{"SelectGiftPackMenu", menuIndex}, {"SelectGiftPackSubMenu", subIndex}});
+  co_await ScreenFlows::Open(ScreenName::GiftPack, {{GiftPackConst::SelectMenuKey, menuIndex},
+                                                    {GiftPackConst::SelectSubMenuKey, subIndex}});
 }

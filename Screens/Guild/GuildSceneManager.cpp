@@ -1,6 +1,5 @@
 #include "Screens/Guild/GuildSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -110,4 +109,4 @@ void GuildSceneManager::ShowLevelUpStaging() {
   GuildRankUpWindow::Create(seen.level, level ? *level : MstGuildLevel{.level = guild->level},
                             _emblems.CountUsable());
 }
-Task<> GuildSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Territory, token()); }
+Task<> GuildSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Territory); }

@@ -1,11 +1,10 @@
 // The changes to the group: its settings, its members and their roles.
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -68,9 +67,7 @@ Task<> GuildSceneManager::Expulsion(int64_t userId, Action<> onReload) {
   if (!GuildAPI::Confirm(reply, "除名") && !IsAlreadySo(reply)) co_return;
   GuildAPI::Inst().SetAPIResult(reply);
   onReload();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Guild, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  ScreenChanger::Current()->Execute(ScreenName::Guild, {}, LoadSceneMode::Single);
+  co_await ScreenFlows::Reopen(ScreenName::Guild);
 }
 Task<> GuildSceneManager::ChangeRole(std::string operation, int64_t userId, std::string title) {
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), {{"user_id", userId}});

@@ -2,8 +2,9 @@
 
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Chat/ChatWindow.h"
-#include "Screens/Global/GlobalFooter.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Guild/GuildAPI.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/MessageWindow.h"
@@ -19,7 +20,7 @@ FIELDS_IN(GuildSceneNavigator, Component, _btn_guild_shop, _btn_guild_fund, _btn
 
 // A battle of the facility that runs in the background comes to the front in place of its screen.
 static Task<> MoveScene(ScreenName screen, StageMode stageMode) {
-  if (!co_await BattleSeries::TryForeground(stageMode)) co_await GlobalFooter::OpenStacked(screen);
+  if (!co_await BattleSeries::TryForeground(stageMode)) co_await ScreenFlows::Open(screen);
 }
 
 void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
@@ -29,12 +30,9 @@ void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
   for (auto& button : {_btn_guild_shop, _btn_guild_fund, _btn_guild_hunt, _btn_guild_raid})
     button->interactable = GuildAPI::Inst().Guild.has_value();
 
-  _btn_guild_shop->OnlyOnClick(this, [] {
-    return GlobalFooter::OpenStacked(
-        ScreenName::Market,
-        {{"marketCategory", AppConstData::Market::Category::GUILD}, {"sceneID", int(ScreenName::Guild)}});
-  });
-  _btn_guild_fund->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::GuildFund); });
+  _btn_guild_shop->OnlyOnClick(
+      this, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::GUILD); });
+  _btn_guild_fund->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::GuildFund); });
   _btn_guild_hunt->OnlyOnClick(this, [] { return MoveScene(ScreenName::GuildHunt, StageMode::GUILD_HUNT); });
   _btn_guild_raid->OnlyOnClick(this, [=] {
     if (!isGuildRaidMatchingValid) return;

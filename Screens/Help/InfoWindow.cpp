@@ -5,12 +5,12 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -94,12 +94,8 @@ void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tut
     _buttonImageTutorial->OnlyOnClick(this, [tutorial] { ImageTutorialWindow::Create(*tutorial); });
 }
 static Task<> ReplayAtHome(std::string script, int contentId) {
-  auto changer = ScreenChanger::Current();
-  if (!changer) co_return;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home);
-  if (changer)
-    changer->Execute(ScreenName::Home,
-                     {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
+  return ScreenFlows::Open(ScreenName::Home,
+                           {{"replay_tutorial_script", script}, {"replay_tutorial_content_id", contentId}});
 }
 void InfoWindow::SetOnClickTutorialADV(std::string script, int contentId) {
   SetOnClickTutorial([script, contentId, stays = _playADVWithoutMoveToHome] {

@@ -1,12 +1,11 @@
 #include "Screens/Home/ChapterTransitionWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ExtensionMethods.h"
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -101,10 +100,7 @@ Task<> ChapterTransitionWindow::PlayFooterAnimation() {
   _objTouchGuard->SetActive(false);
 }
 Task<> ChapterTransitionWindow::GoToStoryDetail() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::StoryDetail,
-                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::StoryDetail, {}, LoadSceneMode::Single);
+  co_await ScreenFlows::Open(ScreenName::StoryDetail, {}, ScreenFlows::How::Single);
   _bookDetailViewBefore->object()->SetActive(false);
   Close();
 }

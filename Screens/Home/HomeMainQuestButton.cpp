@@ -55,7 +55,6 @@ void HomeMainQuestButton::UpdateView() {
       if (OnShowProgressStage) OnShowProgressStage();
       return ChapterTransitionWindow::Create(before);
     }
-    Common::Inst()->Fade->SetTouchGuardArea(true, FadeController::FLAG_TOUCH_GUARD_SELF);
     if (OnPlayBattleEvent) OnPlayBattleEvent();
   });
   _buttonNotReleaseStage->object()->SetActive(!hasNext);

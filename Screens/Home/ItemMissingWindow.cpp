@@ -1,6 +1,5 @@
 #include "Screens/Home/ItemMissingWindow.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Home/QuickBattleWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -8,12 +7,12 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -26,10 +25,11 @@ FIELDS_IN(ItemMissingWindow, VantorWindow, _itemIcon, _message, _goodsExchangeRo
 void ItemMissingWindow::Init(const std::vector<int>& itemIds,
                              std::function<void()> onPossessResourceUpdated) {
   PrepareView(itemIds);
-  _goodsExchangeRoomButton->clicked.Add(
-      this, [this] { return Goto(ContentID::CONTENT_ID_SHOP, ScreenName::Market, LoadSceneMode::Single); });
+  _goodsExchangeRoomButton->clicked.Add(this, [this] {
+    return Goto(ContentID::CONTENT_ID_SHOP, ScreenName::Market, ScreenFlows::How::Single);
+  });
   _shopButton->clicked.Add(this, [this] {
-    return Goto(ContentID::CONTENT_ID_GIFT_PACK, ScreenName::GiftPack, LoadSceneMode::Stack);
+    return Goto(ContentID::CONTENT_ID_GIFT_PACK, ScreenName::GiftPack, ScreenFlows::How::Stacked);
   });
   _quickBattleButton->clicked.Add(this, [=, this] { OpenQuickBattleWindow(onPossessResourceUpdated); });
 }
@@ -57,7 +57,7 @@ void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {
     if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(id)) names.push_back(item->name);
   if (!names.empty()) _message->text = Join("、", names) + "が\n不足しています";
 }
-Task<> ItemMissingWindow::Goto(int contentId, ScreenName screen, LoadSceneMode mode) {
+Task<> ItemMissingWindow::Goto(int contentId, ScreenName screen, ScreenFlows::How how) {
   auto* release = MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(contentId);
   int area = release ? release->trigger_value_1 : 0, stage = release ? release->trigger_value_2 : 0;
   if (release && !UserData::Inst().USER_AREA_STAGE->IsStageClear(area, stage)) {
@@ -65,9 +65,6 @@ Task<> ItemMissingWindow::Goto(int contentId, ScreenName screen, LoadSceneMode m
     Close();
     co_return;
   }
-  auto changer = ScreenChanger::Current();
-  if (!changer) co_return;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (changer) changer->Execute(screen, {}, mode);
+  co_await ScreenFlows::Open(screen, {}, how);
   Close();
 }

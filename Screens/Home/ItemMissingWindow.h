@@ -1,6 +1,6 @@
 // Names what the player is short of and leads to where there is more.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class ItemIcon;
@@ -15,7 +15,7 @@ class ItemMissingWindow : public VantorWindow {
   using VantorWindow::Init;
   void PrepareView(const std::vector<int>& itemIds);
   void OpenQuickBattleWindow(std::function<void()> onPossessResourceUpdated);
-  Engine::Task<> Goto(int contentId, ScreenName screen, LoadSceneMode mode);
+  Engine::Task<> Goto(int contentId, ScreenName screen, ScreenFlows::How how);
 
   Engine::Ptr<Engine::Label> _message;
   std::array<Engine::Ptr<ItemIcon>, 3> _itemIcon;  // gold, experience, essence

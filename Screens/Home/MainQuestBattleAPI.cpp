@@ -7,6 +7,7 @@
 #include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
 #include "Screens/BattleResult/MainQuest/MainQuestWinContent.h"
 #include "Screens/PartyEdit/Clear/ClearPartyWindow.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -48,48 +49,37 @@ static Task<> LoseProc(int battleIndex, Value reply, Ptr<SceneObject> parent) {
   };
 }
 
-static SceneParameters StageParameters(int battleIndex) {
+static PartyEditOrder StageOrder(int battleIndex) {
   auto& user = UserData::Inst();
   const int area = user.USER_AREA_STAGE->area_id, stage = user.USER_AREA_STAGE->stage_id;
-  auto bag = BattleSeries::Describe(StageMode::AREA, area, stage, battleIndex);
-  bag.SetValue("partyTitleName", Format("<size=20>Chapter <size=32>{0}-{1}", area, stage));
-  bag.SetValue("enemyPartyName", Format("Chapter{0}-{1}", area, stage));
-  bag.SetValue("user_party_list", user.USER_PARTY_MAIN);
-  bag.SetValue("rewardButtonEvent", MainQuestBattleAPI::ClickRewardButtonEvent(area, stage));
-  bag.SetValue("statsButtonEvent", MainQuestBattleAPI::ClickStatsButtonEvent(area, stage));
-  bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("loseProc", BattleStartParams::ResultProc(std::bind_front(LoseProc, battleIndex)));
-  return bag;
+  PartyEditOrder order{.battle = BattleSeries::Describe(StageMode::AREA, area, stage, battleIndex),
+                       .parties = user.USER_PARTY_MAIN,
+                       .title = Format("<size=20>Chapter <size=32>{0}-{1}", area, stage),
+                       .enemyName = Format("Chapter{0}-{1}", area, stage),
+                       .onReward = MainQuestBattleAPI::ClickRewardButtonEvent(area, stage),
+                       .onStats = MainQuestBattleAPI::ClickStatsButtonEvent(area, stage)};
+  order.battle.onWin = WinProc;
+  order.battle.onLose = std::bind_front(LoseProc, battleIndex);
+  return order;
 }
-static void AddQuestData(SceneParameters& bag, const Value& masterData) {
-  std::vector<std::vector<UnitParams::Record>> enemies;
+static void AddQuestData(PartyEditOrder& order, const Value& masterData) {
   for (auto& [group, units] : masterData["MstEnemyGroup"].AsMap()) {
-    auto& party = enemies.emplace_back();
+    auto& party = order.enemies.emplace_back();
     for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
   }
-  bag.SetValue("enemy_party_list", std::move(enemies));
-  MstPartyEditTutorial tutorial;
-  if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(tutorial, row);
-  if (tutorial.area_id != 0) bag.SetValue("tutorial", tutorial);
+  if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(order.tutorial, row);
 }
 
 Task<bool> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
-  auto hub = Common::Inst();
-  // The home screen's button covers everything until there is something to see.
-  Finally uncover([fade = hub->Fade] {
-    if (fade) fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
-  });
+  const TouchGuardScope guard;  // until there is something to see
   if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return true;
 
-  auto bag = StageParameters(battleIndex);
+  auto order = StageOrder(battleIndex);
   const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
-  AddQuestData(bag, reply["MasterData"]);
-  if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(std::move(bag));
-  if (const int episodeId = reply.GetValue("pre_episode_id", 0); episodeId >= 1)
-    bag.SetValue("pre_episode_id", episodeId);
-  auto changer = ScreenChanger::Current();
-  if (changer) changer->Add(ScreenName::PartyEdit, std::move(bag));
-  co_return bool(changer);
+  AddQuestData(order, reply["MasterData"]);
+  if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(order.battle);
+  order.episodeBefore = reply.GetValue("pre_episode_id", 0);
+  co_return co_await OpenPartyEdit(std::move(order));
 }
 
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
@@ -123,6 +113,6 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int ar
   return [areaId, stageId] { return OpenClearParties(areaId, stageId); };
 }
 
-Task<bool> MainQuestBattleAPI::StartBattleAsync(SceneParameters parameters) {
-  return BattleSeries::StartWithoutPartyEdit(std::move(parameters));
+Task<bool> MainQuestBattleAPI::StartBattleAsync(BattleOrder order) {
+  return BattleSeries::StartWithoutPartyEdit(std::move(order));
 }

@@ -1,7 +1,8 @@
 // The way from the home screen into the battles of the main quest, and from one to the next.
 #pragma once
 #include "Engine/Engine.h"
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
+
+struct BattleOrder;
 
 class MainQuestBattleAPI {
  public:
@@ -13,5 +14,5 @@ class MainQuestBattleAPI {
   // stage: by way of the party screen before the first one and before a retry, if `usePartyEdit`. False when
   // nothing has opened.
   static Engine::Task<bool> ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit);
-  static Engine::Task<bool> StartBattleAsync(SceneParameters parameters);
+  static Engine::Task<bool> StartBattleAsync(BattleOrder order);
 };

@@ -10,6 +10,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -19,7 +20,6 @@
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -97,11 +97,10 @@ Task<> QuickBattleWindow::GoToShop() {
   auto menu = Common::Inst()->GlobalMenu();
   menu->globalFooter->SlideOutUI();
   menu->SlideOutUI();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::GiftPack,
-                     {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
-                      {"SelectGiftPackSubMenu", int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
+  co_await ScreenFlows::Open(
+      ScreenName::GiftPack,
+      {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
+       {GiftPackConst::SelectSubMenuKey, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
   Close();
 }
 void QuickBattleWindow::ReloadHomeScene() {

@@ -105,7 +105,10 @@ void Common::ConnectRequests() {
 }
 
 void Common::ConnectScreens() {
-  auto guard = [this](bool on) { Fade->SetTouchGuardArea(on, FadeController::FLAG_TOUCH_GUARD_SCREEN); };
+  auto guard = [this](bool isOn) {
+    constexpr uint32_t key = FadeController::FLAG_TOUCH_GUARD_SCREEN;
+    isOn ? Fade->HoldTouchGuard(key) : Fade->LetGoTouchGuard(key);
+  };
   ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) { guard(true); });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);

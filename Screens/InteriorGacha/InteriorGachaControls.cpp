@@ -1,9 +1,9 @@
 #include "Screens/InteriorGacha/InteriorGachaControls.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
@@ -16,7 +16,9 @@ using HotelConst::InteriorGacha;
 COMPONENT(InteriorGachaControls)
 FIELDS_IN(InteriorGachaControls, Component, _drawButtons, _totalInteriorPanel, _currencyView)
 
-bool InteriorGachaPrices::Price::IsAffordable() const { return UserItemManager::GetAmount(ItemId, true) >= Amount; }
+bool InteriorGachaPrices::Price::IsAffordable() const {
+  return UserItemManager::GetAmount(ItemId, true) >= Amount;
+}
 InteriorGachaPrices::Price InteriorGachaPrices::Of(InteriorGacha gachaId) const {
   if (gachaId == InteriorGacha::GACHA_ID_ONCE) return {draw_once_payment_item_id, draw_once_price};
   return {draw_ten_times_payment_item_id, draw_ten_times_price};
@@ -24,7 +26,7 @@ InteriorGachaPrices::Price InteriorGachaPrices::Of(InteriorGacha gachaId) const 
 
 Task<> InteriorGachaControls::LeaveFor(ScreenName screen) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await GlobalFooter::OpenStacked(screen);
+  co_await ScreenFlows::Open(screen);
 }
 
 void InteriorGachaControls::Init(const InteriorGachaPrices& prices, Action<InteriorGacha> drawGacha) {
@@ -40,7 +42,8 @@ void InteriorGachaControls::Init(const InteriorGachaPrices& prices, Action<Inter
 }
 void InteriorGachaControls::UpdateView() {
   _totalInteriorPanel->UpdateView();
-  CurrencyViewExtensions::SetupByItem(_currencyView, _prices.draw_once_payment_item_id, CurrencyViewExtensions::OWNED,
+  CurrencyViewExtensions::SetupByItem(_currencyView, _prices.draw_once_payment_item_id,
+                                      CurrencyViewExtensions::OWNED,
                                       [] { LeaveFor(ScreenName::GiftPack).Forget(); });
   for (int id = 1; auto& draw : _drawButtons)
     draw.CostText->color =

@@ -1,6 +1,5 @@
 #include "Screens/InteriorShop/InteriorShopSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
@@ -93,7 +92,7 @@ void InteriorShopSceneManager::UpdateView() {
   _cachedList->SetItemCount(int(_shownGoods.size()));
   CurrencyViewExtensions::SetupByItem(_mainResourceView, int(ItemId::GOLD));
   CurrencyViewExtensions::SetupByItem(_subResourceView, int(ItemId::FREE_GEM), CurrencyViewExtensions::OWNED,
-                                      [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
+                                      [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   _navigator->ShowSerif(_naviSelifs).Forget();
 }
 void InteriorShopSceneManager::SetContent(Ptr<Element> item, int index) {

@@ -9,18 +9,17 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;
 
 REGISTER OnNewPlayer([] {
-  LabyrinthAPI::IsUpdateDate = false;
   if (LabyrinthAPI::HasInstance()) LabyrinthAPI::Inst()->CleanForce();
 });
 
@@ -36,9 +35,9 @@ void LabyrinthAPI::Create() {
 void LabyrinthAPI::OnScreenChange(ScreenName screen) {
   using enum ScreenName;
   static constexpr ScreenName OWN[] = {Battle, PartyEdit, Labyrinth, BattleResultWin, BattleResultLose};
-  if (std::ranges::count(OWN, screen)) return;
-  Common::Inst()->GlobalMenu()->ResourcesView->ResetResourceView();
-  if (!CanPlayBackGround) CleanForce();
+  if (std::ranges::count(OWN, screen) || IsPlayBackGround) return;
+  StopAutoProgress();  // its screen is still there, and gives the footer back
+  CleanForce();
 }
 void LabyrinthAPI::ResetData() {
   IsResetStage = IsPlaySeasonCountDown = IsSceneChange = IsPlayBattle = CanPlayBackGround = false;
@@ -55,9 +54,7 @@ void LabyrinthAPI::AnnounceWindow(Ptr<ILabyrinthWindowControl> window) {
   if (HasInstance()) Inst()->EventHandler.OnOpenLabyrinthWindow.OnEvent(window);
 }
 Task<> LabyrinthAPI::ReloadScene() {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Labyrinth);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::Labyrinth, {}, LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::Labyrinth, {}, ScreenFlows::How::Single);
 }
 
 // ---------------------------------------------------------------- replies
@@ -78,7 +75,8 @@ void LabyrinthAPI::SetHubResult(const APIResult& reply) {
 
 // ---------------------------------------------------------------- requests
 Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
-  const auto reply = co_await Server::Change("Labyrinth", operation, fields, {.quiet = IsPlayBackGround}).With(token());
+  const auto reply =
+      co_await Server::Change("Labyrinth", operation, fields, {.quiet = IsPlayBackGround}).With(token());
   SetAPIResultLocal(reply);
   co_return reply;
 }

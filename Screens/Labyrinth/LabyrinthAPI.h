@@ -2,6 +2,7 @@
 // server makes in the background. It outlives the screen during battles and while that progress may run.
 // A request that is dropped ends its caller as cancelled.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Libraries/Orrel/Utils/SceneSingleton.h"
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
@@ -14,6 +15,7 @@
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
+struct PartyEditOrder;
 struct UserUnit;
 
 class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecords {
@@ -28,7 +30,7 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
     int ReviveEvent = 0;
   };
 
-  static inline bool IsUpdateDate = false;  // a new day's labyrinth waits
+  static inline Engine::PerPlayer<bool> IsUpdateDate;  // a new day's labyrinth waits
   bool IsPlayBattle = false, IsPlaySilentBattle = false, IsSceneChange = false, IsPlayADV = false,
        ShowFloorRewardBox = true;
   BattleStatus ResultBattleStatus;
@@ -100,9 +102,8 @@ class LabyrinthAPI : public SceneSingleton<LabyrinthAPI>, public LabyrinthRecord
   Engine::Task<> Buy(std::string operation, int shopId, int innerId);
   Engine::Task<> HandOverRewardWindow();
 
-  SceneParameters DescribeParty(const Engine::Value& reply);
-  void AddBattleParameters(SceneParameters& bag, const Engine::Value& reply);
-  void OpenPartyEdit(SceneParameters bag);
+  PartyEditOrder DescribeParty(const Engine::Value& reply);
+  void AddBattleParameters(PartyEditOrder& order, const Engine::Value& reply);
   Engine::Task<> FinishLiveBattle(bool isWin, Engine::Value reply,
                                   Engine::Ptr<Engine::SceneObject> parentNode);
   void SetUpBattleResult(bool isWin, const Engine::Value& reply, Engine::Ptr<Engine::SceneObject> parentNode);

@@ -1,13 +1,10 @@
 // The labyrinth's battles: formed on the party screen and played, or settled by the server.
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthLoseContent.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthResultContentBase.h"
 #include "Screens/Labyrinth/BattleResult/LabyrinthWinContent.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/Labyrinth/UnitListIconAddHpAndSpBar.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Screens/PartyEdit/PartyEditUnitList.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -24,7 +21,6 @@
 using namespace Engine;
 using namespace LabyrinthConst;
 
-using Editor = PartyEditSceneManager;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_LABYRINTH_LIVE_SKIP;
 
 static constexpr Vector2 SCROLL_ITEM_SIZE{176, 212};
@@ -43,9 +39,10 @@ Task<> LabyrinthAPI::StartBattle() {
   if (IsActiveAutoProgress()) {
     co_await StartBattleSkip();
   } else {
-    auto bag = DescribeParty(reply);
-    AddBattleParameters(bag, reply);
-    OpenPartyEdit(std::move(bag));
+    auto order = DescribeParty(reply);
+    AddBattleParameters(order, reply);
+    OnOpenPartyEditScene();
+    OpenPartyEdit(std::move(order)).Forget();
     isUnderWay = true;
   }
 }
@@ -58,64 +55,57 @@ Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
     onSaveEditParty();
     OnBackScenePartyToLabyrinth();
   });
-  auto bag = DescribeParty(reply);
-  bag.SetValue("is_save_only", true);
-  bag.SetValue("backCloseSceneEvent", Editor::Callback(leave));
-  bag.SetValue("on_end", Editor::OnReply(Action<APIResult>(this, [this, leave](const APIResult& saved) {
-                 SetAPIResultLocal(saved);
-                 leave();
-               })));
-  OpenPartyEdit(std::move(bag));
+  auto order = DescribeParty(reply);
+  order.savesOnly = true;
+  order.onLeave = leave;
+  order.onEnd = Action<APIResult>(this, [this, leave](const APIResult& saved) {
+    SetAPIResultLocal(saved);
+    leave();
+  });
+  OnOpenPartyEditScene();
+  co_await OpenPartyEdit(std::move(order));
 }
 
 // ---------------------------------------------------------------- the party screen
-SceneParameters LabyrinthAPI::DescribeParty(const Value& reply) {
-  SceneParameters bag;
-  bag.SetValue("stage_mode", int(BattleConst::StageMode::LABYRINTH));
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
-  bag.SetValue("contentByUserUnitList", GetActivePlayerUserUnitList(reply));
-  bag.SetValue("scrollItem", Templates::Get(UnitListIconAddHpAndSpBar::Address));
-  bag.SetValue("scrollCellSize", SCROLL_ITEM_SIZE);
-  const Action<Ptr<Element>, Editor::Unit> showStatus(
-      this, [this](Ptr<Element> item, const Editor::Unit& unit) { SetLabyrinthUserUnitStatus(item, *unit); });
-  bag.SetValue("onUpdateScrollItem", PartyEditUnitList::OnUpdateScrollItem(showStatus));
-  return bag;
+PartyEditOrder LabyrinthAPI::DescribeParty(const Value& reply) {
+  using Idol = PartyEditSceneManager::Unit;
+  return {.battle = {.mode = BattleConst::StageMode::LABYRINTH},
+          .parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]),
+          .idols = GetActivePlayerUserUnitList(reply),
+          .rows = {.item = Templates::Get(UnitListIconAddHpAndSpBar::Address),
+                   .size = SCROLL_ITEM_SIZE,
+                   .onShow = Action<Ptr<Element>, Idol>(this, [this](Ptr<Element> item, const Idol& idol) {
+                     SetLabyrinthUserUnitStatus(item, *idol);
+                   })}};
 }
-void LabyrinthAPI::AddBattleParameters(SceneParameters& bag, const Value& reply) {
-  Editor::EnemyParties enemies(1);
-  for (auto& unit : reply["EnemyUnitInfoList"].AsList()) enemies[0].emplace_back().Apply(unit);
-  bag.SetValue("enemy_party_list", enemies);
-  bag.SetValue("enemy_total_power", reply["EnemyTotalPower"].Or(int64_t(0)));
-  if (auto* cell = GetCurrentCellData()) bag.SetValue("partyTitleName", cell->window_title);
+void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const Value& reply) {
+  auto& enemies = order.enemies.emplace_back();
+  for (auto& unit : reply["EnemyUnitInfoList"].AsList()) enemies.emplace_back().Apply(unit);
+  order.enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
+  if (auto* cell = GetCurrentCellData()) order.title = cell->window_title;
 
   if (!ContentLock::IsOpen(CONTENT_ID_LABYRINTH_LIVE_SKIP))
-    bag.SetValue("liveSkipButtonLockEvent",
-                 Editor::Callback([] { ContentLock::Explain(CONTENT_ID_LABYRINTH_LIVE_SKIP); }));
-  bag.SetValue("isSilentBattle", IsPlaySilentBattle);
-  bag.SetValue("liveSkipButtonEvent",
-               Editor::OnSwitch(Action<bool>(this, [this](bool isOn) { IsPlaySilentBattle = isOn; })));
-  bag.SetValue("onResultLiveStatus", Editor::OnSwitch(Action<bool>(this, [this](bool isPlay) {
-                 if (isPlay && IsPlaySilentBattle && IsPlayBattle) SetTouchGuard(true);
-               })));
-  bag.SetValue("on_end", Editor::OnReply(Action<APIResult>(this, [this](const APIResult& started) {
-                 SetAPIResultLocal(started);
-                 OnChangedBattleScene(IsPlaySilentBattle);
-               })));
-  bag.SetValue("backCloseSceneEvent", Editor::Callback(Action<>(this, [this] {
-                 IsPlayBattle = false;
-                 OnBackScenePartyToLabyrinth();
-               })));
+    order.onSkipLiveLocked = [] { ContentLock::Explain(CONTENT_ID_LABYRINTH_LIVE_SKIP); };
+  order.skipsLive = IsPlaySilentBattle;
+  order.onSkipLive = Action<bool>(this, [this](bool isOn) { IsPlaySilentBattle = isOn; });
+  order.onLaunched = Action<bool>(this, [this](bool isPlay) {
+    if (isPlay && IsPlaySilentBattle && IsPlayBattle) SetTouchGuard(true);
+  });
+  order.onEnd = Action<APIResult>(this, [this](const APIResult& started) {
+    SetAPIResultLocal(started);
+    OnChangedBattleScene(IsPlaySilentBattle);
+  });
+  order.onLeave = Action<>(this, [this] {
+    IsPlayBattle = false;
+    OnBackScenePartyToLabyrinth();
+  });
 
   auto finish = [](bool isWin, Value result, Ptr<SceneObject> parent) {
     Create();  // the player may have left while the battle went on behind other screens
     return Inst()->FinishLiveBattle(isWin, std::move(result), parent);
   };
-  bag.SetValue("winProc", BattleStartParams::ResultProc(std::bind_front(finish, true)));
-  bag.SetValue("loseProc", BattleStartParams::ResultProc(std::bind_front(finish, false)));
-}
-void LabyrinthAPI::OpenPartyEdit(SceneParameters bag) {
-  OnOpenPartyEditScene();
-  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  order.battle.onWin = std::bind_front(finish, true);
+  order.battle.onLose = std::bind_front(finish, false);
 }
 std::vector<std::shared_ptr<UserUnit>> LabyrinthAPI::GetActivePlayerUserUnitList(const Value& reply) {
   std::vector<std::shared_ptr<UserUnit>> units;

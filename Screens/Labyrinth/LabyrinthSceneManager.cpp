@@ -53,7 +53,7 @@ static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIEL
 // While automatic progress opens window after window, the footer and the stop button lie above them.
 static constexpr int FRONT_SORTING_LAYER = SortingLayerID::MAIN,
                      FRONT_SORTING_ORDER = WindowConstData::CanvasLayer::WINDOW + 6;
-static constexpr float BEFORE_FLOOR_CHANGE_TIME = 1, AFTER_FLOOR_CHANGE_TIME = .5f, HEADER_RETURN_TIME = .1f;
+static constexpr float BEFORE_FLOOR_CHANGE_TIME = 1, AFTER_FLOOR_CHANGE_TIME = .5f;
 
 Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
   LabyrinthAPI::Create();
@@ -90,14 +90,13 @@ void LabyrinthSceneManager::InitButtons() {
   });
   _btnShop->OnlyOnClick(this, [this] {
     return ChangeTo(ScreenName::GiftPack, CONTENT_ID_GIFT_PACK,
-                    {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_REWARD)},
-                     {"SelectGiftPackSubMenu", int(GiftPackConst::RewardMenuEnum::INDEX_LABYLINTH)},
+                    {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_REWARD)},
+                     {GiftPackConst::SelectSubMenuKey, int(GiftPackConst::RewardMenuEnum::INDEX_LABYLINTH)},
                      {"PrevScene", std::string("Labyrinth")}});
   });
   _btnMarket->OnlyOnClick(this, [this] {
     return ChangeTo(ScreenName::Market, CONTENT_ID_SHOP,
-                    {{MarketSceneManager::CATEGORY_KEY, int(AppConstData::Market::Category::LABYRINTH)},
-                     {"sceneID", int(ScreenName::Labyrinth)}});
+                    {{MarketSceneManager::CATEGORY_KEY, int(AppConstData::Market::Category::LABYRINTH)}});
   });
 }
 void LabyrinthSceneManager::SetupGlobalButtons() {
@@ -128,10 +127,6 @@ void LabyrinthSceneManager::StartSubscribe() {
   });
   _labyrinthMapManager->EventDispatcher()->OnReceivedFloorCatalyst.Add(
       this, &LabyrinthSceneManager::PlayFloorChange);
-  if (auto changer = ScreenChanger::Current())
-    changer->OnSceneDisposed.Add(this, [this](int disposed) {
-      if (disposed == int(ScreenName::PartyEdit)) RestoreHeader().Forget();
-    });
 }
 
 // ---------------------------------------------------------------- looks
@@ -179,12 +174,6 @@ Task<> LabyrinthSceneManager::PlayFloorChange() {
   _labyrinthMapManager->ShowBossEnemyTreasureBox();
   co_await Seconds(AFTER_FLOOR_CHANGE_TIME, token());
   if (_api) _api->EventHandler.IsAwaitFloorChangedAnimation = false;
-}
-Task<> LabyrinthSceneManager::RestoreHeader() {
-  co_await Seconds(HEADER_RETURN_TIME, token());
-  if (!_api || _api->IsPlayBattle) co_return;
-  Common::Inst()->GlobalMenu()->panelTitleView->Show({TITLE, HEADER_COLOR}, true, true);
-  SetupGlobalButtons();
 }
 
 // ---------------------------------------------------------------- automatic progress
@@ -265,10 +254,10 @@ void LabyrinthSceneManager::DisposeScene() {
 }
 Task<> LabyrinthSceneManager::BackToSceneChange() {
   DisposeScene();
-  co_await ScreenFlows::GoBack(ScreenName::Field, token());
+  co_await ScreenFlows::GoBack(ScreenName::Field);
 }
 Task<> LabyrinthSceneManager::ChangeTo(ScreenName screen, int contentId, SceneParameters parameters) {
   if (!ContentLock::Admit(contentId)) co_return;
   DisposeScene();
-  co_await GlobalFooter::OpenStacked(screen, std::move(parameters));
+  co_await ScreenFlows::Open(screen, std::move(parameters));
 }

@@ -28,7 +28,6 @@ class LabyrinthSceneManager : public BaseLoadWaitScreen {
   void TryLastClearFloorView();
   Engine::Task<> PlayStory();
   Engine::Task<> PlayFloorChange();
-  Engine::Task<> RestoreHeader();
 
   void SetupAutoProgressButton();
   void OpenAutoProgressConfirmWindow();

@@ -16,6 +16,7 @@
 #include "Screens/Legion/LegionStartArea/LegionSelectStartAreaWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -23,7 +24,6 @@
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace ConstLegion;
@@ -41,7 +41,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   _store = LegionAPI::Inst();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _btnReturn->OnlyOnClick(this, [this] { return OpenScreen(ScreenName::Field); });
+  _btnReturn->OnlyOnClick(this, [this] { return ScreenFlows::Open(ScreenName::Field); });
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
   const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);
   ReadParameters(*parameters);
@@ -92,7 +92,7 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
   co_await Until(isTutorialOver, token());
   while (const auto startPoint = co_await LegionSelectStartAreaWindow::Ask(token())) {
     if (co_await UnlessDropped(_store->SelectStartArea(*startPoint, token()), token()))
-      co_return co_await OpenScreen(ScreenName::Legion);
+      co_return co_await ScreenFlows::Open(ScreenName::Legion);
     if (isReloading()) break;
   }
   if (isReloading()) co_return;
@@ -102,7 +102,7 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
       "選んだエリアは開催期間中変更することができません。",
       [read] { read.Set(); });
   co_await read;
-  co_await OpenScreen(ScreenName::Field);
+  co_await ScreenFlows::Open(ScreenName::Field);
 }
 
 Task<> LegionSceneManager::StartMap() {
@@ -150,8 +150,4 @@ Task<> LegionSceneManager::OnSceneDisposed(int disposed) {
   co_await Until([changer = ScreenChanger::Current()] { return !changer || !changer->IsChangingScene(); },
                  token());
   RestoreFrame(true);
-}
-Task<> LegionSceneManager::OpenScreen(ScreenName next) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(next, FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  ScreenChanger::Current()->Execute(next);
 }

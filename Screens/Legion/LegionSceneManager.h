@@ -32,7 +32,6 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   static void SetupFrame();  // music and help button
   static void RestoreFrame(bool canHandleTouchGuard);
   Engine::Task<> OnSceneDisposed(int screen);
-  Engine::Task<> OpenScreen(ScreenName screen);
 
   // ---- the map: LegionSceneManagerMap.cpp
   void WireMap();

@@ -1,5 +1,4 @@
 // What the buttons of a venue's menu do.
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/Data/LegionSharedCellChat.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
@@ -13,9 +12,9 @@
 #include "Screens/Legion/LegionUnitSlotWindow.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace ConstLegion;
@@ -78,9 +77,8 @@ Task<> LegionSceneManager::RefreshVenue(LegionCell* venue) {
 }
 Task<> LegionSceneManager::OpenBossScreen(LegionCell* venue, bool isCheckOnly) {
   _store->SetCurrentCell(venue);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::LegionBoss,
-                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  ScreenChanger::Current()->Add(ScreenName::LegionBoss, {{SCENE_PARAM_BOSS_CHECK_ONLY, isCheckOnly}});
+  return ScreenFlows::Open(ScreenName::LegionBoss, {{SCENE_PARAM_BOSS_CHECK_ONLY, isCheckOnly}},
+                           ScreenFlows::How::Added);
 }
 Task<> LegionSceneManager::ShowUnitPlacementWindowIfNeed(LegionCell* venue) {
   auto* object = _store->FindObject(*venue);

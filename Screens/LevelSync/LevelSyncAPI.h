@@ -1,5 +1,6 @@
 // The requests of the level sync, and the reader of its block in replies. The server owns every rule.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Engine/Engine.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
@@ -35,6 +36,6 @@ class LevelSyncAPI {
   static BaseIds AdjustBaseUserUnitIdArray(const std::vector<int64_t>& beforeArray);  // empty places in front
 
  private:
-  static inline int _maxSlotCountDefault = 0;
-  static inline bool _isDisplayBadge = false;
+  static inline Engine::PerPlayer<int> _maxSlotCountDefault;
+  static inline Engine::PerPlayer<bool> _isDisplayBadge;
 };

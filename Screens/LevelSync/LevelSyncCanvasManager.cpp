@@ -35,7 +35,6 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
@@ -106,9 +105,7 @@ Task<> LevelSyncCanvasManager::EndTutorial(SceneParametersPtr parameters) {
   TouchGuardScope guard;
   co_await LevelSyncAPI::TutorialEnd();
   Common::Inst()->ClearMissionInfo.CanDisplay = true;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::LevelSync);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::LevelSync, *parameters, LoadSceneMode::Keep);
+  co_await ScreenFlows::Open(ScreenName::LevelSync, *parameters, ScreenFlows::How::Replacing);
 }
 Task<> LevelSyncCanvasManager::Return() {
   co_await _levelUpView->Flush();

@@ -1,8 +1,8 @@
 #include "Screens/LevelSync/LevelSyncLowLevelUnitView.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/LevelSync/LevelSyncUnitCard.h"
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -31,9 +31,8 @@ void LevelSyncLowLevelUnitView::SetView(const LevelSyncAPI::BaseIds& userUnitIdA
   _unitLevelSyncTextColor.Apply(_unitCardList.front()->TextLevel());
 }
 void LevelSyncLowLevelUnitView::ChangeSceneUnitDetail(const UserUnit& userUnit) {
-  GlobalFooter::OpenStacked(ScreenName::UnitDetail,
-                            {{"sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce},
-                             {"focusUserUnitRefId", userUnit.UserUnitRefId()},
-                             {"focusUserUnitRefType", userUnit.UserUnitRefType}})
+  ScreenFlows::Open(ScreenName::UnitDetail, {{"sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce},
+                                             {"focusUserUnitRefId", userUnit.UserUnitRefId()},
+                                             {"focusUserUnitRefType", userUnit.UserUnitRefType}})
       .Forget();
 }

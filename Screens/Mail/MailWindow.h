@@ -1,5 +1,6 @@
 // The mail box: what has not been received, and what has.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/VantorWindow.h"
@@ -13,7 +14,7 @@ class MailWindow : public VantorWindow {
  public:
   HAS_FIELDS
   static constexpr int TabIndexNew = 0, TabIndexHistory = 1;
-  static inline bool IsReceiveAlert = false;  // the player has been reminded in this run
+  static inline Engine::PerPlayer<bool> IsReceiveAlert;  // the player has been reminded in this run
   static void Create();
   void LoadMail(const APIResult& result, bool isAPIResultUpdate);
   Engine::Task<> LoadMailDetail(int64_t userMailID);

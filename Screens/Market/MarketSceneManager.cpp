@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/GiftPack/ShopNavigation.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
@@ -18,6 +17,7 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -58,7 +58,7 @@ Task<> MarketSceneManager::Init(SceneParametersPtr parameters) {
   _category = std::clamp(parameters->GetValue(CATEGORY_KEY, 1), 1, int(MarketCategories::All().size()));
   _categoryTab->Init({this, &MarketSceneManager::LoadData}, _category);
   _buttonUpdate->OnlyOnClick(this, [this] { AskUpdateLineup(); });
-  _buttonReturn->OnlyOnClick(this, [this] { return ShopNavigation::GoBack(token()); });
+  _buttonReturn->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::Home); });
   co_await LoadData(_category - 1);
   UtilSystemVoice::PlayRandomVoiceInArray(UtilSystemVoice::ARRAY_MARKET_ACCESS, token());
 }
@@ -186,7 +186,7 @@ void MarketSceneManager::UpdateResourcesView() {
     if (i < itemIds.size()) CurrencyViewExtensions::SetupByItem(_resourceViews[i], itemIds[i]);
   }
   CurrencyViewExtensions::SetupByItem(_gemView, GEM, CurrencyViewExtensions::OWNED,
-                                      [] { GlobalFooter::OpenStacked(ScreenName::GiftPack).Forget(); });
+                                      [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
 }
 
 void MarketSceneManager::RestartCountUp() { CountUpTime(_updateLineupCts.Renew(token())).Forget(); }

@@ -1,6 +1,7 @@
 // The goods market: turns the currencies of the game's modes into items and accessories. The server owns the
 // line-ups; they are renewed every day or month, or earlier for gems.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Scripts/Common/MasterData/MstMarket.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
@@ -16,7 +17,7 @@ class MarketSceneManager : public BaseLoadWaitScreen {
   static constexpr const char* CATEGORY_KEY = "marketCategory";
 
   // Others set it, and the territory shows it.
-  static inline bool IsDisplayBadge = false;
+  static inline Engine::PerPlayer<bool> IsDisplayBadge;
   static void SetDisplayBadge(bool on) { IsDisplayBadge = on; }
 
  protected:

@@ -1,12 +1,12 @@
 #include "Screens/Mission/ExtendRewardMissionView.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Mission/ExtendRewardMissionBuffWindow.h"
 #include "Screens/Mission/ExtendRewardMissionMergeData.h"
 #include "Screens/Mission/ExtendRewardMissionScrollItem.h"
 #include "Screens/Mission/MissionAPI.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/TheaterRoomConst.h"
@@ -63,7 +63,7 @@ void ExtendRewardMissionView::OpenBuffWindow() {
 Task<> ExtendRewardMissionView::GoToStories() {
   using namespace TheaterRoomConst;
   const Action<> close = _closeAction;
-  co_await GlobalFooter::OpenStacked(
+  co_await ScreenFlows::Open(
       ScreenName::TheaterRoom,
       {{"Page", int(EpisodePage::Extra)}, {"ExtraCategoryDetail", int(ExtraCategoryDetail::EXTEND_REWARD)}});
   close();

@@ -1,6 +1,5 @@
 #include "Screens/MusicList/MusicListSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/MusicList/MusicListTitleContent.h"
@@ -67,7 +66,7 @@ Task<> MusicListSceneManager::Reload() {
   co_await UnlessDropped(InitData(), token());
   UpdateListContent();
 }
-Task<> MusicListSceneManager::Return() { return ScreenFlows::GoBack(ScreenName::Home, token()); }
+Task<> MusicListSceneManager::Return() { return ScreenFlows::GoBack(ScreenName::Home); }
 void MusicListSceneManager::OnDestroy() {
   if (SoundManager::HasInstance()) SoundManager::Inst()->SetMuteUnFocused(true);
 }

@@ -1,12 +1,12 @@
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalMenu.h"
 #include "Screens/PartyEdit/ButtonSelectFollow.h"
 #include "Screens/PartyEdit/CustomSdUnit/PartyEditCustomSdUnitUi.h"
 #include "Screens/PartyEdit/Exchange/PartyExchangeWindow.h"
 #include "Screens/PartyEdit/PartyBattleStart.h"
 #include "Screens/PartyEdit/PartyEditAPI.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/PartyEdit/PartyEditSideView.h"
 #include "Screens/PartyEdit/PartyEditUnitList.h"
 #include "Screens/PartyEdit/PartySelectFollowWindow.h"
@@ -47,6 +47,16 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
+Task<bool> OpenPartyEdit(PartyEditOrder order) {
+  auto changer = ScreenChanger::Current();
+  if (!changer) co_return false;
+  const TouchGuardScope guard;  // a second tap on the way would open a second one
+  SceneParameters parameters;
+  parameters.SetValue(PartyEditOrder::KEY, std::make_shared<PartyEditOrder>(std::move(order)));
+  co_await changer->Add(ScreenName::PartyEdit, std::move(parameters))->AwaitInstantiateFinished();
+  co_return true;
+}
+
 namespace {
 constexpr const char* DEFAULT_BG_PATH = "Screen/PartyEdit/Texture/partyedit_bg01.png";
 constexpr const char* MESSAGE_HAS_FOUGHT = "既にライブをしたアイドルは\n編成できません";
@@ -68,8 +78,7 @@ bool PartyEditSceneManager::IsStageModeSaveOnlyOnEnd(StageMode mode) const {
                                             PVP_EXTRA_DEFENSE, PVP_GLORY_DEFENSE, PARTY_REGISTER});
 }
 int PartyEditSceneManager::GetBattleCount(StageMode mode) const {
-  if (auto enemies = Parameter<EnemyParties>("enemy_party_list"); !enemies.empty())
-    return int(enemies.size());
+  if (!_order->enemies.empty()) return int(_order->enemies.size());
   return IsOneOf(mode, {PVP_HIGH_DEFFENSE, PVP_GLORY_DEFENSE}) ? PARTY_MAX : 1;
 }
 bool PartyEditSceneManager::HasFought(int team) const {
@@ -84,20 +93,20 @@ Ptr<SceneObject> PartyEditSceneManager::RootPlayerUnitParts() const { return _pl
 
 // ---------------------------------------------------------------- set-up
 void PartyEditSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
-  Finally uncover(
-      [] { Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF); });
   _hostScene = hostScene;
   _currentSceneParmeters = std::move(parameters);
+  _order = _currentSceneParmeters->GetValue<std::shared_ptr<PartyEditOrder>>(PartyEditOrder::KEY);
+  if (!_order) _order = std::make_shared<PartyEditOrder>();
   Init();
 }
 void PartyEditSceneManager::Init() {
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->panelTitleView->Hide().Forget();
   Canvas()->sortingOrder = ORDER_ABOVE_MENU;
-  _stageMode = StageMode(Parameter("stage_mode", 0));
-  _isSilentBattle = Parameter("isSilentBattle", false);
-  _currentBattleIndex = Parameter("battle_index", 0);
-  _partyEditMode = Parameter("party_edit_mode", PartyEditModeOnceOnStart);
-  _isSaveOnlyParty = Parameter("is_save_only", false);
+  const BattleOrder& battle = _order->battle;
+  _stageMode = battle.mode;
+  _isSilentBattle = _order->skipsLive;
+  _currentBattleIndex = battle.index;
+  _partyEditMode = battle.isOfSeries ? PartyEditModeOnceOnStartAndLose : PartyEditModeOnceOnStart;
+  _isSaveOnlyParty = _order->savesOnly;
   _teams.SetCount(GetBattleCount(_stageMode));
   _teams.SetUnits(EditableUnits());
   _battleIndex = std::clamp(_currentBattleIndex, 0, _teams.Count() - 1);
@@ -109,55 +118,48 @@ void PartyEditSceneManager::Init() {
   if (IsStageModeSaveOnlyOnEnd(_stageMode))
     SetupSaveOnly();
   else
-    _songSelectorUi->Init(_stageMode, Parameter("area_id", 0), Parameter("stage_id", 0));
+    _songSelectorUi->Init(_stageMode, battle.area, battle.stage);
   SetPlayerParty();
   SetupMultiplePartyButton();
-  _unitList->Init(_teams, _currentSceneParmeters);
+  _unitList->Init(_teams, _order->rows, _currentSceneParmeters);
   _unitList->OnTap.Add(this, [this](const Unit& unit) { TapUnit(unit); });
   ShowTeam();
   SetEnemyParty();
-  if (MstPartyEditTutorial tutorial; _currentSceneParmeters->TryGetValue("tutorial", tutorial)) {
-    _currentSceneParmeters->Remove("tutorial");  // not again when the screen is rebuilt
+  if (auto tutorial = std::exchange(_order->tutorial, {}); tutorial.area_id != 0)  // once, also when rebuilt
     PartyEditTutorialManager::Play(std::move(tutorial), token()).Forget();
-  }
 }
 std::vector<PartyEditSceneManager::Unit> PartyEditSceneManager::EditableUnits() const {
   auto& user = UserData::Inst();
   const bool allowsSamples =
       std::ranges::count(MasterData::Inst().SAMPLE_UNIT_ALLOWED_STAGE_MODE_LIST, int(_stageMode)) > 0;
-  auto units = Parameter("contentByUserUnitList",
-                         allowsSamples ? user.GetUserUnitContainSampleList() : user.USER_UNIT_LIST.Records());
+  auto units = _order->idols   ? *_order->idols
+               : allowsSamples ? user.GetUserUnitContainSampleList()
+                               : user.USER_UNIT_LIST.Records();
   if (_stageMode == DEMO_BATTLE) return units;
-  return UnitListSorter::GetSortedList(
-      units, Parameter("unit_sort_type", int(UnitSortConst::SortType::RANK)),
-      Parameter("unit_order_type", int(UnitSortConst::OrderType::DESCENDING)));
+  return UnitListSorter::GetSortedList(units, int(_order->sort), int(_order->sortOrder));
 }
 void PartyEditSceneManager::SetTotalPowerStatus() {
-  const auto status = Parameter("playerTotalPowerStatus", TotalPowerChangeStatus::NO_CHANGE);
-  _player->TextTotalPower()->color = _totalPowerColors.at(size_t(status));
-  if (auto icon = Parameter<Ptr<SceneObject>>("playerTotalPowerStatusIcon"))
-    icon->Clone(_playerStatusIcon)->SetActive(true);
-  if (auto createView = Parameter<CreateView>("createPlayerStatusViewProc"))
-    Start(this, createView, _playerStatusInfo).Forget();
+  _player->TextTotalPower()->color = _totalPowerColors.at(size_t(_order->powerChange));
+  if (_order->powerIcon) _order->powerIcon->Clone(_playerStatusIcon)->SetActive(true);
+  if (_order->createStatus) Start(this, _order->createStatus, _playerStatusInfo).Forget();
 }
 
 void PartyEditSceneManager::SetupButtonEvent() {
   // A mode's own action stands in place of the screen's; a button without any is not shown.
-  auto bind = [this](Ptr<Button> button, const char* key, Callback own) {
-    auto event = Parameter<AsyncEvent>(key);
+  auto bind = [this](Ptr<Button> button, const AsyncEvent& event, Callback own) {
     button->object()->SetActive(event || own);
     button->OnlyOnClick(this, [this, event, own] {
       SoundManager::Inst()->PlayButtonSE();
       event ? Start(this, event).Forget() : own();
     });
   };
-  bind(_buttonReset, "resetButtonEvent", [this] { ResetParty(); });
-  bind(_buttonAuto, "autoButtonEvent", [this] { AutoEditParty(); });
-  bind(_buttonReward, "rewardButtonEvent", {});
-  bind(_buttonStats, "statsButtonEvent", {});
+  bind(_buttonReset, _order->onReset, [this] { ResetParty(); });
+  bind(_buttonAuto, _order->onAuto, [this] { AutoEditParty(); });
+  bind(_buttonReward, _order->onReward, {});
+  bind(_buttonStats, _order->onStats, {});
   _buttonBack->OnlyOnClick(this, [this] { BackButtonEvent(); });
   _buttonHelp->OnlyOnClick(this, [] { PartyEditHintWindow::Create(); });
-  _buttonPartyLoad->object()->SetActive(Parameter("canUsePartyLoad", true));
+  _buttonPartyLoad->object()->SetActive(_order->mayLoadParties);
   _buttonPartyLoad->OnlyOnClick(this, [this] { OpenPartyLoadWindow(); });
   _buttonPartyExchange->object()->SetActive(_teams.Count() > 1);
   _buttonPartyExchange->OnlyOnClick(this, [this] { return OpenPartyExchangeWindow(); });
@@ -165,11 +167,11 @@ void PartyEditSceneManager::SetupButtonEvent() {
   SetupSkipChecks();
 }
 void PartyEditSceneManager::SetupStartButton() {
-  StartCostButtonParams cost;
-  _useStartCostButton = _currentSceneParmeters->TryGetValue("startCostButtonParams", cost);
+  _useStartCostButton = _order->startCost.has_value();
   _buttonStart->object()->SetActive(!_useStartCostButton);
   _buttonStartCost->object()->SetActive(_useStartCostButton);
   if (_useStartCostButton) {
+    const StartCostButtonParams& cost = *_order->startCost;
     _startCost->SetAmountText(cost.Cost);
     _startCost->SetResourceIcon(cost.CostItemSprite);
     _startCost->SetPlusButton({});
@@ -178,25 +180,25 @@ void PartyEditSceneManager::SetupStartButton() {
   ButtonStart()->OnlyOnClick(this, [this] { StartButtonEvent(); });
 }
 void PartyEditSceneManager::SetupSkipChecks() {
-  _checkStorySkip->object()->SetActive(_stageMode == AREA && Parameter("pre_episode_id", 0) > 0);
+  _checkStorySkip->object()->SetActive(_stageMode == AREA && _order->episodeBefore > 0);
   _checkStorySkip->Initialize(false);
-  auto onLiveSkip = Parameter<OnSwitch>("liveSkipButtonEvent");
-  _checkLiveSkip->object()->SetActive(bool(onLiveSkip));
-  if (!onLiveSkip) return;
-  _checkLiveSkip->Initialize(_isSilentBattle, Parameter<Callback>("liveSkipButtonLockEvent"));
-  _checkLiveSkip->OnChangeMode().Watch(this, [this, onLiveSkip](bool isOn) {
-    onLiveSkip(isOn);
+  _checkLiveSkip->object()->SetActive(bool(_order->onSkipLive));
+  if (!_order->onSkipLive) return;
+  _checkLiveSkip->Initialize(_isSilentBattle, _order->onSkipLiveLocked);
+  _checkLiveSkip->OnChangeMode().Watch(this, [this](bool isOn) {
+    _order->onSkipLive(isOn);
     _isSilentBattle = isOn;
   });
 }
 
 Task<> PartyEditSceneManager::SetBg() {
-  _imageBg->sprite = co_await LoadSprite(Parameter<std::string>("bg_path", DEFAULT_BG_PATH), token());
+  _imageBg->sprite =
+      co_await LoadSprite(_order->background.empty() ? DEFAULT_BG_PATH : _order->background, token());
   _imageBg->color = Color().Alpha(0);
   Animate(this, 0.f, 1.f, BG_FADE_SECONDS, [this](float alpha) { _imageBg->color = Color().Alpha(alpha); });
 }
 void PartyEditSceneManager::SetTitle() {
-  _textTitle->text = Parameter<std::string>("partyTitleName");
+  _textTitle->text = _order->title;
   // The screen covers the menu's title bar, so it says itself what it is for.
   if (_textTitle->text.empty() && IsStageModeSaveOnlyOnEnd(_stageMode)) _textTitle->text = "ユニット編成";
   _titleRoot->SetActive(!_textTitle->text.empty());
@@ -208,9 +210,8 @@ void PartyEditSceneManager::SetupSaveOnly() {
   _songSelectorUi->Hide();
 }
 void PartyEditSceneManager::SetPlayerParty() {
-  const auto parties = Parameter<RecordList<UserPartyVantor>>("user_party_list");
-  _teams.Load(parties);
-  _customSdUnitUi->Init(_teams, parties);
+  _teams.Load(_order->parties);
+  _customSdUnitUi->Init(_teams, _order->parties);
 }
 
 // ---------------------------------------------------------------- several teams, and the opponents
@@ -236,7 +237,7 @@ void PartyEditSceneManager::LockFoughtTabs() {
 }
 void PartyEditSceneManager::SetEnemyParty() {
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) return;
-  auto parties = Parameter<EnemyParties>("enemy_party_list");
+  auto parties = _order->enemies;
   parties.resize(size_t(_teams.Count()));
   const auto& party = parties[size_t(_battleIndex)];
   int64_t power = 0;
@@ -250,8 +251,7 @@ void PartyEditSceneManager::SetEnemyParty() {
     }
     _enemy->Plate(slotId - 1).Init(std::move(view));
   }
-  const auto toldPower = Parameter<int64_t>("enemy_total_power");
-  _enemy->ShowTotals(toldPower != 0 ? toldPower : power);
+  _enemy->ShowTotals(_order->enemyPower != 0 ? _order->enemyPower : power);
 }
 
 // ---------------------------------------------------------------- the shown team
@@ -279,11 +279,10 @@ void PartyEditSceneManager::ShowPlate(int slotIndex) {
   _player->Plate(slotIndex).Init(std::move(view));
 }
 void PartyEditSceneManager::UpdateAfterUnitSetting() {
-  const auto calcTotalPower = Parameter<CalcTotalPower>("calcTotalPower");
   int64_t power = 0;
   for (int i = 0; i < PARTY_UNIT_MAX; ++i)
     if (auto unit = _teams.UnitAt(_battleIndex, i))
-      power += calcTotalPower ? calcTotalPower(*unit) : UnitStatusCalcUtil::GetTotalPower(*unit);
+      power += _order->totalPower ? _order->totalPower(*unit) : UnitStatusCalcUtil::GetTotalPower(*unit);
   _player->ShowTotals(power);
   _customSdUnitUi->OnChangeUnits(_battleIndex);
   SetButtonStartEnableByPlayerUnit();
@@ -338,7 +337,7 @@ void PartyEditSceneManager::ResetParty() {
   ShowTeam();
 }
 void PartyEditSceneManager::AutoEditParty() {
-  _teams.AutoEdit(_battleIndex, Parameter<UnitPredicate>("isAutoEditUnitFunc"));
+  _teams.AutoEdit(_battleIndex, _order->mayAutoEdit);
   ShowTeam();
 }
 
@@ -416,17 +415,16 @@ static PartyExchangeWindowS::Teams ToRecords(const PartyTeams& teams) {
   return records;
 }
 Task<> PartyEditSceneManager::OpenPartyExchangeWindow() {
-  const auto enemyUserId = Parameter<int64_t>("enemy_user_id");
+  const auto enemyUserId = _order->battle.opponent.userId;
   const auto info = co_await PartyEditAPI::GetBattlePlayerInfo(enemyUserId).With(token());
   const Action<std::vector<int>> onExchange(this, &PartyEditSceneManager::ReorderTeams);
   if (IsStageModeSaveOnlyOnEnd(_stageMode))
     co_return PartyExchangeWindowS::Create(ToRecords(_teams), onExchange);
-  const char* nameKey = IsStageModeSelectPvpEnemy(_stageMode) ? "enemy_user_name" : "enemyPartyName";
   PartyExchangeWindow::Create(
       {.Player = {UserData::Inst().USER_STATUS->name, ToRecords(_teams), true, info.Player.UnitId,
                   info.Player.FrameId},
-       .Enemy = {Parameter<std::string>(nameKey), Parameter<EnemyParties>("enemy_party_list"),
-                 enemyUserId != 0, info.Enemy.UnitId, info.Enemy.FrameId},
+       .Enemy = {IsStageModeSelectPvpEnemy(_stageMode) ? _order->battle.opponent.name : _order->enemyName,
+                 _order->enemies, enemyUserId != 0, info.Enemy.UnitId, info.Enemy.FrameId},
        .CurrentBattleIndex = _currentBattleIndex,
        .PartyEditMode = BattleConst::PartyEditMode(_partyEditMode)},
       onExchange);
@@ -440,11 +438,10 @@ void PartyEditSceneManager::ReorderTeams(const std::vector<int>& oldIndexes) {
 void PartyEditSceneManager::StartButtonEvent() {
   SoundManager::Inst()->PlayOKButtonSE();
   if (IsStageModeSaveOnlyOnEnd(_stageMode)) return SaveParty().Forget();
-  auto start = std::make_shared<PartyBattleStart>(*_currentSceneParmeters, Deck(), _isSilentBattle);
+  auto start = std::make_shared<PartyBattleStart>(_order, Deck(), _isSilentBattle);
   if (start->LacksOpponent()) return;
-  const int episodeId = Parameter("pre_episode_id", 0);
-  if (episodeId > 0 && !_checkStorySkip->IsOn())
-    PartyBattleStart::PlayStoryBefore(start, episodeId).Forget();
+  if (_order->episodeBefore > 0 && !_checkStorySkip->IsOn())
+    PartyBattleStart::PlayStoryBefore(start).Forget();
   else
     PartyBattleStart::StartBattle(start).Forget();
 }
@@ -469,35 +466,31 @@ Task<> PartyEditSceneManager::SaveParty() {
   auto start = std::make_shared<BattleStartParams>();
   auto& request = *start->Request;
   request.StageMode(_stageMode);
-  request.StageAreaId = Parameter("area_id", 0);
-  request.StageId = Parameter("stage_id", 0);
+  request.StageAreaId = _order->battle.area;
+  request.StageId = _order->battle.stage;
   request.IsSaveOnly = true;
-  request.BattleContentParams.Set("party_id", Parameter("party_id", 0));
+  request.BattleContentParams.Set("party_id", _order->partyId);
   request.PlayerDeck = Deck();
   const Value reply = co_await BattleRequest::StartBattleAsync(start);
   if (reply.IsNil()) co_return;  // nothing is saved, so nothing may be lost
   UserData::Inst().UpdateData(reply);
-  if (auto onSave = Parameter<OnReply>("on_end")) onSave(APIResult(reply));
+  if (_order->onEnd) _order->onEnd(APIResult(reply));
   RemoveToPartyEditScene();
 }
 
 // ---------------------------------------------------------------- leaving
 void PartyEditSceneManager::BackButtonEvent() {
   SoundManager::Inst()->PlayReturnButtonSE();
-  if (auto confirm = Parameter<ConfirmClose>("confirmCloseSceneEvent"))
-    Start(this, confirm, Callback(Action<>(this, &PartyEditSceneManager::Leave))).Forget();
+  if (_order->confirmLeave)
+    Start(this, _order->confirmLeave, Callback(Action<>(this, &PartyEditSceneManager::Leave))).Forget();
   else
     Leave();
 }
 void PartyEditSceneManager::Leave() {
-  auto onBack = Parameter<Callback>("backCloseSceneEvent");
+  const auto order = _order;
   RemoveToPartyEditScene();
-  if (onBack) onBack();
+  if (order->onLeave) order->onLeave();
 }
 void PartyEditSceneManager::RemoveToPartyEditScene() {
-  if (auto menu = Common::Inst()->GlobalMenu()) {
-    menu->HideHelpButton();
-    menu->panelTitleView->Hide().Forget();
-  }
   if (_hostScene && _hostScene->SceneChanger) _hostScene->SceneChanger->Remove(ScreenName::PartyEdit);
 }

@@ -1,23 +1,9 @@
-// The one screen on which teams are formed, before a battle or to be kept. A mode adds it on top of its own
-// screen and says in the parameters which parties there are, who may be formed, and against whom:
-//
-//   "stage_mode", "area_id", "stage_id", "battle_index", "party_edit_mode", "party_id", "pre_episode_id"
-//   "user_party_list"         RecordList<UserPartyVantor>, one for each battle
-//   "contentByUserUnitList"   std::vector<Unit>, in place of the player's idols
-//   "enemy_party_list"        EnemyParties; "enemy_total_power", "enemy_user_id", "enemyPartyName"
-//   "partyTitleName", "bg_path", "is_save_only", "canUsePartyLoad", "tutorial" (MstPartyEditTutorial)
-//   "rewardButtonEvent", "statsButtonEvent", "resetButtonEvent", "autoButtonEvent"   AsyncEvent
-//   "on_end" OnReply, "backCloseSceneEvent" Callback, "confirmCloseSceneEvent" ConfirmClose
-//   "liveSkipButtonEvent" OnSwitch, "liveSkipButtonLockEvent" Callback, "startCostButtonParams"
-//   "calcTotalPower" CalcTotalPower, "isAutoEditUnitFunc" UnitPredicate
-//   "createPlayerStatusViewProc" CreateView, "playerTotalPowerStatus", "playerTotalPowerStatusIcon"
-//
-// PartyEditUnitList reads those of the list, PartyBattleStart those of the battle.
+// The one screen on which teams are formed, before a battle or to be kept. A mode opens it on top of its own
+// screen with a `PartyEditOrder`.
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenInstance.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 #include "Screens/PartyEdit/PartyTeams.h"
-#include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Const/BattleConst.h"
 
 class APIResult;
@@ -28,10 +14,9 @@ class PartyEditSideView;
 class PartyEditSongSelectorUi;
 class PartyEditUnitList;
 class ToggleTab;
+struct PartyEditOrder;
 
-class PartyEditSceneManager : public Engine::Component,
-                              public IConstructibleFromScene,
-                              public IBackKeyScreen {
+class PartyEditSceneManager : public Engine::Component, public IConstructibleFromScene {
  public:
   HAS_FIELDS
   using StageMode = BattleConst::StageMode;
@@ -46,7 +31,7 @@ class PartyEditSceneManager : public Engine::Component,
   using CalcTotalPower = std::function<int64_t(const UserUnit&)>;
   using UnitPredicate = std::function<bool(const UserUnit&)>;
   static constexpr int PARTY_UNIT_MAX = PartyTeams::PARTY_UNIT_MAX, PARTY_MAX = PartyTeams::PARTY_MAX;
-  // "party_edit_mode": in the second one the teams of battles that are over stay as they are.
+  // In the second mode the teams of battles that are over stay as they are.
   static constexpr int PartyEditModeOnceOnStart = 0, PartyEditModeOnceOnStartAndLose = 1;
   ENUM_IN_CLASS(TotalPowerChangeStatus, NO_CHANGE, UP, DOWN)
   struct StartCostButtonParams {
@@ -56,7 +41,6 @@ class PartyEditSceneManager : public Engine::Component,
   };
 
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
-  void OnBackKey() override { _buttonBack->Press(); }
   static bool IsStageModeSelectPvpEnemy(StageMode mode);
   bool IsStageModeSaveOnlyOnEnd(StageMode mode) const;
   int GetBattleCount(StageMode mode) const;
@@ -115,14 +99,10 @@ class PartyEditSceneManager : public Engine::Component,
   void BackButtonEvent();
   void Leave();
 
-  template <class T>
-  T Parameter(std::string_view key, T otherwise = {}) const {
-    return _currentSceneParmeters->GetValue<T>(key, std::move(otherwise));
-  }
-
   PartyTeams _teams;
   Engine::Ptr<ScreenInstance> _hostScene;
   SceneParametersPtr _currentSceneParmeters;
+  std::shared_ptr<PartyEditOrder> _order;
   StageMode _stageMode{};
   int _battleIndex = 0;         // the shown team
   int _currentBattleIndex = 0;  // the battle that comes next

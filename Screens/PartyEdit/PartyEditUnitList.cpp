@@ -22,12 +22,12 @@ static std::string FilterKey() {
 }
 static auto SharedFilter() { return GlobalUnitFilterCache::Inst().GetFilter(FilterKey(), true); }
 
-void PartyEditUnitList::Init(const PartyTeams& teams, SceneParametersPtr parameters) {
+void PartyEditUnitList::Init(const PartyTeams& teams, const Rows& rows, SceneParametersPtr parameters) {
   _teams = &teams;
   _parameters = std::move(parameters);
-  _onUpdateScrollItem = _parameters->GetValue<OnUpdateScrollItem>("onUpdateScrollItem");
+  _onUpdateScrollItem = rows.onShow;
   SetupFilter();
-  SetupScrollCache();
+  SetupScrollCache(rows);
 }
 void PartyEditUnitList::SetupFilter() {
   auto last = SharedFilter();
@@ -37,12 +37,11 @@ void PartyEditUnitList::SetupFilter() {
   _filter->SetFilterKeepingChoice(FilterKey());
   SharedFilter()->Subscribe(this, [this] { UpdateScrollView(_shownTeam); });
 }
-void PartyEditUnitList::SetupScrollCache() {
-  auto item = _parameters->GetValue<Ptr<SceneObject>>("scrollItem");
-  item = item ? item->Clone(object()) : UnitListIcon::Create(object(), _iconScale)->object();
+void PartyEditUnitList::SetupScrollCache(const Rows& rows) {
+  auto item = rows.item ? rows.item->Clone(object()) : UnitListIcon::Create(object(), _iconScale)->object();
   item->SetActive(false);
-  const auto size = _parameters->GetValue("scrollCellSize", _scrollCellSize);
-  const auto spacing = _parameters->GetValue("scrollPadding", _scrollSpacing);
+  const auto size = rows.size.value_or(_scrollCellSize);
+  const auto spacing = rows.spacing.value_or(_scrollSpacing);
   const int columns = int((_list->Get<Element>()->width() + spacing.x) / (size.x + spacing.x));
   _list->Init(item, size, spacing, std::max(1, columns), VISIBLE_ROWS);
   _list->IsPlayingAnimation = true;
@@ -60,7 +59,6 @@ void PartyEditUnitList::UpdateFilterUserUnitList() {
   _parameters->SetValue(FILTER_KEY_CAMP, filter->CurrentFilterCamp);
   _parameters->SetValue(FILTER_KEY_JOB, filter->CurrentFilterJob);
   _parameters->SetValue(FILTER_KEY_UNIT_TYPE, filter->CurrentFilterUnitType);
-  _parameters->SetValue("SortedUnitList", _filterUserUnitList);
   if (before == _filterUserUnitList)  // only the marks have changed: the list stays where it is
     _list->UpdateItemList();
   else

@@ -12,18 +12,23 @@ class PartyEditUnitList : public Engine::Component {
   HAS_FIELDS
   using Unit = PartyTeams::Unit;
   using OnUpdateScrollItem = std::function<void(Engine::Ptr<Engine::Element>, const Unit&)>;
+  struct Rows {  // a mode's own look of the idols
+    Engine::Ptr<Engine::SceneObject> item;
+    std::optional<Engine::Vector2> size, spacing;
+    OnUpdateScrollItem onShow;
+  };
   static constexpr const char *FILTER_KEY_CAMP = "UnitFilterCamp", *FILTER_KEY_JOB = "UnitFilterJob",
                               *FILTER_KEY_UNIT_TYPE = "UnitFilterUnitType";
   Engine::Event<Unit> OnTap;
 
   // The filter is read from the parameters and written back, so that a rebuilt screen shows the same idols.
-  void Init(const PartyTeams& teams, SceneParametersPtr parameters);
+  void Init(const PartyTeams& teams, const Rows& rows, SceneParametersPtr parameters);
   void UpdateScrollView(int shownTeam);
   Engine::Ptr<CachedVerticalList> GridLayout() const { return _list; }
 
  private:
   void SetupFilter();
-  void SetupScrollCache();
+  void SetupScrollCache(const Rows& rows);
   void UpdateFilterUserUnitList();
   void OnShowItem(Engine::Ptr<Engine::Element> item, int index);
   void UpdateUnitIcon(UnitListIcon& icon, const UserUnit& unit) const;

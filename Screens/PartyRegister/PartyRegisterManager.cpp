@@ -4,7 +4,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/PartyRegister/PartyDeleteConfirmWindow.h"
 #include "Screens/PartyRegister/PartyStock.h"
 #include "Screens/PartyRegister/PartyStockExchangeWindow.h"
@@ -29,9 +29,6 @@ REGISTER ScreenTemplate<PartyRegisterManager>(ScreenName::PartyRegister);
 namespace {
 constexpr int LONGEST_ACCEPTED_NAME = 12;  // a little more than the field takes
 
-void SetHelpButton() {
-  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("PartyRegister"); });
-}
 void TellOfRemovedUnits(const Stocks& stocks) {
   auto hasLostSomebody = [](auto& stock) { return stock.settings_json.contains("is_removed_sync_unit"); };
   if (std::ranges::none_of(stocks, hasLostSomebody)) return;
@@ -41,12 +38,9 @@ void TellOfRemovedUnits(const Stocks& stocks) {
 }
 }  // namespace
 
-void PartyRegisterManager::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr) {
+void PartyRegisterManager::Construct(Ptr<ScreenInstance>, SceneParametersPtr) {
   SoundManager::Inst()->PlayHomeBGM();
-  SetHelpButton();
-  hostScene->SceneChanger->OnSceneDisposed.Add(this, [](int closed) {
-    if (closed == int(ScreenName::PartyEdit)) SetHelpButton();  // that screen hides it when it goes
-  });
+  Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("PartyRegister"); });
   _userText->SdkHandler = Common::Inst()->VuvirNativeSdkHandler;
   StartProc().Forget();
 }
@@ -95,15 +89,14 @@ void PartyRegisterManager::OnClickPartyEdit(int partyId) {
   party.array_follow_index = "0,0,0,0,0,";
   if (auto* stock = FindStock(partyId)) party = *stock;
 
-  SceneParameters parameters{{"party_id", partyId},
-                             {"stage_mode", int(BattleConst::StageMode::PARTY_REGISTER)},
-                             {"partyTitleName", "ユニット編成"}};
-  parameters.SetValue("user_party_list", RecordList<UserPartyVantor>{party});
   const Action<APIResult> onSave(
       this, [this](const APIResult& reply) { UpdateView(PartyEditAPI::StocksOf(reply)); });
-  parameters.SetValue("on_end", PartyEditSceneManager::OnReply(onSave));
-  Common::Inst()->Fade->SetTouchGuardArea(true, FadeController::FLAG_TOUCH_GUARD_SELF);  // until it is there
-  ScreenChanger::Current()->Add(ScreenName::PartyEdit, std::move(parameters));
+  OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::PARTY_REGISTER},
+                 .parties = {party},
+                 .title = "ユニット編成",
+                 .partyId = partyId,
+                 .onEnd = onSave})
+      .Forget();
 }
 
 // ---------------------------------------------------------------- naming

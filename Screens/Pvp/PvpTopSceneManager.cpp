@@ -8,6 +8,7 @@
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -53,12 +54,13 @@ void PvpTopSceneManager::BindButtons() {
   namespace Grade = AppConstData::Pvp::Grade;
   _btnReturn->OnlyOnClick(this, [this] { return GoBack(ScreenName::Field); });
   for (auto& button : {_btnNormal, _btnNormalSquare})
-    button->OnlyOnClick(
-        this, [] { return GlobalFooter::OpenStacked(ScreenName::Pvp, {{"pvpGrade", Grade::NORMAL}}); });
+    button->OnlyOnClick(this, [] {
+      return ScreenFlows::Open(ScreenName::Pvp, {{"pvpGrade", Grade::NORMAL}});
+    });
   for (auto& button : {_btnHigh, _btnHighSquare})
     button->OnlyOnClick(this, [] {
       if (ContentLock::Admit(CONTENT_ID_PVP_HIGH))
-        GlobalFooter::OpenStacked(ScreenName::PvpHigh, {{"pvpGrade", Grade::HIGH}}).Forget();
+        ScreenFlows::Open(ScreenName::PvpHigh, {{"pvpGrade", Grade::HIGH}}).Forget();
     });
   for (auto& button : {_btnGlory, _btnGlorySquare})
     button->OnlyOnClick(this,
@@ -70,7 +72,7 @@ void PvpTopSceneManager::BindButtons() {
 void PvpTopSceneManager::OpenInSeason(ScreenName mode, int contentId, const Ptr<PvpTopContent>& panel) {
   if (!ContentLock::Admit(contentId)) return;
   if (panel->IsOpened())
-    GlobalFooter::OpenStacked(mode).Forget();
+    ScreenFlows::Open(mode).Forget();
   else
     MiniMessageWindow::Create(OUT_OF_SEASON);
 }

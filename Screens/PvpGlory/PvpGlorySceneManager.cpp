@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Field/FieldBadgeUtil.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameView.h"
@@ -32,7 +33,7 @@ using namespace AppConstData::ContentRelease::ContentID;
 static constexpr int TICKET = int(ItemId::ARENA_TICKET_GLORY);
 
 Task<> PvpGlorySceneManager::RefreshTopView() {
-  co_await RestoreHeader();
+  SetupGlobalButtons();
   co_await _ladder->UpdateRival();
 }
 
@@ -59,10 +60,7 @@ void PvpGlorySceneManager::SetupGlobalButtons() {
   CurrencyViewExtensions::SetViewEventByItem(header->GetCurrencyView(TICKET), TICKET,
                                              _userPvpGlory.ChallengesLeft());
 }
-void PvpGlorySceneManager::OnDestroy() {
-  PvpScreen::OnDestroy();
-  UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY.clear();
-}
+void PvpGlorySceneManager::OnDestroy() { UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY.clear(); }
 void PvpGlorySceneManager::BindButtons() {
   _toggleTab->Initialize();
   _toggleTab->OnChangeTab = Action<int>(this, [this](int tab) {
@@ -73,8 +71,8 @@ void PvpGlorySceneManager::BindButtons() {
     ResetView();
     return GoBack(ScreenName::PvpTop);
   });
-  _btnMaket->OnlyOnClick(
-      this, [] { return OpenMarket(AppConstData::Market::Category::ARENA, ScreenName::PvpGlory); });
+  _btnMaket->OnlyOnClick(this,
+                         [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::ARENA); });
 }
 void PvpGlorySceneManager::ShowView(int view) {
   _currentView = view;

@@ -1,5 +1,6 @@
 // The star stage: a ladder on which a win swaps two ranks, and the hall of fame of the season before.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Pvp/Shared/PvpScreen.h"
 #include "Screens/PvpGlory/PvpGloryRecords.h"
@@ -42,7 +43,7 @@ class PvpGlorySceneManager : public PvpScreen {
   Engine::Ptr<PvpGloryHallOfFameView> _hallOfFame;
   Engine::Ptr<Engine::Button> _btnBack, _btnMaket;
 
-  static inline int _currentView = ViewPvpGlory;  // kept for the return from another screen
+  static inline Engine::PerPlayer<int> _currentView{ViewPvpGlory};  // kept for the return from another screen
   UserPvpGlory _userPvpGlory;
   Table<MstPvpGloryAddBattleCountCost> _costList;
   Engine::DateTime _startBattleTime, _loadedIndexDate;

@@ -1,7 +1,7 @@
 #include "Screens/PvpSurvival/PvpSurvivalBattleController.h"
 
 #include "Screens/Battle/BattleLauncher.h"
-#include "Screens/Battle/Request/BattleStartParams.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/PvpSurvival/PvpSurvivalResultContentBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/BattleConst.h"
@@ -30,17 +30,15 @@ static Task<> Finish(OnFinished isAccepted, Value reply, Ptr<SceneObject>) {
   BattleLauncher::Inst()->CloseAsync().Forget();
 }
 
-void PvpSurvivalBattleController::ToBattle(PvpScreen& screen, const PvpSurvivalModel::BattleData& battle,
+void PvpSurvivalBattleController::ToBattle(const PvpSurvivalModel::BattleData& battle,
                                            std::function<bool(const Value&)> isAccepted) {
   const BattleStartParams::ResultProc finish = std::bind_front(Finish, isAccepted);
-  auto parameters = PvpMatch::DescribeForPartyEdit(BattleConst::StageMode::PVP_SURVIVAL, battle.rival,
-                                                   {finish, finish}, battle.parties);
-  parameters.SetValue("battle_index", 0);
-  parameters.SetValue("isSilentInPartyEdit", true);
-  parameters.SetValue("battle_content_params",
-                      Value::Map{{"page_id", battle.area.page_id}, {"page_index", battle.area.page_index}});
-  PvpMatch::FightUnseen(parameters);
-  screen.OpenPartyEdit(std::move(parameters));
+  auto order = PvpMatch::DescribeForPartyEdit(BattleConst::StageMode::PVP_SURVIVAL, battle.rival,
+                                              {finish, finish}, battle.parties);
+  order.battle.content = {{"page_id", battle.area.page_id}, {"page_index", battle.area.page_index}};
+  order.staysOpen = true;
+  PvpMatch::FightUnseen(order);
+  OpenPartyEdit(std::move(order)).Forget();
 }
 PvpMatch::ResultProcs PvpSurvivalBattleController::ResultProcs(const Value& finishReply) {
   return {std::bind_front(ShowResult, true, finishReply), std::bind_front(ShowResult, false, finishReply)};

@@ -7,7 +7,7 @@
 
 namespace PvpSurvivalBattleController {
 // `isAccepted` reads the finish reply, and tells the player of a refusal.
-void ToBattle(PvpScreen& screen, const PvpSurvivalModel::BattleData& battle,
+void ToBattle(const PvpSurvivalModel::BattleData& battle,
               std::function<bool(const Engine::Value&)> isAccepted);
 // Without a finish reply they serve the replays of the history, which show neither coin nor rewards.
 PvpMatch::ResultProcs ResultProcs(const Engine::Value& finishReply = {});

@@ -5,6 +5,7 @@
 #include "Screens/Battle/Window/BattleStatsParam.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/Field/FieldBadgeUtil.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Shared/PvpMatch.h"
 #include "Screens/PvpSurvival/PvpSurvivalBattleController.h"
@@ -23,6 +24,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -38,7 +40,6 @@
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -83,7 +84,7 @@ void PvpSurvivalSceneManager::BindButtons() {
   _buttonEasyArea->OnlyOnClick(this, &Self::OnEasyArea);
   _buttonMarket->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP))
-      OpenMarket(AppConstData::Market::Category::ARENA, ScreenName::PvpSurvival).Forget();
+      ShopNavigation::OpenMarket(AppConstData::Market::Category::ARENA).Forget();
   });
   _buttonAddTicket->OnlyOnClick(this, &Self::OpenConfirmAdditionalTicket);
   _areaView->OnClickArea.Add(this, &Self::OnArea);
@@ -133,10 +134,7 @@ Task<> PvpSurvivalSceneManager::ReloadPage(int pageId) {
   Redraw();
 }
 Task<> PvpSurvivalSceneManager::ReloadScene() {
-  co_await Common::Inst()->WindowManager->CloseAllWindow().With(token());
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::PvpSurvival,
-                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  ScreenChanger::Current()->Execute(ScreenName::PvpSurvival, *_parameters, LoadSceneMode::Single);
+  return ScreenFlows::Reopen(ScreenName::PvpSurvival, *_parameters);
 }
 void PvpSurvivalSceneManager::OnDailyChanged() {
   const Action<> reload(this, &PvpSurvivalSceneManager::ReloadScene);
@@ -221,7 +219,7 @@ Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {
 }
 void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   if (_model->CanConsumeTicket())
-    PvpSurvivalBattleController::ToBattle(*this, battle, [screen = Ptr(this)](const Value& reply) {
+    PvpSurvivalBattleController::ToBattle(battle, [screen = Ptr(this)](const Value& reply) {
       return !screen || screen->UpdateValidateResult(reply);
     });
   else if (_model->CanGetAdditionalTicket())
@@ -233,10 +231,8 @@ bool PvpSurvivalSceneManager::UpdateValidateResult(const Value& finishReply) {
   const auto verdict = _model->UpdateData(finishReply);
   if (verdict.IsOk()) return true;
   Redraw();
-  MiniMessageWindow::Create(verdict.message, Action<>(this, [this] {
-                              ScreenChanger::Current()->Remove(ScreenName::PartyEdit);
-                              return RestoreHeader();
-                            }));
+  MiniMessageWindow::Create(verdict.message,
+                            Action<>(this, [] { ScreenChanger::Current()->Remove(ScreenName::PartyEdit); }));
   return false;
 }
 void PvpSurvivalSceneManager::OpenConfirmAdditionalTicket() {
@@ -292,5 +288,5 @@ Task<> PvpSurvivalSceneManager::ShowStats(PvpSurvivalBattleHistory history) {
   const std::string json = co_await _model->GetBattleStats(history.id);
   if (json.empty()) co_return MessageWindow::Create("確認", "データがありません");
   BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(json)}, history.IsAttackerWin(),
-                            PvpMatch::ReplayParameters(PvpSurvivalBattleController::ResultProcs()));
+                            PvpSurvivalBattleController::ResultProcs());
 }

@@ -1,6 +1,5 @@
 #include "Screens/StoryDetail/StoryDetailEntryPoint.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Screens/StoryDetail/ChapterSelectButton.h"
@@ -9,11 +8,11 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 
 using namespace Engine;
@@ -23,15 +22,8 @@ FIELDS_IN(StoryDetailEntryPoint, BaseLoadWaitScreen, _chapterDetailView, _chapte
 
 REGISTER ScreenTemplate<StoryDetailEntryPoint>(ScreenName::StoryDetail);
 
-static Task<> BackToTheaterRoom() {
-  auto changer = ScreenChanger::Current();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::TheaterRoom,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (changer) changer->BackToStackedScene(ScreenName::TheaterRoom);
-}
-
 Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
-  _backButton->OnlyOnClick(this, [] { return BackToTheaterRoom(); });
+  _backButton->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::TheaterRoom); });
   const auto reply = co_await Server::Ask("TheaterRoom", "getAllMstAreaStageData", {}, token());
   _chapterDetailView->SetAllMstAreaStageList(Table<MstAreaStage>(reply["MstAreaStage"]));
   if (auto* area = MasterData::Inst().MASTER_AREA_LIST.Find(UserData::Inst().USER_AREA_STAGE->area_id)) {

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Bag/ItemDescriptionWindow.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
@@ -23,7 +24,6 @@
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -85,18 +85,13 @@ void SugorokuSceneManager::BindButtons() {
   _buttonBack->OnlyOnClick(this, &SugorokuSceneManager::GoBack);
   _buttonPlay->OnlyOnClick(this, &SugorokuSceneManager::OnClickPlay);
   Bind(_buttonPass, [] {
-    return GlobalFooter::OpenStacked(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_LIECENSE)}});
+    return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_LIECENSE)}});
   });
   Bind(_buttonGem, [] {
-    return GlobalFooter::OpenStacked(
-        ScreenName::GiftPack,
-        {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)}, {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
+    return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},
+                                                    {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
   });
-  Bind(_buttonMarket, [] {
-    return GlobalFooter::OpenStacked(ScreenName::Market,
-                                     {{"marketCategory", AppConstData::Market::Category::SUGOROKU},
-                                      {"sceneID", int(ScreenName::Sugoroku)}});
-  });
+  Bind(_buttonMarket, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::SUGOROKU); });
   Bind(_buttonShop, &SugorokuSceneManager::OpenMarketWindow);
   Bind(_buttonLog, [] { SugorokuVisitLogWindow::Create(); });
   Bind(_buttonAchievement, [this] { SugorokuAchievementWindow::Create(this); });
@@ -123,17 +118,14 @@ void SugorokuSceneManager::BindAutoButton() {
 }
 Task<> SugorokuSceneManager::GoBack() {
   SetAuto(false);
-  co_await ScreenFlows::GoBack(ScreenName::Field, token());
+  co_await ScreenFlows::GoBack(ScreenName::Field);
 }
 
-static Task<> Reload(Token screenLife) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Sugoroku, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    screenLife);
-  ScreenChanger::Current()->Execute(ScreenName::Sugoroku, {}, LoadSceneMode::Keep);
-}
 bool SugorokuSceneManager::CheckChangedDate() {
   if (ServerTimeKeeper::Inst().Now().Day() == _startTime.Day()) return false;
-  MiniMessageWindow::Create("日付が変わりました", [life = token()] { Reload(life).Forget(); });
+  MiniMessageWindow::Create("日付が変わりました", Action<>(this, [] {
+                              return ScreenFlows::Open(ScreenName::Sugoroku, {}, ScreenFlows::How::Replacing);
+                            }));
   return true;
 }
 

@@ -6,6 +6,7 @@
 #include "Screens/Market/MarketSceneManager.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
@@ -14,18 +15,16 @@
 using namespace AppConstData::ContentRelease::ContentID;
 using ContentLock::IsOpen;
 
-static constexpr const char *ASSISTANT_OPEN_DAY = "assistant_window_open_day",
-                            *RANK_UP_OPEN_DAY = "rank_up_scene_open_day";
-
 bool TerritoryBadgeUtil::ShouldAssistantBadge() {
   auto& master = MasterData::Inst();
   const auto now = ServerTimeKeeper::Inst().Now();
   const int seconds = int((now - now.Date()).TotalSeconds());
   return IsOpen(CONTENT_ID_ASSISTANT) && seconds >= master.ASSISTANT_AVAILABLE_START &&
-         seconds <= master.ASSISTANT_AVAILABLE_END && !OpenDay::IsToday(ASSISTANT_OPEN_DAY);
+         seconds <= master.ASSISTANT_AVAILABLE_END &&
+         !OpenDay::IsToday(AppConstData::SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
 }
 void TerritoryBadgeUtil::UpdateAssistantBadge() {
-  if (ShouldAssistantBadge()) OpenDay::SetToday(ASSISTANT_OPEN_DAY);
+  if (ShouldAssistantBadge()) OpenDay::SetToday(AppConstData::SharedPrefsKey::ASSITANT_WINDOW_OPEN_DAY);
 }
 bool TerritoryBadgeUtil::ShouldTheaterRoomBadge() {
   return IsOpen(CONTENT_ID_THEATER_ROOM) && UserData::Inst().IsTheaterRoomBadgeActive;
@@ -39,7 +38,8 @@ bool TerritoryBadgeUtil::ShouldUnitRankUpBadge() {
   const bool hasLesson =
       user.IsUnitDiaryBadgeActive || user.IsJobBuffBadgeActive || user.IsPvpGloryBuffBadgeActive;
   return IsOpen(CONTENT_ID_UNIT_RANK_UP) &&
-         (user.IsUnitRankUpBadgeActive || (hasLesson && !OpenDay::IsToday(RANK_UP_OPEN_DAY)));
+         (user.IsUnitRankUpBadgeActive ||
+          (hasLesson && !OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY)));
 }
 bool TerritoryBadgeUtil::ShouldGuildBadge() {
   return IsOpen(CONTENT_ID_GUILD) && GuildAPI::IsTerritoryBadge();
@@ -51,7 +51,7 @@ bool TerritoryBadgeUtil::ShouldMarketBadge() {
 // Unlike its button, the tab is silent about all of the lesson room once the player has been there today.
 static bool HasLessonRoomNews() {
   auto& user = UserData::Inst();
-  return !OpenDay::IsToday(RANK_UP_OPEN_DAY) &&
+  return !OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY) &&
          ((user.IsUnitRankUpBadgeActive && IsOpen(CONTENT_ID_UNIT_RANK_UP)) ||
           (user.IsUnitDiaryBadgeActive && IsOpen(CONTENT_ID_UNIT_DIARY)) ||
           (user.IsJobBuffBadgeActive && IsOpen(CONTENT_ID_JOB_BUFF)));

@@ -6,6 +6,7 @@
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Territory/TerritoryAPIModel.h"
 #include "Screens/Territory/TerritoryBadgeUtil.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -77,7 +78,7 @@ void TerritoryContentManager::GoToScene(TerritoryContent& content) {
     TerritoryBadgeUtil::UpdateAssistantBadge();
     AssistantWindow::Create(std::exchange(_tutorialContentID, 0) == content.ContentId());
   } else {
-    GlobalFooter::OpenStacked(content.GetScreenName()).Forget();
+    ScreenFlows::Open(content.GetScreenName()).Forget();
   }
 }
 

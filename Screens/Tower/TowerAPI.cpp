@@ -5,11 +5,11 @@
 #include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -73,13 +73,9 @@ bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {
   return true;
 }
 
-static Task<> Reload(SceneParameters parameters) {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Tower);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::Tower, std::move(parameters), LoadSceneMode::Single);
+void TowerAPI::ReloadScene(SceneParameters parameters) {
+  ScreenFlows::Reopen(ScreenName::Tower, std::move(parameters)).Forget();
 }
-void TowerAPI::ReloadScene(SceneParameters parameters) { Reload(std::move(parameters)).Forget(); }
 
 // ---------------------------------------------------------------- what is known
 const UserTower* TowerAPI::FindRoad(int campId) const {

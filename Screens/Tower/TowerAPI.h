@@ -9,6 +9,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserTower.h"
 
+struct BattleOrder;
 struct UserPartyVantor;
 struct UserUnit;
 
@@ -32,8 +33,6 @@ class TowerAPI : public std::enable_shared_from_this<TowerAPI> {
   std::vector<int64_t> EnemyTotalPowerList;
   UserTower UserTowerRanking;
   int CampCount = 6, IsDisplayCongratulationWindow = 0;
-  // The player has backed out of the party screen. Copies of the store tell the same listeners.
-  Engine::Event<>& OnBackCloseSceneEvent() const { return *_onBackCloseSceneEvent; }
 
   // The store takes in every reply; who asks for a page waits `.With(token())`.
   Engine::Task<> LoadTop(int campId, int sectionId, bool checkOpenTower);
@@ -55,8 +54,5 @@ class TowerAPI : public std::enable_shared_from_this<TowerAPI> {
   // One battle of the road's next stage. A retry after a loss and the first battle may go through the party
   // screen. Tells whether that screen or the battle was opened.
   Engine::Task<bool> ToBattleAsync(int campId, int battleIndex, bool isLost, bool usePartyEdit) const;
-  static Engine::Task<bool> StartBattleAsync(SceneParameters parameters);
-
- private:
-  std::shared_ptr<Engine::Event<>> _onBackCloseSceneEvent = std::make_shared<Engine::Event<>>();
+  static Engine::Task<bool> StartBattleAsync(BattleOrder order);
 };

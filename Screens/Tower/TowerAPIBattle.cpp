@@ -2,7 +2,7 @@
 // other roads and areas while it runs in the background.
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Tower/Result/TowerLoseContent.h"
 #include "Screens/Tower/Result/TowerWinContent.h"
 #include "Screens/Tower/TowerAPI.h"
@@ -82,27 +82,24 @@ std::vector<std::shared_ptr<UserUnit>> UnitsAllowed(const TowerAPI& store) {
   units.insert(units.end(), store.UserTowerUnitList.begin(), store.UserTowerUnitList.end());
   return units;
 }
-SceneParameters Describe(Store store, const UserTower& road, int battleIndex) {
-  using ResultProc = BattleStartParams::ResultProc;
+PartyEditOrder Describe(Store store, const UserTower& road, int battleIndex) {
   const int campId = road.camp_id, stageId = road.next_floor_id, sectionId = store->MstTowerArea.section_id;
   const char* kind = campId == TowerAPI::MAIN_ROAD ? "アイドル" : "レーベル";
   const std::string battle = store->GetBattleCount(campId, stageId) > 1
                                  ? Format("{0}-{1}", stageId, battleIndex + 1)
                                  : Format("{0}", stageId);
-  auto bag = BattleSeries::Describe(BattleConst::StageMode::TOWER, campId, stageId, battleIndex);
-  bag.SetValue("song_id", road.song_id);
-  bag.SetValue("onApiError", BattleRequest::OnError(TowerAPI::OnApiErrorCode));
-  bag.SetValue("partyTitleName", Format("<size=20>{0}ロード <size=32>{1}-{2}", kind, sectionId, stageId));
-  bag.SetValue("enemyPartyName", Format("{0}ロード{1}-{2}", kind, sectionId, battle));
-  bag.SetValue("user_party_list", store->UserTowerPartyList);
-  bag.SetValue("enemy_party_list", store->GetEnemyParamsList(campId, stageId));
-  bag.SetValue("contentByUserUnitList", UnitsAllowed(*store));
-  if (!store->EnemyTotalPowerList.empty()) bag.SetValue("enemy_total_power", store->EnemyTotalPowerList[0]);
-  bag.SetValue("winProc", ResultProc(std::bind_front(WinProc, store, campId)));
-  bag.SetValue("loseProc", ResultProc(std::bind_front(LoseProc, store, campId, battleIndex)));
-  bag.SetValue("backCloseSceneEvent",
-               PartyEditSceneManager::Callback([store] { store->OnBackCloseSceneEvent()(); }));
-  return bag;
+  PartyEditOrder order{
+      .battle = BattleSeries::Describe(BattleConst::StageMode::TOWER, campId, stageId, battleIndex),
+      .parties = store->UserTowerPartyList,
+      .idols = UnitsAllowed(*store),
+      .enemies = store->GetEnemyParamsList(campId, stageId),
+      .enemyPower = store->EnemyTotalPowerList.empty() ? 0 : store->EnemyTotalPowerList[0],
+      .title = Format("<size=20>{0}ロード <size=32>{1}-{2}", kind, sectionId, stageId),
+      .enemyName = Format("{0}ロード{1}-{2}", kind, sectionId, battle)};
+  order.battle.onWin = std::bind_front(WinProc, store, campId);
+  order.battle.onLose = std::bind_front(LoseProc, store, campId, battleIndex);
+  order.battle.onStartError = TowerAPI::OnApiErrorCode;
+  return order;
 }
 
 Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty) {
@@ -116,12 +113,11 @@ Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty)
     co_await store->LoadTop(campId, TowerAPI::CURRENT_SECTION, false);
   co_await store->LoadPartyEditData(campId);
   road = store->FindRoad(campId);
-  auto changer = ScreenChanger::Current();
-  if (!changer || !road || !store->FindStage(campId, road->next_floor_id)) co_return false;
+  if (!ScreenChanger::Current() || !road || !store->FindStage(campId, road->next_floor_id)) co_return false;
 
-  auto parameters = Describe(store, *road, battleIndex);
-  if (!mayEditParty) co_return co_await TowerAPI::StartBattleAsync(std::move(parameters));
-  changer->Add(ScreenName::PartyEdit, std::move(parameters));
+  auto order = Describe(store, *road, battleIndex);
+  if (!mayEditParty) co_return co_await TowerAPI::StartBattleAsync(order.battle);
+  co_await OpenPartyEdit(std::move(order));
   co_return true;
 }
 }  // namespace
@@ -130,6 +126,6 @@ Task<bool> TowerAPI::ToBattleAsync(int campId, int battleIndex, bool isLost, boo
   return ToBattle(std::make_shared<TowerAPI>(*this), campId, battleIndex,
                   usePartyEdit && (isLost || battleIndex == 0));
 }
-Task<bool> TowerAPI::StartBattleAsync(SceneParameters parameters) {
-  return BattleSeries::StartWithoutPartyEdit(std::move(parameters), OnApiErrorCode);
+Task<bool> TowerAPI::StartBattleAsync(BattleOrder order) {
+  return BattleSeries::StartWithoutPartyEdit(std::move(order));
 }

@@ -1,6 +1,5 @@
 #include "Screens/Tower/TowerSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Mission/MissionWindow.h"
@@ -28,8 +27,7 @@ FIELDS_IN(TowerSceneManager, BaseLoadWaitScreen, _backButton, _rankingButton, _q
           _clearAnimationView)
 REGISTER ScreenTemplate<TowerSceneManager>(ScreenName::Tower);
 
-static constexpr auto TITLE = "ridezar", CONGRATULATION_KEY = "TowerCongratulationWindow#checkToday";
-static constexpr auto HEADER_COLOR = GlobalPanelTitleView::HeaderColorMode::FIELD;
+static constexpr auto CONGRATULATION_KEY = "TowerCongratulationWindow#checkToday";
 
 Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   _parameters = parameters;
@@ -55,25 +53,16 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  SetupGlobalButtons();
-  SetGlobalMenuPanelTitle();
-  co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
-}
-void TowerSceneManager::SetGlobalMenuPanelTitle() { SetPanelTitleView(TITLE, int(HEADER_COLOR)); }
-void TowerSceneManager::SetupGlobalButtons() {
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Tower"); });
+  SetPanelTitleView("ridezar", int(GlobalPanelTitleView::HeaderColorMode::FIELD));
+  co_await Until([this] { return _areaMapView->IsLoadedAreaBg(); }, token());
 }
 
 // ---------------------------------------------------------------- buttons
 void TowerSceneManager::InitButtonAndSubscription() {
-  _towerAPI->OnBackCloseSceneEvent().Add(this, [] {
-    Common::Inst()->GlobalMenu()->panelTitleView->Show({TITLE, HEADER_COLOR}, true, true);
-    SetupGlobalButtons();
-  });
   _backButton->OnlyOnClick(this, [this] { return GoBack(); });
   _rankingButton->OnlyOnClick(this, [] {
-    if (ContentLock::Admit(CONTENT_ID_USER_RANKING))
-      GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget();
+    if (ContentLock::Admit(CONTENT_ID_USER_RANKING)) ScreenFlows::Open(ScreenName::UserRanking).Forget();
   });
   _questButton->OnlyOnClick(this, [] {
     if (ContentLock::Admit(CONTENT_ID_MISSION)) MissionWindow::Create({MissionConst::MissionType::MAIN});
@@ -91,7 +80,7 @@ void TowerSceneManager::InitButtonAndSubscription() {
     return ChangeArea(_currentCampId, _towerAPI->MstTowerArea.section_id - 1, ScrollTargetType::Top);
   });
 }
-Task<> TowerSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Field, token()); }
+Task<> TowerSceneManager::GoBack() { return ScreenFlows::GoBack(ScreenName::Field); }
 void TowerSceneManager::InitCampTab() {
   for (int campId = 0; campId < _towerAPI->CampCount; ++campId) {
     auto* road = _towerAPI->FindRoad(campId);

@@ -17,8 +17,6 @@ class TowerSceneManager : public BaseLoadWaitScreen {
 
  private:
   using ScrollTargetType = TowerStageInfoScrollView::ScrollTargetType;
-  void SetGlobalMenuPanelTitle();
-  static void SetupGlobalButtons();
   void InitButtonAndSubscription();
   void InitCampTab();
   void OnClickTab(const UserTower& road);

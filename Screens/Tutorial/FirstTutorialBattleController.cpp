@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Tutorial/FirstTutorialWinContent.h"
 #include "Screens/Tutorial/PartyEditTutorialGuide.h"
 #include "Screens/Tutorial/TutorialAPI.h"
@@ -60,15 +60,13 @@ Task<> FirstTutorialBattleController::LoadPartyEditScene() {
     return index < party.size() ? party[index].GetValue<int64_t>("total_power") : 0;
   };
 
-  SceneParameters bag;
-  bag.SetValue("stage_mode", int(BattleConst::StageMode::DEMO_BATTLE));
-  bag.SetValue("contentByUserUnitList", DemoUnits(party));
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>());
-  bag.SetValue("enemy_party_list", std::vector<std::vector<UnitParams::Record>>{enemies});
-  bag.SetValue("calcTotalPower", totalPower);
-  bag.SetValue("winProc", BattleStartParams::ResultProc(WinProc));
-  bag.SetValue("battle_content_params", Value::Map{{"next", int(Tutorial::Progress::Adv3)}});
-  ScreenChanger::Current()->Add(ScreenName::PartyEdit, std::move(bag));
+  OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::DEMO_BATTLE,
+                            .content = {{"next", int(Tutorial::Progress::Adv3)}},
+                            .onWin = WinProc},
+                 .idols = DemoUnits(party),
+                 .enemies = {enemies},
+                 .totalPower = totalPower})
+      .Forget();
   SoundManager::Inst()->PlayBGM(BGM_MUSIC_ID);
 }
 

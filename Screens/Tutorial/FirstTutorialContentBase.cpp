@@ -2,8 +2,8 @@
 
 #include "Screens/BattleResult/BattleResultBase.h"
 #include "Screens/Tutorial/TutorialScreens.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -18,9 +18,5 @@ void FirstTutorialContentBase::Setup(int sceneID, const APIResult&) {
 Task<> FirstTutorialContentBase::GoOn() {
   _btnNext->clicked.Clear();  // one press is enough
   SoundManager::Inst()->PlayButtonSE();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::FirstTutorial,
-                                                    FadeHandler::TRANTION_TYPE_EXECUTE, token());
-  auto changer = ScreenChanger::Current();
-  changer->Remove(ScreenName::BattleResultWin);
-  changer->Execute(ScreenName::FirstTutorial);
+  co_await ScreenFlows::Open(ScreenName::FirstTutorial);
 }

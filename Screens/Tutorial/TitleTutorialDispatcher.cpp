@@ -16,11 +16,11 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using AppConstData::Tutorial::Progress;
@@ -121,9 +121,7 @@ Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
   hub->Fade->In().Forget();
 }
 Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(sceneInfo.TopScene, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  ScreenChanger::Current()->Execute(sceneInfo.TopScene, sceneInfo.MainSceneParameters);
+  co_await ScreenFlows::Open(sceneInfo.TopScene, sceneInfo.MainSceneParameters);
   co_await TutorialScreens::UntilOnTop(sceneInfo.TopScene, token());
 }
 

@@ -12,6 +12,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DropDownUI.h"
@@ -92,7 +93,7 @@ Task<> UnitListController::EndArtifactTutorial() {
   co_await Server::Change("UnitReinforce", "tutorialArtifactEnd");
   hub->ClearMissionInfo.CanDisplay = true;
   co_await hub->WindowManager->CloseAllWindow();
-  if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Unit);
+  co_await ScreenFlows::Open(ScreenName::Unit);
 }
 
 void UnitListController::RestoreFilter() {
@@ -113,7 +114,7 @@ void UnitListController::KeepFilter() {
 }
 void UnitListController::SetupWay(Ptr<Button> button, int contentId, ScreenName screen) {
   button->object()->SetActive(UserContentRelease::IsContentRelease(contentId));
-  button->OnlyOnClick(this, [screen] { return GlobalFooter::OpenStacked(screen); });
+  button->OnlyOnClick(this, [screen] { return ScreenFlows::Open(screen); });
 }
 
 void UnitListController::SetupScrollCache() {

@@ -1,13 +1,12 @@
 #include "Screens/Unit/UnitNavigation.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -21,18 +20,18 @@ bool UnitNavigation::CheckReleased(int contentId) {
 Task<> UnitNavigation::GotoLessonRoom(std::shared_ptr<UserUnit> selected) {
   if (!CheckReleased(CONTENT_ID_UNIT_RANK_UP)) co_return;
   SoundManager::Inst()->PlayButtonSE();
-  co_await GlobalFooter::OpenStacked(ScreenName::UnitRankUp,
-                                     {{"selectedUserUnitRefId", selected->UserUnitRefId()},
-                                      {"selectedUserUnitRefType", selected->UserUnitRefType}});
+  co_await ScreenFlows::Open(ScreenName::UnitRankUp,
+                             {{"selectedUserUnitRefId", selected->UserUnitRefId()},
+                              {"selectedUserUnitRefType", selected->UserUnitRefType}});
 }
 Task<> UnitNavigation::GotoLevelSync() {
   if (!CheckReleased(CONTENT_ID_LEVEL_SYNC)) co_return;
   SoundManager::Inst()->PlayButtonSE();
-  co_await GlobalFooter::OpenStacked(ScreenName::LevelSync);
+  co_await ScreenFlows::Open(ScreenName::LevelSync);
 }
 Task<> UnitNavigation::GotoTheaterRoom(SceneParameters parameters) {
   if (CheckReleased(CONTENT_ID_THEATER_ROOM))
-    co_await GlobalFooter::OpenStacked(ScreenName::TheaterRoom, std::move(parameters));
+    co_await ScreenFlows::Open(ScreenName::TheaterRoom, std::move(parameters));
 }
 Task<> UnitNavigation::GotoEpisodes(int characterId, int showUnitId) {
   SceneParameters parameters{{"Page", int(TheaterRoomConst::EpisodePage::Character)},
@@ -41,11 +40,9 @@ Task<> UnitNavigation::GotoEpisodes(int characterId, int showUnitId) {
   return GotoTheaterRoom(std::move(parameters));
 }
 Task<> UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety content) {
-  auto changer = ScreenChanger::Current();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit);
   SceneParameters parameters;
   parameters.SetValue(UnitSceneContentSwitcher::PARAM_KEY_CONTENT, content);
-  if (changer) changer->Execute(ScreenName::Unit, std::move(parameters), LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::Unit, std::move(parameters), ScreenFlows::How::Single);
 }
 
 void UnitNavigation::ClearFrame(std::string helpPage) {

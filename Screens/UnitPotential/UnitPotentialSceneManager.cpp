@@ -1,6 +1,5 @@
 #include "Screens/UnitPotential/UnitPotentialSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Unit/Detail/SampleUnitInfoView.h"
 #include "Screens/Unit/RankUp/UnitNameView.h"
@@ -13,6 +12,7 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
@@ -21,7 +21,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -54,8 +53,8 @@ Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   SetupButtons();
 }
 void UnitPotentialSceneManager::ReadUnit(const SceneParameters& parameters) {
-  _lastUserUnitRefID = parameters.GetValue("focusUserUnitRefId", _lastUserUnitRefID);
-  _lastUserUnitRefType = parameters.GetValue("focusUserUnitRefType", _lastUserUnitRefType);
+  _lastUserUnitRefID = parameters.GetValue("focusUserUnitRefId", *_lastUserUnitRefID);
+  _lastUserUnitRefType = parameters.GetValue("focusUserUnitRefType", *_lastUserUnitRefType);
   _userUnit = UserData::Inst().GetUserUnitContainSample(_lastUserUnitRefID, _lastUserUnitRefType);
 }
 void UnitPotentialSceneManager::SetupButtons() {
@@ -64,12 +63,7 @@ void UnitPotentialSceneManager::SetupButtons() {
   _buttonResetPosition->OnlyOnClick(
       this, [this] { return _field->MoveFieldToCurrentLevel(_userUnit->potential_level()); });
 }
-Task<> UnitPotentialSceneManager::Back() {
-  auto changer = Get<ScreenInstance>()->SceneChanger;
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  changer->BackToStackedScene(ScreenName::UnitDetail);
-}
+Task<> UnitPotentialSceneManager::Back() { return ScreenFlows::GoBack(ScreenName::UnitDetail); }
 
 void UnitPotentialSceneManager::UpdateStatusView() {
   const int job = int(_userUnit->JobId()), level = _userUnit->potential_level();
@@ -137,7 +131,8 @@ Task<> UnitPotentialSceneManager::LevelUp() {
   TouchGuardScope guard;
   co_await _field->MoveFieldToCurrentLevel(target);
   co_await Server::Change("UnitPotential", "levelUp",
-                          {{"user_unit_id", userUnitId}, {"target_level", target}}).With(token());
+                          {{"user_unit_id", userUnitId}, {"target_level", target}})
+      .With(token());
   co_await _field->PlayLevelUpEffect(target);
   if (auto bloomed = UserData::Inst().GetUserUnitById(userUnitId)) _userUnit = bloomed;
   UpdateView();

@@ -1,6 +1,7 @@
 // The screen on which an idol's talent blooms, level by level: the field of all levels, what the next one
 // adds and what it costs.
 #pragma once
+#include "Engine/Core/PerPlayer.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 
 class CurrencyCostView;
@@ -42,7 +43,7 @@ class UnitPotentialSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<Engine::Button> _buttonLevelUp, _buttonDetail, _buttonBack, _buttonResetPosition;
 
   // A screen that is built again without parameters shows the same idol.
-  static inline int64_t _lastUserUnitRefID = 0;
-  static inline int _lastUserUnitRefType = 0;
+  static inline Engine::PerPlayer<int64_t> _lastUserUnitRefID;
+  static inline Engine::PerPlayer<int> _lastUserUnitRefType;
   std::shared_ptr<UserUnit> _userUnit;
 };

@@ -1,6 +1,5 @@
 #include "Screens/UserRanking/UserRankingManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/UserRanking/UserRankingAPI.h"
@@ -78,5 +77,5 @@ Task<> UserRankingManager::OnBack() {
   const bool hasMenu = _startMode == UIType::MENU_AND_RANKING;
   if (hasMenu && _rankingPanel->active()) co_return co_await ShowMenu();
   const ScreenName fallback = hasMenu ? ScreenName::Territory : ScreenName::Home;
-  co_await ScreenFlows::GoBack(fallback, token());
+  co_await ScreenFlows::GoBack(fallback);
 }

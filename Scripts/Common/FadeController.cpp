@@ -104,12 +104,21 @@ void FadeController::ShowNowLoadingDelay(float delayTime) {
 void FadeController::SetTouchGuardArea(bool isActive, uint32_t defaultKey) {
   isActive ? _touchGuardValue.Set(defaultKey) : _touchGuardValue.Clear(defaultKey);
   _imageTouchGuard->object()->SetActive(!_touchGuardValue.AllCleared());
+  if (!isActive) _touchGuardHolders.erase(defaultKey);
+}
+void FadeController::HoldTouchGuard(uint32_t key) {
+  ++_touchGuardHolders[key];
+  SetTouchGuardArea(true, key);
+}
+void FadeController::LetGoTouchGuard(uint32_t key) {
+  auto holders = _touchGuardHolders.find(key);
+  if (holders != _touchGuardHolders.end() && --holders->second == 0) SetTouchGuardArea(false, key);
 }
 
 TouchGuardScope::TouchGuardScope(uint32_t key) : _fade(Common::Inst()->Fade), _key(key) {
-  _fade->SetTouchGuardArea(true, key);
+  _fade->HoldTouchGuard(key);
 }
 void TouchGuardScope::Release() {
-  if (_fade) _fade->SetTouchGuardArea(false, _key);
+  if (_fade) _fade->LetGoTouchGuard(_key);
   _fade = nullptr;
 }

@@ -26,6 +26,9 @@ class FadeController : public Engine::Component {
   void SetNowLoadingFlag(bool show);
   void ShowNowLoadingDelay(float delayTime);
   void SetTouchGuardArea(bool isActive, uint32_t defaultKey);
+  // For those who may hold the same flag at the same time: the last one lowers it.
+  void HoldTouchGuard(uint32_t key);
+  void LetGoTouchGuard(uint32_t key);
   bool IsTouchGuardArea(uint32_t key) const { return _touchGuardValue.Check(key); }
 
   bool IsTouchGuard() const { return _fadeGroup->object()->active(); }  // the cover is up
@@ -49,6 +52,7 @@ class FadeController : public Engine::Component {
   Engine::Running _nowLoadingRoutine;
   FadeImageType _currentFadeType = FadeImageType::NONE;
   MultiFlagsValue _touchGuardValue;
+  std::map<uint32_t, int> _touchGuardHolders;
   std::function<void()> _onFinishFadeIn;
 };
 

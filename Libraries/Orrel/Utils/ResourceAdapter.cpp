@@ -2,6 +2,8 @@
 
 using namespace Engine;
 
+REGISTER OnReset([] { ResourceAdapter::SetDefaultMethod(ResourceAdapter::Method::RESOURCES); });
+
 void ResourceAdapter::ResourceRequestFromVideoPlayer::SetVideoPlayer(Ptr<VideoPlayer> videoPlayer) {
   _videoPlayer = videoPlayer;
   videoPlayer->failed.Add(videoPlayer.get(), [error = _receivedError](const std::string& why) {

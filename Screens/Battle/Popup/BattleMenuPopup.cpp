@@ -11,6 +11,7 @@
 #include "Screens/Battle/UI/Unit/BattleUnitUI.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -128,8 +129,7 @@ void BattleMenuPopup::Leave() {
   if (auto abort = battle->StartParams->PauseEvent.AbortProc) return abort().Forget();
   if (battle->StageStatus().Data.StageMode != BattleConst::StageMode::PVP_ATTACK)
     return Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::Home);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(int(ScreenName::PvpTop), {}, LoadSceneMode::Single);
+  ScreenFlows::Open(ScreenName::PvpTop, {}, ScreenFlows::How::Single).Forget();
 }
 
 Task<> BattleMenuPopup::Retry() {

@@ -18,26 +18,24 @@ COMPONENT(BattleStatsWindow)
 FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonReplay, _buttonLeft, _buttonRight,
           _buttonClose, _pager)
 
-void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear,
-                               SceneParametersPtr parameters) {
+void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs) {
   if (records.empty()) return;
   Common::Inst()->WindowManager->Open<BattleStatsWindow>(
       LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
-      [=](Ptr<BattleStatsWindow> window) { window->Init(records, isClear, parameters); });
+      [=](Ptr<BattleStatsWindow> window) { window->Init(records, isClear, procs); });
 }
 bool BattleStatsWindow::IsLeftWinByHistory(int64_t leftUserId, bool isWin) {
   return (leftUserId == UserData::Inst().USER_STATUS->user_id) == isWin;
 }
 
-void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear,
-                             SceneParametersPtr parameters) {
+void BattleStatsWindow::Init(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs) {
   _records = std::move(records);
   _isClear = isClear;
-  _parameters = std::move(parameters);
+  _procs = std::move(procs);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _buttonReplay->OnlyOnClick(this, [this] {
     BattleRelatedStatsCacher::BattleStatsParams = _records;  // the replay's result shows them again
-    return PlayReplay(_records[size_t(_pagerPageIndex)], _parameters);
+    return PlayReplay(_records[size_t(_pagerPageIndex)], _procs);
   });
   SetupPager();
   ShowPage(0);
@@ -78,7 +76,7 @@ static bool HasChosenOpponent(StageMode mode) {
          mode == FRIEND;
 }
 static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& record,
-                                                   SceneParametersPtr parameters) {
+                                                   const BattleResultProcs& procs) {
   auto start = std::make_shared<BattleStartParams>();
   auto& request = *start->Request;
   request.StageMode(StageMode(record.StageMode));
@@ -91,16 +89,14 @@ static std::shared_ptr<BattleStartParams> ReplayOf(const BattleStatsParam& recor
     request.PvpEnemyUserName = record.RightName;
     request.PvpEnemyUserFavoriteUnitID = record.RightFavoriteUnitID;
   }
-  if (parameters) {
-    parameters->TryGetValue("winProc", start->ResultEvent.WinProc);
-    parameters->TryGetValue("loseProc", start->ResultEvent.LoseProc);
-  }
+  start->ResultEvent.WinProc = procs.win;
+  start->ResultEvent.LoseProc = procs.lose;
   return start;
 }
 
-Task<> BattleStatsWindow::PlayReplay(BattleStatsParam record, SceneParametersPtr parameters) {
+Task<> BattleStatsWindow::PlayReplay(BattleStatsParam record, BattleResultProcs procs) {
   if (!co_await LabyrinthAPI::MayStartBattle(Common::Inst()->token())) co_return;
-  auto start = ReplayOf(record, parameters);
+  auto start = ReplayOf(record, procs);
   auto card = std::make_shared<SongCardLoading>();
   TouchGuardScope guard;  // the launcher's questions lie above it
   BattleLauncher::OpenOptions options;

@@ -1,7 +1,6 @@
 // Both sides of one or several battles side by side, and the way to watch a stored battle again.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class BattleStatsPanel;
@@ -10,12 +9,12 @@ class PagerSpaceListView;
 class BattleStatsWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  // `isClear`: the left side has won. The parameters may carry "winProc" and "loseProc" for a replay.
-  static void Create(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters = {});
-  void Init(std::vector<BattleStatsParam> records, bool isClear, SceneParametersPtr parameters = {});
+  // `isClear`: the left side has won. The procedures end a replay.
+  static void Create(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs = {});
+  void Init(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs = {});
   // For histories, which know whether the player who looks at them has won.
   static bool IsLeftWinByHistory(int64_t leftUserId, bool isWin);
-  static Engine::Task<> PlayReplay(BattleStatsParam record, SceneParametersPtr parameters = {});
+  static Engine::Task<> PlayReplay(BattleStatsParam record, BattleResultProcs procs = {});
 
  private:
   using VantorWindow::Init;
@@ -27,7 +26,7 @@ class BattleStatsWindow : public VantorWindow {
   Engine::Ptr<Engine::Button> _buttonReplay, _buttonLeft, _buttonRight, _buttonClose;
   Engine::Ptr<PagerSpaceListView> _pager;
   std::vector<BattleStatsParam> _records;
-  SceneParametersPtr _parameters;
+  BattleResultProcs _procs;
   bool _isClear = false;
   int _pagerPageIndex = 0;
 };

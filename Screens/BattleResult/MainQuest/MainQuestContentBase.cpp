@@ -2,20 +2,16 @@
 
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleSeries.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/BattleResultPlayerExpView.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
 FIELDS_IN(MainQuestContentBase, Component, _textStage, _textHome, _battleResultPlayerExpView, BtnHome,
           BtnNext, ChkBoxSkipPartyEdit, ChkBoxSkipStory)
 
-static Task<> ChangeTo(ScreenName screen, SceneParameters parameters = {}) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(int(screen), std::move(parameters), LoadSceneMode::Single);
-}
+static Task<> GoHome() { return ScreenFlows::Open(ScreenName::Home, {}, ScreenFlows::How::Single); }
 
 void MainQuestContentBase::Setup(int sceneID, Value apiResult) {
   _battleResultPlayerExpView->ShowResultExpView(!BattleSeries::IsReplay());
@@ -58,10 +54,11 @@ void MainQuestContentBase::SetupBattleButtons(int sceneID) {
 }
 
 Task<> MainQuestContentBase::Leave(int sceneID, bool isBackgroundLive) {
-  return isBackgroundLive ? CloseWithReloadAtHome(sceneID) : ChangeTo(ScreenName::Home);
+  return isBackgroundLive ? CloseWithReloadAtHome(sceneID) : GoHome();
 }
 Task<> MainQuestContentBase::LoadAdv(int clearEpisodeID) {
-  return ChangeTo(ScreenName::PlayAdv, {{"clear_episode_id", clearEpisodeID}});
+  return ScreenFlows::Open(ScreenName::PlayAdv, {{"clear_episode_id", clearEpisodeID}},
+                           ScreenFlows::How::Single);
 }
 // After a win Home is opened anew, so that it shows the new stage.
 Task<> MainQuestContentBase::CloseWithReloadAtHome(int sceneID) {
@@ -70,5 +67,5 @@ Task<> MainQuestContentBase::CloseWithReloadAtHome(int sceneID) {
   const bool isWin = IsWinContent();  // this goes with the screen
   changer->Remove(sceneID);
   auto* top = changer->CurrentTopScene();
-  if (isWin && top && top->SceneID == int(ScreenName::Home)) co_await ChangeTo(ScreenName::Home);
+  if (isWin && top && top->SceneID == int(ScreenName::Home)) co_await GoHome();
 }

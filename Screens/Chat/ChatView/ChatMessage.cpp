@@ -4,8 +4,8 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 
 using namespace Engine;
@@ -57,7 +57,7 @@ Task<> ChatMessage::GoToVenue(LegionChatSharedCellData venue, Action<> closeActi
   } else {
     SceneParameters parameters;
     parameters.SetValue("SharedCell", venue);
-    co_await GlobalFooter::OpenStacked(ScreenName::Legion, std::move(parameters));
+    co_await ScreenFlows::Open(ScreenName::Legion, std::move(parameters));
   }
   closeAction();
 }

@@ -1,7 +1,6 @@
 #include "Screens/Dungeon/EventTop/DungeonEventTopManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Dungeon/DungeonAPI.h"
 #include "Screens/Dungeon/DungeonMapSceneView.h"
@@ -113,8 +112,7 @@ Task<> DungeonEventTopManager::ChangeScene(int id) {
   if (dungeon.close < ServerTimeKeeper::Inst().Now())
     co_return MiniMessageWindow::Create("このプロモーションの期間は終了しました",
                                         Action<>(this, &DungeonEventTopManager::Reload));
-  co_await GlobalFooter::OpenStacked(ScreenName::Dungeon,
-                                     {{"dungeonId", id}, {"dungeonCategory", dungeon.category}});
+  co_await ScreenFlows::Open(ScreenName::Dungeon, {{"dungeonId", id}, {"dungeonCategory", dungeon.category}});
 }
 Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   const APIResult reply =
@@ -123,4 +121,4 @@ Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
   SetDungeonChallengePanel(dungeonID);
 }
-Task<> DungeonEventTopManager::OnBackScene() { return ScreenFlows::GoBack(ScreenName::Field, token()); }
+Task<> DungeonEventTopManager::OnBackScene() { return ScreenFlows::GoBack(ScreenName::Field); }

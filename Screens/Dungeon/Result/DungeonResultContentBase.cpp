@@ -1,13 +1,12 @@
 #include "Screens/Dungeon/Result/DungeonResultContentBase.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Dungeon/DungeonAPI.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/BattleResultPlayerExpView.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -30,7 +29,6 @@ Task<> DungeonResultContentBase::ReturnToDungeon(std::function<void()> onChangeS
   const SceneParameters parameters = hasMap ? MapParameters() : SceneParameters();
   Common::Inst()->RefreshCameraList();
   if (hasMap) onChangeScene();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  ScreenChanger::Current()->Execute(screen, parameters, LoadSceneMode::Single);
+  co_await ScreenFlows::Open(screen, parameters, ScreenFlows::How::Single);
   if (hasMap) DungeonAPI::OnResultSceneChanged();
 }

@@ -15,7 +15,7 @@
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -202,17 +202,13 @@ void EventChronicleManager::ChangeSceneToBossBattle() {
   constexpr int64_t UNKNOWN_POWER = -1;
   const BattleStartParams::ResultProc showResult =
       std::bind_front(EventChronicleResultWinContent::Show, EventId());
-  SceneParameters bag{{"stage_mode", int(BattleConst::StageMode::EVENT_CHRONICLE_BOSS)},
-                      {"enemy_total_power", UNKNOWN_POWER},
-                      {"battle_content_params", Value::Map{{"event_id", EventId()}, {"boss_id", BOSS_ID}}}};
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>({UserEventChronicleBossParty}));
-  bag.SetValue("enemy_party_list",
-               PreviewOf(MstEventChronicleBossList.Find(&MstEventChronicleBoss::boss_id, BOSS_ID)));
-  bag.SetValue("winProc", showResult);
-  bag.SetValue("loseProc", showResult);
-  bag.SetValue("backCloseSceneEvent", PartyEditSceneManager::Callback([page = Ptr(this)] {
-                 if (page) page->InitHelpButton();
-                 Common::Inst()->GlobalMenu()->panelTitleView->ShowLast(false, false);
-               }));
-  ParentData->EventTopScene->HostScene()->SceneChanger->Add(ScreenName::PartyEdit, std::move(bag));
+  OpenPartyEdit(
+      {.battle = {.mode = BattleConst::StageMode::EVENT_CHRONICLE_BOSS,
+                  .content = {{"event_id", EventId()}, {"boss_id", BOSS_ID}},
+                  .onWin = showResult,
+                  .onLose = showResult},
+       .parties = {*UserEventChronicleBossParty},
+       .enemies = PreviewOf(MstEventChronicleBossList.Find(&MstEventChronicleBoss::boss_id, BOSS_ID)),
+       .enemyPower = UNKNOWN_POWER})
+      .Forget();
 }

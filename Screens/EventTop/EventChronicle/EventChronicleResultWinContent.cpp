@@ -2,24 +2,15 @@
 
 #include "Engine/Ui/TemplateAddress.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
 COMPONENT(EventChronicleResultWinContent)
 FIELDS_IN(EventChronicleResultWinContent, Component, _textDamage, _textDamageMax, _objNewRecord, _buttonNext)
 REGISTER TemplateAddress(EventChronicleResultWinContent::Address, "EventChronicleResultWinContent");
-
-static Task<> ReturnToEvent(int eventID) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::EventTop);
-  const auto changer = ScreenChanger::Current();
-  if (!changer) co_return;
-  changer->Remove(ScreenName::BattleResultWin);
-  changer->Execute(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventID}}, LoadSceneMode::Single);
-}
 
 Task<> EventChronicleResultWinContent::Show(int eventID, Value reply, Ptr<SceneObject> parent) {
   if (!parent) co_return;
@@ -35,5 +26,8 @@ void EventChronicleResultWinContent::Setup(int eventID, int64_t damage, int64_t 
   _textDamage->text = Format("{0:#,0}", damage);
   _textDamageMax->text = Format("{0:#,0}", damageMax);
   _objNewRecord->SetActive(isNewRecord);
-  _buttonNext->OnlyOnClick(this, [eventID] { ReturnToEvent(eventID).Forget(); });
+  _buttonNext->OnlyOnClick(this, [eventID] {
+    return ScreenFlows::Open(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventID}},
+                             ScreenFlows::How::Single);
+  });
 }

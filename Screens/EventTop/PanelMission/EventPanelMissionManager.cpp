@@ -193,7 +193,8 @@ Task<> EventPanelMissionManager::RefreshMissionStatus() {
   UpdateUI();
 }
 void EventPanelMissionManager::OnMoveShopNormal() {
-  EventLinks::Open(ScreenName::GiftPack, {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_EVENT)},
-                                          {"SelectGiftPackEventCategory", SHOP_CATEGORY},
-                                          {EventTopConst::SceneParamKey, EventId()}});
+  EventLinks::Open(ScreenName::GiftPack,
+                   {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_EVENT)},
+                    {GiftPackConst::SelectSubMenuEventKey, SHOP_CATEGORY},
+                    {EventTopConst::SceneParamKey, EventId()}});
 }

@@ -27,7 +27,7 @@ void EventUnitCollect::OnCreate() {
   _btnSceneChangeMarket->OnlyOnClick(this, [] { EventLinks::Open(ScreenName::Market); });
   _btnSceneChangeShop->OnlyOnClick(this, [] {
     EventLinks::Open(ScreenName::GiftPack,
-                     {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_MEMORY)}});
+                     {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_MEMORY)}});
   });
   _eventUnitCollectGauge->OnClickReceive.Add(this, &EventUnitCollect::ReceiveReward);
 }

@@ -17,6 +17,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -104,7 +105,7 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
   parameters.SetValue("unit", unit);
   parameters.SetValue("rank", rank);
   _buttonUnitDetail->OnlyOnClick(
-      this, [parameters] { return GlobalFooter::OpenStacked(ScreenName::UnitDetail, parameters); });
+      this, [parameters] { return ScreenFlows::Open(ScreenName::UnitDetail, parameters); });
 }
 Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();

@@ -1,5 +1,6 @@
 #include "Screens/Galge/Battle/GalgeBattleProgress.h"
 
+#include "Engine/Core/PerPlayer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
@@ -8,8 +9,7 @@
 #include "Screens/Galge/Battle/GalgeWinContent.h"
 #include "Screens/Galge/Data/UserGalgeUserUnit.h"
 #include "Screens/Galge/GalgeAPIHandler.h"
-#include "Screens/Galge/GalgeNavigation.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -21,11 +21,9 @@
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GALGE_LIVE_SKIP;
-using Party = PartyEditSceneManager;
 
 namespace {
-bool isLiveSkip = false;  // as the player has left the party screen's box
-REGISTER OnReset([] { isLiveSkip = false; });
+PerPlayer<bool> isLiveSkip;  // as the player has left the party screen's box
 
 // The battle has been started, and the launch holds the touch guard: the scene needs taps.
 Task<> PlayAdv(int playAdvId) {
@@ -48,57 +46,52 @@ Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<
   content->Get<Content>()->Setup(APIResult(reply), battleReadyData);
 }
 
-void DescribeParties(SceneParameters& bag, const APIResult& reply) {
-  Party::EnemyParties enemies(1);
-  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies[0].emplace_back().Apply(enemy);
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
-  bag.SetValue("enemy_party_list", std::move(enemies));
-  bag.SetValue("enemy_total_power", reply.GetValue<int64_t>("EnemyTotalPower"));
-  bag.SetValue("contentByUserUnitList", GalgeBattleProgress::GetActivePlayerUserUnitList(reply));
+void DescribeParties(PartyEditOrder& order, const APIResult& reply) {
+  auto& enemies = order.enemies.emplace_back();
+  for (auto& enemy : reply.GetNestResultList("EnemyUnitInfoList")) enemies.emplace_back().Apply(enemy);
+  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
+  order.enemyPower = reply.GetValue<int64_t>("EnemyTotalPower");
+  order.idols = GalgeBattleProgress::GetActivePlayerUserUnitList(reply);
 }
-void OfferLiveSkip(SceneParameters& bag) {
-  bag.SetValue("isSilentBattle", isLiveSkip);
-  bag.SetValue("liveSkipButtonEvent", Party::OnSwitch([](bool isOn) { isLiveSkip = isOn; }));
+void OfferLiveSkip(PartyEditOrder& order) {
+  order.skipsLive = isLiveSkip;
+  order.onSkipLive = [](bool isOn) { isLiveSkip = isOn; };
   if (!ContentLock::IsOpen(CONTENT_ID_GALGE_LIVE_SKIP))
-    bag.SetValue("liveSkipButtonLockEvent",
-                 Party::Callback([] { ContentLock::Explain(CONTENT_ID_GALGE_LIVE_SKIP); }));
+    order.onSkipLiveLocked = [] { ContentLock::Explain(CONTENT_ID_GALGE_LIVE_SKIP); };
 }
-void DescribeTiredness(SceneParameters& bag, const GalgeBattleReadyData& data, Ptr<SceneObject> icon) {
-  using enum Party::TotalPowerChangeStatus;
+void DescribeTiredness(PartyEditOrder& order, const GalgeBattleReadyData& data, Ptr<SceneObject> icon) {
+  using enum PartyEditSceneManager::TotalPowerChangeStatus;
   const int stamina = data.CurrentStamina;
   const bool isTired = stamina < GalgeConst::EVENT_MAX_DEBUFF_STAMINA;
   icon->Get<GalgePartyEditStatusIcon>()->SetDownArrow(isTired);
   icon->Get<GalgePartyEditStatusIcon>()->SetImageIcon(data.StaminaRatio);
-  bag.SetValue("playerTotalPowerStatusIcon", icon);
-  bag.SetValue("playerTotalPowerStatus", isTired ? DOWN : NO_CHANGE);
-  bag.SetValue("calcTotalPower", Party::CalcTotalPower([stamina](const UserUnit& unit) {
-                 return GalgeBattleProgress::CalcTotalPower(unit, stamina);
-               }));
+  order.powerIcon = icon;
+  order.powerChange = isTired ? DOWN : NO_CHANGE;
+  order.totalPower = [stamina](const UserUnit& unit) {
+    return GalgeBattleProgress::CalcTotalPower(unit, stamina);
+  };
 }
 }  // namespace
 
 Task<> GalgeBattleProgress::ShowReadyBattle(GalgeBattleReadyData data, Token token) {
-  using ResultProc = BattleStartParams::ResultProc;
-  const Value::Map position{
-      {"galge_id", data.GalgeId}, {"pos_id", data.SelectPosId}, {"progress", data.CurrentProgress}};
-  SceneParameters bag{{"stage_mode", int(BattleConst::StageMode::GALGE)},
-                      {"partyTitleName", data.BattleTitleName},
-                      {"battle_content_params", position}};
-  DescribeParties(bag, data.BattleReadyResult);
+  PartyEditOrder order{.battle = {.mode = BattleConst::StageMode::GALGE,
+                                  .content = {{"galge_id", data.GalgeId},
+                                              {"pos_id", data.SelectPosId},
+                                              {"progress", data.CurrentProgress}},
+                                  .onWin = std::bind_front(SetUpBattleResult<GalgeWinContent>, data),
+                                  .onLose = std::bind_front(SetUpBattleResult<GalgeLoseContent>, data)},
+                       .title = data.BattleTitleName};
+  DescribeParties(order, data.BattleReadyResult);
   if (GalgeConst::IsNormalBattle(data.GalgeEventType))
-    OfferLiveSkip(bag);
+    OfferLiveSkip(order);
   else
     isLiveSkip = false;
-  bag.SetValue("winProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeWinContent>, data)));
-  bag.SetValue("loseProc", ResultProc(std::bind_front(SetUpBattleResult<GalgeLoseContent>, data)));
-  bag.SetValue("backCloseSceneEvent", Party::Callback(GalgeNavigation::SetupGlobalButtons));
-  if (data.BeforeADVId > 0)
-    bag.SetValue("battleReadyEvent", Party::AsyncEvent(std::bind_front(PlayAdv, data.BeforeADVId)));
+  if (data.BeforeADVId > 0) order.beforeBattle = std::bind_front(PlayAdv, data.BeforeADVId);
   const auto icon = co_await AssetCatalogManager::Inst()
                         ->LoadAssetAsync<Ptr<SceneObject>>(GalgePartyEditStatusIcon::Address)
                         .With(token);
-  DescribeTiredness(bag, data, icon);
-  if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::PartyEdit, std::move(bag));
+  DescribeTiredness(order, data, icon);
+  co_await OpenPartyEdit(std::move(order));
 }
 
 std::vector<std::shared_ptr<UserUnit>> GalgeBattleProgress::GetActivePlayerUserUnitList(

@@ -3,15 +3,13 @@
 #pragma once
 #include "Engine/Engine.h"
 #include "Screens/Galge/Data/GalgeBattleData.h"
-#include "Scripts/Common/UI/BackKeyAcceptor.h"
 
 class BattleResultPlayerExpView;
 
-class GalgeResultContentBase : public Engine::Component, public IBackKeyScreen {
+class GalgeResultContentBase : public Engine::Component {
  public:
   HAS_FIELDS
   virtual void Setup(const APIResult& apiResult, const GalgeBattleReadyData& battleReadyData);
-  void OnBackKey() override { BtnHome->Press(); }
 
  protected:
   GalgeBattleResultData _outcome;

@@ -1,6 +1,5 @@
 #include "Screens/Galge/Map/GalgeMainPresenter.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Galge/Battle/GalgeBattleProgress.h"
 #include "Screens/Galge/GalgeNavigation.h"
@@ -16,7 +15,6 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -169,13 +167,10 @@ Task<> GalgeMainPresenter::ReadyBattle(int posId) {
 Task<> GalgeMainPresenter::Reset() {
   if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;
   co_await _model.ResetEventStatus();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Galge, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::Galge, {{"galge_id", _galgeId}}, LoadSceneMode::Single);
+  co_await ScreenFlows::Open(ScreenName::Galge, {{"galge_id", _galgeId}}, ScreenFlows::How::Single);
 }
 Task<> GalgeMainPresenter::EndPlayThrough() {
   co_await _model.ResetEventStatus();
   co_await Leave();
 }
-Task<> GalgeMainPresenter::Leave() { return ScreenFlows::GoBack(ScreenName::Galge_Top, token()); }
+Task<> GalgeMainPresenter::Leave() { return ScreenFlows::GoBack(ScreenName::Galge_Top); }

@@ -3,7 +3,6 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Galge/GalgeNavigation.h"
 #include "Screens/Galge/Top/GalgeTopView.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -40,10 +39,9 @@ void GalgeTopScenePresenter::Subscribe() {
     ShowCards();
     MiniMessageWindow::Create("プレイ状況をリセットしました");
   });
-  _view->OnClickReturnButton().Add(this, [this] { return ScreenFlows::GoBack(ScreenName::Field, token()); });
+  _view->OnClickReturnButton().Add(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   _view->OnClickToTheaterRoom().Add(this, [] {
-    return GlobalFooter::OpenStacked(ScreenName::TheaterRoom,
-                                     {{"Page", int(TheaterRoomConst::EpisodePage::Galge)}});
+    return ScreenFlows::Open(ScreenName::TheaterRoom, {{"Page", int(TheaterRoomConst::EpisodePage::Galge)}});
   });
   _view->OnClickItem.Add(this, &GalgeTopScenePresenter::OpenEntryWindow);
 }
@@ -55,5 +53,5 @@ void GalgeTopScenePresenter::OpenEntryWindow(int galgeId) {
                                [param](auto window) { window->SetView(param); });
 }
 Task<> GalgeTopScenePresenter::PlayGalge(int galgeId) {
-  return GlobalFooter::OpenStacked(ScreenName::Galge, {{"galge_id", galgeId}});
+  return ScreenFlows::Open(ScreenName::Galge, {{"galge_id", galgeId}});
 }

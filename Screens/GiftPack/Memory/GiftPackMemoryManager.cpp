@@ -2,7 +2,6 @@
 
 #include "Screens/GiftPack/Card/GiftPackContent.h"
 #include "Screens/GiftPack/GiftPackSceneManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 #include "Screens/Unit/UnitSceneContentSwitcher.h"
 #include "Scripts/Common/GiftData.h"
@@ -11,6 +10,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -47,11 +47,10 @@ void GiftPackMemoryManager::Init() {
 
 void GiftPackMemoryManager::SetButton() {
   btnTheaterRoom->OnlyOnClick(this, [] {
-    return GlobalFooter::OpenStacked(ScreenName::TheaterRoom,
-                                     {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}});
+    return ScreenFlows::Open(ScreenName::TheaterRoom, {{"Page", int(TheaterRoomConst::EpisodePage::Memory)}});
   });
   btnMemoryBook->OnlyOnClick(this, [] {
-    return GlobalFooter::OpenStacked(
+    return ScreenFlows::Open(
         ScreenName::Unit, {{UnitSceneContentSwitcher::PARAM_KEY_CONTENT, UnitSceneContentVariety::Memory}});
   });
 }

@@ -18,6 +18,7 @@
 #include "Scripts/Common/MasterData/MstVipLevel.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -26,7 +27,6 @@
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 
 using namespace Engine;
@@ -142,17 +142,9 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
   SetScreen(_nowDisplayLevel);
 }
 
-// Goes on after the window has closed.
-static Task<> LeaveForShop() {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::GiftPack, {}, LoadSceneMode::Single);
-}
-
 Task<> VipWindow::OnClickShop() {
   if (!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK))
     MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
   else if (ScreenChanger::Current())
-    co_await LeaveForShop();
+    co_await ScreenFlows::Reopen(ScreenName::GiftPack);
 }

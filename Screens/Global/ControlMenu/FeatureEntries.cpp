@@ -10,6 +10,7 @@
 #include "Screens/News/NewsWindow.h"
 #include "Screens/Preregister/Window/PreregisterReceiveRewardWindow.h"
 #include "Screens/SystemMenu/SystemMenuWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/Window/OpenWindow.h"
@@ -24,7 +25,7 @@ class NewsControlMenuButton : public BaseControlMenuButton {
 COMPONENT(NewsControlMenuButton)
 
 class EventControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { GlobalFooter::OpenStacked(ScreenName::EventTop).Forget(); }
+  void OnClick() override { ScreenFlows::Open(ScreenName::EventTop).Forget(); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldEventBadge(); }
 };
 COMPONENT(EventControlMenuButton)
@@ -42,7 +43,7 @@ class FriendControlMenuButton : public BaseControlMenuButton {
 COMPONENT(FriendControlMenuButton)
 
 class RankingControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { GlobalFooter::OpenStacked(ScreenName::UserRanking).Forget(); }
+  void OnClick() override { ScreenFlows::Open(ScreenName::UserRanking).Forget(); }
   int ContentId() const override { return CONTENT_ID_USER_RANKING; }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldRankingBadge(); }
 };
@@ -55,7 +56,7 @@ class BagListControlMenuButton : public BaseControlMenuButton {
 COMPONENT(BagListControlMenuButton)
 
 class MusicListMenuButton : public BaseControlMenuButton {
-  void OnClick() override { GlobalFooter::OpenStacked(ScreenName::MusicList).Forget(); }
+  void OnClick() override { ScreenFlows::Open(ScreenName::MusicList).Forget(); }
   int ContentId() const override { return CONTENT_ID_MUSIC_LIST; }
   bool HasBadge() const override {
     return std::ranges::any_of(UserData::Inst().USER_MUSIC_LIST,

@@ -16,6 +16,7 @@
 #include "Screens/Guild/Shared/GuildRowList.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftWindows.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/RichTextCountUpAnim.h"
@@ -42,9 +43,8 @@ static GiftData::AddAndSend AchievedGifts(const APIResult& reply) {
 }
 static Task<> ToShop() {
   using namespace GiftPackConst;
-  return GlobalFooter::OpenStacked(
-      ScreenName::GiftPack,
-      {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)}, {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
+  return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_NORMAL)},
+                                                  {SelectSubMenuKey, int(NormalMenuEnum::INDEX_GEM)}});
 }
 
 Task<> GuildFundSceneManager::Init(SceneParametersPtr) {
@@ -56,10 +56,6 @@ Task<> GuildFundSceneManager::Init(SceneParametersPtr) {
   ShowReply(reply, false);
   SetResourcesView();
   if (reply.ContainsKey(ACHIEVED_GIFT)) TellOfEarlierAchievement(reply).Forget();
-}
-void GuildFundSceneManager::OnDestroy() {
-  GuildFacilityScreen::OnDestroy();
-  if (Common::HasInstance() && Common::Inst()->GlobalCanvasView) Header()->ResetResourceView();
 }
 void GuildFundSceneManager::InitButtons() {
   _buttonInvestedMember->OnlyOnClick(this, [] { GuildFundMemberInvestedWindow::Create(); });

@@ -15,7 +15,6 @@ class GuildFundSceneManager : public GuildFacilityScreen {
 
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;
-  void OnDestroy() override;
 
  private:
   void InitButtons();

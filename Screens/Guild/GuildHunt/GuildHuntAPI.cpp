@@ -140,15 +140,13 @@ static Task<> ShowResult(GuildHuntAPI::Shared store, int stageId, Value reply, P
   co_await GuildHuntResultWinContent::Proc(stageId, store, store->LastTotalDamage(stageId), true)(reply,
                                                                                                   parent);
 }
-Task<> GuildHuntAPI::ToBattleAsync(int stageId, std::function<void()> onBackClosePartyEdit,
-                                   bool usePartyEdit) {
+Task<> GuildHuntAPI::ToBattleAsync(int stageId, bool usePartyEdit) {
   auto* stage = FindStage(stageId);
   if (!stage) co_return;
   GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_HUNT,
                          .stageId = stageId,
                          .party = USER_GUILD_HUNT_PARTY,
-                         .resultProc = std::bind_front(ShowResult, shared_from_this(), stageId),
-                         .onBackClosePartyEdit = std::move(onBackClosePartyEdit)};
+                         .resultProc = std::bind_front(ShowResult, shared_from_this(), stageId)};
   for (auto& enemy : MST_GUILD_HUNT_ENEMY_GROUP)
     if (enemy.group_id == stage->enemy_group_id)
       battle.enemies.push_back(GuildBossBattle::Preview(enemy, BossOf(enemy.unit_id).name));

@@ -56,7 +56,7 @@ class GuildHuntAPI : public GuildModeStore<GuildHuntAPI> {
   std::vector<GuildHuntLog> ShownLogs(int stageId) const;  // of present members who scored, oldest first
   static bool IsReleaseExpulsion();
 
-  Engine::Task<> ToBattleAsync(int stageId, std::function<void()> onBackClosePartyEdit, bool usePartyEdit);
+  Engine::Task<> ToBattleAsync(int stageId, bool usePartyEdit);
 
  private:
   Engine::Task<APIResult> Request(std::string operation, NetManager::Parameters post = {},

@@ -25,8 +25,7 @@ void GuildHuntResultWinContent::Setup(int stageId, Store store, int64_t damage, 
     return isFromBattle ? OfferReturnTo(ScreenName::GuildHunt) : OfferOnly({this, [] { Close(); }});
   OfferClose();
   if (store && store->GetRemainingCountAndMaxCount(stageId).remaining > 0 && !store->IsStageClosed(stageId))
-    OfferNextBattle(
-        {this, [=](bool usePartyEdit) { return store->ToBattleAsync(stageId, {}, usePartyEdit); }});
+    OfferNextBattle({this, [=](bool usePartyEdit) { return store->ToBattleAsync(stageId, usePartyEdit); }});
 }
 void GuildHuntResultWinContent::SetupRewardItems(const Store& store, bool isReplay) {
   const auto gifts = store && !isReplay ? store->Rewards() : std::vector<GiftData>();

@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildHunt/GuildHuntSceneManager.h"
 
+#include "Engine/Core/PerPlayer.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/Window/GuildHuntBonusWindow.h"
@@ -31,15 +32,14 @@ FIELDS_IN(GuildHuntSceneManager, GuildFacilityScreen, _mainBg, _imgBoss, ColorBG
           _txtReloading)
 REGISTER ScreenTemplate<GuildHuntSceneManager>(ScreenName::GuildHunt);
 
-static int lastBossStageID = BOSS1;
-REGISTER OnNewPlayer([] { lastBossStageID = BOSS1; });
+static PerPlayer<int> lastBossStageID{BOSS1};
 
 Task<> GuildHuntSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   _parameters = parameters;
   _store = GuildHuntAPI::Inst();
   co_await _store->Index().With(token());
-  const int wanted = parameters->GetValue(GUILD_HUNT_SHOW_BOSS_STAGE_ID, lastBossStageID);
+  const int wanted = parameters->GetValue(GUILD_HUNT_SHOW_BOSS_STAGE_ID, *lastBossStageID);
   const bool hasTab = wanted >= BOSS1 && wanted < BOSS1 + std::ssize(_navigationTabButtons);
   InitButtons();
   InitTab();
@@ -59,8 +59,7 @@ void GuildHuntSceneManager::InitButtons() {
   });
   _btnReloading->OnlyOnClick(this, [this] { OnReloading(); });
   _btnExpulsion->onClick().Add(this, &GuildHuntSceneManager::OnExpulsion);
-  _btnChallenge->onClick().Add(this,
-                               [this] { _store->ToBattleAsync(_stageId, FrameRestorer(), true).Forget(); });
+  _btnChallenge->onClick().Add(this, [this] { _store->ToBattleAsync(_stageId, true).Forget(); });
   _pointResourceView->SetResourceIcon(_spGuildActivityIcon);
 }
 void GuildHuntSceneManager::InitTab() {

@@ -94,11 +94,10 @@ const char* GuildRaidAPI::ChallengeRefusal() const {
   if (UserRaidData.challenge_count < 1 && RemainingRecoveryCount() < 1) return "次回までリセットできません";
   return nullptr;
 }
-Task<> GuildRaidAPI::ToChallengeAsync(Action<> onRecovered, std::function<void()> onBackClosePartyEdit,
-                                      bool usePartyEdit) {
+Task<> GuildRaidAPI::ToChallengeAsync(Action<> onRecovered, bool usePartyEdit) {
   if (auto* refusal = ChallengeRefusal()) co_return MessageWindow::Create("確認", refusal);
   if (UserRaidData.challenge_count < 1) co_return OpenConfirmRecoveryWindow(onRecovered);
-  co_await ToBattleAsync(onBackClosePartyEdit, usePartyEdit);
+  co_await ToBattleAsync(usePartyEdit);
 }
 void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
   const std::string message =
@@ -125,7 +124,7 @@ static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObjec
                    reply["IsNewRecord"].Or(0) != 0);
   co_return;
 }
-Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
+Task<> GuildRaidAPI::ToBattleAsync(bool usePartyEdit) {
   auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
   auto* stage =
       FindBy(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id, MST_GUILD_RAID_DATA.enemy_group_id);
@@ -134,7 +133,6 @@ Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, b
                                .stageId = stage->stage_id,
                                .party = USER_GUILD_RAID_PARTY,
                                .enemies = {GuildBossBattle::Preview(*enemy, GetCurrentBossData().name)},
-                               .resultProc = std::bind_front(ShowResult, shared_from_this()),
-                               .onBackClosePartyEdit = std::move(onBackClosePartyEdit)};
+                               .resultProc = std::bind_front(ShowResult, shared_from_this())};
   co_await battle.Open(usePartyEdit);
 }

@@ -43,8 +43,7 @@ class GuildRaidAPI : public GuildModeStore<GuildRaidAPI> {
   const char* ChallengeRefusal() const;  // none when the player may fight, or buy more challenges
 
   // Starts a battle, or offers a reset in its place; `onRecovered` follows a reset that was bought.
-  Engine::Task<> ToChallengeAsync(Engine::Action<> onRecovered, std::function<void()> onBackClosePartyEdit,
-                                  bool usePartyEdit);
+  Engine::Task<> ToChallengeAsync(Engine::Action<> onRecovered, bool usePartyEdit);
 
  private:
   Engine::Task<APIResult> Request(std::string operation);
@@ -52,5 +51,5 @@ class GuildRaidAPI : public GuildModeStore<GuildRaidAPI> {
   MstGuildBoss BossOf(const MstGuildRaidData& raid) const;
   void OpenConfirmRecoveryWindow(Engine::Action<> onRecovered);
   Engine::Task<> RecoveryChallengeCount(Engine::Action<> onRecovered);
-  Engine::Task<> ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit);
+  Engine::Task<> ToBattleAsync(bool usePartyEdit);
 };

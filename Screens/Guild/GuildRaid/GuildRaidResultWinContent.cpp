@@ -32,7 +32,6 @@ void GuildRaidResultWinContent::Setup(GuildRaidAPI::Shared store, int64_t damage
   const Action<> refresh(this, [this, store] {
     ChkBoxSkipPartyEdit->object()->SetActive(store->UserRaidData.challenge_count > 0);
   });
-  OfferNextBattle(
-      {this, [=](bool usePartyEdit) { return store->ToChallengeAsync(refresh, {}, usePartyEdit); }});
+  OfferNextBattle({this, [=](bool usePartyEdit) { return store->ToChallengeAsync(refresh, usePartyEdit); }});
   refresh();
 }

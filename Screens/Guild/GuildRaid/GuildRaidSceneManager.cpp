@@ -1,7 +1,6 @@
 #include "Screens/Guild/GuildRaid/GuildRaidSceneManager.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildRaid/GuildRaidRewardRow.h"
 #include "Screens/Guild/GuildRaid/GuildRaidStandings.h"
@@ -9,6 +8,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/OpenDay.h"
@@ -29,10 +29,9 @@ static constexpr auto TEXT_REMAINING_TIMES = "{0}<size=32><color=#6e647dbf>/{1}<
 
 static Task<> OpenGiftPack() {
   using namespace GiftPackConst;
-  return GlobalFooter::OpenStacked(ScreenName::GiftPack,
-                                   {{SelectMenuKey, int(MenuEnum::INDEX_REWARD)},
-                                    {SelectSubMenuKey, int(RewardMenuEnum::INDEX_GUILD_RAID)},
-                                    {"PrevScene", "GuildRaid"}});
+  return ScreenFlows::Open(ScreenName::GiftPack, {{SelectMenuKey, int(MenuEnum::INDEX_REWARD)},
+                                                  {SelectSubMenuKey, int(RewardMenuEnum::INDEX_GUILD_RAID)},
+                                                  {"PrevScene", "GuildRaid"}});
 }
 
 Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
@@ -63,7 +62,7 @@ void GuildRaidSceneManager::InitButtons() {
   _btn_reward->OnlyOnClick(this, [] { return OpenGiftPack(); });
   _buttonUpdateRanking->OnlyOnClick(this, [this] { return LoadRanking(); });
   _btn_challenge->OnlyOnClick(this, [this] {
-    return _store->ToChallengeAsync({this, &GuildRaidSceneManager::UpdateChallenges}, FrameRestorer(), true);
+    return _store->ToChallengeAsync({this, &GuildRaidSceneManager::UpdateChallenges}, true);
   });
 }
 void GuildRaidSceneManager::ShowBoss() {

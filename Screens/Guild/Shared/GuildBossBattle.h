@@ -1,6 +1,5 @@
 // A battle of the hunt or the raid. It scores damage and cannot be lost, so one procedure shows every result.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Data/UnitParams.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -12,7 +11,6 @@ struct GuildBossBattle {
   UserPartyVantor party;
   std::vector<UnitParams::Record> enemies;
   ResultProc resultProc;
-  std::function<void()> onBackClosePartyEdit;
 
   // Only to be looked at on the party screen: the boss who fights comes with the start of the battle.
   template <class EnemyRow>
@@ -26,7 +24,6 @@ struct GuildBossBattle {
     boss.MaxHp = boss.Hp = boss.Atk = boss.Def = 1;
     return boss;
   }
-  SceneParameters Describe() const;
   Engine::Task<> Open(bool usePartyEdit) const;
 
   // The statistics of a battle that the server has kept; `resultProc` ends its replay.

@@ -14,12 +14,9 @@ class GuildFacilityScreen : public BaseLoadWaitScreen {
 
  protected:
   void SetUpFrame(std::string title, std::string infoName);
-  std::function<void()> FrameRestorer();  // for the way back from the party screen
 
  private:
-  void SetupGlobalButtons();
   Engine::Task<> ReturnToBeforeScene();
 
   Engine::Ptr<Engine::Button> _btn_return;
-  std::string _title, _infoName;
 };

@@ -1,9 +1,9 @@
 #include "Screens/Guild/Window/GuildSearchWindow.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Guild/Window/GuildEstablishWindow.h"
 #include "Screens/Guild/Window/GuildSearchItem.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -47,8 +47,9 @@ void GuildSearchWindow::SetUI() {
       return Search({_dropDownLevel->value(), JoinTypeAt(_dropDownJoinType->value()),
                      JoinLevelAt(_dropDownJoinLevel->value())});
     });
-  _btnEstablish->OnlyOnClick(this,
-                             [this] { GuildEstablishWindow::Create({this, &GuildSearchWindow::Close}); });
+  _btnEstablish->OnlyOnClick(this, [this] {
+    GuildEstablishWindow::Create({this, &GuildSearchWindow::Close});
+  });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
 }
 Task<> GuildSearchWindow::Search(Filter filter) {
@@ -68,7 +69,6 @@ Task<> GuildSearchWindow::Search(Filter filter) {
   _verticalList->SetItemCount(int(_guildList.size()));
 }
 Task<> GuildSearchWindow::OnWindowClosed(Token) {
-  if (!_isInGuild && UserData::Inst().USER_STATUS->IsInGuild())
-    GlobalFooter::OpenStacked(ScreenName::Guild).Forget();
+  if (!_isInGuild && UserData::Inst().USER_STATUS->IsInGuild()) ScreenFlows::Open(ScreenName::Guild).Forget();
   co_return;
 }

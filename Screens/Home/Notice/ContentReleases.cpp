@@ -1,5 +1,6 @@
 #include "Screens/Home/Notice/ContentReleases.h"
 
+#include "Engine/Core/PerPlayer.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Home/HomeSceneManager.h"
 #include "Screens/Home/Notice/ContentReleaseOpenWindow.h"
@@ -17,12 +18,8 @@ using namespace Engine;
 
 namespace {
 // The pools only point at their records.
-std::map<int, MstContentRelease> releases;
-std::map<int, MstContentTutorial> tutorials;
-REGISTER OnNewPlayer([] {
-  releases.clear();
-  tutorials.clear();
-});
+PerPlayer<std::map<int, MstContentRelease>> releases;
+PerPlayer<std::map<int, MstContentTutorial>> tutorials;
 
 struct Release {
   MstContentRelease content;
@@ -81,8 +78,8 @@ Task<> ContentReleases::Report(APIResult reply, Token token) {
   const auto announced = reply.GetNestResultList("NotifyContentRelease");
   if (announced.empty()) co_return;
   for (auto& entry : announced) {
-    AddToPool(hub->PooledMstContentRelease, releases, entry["content_release"]);
-    AddToPool(hub->PooledMstContentTutorial, tutorials, entry["content_tutorial"]);
+    AddToPool(hub->PooledMstContentRelease, *releases, entry["content_release"]);
+    AddToPool(hub->PooledMstContentTutorial, *tutorials, entry["content_tutorial"]);
   }
   const std::string idList = Join(",", hub->PooledMstContentRelease.Keys()) + ",";
   // When the report is dropped, the player is told all the same.

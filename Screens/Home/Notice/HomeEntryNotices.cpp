@@ -1,6 +1,5 @@
 #include "Screens/Home/Notice/HomeEntryNotices.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Global/GlobalMenu.h"
@@ -9,6 +8,7 @@
 #include "Screens/Home/Notice/TimeSaleNotice.h"
 #include "Screens/Home/Topic/TopicWindow.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -17,7 +17,6 @@
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -96,10 +95,7 @@ int HomeEntryNotices::DueLoginBonusEventId(const APIResult& reply) {
   return 0;
 }
 Task<> HomeEntryNotices::OpenLoginBonus(int eventId) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::EventTop, FadeHandler::TRANTION_TYPE_EXECUTE,
-                                                    token());
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventId}});
+  return ScreenFlows::Open(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventId}});
 }
 Task<> HomeEntryNotices::NotifyContentRelease(APIResult reply) {
   auto hub = Common::Inst();

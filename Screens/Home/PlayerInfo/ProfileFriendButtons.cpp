@@ -5,7 +5,7 @@
 #include "Screens/Friend/FriendAPI.h"
 #include "Screens/Friend/FriendDeleteConfirmationWindow.h"
 #include "Screens/Friend/FriendRules.h"
-#include "Screens/Global/GlobalFooter.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserFriend.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -69,5 +69,5 @@ Task<> ProfileFriendButtons::OpenChatAsync(int64_t userID) {
 }
 Task<> ProfileFriendButtons::OnButtonFriendHotel(int64_t userID) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await GlobalFooter::OpenStacked(ScreenName::Hotel, {{"targetHotelUserId", userID}});
+  co_await ScreenFlows::Open(ScreenName::Hotel, {{"targetHotelUserId", userID}});
 }

@@ -1,11 +1,10 @@
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Const/EventConst.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -34,8 +33,7 @@ void HomeEventBeginnerInfo::Init(const APIResult& info) {
   _btnReward->object()->SetActive(info.GetValue("CanGetReward", false));
 }
 Task<> HomeEventBeginnerInfo::SendToEventScene(int eventId, int tabDay) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::EventTop);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::EventTop, {{EventTopConst::SceneParamKey, eventId}, {"TabDay", tabDay}});
+  co_await ScreenFlows::Open(ScreenName::EventTop,
+                             {{EventTopConst::SceneParamKey, eventId}, {"TabDay", tabDay}});
   SoundManager::Inst()->PlayButtonSE();
 }

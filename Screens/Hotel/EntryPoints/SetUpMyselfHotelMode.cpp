@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditRoomFlow.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelEntryPoint.h"
@@ -22,6 +21,7 @@
 #include "Screens/Hotel/Window/HotelSelectUnitWindow.h"
 #include "Screens/InteriorGacha/InteriorGachaWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
@@ -48,7 +48,7 @@ void SetUpMyselfHotelMode::Construct(Ptr<HotelSceneComponents> sceneComponents,
 void SetUpMyselfHotelMode::BindServices() {
   auto& hud = *_sceneComponents->ShowRoomComponents;
   hud.RankingButton->OnlyOnClick(this, [] { MiniMessageWindow::CreateDevelopMessage("いいねランキング"); });
-  hud.ShopButton->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::InteriorShop); });
+  hud.ShopButton->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::InteriorShop); });
   const Action<> updateBadges(this, &SetUpMyselfHotelMode::UpdateBadges);
   hud.SubMenu->Init(_nowRoomHolder, updateBadges);
   hud.InteriorGachaButton->OnlyOnClick(this, [=] { InteriorGachaWindow::Create(updateBadges); });

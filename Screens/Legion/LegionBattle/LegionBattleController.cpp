@@ -7,42 +7,35 @@
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Screens/Legion/LegionCurseIcon.h"
 #include "Screens/Legion/LegionUnitListIcon.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Screens/PartyEdit/PartyEditUnitList.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Const/UnitSortConst.h"
 
 using namespace Engine;
 using namespace LegionBattleResults;
-using Party = PartyEditSceneManager;
 
 namespace {
 constexpr Vector2 SCROLL_SPACING{10, 4};
 
-void DescribeParties(SceneParameters& bag, const APIResult& reply, LegionBattleIdols rules) {
+void DescribeParties(PartyEditOrder& order, const APIResult& reply, LegionBattleIdols rules) {
   const auto store = LegionAPI::Inst();
-  Party::EnemyParties enemies(1);
-  for (auto& enemy : reply.GetNestResultList("EnemyInfoList")) enemies[0].emplace_back().Apply(enemy);
-  bag.SetValue("user_party_list", RecordList<UserPartyVantor>(reply["UserPartyPlayer"]));
-  bag.SetValue("enemy_party_list", std::move(enemies));
-  bag.SetValue("contentByUserUnitList",
-               rules.GetActivePlayerUserUnitList(*store, RecordList<UserUnit>(reply["UserUnit"]).Records()));
-  bag.SetValue("unit_sort_type", int(UnitSortConst::SortType::ALL));
-  bag.SetValue("unit_order_type", int(UnitSortConst::OrderType::ASCENDING));
-  bag.SetValue("canUsePartyLoad", false);
+  auto& enemies = order.enemies.emplace_back();
+  for (auto& enemy : reply.GetNestResultList("EnemyInfoList")) enemies.emplace_back().Apply(enemy);
+  order.parties = RecordList<UserPartyVantor>(reply["UserPartyPlayer"]);
+  order.idols = rules.GetActivePlayerUserUnitList(*store, RecordList<UserUnit>(reply["UserUnit"]).Records());
+  order.sort = UnitSortConst::SortType::ALL;
+  order.sortOrder = UnitSortConst::OrderType::ASCENDING;
+  order.mayLoadParties = false;
 
   const auto icon = Templates::Get("LegionUnitListIcon");
-  bag.SetValue("scrollItem", icon);
-  bag.SetValue("scrollCellSize", icon->Get<Element>()->size);
-  bag.SetValue("scrollPadding", SCROLL_SPACING);
-  bag.SetValue("onUpdateScrollItem", PartyEditUnitList::OnUpdateScrollItem(
-                                         [store, rules](Ptr<Element> item, const Party::Unit& idol) {
-                                           if (store) rules.SetLegionStatus(*store, item, *idol);
-                                         }));
-  bag.SetValue("isAutoEditUnitFunc", Party::UnitPredicate([store, rules](const UserUnit& idol) {
-                 return store && rules.CanFight(*store, idol);
-               }));
+  order.rows = {.item = icon,
+                .size = icon->Get<Element>()->size,
+                .spacing = SCROLL_SPACING,
+                .onShow = [store, rules](Ptr<Element> item, const PartyEditSceneManager::Unit& idol) {
+                  if (store) rules.SetLegionStatus(*store, item, *idol);
+                }};
+  order.mayAutoEdit = [store, rules](const UserUnit& idol) { return store && rules.CanFight(*store, idol); };
 }
 Task<> ShowCurse(MstLegionCurse curse, Ptr<SceneObject> parent) {
   const auto origin = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
@@ -50,16 +43,14 @@ Task<> ShowCurse(MstLegionCurse curse, Ptr<SceneObject> parent) {
   origin->Clone(parent)->Get<LegionCurseIcon>()->SetCurse(&curse);
 }
 // An aborted battle, and one that the tour's state overtakes, lead to `screen`.
-void DescribeEndings(SceneParameters& bag, const LegionBattle& battle, ScreenName screen) {
-  using ResultProc = BattleStartParams::ResultProc;
-  const BattleRequest::OnError onError = [screen](auto& info) { return LegionAPI::OnApiError(info, screen); };
-  bag.SetValue("winProc", ResultProc(std::bind_front(SetUpBattleResult, battle, true)));
-  bag.SetValue("loseProc", ResultProc(std::bind_front(SetUpBattleResult, battle, false)));
-  bag.SetValue("onApiError", onError);
-  bag.SetValue("finishErrorProc", onError);
-  bag.SetValue("abortProc", Party::AsyncEvent([screen] { return ReturnTo(screen); }));
-  bag.SetValue("abortAdditionalMessage", std::string(ConstLegion::TEXT_BATTLE_ABORT_ADDITIONAL_MESSAGE));
-  bag.SetValue("retryAdditionalMessage", std::string(ConstLegion::TEXT_BATTLE_RETRY_ADDITIONAL_MESSAGE));
+void DescribeEndings(BattleOrder& order, const LegionBattle& battle, ScreenName screen) {
+  order.onWin = std::bind_front(SetUpBattleResult, battle, true);
+  order.onLose = std::bind_front(SetUpBattleResult, battle, false);
+  order.onStartError =
+      order.onFinishError = [screen](auto& info) { return LegionAPI::OnApiError(info, screen); };
+  order.onAbort = [screen] { return ReturnTo(screen); };
+  order.abortWarning = ConstLegion::TEXT_BATTLE_ABORT_ADDITIONAL_MESSAGE;
+  order.retryWarning = ConstLegion::TEXT_BATTLE_RETRY_ADDITIONAL_MESSAGE;
 }
 Value::Map ContentParamsOf(const LegionBattle& battle) {
   const auto store = LegionAPI::Inst();
@@ -71,21 +62,12 @@ Value::Map ContentParamsOf(const LegionBattle& battle) {
   if (!battle.isAtBossVenue) post.Add("last_map_get_unix_time", store->LastMapGetUnixTime);
   return post;
 }
-void DescribeVenueBattle(SceneParameters& bag, const LegionBattle& battle) {
-  const bool isTutorial = LegionAPI::Inst()->TutorialData.IsInTutorialProgress();
-  bag.SetValue("stage_mode", int(isTutorial ? Party::StageMode::LEGION_TUTORIAL : Party::StageMode::LEGION));
-  bag.SetValue("isSilentBattle", LegionBattleController::IsPlaySilentBattle);
-  bag.SetValue("liveSkipButtonEvent",
-               Party::OnSwitch([](bool isOn) { LegionBattleController::IsPlaySilentBattle = isOn; }));
-  bag.SetValue("backCloseSceneEvent",
-               Party::Callback([controller = battle.controller] { BackToMap(controller).Forget(); }));
-  DescribeEndings(bag, battle, ScreenName::Legion);
-}
-void DescribeBossVenueBattle(SceneParameters& bag, const LegionBattle& battle) {
-  bag.SetValue("stage_mode", int(Party::StageMode::LEGION));
-  bag.SetValue("backCloseSceneEvent",
-               Party::Callback([controller = battle.controller] { controller->OnBackCloseSceneEvent(); }));
-  DescribeEndings(bag, battle, ScreenName::LegionBoss);
+void DescribeVenueBattle(PartyEditOrder& order, const LegionBattle& battle) {
+  if (LegionAPI::Inst()->TutorialData.IsInTutorialProgress())
+    order.battle.mode = BattleConst::StageMode::LEGION_TUTORIAL;
+  order.skipsLive = LegionBattleController::IsPlaySilentBattle;
+  order.onSkipLive = [](bool isOn) { LegionBattleController::IsPlaySilentBattle = isOn; };
+  order.onLeave = [controller = battle.controller] { BackToMap(controller).Forget(); };
 }
 
 Task<> Launch(std::shared_ptr<LegionBattleController> controller, LegionCell* venue, LegionEnemyStatus enemy,
@@ -101,15 +83,16 @@ Task<> Launch(std::shared_ptr<LegionBattleController> controller, LegionCell* ve
       co_await store->GetLegionBattleDataAsync(enemy.enemy_index, venue->x, venue->y, cancel);
   store->SetCurrentCell(venue);
 
-  SceneParameters bag{{"partyTitleName", battle.venue.name},
-                      {"battle_content_params", ContentParamsOf(battle)}};
-  bag.SetValue("startCostButtonParams", Party::StartCostButtonParams{rules.cost, "ライブ開始", energy});
+  PartyEditOrder order{
+      .battle = {.mode = BattleConst::StageMode::LEGION, .content = ContentParamsOf(battle)},
+      .title = battle.venue.name,
+      .startCost = PartyEditSceneManager::StartCostButtonParams{rules.cost, "ライブ開始", energy}};
   if (auto* curse = store->MstLegionCurseList.Find(venue->di))
-    bag.SetValue("createPlayerStatusViewProc", Party::CreateView(std::bind_front(ShowCurse, *curse)));
-  DescribeParties(bag, reply, rules);
-  (isAtBossVenue ? DescribeBossVenueBattle : DescribeVenueBattle)(bag, battle);
-  if (auto changer = ScreenChanger::Current(); changer && !IsAlive(ScreenName::PartyEdit))
-    changer->Add(ScreenName::PartyEdit, std::move(bag));
+    order.createStatus = std::bind_front(ShowCurse, *curse);
+  DescribeParties(order, reply, rules);
+  DescribeEndings(order.battle, battle, isAtBossVenue ? ScreenName::LegionBoss : ScreenName::Legion);
+  if (!isAtBossVenue) DescribeVenueBattle(order, battle);
+  if (!IsAlive(ScreenName::PartyEdit)) co_await OpenPartyEdit(std::move(order));
 }
 }  // namespace
 

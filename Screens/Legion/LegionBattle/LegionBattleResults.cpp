@@ -8,8 +8,8 @@
 #include "Screens/Legion/LegionBattle/LegionBattleWinContent.h"
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 #include "Screens/Legion/LegionBoss/BattleResult/LegionBossResultContent.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -97,9 +97,9 @@ bool IsAlive(ScreenName screen) {
   return changer &&
          std::ranges::count(changer->AliveSceneInstances(), int(screen), &SceneInstanceInfo::SceneID);
 }
+// Not stacked: going back later would come to a battle that is over.
 Task<> ReturnTo(ScreenName screen, SceneParameters parameters) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (const auto changer = ScreenChanger::Current()) changer->Execute(screen, std::move(parameters));
+  return ScreenFlows::Open(screen, std::move(parameters), ScreenFlows::How::Single);
 }
 Task<> BackToMap(std::shared_ptr<LegionBattleController> controller) {
   if (IsAlive(ScreenName::Legion))

@@ -52,8 +52,6 @@ Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
                                                                         Ptr<SceneObject> parent) {
     return LegionBattleResults::SetUpBattleResultForBossReplay(name, parent);
   };
-  const auto parameters = std::make_shared<SceneParameters>();
-  parameters->SetValue("winProc", afterReplay);
-  parameters->SetValue("loseProc", afterReplay);
-  BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(stats)}, true, parameters);
+  BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(stats)}, true,
+                            {afterReplay, afterReplay});
 }

@@ -1,6 +1,5 @@
 #include "Screens/Legion/LegionRegister/LegionRegisterTopView.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Guild/Window/GuildSearchWindow.h"
 #include "Screens/Help/InfoWindow.h"
@@ -11,6 +10,7 @@
 #include "Screens/Legion/LegionRegister/LegionRegisterWindow.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -46,9 +46,7 @@ void LegionRegisterTopView::OnCreate() {
   OnAwaitedClick(_btnShop, this, [this] {
     return LegionShopTradeWindow::CreateAsync(ConstLegion::ShopTradePageIndex::EXCHANGE, token());
   });
-  _btnBack->OnlyOnClick(this, [] {
-    if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(ScreenName::Field);
-  });
+  _btnBack->OnlyOnClick(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   if (LegionAPI::HasInstance()) LegionShopTradeWindow::BindBadge(_objShopTradeBadge);
 }
 void LegionRegisterTopView::Init() {
@@ -132,7 +130,7 @@ Task<> LegionRegisterTopView::LeadToGuilds() {
        .YesButtonText = "向かう"},
       token());
   if (!wantsToGo || !ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD)) co_return;
-  co_await GlobalFooter::OpenStacked(ScreenName::Territory);
+  co_await ScreenFlows::Open(ScreenName::Territory);
   GuildSearchWindow::Create(false);
 }
 Task<> LegionRegisterTopView::OnCancel() {

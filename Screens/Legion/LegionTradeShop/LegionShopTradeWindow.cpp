@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Screens/EventTop/EventTimeText.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeModel.h"
@@ -11,6 +10,7 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeRewards.h"
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
@@ -182,5 +182,5 @@ void LegionShopTradeWindow::TellAndReload(std::string message, Page pageIndex) {
 Task<> LegionShopTradeWindow::ChangeSceneToShop() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP)) co_return;
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
-  co_await GlobalFooter::OpenStacked(ScreenName::GiftPack);
+  co_await ScreenFlows::Open(ScreenName::GiftPack);
 }

@@ -1,7 +1,6 @@
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 
 #include "Engine/Data/Json.h"
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
@@ -55,10 +54,5 @@ void ClearPartyItem::UpdateRelatedView(int partyIndex) {
   _unitListIcons->SetUnits(_stats[size_t(_currentPartyIndex)].LeftStatusList);
 }
 void ClearPartyItem::OpenStats(const BattleStartParams::ResultProc& winProc) const {
-  auto parameters = std::make_shared<SceneParameters>();
-  parameters->SetValue("winProc", winProc);
-  parameters->SetValue("loseProc", winProc);
-  Common::Inst()->WindowManager->Open<BattleStatsWindow>(
-      LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
-      [stats = _stats, parameters](Ptr<BattleStatsWindow> window) { window->Init(stats, true, parameters); });
+  BattleStatsWindow::Create(_stats, true, {winProc, winProc});
 }

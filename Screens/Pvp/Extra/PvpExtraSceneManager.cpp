@@ -1,8 +1,8 @@
 #include "Screens/Pvp/Extra/PvpExtraSceneManager.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraFinalView.h"
@@ -14,13 +14,13 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -45,8 +45,7 @@ void PvpExtraSceneManager::OnRewardReceived() {
   SetupGlobalButtons();
 }
 Task<> PvpExtraSceneManager::ReturnTo(SceneParameters parameters) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::PvpExtra);
-  ScreenChanger::Current()->Execute(ScreenName::PvpExtra, std::move(parameters), LoadSceneMode::Single);
+  return ScreenFlows::Open(ScreenName::PvpExtra, std::move(parameters), ScreenFlows::How::Single);
 }
 
 Task<> PvpExtraSceneManager::Init(SceneParametersPtr parameters) {
@@ -80,7 +79,7 @@ void PvpExtraSceneManager::BindButtons() {
       GoBack(ScreenName::Field).Forget();
   });
   _buttonMarket->OnlyOnClick(
-      this, [] { return OpenMarket(AppConstData::Market::Category::ARENA, ScreenName::PvpExtra); });
+      this, [] { return ShopNavigation::OpenMarket(AppConstData::Market::Category::ARENA); });
   _buttonQualify->OnlyOnClick(this, [this] { return InitQualify(0, 0); });
   _buttonFinal->OnlyOnClick(this, [this] { return OpenFinal(_finalView->OnBest64()); });
   _buttonPastRanking->OnlyOnClick(this, [this] { return OpenFinal(_finalView->OnChampion()); });

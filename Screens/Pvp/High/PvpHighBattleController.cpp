@@ -3,6 +3,7 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Global/GlobalFooter.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/High/PvpHighResultContentBase.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -12,11 +13,9 @@ using namespace Engine;
 
 static constexpr auto MODE = BattleConst::StageMode::PVP_HIGH_ATTACK;
 
-void PvpHighBattleController::EntryBattle(PvpScreen& screen, const PvpMatch::Parties& userPartyAttack) const {
+void PvpHighBattleController::EntryBattle(const PvpMatch::Parties& userPartyAttack) const {
   if (!_isSkip) {
-    auto parameters = PvpMatch::DescribeForPartyEdit(MODE, _rival, Procs(0), userPartyAttack);
-    parameters.SetValue("battle_index", 0);
-    return screen.OpenPartyEdit(std::move(parameters));
+    return OpenPartyEdit(PvpMatch::DescribeForPartyEdit(MODE, _rival, Procs(0), userPartyAttack)).Forget();
   }
   if (!PvpMatch::CheckParties(userPartyAttack) || _rival.user_id < 1) return;
   PvpMatch::Launch(PvpMatch::Describe(MODE, _rival, Procs(0), userPartyAttack), true,

@@ -14,7 +14,7 @@ class PvpHighBattleController {
         _isSkip(isSkip),
         _canBattleCount(canBattleCount),
         _resultEventOnSkip(std::move(resultEventOnSkip)) {}
-  void EntryBattle(PvpScreen& screen, const PvpMatch::Parties& userPartyAttack) const;
+  void EntryBattle(const PvpMatch::Parties& userPartyAttack) const;
   // For the replays of the history.
   static PvpMatch::ResultProcs ReplayProcs();
 

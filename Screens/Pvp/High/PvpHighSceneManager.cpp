@@ -1,5 +1,6 @@
 #include "Screens/Pvp/High/PvpHighSceneManager.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/High/PvpHighBattleController.h"
@@ -65,7 +66,7 @@ void PvpHighSceneManager::BindButtons() {
   });
   _buttonMarket->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP))
-      OpenMarket(AppConstData::Market::Category::ARENA, ScreenName::PvpHigh).Forget();
+      ShopNavigation::OpenMarket(AppConstData::Market::Category::ARENA).Forget();
   });
 }
 
@@ -119,5 +120,5 @@ void PvpHighSceneManager::OnEditDefenseParty() {
 void PvpHighSceneManager::OnMoveBattle(const Rival& rival) {
   const PvpHighBattleController match(rival, _btnBattleSkip->IsOn(), _battleCount,
                                       {this, &PvpHighSceneManager::LoadData});
-  match.EntryBattle(*this, _userPartyAttack);
+  match.EntryBattle(_userPartyAttack);
 }

@@ -1,5 +1,6 @@
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Screens/Pvp/Normal/PvpBattleReward.h"
 #include "Screens/Pvp/Normal/PvpHistoryListWindow.h"
 #include "Screens/Pvp/Normal/PvpItemBuyWindow.h"
@@ -61,10 +62,9 @@ void PvpSceneManager::OnMoveBattle(const Rival& rival, bool isRematch) {
   const bool isSkip = _btnPvpSkip->IsOn();
   const auto procs = PvpResultContentBase::Procs(isSkip, {this, &PvpSceneManager::Refresh});
   if (!isSkip) {
-    auto parameters = PvpMatch::DescribeForPartyEdit(StageMode::PVP_ATTACK, rival, procs, _userPartyAttack);
-    parameters.SetValue("is_rematch", isRematch);
-    parameters.SetValue("pvp_season_id", _currentPvpSeasonID);
-    return OpenPartyEdit(std::move(parameters));
+    auto order = PvpMatch::DescribeForPartyEdit(StageMode::PVP_ATTACK, rival, procs, _userPartyAttack);
+    order.battle.opponent.isRematch = isRematch;
+    return OpenPartyEdit(std::move(order)).Forget();
   }
   if (!PvpMatch::CheckParties(_userPartyAttack) || rival.user_id < 1) return;
   auto start = PvpMatch::Describe(StageMode::PVP_ATTACK, rival, procs, _userPartyAttack);

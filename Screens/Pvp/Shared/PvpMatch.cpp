@@ -6,7 +6,7 @@
 #include "Screens/Battle/Window/BattleStatsWindow.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
-#include "Screens/PartyEdit/PartyEditSceneManager.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
@@ -53,18 +53,17 @@ PvpMatch::Start PvpMatch::Describe(BattleConst::StageMode stageMode, const Rival
   }
   return start;
 }
-SceneParameters PvpMatch::DescribeForPartyEdit(BattleConst::StageMode stageMode, const Rival& rival,
-                                               const ResultProcs& procs, const Parties& parties) {
-  SceneParameters parameters{{"stage_mode", int(stageMode)},
-                             {"enemy_user_id", rival.user_id},
-                             {"enemy_user_name", rival.name},
-                             {"enemy_user_favorite_unit_id", rival.favorite_unit_id},
-                             {"enemy_total_power", rival.power}};
-  parameters.SetValue("user_party_list", parties);
-  parameters.SetValue("enemy_party_list", rival.unit_param_list);
-  parameters.SetValue("winProc", procs.win);
-  parameters.SetValue("loseProc", procs.lose);
-  return parameters;
+PartyEditOrder PvpMatch::DescribeForPartyEdit(BattleConst::StageMode stageMode, const Rival& rival,
+                                              const ResultProcs& procs, const Parties& parties) {
+  return {.battle = {.mode = stageMode,
+                     .opponent = {.userId = rival.user_id,
+                                  .name = rival.name,
+                                  .favoriteUnitId = rival.favorite_unit_id},
+                     .onWin = procs.win,
+                     .onLose = procs.lose},
+          .parties = parties,
+          .enemies = rival.unit_param_list,
+          .enemyPower = rival.power};
 }
 Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, BattleRequest::OnError onError) {
   using PlayMode = BattleLauncher::PlayMode;
@@ -86,13 +85,11 @@ Task<bool> PvpMatch::Launch(Start start, bool isSilent, Action<> onStarted, Batt
               .OnApiError = onError});
   co_return isOpened;
 }
-void PvpMatch::FightUnseen(SceneParameters& partyEdit, BattleRequest::OnError onError) {
-  partyEdit.SetValue("isSilentBattle", true);
-  partyEdit.SetValue("forceInvokeResultEvent", true);
-  partyEdit.SetValue("onApiError", std::move(onError));
-  partyEdit.SetValue("battleReadyEvent",
-                     PartyEditSceneManager::AsyncEvent([]() -> Task<> { co_return ShowLoadingText(true); }));
-  partyEdit.SetValue("onResultLiveStatus", PartyEditSceneManager::OnSwitch(SetGuard));
+void PvpMatch::FightUnseen(PartyEditOrder& order, BattleRequest::OnError onError) {
+  order.skipsLive = order.battle.hidesResult = true;
+  order.battle.onStartError = std::move(onError);
+  order.beforeBattle = []() -> Task<> { co_return ShowLoadingText(true); };
+  order.onLaunched = SetGuard;
 }
 Task<> PvpMatch::Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
                         size_t index) {
@@ -149,16 +146,10 @@ std::vector<BattleStatsParam> PvpMatch::ReadStats(const Value& texts) {
     records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
   return records;
 }
-SceneParametersPtr PvpMatch::ReplayParameters(const ResultProcs& procs) {
-  auto parameters = std::make_shared<SceneParameters>();
-  parameters->SetValue("winProc", procs.win);
-  parameters->SetValue("loseProc", procs.lose);
-  return parameters;
-}
 void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs) {
   if (records.empty()) return;
   const bool isClear = BattleStatsWindow::IsLeftWinByHistory(records.front().UserReplayUserId, isWin);
-  BattleStatsWindow::Create(std::move(records), isClear, ReplayParameters(procs));
+  BattleStatsWindow::Create(std::move(records), isClear, procs);
 }
 Task<> PvpMatch::LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
                            Token token) {

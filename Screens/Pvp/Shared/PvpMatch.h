@@ -1,35 +1,32 @@
 // How a match against another player begins and ends, whichever league it belongs to.
 #pragma once
-#include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
-#include "Screens/Battle/Request/BattleRequest.h"
-#include "Screens/Battle/Request/BattleStartParams.h"
-#include "Screens/Battle/Window/BattleStatsParam.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Pvp/Rival.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Const/BattleConst.h"
 
+struct PartyEditOrder;
+
 namespace PvpMatch {
 using Parties = RecordList<UserPartyVantor>;
 using Start = std::shared_ptr<BattleStartParams>;
-struct ResultProcs {
-  BattleStartParams::ResultProc win, lose;
-};
+using ResultProcs = BattleResultProcs;
 
 // Tells the player when one of them has no idol.
 bool CheckParties(const Parties& parties);
 // A battle without the party screen. Without `parties` the server takes those that it has.
 Start Describe(BattleConst::StageMode stageMode, const Rival& rival, const ResultProcs& procs,
                const Parties& parties = {});
-// The parameters of the party screen before a battle.
-SceneParameters DescribeForPartyEdit(BattleConst::StageMode stageMode, const Rival& rival,
-                                     const ResultProcs& procs, const Parties& parties);
+// The same for the party screen.
+PartyEditOrder DescribeForPartyEdit(BattleConst::StageMode stageMode, const Rival& rival,
+                                    const ResultProcs& procs, const Parties& parties);
 // Whether the battle was opened. A silent one leaves the touch guard up for its result to lower.
 Engine::Task<bool> Launch(Start start, bool isSilent, Engine::Action<> onStarted = {},
                           BattleRequest::OnError onError = {});
 // Has the party screen decide its battle unseen, under the touch guard and the loading text.
-void FightUnseen(SceneParameters& partyEdit, BattleRequest::OnError onError = {});
+void FightUnseen(PartyEditOrder& order, BattleRequest::OnError onError = {});
 // Shows the battles of a match that was decided unseen; the last ends in the result. Where that cannot go on,
 // the league's screen opens anew.
 Engine::Task<> Replay(std::vector<BattleStatsParam> battles, ResultProcs procs, ScreenName league,
@@ -43,8 +40,6 @@ Engine::Ptr<Engine::SceneObject> AddResultPanel(const char* address, Engine::Ptr
 // A skipped match has its league's screen still below the result; any other builds it anew.
 void LeaveResult(int resultSceneId, bool isSkip, ScreenName league);
 std::vector<BattleStatsParam> ReadStats(const Engine::Value& texts);
-// What the statistics window needs to end its replays in a league's panels.
-SceneParametersPtr ReplayParameters(const ResultProcs& procs);
 // The statistics of a match of a history; the procedures serve its replays.
 void ShowStats(std::vector<BattleStatsParam> records, bool isWin, const ResultProcs& procs);
 Engine::Task<> LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,

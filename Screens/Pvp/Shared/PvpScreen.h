@@ -17,9 +17,7 @@ using AppConstData::Item::ItemId;
 class PvpScreen : public BaseLoadWaitScreen {
  public:
   using OnSaved = Engine::Action<APIResult>;
-  // Adds the party screen; the header comes back when the player leaves it.
-  void OpenPartyEdit(SceneParameters parameters);
-  // The same for parties that are only saved.
+  // Opens the party screen for parties that are only saved.
   void EditParties(BattleConst::StageMode stageMode, const PvpMatch::Parties& parties, OnSaved onSaved);
   // The counters of the header; by default with what the player owns.
   static void UpdateCounter(ItemId item, int64_t amount = CurrencyViewExtensions::OWNED);
@@ -31,12 +29,9 @@ class PvpScreen : public BaseLoadWaitScreen {
   virtual void SetupGlobalButtons();
   // The gems and these, in place of the usual ones.
   void ShowCounters(std::vector<GlobalResourcesView::ViewData> counters);
-  Engine::Task<> RestoreHeader();
   static void InitSkipCheck(const Engine::Ptr<CheckBoxButton>& check);
-  static Engine::Task<> OpenMarket(int category, ScreenName from);
   Engine::Task<> GoBack(ScreenName fallback);
-  void OnDestroy() override;
 
  private:
-  std::string _title, _helpKey;
+  std::string _helpKey;
 };

@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatWindow.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameRankerWindow.h"
@@ -12,6 +11,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -52,8 +52,8 @@ void PvpGloryHallOfFameView::OnCreate() {
   _buttonHallChat->OnlyOnClick(this, [] { ChatWindow::Create(AppConstData::Chat::Type::WORLD); });
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
-      GlobalFooter::OpenStacked(ScreenName::UnitRankUp,
-                                {{"unitRankUpMode", int(UnitRankUpSceneManager::Mode::GloryBuff)}})
+      ScreenFlows::Open(ScreenName::UnitRankUp,
+                        {{"unitRankUpMode", int(UnitRankUpSceneManager::Mode::GloryBuff)}})
           .Forget();
   });
 }

@@ -1,7 +1,7 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryBattleController.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Battle/Request/BattleStartParams.h"
+#include "Screens/PartyEdit/PartyEditOrder.h"
 #include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -24,14 +24,11 @@ PvpGloryBattleController::PvpGloryBattleController(const PvpGloryRival& rival, i
   _outcome.canBattleCount = canBattleCount;
 }
 
-void PvpGloryBattleController::EntryBattle(PvpScreen& screen, int seasonID,
-                                           const PvpMatch::Parties& userPartyAttack) const {
-  auto parameters = PvpMatch::DescribeForPartyEdit(MODE, _rival, Procs(0), userPartyAttack);
-  parameters.SetValue("pvp_glory_season_id", seasonID);
-  parameters.SetValue("battle_index", 0);
-  parameters.SetValue("battle_content_params", _contentParams);
-  PvpMatch::FightUnseen(parameters, GetOnErrorBattleApi());
-  screen.OpenPartyEdit(std::move(parameters));
+void PvpGloryBattleController::EntryBattle(const PvpMatch::Parties& userPartyAttack) const {
+  auto order = PvpMatch::DescribeForPartyEdit(MODE, _rival, Procs(0), userPartyAttack);
+  order.battle.content = _contentParams;
+  PvpMatch::FightUnseen(order, GetOnErrorBattleApi());
+  OpenPartyEdit(std::move(order)).Forget();
 }
 BattleRequest::OnError PvpGloryBattleController::GetOnErrorBattleApi() const {
   return [refresh = _refreshTopView](const NetManager::ResultInfo& result) {

@@ -13,7 +13,7 @@ class PvpGloryBattleController {
   // `refreshTopView` follows a match that the server has refused.
   PvpGloryBattleController(const PvpGloryRival& rival, int canBattleCount, Engine::Action<> refreshTopView);
   void AddEnemyTeam(const Engine::Value& units) { _rival.AddParty(units); }
-  void EntryBattle(PvpScreen& screen, int seasonID, const PvpMatch::Parties& userPartyAttack) const;
+  void EntryBattle(const PvpMatch::Parties& userPartyAttack) const;
 
  private:
   BattleRequest::OnError GetOnErrorBattleApi() const;

@@ -104,7 +104,7 @@ Task<> PvpGloryLadderView::StartBattle(PvpGloryRival rival) {
                                  {_screen, &PvpGlorySceneManager::RefreshTopView});
   for (int team = 0; team < TEAMS; ++team)
     match.AddEnemyTeam(reply["EnemyParty"][Format("PartyUnitInfo{0}", team)]);
-  match.EntryBattle(*_screen, _seasonId, _userPartyAttack);
+  match.EntryBattle(_userPartyAttack);
 }
 void PvpGloryLadderView::ToEditDefenseParty() {
   if (!_screen->State().IsPlayer()) return;

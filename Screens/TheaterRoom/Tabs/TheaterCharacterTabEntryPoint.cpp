@@ -1,6 +1,5 @@
 #include "Screens/TheaterRoom/Tabs/TheaterCharacterTabEntryPoint.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterCategoryView.h"
@@ -31,7 +30,7 @@ Task<> TheaterCharacterTabEntryPoint::OpenDirectly(int characterId) {
   _isEpisodeDirect = true;
   SetBackButtonEvent({this, [this] {
                         _episodeView->Refresh();
-                        ScreenChanger->BackToStackedScene(ScreenName::Territory);
+                        LeaveRoom().Forget();
                       }});
 }
 

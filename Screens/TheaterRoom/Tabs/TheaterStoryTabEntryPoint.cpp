@@ -1,6 +1,6 @@
 #include "Screens/TheaterRoom/Tabs/TheaterStoryTabEntryPoint.h"
 
-#include "Screens/Global/GlobalFooter.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 
 using namespace Engine;
@@ -10,6 +10,6 @@ FIELDS_IN(TheaterStoryTabEntryPoint, Component, _toStoryDetailButton)
 REGISTER ScreenTemplate<TheaterStoryTabEntryPoint>(ScreenName::TheaterRoom_Story);
 
 Task<> TheaterStoryTabEntryPoint::OnSetUp() {
-  _toStoryDetailButton->OnlyOnClick(this, [] { return GlobalFooter::OpenStacked(ScreenName::StoryDetail); });
+  _toStoryDetailButton->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::StoryDetail); });
   return TheaterListTabEntryPoint::OnSetUp();
 }

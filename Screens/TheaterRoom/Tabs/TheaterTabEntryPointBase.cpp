@@ -7,18 +7,13 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
 #include "Screens/Unit/ReceiveRewardManager.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
-Task<> TheaterTabEntryPointBase::LeaveRoom() {
-  auto changer = ::ScreenChanger::Current();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (changer) changer->BackToStackedScene(ScreenName::Territory);
-}
+Task<> TheaterTabEntryPointBase::LeaveRoom() { return ScreenFlows::GoBack(ScreenName::Territory); }
 
 void TheaterTabEntryPointBase::Construct(Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) {
   ScreenChanger = hostScene->SceneChanger;
@@ -81,7 +76,9 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
   if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
-    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取").With(token());
+    co_await ReceiveRewardManager()
+        .ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取")
+        .With(token());
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

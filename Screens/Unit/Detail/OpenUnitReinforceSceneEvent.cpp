@@ -1,10 +1,9 @@
 #include "Screens/Unit/Detail/OpenUnitReinforceSceneEvent.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -18,10 +17,8 @@ void OpenUnitReinforceSceneEvent::Set(Ptr<UnitListIcon> icon, SceneParametersPtr
 }
 Task<> OpenUnitReinforceSceneEvent::Open(SceneParameters parameters, int64_t userUnitRefId,
                                          int userUnitRefType) {
-  auto changer = ScreenChanger::Current();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::UnitDetail);
   parameters.SetValue("sceneMode", UnitDetailEntryPoint::SceneMode::UnitReinforce);
   parameters.SetValue("focusUserUnitRefId", userUnitRefId);
   parameters.SetValue("focusUserUnitRefType", userUnitRefType);
-  changer->Execute(int(ScreenName::UnitDetail), std::move(parameters));
+  return ScreenFlows::Open(ScreenName::UnitDetail, std::move(parameters));
 }

@@ -24,6 +24,7 @@
 #include "Screens/UnitPotential/UnitPotentialUtil.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Puppet/PuppetImage.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UI/UIParticle.h"
@@ -83,8 +84,7 @@ void SetUpUnitReinforceMode::SetUpButtons() {
   auto& parts = *_sceneComponents;
   parts.StatusView()->OpenStatusDetailButton()->OnlyOnClick(this, [this] { OpenStatusDetail(); });
   parts.UnitPotentialButton()->OnlyOnClick(this, [this] { return GotoPotential(); });
-  parts.UnitRankUpButton()->OnlyOnClick(this,
-                                        [] { return GlobalFooter::OpenStacked(ScreenName::UnitRankUp); });
+  parts.UnitRankUpButton()->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::UnitRankUp); });
   parts.EpisodeButton()->OnlyOnClick(this, [this] {
     return UnitNavigation::GotoEpisodes(_userUnit->MstUnit()->character_id, _userUnit->unit_id);
   });
@@ -118,10 +118,6 @@ void SetUpUnitReinforceMode::InitializeTabState() {
   const bool isLevelShared = UserData::Inst().USER_LEVEL_SYNC_STATUS->IsUnlockReinforce();
   _sceneComponents->TabMenuSwitcher()->SwitchView(isLevelShared ? UnitDetailSceneComponents::Tab_Equip
                                                                 : UnitDetailSceneComponents::Tab_Skill);
-}
-void SetUpUnitReinforceMode::OnDestroy() {
-  if (!_sceneComponents.life() || !Common::HasInstance()) return;  // the screen was in another mode
-  if (auto menu = Common::Inst()->GlobalMenu()) menu->ResourcesView->ResetResourceView();
 }
 
 // ---------------------------------------------------------------- one idol
@@ -254,7 +250,6 @@ Task<> SetUpUnitReinforceMode::GotoPotential() {
   if (!UnitNavigation::CheckReleased(CONTENT_ID_UNIT_POTENTIAL) ||
       !UnitPotentialUtil::CheckAvailable(_userUnit->Grade(), _userUnit->ReferenceRank()))
     co_return;
-  co_await GlobalFooter::OpenStacked(
-      ScreenName::UnitPotential,
-      {{PARAM_KEY_USER_UNIT_ID, _userUnit->UserUnitRefId()}, {PARAM_KEY_TYPE, _userUnit->UserUnitRefType}});
+  co_await ScreenFlows::Open(ScreenName::UnitPotential, {{PARAM_KEY_USER_UNIT_ID, _userUnit->UserUnitRefId()},
+                                                         {PARAM_KEY_TYPE, _userUnit->UserUnitRefType}});
 }

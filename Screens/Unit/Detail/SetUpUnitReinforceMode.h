@@ -25,9 +25,6 @@ class SetUpUnitReinforceMode : public BaseSetUpUnitDetailScene {
   static int GetShowUnitLevel(const UserUnit& unit, const UnitLevelUpManager& manager);
   static Status GetTotalStatus(const UserUnit& unit, const UnitLevelUpManager& manager);
 
- protected:
-  void OnDestroy() override;
-
  private:
   Engine::Task<> SetUpCurrencies(Engine::Token cancel);
   std::vector<std::shared_ptr<UserUnit>> UnitList() const;

@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Adv/AdvManager.h"
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/LessonRoom/BulkRankUpPicker.h"
@@ -19,6 +18,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
@@ -97,7 +97,7 @@ Task<> RankUpManager::EndTutorial() {
   Common::Inst()->ClearMissionInfo.CanDisplay = true;
 }
 Task<> RankUpManager::GoToUnit() {
-  co_await GlobalFooter::OpenStacked(ScreenName::Unit);
+  co_await ScreenFlows::Open(ScreenName::Unit);
   co_await Common::Inst()->WindowManager->CloseAllWindow();
 }
 

@@ -11,11 +11,13 @@
 #include "Screens/Unit/TabMenuButton.h"
 #include "Screens/Unit/UnitNavigation.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/MasterData/MstUnitDiary.h"
 #include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -25,15 +27,12 @@
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 FIELDS_IN(UnitRankUpSceneManager, BaseLoadWaitScreen, _navigationTab, _btn_return)
 REGISTER ScreenTemplate<UnitRankUpSceneManager>(ScreenName::UnitRankUp);
-
-static constexpr const char* OPEN_DAY = "rank_up_scene_open_day";
 
 static void UpdateFooterBadge() {
   if (auto footer = Common::HasInstance() ? Common::Inst()->GlobalFooter() : nullptr)
@@ -47,7 +46,8 @@ void UnitRankUpSceneManager::Construct(Ptr<ScreenInstance> hostScene, SceneParam
 }
 Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
   _btn_return->OnlyOnClick(this, &UnitRankUpSceneManager::OnClickButton_Return);
-  if (!OpenDay::IsToday(OPEN_DAY)) OpenDay::SetToday(OPEN_DAY);
+  if (!OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY))
+    OpenDay::SetToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY);
   co_await _navigationTab->SwitchView(parameters->GetValue("unitRankUpMode", int(Mode::RankUp)), this);
   LockUnlessReleased(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY);
   LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
@@ -68,16 +68,13 @@ void UnitRankUpSceneManager::LockUnlessReleased(Mode tab, int contentId) {
 
 Task<> UnitRankUpSceneManager::OnClickButton_Return() {
   UpdateFooterBadge();
-  Common::Inst()->GlobalMenu()->ResourcesView->ResetResourceView();
   auto changer = ScreenChanger::Current();
   if (!changer) {
     Common::Inst()->SceneChanger->SetParam(MainSceneHost::FirstSceneKey, ScreenName::Territory);
     Common::Inst()->SceneChanger->ReturnPrevScene("Main");
     co_return;
   }
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Territory,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  if (changer) changer->BackToStackedScene(ScreenName::Territory);
+  co_await ScreenFlows::GoBack(ScreenName::Territory);
 }
 void UnitRankUpSceneManager::OnDestroy() { UpdateFooterBadge(); }
 

@@ -1,6 +1,5 @@
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/Unit/Memory/MemoryInfoPanel.h"
 #include "Screens/Unit/UnitSceneContentSwitcher.h"
 #include "Scripts/Common/Common.h"
@@ -8,6 +7,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -45,6 +45,6 @@ Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
 Task<> MemoryPieceDetailWindow::GotoMemoryBook() {
   SceneParameters parameters;
   parameters.SetValue(UnitSceneContentSwitcher::PARAM_KEY_CONTENT, UnitSceneContentVariety::Memory);
-  co_await GlobalFooter::OpenStacked(ScreenName::Unit, std::move(parameters));
+  co_await ScreenFlows::Open(ScreenName::Unit, std::move(parameters));
   co_await Common::Inst()->WindowManager->CloseAllWindow();
 }

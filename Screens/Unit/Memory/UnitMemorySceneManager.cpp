@@ -5,6 +5,7 @@
 #include "Screens/Unit/Memory/MemorySeriesStatusView.h"
 #include "Screens/Unit/Memory/UnitMemorySeriesItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
@@ -57,5 +58,5 @@ Task<> UnitMemorySceneManager::ChangeSceneToDetail(int seriesId) {
   for (auto* series : _filteredMemorySeriesList) seriesIds.push_back(series->series_id);
   SceneParameters parameters{{"SeriesId", seriesId}};
   parameters.SetValue("SeriesIdList", std::move(seriesIds));
-  return GlobalFooter::OpenStacked(ScreenName::UnitMemoryDetail, std::move(parameters));
+  return ScreenFlows::Open(ScreenName::UnitMemoryDetail, std::move(parameters));
 }

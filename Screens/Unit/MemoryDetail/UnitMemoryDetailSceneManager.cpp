@@ -12,11 +12,11 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserMemory.h"
-#include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -55,13 +55,10 @@ void UnitMemoryDetailSceneManager::SetCommonUI() {
 }
 // Theater room and book lead to each other: going back from here ends that round.
 Task<> UnitMemoryDetailSceneManager::Back() {
-  auto changer = Get<ScreenInstance>()->SceneChanger;
-  const int stacked = changer->GetPeekSceneId();
+  const int stacked = Get<ScreenInstance>()->SceneChanger->GetPeekSceneId();
   if (stacked < 0 || stacked == int(ScreenName::TheaterRoom))
     co_return co_await UnitNavigation::ReturnToUnitScreen(UnitSceneContentVariety::Memory);
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Unit,
-                                                    FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-  changer->BackToStackedScene(ScreenName::Unit);
+  co_await ScreenFlows::GoBack(ScreenName::Unit);
 }
 
 Task<> UnitMemoryDetailSceneManager::SwitchSeries(int seriesId) {

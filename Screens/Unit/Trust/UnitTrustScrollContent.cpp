@@ -1,6 +1,5 @@
 #include "Screens/Unit/Trust/UnitTrustScrollContent.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/TheaterRoom/TrustGaugeView.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
@@ -9,6 +8,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
@@ -32,7 +32,7 @@ void UnitTrustScrollContent::Init(std::shared_ptr<const UnitTrustModel> model, i
   _textTrustLevel->text = std::to_string(_trustGaugeView->ShowCharacter(charaId));
   _objTrustBadge->SetActive(UnitBadgeUtil::CanTrustLevelUp(charaId));
   _btnTrustDetail->OnlyOnClick(this, [charaId] {
-    return GlobalFooter::OpenStacked(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
+    return ScreenFlows::Open(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
   });
 }
 void UnitTrustScrollContent::SetUnitListIcons(int charaId) {
@@ -50,5 +50,5 @@ Task<> UnitTrustScrollContent::OnClickUnitIcon(int unitId) {
   for (auto* unit : _unitTrustModel->SortedList()) unitIds.push_back(unit->unit_id);
   SceneParameters parameters{{"unitId", unitId}};
   parameters.SetValue("unitIdList", std::move(unitIds));
-  return GlobalFooter::OpenStacked(ScreenName::UnitBookDetail, std::move(parameters));
+  return ScreenFlows::Open(ScreenName::UnitBookDetail, std::move(parameters));
 }

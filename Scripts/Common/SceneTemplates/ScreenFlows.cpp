@@ -2,20 +2,63 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
-Task<> ScreenFlows::GoBack(ScreenName fallback, Token cancel) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
-                                                    cancel);
-  if (auto changer = ScreenChanger::Current()) changer->BackToStackedScene(fallback);
+// The flag is up while a change is being prepared here, and the hub holds it while one runs.
+static constexpr uint32_t CHANGING = FadeController::FLAG_TOUCH_GUARD_SCREEN;
+
+static Ptr<ScreenChanger> IdleChanger() {
+  auto changer = ScreenChanger::Current();
+  return changer && !changer->IsChangingScene() ? changer : nullptr;
+}
+// A change of the screen or of the scene uncovers the picture itself.
+static void LiftCover() {
+  auto hub = Common::Inst();
+  auto changer = ScreenChanger::Current();
+  if (!(changer && changer->IsChangingScene()) && !hub->SceneChanger->Processing() &&
+      !hub->IsReturningTitle())
+    hub->Fade->In().Forget();
+}
+static Task<> Change(ScreenName next, int fadeMode, std::function<void(ScreenChanger&)> begin) {
+  // Touches do nothing during a change, so this wish is a screen's own, and has to be heard.
+  co_await ScreenFlows::Settled();
+  if (!IdleChanger() || Common::Inst()->Fade->IsTouchGuardArea(CHANGING)) co_return;
+  const TouchGuardScope guard(CHANGING);
+  bool hasBegun = false;
+  Finally lift([&hasBegun] {
+    if (!hasBegun) LiftCover();
+  });
+  co_await FadeHandler::SetupFadeOutAndSetFadeImage(next, fadeMode);
+  auto changer = IdleChanger();
+  if (!changer) co_return;
+  hasBegun = true;  // from here on the hub cares for a failure
+  begin(*changer);
 }
 
+Task<> ScreenFlows::Open(ScreenName screen, SceneParameters parameters, How how) {
+  return Change(screen, FadeHandler::TRANTION_TYPE_EXECUTE,
+                [screen, how, parameters = std::move(parameters)](ScreenChanger& changer) {
+                  if (how == How::Added)
+                    changer.Add(screen, parameters);
+                  else
+                    changer.Execute(screen, parameters,
+                                    how == How::Stacked  ? LoadSceneMode::Stack
+                                    : how == How::Single ? LoadSceneMode::Single
+                                                         : LoadSceneMode::Keep);
+                });
+}
+Task<> ScreenFlows::GoBack(ScreenName fallback) {
+  return Change(fallback, FadeHandler::TRANTION_TYPE_BACK_TO_STACKS,
+                [fallback](ScreenChanger& changer) { changer.BackToStackedScene(fallback); });
+}
 Task<> ScreenFlows::Reopen(ScreenName screen, SceneParameters parameters) {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(screen);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(screen, std::move(parameters), LoadSceneMode::Single);
+  co_await Open(screen, std::move(parameters), How::Single);
+}
+Task<> ScreenFlows::Settled(Token cancel) {
+  co_await Until([] { return !ScreenChanger::Current() || IdleChanger(); }, cancel);
 }

@@ -3,13 +3,13 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ILinkedWindow.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenNameToPathConverter.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 using Type = TransitionSceneChanger::ReturnType;
@@ -71,14 +71,11 @@ static void OpenWindow(WindowName name, SceneParameters paramsArgs = {}, std::fu
                                                       co_return;
                                                     });
 }
-static Task<> Change(Ptr<ScreenChanger> changer, ScreenName target, SceneParameters parameters,
-                     std::function<void()> then) {
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(target);
-  if (!changer) co_return;
-  auto operation = changer->Execute(target, std::move(parameters));
-  if (!then) co_return;
-  co_await operation->AwaitInstantiateFinished();
-  then();
+// There is no group to show yet: the player looks for one.
+static Task<> SearchGuildInTerritory() {
+  co_await ScreenFlows::Open(ScreenName::Territory);
+  co_await ScreenFlows::Settled();
+  OpenWindow(WindowName::GUILD_SEARCH);
 }
 Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::string link,
                                              std::optional<SceneParameters> paramsArgs,
@@ -96,14 +93,12 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   auto changer = screen->SceneChanger;
   auto* top = changer->CurrentTopScene();
   if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
-  if (target == ScreenName::Guild &&
-      !UserData::Inst().USER_STATUS->IsInGuild()) {  // there is no group to show yet
-    auto search = [] { OpenWindow(WindowName::GUILD_SEARCH); };
+  if (target == ScreenName::Guild && !UserData::Inst().USER_STATUS->IsInGuild()) {
     if (top && top->SceneID == int(ScreenName::Territory)) {
-      search();
+      OpenWindow(WindowName::GUILD_SEARCH);
       return Type::WINDOW;
     }
-    Change(changer, ScreenName::Territory, {}, search).Forget();
+    SearchGuildInTerritory().Forget();
     return Type::SCENE;
   }
   if (!ScreenNameToPathConverter::Exists(target)) {
@@ -115,6 +110,6 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   };
   if (paramsArgs) write(*paramsArgs);
   write(ParseStringToDictionary(paramInfo));
-  Change(changer, target, *screen->Parameters, {}).Forget();
+  ScreenFlows::Open(target, *screen->Parameters).Forget();
   return Type::SCENE;
 }

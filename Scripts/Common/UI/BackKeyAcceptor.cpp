@@ -4,11 +4,12 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
-#include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
 
@@ -48,12 +49,7 @@ bool BackKeyAcceptor::ProcessInEachScene() {
     screen->OnBackKey();
     return true;
   }
-  Start(this, [changer]() -> Task<> {
-    TouchGuardScope guard;
-    co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Home,
-                                                      FadeHandler::TRANTION_TYPE_BACK_TO_STACKS);
-    if (changer) changer->BackToStackedScene(ScreenName::Home);
-  }).Forget();
+  ScreenFlows::GoBack(ScreenName::Home).Forget();
   return true;
 }
 void BackKeyAcceptor::AskToQuit() {

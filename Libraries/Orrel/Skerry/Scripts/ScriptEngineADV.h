@@ -65,7 +65,7 @@ class ScriptEngineADV : public ScriptEngineCore {
   virtual std::string PlayerName() const { return {}; }
   virtual int DefaultUnitOf([[maybe_unused]] int charaID) const { return 0; }
   virtual bool IsScreenCovered() const { return false; }
-  virtual Engine::Task<> CoverScreenFor([[maybe_unused]] int sceneID) { co_return; }
+  virtual Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters);
   virtual void OnFocusBegin(Object, const KeyValues&) {}  // a tutorial has chosen what is to be pressed
   virtual void OnFocusEnd() {}
 
@@ -135,7 +135,6 @@ class ScriptEngineADV : public ScriptEngineCore {
   // ---- loading
   void CommandLoad(const Args& args);
   void LoadScene(const ScriptParams& params);
-  Engine::Task<> ChangeScreen(int sceneID, SceneParameters parameters);
   void LoadResource(const std::string& type, const ScriptParams& params);
   int UnitOf(const ScriptParams& params) const;
   void CommandUnload(const Args& args);

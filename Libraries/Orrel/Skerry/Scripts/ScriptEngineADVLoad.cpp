@@ -39,7 +39,7 @@ Type TypeOf(const std::string& keyword) {
 
 // What is new is parked off stage.
 template <class T>
-T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::* dict,
+T& FindOrCreate(Manager& manager, Manager::Dict<T> Manager::*dict,
                 Ptr<T> (Manager::*create)(const std::string&), const std::string& name) {
   if (auto known = (manager.*dict).Get(name)) return *known;
   T& resource = *(manager.*create)(name);
@@ -76,10 +76,9 @@ void ScriptEngineADV::LoadScene(const ScriptParams& params) {
     if (auto parts = Split(pair, ":"); parts.size() > 1) parameters.SetValue(parts[0], parts[1]);
   ChangeScreen(_waitLoadingSceneID, std::move(parameters)).Forget();
 }
-// The cover comes first: a screen that was quicker would lift it before it is there, and stay covered.
 Task<> ScriptEngineADV::ChangeScreen(int sceneID, SceneParameters parameters) {
-  co_await CoverScreenFor(sceneID);
   if (auto changer = ScreenChanger::Current()) changer->Execute(sceneID, std::move(parameters));
+  co_return;
 }
 
 int ScriptEngineADV::UnitOf(const ScriptParams& params) const {

@@ -1,6 +1,7 @@
 #include "Screens/Guild/GuildHunt/Window/GuildHuntExpulsionWindow.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
+#include "Screens/Battle/BattleResultOrder.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
 #include "Scripts/Common/FadeController.h"
@@ -29,8 +30,12 @@ Task<> GuildHuntExpulsionWindow::OnClickExpulsion(int stageId, int64_t damage, A
   });
   const auto store = GuildHuntAPI::Inst();
   const APIResult reply = co_await store->Expulsion(stageId);
-  SceneParameters result{{"apiResult", reply.Map()}, {"showUnitPuppet", true}};
-  result.SetValue("winProc", GuildHuntResultWinContent::Proc(stageId, store, damage, false));
+  SceneParameters result;
+  result.SetValue(
+      BattleResultOrder::KEY,
+      BattleResultOrder{.reply = reply.Map(),
+                        .procs = {.win = GuildHuntResultWinContent::Proc(stageId, store, damage, false)},
+                        .showsIdol = true});
   if (auto changer = ScreenChanger::Current()) changer->Add(ScreenName::BattleResultWin, std::move(result));
   onEnd();
 }

@@ -1,6 +1,5 @@
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterEpisodeView.h"
 
-#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/TheaterRoom/TrustGaugeView.h"
 #include "Screens/TheaterRoom/UIComponents/Character/CampPictures.h"
 #include "Screens/TheaterRoom/UIComponents/Character/CharacterEpisodeListView.h"
@@ -11,6 +10,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 
@@ -71,7 +71,7 @@ void CharacterEpisodeView::ShowTrust(const MstCharacter& character, const TrustD
   _maskBtnTrustDetailView->SetActive(isGuest);
   _btnTrustDetailView->interactable = !isGuest;
   _btnTrustDetailView->OnlyOnClick(this, [charaId = character.character_id] {
-    ScreenChanger::Current()->Execute(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
+    return ScreenFlows::Open(ScreenName::UnitTrustDetail, {{"CharacterId", charaId}});
   });
 }
 

@@ -1,9 +1,9 @@
 #include "Screens/TheaterRoom/UIComponents/Memory/MemoryEpisodeSelector.h"
 
-#include "Screens/Global/GlobalFooter.h"
 #include "Screens/TheaterRoom/UIComponents/Episode/EpisodePanelWithThumb.h"
 #include "Screens/TheaterRoom/UIComponents/Memory/MemoryEpisodeSeriesView.h"
 #include "Scripts/Common/Environment.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 
 using namespace Engine;
@@ -22,7 +22,7 @@ void MemoryEpisodeSelector::Init(int seriesId) {
   _buttonToUnitMemory->OnlyOnClick(this, [seriesId] {
     SceneParameters parameters{{"SeriesId", seriesId}};
     parameters.SetValue("SeriesIdList", std::vector<int>{seriesId});
-    return GlobalFooter::OpenStacked(ScreenName::UnitMemoryDetail, std::move(parameters));
+    return ScreenFlows::Open(ScreenName::UnitMemoryDetail, std::move(parameters));
   });
 }
 void MemoryEpisodeSelector::ShowEpisodes(std::vector<EpisodeInMemory> episodes, Action<size_t> onSelect) {

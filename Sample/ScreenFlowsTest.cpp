@@ -1,0 +1,92 @@
+// The ways between the screens: whatever happens on one, the player ends before a picture that answers.
+#include "Engine/Ui/Input.h"
+#include "Engine/Ui/Interface.h"
+#include "Sample/TestAtHome.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/Window/WindowConstData.h"
+
+using namespace Engine;
+using ScreenFlows::How;
+
+namespace {
+struct Ways : TestAtHome {
+  static std::vector<int> Open() {
+    std::vector<int> ids;
+    for (auto& info : ScreenChanger::Current()->AliveSceneInstances()) ids.push_back(info.SceneID);
+    return ids;
+  }
+  bool ComesToRest() {
+    return Wait([] { return IsAtRest() && !Common::Inst()->Fade->IsTouchGuardArea(~0u); }, 10);
+  }
+  bool Shows(ScreenName screen) { return ComesToRest() && Open() == std::vector{int(screen)}; }
+  void Go(ScreenName screen, How how = How::Stacked) {
+    ScreenFlows::Open(screen, {}, how).Forget();
+    ASSERT_TRUE(ComesToRest());
+  }
+};
+}  // namespace
+
+TEST_F(Ways, leadBackToWhereTheyCameFrom) {
+  struct Row {
+    How how;
+    ScreenName back;
+  };
+  for (auto& row : std::vector<Row>{{How::Stacked, ScreenName::MusicList},
+                                    {How::Replacing, ScreenName::Home},
+                                    {How::Single, ScreenName::Field}}) {
+    SCOPED_TRACE(int(row.how));
+    Go(ScreenName::MusicList);
+    Go(ScreenName::UserRanking, row.how);
+    ScreenFlows::GoBack(ScreenName::Field).Forget();
+    EXPECT_TRUE(Shows(row.back));
+    Go(ScreenName::Home, How::Single);
+  }
+}
+
+TEST_F(Ways, liftTheirCoverWhenNothingFollows) {
+  auto host = ScreenChanger::Current()->CurrentTopScene()->Scene->object()->parent();
+  auto fade = Common::Inst()->Fade;
+  ScreenFlows::Open(ScreenName::MusicList).Forget();
+  host->SetActive(false);  // nobody is there to change the screen
+  ASSERT_TRUE(Wait([&] { return !fade->IsTouchGuard() && !fade->IsTouchGuardArea(~0u); }, 10));
+  ScreenFlows::GoBack(ScreenName::Home).Forget();
+  Steps(5);
+  EXPECT_FALSE(fade->IsTouchGuard());
+  host->SetActive(true);
+
+  // A second wish is dropped, also while the first one is only being prepared.
+  ScreenFlows::Open(ScreenName::MusicList).Forget();
+  ScreenFlows::Open(ScreenName::UserRanking).Forget();
+  EXPECT_TRUE(Shows(ScreenName::MusicList));
+  ScreenFlows::Open(ScreenName::UserRanking).Forget();
+  ScreenChanger::Current()->Execute(ScreenName::Home);  // somebody was quicker
+  EXPECT_TRUE(ComesToRest());
+}
+
+TEST_F(Ways, areCoveredAgainstTouchesAndEyes) {
+  auto fade = Common::Inst()->Fade;
+  auto surface = SceneObject::Create("Surface");
+  surface->Add<Element>()->Fill();
+  auto canvas = surface->Add<Canvas>();
+  canvas->sortingLayer = SortingLayerID::MAIN;
+  canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
+  surface->Add<Image>()->raycastTarget = true;
+  int taps = 0;
+  surface->Add<Button>()->clicked.Add(nullptr, [&taps] { ++taps; });
+  auto tap = [&] {
+    Input::Move({Interface::WIDTH / 2, Interface::HEIGHT / 2});
+    Input::Press(), Steps(2), Input::Release(), Steps(2);
+  };
+  ASSERT_TRUE(Wait([&] { return tap(), taps == 1; }, 10));  // home may still be busy with its notices
+  fade->SetupFadeImageType(FadeController::FadeImageType::SCREEN_SHOT).Forget();
+  Steps(3);
+  tap();
+  EXPECT_EQ(taps, 1) << "the frozen picture lets touches through";
+
+  fade->SetupFadeImageType(FadeController::FadeImageType::COLOR).Forget();
+  fade->SetColor({10, 20, 30});
+  fade->Out(0).Forget();
+  Steps(2);
+  Interface::Draw();
+  EXPECT_EQ(Interface::screen().At(200, 700), 0xff0a141eu);
+}
