@@ -2,6 +2,7 @@
 // other players stands before the last round.
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -10,7 +11,7 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, GOLD = 2050001, COIN = 1030010;
+constexpr int COIN = 1030010;
 constexpr int FREE_BATTLES = 3, DAILY_BATTLES = 10, BATTLE_PRICE = 50, FIRST_POINTS = 90, WIN_POINTS = 15;
 constexpr int PHASE = AppConstData::Pvp::ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_6;
 
@@ -170,9 +171,9 @@ OPERATION(PvpExtra, partyEdit) {
 OPERATION(PvpExtra, partyEditFinal) { SaveParty(call, "grand_prix_final"); }
 OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
-  if (Count(call, "battles") >= DAILY_BATTLES) return call.Fail(3, "本日のライブ回数を全て消費しました");
+  if (Count(call, "battles") >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
   if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(State(call), "battles", 1);
   State(call)["use_point"] = call.Number("use_point");
   StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
@@ -249,7 +250,7 @@ OPERATION(Pvp, getExtraPointRanking) {
 }
 OPERATION(Pvp, getPvpExtraPlayerInfo) {
   auto* rival = Rival::Find(call.Number("target_id"));
-  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!rival) return call.Refuse("プレイヤーが見つかりません");
   Row sphere{{"job_all_level", rival->level / 2}}, parties;
   for (int job = 1; job <= 5; ++job) sphere[Format("job_{0}_level", job)] = rival->level / 3 + job;
   for (int party = 0; party < 3; ++party)
@@ -262,8 +263,8 @@ OPERATION(Pvp, getPvpExtraPlayerInfo) {
 }
 OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
-  if (call.Number("round_id") != LAST_ROUND) return call.Fail(int(ResultCode::OVER_LIMIT_TIME));
-  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH));
+  if (call.Number("round_id") != LAST_ROUND) return call.Fail(ResultCode::OVER_LIMIT_TIME);
+  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
   State(call)["bet"] = call.Number("position_id");
   SendBets(call);
 }
