@@ -18,7 +18,6 @@
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Server/WorldClock.h"
-#include "Sample/Walk.h"
 #include "Sample/Wander.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
@@ -113,7 +112,6 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   playCommands["clock"] = SetClock;
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
-  playFlows["walk"] = Walk;
   playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   CheckLayoutOfShots(_file);

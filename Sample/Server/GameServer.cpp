@@ -108,7 +108,10 @@ void GameServer::Load() {
               {"players", Value::Map{{"1", Value::Map{}}}}};
   Value players = _state["players"];
   const DateTime now = WorldClock::Now(), last(_state["last_change"].Or(now.ticks));
-  if (now < last) TurnBack(players, last, now);
+  if (now < last && last < now.AddHours(1))  // fast frames have run ahead of the clock: it goes on from there
+    WorldClock::Set(ToText(last));
+  else if (now < last)
+    TurnBack(players, last, now);
   _state["players"] = std::move(players);
 }
 void GameServer::Save() {
