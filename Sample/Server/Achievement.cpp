@@ -74,10 +74,10 @@ OPERATION(Home, clearAchievement) {
     Sample::Receive(call, step);
     return Home_getAchievement(call);
   }
-  call.Fail(3, "まだ達成していません");
+  call.Refuse("まだ達成していません");
 }
 OPERATION(Home, acquireAchievementPointReward) {
-  if (!CanClaimPointReward(call)) return call.Fail(3, "ポイントが足りません");
+  if (!CanClaimPointReward(call)) return call.Refuse("ポイントが足りません");
   auto& reward = Content::Record("AchievementPointReward");
   call.player["achievement_point_rewarded"] = RewardedPoints(call) + POINTS_PER_REWARD;
   Sample::Receive(call, reward);

@@ -8,6 +8,7 @@
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -15,7 +16,7 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, ARENA_COIN = 1030004, NORMAL_TICKET = 8210001, TICKET_PRICE = 100;
+constexpr int ARENA_COIN = 1030004, NORMAL_TICKET = 8210001, TICKET_PRICE = 100;
 constexpr int RIVALS_OFFERED = 5;
 
 // Those around a place in the list of all; each refresh moves on by one.
@@ -35,7 +36,7 @@ void SendParties(Call& call, const std::string& league, int count) {
 }
 const Rival* Challenged(Call& call) {
   auto* rival = Rival::Find(call.Number("enemy_user_id"));
-  if (!rival) call.Fail(3, "対戦相手が見つかりません");
+  if (!rival) call.Refuse("対戦相手が見つかりません");
   return rival;
 }
 
@@ -187,9 +188,9 @@ OPERATION(Pvp, index) {
 OPERATION(Pvp, itemBuy) {
   const int64_t count = call.Number("num");
   if (call.Number("item_id") != NORMAL_TICKET || count < 1)
-    return call.Fail(3, "このアイテムは購入できません");
+    return call.Refuse("このアイテムは購入できません");
   if (!Spend(call, GEM, count * TICKET_PRICE))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Gift(call, NORMAL_TICKET, count);
 }
 
@@ -236,7 +237,7 @@ OPERATION(PvpNormal, startBattle) {
   auto* rival = Challenged(call);
   if (!rival) return;
   if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !Spend(call, NORMAL_TICKET, 1))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "挑戦券が足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "挑戦券が足りません");
   Add(Normal(call), "today", 1);
   if (call.Number("is_rematch"))
     for (auto& row : call.Player("arena_history").EditList())
@@ -306,7 +307,7 @@ OPERATION(PvpHigh, startBattle) {
   auto* rival = Challenged(call);
   if (!rival) return;
   if (call.Number("battle_index") == 0) {
-    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Fail(3, "本日の挑戦回数を使い切りました");
+    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Refuse("本日の挑戦回数を使い切りました");
     Add(High(call), "spent", 1);
   }
   StartMatchBattle(call, *rival, "high_attack", HIGH_BATTLES);

@@ -222,7 +222,7 @@ bool AnswerReplay(Call& call) {
   const int64_t replay = call.Number("user_replay_id");
   if (!replay) return false;
   auto* kept = call.Find("battles", "id", replay);
-  if (!kept) return call.Fail(1001, "このライブの記録は残っていません"), true;
+  if (!kept) return call.Fail(ResultCode::BATTLE_REPLAY_NO_DATA, "このライブの記録は残っていません"), true;
   auto battle = (*kept)["start"].AsMap();
   auto& userBattle = battle["user_battle"].EditMap();
   userBattle["user_replay_id"] = replay;
@@ -241,7 +241,7 @@ void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER) ||
                      BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
   auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
-  if (!kept) return call.Fail(3, "ライブの記録が見つかりません");
+  if (!kept) return call.Refuse("ライブの記録が見つかりません");
   auto start = (*kept)["start"];
   (*kept)["record"] = Json::Read(call.Text("record_json"));
   auto userBattle = start["user_battle"].AsMap();

@@ -154,7 +154,7 @@ OPERATION(EventScenario, getSpecialRecommendMission) {
 }
 OPERATION(EventScenario, getBeforeScenario) {
   auto* stage = Content::Find("ChronicleStage", "stage_id", call.Number("stage_id"));
-  if (!stage) return call.Fail(3, "このステージには挑戦できません");
+  if (!stage) return call.Refuse("このステージには挑戦できません");
   call.reply["Script"] = ScriptOf(call, stage->Get("pre_scenario_id").Or(0));
 }
 

@@ -114,7 +114,7 @@ OPERATION(Dungeon, index) { SendDungeons(call, DungeonConst::DUNGEON_CATEGORY_EV
 OPERATION(Dungeon, dungeonStart) {
   DungeonRun run(call);
   auto* dungeon = Content::Find("Promotion", "dungeon_id", run.Id());
-  if (!dungeon) return call.Fail(3, "このプロモーションは開催されていません");
+  if (!dungeon) return call.Refuse("このプロモーションは開催されていません");
   call.reply["IsStartEvent"] = int(!run.IsInProgress());
   if (!run.IsInProgress()) run.Begin();
   call.reply["MstDungeon"] = Describe(call, *dungeon);
@@ -153,7 +153,7 @@ OPERATION(Dungeon, updateAdbSubLog) {
 OPERATION(Dungeon, receiveReward) {
   const Value opened = Row{{"dungeon_id", call.Number("dungeon_id")}, {"number", call.Number("number")}};
   if (std::ranges::count(call.Player("dungeon_boxes").AsList(), opened))
-    return call.Fail(3, "報酬を受取済みです");
+    return call.Refuse("報酬を受取済みです");
   call.Player("dungeon_boxes").EditList().push_back(opened);
   for (auto& box : Content::Table("PromotionBox"))
     if (box["dungeon_id"] == opened["dungeon_id"] && box["number"] == opened["number"])
@@ -184,7 +184,7 @@ OPERATION(Dungeon, revive) {
   DungeonRun run(call);
   auto& members = run.Edit(MEMBERS);
   const auto down = std::ranges::find_if(members, [](auto& member) { return member["hp"].Or(0) < 1; });
-  if (down == members.end()) return call.Fail(3, "対象のアイドルがいません");
+  if (down == members.end()) return call.Refuse("対象のアイドルがいません");
   down->EditMap()["hp"] = FULL_HP;
   down->EditMap()["sp"] = 500;
   call.reply["UserDungeonReviveUnit"] = *down;

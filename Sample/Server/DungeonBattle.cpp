@@ -93,7 +93,7 @@ OPERATION(DungeonBattle, startBattle) {
   KeepRoster(call, run);
   const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER)
                           .With(run.Edit("UserDungeonCatalyst"));
-  if (player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
 
   auto start =
       DescribeBattle(call, {.name = "プロモーションライブ", .player = player, .enemy = EnemiesOf(run)});

@@ -87,7 +87,7 @@ REGISTER EventKind(TYPE_CHEERING, Fill, AnyWaits);
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);
   if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id")))
-    return call.Fail(3, "このレーベルは選べません");
+    return call.Refuse("このレーベルは選べません");
   event.Take("camp", 0, call.Number("camp_id"));
   event.Send();
 }

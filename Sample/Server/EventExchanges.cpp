@@ -126,7 +126,7 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const int64_t id = call.Number("event_unit_id");
   auto* idol = Content::Find("EventTrialIdol", "event_unit_id", id);
   if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id))
-    return call.Fail(3, "おためしを開始できません");
+    return call.Refuse("おためしを開始できません");
   const int unitId = idol->Get("unit_id").Or(0);
   const Row rental{{"event_unit_id", id},
                    {"unit_id", unitId},
@@ -172,10 +172,10 @@ OPERATION(EventUnitExchange, exchangeUnitItem) {
     const int64_t count = call.Number(key);
     if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) ||
         call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0))
-      return call.Fail(3, "コインが足りません");
+      return call.Refuse("コインが足りません");
     jewels += count;
   }
-  if (jewels < JEWELS_NEEDED) return call.Fail(3, "メモリージュエルが足りません");
+  if (jewels < JEWELS_NEEDED) return call.Refuse("メモリージュエルが足りません");
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     call.Pay(coin["item_id"].Or(0), call.Number(key) * coin["price"].Or(0));

@@ -107,7 +107,7 @@ void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) con
 bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) const {
   if (times < 1 || times > offer["max"].Or(0) - Taken("offer", number) ||
       !call.Pay(offer["use_item_id"].Or(0), offer["use_item_amount"].Or(0) * times)) {
-    call.Fail(3, "交換できません");
+    call.Refuse("交換できません");
     return false;
   }
   Take("offer", number, times);

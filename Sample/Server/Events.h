@@ -33,7 +33,7 @@ struct RunningEvent {
   void Grant(const Engine::Value& gift, int64_t times = 1, const char* list = "AddGift") const;
   // Pays for an offer and gives its gift; the call fails when that cannot be.
   bool Exchange(const Engine::Value& offer, int64_t number, int64_t times) const;
-  void Refuse() const { call.Fail(3, "受け取れる報酬がありません"); }
+  void Refuse() const { call.Refuse("受け取れる報酬がありません"); }
   Engine::DateTime LastDay() const;  // from then on rewards can only be received
   void SendPeriods() const;          // the same, counted in days
   void Send() const;  // its page, and the marks of all events

@@ -151,11 +151,11 @@ class Draw {
     if (!IsOffered(_call, _page["page_id"]))
       return _call.Fail(604, "このガチャは終了しました。", "エラー", 32);
     if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
-      return _call.Fail(604, "このレーベルは開催されていません。", "エラー", 32);
-    if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Fail(3, "アイドルが選ばれていません。");
+      return _call.Fail(ResultCode::GACHA_CAMP_NOT_OPEN, "このレーベルは開催されていません。", "エラー", 32);
+    if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Refuse("アイドルが選ばれていません。");
     if (_category == CATEGORY_SELECT && !MayAcquireChosen())
-      return _call.Fail(3, "獲得可能回数が上限に達しました。");
-    if (!Pay()) return _call.Fail(602, "アイテムが不足しています。", "エラー", 32);
+      return _call.Refuse("獲得可能回数が上限に達しました。");
+    if (!Pay()) return _call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。", "エラー", 32);
     Rows results;
     for (int i = 0; i < _amount; ++i) {
       Row prize = NextPrize();
@@ -259,9 +259,9 @@ OPERATION(Gacha, index) {
 }
 OPERATION(Gacha, drawGacha) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
-  if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
+  if (!gacha) return call.Fail(ResultCode::GACHA_NOT_OPEN, "このガチャは開催されていません。", "エラー", 32);
   if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now))
-    return call.Fail(605, "日付が変わりました。", "日付変更", 32);
+    return call.Fail(ResultCode::GACHA_OVER_RESET_TIME, "日付が変わりました。", "日付変更", 32);
   Draw(call, *gacha).Run();
   if (call.reply.Get("result_code").Or(0) == 0)
     Sample::CountForMissions(call, "gacha", gacha->Get("amount").Or(1));
@@ -271,7 +271,7 @@ OPERATION(Gacha, drawGacha) {
 OPERATION(Gacha, getHistory) { call.reply["UserGachaHistory"] = call.Player("gacha_history").AsList(); }
 OPERATION(Gacha, getGachaProb) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
-  if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
+  if (!gacha) return call.Fail(ResultCode::GACHA_NOT_OPEN, "このガチャは開催されていません。", "エラー", 32);
   Rows prizes, totals;
   for (auto& category : Draw(call, *gacha).Categories()) {
     const double percent = 100.0 * category.rate / ALL;
@@ -290,10 +290,10 @@ OPERATION(Gacha, getGachaProb) {
 OPERATION(Gacha, setGachaCampOpen) {
   BeginDay(call);
   if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0)))
-    return call.Fail(205, "日付が変わりました。");
+    return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました。");
   auto* price = Content::Find("MstGachaCampPrice", "page_id", call.Number("open_page_id"));
   if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
-    return call.Fail(602, "アイテムが不足しています。");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。");
   OpenCamp(call, int(call.Number("open_page_id")), false);
   call.Send({"UserGachaCamp", "UserItem"});
 }
@@ -316,7 +316,7 @@ OPERATION(Gacha, setSelectGachaUnitId) {
   const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
   if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId)
              : !std::ranges::count(Candidates(TOP_GRADE), unitId))
-    return call.Fail(3, "このアイドルは選べません。");
+    return call.Refuse("このアイドルは選べません。");
   if (pageId)
     RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;
   else

@@ -3,6 +3,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -12,7 +13,7 @@ namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, GOLD = 2050001, COIN = 1030010;
+constexpr int COIN = 1030010;
 constexpr int FREE_BATTLES = 3, DAILY_BATTLES = 10, BATTLE_PRICE = 50, FIRST_POINTS = 90, WIN_POINTS = 15;
 
 // ---------------------------------------------------------------- the phases
@@ -210,9 +211,9 @@ OPERATION(PvpExtra, partyEditFinal) {
 }
 OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
-  if (Count(call, "battles") >= DAILY_BATTLES) return call.Fail(3, "本日のライブ回数を全て消費しました");
+  if (Count(call, "battles") >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
   if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(State(call), "battles", 1);
   State(call)["use_point"] = call.Number("use_point");
   StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
@@ -301,7 +302,7 @@ OPERATION(Pvp, getPvpExtraPlayerInfo) {
   const bool isOwn = call.Player("UserStatus")["user_id"] == call.Number("target_id");
   auto* rival =
       isOwn ? &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER) : Rival::Find(call.Number("target_id"));
-  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!rival) return call.Refuse("プレイヤーが見つかりません");
   Row sphere{{"job_all_level", rival->level / 2}}, parties;
   for (int job = 1; job <= 5; ++job) sphere[Format("job_{0}_level", job)] = rival->level / 3 + job;
   for (int party = 0; party < 3; ++party)
@@ -315,8 +316,8 @@ OPERATION(Pvp, getPvpExtraPlayerInfo) {
 OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
   if (!IsBettingOpen() || call.Number("round_id") != NextRound())
-    return call.Fail(int(ResultCode::OVER_LIMIT_TIME));
-  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH));
+    return call.Fail(ResultCode::OVER_LIMIT_TIME);
+  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
   State(call)["bet"] = call.Number("position_id");
   SendBets(call);
 }

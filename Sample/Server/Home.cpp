@@ -17,6 +17,7 @@
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/UserRanking.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -24,10 +25,13 @@
 using namespace Engine;
 using Sample::Call;
 using Sample::Content;
+using Sample::GEM;
+using Sample::GOLD;
+using Sample::UNIT_EXPERIENCE;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int GOLD = 2050001, UNIT_EXPERIENCE = 2050002, PARTY_EXP = 2040001, FREE_GEM = 1010001;
+static constexpr int PARTY_EXP = 2040001;
 static constexpr int IDOLS[] = {1, 2, 3, 5};  // by distance
 
 static void SetBackground(Row& setting, const Row& bg) {
@@ -130,10 +134,10 @@ OPERATION(Home, getHomeEditData) {
 OPERATION(Home, updateHomeSetting) {
   auto ids = call.Numbers("home_unitIds");
   const int distance = int(std::clamp<int64_t>(call.Number("distance_mode"), 0, 3));
-  if (std::ranges::count(ids, 0) == int(ids.size())) return call.Fail(206, "アイドルが選ばれていません");
+  if (std::ranges::count(ids, 0) == int(ids.size()))
+    return call.Fail(ResultCode::MUST_ONE_UNIT_SETTING, "アイドルが選ばれていません");
   for (auto id : ids)
-    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id))
-      return call.Fail(3, "まだ仲間になっていません");
+    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id)) return call.Refuse("まだ仲間になっていません");
   ids.resize(size_t(IDOLS[distance]), -1);
   std::string text;
   for (auto id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
@@ -176,7 +180,7 @@ static Rows RewardsOf(Call& call, double minutes) {
     gifts.push_back(Gift(item, int64_t(double(portions * extra.Get("amount").Or(1)) * byDorm(item))));
   }
   if (minutes >= 60)  // once in a while an idol finds a gem on the way
-    gifts.push_back(Gift(FREE_GEM, int64_t(minutes / 60) * 5, true));
+    gifts.push_back(Gift(GEM, int64_t(minutes / 60) * 5, true));
   return gifts;
 }
 // What it holds is fixed when the player looks, and cannot change until it is collected.
@@ -194,7 +198,7 @@ static void Collect(Call& call, const Value& gifts) {
   for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
   const int after = call.Player("UserStatus")["level"].Or(1);
   if (after > before) {
-    Row gems = Gift(FREE_GEM, 50 * (after - before));
+    Row gems = Gift(GEM, 50 * (after - before));
     Sample::Receive(call, gems);
     call.reply["LevelUpRewardList"] = Rows{gems};
     call.reply["PrevLevel"] = before;
@@ -222,11 +226,12 @@ OPERATION(Home, getUserAreaStage) {
 OPERATION(Home, getRewardQuickBattle) {
   auto& stage = QuickCollections(call);
   const int count = stage["receive_quick_reward_count"].Or(0);
-  if (count != call.Number("receive_quick_reward_count")) return call.Fail(205, "日付が変わりました");
+  if (count != call.Number("receive_quick_reward_count"))
+    return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました");
   auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
   auto* price = Content::Find("MstQuickBattleCost", "count", count);
-  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Fail(3, "今日はもう受け取れません");
-  if (!call.Pay(FREE_GEM, price->Get("cost").Or(int64_t(0)))) return call.Fail(3, "ジェムが足りません");
+  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Refuse("今日はもう受け取れません");
+  if (!call.Pay(GEM, price->Get("cost").Or(int64_t(0)))) return call.Refuse("ジェムが足りません");
   Rows gifts = RewardsOf(call, 120);
   Collect(call, gifts);
   call.reply["RewardList"] = std::move(gifts);

@@ -76,6 +76,7 @@ int64_t LabyrinthRun::Goods::Price() const {
 LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   if (auto stored = call.Player(STORE).ToText(); !stored.empty()) Fill(state, Json::Read(stored));
   const int64_t season = call.now.ticks / SEASON_TICKS;
+  state.season = std::min(state.season, season);  // the clock may have gone back
   if (state.season == season) return;
   state = {.season = season};
   BeginFloor(int(DifficultyMode::NORMAL));

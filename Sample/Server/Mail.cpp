@@ -98,7 +98,7 @@ OPERATION(Mail, getDetail) {
       call.reply["mail_detail"] = mail;
       return;
     }
-  call.Fail(303, "メールがありません。");
+  call.Fail(ResultCode::NO_ITEM, "メールがありません。");
 }
 OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }

@@ -96,7 +96,7 @@ void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, 
   MatchParties(call, table, battleCount);
   KeepParties(call, table);
   const Team team = SavedTeam(call, table, index);
-  if (team.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (team.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   if (index == 0) call.Player("match") = Row{{"rival", rival.userId}, {"battles", battleCount}};
   auto start = DescribeBattle(
       call, {.name = rival.name, .player = team, .enemy = rival.TeamFor(index), .battleCount = battleCount});

@@ -31,7 +31,7 @@ OPERATION(MusicList, updateUserMusicIsNew) {
 }
 OPERATION(MusicList, updateHomeMusic) {
   auto* music = Content::Find("MstMusic", "music_id", call.Number("music_id"));
-  if (!music || !Owns(call, *music)) return call.Fail(3, "この曲はまだ持っていません");
+  if (!music || !Owns(call, *music)) return call.Refuse("この曲はまだ持っていません");
   auto& setting = Sample::HomeSetting(call);
   setting["music_id"] = music->Get("music_id");
   call.reply["UserHomeSetting"] = setting;

@@ -28,11 +28,11 @@ bool AdmitToBattle(Call& call) {
   const int x = int(call.Number("x")), y = int(call.Number("y")), index = IndexOf(call);
   const Row venue = VenueAt(call, x, y);
   if (!CanAttack(call, x, y))
-    call.Fail(3, TEXT_ADJACENT_NOT_CELL);
+    call.Refuse(TEXT_ADJACENT_NOT_CELL);
   else if (venue.At("state") == int(UserCellState::BATTLE) && venue.At("user_id") != PlayerId(call))
-    call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER));
+    call.Fail(ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER);
   else if (const Enemies enemies(call); index < 1 || index > enemies.Count() || enemies.IsDefeated(index))
-    call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED));
+    call.Fail(ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED);
   else
     return true;
   return false;
@@ -179,7 +179,7 @@ OPERATION(Legion, startBattle) {
   const Enemies enemies(call);
   const Row party = PartyFor(call, enemies);
   const auto idols = IdolsOf(party);
-  if (idols.empty()) return call.Fail(3, "エネルギーが足りません");
+  if (idols.empty()) return call.Refuse("エネルギーが足りません");
   AddStaminaTo(call, idols, -START_COST);
   call.Player(ROSTER) = Roster(call);
   call.Player("tour_fighters") = idols;

@@ -108,7 +108,7 @@ OPERATION(Legion, updateSlotUnit) {
   const bool isLeaving = idol == EMPTY_USER_UNIT_ID;
   if (index < 0 || index >= std::ssize(Slots(call)) ||
       (!isLeaving && !std::ranges::count(IdleIdols(call), idol)))
-    return call.Fail(3, "このアイドルはツアーに参加できません");
+    return call.Refuse("このアイドルはツアーに参加できません");
   Row& slot = Slots(call)[index].EditMap();
   slot["user_unit_id"] = idol;
   if (isLeaving) slot["stamina"] = MIN_STAMINA;
@@ -121,7 +121,7 @@ OPERATION(Legion, setPlacementUnit) {
   auto isNamed = [&](const Row* venue) { return venue->At("x") == x && venue->At("y") == y; };
   if (!std::ranges::any_of(OwnVenues(call), isNamed) || !ObjectAt(x, y)->Get("can_place_unit").Or(0) ||
       !call.Find("UserUnit", "user_unit_id", idol))
-    return call.Fail(3, "この会場には常駐できません");
+    return call.Refuse("この会場には常駐できません");
   for (Row* venue : OwnVenues(call)) {
     if (!isNamed(venue) && venue->Get("user_unit_id") != idol) continue;
     venue->Set("user_unit_id", isNamed(venue) ? idol : Value(0));

@@ -138,7 +138,7 @@ Row* NamedOwnVenue(Call& call) {
   if (!AdmitToMap(call)) return nullptr;
   const int x = int(call.Number("now_x")), y = int(call.Number("now_y"));
   if (IsOwn(call, VenueAt(call, x, y))) return &EditVenue(call, x, y);
-  call.Fail(3, "占有していない会場です");
+  call.Refuse("占有していない会場です");
   return nullptr;
 }
 DateTime TimeOf(const Value& text) { return text.Or(DateTime{}); }
@@ -230,11 +230,11 @@ void SendVenues(Call& call) {
 OPERATION(Legion, selectStartArea) {
   if (!Admit(call)) return;
   if (!IsMapOpen() || Standing(call)["legion_id"].Or(0) < 1 || Standing(call)["order_id"].Or(0) >= 0)
-    return call.Fail(3, "エリアを選択できません");
+    return call.Refuse("エリアを選択できません");
   auto& starts = Land::Get().starts;
   auto start = std::ranges::find_if(
       starts, [&](auto& each) { return each.start_point == call.Number("select") && !IsTaken(each); });
-  if (start == starts.end()) return call.Fail(3, "このエリアはすでに多くのプレイヤーが参加しています。");
+  if (start == starts.end()) return call.Refuse("このエリアはすでに多くのプレイヤーが参加しています。");
   Settle(call, start->order_id);
   SendStatus(call);
 }
@@ -250,7 +250,7 @@ OPERATION(Legion, updateMap) {
 OPERATION(Legion, getLegionMapStatus) { Legion_updateMap(call); }
 OPERATION(Legion, getUserMapStatus) {
   if (!AdmitToMap(call)) return;
-  if (!ObjectAt(int(call.Number("x")), int(call.Number("y")))) return call.Fail(3, "会場が見つかりません");
+  if (!ObjectAt(int(call.Number("x")), int(call.Number("y")))) return call.Refuse("会場が見つかりません");
   Part::Run(VENUE, call);
   SendVenues(call);
 }
@@ -259,7 +259,7 @@ OPERATION(Legion, changeCampPosition) {
   if (!venue) return;
   if (ObjectAt(venue->At("x").Or(0), venue->At("y").Or(0))->Get("object_type") !=
       int(ConstLegion::ObjectType::FLAT))
-    return call.Fail(3, "この会場にはツアーバスを停められません");
+    return call.Refuse("この会場にはツアーバスを停められません");
   for (auto* each : OwnVenues(call)) each->Set("is_camp", int(each == venue));
   Standing(call)["x"] = venue->At("x");
   Standing(call)["y"] = venue->At("y");
@@ -269,7 +269,7 @@ OPERATION(Legion, changeCampPosition) {
 OPERATION(Legion, forcedDiscardCell) {
   Row* venue = NamedOwnVenue(call);
   if (!venue) return;
-  if (venue->Get("is_camp").Or(0)) return call.Fail(3, "ツアーバスを停めているため撤収できません");
+  if (venue->Get("is_camp").Or(0)) return call.Refuse("ツアーバスを停めているため撤収できません");
   venue->Set("state", int(UserCellState::DISCARD));
   venue->Set("user_id", 0);
   venue->Set("user_unit_id", 0);
