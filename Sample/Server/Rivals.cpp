@@ -1,5 +1,6 @@
 #include "Sample/Server/Rivals.h"
 
+#include "Engine/Data/Find.h"
 #include "Sample/Server/Battle.h"
 
 namespace Sample {
@@ -41,7 +42,6 @@ const std::vector<Rival>& Rival::All() {
   return all;
 }
 const Rival* Rival::Find(int64_t userId) {
-  auto rival = std::ranges::find(All(), userId, &Rival::userId);
-  return rival == All().end() ? nullptr : &*rival;
+  return Engine::FindBy(All(), &Rival::userId, userId);
 }
 }  // namespace Sample

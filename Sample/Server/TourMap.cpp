@@ -1,5 +1,6 @@
 // The map of the territory tour: the rivals hold the roads up to the first gate that still stands; what the
 // player changes is kept over that.
+#include "Engine/Data/Find.h"
 #include "Sample/Server/TourMap.h"
 
 #include "Screens/Legion/LegionMapCompressor.h"
@@ -26,8 +27,7 @@ int GatesPassed(Call& call, int startPoint) {
 }
 const MstLegionMapStartPosition* StartAt(const LegionCell& cell) {
   auto& starts = Land::Get().starts;
-  auto start = std::ranges::find_if(starts, [&](auto& each) { return each.x == cell.x && each.y == cell.y; });
-  return start == starts.end() ? nullptr : &*start;
+  return FindIf(starts, [&](auto& each) { return each.x == cell.x && each.y == cell.y; });
 }
 bool IsTaken(const MstLegionMapStartPosition& start) {
   return Land::Get().claims.Contains(LegionCell::GetHashCode(start.x, start.y));

@@ -36,7 +36,6 @@ void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadg
       onClose);
 }
 Task<> FriendWindow::Init(Token token) {
-  TouchGuardScope guard;
   if (_needLoadData) UpdateData(co_await FriendAPI::Request("getFriend").With(token));
   InitUIEvent();
   UpdateView();

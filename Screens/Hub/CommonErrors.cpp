@@ -8,7 +8,6 @@
 #include "Scripts/Common/MaintenanceWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SocialConnectUtil.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 
 using namespace Engine;
 
@@ -73,14 +72,11 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
       if (info.Dialog) return Open({title, body, ErrorWindow::OFFICIAL_SITE});
       TapGuardActivity(false);
       return ErrorWindow::OpenErrorWindow(info.Title, body, 0);
-    case ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE: {
-      constexpr auto TITLE = "端末エラー", TEXT =
-                                               "この端末のアカウントデータは既に引き継がれました\n"
-                                               "初めからプレイする場合はアプリを起動しなおしてください";
-      // Downloaded windows are there only after the login.
-      return AssetCatalog->IsInitialized() ? MessageWindow::Create(TITLE, TEXT)
-                                           : ErrorWindow::OpenErrorWindow(TITLE, TEXT, 0);
-    }
+    case ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE:  // it stays above all covers: nothing goes on behind it
+      return ErrorWindow::OpenErrorWindow("端末エラー",
+                                          "この端末のアカウントデータは既に引き継がれました\n"
+                                          "初めからプレイする場合はアプリを起動しなおしてください",
+                                          0);
     default:
       if (body.empty()) body = "通信エラーが発生しました\nタイトルに戻ります";
       return Open({title, body, info.Dialog ? info.Dialog : int(ErrorWindow::TITLE)});

@@ -4,6 +4,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/WindowConstData.h"
@@ -41,7 +42,7 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
   const Token token = UntilTitle();
   std::vector<int> ids;
   for (auto& idol : idols) ids.push_back(idol.ID);
-  const auto lines = co_await hub->NetManager->LoadAsync(
+  const auto lines = co_await Server::Ask(
       "UnitSerif", "getSerif",
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
       token);

@@ -4,7 +4,6 @@
 #include "Screens/EventScenario/Mission/ChronicleMissionView.h"
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioAPI.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
@@ -38,7 +37,6 @@ void EventScenarioSpecialRecommendMissionWindow::SetMissionUI(const ChronicleMis
     button->OnlyOnClick(this, [this, mission] { return OnReceive(mission); });
 }
 Task<> EventScenarioSpecialRecommendMissionWindow::OnReceive(ChronicleMission mission) {
-  const DisabledButtons disabled{_btnMissionRewardReceive, _btnReceives};
   co_await DungeonScenarioAPI::Receive(mission.master.mission_id, mission.gifts).With(token());
   if (_eventAPI && _eventAPI->ParentManager) _eventAPI->ParentManager->ReloadEventTopButton();
   Close();

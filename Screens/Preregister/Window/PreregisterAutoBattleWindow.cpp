@@ -5,7 +5,6 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -70,7 +69,6 @@ void PreregisterAutoBattleWindow::ShowTime(TimeSpan accrued) {
 
 Task<> PreregisterAutoBattleWindow::ReceiveAutoBattle(Ptr<PreregisterSceneManager> scene,
                                                       OnReceive onClickReceive) {
-  const DisabledButtons waiting{_buttonYes};
   const Vector2 place = Get<Element>()->worldPosition();
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   co_await scene->Request("receiveAutoBattle");

@@ -80,9 +80,8 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
   co_await FinishReading(episodeId);
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
-  if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId, token()))
-    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取");
-  token().Check();
+  if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
+    co_await ReceiveRewardManager().ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取").With(token());
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

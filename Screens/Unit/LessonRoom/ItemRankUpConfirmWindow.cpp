@@ -41,7 +41,6 @@ void ItemRankUpConfirmWindow::OnClickExecute() {
       {.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP, .OnResultYes = execute});
 }
 Task<> ItemRankUpConfirmWindow::ExecuteItemRankUp() {
-  TouchGuardScope guard;
   const auto obtained = co_await RankUpAPI::RankUpItems({{_targetId, _materials}}).With(token());
   if (!obtained.empty())
     OpenWindow<ItemRankUpResultWindow>(
