@@ -1,7 +1,6 @@
 #include "Engine/Draw/Picture.h"
 
 #include <SDL_image.h>
-#include <sys/mman.h>
 
 #include <cstring>
 #include <list>
@@ -15,15 +14,10 @@ namespace {
 struct FreePixels {
   void operator()(uint32_t* pixels) const { std::free(pixels); }
 };
-// Large blocks come clear from the system. In large pages, too: first touches of small ones take longer than
-// painting them.
+// Large blocks come clear from the system: to clear them again would touch all that is never painted, too.
 std::unique_ptr<uint32_t[], FreePixels> ClearPixels(size_t count) {
   auto* pixels = static_cast<uint32_t*>(std::calloc(count, sizeof(uint32_t)));
   if (!pixels) throw std::bad_alloc();
-  constexpr size_t LARGE_PAGE = 2 << 20;
-  const auto from = (reinterpret_cast<uintptr_t>(pixels) + LARGE_PAGE - 1) / LARGE_PAGE * LARGE_PAGE,
-             to = reinterpret_cast<uintptr_t>(pixels + count) / LARGE_PAGE * LARGE_PAGE;
-  if (from < to) madvise(reinterpret_cast<void*>(from), to - from, MADV_HUGEPAGE);
   return std::unique_ptr<uint32_t[], FreePixels>(pixels);
 }
 }  // namespace
