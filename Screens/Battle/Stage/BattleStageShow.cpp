@@ -8,6 +8,7 @@
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 
@@ -40,7 +41,8 @@ Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRest
   const auto stage = battle->StageStatus().Data;
   auto director = Battle3D->StageDirector;
   Battle3D->Init(stage.FieldType);
-  co_await director->LoadStageSettingsAsync(stage.FieldBgBattleId).With(token());
+  co_await WhenAll(PrepareStagePictures(), director->LoadStageSettingsAsync(stage.FieldBgBattleId))
+      .With(token());
   co_await MakeUnits().With(token());
   co_await Sound->Init(battle).With(token());
   auto loader = [asset = Asset](int songId, int bpm, std::string suffix) {

@@ -51,8 +51,8 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   co_await BattleStageShow::LoadForForeground(battle, isRestore).With(token());
   if (!std::exchange(_isInited, true)) {
+    co_await PreloadEffects().With(token());
     Init();
-    co_await PreloadEffects();
   }
   if (!isRestore) co_return;
   PlayerDeckUI->LoadForForeground(true);
@@ -92,11 +92,10 @@ void BattleUIManager::InitFieldType() {
 }
 
 Task<> BattleUIManager::PreloadEffects() {
-  constexpr size_t PICTURES_PER_FRAME = 10;
-  for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList) {
-    _effectPictures.push_back(LoadPicture(address));
-    if (_effectPictures.size() % PICTURES_PER_FRAME == 0) co_await NextFrame(token());
-  }
+  std::vector<Task<Picture>> loads;
+  for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList)
+    loads.push_back(LoadPictureAsync(address));
+  _effectPictures = co_await WhenAll(std::move(loads));
 }
 
 // ---------------------------------------------------------------- for the views
