@@ -3,6 +3,10 @@
 #include "Sample/TestWorld.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -73,6 +77,56 @@ TEST_F(Dialogs, closeAtEachMoment) {
         if (auto window = top()) window->Close();
       ASSERT_TRUE(Closed());
       EXPECT_EQ(Errors::Take(), std::vector<std::string>{});
+    }
+}
+
+// However a window ends, the flow that waits for it goes on.
+TEST_F(Dialogs, whoWaitsGoesOn) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  struct {
+    const char* name;
+    std::function<Task<>(std::string)> show;
+    bool isMessage = true;  // a second one waits for its turn; any other window is refused
+  } windows[] = {
+      {"notice", [](std::string text) { return Tell(text); }},
+      {"message", [](std::string text) { return Tell("title", text); }},
+      {"question", [](std::string text) { return AskYesNo({.Message = text}); }},
+      {"rewards",
+       [](std::string) {
+         return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}});
+       }},
+      {"mailed",
+       [](std::string) {
+         return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}});
+       }},
+      {"window", [](std::string) { return ShowWindow(WindowName::ASK); }, false},
+  };
+  struct {
+    const char* name;
+    std::function<void(Ptr<AbstractWindow>)> end;
+  } ends[] = {
+      {"closed", [](auto window) { window->Close(); }},
+      {"back key", [](auto window) { window->object()->child(0)->template Get<Button>()->Press(); }},
+      {"destroyed", [](auto window) { window->object()->Destroy(); }},
+      {"all together", [](auto) { Windows()->CloseAllWindow().Forget(); }},
+  };
+  for (auto& window : windows)
+    for (auto& end : ends) {
+      SCOPED_TRACE(std::string(window.name) + ", " + end.name);
+      auto first = window.show("first"), second = window.show("second");
+      ASSERT_TRUE(Open());
+      EXPECT_FALSE(first.done());
+      EXPECT_NE(second.done(), window.isMessage);
+      end.end(Windows()->OpenWindows().back());
+      Steps(10);
+      EXPECT_TRUE(first.done());
+      if (!second.done()) {
+        ASSERT_TRUE(Open()) << "the second message was lost";
+        Windows()->OpenWindows().back()->Close();
+      }
+      ASSERT_TRUE(Closed());
+      EXPECT_TRUE(second.done());
     }
 }
 

@@ -123,7 +123,7 @@ Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
   const YesNoWindow::WindowParam question{.Title = "確認",
                                           .Message = unit->MstUnit()->name + "からチャームを外しますか？",
                                           .YesButtonText = "はずす"};
-  if (!co_await AskYesNo(question, token())) co_return;
+  if (!co_await AskYesNo(question).With(token())) co_return;
   co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId, token());
   Refresh();
 }

@@ -1,8 +1,8 @@
 #include "Screens/EventTop/EventRequest.h"
 
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"

@@ -1,12 +1,12 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

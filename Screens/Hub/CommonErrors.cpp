@@ -8,7 +8,7 @@
 #include "Scripts/Common/MaintenanceWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SocialConnectUtil.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -78,8 +78,9 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
                                                "この端末のアカウントデータは既に引き継がれました\n"
                                                "初めからプレイする場合はアプリを起動しなおしてください";
       // Downloaded windows are there only after the login.
-      return AssetCatalog->IsInitialized() ? MessageWindow::Create(TITLE, TEXT)
-                                           : ErrorWindow::OpenErrorWindow(TITLE, TEXT, 0);
+      if (!AssetCatalog->IsInitialized()) return ErrorWindow::OpenErrorWindow(TITLE, TEXT, 0);
+      TapGuardActivity(false);
+      return void(Tell(TITLE, TEXT, LayerName::OVERLAY));  // a loading picture may cover the other layer
     }
     default:
       if (body.empty()) body = "通信エラーが発生しました\nタイトルに戻ります";

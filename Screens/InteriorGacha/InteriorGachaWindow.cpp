@@ -74,7 +74,7 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
     InteriorGachaConfirmWindow::CreateNeedCostMode();
   else if (HotelTotalInteriorPanel::TotalAmount() >= UserHotelData::Inst()->MyHotel.max_interior_amount)
     InteriorGachaConfirmWindow::CreateLimitMode({this, &InteriorGachaWindow::UpdateView});
-  else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}, token()))
+  else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}).With(token()))
     co_await Draw(gachaId);
 }
 Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {

@@ -57,11 +57,11 @@ Task<> LegionSceneManager::Attack(LegionCell* venue) {
     co_await _battleController->ToNormalBattle(venue, *enemy, token());
 }
 Task<> LegionSceneManager::OfferUnitSlots() {
-  if (co_await AskYesNo(
-          {.Title = "ツアー参加アイドル未設定",
-           .Message = "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
-                      "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"},
-          token()))
+  if (co_await AskYesNo({.Title = "ツアー参加アイドル未設定",
+                         .Message =
+                             "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
+                             "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"})
+          .With(token()))
     co_await OpenUnitSlots();
 }
 Task<> LegionSceneManager::OpenUnitSlots() { return LegionUnitSlotWindow::Open(token()); }
@@ -97,7 +97,8 @@ Task<> LegionSceneManager::ChangeCamp(LegionCell* venue) {
 Task<> LegionSceneManager::Share(LegionCell* venue) {
   auto* object = _store->FindObject(*venue);
   const LegionSharedCellChat shared{{object ? object->name : "", venue->x, venue->y}};
-  if (!co_await AskYesNo({.Title = "会場のシェア", .Message = "チャットに会場をシェアしますか？"}, token()))
+  if (!co_await AskYesNo({.Title = "会場のシェア", .Message = "チャットに会場をシェアしますか？"})
+           .With(token()))
     co_return;
   const ChatAPI::Post post{.kind = ConstChat::LegionChatShareCell,
                            .chatId = AppConstData::Chat::Type::LEGION,

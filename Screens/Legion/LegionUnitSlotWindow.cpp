@@ -8,7 +8,6 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 
@@ -60,8 +59,8 @@ Task<> LegionUnitSlotWindow::OnSetUnitSlot(UserLegionUnitSlot slot) {
 }
 Task<> LegionUnitSlotWindow::OnUnsetUnitSlot(int slotId) {
   if (co_await AskYesNo(
-          {.Title = "確認", .Message = "ツアー参加アイドルから外します\nスロットのエネルギーは0になります"},
-          token()))
+          {.Title = "確認", .Message = "ツアー参加アイドルから外します\nスロットのエネルギーは0になります"})
+          .With(token()))
     co_await UpdateSlot(slotId, ConstLegion::EMPTY_USER_UNIT_ID);
 }
 Task<> LegionUnitSlotWindow::UpdateSlot(int slotId, int64_t userUnitId) {

@@ -2,12 +2,12 @@
 
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Home/HomeGlobalMenu.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 

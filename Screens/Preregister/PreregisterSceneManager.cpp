@@ -206,8 +206,8 @@ Task<> PreregisterSceneManager::OnClickKeepUnitIcon(int keepID) {
   const bool isYes =
       co_await AskYesNo({.Title = "獲得アイドル変更",
                          .Message = "リリース後に受け取ることができる\nアイドルを変更します\n\n"
-                                    "<color=#ff4b78>※キャンペーン期間中は何度でも変更できます</color>"},
-                        _run.token());
+                                    "<color=#ff4b78>※キャンペーン期間中は何度でも変更できます</color>"})
+          .With(_run.token());
   resume();
   if (!isYes) co_return;
   co_await Request("setSendKeepUnit", {{"keep_num", keepID}});
@@ -223,8 +223,8 @@ Task<> PreregisterSceneManager::OnClickMoveX() {
                                         .Message = "「HALCYON ROSTER」についてXでポストすると\n"
                                                    "ガチャ回数が回復し、残りガチャ回数の上限が増加します",
                                         .YesButtonText = "回復する",
-                                        .NoButtonText = "閉じる"},
-                                       _run.token());
+                                        .NoButtonText = "閉じる"})
+                         .With(_run.token());
   resume();
   if (!isYes) co_return;
   Device::OpenPage(Settings::Text("PREREGISTER_POST_PAGE"));

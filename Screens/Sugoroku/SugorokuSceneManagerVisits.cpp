@@ -81,7 +81,7 @@ Task<> SugorokuSceneManager::OpenUseCamouflageItemWindow() {
                         name),
       .YesButtonText = "使用する",
       .NoButtonText = "使用しない"};
-  if (!co_await AskYesNo(question, token())) co_return;
+  if (!co_await AskYesNo(question).With(token())) co_return;
   _data->ReadPlayer(co_await Await(SugorokuAPI::UseCamouflageItem()));
   UpdateUI();
 }

@@ -50,11 +50,6 @@ void ErrorWindow::Init(std::shared_ptr<WindowParams> params) {
   wire(_buttonInquiry, INQUIRY, Result::INQUIRY);
   wire(_buttonOfficialSite, OFFICIAL_SITE, Result::OFFICIAL_SITE);
   wire(_buttonYes, OK_ONLY, Result::OK_ONLY);
-  SwitchBackgroundOff().Forget();
-}
-Task<> ErrorWindow::SwitchBackgroundOff() {  // neither a tap beside it nor the back key closes it
-  co_await Until([this] { return bool(_buttonBackground); }, token());
-  _buttonBackground->clicked.Clear();
 }
 void ErrorWindow::SetResult(Result result) {
   if (!_params->OnResult || IsCloseCalled()) return;

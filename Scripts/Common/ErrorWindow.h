@@ -27,6 +27,7 @@ class ErrorWindow : public VantorWindow {
  protected:
   void OnCreate() override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
+  void OnBackgroundPressed() override {}  // only a choice closes it
 
  private:
   struct WindowParams {
@@ -38,7 +39,6 @@ class ErrorWindow : public VantorWindow {
   static void OpenNext();
   void Init(std::shared_ptr<WindowParams> params);
   void SetResult(Result result);
-  Engine::Task<> SwitchBackgroundOff();
 
   Engine::Ptr<Engine::Button> _buttonClose, _buttonRetry, _buttonTitle, _buttonUpdate, _buttonInquiry,
       _buttonOfficialSite, _buttonYes;

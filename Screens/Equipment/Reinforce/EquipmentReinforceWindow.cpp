@@ -103,5 +103,6 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
 }
 
 Task<bool> EquipmentReinforceWindow::AskUseLegendEquipmentFlow(std::string askText) {
-  co_return !_materials->UsesLegendary() || co_await AskYesNo({.Title = "確認", .Message = askText}, token());
+  co_return !_materials->UsesLegendary() ||
+      co_await AskYesNo({.Title = "確認", .Message = askText}).With(token());
 }

@@ -167,7 +167,7 @@ Task<> GalgeMainPresenter::ReadyBattle(int posId) {
   co_await GalgeBattleProgress::ShowReadyBattle(std::move(data), token());
 }
 Task<> GalgeMainPresenter::Reset() {
-  if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;
+  if (!co_await GalgeNavigation::ConfirmReset().With(token())) co_return;
   co_await _model.ResetEventStatus();
   co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::Galge, FadeHandler::TRANTION_TYPE_EXECUTE,
                                                     token());

@@ -10,7 +10,8 @@
 using namespace Engine;
 
 Task<> HotelFriendActions::AskToVisit(int64_t userId, Ptr<VantorWindow> list) {
-  if (!co_await AskYesNo({.Title = "確認", .Message = "このプレイヤーに訪問しますか？"}, list->token())) co_return;
+  if (!co_await AskYesNo({.Title = "確認", .Message = "このプレイヤーに訪問しますか？"}).With(list->token()))
+    co_return;
   co_await HotelVisitLauncher::Inst()->OpenAsync(userId);
   if (list) list->Close();
 }

@@ -75,7 +75,7 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
 Task<> HotelMySetWindow::OnClickReset(int setId) {
   if (!FindMySet(setId))
     co_return MiniMessageWindow::Create("マイセットが設定されていないのでリセットできません");
-  if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}, token())) co_return;
+  if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}).With(token())) co_return;
   KeepMySets(co_await HotelRequestCallerToServer::Request("resetMyset", {{"set_id", setId}}));
   if (!destroyed()) ShowSlot(setId, true);
 }

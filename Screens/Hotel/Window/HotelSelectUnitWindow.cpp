@@ -81,7 +81,9 @@ void HotelSelectUnitWindow::ShowListIcon(Ptr<Element> view, int index) {
 
 Task<> HotelSelectUnitWindow::Select(int unitId) {
   if (const int same = Slots().GetSameCharaIndexIfExist(unitId); same != NONE) {
-    if (co_await AskYesNo({.Title = "確認", .Message = "同じキャラクターが選択されています\n入れ替えますか？"}, token()))
+    if (co_await AskYesNo(
+            {.Title = "確認", .Message = "同じキャラクターが選択されています\n入れ替えますか？"})
+            .With(token()))
       SetSlot(same, unitId);
   } else if (const int own = Slots().IndexOf(unitId); own != NONE) {
     SetSlot(own, EMPTY);

@@ -12,7 +12,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 
 using namespace Engine;
@@ -102,11 +101,12 @@ Task<> InteriorStorageWindow::SellInteriors() {
     pairs.push_back(Format("{0}:{1}", id, amount));
     hasBonus |= MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Contains(id);
   }
-  if (hasBonus && !co_await AskYesNo({.Title = "確認",
-                                      .Message = "効果持ちのインテリアが含まれています\r\n売却してもよろしいでしょうか？",
-                                      .YesButtonText = "はい",
-                                      .NoButtonText = "いいえ"},
-                                     token()))
+  if (hasBonus &&
+      !co_await AskYesNo({.Title = "確認",
+                          .Message = "効果持ちのインテリアが含まれています\r\n売却してもよろしいでしょうか？",
+                          .YesButtonText = "はい",
+                          .NoButtonText = "いいえ"})
+           .With(token()))
     co_return;
   const auto reply = co_await HotelRequestCallerToServer::Request(
       "saleInteriors", {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}}, token());

@@ -125,12 +125,11 @@ Task<> LegionRegisterTopView::OnRegisterActionAsync(EntryType ticketType) {
   _onRegisterComplete();
 }
 Task<> LegionRegisterTopView::LeadToGuilds() {
-  const bool wantsToGo = co_await AskYesNo(
-      {.Title = "グループ未所属",
-       .Message =
-           "voveravに参加するためにはグループに所属する必要があります。\nグループ加入画面へ向かいますか？",
-       .YesButtonText = "向かう"},
-      token());
+  const bool wantsToGo = co_await AskYesNo({.Title = "グループ未所属",
+                                            .Message = "voveravに参加するためにはグループに所属する必要があり"
+                                                       "ます。\nグループ加入画面へ向かいますか？",
+                                            .YesButtonText = "向かう"})
+                             .With(token());
   if (!wantsToGo || !ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD)) co_return;
   co_await GlobalFooter::OpenStacked(ScreenName::Territory);
   GuildSearchWindow::Create(false);

@@ -1,8 +1,8 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeRewards.h"
 
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeLotteryResultWindow.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"

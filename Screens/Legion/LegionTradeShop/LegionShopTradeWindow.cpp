@@ -136,8 +136,8 @@ Task<> LegionShopTradeWindow::AskReset() {
   const int cost = _model->ResetExchangeConsumeGem;
   if (UserItemManager::GetTotalGemAmount() < cost) {
     if (co_await AskYesNo(
-            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"},
-            token()))
+            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
+            .With(token()))
       co_await ChangeSceneToShop();
     co_return;
   }

@@ -6,7 +6,7 @@
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/FadeHandler.h"

@@ -20,8 +20,8 @@ class MessageWindow : public VantorWindow {
   static void Create(WindowParam param);
   static Engine::Task<Engine::Ptr<MessageWindow>> CreateWindowAsync(WindowParam param,
                                                                     Engine::Token token = {});
+  void SetupView(const WindowParam& param);
 
  private:
-  void SetupView(const WindowParam& param);
   Engine::Ptr<Engine::Label> _textTitle, _textMessage;
 };

@@ -8,10 +8,10 @@ class MiniMessageWindow : public VantorWindow {
   static void Create(std::string message, std::function<void()> onResult = {},
                      LayerName layerName = LayerName::MAIN);
   static void CreateDevelopMessage(std::string contentName) { Create(contentName + "は未実装です"); }
+  void Init(std::string detail);
 
  private:
   using VantorWindow::Init;
-  void Init(std::string detail);
   Engine::Ptr<Engine::Label> _textDetail;
   Engine::Ptr<Engine::Button> _btnClose;
 };

@@ -1,8 +1,6 @@
-#include "Screens/Unit/ReceiveRewardManager.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Global/GlobalMenu.h"
-#include "Screens/Unit/NewUnitSequence.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -11,11 +9,6 @@
 
 using namespace Engine;
 
-// A presentation outlasts the screen that has asked for it, but not the return to the title.
-static Token UntilTitle() {
-  auto hub = Common::Inst();
-  return hub->GlobalMenu() ? hub->GlobalMenu()->token() : hub->token();
-}
 static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines) {
   SceneParameters parameters{{"unitID", idol.ID}, {"rank", idol.DetailID1}, {"level", idol.DetailID2}};
   for (auto& line : lines.GetNestResultList("MstUnitSerif"))
@@ -25,20 +18,18 @@ static SceneParameters ParametersOf(const GiftData& idol, const APIResult& lines
 }
 
 // The window that has brought the idol, such as the bag, stays open meanwhile.
-static void RaiseAboveWindows() {
-  for (auto& presentation : World::current->All<NewUnitSequence>()) {
-    auto canvas = presentation->Get<Canvas>();
-    canvas->overrideSorting = true;
-    canvas->sortingLayer = SortingLayerID::MAIN;
-    canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
-  }
+static void RaiseAboveWindows(Ptr<ScreenInstance> presentation) {
+  auto canvas = presentation->object()->GetInChildren<Canvas>();
+  canvas->overrideSorting = true;
+  canvas->sortingLayer = SortingLayerID::MAIN;
+  canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
 }
 
 // The members are no coroutines: callers drop the manager at once.
 static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager::Next onClose) {
   if (idols.empty()) co_return;
   auto hub = Common::Inst();
-  const Token token = UntilTitle();
+  const Token token = hub->SessionToken();  // it outlasts the screen that has asked for it
   std::vector<int> ids;
   for (auto& idol : idols) ids.push_back(idol.ID);
   const auto lines = co_await hub->NetManager->LoadAsync(
@@ -54,7 +45,7 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
       co_await Until([opening] { return opening->IsInstantiateFinished(); }, token);
       // The one before stays until the next is there, so that nothing shows between them.
       if (!std::exchange(isFirst, false)) changer->Remove(ScreenName::NewUnitSequence);
-      RaiseAboveWindows();
+      RaiseAboveWindows(opening->SceneInstance());
       hub->RefreshCameraList();
       co_await seen.With(token);
     }
@@ -67,7 +58,7 @@ static Task<> Receive(ReceiveRewardManager::Gifts added, ReceiveRewardManager::G
                       ReceiveRewardManager::Gifts idols, std::string title,
                       ReceiveRewardManager::Next onClose) {
   // When the request for their lines is dropped, what was received is told all the same.
-  if (!idols.empty()) co_await UnlessDropped(Introduce(std::move(idols), {}), UntilTitle());
+  if (!idols.empty()) co_await UnlessDropped(Introduce(std::move(idols), {}), Common::Inst()->SessionToken());
   GiftData::OpenAddAndSendGiftWindow(std::move(added), std::move(sent), ReceiveWindow::SIZE_S,
                                      std::move(title), std::move(onClose));
 }
