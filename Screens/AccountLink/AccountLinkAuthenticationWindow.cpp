@@ -3,8 +3,8 @@
 #include "Engine/Data/Number.h"
 #include "Screens/AccountLink/AccountLinkConfirmWindow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -30,9 +30,7 @@ static AccountUserServerDic PlayersIn(const APIResult& reply) {
 void AccountLinkAuthenticationWindow::OnStart() {
   _inputPassword->password = true;
   _btnAuth->OnlyOnClick(this, &AccountLinkAuthenticationWindow::AuthenticatePassword);
-  _btnDescription->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ACCOUNT_LINK_DESCRIPTION);
-  });
+  _btnDescription->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_DESCRIPTION); });
 }
 
 Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
@@ -77,7 +75,7 @@ bool AccountLinkAuthenticationWindow::HandleErrorAccountLink(ResultCode code) {
   return message;
 }
 void AccountLinkAuthenticationWindow::TellInputError(std::string message) {
-  MessageWindow::Create("入力エラー", std::move(message), [me = Ptr(this)] {
+  Tell("入力エラー", std::move(message)).Then(nullptr, [me = Ptr(this)] {
     if (me) me->_btnAuth->interactable = true;
   });
 }

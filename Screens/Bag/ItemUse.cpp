@@ -8,11 +8,11 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -42,9 +42,8 @@ Task<> Send(std::string operation, Value::Map parameters, Action<> onUsed, Token
                            ? GiftData(gift.Type, gift.ID, 1, int(AppConstData::Unit::Rank::ELITE), 1)
                            : gift);
   }
-  ReceiveRewardManager()
-      .ReceiveReward(added, GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), newIdols, "報酬受取")
-      .Forget();
+  ShowRewards(
+      {.added = added, .sent = GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), .newUnits = newIdols});
   onUsed();
   cancel.Check();
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -79,8 +79,8 @@ void BattleSeries::TryBackWithAbortConfirm(Action<> onYes) {
   if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();
   auto& series = battle->FinishParams->Response.UserBattle;
   if (series.BattleCount < 2 || series.BattleIndex <= 0) return onYes();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT,
-       .OnResultYes = onYes});
+  AskYesNo({.Title = "確認",
+            .Message =
+                Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT})
+      .IfYes(onYes);
 }

@@ -9,8 +9,8 @@
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -33,7 +33,7 @@ void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
 }
 void DispatchBuyConfirmWindow::ConfirmPurchase() {
   const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
     window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
                           int(DispatchMissionLineup::GEM), PRICE, buy);
   });
@@ -41,8 +41,9 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   DisabledButtons busy{_buyButton};
   co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
-  MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
-                        [] { DispatchMissionTopWindow::Reopen().Forget(); });
+  Tell("購入完了", "凄腕営業マンを呼びました").Then(nullptr, [] {
+    DispatchMissionTopWindow::Reopen().Forget();
+  });
   ShowReleased(true);
   OnCanBuyAction(true);
 }

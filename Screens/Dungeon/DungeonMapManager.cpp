@@ -45,7 +45,7 @@
 #include "Scripts/Common/UserData/UserDungeonCell.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
@@ -251,7 +251,7 @@ Task<> DungeonMapManager::CloseDungeon() {
   const auto hold = HoldInput();
   co_await Common::Inst()->WindowManager->CloseAllWindow(nullptr, token());
   co_await Request("closeDungeon");
-  MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
+  Tell(DungeonAPI::MESSAGE_CLOSED);
   co_await GotoPrevScene();
 }
 void DungeonMapManager::OnBackKey() {

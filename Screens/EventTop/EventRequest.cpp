@@ -2,19 +2,14 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
-Task<> EventGrant::Present(std::function<void()> onClose) const {
-  return ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, TITLE,
-                                              std::move(onClose));
-}
-void EventGrant::OpenWindows(std::string title) const {
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, std::move(title));
+Showing<> EventGrant::Present(std::string title) const {
+  return ShowRewards(gifts, {.Title = std::move(title)});
 }
 
 Task<APIResult> EventRequest::Send(std::string controller, std::string operation, Value::Map post) {

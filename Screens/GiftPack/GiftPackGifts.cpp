@@ -6,9 +6,9 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -60,8 +60,6 @@ Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) 
   co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
 }
 
-void Present(const GiftData::AddAndSend& gifts, Action<> onClose) {
-  ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取", onClose).Forget();
-}
+void Present(const GiftData::AddAndSend& gifts, Action<> onClose) { ShowRewards(gifts).Then(onClose); }
 
 }  // namespace GiftPackGifts

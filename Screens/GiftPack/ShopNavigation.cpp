@@ -4,7 +4,7 @@
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 
@@ -21,9 +21,8 @@ void OfferGemPacks() {
         ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
         .Forget();
   };
-  YesNoWindow::Create({.Title = "アイテム不足",
-                       .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                       .OnResultYes = openShop});
+  AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
+      .IfYes(openShop);
 }
 
 Task<> GoBack(Token token) { return ScreenFlows::GoBack(ScreenName::Home, token); }

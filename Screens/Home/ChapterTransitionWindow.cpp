@@ -5,7 +5,7 @@
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -24,7 +24,7 @@ static Task<> SendFinishedTransitionRequest() {
 }
 
 void ChapterTransitionWindow::Create(int clearedAreaId) {
-  OpenWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
+  ShowWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
                                       [clearedAreaId](Ptr<ChapterTransitionWindow> window) {
                                         window->PlayTransition(clearedAreaId).Forget();
                                       });

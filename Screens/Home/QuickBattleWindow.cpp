@@ -14,10 +14,10 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
@@ -62,9 +62,8 @@ Task<> QuickBattleWindow::UpdateTime() {
 
 Task<> QuickBattleWindow::Receive(bool canReceive) {
   if (!canReceive) {
-    YesNoWindow::Create({.Title = "アイテム不足",
-                         .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                         .OnResultYes = Action<>(this, &QuickBattleWindow::GoToShop)});
+    AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
+        .IfYes(this, &QuickBattleWindow::GoToShop);
     co_return;
   }
   _buttonBackground->interactable = false;
@@ -76,7 +75,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
   });
   auto isNewDay = [](const NetManager::ResultInfo& result) {
     if (int(result.Code) != DAY_HAS_CHANGED) return false;
-    MiniMessageWindow::Create("日付が変わりました", ReloadHomeScene);
+    Tell("日付が変わりました").Then(ReloadHomeScene);
     return true;
   };
   auto reply = co_await Common::Inst()->NetManager->LoadAsync(
@@ -85,14 +84,15 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
       isNewDay);
   UserData::Inst().UpdateData(reply);
   Common::Inst()->GlobalMenu()->UpdateView();
-  ReceiveWindow::Create(GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]),
-                        ReceiveWindow::SIZE_L, "", Action<>(this, &QuickBattleWindow::Close));
+  ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
+              {.ShowEffect = true})
+      .Then(this, &QuickBattleWindow::Close);
   if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
 }
 Task<> QuickBattleWindow::GoToShop() {
   constexpr int SHOP = int(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK);
   if (!UserContentRelease::IsContentRelease(SHOP)) {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
+    Tell(UserContentRelease::GetConditionContentRelease(SHOP));
     co_return;
   }
   auto menu = Common::Inst()->GlobalMenu();

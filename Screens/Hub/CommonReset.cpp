@@ -41,6 +41,7 @@ void Common::ReturnTitle() {
     World::current->scenes.Load("Title").Forget();
 }
 Task<> Common::ResetAppFlow() {
+  ErrorWindow::DropWaiting();
   co_await WindowManager->CloseAllWindow();
   if (GlobalFooter()) GlobalFooter()->SlideOutUI();
   if (GlobalMenu()) GlobalMenu()->SlideOutUI();
@@ -55,6 +56,7 @@ void Common::CommonCleanup() {
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
   SceneChanger->Clean();
+  ErrorWindow::DropWaiting();
   WindowManager->CloseAllWindow().Forget();
   AdvManager->CleanTmpEngine();
   BattleLauncher->CleanForce();

@@ -8,7 +8,6 @@
 #include "Screens/KeepGacha/KeepGachaLineupWindow.h"
 #include "Screens/KeepGacha/KeepGachaResultIcon.h"
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
-#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
@@ -16,6 +15,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -168,7 +168,7 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
     if (std::ranges::count(receivedSlots, slot)) KeepIcon(slot).SetExpUpText(0);
   if (!reply.ContainsKey("ReceiveData")) co_return;
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply["ReceiveData"], "addGift", "sendGift", statusBefore);
-  ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取").Forget();
+  ShowRewards(gifts);
 }
 Task<> KeepGachaSceneManager::RevealResults() {
   UpdateResultIconView();

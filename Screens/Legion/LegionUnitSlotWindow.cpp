@@ -7,7 +7,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -19,12 +20,12 @@ void LegionUnitSlotWindow::ExplainLock() {
   auto* current = store->GetCurrentClass();
   for (auto& next : store->MstLegionClassList)
     if (current && next.slot_num > current->slot_num)
-      return MiniMessageWindow::Create(next.name + "ランクに昇格すると解放できます");
+      return void(Tell(next.name + "ランクに昇格すると解放できます"));
 }
 
 Task<> LegionUnitSlotWindow::Open(Token cancel, Action<> onClose) {
   co_await LegionAPI::Inst()->GetSlotStatusAsync(cancel);
-  OpenWindow(WindowName::LEGION_UNIT_SLOT, {}, std::move(onClose));
+  ShowWindow(WindowName::LEGION_UNIT_SLOT).Then(std::move(onClose));
 }
 Task<> LegionUnitSlotWindow::Init(Token) {
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);

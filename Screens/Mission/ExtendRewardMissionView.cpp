@@ -8,7 +8,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -55,7 +55,7 @@ Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
 }
 
 void ExtendRewardMissionView::OpenBuffWindow() {
-  OpenWindow<ExtendRewardMissionBuffWindow>(
+  ShowWindow<ExtendRewardMissionBuffWindow>(
       WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
         if (me)
           window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);

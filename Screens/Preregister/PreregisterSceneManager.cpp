@@ -25,9 +25,9 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -126,24 +126,21 @@ void PreregisterSceneManager::SetSoundMute(bool isMute) {
 }
 
 void PreregisterSceneManager::OpenHelpWindow() {
-  OpenWindow<InfoWindow>(
-      WindowName::INFO_WINDOW,
-      [](auto window) {
-        window->SetPostInfo(CONTROLLER, "getInfo", {});
-        window->SetOnClickTutorial({});
-      },
-      SuspendUnitTouch());
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
+    window->SetPostInfo(CONTROLLER, "getInfo", {});
+    window->SetOnClickTutorial({});
+  }).Then(SuspendUnitTouch());
 }
 Task<> PreregisterSceneManager::OpenLineUpWindow() {
   co_await Request("getGachaRatio");
   _isOpenLineUpWindow = true;
   PreregisterProbabilityWindow::Create(
       _data.MstGachaLotList,
-      {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }},
-      {this, [this, resume = SuspendUnitTouch()] {
-         _isOpenLineUpWindow = false;
-         resume();
-       }});
+      {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }})
+      .Then(this, [this, resume = SuspendUnitTouch()] {
+        _isOpenLineUpWindow = false;
+        resume();
+      });
 }
 Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow) {
   const auto resume = SuspendUnitTouch();
@@ -174,7 +171,7 @@ Task<> PreregisterSceneManager::OnClickDrawGacha() {
     UpdateContainer();
   co_await ReplayLevelUps(std::move(before));
   if (auto& rewards = _data.UserPreregisterLevelUpRewardList; !rewards.empty())
-    ReceiveWindow::CreateNoEffect(rewards, 0, "事前登録レベルアップ報酬");
+    ShowRewards({.added = rewards}, {.Title = "事前登録レベルアップ報酬"});
 }
 Task<> PreregisterSceneManager::PresentDraw(PreregisterData::Unit drawn) {
   auto effect = co_await CreateBeside<PreregisterGachaEffect>();
@@ -241,6 +238,5 @@ Task<> PreregisterSceneManager::MoveX() {
       _data.GachaStatus.gacha_max_today > maxBefore
           ? "ガチャ回数が回復し\n最大回数上限が増加しました\n※ガチャ回数の上限は20回です"
           : "ガチャ回数が回復しました";
-  MessageWindow::Create("ガチャ回数 全回復", "Xへのポスト、誠にありがとうございます！\n\n" + outcome,
-                        SuspendUnitTouch());
+  Tell("ガチャ回数 全回復", "Xへのポスト、誠にありがとうございます！\n\n" + outcome).Then(SuspendUnitTouch());
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ static Task<> SendAndShowGifts(std::string operation, Value::Map parameters) {
   TouchGuardScope guard;
   const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]["addGift"]);
-  if (!gifts.empty()) ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了");
+  if (!gifts.empty()) ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }
 
 Task<std::vector<int>> ResetRankUpItemAPI::GetObtainableUnitIds() {

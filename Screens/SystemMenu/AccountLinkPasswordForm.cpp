@@ -1,7 +1,7 @@
 #include "Screens/SystemMenu/AccountLinkPasswordForm.h"
 
 #include "Screens/AccountLink/AccountLinkRegisterCompleteWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -36,6 +36,6 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {
   auto error = INPUT_ERRORS.find(int(result.Code));
   if (error == INPUT_ERRORS.end()) return false;
-  MessageWindow::Create("入力エラー", error->second);
+  Tell("入力エラー", error->second);
   return true;
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
@@ -79,9 +79,9 @@ bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {
       changer->Remove(screen);
   if (info.Code != ResultCode::TOWER_OVER_TIME) return false;
   if (isInBackground)
-    MessageWindow::Create("日付更新", "日付が変わったため、ライブを開始できませんでした");
+    Tell("日付更新", "日付が変わったため、ライブを開始できませんでした");
   else
-    MessageWindow::Create("日付更新", "日付が変わりました\nridezarを更新します", [] { ReloadScene(); });
+    Tell("日付更新", "日付が変わりました\nridezarを更新します").Then(nullptr, [] { ReloadScene(); });
   return true;
 }
 

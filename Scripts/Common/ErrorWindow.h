@@ -44,5 +44,6 @@ class ErrorWindow : public VantorWindow {
       _buttonOfficialSite, _buttonYes;
   Engine::Ptr<Engine::Label> _textTitle, _content;
   std::shared_ptr<WindowParams> _params;
+  bool _isAnswered = false;
   static inline std::vector<std::shared_ptr<WindowParams>> _waiting;  // the first is the one that is open
 };

@@ -5,7 +5,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 namespace ContentID = AppConstData::ContentRelease::ContentID;
@@ -33,7 +33,5 @@ void MainQuestLoseContent::SetupShortcut(Ptr<Button> button, ScreenName screen) 
 void MainQuestLoseContent::LockUnlessReleased(Ptr<Button> button, Ptr<SceneObject> lock, int contentId) {
   lock->SetActive(!UserContentRelease::IsContentRelease(contentId));
   if (!lock->active()) return;
-  button->OnlyOnClick(this, [contentId] {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
-  });
+  button->OnlyOnClick(this, [contentId] { Tell(UserContentRelease::GetConditionContentRelease(contentId)); });
 }

@@ -90,7 +90,7 @@ Task<> MainQuestWinContent::PresentNewUnits() {
     TouchGuardScope guard;  // the presentations themselves wait for taps
     co_await Seconds(WAIT_SECONDS_TO_START_NEW_UNIT_SEQUENCE, token());
   }
-  co_await ReceiveRewardManager().PlayNewUnitSequences(_newUnits).With(token());
+  co_await ReceiveRewardManager::PlayNewUnitSequences(_newUnits).With(token());
   for (auto& [unitId, icon] : _newUnitIcons)
     icon->SetOnClickEvent([unitId] {
       for (auto& unit : UserData::Inst().USER_UNIT_LIST)

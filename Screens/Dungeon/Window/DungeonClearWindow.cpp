@@ -7,7 +7,7 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -17,12 +17,11 @@ COMPONENT(DungeonClearWindow)
 FIELDS_IN(DungeonClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot,
           _unitSkeletonView, _skeletonScaleValue)
 
-void DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards,
-                                Action<> onClose) {
+Showing<> DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards) {
   auto fill = [unitId = mstDungeon.unit_id, gifts = rewards.GetGifts(mstDungeon.dungeon_id)](auto window) {
     window->SetView(unitId, gifts);
   };
-  OpenWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill, std::move(onClose));
+  return ShowWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill);
 }
 void DungeonClearWindow::SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
   SetEventAction(unitId);

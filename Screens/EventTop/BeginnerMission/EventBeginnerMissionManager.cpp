@@ -139,7 +139,7 @@ Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value
   MakeBrightEffect(pressedAt, TRAIL_COUNT);
   ReloadEventTopButton();
   SetUI();
-  grant.OpenWindows("受取完了");
+  grant.Present("受取完了");
 }
 Task<> EventBeginnerMissionManager::GetPointReward() {
   if (!AdmitWhileRunning()) co_return;
@@ -149,7 +149,7 @@ Task<> EventBeginnerMissionManager::GetPointReward() {
   _model.SetData(grant.reply);
   ReloadEventTopButton();
   SetUI();
-  co_await grant.Present();
+  grant.Present();
 }
 
 // Sparks fly to the points, each on a bow of its own.

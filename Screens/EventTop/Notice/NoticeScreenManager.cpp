@@ -59,8 +59,7 @@ Task<> NoticeScreenManager::GetItemReward(int noticeId) {
       co_await EventRequest::Send("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
   MasterData::Inst().UpdateData(reply);
   token().Check();
-  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}
-      .OpenWindows();
+  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}.Present();
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
   _data.OnReceivedReward(_data.MstNoticeList);
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -15,7 +15,7 @@ COMPONENT(EventPanelMissionClearWindow)
 FIELDS_IN(EventPanelMissionClearWindow, VantorWindow, _congratulations, _contents, _reward, _buttonClose)
 
 void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
-  OpenWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
+  ShowWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
                                            [=](auto window) { window->Initialize(rewards); });
 }
 void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {

@@ -11,8 +11,8 @@
 #include "Scripts/Common/MasterData/MstGacha.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/UserData/UserGacha.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -72,11 +72,11 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
   if (!price) return;
   const GachaPayment payment{price->payment_item_id, price->price};
   if (!payment.IsAffordable())
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？",
-                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+    return AskYesNo({.Title = "アイテム不足",
+                     .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？"})
+        .IfYes(nullptr, [] { GlobalResourcesView::OpenGemShop().Forget(); });
   const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
-  OpenWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
+  ShowWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
                                                 [=](auto window) { window->Init(campIndex, payment, open); });
 }
 Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {

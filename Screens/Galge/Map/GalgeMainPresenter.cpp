@@ -15,7 +15,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -70,7 +70,7 @@ Task<> GalgeMainPresenter::Uncover() {
   }
   co_await (GalgeConst::IsNormalBattle(result.GalgeEventType) ? PlayProgressChangedAnim()
                                                               : PlayProgressCurrentAnim());
-  if (_model.IsLoseEvent()) MessageWindow::Create("ライブ失敗", MESSAGE_LOST, end);
+  if (_model.IsLoseEvent()) Tell("ライブ失敗", MESSAGE_LOST).Then(end);
 }
 Task<> GalgeMainPresenter::ShowWonCatalyst(int catalystId) {
   co_await _receivedCatalystUI->Show(catalystId);

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,9 +16,9 @@ FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _butt
           _titleText, _unitName)
 
 void GalgeClearWindow::Create(WindowParam windowParam) {
-  OpenWindow<GalgeClearWindow>(
-      WindowName::GALGE_CLEAR, [windowParam](auto window) { window->SetView(windowParam); },
-      windowParam.OnClose);
+  ShowWindow<GalgeClearWindow>(WindowName::GALGE_CLEAR, [windowParam](auto window) {
+    window->SetView(windowParam);
+  }).Then(windowParam.OnClose);
 }
 void GalgeClearWindow::SetView(const WindowParam& windowParam) {
   SetEventAction(windowParam.ShowUnitId);

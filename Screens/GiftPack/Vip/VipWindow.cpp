@@ -17,14 +17,14 @@
 #include "Scripts/Common/MasterData/MstVipLevel.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
@@ -134,7 +134,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
       co_await LoadAndMerge("GiftPack", "addVipReward", {{"vip_level", vipLevel}}, token());
   auto [added, sent, newIdols] =
       GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
-  ReceiveRewardManager().ReceiveReward(added, sent, newIdols, "報酬受取").Forget();
+  ShowRewards({.added = added, .sent = sent, .newUnits = newIdols});
   _onReceiveReward();
   Common::Inst()->GlobalMenu()->UpdateView();
   Common::Inst()->GlobalMenu()->UserInfoView->SwitchActivateAttentionVip();
@@ -152,7 +152,7 @@ static Task<> LeaveForShop() {
 
 Task<> VipWindow::OnClickShop() {
   if (!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK))
-    MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
+    Tell("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
   else if (ScreenChanger::Current())
     co_await LeaveForShop();
 }

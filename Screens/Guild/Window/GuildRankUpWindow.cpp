@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(GuildRankUpWindow, VantorWindow, _congratulations, _contents, _textPre
 static constexpr double CLOSE_LOCK = 2;  // seconds
 
 void GuildRankUpWindow::Create(int previousLevel, MstGuildLevel level, int usableEmblems) {
-  OpenWindow<GuildRankUpWindow>(WindowName::GUILD_RANK_UP, [=](auto window) {
+  ShowWindow<GuildRankUpWindow>(WindowName::GUILD_RANK_UP, [=](auto window) {
     window->Show(previousLevel, level, usableEmblems);
     window->WaitAnimation().Forget();
   });

@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;

@@ -2,8 +2,8 @@
 
 #include "Engine/Device/Platform.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -18,7 +18,7 @@ void ProfileComment::Show(const APIResult& profile) {
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
-  OpenWindow<UserCommentWindow>(
+  ShowWindow<UserCommentWindow>(
       WindowName::USER_COMMENT,
       [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
 }
@@ -44,5 +44,5 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
       co_return;
     }
   }
-  MessageWindow::Create("エラー", "コメントを変更できませんでした");
+  Tell("エラー", "コメントを変更できませんでした");
 }

@@ -4,8 +4,8 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -21,6 +21,6 @@ Task<> HotelFriendActions::Like(int64_t userId, std::string name) {
 Task<> HotelFriendActions::LikeMany(Task<APIResult> request) {
   const auto reply = co_await request;
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]); !gifts.empty())
-    ReceiveWindow::CreateNoEffect(std::move(gifts));
+    ShowRewards({.added = std::move(gifts)});
 }
-void HotelFriendActions::TellThereIsNobodyToLike() { MiniMessageWindow::Create("いいね！できるプレイヤーがいません"); }
+void HotelFriendActions::TellThereIsNobodyToLike() { Tell("いいね！できるプレイヤーがいません"); }

@@ -12,7 +12,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -20,7 +21,7 @@ COMPONENT(InteriorStorageWindow)
 FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator, _btnSale,
           _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
 
-void InteriorStorageWindow::Create() { OpenWindow(WindowName::INTERIOR_STORAGE); }
+void InteriorStorageWindow::Create() { ShowWindow(WindowName::INTERIOR_STORAGE); }
 
 Task<> InteriorStorageWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
@@ -112,6 +113,6 @@ Task<> InteriorStorageWindow::SellInteriors() {
       "saleInteriors", {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}}, token());
   KeepSellable(subCategoryId, reply);
   if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
-    ReceiveWindow::CreateNoEffect(std::move(proceeds), ReceiveWindow::SIZE_S, "受け取り完了");
+    ShowRewards({.added = std::move(proceeds)}, {.Title = "受け取り完了"});
   UpdateView();
 }

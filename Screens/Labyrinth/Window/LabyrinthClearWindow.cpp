@@ -17,7 +17,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/SDMotionConst.h"
 
@@ -32,7 +32,7 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
 void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  OpenWindow(WindowName::LABYRINTH_CLEAR_WINDOW, {}, onCloseWindow);
+  ShowWindow(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
 }
 Task<> LabyrinthClearWindow::Init(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;

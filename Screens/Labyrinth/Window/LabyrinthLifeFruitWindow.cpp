@@ -7,7 +7,7 @@
 #include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -35,6 +35,6 @@ Task<> LabyrinthLifeFruitWindow::Init(Token) {
 Task<> LabyrinthLifeFruitWindow::UseLifeFruit() {
   const DisabledButtons busy{_yesButton};
   co_await LabyrinthAPI::Inst()->ApplyLifeFruitEventAsync(Join(",", _labyUserUnitId)).With(token());
-  MiniMessageWindow::Create(LabyrinthConst::Text::SP_HP_HEAL);
+  Tell(LabyrinthConst::Text::SP_HP_HEAL);
   Close();
 }

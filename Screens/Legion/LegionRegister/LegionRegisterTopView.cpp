@@ -17,7 +17,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -137,6 +137,6 @@ Task<> LegionRegisterTopView::LeadToGuilds() {
 Task<> LegionRegisterTopView::OnCancel() {
   if (LegionAPI::Inst()->UserLegionEntry.entry_type != EntryType::CASUAL) co_return;
   co_await LegionAPI::Inst()->RegisterLegionAsync(EntryType::NONE, token());
-  MiniMessageWindow::Create("予約をキャンセルしました");
+  Tell("予約をキャンセルしました");
   SetView();
 }

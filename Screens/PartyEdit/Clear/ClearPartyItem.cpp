@@ -8,7 +8,7 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -58,7 +58,7 @@ void ClearPartyItem::OpenStats(const BattleStartParams::ResultProc& winProc) con
   auto parameters = std::make_shared<SceneParameters>();
   parameters->SetValue("winProc", winProc);
   parameters->SetValue("loseProc", winProc);
-  Common::Inst()->WindowManager->Open<BattleStatsWindow>(
-      LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
+  ShowWindow<BattleStatsWindow>(
+      WindowName::BATTLE_STATS_WINDOW,
       [stats = _stats, parameters](Ptr<BattleStatsWindow> window) { window->Init(stats, true, parameters); });
 }

@@ -7,9 +7,9 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -31,7 +31,7 @@ void PvpTicketPurchaseView::Show(int64_t tickets, int64_t namedPrice, int64_t pr
 }
 bool PvpTicketPurchaseView::Admit(int64_t count, int64_t most, int64_t price) {
   if (count < 1 || count > most) {
-    MessageWindow::Create("購入確認", count < 1 ? "数量が指定されていません" : "数量が上限を超えています");
+    Tell("購入確認", count < 1 ? "数量が指定されていません" : "数量が上限を超えています");
     return false;
   }
   if (price <= UserItemManager::GetTotalGemAmount()) return true;
@@ -39,9 +39,9 @@ bool PvpTicketPurchaseView::Admit(int64_t count, int64_t most, int64_t price) {
     Common::Inst()->WindowManager->CloseAllWindow(LayerName::MAIN).Forget();
     GlobalResourcesView::OpenGemShop().Forget();
   };
-  YesNoWindow::Create({.Title = "ジェム不足",
-                       .Message = "ジェムが不足しています。ショップで購入しますか？",
-                       .OnResultYes = toShop,
-                       .YesButtonText = "購入"});
+  AskYesNo({.Title = "ジェム不足",
+            .Message = "ジェムが不足しています。ショップで購入しますか？",
+            .YesButtonText = "購入"})
+      .IfYes(toShop);
   return false;
 }

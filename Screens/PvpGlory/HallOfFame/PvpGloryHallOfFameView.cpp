@@ -15,7 +15,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -93,7 +93,7 @@ void PvpGloryHallOfFameView::ShowIdol(const PvpGloryRival& ranker) {
 Task<> PvpGloryHallOfFameView::Follow(std::string operation, int rank, std::string notice) {
   UpdateView(co_await PvpRequest::Send("PvpGlory", operation, {{"rank", rank}}, token(),
                                        UtilPvpGlory::GetOnApiFollowError()));
-  MiniMessageWindow::Create(notice);
+  Tell(notice);
 }
 
 void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {

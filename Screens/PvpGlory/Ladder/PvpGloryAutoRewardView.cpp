@@ -8,8 +8,8 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadRecord.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -42,7 +42,6 @@ Task<> PvpGloryAutoRewardView::ReceiveAutoReward() {
   if (auto& record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil()) UpdateAutoReward(record);
   UtilPvpGlory::UpdateCounters();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  if (gifts.added.empty() && gifts.sent.empty())
-    co_return MiniMessageWindow::Create("受け取れる報酬がありません");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  if (gifts.added.empty() && gifts.sent.empty()) co_return void(Tell("受け取れる報酬がありません"));
+  ShowRewards(gifts);
 }

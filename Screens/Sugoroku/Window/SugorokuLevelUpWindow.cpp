@@ -12,13 +12,10 @@ FIELDS_IN(SugorokuLevelUpWindow, VantorWindow, _congratulations, _textBeforeLeve
           _canvasGroup, _buttonClose)
 
 Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token flow) {
-  return ShowWindow<SugorokuLevelUpWindow>(
-      WindowName::SUGOROKU_LEVEL_UP_WINDOW,
-      [=](auto window) {
-        window->_textBeforeLevel->text = std::to_string(beforeLevel);
-        window->_textCurrentLevel->text = std::to_string(currentLevel);
-      },
-      flow);
+  co_await ShowWindow<SugorokuLevelUpWindow>(WindowName::SUGOROKU_LEVEL_UP_WINDOW, [=](auto window) {
+    window->_textBeforeLevel->text = std::to_string(beforeLevel);
+    window->_textCurrentLevel->text = std::to_string(currentLevel);
+  }).With(flow);
 }
 Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;

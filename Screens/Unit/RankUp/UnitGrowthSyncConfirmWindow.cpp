@@ -8,7 +8,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -44,8 +44,8 @@ Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUni
                                                       {"link_user_unit_id", linkUserUnitId}}));
   guard.Release();
   if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
-    Common::Inst()->WindowManager->Open<UnitRankUpResultWindow>(
-        LayerName::MAIN, WindowName::UNIT_RANK_UP_RESULT_WINDOW,
+    ShowWindow<UnitRankUpResultWindow>(
+        WindowName::UNIT_RANK_UP_RESULT_WINDOW,
         [id = _baseUserUnitRefId, type = _baseUserUnitRefType, rank = partner->rank](auto window) {
           window->Init(id, type, rank).Forget();
         });

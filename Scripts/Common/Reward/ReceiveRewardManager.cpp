@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Const/UnitSerifConst.h"
@@ -25,8 +24,7 @@ static void RaiseAboveWindows(Ptr<ScreenInstance> presentation) {
   canvas->sortingOrder = WindowConstData::CanvasLayer::FADE - 1;
 }
 
-// The members are no coroutines: callers drop the manager at once.
-static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager::Next onClose) {
+Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
   if (idols.empty()) co_return;
   auto hub = Common::Inst();
   const Token token = hub->SessionToken();  // it outlasts the screen that has asked for it
@@ -52,24 +50,4 @@ static Task<> Introduce(ReceiveRewardManager::Gifts idols, ReceiveRewardManager:
     changer->Remove(ScreenName::NewUnitSequence);
   }
   hub->RefreshCameraList();
-  if (onClose) onClose();
-}
-static Task<> Receive(ReceiveRewardManager::Gifts added, ReceiveRewardManager::Gifts sent,
-                      ReceiveRewardManager::Gifts idols, std::string title,
-                      ReceiveRewardManager::Next onClose) {
-  // When the request for their lines is dropped, what was received is told all the same.
-  if (!idols.empty()) co_await UnlessDropped(Introduce(std::move(idols), {}), Common::Inst()->SessionToken());
-  GiftData::OpenAddAndSendGiftWindow(std::move(added), std::move(sent), ReceiveWindow::SIZE_S,
-                                     std::move(title), std::move(onClose));
-}
-
-Task<> ReceiveRewardManager::ReceiveNewUnits(Gifts idols, Next onClose) const {
-  return Introduce(std::move(idols), std::move(onClose));
-}
-Task<> ReceiveRewardManager::PlayNewUnitSequences(Gifts idols, Next onClose) const {
-  return Introduce(std::move(idols), std::move(onClose));
-}
-Task<> ReceiveRewardManager::ReceiveReward(Gifts added, Gifts sent, Gifts idols, std::string title,
-                                           Next onClose) const {
-  return Receive(std::move(added), std::move(sent), std::move(idols), std::move(title), std::move(onClose));
 }

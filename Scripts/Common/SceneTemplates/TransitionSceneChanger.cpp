@@ -8,6 +8,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/FadeHandler.h"
 
@@ -61,15 +63,13 @@ SceneParameters TransitionSceneChanger::CreateSceneParameters(const std::string&
   return parameters;
 }
 
-static void OpenWindow(WindowName name, SceneParameters paramsArgs = {}, std::function<void()> onClose = {}) {
+static void OpenLinked(WindowName name, SceneParameters paramsArgs = {}, std::function<void()> onClose = {}) {
   auto init = [paramsArgs](Ptr<VantorWindow> window) {
     if (auto* linked = dynamic_cast<ILinkedWindow*>(window.get())) linked->InitFromLink(paramsArgs);
   };
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, init,
-                                                    [onClose](Ptr<VantorWindow>) -> Task<> {
-                                                      if (onClose) onClose();
-                                                      co_return;
-                                                    });
+  ShowWindow(name, init).Then(nullptr, [onClose] {
+    if (onClose) onClose();
+  });
 }
 static Task<> Change(Ptr<ScreenChanger> changer, ScreenName target, SceneParameters parameters,
                      std::function<void()> then) {
@@ -85,11 +85,11 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
                                              std::function<void()> onCloseWindow) {
   int contentId = GetContentId(link);
   if (!UserContentRelease::IsContentRelease(contentId)) {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+    Tell(UserContentRelease::GetConditionContentRelease(contentId));
     return Type::NOT_CONTENT_RELEASE;
   }
   if (auto* window = FindWindow(link)) {
-    OpenWindow(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
+    OpenLinked(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
     return Type::WINDOW;
   }
   auto [target, paramInfo] = ScreenNameToPathConverter::ConvertSceneNameToEnum(link);
@@ -98,7 +98,7 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
   if (target == ScreenName::Guild &&
       !UserData::Inst().USER_STATUS->IsInGuild()) {  // there is no group to show yet
-    auto search = [] { OpenWindow(WindowName::GUILD_SEARCH); };
+    auto search = [] { OpenLinked(WindowName::GUILD_SEARCH); };
     if (top && top->SceneID == int(ScreenName::Territory)) {
       search();
       return Type::WINDOW;

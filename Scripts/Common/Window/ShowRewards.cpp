@@ -12,15 +12,12 @@ using namespace Engine;
 Showing<> ShowRewards(GiftData::AddAndSend gifts, RewardOptions options) {
   const auto hub = Common::Inst();
   // When the request for their words is dropped, what was received is told all the same.
-  co_await UnlessDropped(ReceiveRewardManager().PlayNewUnitSequences(gifts.newUnits), {});
+  co_await UnlessDropped(ReceiveRewardManager::PlayNewUnitSequences(gifts.newUnits), {});
   if (options.Grouping) gifts.added = GiftData::MergeSameGift(gifts.added);
   if (!gifts.added.empty() && !hub->IsReturningTitle())
     co_await hub->WindowManager->ShowInTurn<ReceiveWindow>(
-        LayerName::MAIN,
-        gifts.added.size() > ReceiveWindow::ONE_LINE_NUM ? WindowName::RECEIVE_WINDOW
-                                                         : WindowName::RECEIVE_WINDOW_S,
-        [&](Ptr<ReceiveWindow> w) {
-          w->Init(gifts.added, 0, options.Title, options.ShowEffect, {}, false, options.Message);
+        LayerName::MAIN, ReceiveWindow::NameFor(gifts.added.size()), [&](Ptr<ReceiveWindow> w) {
+          w->Init(gifts.added, options.Title, options.ShowEffect, options.Message);
         });
   if (!gifts.sent.empty() && !hub->IsReturningTitle())
     co_await hub->WindowManager->ShowInTurn<RewardSendMailBoxWindow>(

@@ -3,7 +3,6 @@
 // None when it could not open: a second one of a name is refused.
 #pragma once
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/Showing.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -12,23 +11,4 @@ Showing<Engine::Ptr<Window>> ShowWindow(WindowName name,
                                         std::type_identity_t<WindowManager::OnInit<Window>> onInit = {},
                                         LayerName layer = LayerName::MAIN) {
   return Common::Inst()->WindowManager->Show<Window>(layer, name, std::move(onInit));
-}
-
-template <class Window>
-Engine::Task<Engine::Ptr<Window>> UntilClosed(Engine::Task<Engine::Ptr<Window>> opening, Engine::Token flow) {
-  Engine::Ptr<Window> window;
-  try {
-    window = co_await opening.With(flow);
-  } catch (const std::exception&) {
-    Engine::Errors::Report(std::current_exception());
-  }
-  co_await Engine::Until([&window] { return !window || window->IsCloseCalled(); }, flow);
-  co_return window;
-}
-
-template <class Window>
-Engine::Task<Engine::Ptr<Window>> ShowWindow(WindowName name,
-                                             std::type_identity_t<WindowManager::OnInit<Window>> onInit,
-                                             Engine::Token flow) {
-  return UntilClosed(OpenWindowAsync<Window>(name, std::move(onInit), flow), flow);
 }

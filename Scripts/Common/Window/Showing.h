@@ -16,6 +16,18 @@ class Showing : public Engine::Task<T> {
     };
     FOLLOW(std::move(*this), std::move(next)).Forget();
   }
+  // The same after a question, if the answer was yes.
+  void IfYes(Engine::Action<> next) requires std::is_same_v<T, bool> {
+    static constexpr auto FOLLOW = [](Engine::Task<bool> question,
+                                      Engine::Action<> action) -> Engine::Task<> {
+      if (co_await question) action();
+    };
+    FOLLOW(std::move(*this), std::move(next)).Forget();
+  }
+  template <class Owner, class F>
+  void IfYes(Owner owner, F next) {
+    IfYes(Engine::Action<>(owner, std::move(next)));
+  }
   template <class Owner, class F>
   void Then(Owner owner, F next) {
     Then(Engine::Action<>(owner, std::move(next)));
