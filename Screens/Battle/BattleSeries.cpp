@@ -23,6 +23,10 @@ bool BattleSeries::IsReplay() { return BattleManager::HasInst() && BattleManager
 Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   auto launcher = BattleLauncher::Inst();
   if (!launcher || !launcher->CanForeground(stageMode)) co_return false;
+  co_await BackToLive();
+  co_return true;
+}
+Task<> BattleSeries::BackToLive(std::optional<ScreenName> leaving) {
   auto fade = Common::Inst()->Fade;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
   fade->SetColor(Palette::WHITE);
@@ -30,8 +34,8 @@ Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   Finally uncover([fade] {
     if (fade) fade->In().Forget();
   });
-  co_await launcher->DoForegroundAsync();
-  co_return true;
+  if (auto changer = ScreenChanger::Current(); leaving && changer) changer->Remove(int(*leaving), true);
+  if (auto launcher = BattleLauncher::Inst()) co_await launcher->DoForegroundAsync();
 }
 Task<> BattleSeries::OpenResultOnArrival(Token token) {
   if (!IsBackgroundLive()) co_return;

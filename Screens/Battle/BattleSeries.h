@@ -2,6 +2,7 @@
 #pragma once
 #include "Libraries/Orrel/SceneTemplates/Core/SceneParameters.h"
 #include "Screens/Battle/Request/BattleRequest.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/BattleConst.h"
 
 namespace BattleSeries {
@@ -13,6 +14,8 @@ bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
 // Brings a battle of this mode that runs in the background to the front; false when there is none.
 Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
+// The same for whichever battle it is, behind a white cover. A screen that the live leaves goes meanwhile.
+Engine::Task<> BackToLive(std::optional<ScreenName> leaving = {});
 // For a screen that has just opened: shows the result of a battle that has ended in the background. It waits
 // for the change of screens and for running requests, during which the launcher would refuse.
 Engine::Task<> OpenResultOnArrival(Engine::Token token);

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -27,8 +28,6 @@ using namespace Engine;
 COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
           _buttonClose)
-
-static constexpr int DAY_HAS_CHANGED = 205;  // a result code
 
 Task<> QuickBattleWindow::Init(Token token) {
   UserData::Inst().UpdateData(
@@ -62,8 +61,7 @@ Task<> QuickBattleWindow::UpdateTime() {
 
 Task<> QuickBattleWindow::Receive(bool canReceive) {
   if (!canReceive) {
-    AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
-        .IfYes(this, &QuickBattleWindow::GoToShop);
+    ShopNavigation::OfferGemPacks();
     co_return;
   }
   _buttonBackground->interactable = false;
@@ -74,7 +72,7 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     _barragePanel->raycastTarget = false;
   });
   auto isNewDay = [](const NetManager::ResultInfo& result) {
-    if (int(result.Code) != DAY_HAS_CHANGED) return false;
+    if (result.Code != ResultCode::OVER_RESET_TIME) return false;
     Tell("日付が変わりました").Then(ReloadHomeScene);
     return true;
   };
@@ -88,22 +86,6 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
               {.ShowEffect = true})
       .Then(this, &QuickBattleWindow::Close);
   if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
-}
-Task<> QuickBattleWindow::GoToShop() {
-  constexpr int SHOP = int(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK);
-  if (!UserContentRelease::IsContentRelease(SHOP)) {
-    Tell(UserContentRelease::GetConditionContentRelease(SHOP));
-    co_return;
-  }
-  auto menu = Common::Inst()->GlobalMenu();
-  menu->globalFooter->SlideOutUI();
-  menu->SlideOutUI();
-  co_await FadeHandler::SetupFadeOutAndSetFadeImage(ScreenName::GiftPack);
-  if (auto changer = ScreenChanger::Current())
-    changer->Execute(ScreenName::GiftPack,
-                     {{"SelectGiftPackMenu", int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
-                      {"SelectGiftPackSubMenu", int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
-  Close();
 }
 void QuickBattleWindow::ReloadHomeScene() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Screens/Adv/AdvManager.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
@@ -162,9 +163,8 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   constexpr int GEM = int(ItemId::FREE_GEM);
   const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
-  if (price > UserItemManager::GetTotalGemAmount())
-    return AskYesNo({.Title = "アイテム不足", .Message = gem + "が不足しています\n ショップに移動しますか？"})
-        .IfYes(nullptr, [] { GlobalResourcesView::OpenGemShop().Forget(); });
+  if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
+});
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
   ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
     window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,

@@ -30,6 +30,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
+#include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -98,7 +99,7 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 }
 
 void MarketSceneManager::AskUpdateLineup() {
-  if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return ShopNavigation::OfferGemPacks();
+  if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return void(ShopNavigation::OfferGemPacks());
   ShowWindow<CostConfirmWindow>(
       WindowName::COST_CONFIRM_WINDOW,
       [price = _updateItemAmount, update = Action<>(this, &MarketSceneManager::UpdateLineup)](auto window) {
@@ -198,5 +199,5 @@ Task<> MarketSceneManager::CountUpTime(Token token) {
   }
   _textTime->text = "00:00:00";
   co_await Until([this] { return !_rewards || _rewards.done(); }, token);
-  Tell("確認", "更新時刻になりました\n画面を更新します").Then(this, &MarketSceneManager::CrossOverDays);
+  DayChangeNotice::Show().Then(this, &MarketSceneManager::CrossOverDays);
 }

@@ -1,8 +1,8 @@
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
 
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -48,13 +48,5 @@ Task<> BattleBackgroundAlertWindow::BackToLive() {
   if (auto windows = Windows()) co_await windows->CloseAllWindow();
   auto launcher = BattleLauncher::Inst();
   if (!launcher || co_await launcher->TryOpenResultAsBackground()) co_return;
-  auto fade = Common::Inst()->Fade;
-  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
-  fade->SetColor(Palette::WHITE);
-  fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
-  Finally uncover([fade] {
-    if (fade) fade->In().Forget();
-  });
-  if (auto changer = ScreenChanger::Current()) changer->Remove(int(ScreenName::PartyEdit), true);
-  co_await launcher->DoForegroundAsync();
+  co_await BattleSeries::BackToLive(ScreenName::PartyEdit);
 }

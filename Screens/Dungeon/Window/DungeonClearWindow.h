@@ -14,7 +14,7 @@ class DungeonClearWindow : public VantorWindow {
 
  private:
   void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
-  void SetEventAction(int unitId);
+  Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::CanvasGroup> _contentGroup;

@@ -13,6 +13,7 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/DayChangeNotice.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -68,7 +69,7 @@ void EventCheeringMissionWindow::OnUpdate() {
       Common::Inst()->WindowManager->CloseAllWindow().Forget();
     });
   else
-    Tell("確認", "更新時刻になりました\n画面を更新します").Then(this, [this] { return LoadData(token()); });
+    DayChangeNotice::Show().Then(this, [this] { return LoadData(token()); });
 }
 
 void EventCheeringMissionWindow::TakeMissions(const APIResult& reply) {

@@ -20,13 +20,10 @@ void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
 }
 void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {
   _reward->Init(rewards, 1);
-  _contents->alpha = 0;
   _buttonClose->interactable = false;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  _congratulations->FadeUpdateEvent.Add(this, [this](float shown) { _contents->alpha = shown; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _contents->alpha = 1; });
   _congratulations->AnimationEndEvent.Add(this, &EventPanelMissionClearWindow::OnAnimationEnd);
-  _congratulations->Play();
+  _congratulations->Reveal(_contents).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
 }
 void EventPanelMissionClearWindow::OnAnimationEnd() {

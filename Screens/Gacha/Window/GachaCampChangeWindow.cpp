@@ -19,8 +19,6 @@ using namespace Engine;
 COMPONENT(GachaCampChangeWindow)
 FIELDS_IN(GachaCampChangeWindow, VantorWindow, _camps, _helpButton, _buttonClose, _textLimitTime)
 
-static constexpr int CODE_DATE_CHANGED = 205;
-
 void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, Action<> onChangedDate) {
   _onChangedCamp = std::move(onChangedCamp);
   _onChangedDate = std::move(onChangedDate);
@@ -81,8 +79,8 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
 }
 Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
   auto isNewDay = [onChangedDate = _onChangedDate](const NetManager::ResultInfo& result) {
-    if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
-    return int(result.Code) == CODE_DATE_CHANGED;
+    if (result.Code == ResultCode::OVER_RESET_TIME) onChangedDate();
+    return result.Code == ResultCode::OVER_RESET_TIME;
   };
   co_await LoadAndMerge("Gacha", "setGachaCampOpen",
                         {{"open_page_id", GachaCamp::PageID(campIndex)},

@@ -21,8 +21,7 @@ void GalgeClearWindow::Create(WindowParam windowParam) {
   }).Then(windowParam.OnClose);
 }
 void GalgeClearWindow::SetView(const WindowParam& windowParam) {
-  SetEventAction(windowParam.ShowUnitId);
-  _congratulations->Play();
+  Celebrate(windowParam.ShowUnitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _titleText->text = windowParam.TitleText;
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(windowParam.ShowUnitId))
@@ -30,14 +29,10 @@ void GalgeClearWindow::SetView(const WindowParam& windowParam) {
   for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, IconSize::RESULT);
   _puppet->Open(windowParam.ShowUnitId, "happy", "");
 }
-void GalgeClearWindow::SetEventAction(int unitId) {
-  _contentGroup->alpha = 0;
+Task<> GalgeClearWindow::Celebrate(int unitId) {
   _buttonClose->interactable = false;
   _congratulations->AnimationEndEvent.Add(
       this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contentGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] {
-    _contentGroup->alpha = 1;
-    _buttonClose->interactable = true;
-  });
+  co_await _congratulations->Reveal(_contentGroup);
+  _buttonClose->interactable = true;
 }

@@ -29,11 +29,8 @@ void GuildRankUpWindow::Show(int previousLevel, const MstGuildLevel& level, int 
 }
 Task<> GuildRankUpWindow::WaitAnimation() {
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
-  _contents->alpha = 0;
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contents->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _contents->alpha = 1; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
-  _congratulations->Play();
+  _congratulations->Reveal(_contents).Forget();
   _buttonClose->interactable = false;
   co_await Seconds(CLOSE_LOCK, Clock::REAL, token());
   _buttonClose->interactable = true;

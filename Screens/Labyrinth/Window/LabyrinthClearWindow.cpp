@@ -50,14 +50,12 @@ Task<> LabyrinthClearWindow::Init(Token) {
 }
 void LabyrinthClearWindow::OnOpenCompleted() {
   _buttonBackground->interactable = false;
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->AnimationEndEvent.Add(this, [this] {
     _buttonClose->interactable = true;
     UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id,
                                                       token());
   });
-  _congratulations->Play();
+  _congratulations->Reveal(_canvasGroup).Forget();
   SoundManager::Inst()->PlaySE("se_sys_unit_evolution_1", SoundData::SE::Type::COMMON);
 }
 void LabyrinthClearWindow::ShowGainedItems() {

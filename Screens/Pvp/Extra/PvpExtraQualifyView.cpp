@@ -1,6 +1,7 @@
 #include "Screens/Pvp/Extra/PvpExtraQualifyView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/PvpExtraRankIconView.h"
 #include "Screens/Pvp/Extra/PvpExtraRecords.h"
@@ -164,8 +165,8 @@ void PvpExtraQualifyView::OnClickButtonBattle() {
     return void(Tell("本日のライブ回数を全て消費しました"));
   if (!user.FreeBattlesLeft() &&
       UserItemManager::GetTotalGemAmount() < user.GetQualifyUseGem(user.battle_count + 1))
-    return AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
-        .IfYes(nullptr, [] { GlobalResourcesView::OpenGemShop().Forget(); });
+    return void(ShopNavigation::OfferGemPacks());
+});
   ChangeSceneToBattle();
 }
 // The server chooses the rival.

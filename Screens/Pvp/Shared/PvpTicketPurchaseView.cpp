@@ -1,5 +1,6 @@
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -35,13 +36,8 @@ bool PvpTicketPurchaseView::Admit(int64_t count, int64_t most, int64_t price) {
     return false;
   }
   if (price <= UserItemManager::GetTotalGemAmount()) return true;
-  auto toShop = [] {
-    Common::Inst()->WindowManager->CloseAllWindow(LayerName::MAIN).Forget();
-    GlobalResourcesView::OpenGemShop().Forget();
-  };
-  AskYesNo({.Title = "ジェム不足",
-            .Message = "ジェムが不足しています。ショップで購入しますか？",
-            .YesButtonText = "購入"})
-      .IfYes(toShop);
+  ShopNavigation::OfferGemPacks({.Title = "ジェム不足",
+                                 .Message = "ジェムが不足しています。ショップで購入しますか？",
+                                 .YesButtonText = "購入"});
   return false;
 }

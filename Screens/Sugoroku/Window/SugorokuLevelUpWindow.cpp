@@ -21,10 +21,8 @@ Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;
   _buttonBackground->clicked.Clear();
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_CONGRATULATIONS);
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
-  _congratulations->Play();
+  _congratulations->Reveal(_canvasGroup).Forget();
 
   co_await Seconds(SHOWN_AT_LEAST, Clock::UNSCALED, token());
   _buttonClose->interactable = true;

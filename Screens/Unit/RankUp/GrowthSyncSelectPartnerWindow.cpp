@@ -1,5 +1,6 @@
 #include "Screens/Unit/RankUp/GrowthSyncSelectPartnerWindow.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Unit/RankUp/GrowthSyncRules.h"
 #include "Screens/Unit/RankUp/RankUpSkeletonView.h"
@@ -121,15 +122,11 @@ void GrowthSyncSelectPartnerWindow::ConfirmSync() {
 }
 void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
   if (UserItemManager::GetTotalGemAmount() < GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC)
-    return AskYesNo({.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
-        .IfYes(nullptr, [] { GotoGemShop().Forget(); });
+    return void(ShopNavigation::OfferGemPacks());
+});
   ShowWindow<UnitUnsetGrowthSyncConfirmWindow>(
       WindowName::UNIT_UNSET_GROWTH_SYNC_CONFIRM_WINDOW,
       [guest = _targetUserUnit, close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
         window->Init(guest->UserUnitRefId(), guest->UserUnitRefType, close);
       });
-}
-Task<> GrowthSyncSelectPartnerWindow::GotoGemShop() {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await GlobalResourcesView::OpenGemShop();
-}
+  }

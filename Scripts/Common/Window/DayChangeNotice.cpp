@@ -5,8 +5,9 @@
 
 using namespace Engine;
 
+Showing<> DayChangeNotice::Show() { return Tell("確認", "更新時刻になりました\n画面を更新します"); }
 Task<> DayChangeNotice::Await(Token cancel) {
   const DateTime tomorrow = ServerTimeKeeper::Inst().NextDate();
   co_await Until([tomorrow] { return ServerTimeKeeper::Inst().IsCheckOver(tomorrow); }, cancel);
-  co_await Tell("確認", "更新時刻になりました\n画面を更新します").With(cancel);
+  co_await Show().With(cancel);
 }
