@@ -141,7 +141,7 @@ TEST_F(Parts, RewardDialogsFollowEachOther) {
   auto windows = Common::Inst()->WindowManager;
   for (auto& c : cases) {
     std::string told;
-    ShowRewards({.added = c.added, .sent = c.sent}).Then(nullptr, [&] { told += "end "; });
+    ShowRewards({.added = c.added, .sent = c.sent}).Then([&] { told += "end "; });
     for (int i = 0; i < 200; ++i, world.Step(1 / 60.f)) {
       auto top = windows->GetTopWindow(LayerName::MAIN).As<VantorWindow>();
       if (!top || !top->IsOpened() || top->IsCloseCalled()) continue;

@@ -75,7 +75,7 @@ bool AccountLinkAuthenticationWindow::HandleErrorAccountLink(ResultCode code) {
   return message;
 }
 void AccountLinkAuthenticationWindow::TellInputError(std::string message) {
-  Tell("入力エラー", std::move(message)).Then(nullptr, [me = Ptr(this)] {
+  Tell("入力エラー", std::move(message)).Then([me = Ptr(this)] {
     if (me) me->_btnAuth->interactable = true;
   });
 }

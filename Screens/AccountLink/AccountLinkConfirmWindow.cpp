@@ -32,6 +32,6 @@ Task<> AccountLinkConfirmWindow::LinkAccount(int64_t accountID, std::string pass
   if (reply.GetValue<int>("IsSuccess") != 1) co_return;
   Tell("データ連携",
        Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME))
-      .Then(nullptr, [] { Common::Inst()->ResetApp(); });
+      .Then([] { Common::Inst()->ResetApp(); });
   if (!destroyed()) Close();
 }

@@ -52,7 +52,7 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
   if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId, {}, true);
   ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](auto window) {
     window->Init(itemId, amount, isItemLimitedDateVisible);
-  }).Then(nullptr, [onClose] {
+  }).Then([onClose] {
     if (onClose) onClose();
   });
 }

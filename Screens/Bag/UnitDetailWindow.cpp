@@ -70,7 +70,7 @@ WindowParam WindowParam::AtBest(const MstUnit& unit) {
 void UnitDetailWindow::Create(WindowParam param, Action onCloseWindow) {
   ShowWindow<UnitDetailWindow>(WindowName::UNIT_DETAIL, [param](auto window) {
     window->SetupView(param);
-  }).Then(nullptr, [onCloseWindow] {
+  }).Then([onCloseWindow] {
     if (onCloseWindow) onCloseWindow();
   });
 }

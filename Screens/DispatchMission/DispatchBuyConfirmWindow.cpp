@@ -41,9 +41,7 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   DisabledButtons busy{_buyButton};
   co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
-  Tell("購入完了", "凄腕営業マンを呼びました").Then(nullptr, [] {
-    DispatchMissionTopWindow::Reopen().Forget();
-  });
+  Tell("購入完了", "凄腕営業マンを呼びました").Then([] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);
   OnCanBuyAction(true);
 }

@@ -154,7 +154,7 @@ void EventTopSceneManager::MarkCurrentTab() {
 void EventTopSceneManager::TellEnded(int eventId) {
   auto* event = FindEvent(eventId);
   const std::string name = event ? Replace(event->name, "\\n", "") : "";
-  Tell(name + "イベントは終了しました").Then(nullptr, [me = Ptr(this)] {
+  Tell(name + "イベントは終了しました").Then([me = Ptr(this)] {
     if (me && !me->FindTab(me->_currentEventId)) me->UpdateView(NOTICE_EVENT_ID).Forget();
   });
 }

@@ -26,7 +26,7 @@ static void OfferToOpenMemory(const std::vector<GiftData>& added) {
   AskYesNo({.Title = "確認",
             .Message = "メモリーピースを獲得しました\n使用すると、メモリーが解放されます",
             .YesButtonText = "使用する"})
-      .IfYes(nullptr, [id = item->item_id] { MemoryPieceDetailWindow::Create(id); });
+      .IfYes([id = item->item_id] { MemoryPieceDetailWindow::Create(id); });
 }
 
 static void OfferToReadStory(int eventId, int selectSubMenuKey) {

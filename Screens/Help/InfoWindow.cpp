@@ -81,7 +81,7 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
   if (!onClick) return;
   _buttonTutorial->OnlyOnClick(this, [this, onClick] {
     AskYesNo({.Title = "確認", .Message = _textTitle->text + "のチュートリアルを開始します"})
-        .IfYes(nullptr, [self = Ptr<InfoWindow>(this), onClick] {
+        .IfYes([self = Ptr<InfoWindow>(this), onClick] {
           onClick();
           if (self) self->Close();
         });

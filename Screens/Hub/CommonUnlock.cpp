@@ -70,7 +70,7 @@ void Common::OpenContentTutorialWindow(const MstContentTutorial& tutorial, std::
   if (tutorial.tutorial_type != 1)
     goOn();
   else if (tutorial.info_name.empty())
-    ImageTutorialWindow::Create(tutorial).Then(nullptr, goOn);
+    ImageTutorialWindow::Create(tutorial).Then(goOn);
   else
     InfoWindow::Create(tutorial.info_name, goOn, {}, true, false);
 }

@@ -48,7 +48,7 @@ TimeSpan UtilPvpGlory::TimeLeft(const UserPublicPvpGloryFollow& follow) {
 NetManager::ErrorPredicate UtilPvpGlory::GetOnApiFollowError() {
   return [](const NetManager::ResultInfo& result) {
     auto* notice = FollowRefusal(result.Code);
-    if (notice) Tell(notice).Then(nullptr, [] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
+    if (notice) Tell(notice).Then([] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
     return notice != nullptr;
   };
 }

@@ -132,7 +132,7 @@ static Task<> Reload(Token screenLife) {
 }
 bool SugorokuSceneManager::CheckChangedDate() {
   if (ServerTimeKeeper::Inst().Now().Day() == _startTime.Day()) return false;
-  Tell("日付が変わりました").Then(nullptr, [life = token()] { Reload(life).Forget(); });
+  Tell("日付が変わりました").Then([life = token()] { Reload(life).Forget(); });
   return true;
 }
 

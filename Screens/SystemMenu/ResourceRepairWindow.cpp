@@ -26,7 +26,7 @@ Task<> ResourceRepairWindow::ModifyResource(Token token) {
   SoundManager::Inst()->UnloadCacheAll();
   co_await Common::Inst()->AssetCatalog->ClearAllCaches();
   BulkDownloadController::ClearSaveUnitIDList();
-  Tell("リソース修復完了", "リソース修復が完了しました。").Then(nullptr, [token] {
+  Tell("リソース修復完了", "リソース修復が完了しました。").Then([token] {
     Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget();
   });
 }

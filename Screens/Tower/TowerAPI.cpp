@@ -81,7 +81,7 @@ bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {
   if (isInBackground)
     Tell("日付更新", "日付が変わったため、ライブを開始できませんでした");
   else
-    Tell("日付更新", "日付が変わりました\nridezarを更新します").Then(nullptr, [] { ReloadScene(); });
+    Tell("日付更新", "日付が変わりました\nridezarを更新します").Then([] { ReloadScene(); });
   return true;
 }
 

@@ -17,7 +17,7 @@ void FirstTutorialSkipWindow::Init(OnResult onResult) {
               .Message = "冒頭のチュートリアルをスキップします\r\n本当によろしいですか？",
               .YesButtonText = "スキップする",
               .NoButtonText = "キャンセル"})
-        .IfYes(nullptr, [me = Ptr<FirstTutorialSkipWindow>(this), onResult] {
+        .IfYes([me = Ptr<FirstTutorialSkipWindow>(this), onResult] {
           onResult(true);
           if (me) me->Close();
         });

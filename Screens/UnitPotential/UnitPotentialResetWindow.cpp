@@ -66,7 +66,7 @@ Task<> UnitPotentialResetWindow::Reset(int64_t userUnitID, Action<> onReset, Act
   UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitPotential", "reset",
                                                                              {{"user_unit_id", userUnitID}}));
   onReset();
-  Tell("確認", "才能をリセットしました").Then(nullptr, [window = Ptr(this), onCloseMsg] {
+  Tell("確認", "才能をリセットしました").Then([window = Ptr(this), onCloseMsg] {
     if (window) window->Close();
     onCloseMsg();
   });

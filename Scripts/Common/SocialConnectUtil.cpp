@@ -36,7 +36,7 @@ static Task<> Ask(LayerName layer, std::string title, std::string message, std::
                   std::function<void()> onClose = {}) {
   if (co_await AskYesNo(
           {.Title = title, .Message = message, .YesButtonText = "はい", .NoButtonText = "いいえ"}, layer))
-    Device::OpenPage(url).Forget();
+    Device::OpenPage(url);
   if (onClose) onClose();
 }
 // The player can switch this question off for the day.

@@ -16,7 +16,7 @@ Task<Picture> EventCheeringConst::LoadSpriteCampLogo(int campId, Token token) {
   return LoadSprite(Format(PATH_CAMP_LOGO, campId), std::move(token));
 }
 void EventCheeringConst::OpenSocial(const std::string& url) {
-  url.empty() ? Tell("URLが指定されていません") : SocialConnectUtil::OpenExternalSite(url);
+  url.empty() ? void(Tell("URLが指定されていません")) : SocialConnectUtil::OpenExternalSite(url);
 }
 
 static std::string PanelAddress(int galgeId) { return Format("GalgePanel/panel_galge_{0:D2}.png", galgeId); }

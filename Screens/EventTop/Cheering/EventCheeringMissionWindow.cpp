@@ -65,7 +65,7 @@ void EventCheeringMissionWindow::OnUpdate() {
   if (!_shownDate || !_period || ServerTimeKeeper::Inst().Today() <= *_shownDate) return;
   _shownDate = ServerTimeKeeper::Inst().Today();
   if (_period->GetCurrentState() == EventLimitTimer::TimerState::Close)
-    Tell(EventMessages::CLOSED_MESSAGE).Then(nullptr, [] {
+    Tell(EventMessages::CLOSED_MESSAGE).Then([] {
       Common::Inst()->WindowManager->CloseAllWindow().Forget();
     });
   else

@@ -79,7 +79,7 @@ Task<> EventItemCollectionAPI::Exchange(int rewardId, int exchangeAmount) {
           {{"event_id", MstEvent.event_id}, {"reward_id", rewardId}, {"exchange_amount", exchangeAmount}})
           .With(token());
   SetAPIResult(grant.reply);
-  grant.Present().Then(nullptr, [unlocksAnother] {
+  grant.Present().Then([unlocksAnother] {
     if (unlocksAnother) Tell("アイテム交換が解放されました");
   });
 }

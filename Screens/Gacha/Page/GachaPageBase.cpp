@@ -142,7 +142,7 @@ bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
     Tell("アイテム不足", shortage);
   else
     AskYesNo({.Title = "アイテム不足", .Message = shortage + "\n ショップに移動しますか？"})
-        .IfYes(nullptr, [menu, sub] { ChangeSceneToShop(menu, sub).Forget(); });
+        .IfYes([menu, sub] { ChangeSceneToShop(menu, sub).Forget(); });
   return true;
 }
 Task<> GachaPageBase::ChangeSceneToShop(int menuIndex, int subIndex) {

@@ -84,8 +84,8 @@ void GachaPageSelect::AskForExtendRewardMission() {
   AskYesNo({.Title = "確認",
             .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
                        "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？"})
-      .IfYes(nullptr, [] {
-        MissionWindow::Create({MissionConst::MissionType::ExtendReward}).Then(nullptr, [] {
+      .IfYes([] {
+        MissionWindow::Create({MissionConst::MissionType::ExtendReward}).Then([] {
           GachaSceneManager::ReloadScene();
         });
       });

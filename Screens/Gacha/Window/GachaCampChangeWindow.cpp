@@ -72,7 +72,7 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
   if (!payment.IsAffordable())
     return AskYesNo({.Title = "アイテム不足",
                      .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？"})
-        .IfYes(nullptr, [] { GlobalResourcesView::OpenGemShop().Forget(); });
+        .IfYes([] { GlobalResourcesView::OpenGemShop().Forget(); });
   const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
   ShowWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
                                                 [=](auto window) { window->Init(campIndex, payment, open); });

@@ -64,7 +64,7 @@ Task<> GiftPackTimeSaleWindow::OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::
 
 Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
   Tell(GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE)
-      .Then(nullptr, [window = Ptr(this), onClose = std::exchange(_onClose, {})] {
+      .Then([window = Ptr(this), onClose = std::exchange(_onClose, {})] {
         RunOnceGone(window, onClose).Forget();
       });
   Finally close([this] {

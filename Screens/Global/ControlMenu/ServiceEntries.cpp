@@ -56,7 +56,7 @@ class TitleBackControlMenuButton : public BaseControlMenuButton {
               .Message = "タイトルに戻ります\nよろしいですか？",
               .YesButtonText = "はい",
               .NoButtonText = "いいえ"})
-        .IfYes(nullptr, [] { OnChangeTitleScene().Forget(); });
+        .IfYes([] { OnChangeTitleScene().Forget(); });
   }
   static Task<> OnChangeTitleScene() {
     auto hub = Common::Inst();

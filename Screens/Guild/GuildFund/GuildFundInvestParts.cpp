@@ -69,5 +69,5 @@ Task<> GuildFundInvestParts::Invest(GuildFund fund, MstGuildFundPrice price, OnI
   hasInvested = true;
   guard.Release();
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["InvestGift"], "AddGift", "SendGift");
-  ShowRewards(gifts, {.Title = "リターンの受取"}).Then(nullptr, [=] { onInvest(reply); });
+  ShowRewards(gifts, {.Title = "リターンの受取"}).Then([=] { onInvest(reply); });
 }

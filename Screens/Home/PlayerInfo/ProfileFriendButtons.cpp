@@ -9,6 +9,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserFriend.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;

@@ -50,7 +50,7 @@ void HomeBgSettingWindow::OnShowItem(Ptr<Element> view, int index) {
   const bool isLock = !_userHomeBgList.Find(&UserHomeBg::home_bg_id, bg.home_bg_id);
   item->SetViewData(bg, isLock, bg.home_bg_id == _selectedBgId);
   item->Btn->OnlyOnClick(
-      this, [this, isLock, bgId = bg.home_bg_id] { isLock ? Tell("未解放の背景です") : Select(bgId); });
+      this, [this, isLock, bgId = bg.home_bg_id] { isLock ? void(Tell("未解放の背景です")) : Select(bgId); });
 }
 void HomeBgSettingWindow::Select(int bgId) {
   _selectedBgId = bgId == _selectedBgId ? 0 : bgId;

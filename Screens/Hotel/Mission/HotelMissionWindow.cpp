@@ -26,21 +26,14 @@ Task<APIResult> Request(std::string operation, NetManager::Parameters post, Toke
   cancel.Check();
   co_return reply;
 }
-// Only one short message can be open, so the second waits for the first.
-void Announce(std::vector<std::string> messages) {
-  if (messages.empty()) return;
-  Tell(messages.front()).Then(nullptr, [rest = std::vector(messages.begin() + 1, messages.end())] {
-    Announce(rest);
-  });
-}
-void ShowRewards(const APIResult& giftList) {
+Task<> Present(APIResult giftList) {
   std::vector<std::string> opened;
   auto& bonuses = *HotelMissionBonus::Inst();
   for (auto [key, bonus] : {std::pair("open_exp_bonus", &bonuses.ExpBonusData),
                             {"open_essence_bonus", &bonuses.EssenceBonusData}})
     if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "しました");
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift");
-  ShowRewards(gifts).Then(nullptr, [opened] { Announce(opened); });
+  co_await ShowRewards(GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift"));
+  for (auto& message : opened) Tell(message);
 }
 }  // namespace
 
@@ -80,7 +73,7 @@ void HotelMissionWindow::GoTo(const std::string& transition) {
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
   const auto reply = co_await Request(std::move(operation), std::move(post), token());
-  ShowRewards(reply.GetNestResult("GiftList"));
+  Present(reply.GetNestResult("GiftList")).Forget();
   _onReceiveReward();
   UpdateView();
 }

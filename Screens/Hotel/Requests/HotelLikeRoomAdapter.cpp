@@ -31,8 +31,7 @@ Task<> HotelLikeRoomAdapter::ResetLikeCount() {
 }
 
 void HotelLikeRoomAdapter::ShowResult(std::string notice, const APIResult& reply) {
-  Tell(std::move(notice))
-      .Then(nullptr, [gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])] {
-        if (!gifts.empty()) ShowRewards({.added = gifts});
-      });
+  Tell(std::move(notice)).Then([gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])] {
+    if (!gifts.empty()) ShowRewards({.added = gifts});
+  });
 }

@@ -90,7 +90,7 @@ Task<> PvpGloryHallOfFameRankerWindow::Accept(Value userIds, std::string notice)
       co_await PvpRequest::Send("PvpGlory", "acceptMutual", {{"follower_user_id", userIds}}, token(),
                                 UtilPvpGlory::GetOnApiFollowError());
   ReadAPIResult(reply);
-  Tell(notice).Then(nullptr, [reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
+  Tell(notice).Then([reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
 }
 Task<> PvpGloryHallOfFameRankerWindow::Deny(std::string key, Value userIds, std::string notice) {
   ReadAPIResult(co_await PvpRequest::Send("PvpGlory", "denyMutual", {{key, userIds}}, token()));

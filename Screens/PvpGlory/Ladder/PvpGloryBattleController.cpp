@@ -40,7 +40,7 @@ BattleRequest::OnError PvpGloryBattleController::GetOnErrorBattleApi() const {
     const bool isVoid = result.Code == ResultCode::PVP_GLORY_UPDATED_ENEMY_RANK;
     if (!isVoid && result.Code != ResultCode::PVP_GLORY_LOCKED_RANK) return false;
     Tell(isVoid ? "対戦相手の順位が変わったため、無効試合になりました" : "他の相手と戦っています")
-        .Then(nullptr, [refresh] {
+        .Then([refresh] {
           if (auto changer = ScreenChanger::Current()) changer->Remove(ScreenName::PartyEdit);
           refresh();
         });

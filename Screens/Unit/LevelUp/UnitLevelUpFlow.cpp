@@ -60,7 +60,7 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
               .Message = "このアイドルはすでに現在のLv上限に達しています。\n"
                          "ランクアップすることでLv上限を上げることができます",
               .YesButtonText = "レッスンルームへ"})
-        .IfYes(nullptr, [unit = _userUnit] { UnitNavigation::GotoLessonRoom(unit).Forget(); });
+        .IfYes([unit = _userUnit] { UnitNavigation::GotoLessonRoom(unit).Forget(); });
     return false;
   }
   std::vector<int> missing;

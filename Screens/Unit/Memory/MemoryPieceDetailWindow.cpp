@@ -41,7 +41,7 @@ Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
   if (onUse) onUse();
   Close();
   AskYesNo({.Title = "確認", .Message = "メモリーを獲得しました。", .YesButtonText = "メモリー図鑑へ"})
-      .IfYes(nullptr, [] { GotoMemoryBook().Forget(); });
+      .IfYes([] { GotoMemoryBook().Forget(); });
 }
 Task<> MemoryPieceDetailWindow::GotoMemoryBook() {
   SceneParameters parameters;

@@ -67,7 +67,7 @@ static void OpenLinked(WindowName name, SceneParameters paramsArgs = {}, std::fu
   auto init = [paramsArgs](Ptr<VantorWindow> window) {
     if (auto* linked = dynamic_cast<ILinkedWindow*>(window.get())) linked->InitFromLink(paramsArgs);
   };
-  ShowWindow(name, init).Then(nullptr, [onClose] {
+  ShowWindow(name, init).Then([onClose] {
     if (onClose) onClose();
   });
 }

@@ -1,5 +1,7 @@
 // What opening a window gives. Awaited, it ends when the window has gone, however that came about; who does
-// not care ignores it.
+// not care ignores it. For callers that are no coroutines:
+//   Tell("…").Then(this, &Page::Refresh);
+//   AskYesNo({…}).IfYes([] { … });
 #pragma once
 #include "Engine/Engine.h"
 
@@ -8,29 +10,32 @@ class Showing : public Engine::Task<T> {
  public:
   using Engine::Task<T>::Task;
   Showing(Engine::Task<T>&& window) : Engine::Task<T>(std::move(window)) {}
-  // For callers that are no coroutines. Nothing follows once the owner of `next` has gone.
-  void Then(Engine::Action<> next) {
+
+  template <class... F>
+  void Then(F... next) {
     static constexpr auto FOLLOW = [](Engine::Task<> window, Engine::Action<> action) -> Engine::Task<> {
       co_await window;
       action();
     };
-    FOLLOW(std::move(*this), std::move(next)).Forget();
+    FOLLOW(std::move(*this), Bind(std::move(next)...)).Forget();
   }
-  // The same after a question, if the answer was yes.
-  void IfYes(Engine::Action<> next) requires std::is_same_v<T, bool> {
+  template <class... F>
+  void IfYes(F... next) {
     static constexpr auto FOLLOW = [](Engine::Task<bool> question,
                                       Engine::Action<> action) -> Engine::Task<> {
       if (co_await question) action();
     };
-    FOLLOW(std::move(*this), std::move(next)).Forget();
+    FOLLOW(std::move(*this), Bind(std::move(next)...)).Forget();
+  }
+
+ private:
+  static Engine::Action<> Bind(Engine::Action<> next) { return next; }
+  static Engine::Action<> Bind(std::function<void()> next) {
+    return next ? Engine::Action<>(nullptr, std::move(next)) : Engine::Action<>();
   }
   template <class Owner, class F>
-  void IfYes(Owner owner, F next) {
-    IfYes(Engine::Action<>(owner, std::move(next)));
-  }
-  template <class Owner, class F>
-  void Then(Owner owner, F next) {
-    Then(Engine::Action<>(owner, std::move(next)));
+  static Engine::Action<> Bind(Owner owner, F next) {  // nothing follows once the owner has gone
+    return Engine::Action<>(owner, std::move(next));
   }
 };
 

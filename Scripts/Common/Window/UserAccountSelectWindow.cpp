@@ -42,10 +42,9 @@ void UserAccountSelectWindow::ListModule() {
 void UserAccountSelectWindow::LoadData() {
   auto& account = Account();
   if (account.HasPaymentData) {
-    Tell("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています")
-        .Then(nullptr, [self = Ptr(this)] {
-          if (self) self->Close();
-        });
+    Tell("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています").Then([self = Ptr(this)] {
+      if (self) self->Close();
+    });
     return;
   }
   _serverList.clear();
@@ -108,7 +107,7 @@ void UserAccountSelectWindow::OnSelectServer(int serverID) {
   AskYesNo(
       {.Title = "確認",
        .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID)})
-      .IfYes(nullptr, [self = Ptr(this), serverID] {
+      .IfYes([self = Ptr(this), serverID] {
         if (self) self->ChangeServer(serverID).Forget();
       });
 }
