@@ -128,7 +128,7 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
     if (auto enemy = cell->DungeonObj.As<DungeonEnemyObj>()) enemy->WinBattle();
   if (auto text = CatalystConst::GetWinResultText(BattleConst::StageMode::DUNGEON, Model.DungeonID);
       !text.empty())
-    DungeonMessageWindow::Create({}, std::move(text));
+    DungeonMessageWindow::Create(std::move(text));
 }
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };
@@ -227,7 +227,7 @@ void DungeonMapManager::ShowGroundFrame(Ptr<SceneObject> parent) {
 }
 Task<> DungeonMapManager::CameraToPlayer(std::string message, float duration) {
   const auto hold = HoldInput();
-  co_await DungeonMessageWindow::Show(std::move(message), token());
+  co_await DungeonMessageWindow::Create(std::move(message)).With(token());
   co_await CameraController->MoveToPlayer(duration);
 }
 Ptr<CanvasGroup> DungeonMapManager::CanvasGroupBag() const { return _dungeonMapSceneView->CanvasGroupBag(); }

@@ -8,8 +8,9 @@
 
 using namespace Engine;
 
-Showing<> EventGrant::Present(std::string title) const {
-  return ShowRewards(gifts, {.Title = std::move(title)});
+Showing<> EventGrant::Present() const { return ShowRewards(gifts); }
+Showing<> EventGrant::OpenWindows(std::string title) const {
+  return ShowRewards({.added = gifts.added, .sent = gifts.sent}, {.Title = std::move(title)});
 }
 
 Task<APIResult> EventRequest::Send(std::string controller, std::string operation, Value::Map post) {

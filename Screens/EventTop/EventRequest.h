@@ -12,7 +12,8 @@ struct EventGrant {
   APIResult reply;
   GiftData::AddAndSend gifts;
 
-  Showing<> Present(std::string title = TITLE) const;
+  Showing<> Present() const;                               // new idols in person, then the lists
+  Showing<> OpenWindows(std::string title = TITLE) const;  // the lists only
 };
 
 namespace EventRequest {

@@ -111,7 +111,7 @@ Task<> GiftPackSceneManager::AddGiftRewardRoutine(std::string operation, Value::
   if (auto story = std::ranges::find_if(gifts.added, isStory); story != gifts.added.end())
     onEnd = {this, [=, eventId = story->DetailID1] { OfferToReadStory(eventId, selectSubMenuKey); }};
   std::erase_if(gifts.added, isStory);
-  ShowRewards(gifts).Then(onEnd);
+  ShowRewards({.added = gifts.added, .sent = gifts.sent}).Then(onEnd);
   accept();
   RefreshApiResult(reply);
 }

@@ -13,18 +13,10 @@ using namespace Engine;
 COMPONENT(DungeonMessageWindow)
 FIELDS_IN(DungeonMessageWindow, VantorWindow, _txt, _objChara)
 
-static constexpr auto NAME = WindowName::DUNGEON_MESSAGE_WINDOW;
-
-void DungeonMessageWindow::Create(Action<> onClose, std::string txt) {
-  ShowWindow<DungeonMessageWindow>(NAME, [txt](auto window) {
-    window->SetView(txt, nullptr);
-  }).Then(std::move(onClose));
-}
-Task<> DungeonMessageWindow::Show(std::string txt, Token token, std::shared_ptr<UserUnit> unit) {
-  auto fill = [txt, unit](Ptr<DungeonMessageWindow> window) { window->SetView(txt, unit.get()); };
-  co_await Common::Inst()
-      ->WindowManager->ShowInTurn<DungeonMessageWindow>(LayerName::MAIN, NAME, fill)
-      .With(token);
+Showing<> DungeonMessageWindow::Create(std::string txt, std::shared_ptr<UserUnit> unit) {
+  return Common::Inst()->WindowManager->ShowInTurn<DungeonMessageWindow>(
+      LayerName::MAIN, WindowName::DUNGEON_MESSAGE_WINDOW,
+      [txt, unit](auto window) { window->SetView(txt, unit.get()); });
 }
 void DungeonMessageWindow::SetView(const std::string& txt, const UserUnit* unit) {
   _txt->text = txt;

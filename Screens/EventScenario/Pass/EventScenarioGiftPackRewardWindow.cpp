@@ -130,7 +130,7 @@ Task<> EventScenarioGiftPackRewardWindow::AddGiftPackReward(std::string operatio
   parameters["gift_pack_id"] = _pass.gift_pack_id;
   const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
   DungeonScenarioAPI::Inst().GetResult(grant.reply);
-  grant.Present();
+  grant.OpenWindows();
   token().Check();
   if (_parentManager) _parentManager->ReloadEventTopButton();
   SetUI(grant.reply);

@@ -139,7 +139,7 @@ Task<> EventBeginnerMissionManager::ReceiveMissions(std::string operation, Value
   MakeBrightEffect(pressedAt, TRAIL_COUNT);
   ReloadEventTopButton();
   SetUI();
-  grant.Present("受取完了");
+  grant.OpenWindows("受取完了");
 }
 Task<> EventBeginnerMissionManager::GetPointReward() {
   if (!AdmitWhileRunning()) co_return;

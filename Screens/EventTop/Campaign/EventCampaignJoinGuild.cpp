@@ -46,7 +46,7 @@ Task<> EventCampaignJoinGuild::OnReceiveReward() {
   const auto grant =
       co_await EventRequest::Claim("EventTop", "receiveEventCampaignJoinGuild", {{"event_id", EventId()}})
           .With(token());
-  grant.Present();
+  grant.OpenWindows();
   UpdateUI();
   ReloadEventTopButton();
 }

@@ -26,6 +26,6 @@ Task<> DungeonScenarioLoginBonusManager::ReceiveLoginBonus(int day) {
                                                   {{"event_id", EventId()}, {"day", day}})
                          .With(token());
   _eventAPI.SetAPIResult(grant.reply);
-  grant.Present();
+  grant.OpenWindows();
   ReloadEventTopButton();
 }

@@ -59,7 +59,8 @@ Task<> NoticeScreenManager::GetItemReward(int noticeId) {
       co_await EventRequest::Send("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
   MasterData::Inst().UpdateData(reply);
   token().Check();
-  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}.Present();
+  EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}
+      .OpenWindows();
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
   _data.OnReceivedReward(_data.MstNoticeList);
 }

@@ -67,5 +67,5 @@ Task<> EventUnitCollect::ReceiveReward(int rewardNumber) {
   ConvertAPIData(grant.reply);
   ReloadEventTopButton();
   _eventUnitCollectGauge->Init(_rewardList, *_usrEventCollect);
-  grant.Present("受取完了");
+  grant.OpenWindows("受取完了");
 }
