@@ -34,8 +34,7 @@ Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<API
   Finally allowAgain([&] { _isSent = grant.has_value(); });
   grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);
   onResult(grant->reply);
-  co_await grant->Present([me = Ptr(this)] {
-    if (me) me->Close();
-    EventLinks::OfferLessonRoom();
-  });
+  co_await grant->Present();
+  if (!destroyed()) Close();
+  EventLinks::OfferLessonRoom();
 }
