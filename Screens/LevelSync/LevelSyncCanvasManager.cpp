@@ -164,7 +164,6 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
   if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
-});
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
   ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
     window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,

@@ -166,7 +166,6 @@ void PvpExtraQualifyView::OnClickButtonBattle() {
   if (!user.FreeBattlesLeft() &&
       UserItemManager::GetTotalGemAmount() < user.GetQualifyUseGem(user.battle_count + 1))
     return void(ShopNavigation::OfferGemPacks());
-});
   ChangeSceneToBattle();
 }
 // The server chooses the rival.

@@ -123,7 +123,6 @@ void GrowthSyncSelectPartnerWindow::ConfirmSync() {
 void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
   if (UserItemManager::GetTotalGemAmount() < GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC)
     return void(ShopNavigation::OfferGemPacks());
-});
   ShowWindow<UnitUnsetGrowthSyncConfirmWindow>(
       WindowName::UNIT_UNSET_GROWTH_SYNC_CONFIRM_WINDOW,
       [guest = _targetUserUnit, close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
