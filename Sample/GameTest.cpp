@@ -310,6 +310,7 @@ TEST_F(Game, asksBeforeItLeavesForTheWeb) {
   ASSERT_TRUE(says(LayerName::OVERLAY, "外部のお問い合わせサイト"));
   Steps(60);
   ButtonNamed("_buttonYes")->Press();
+  Steps(1);
   EXPECT_EQ(Device::openedPages.back(), SocialConnectUtil::URL::HELP());
   EXPECT_TRUE(says(LayerName::OVERLAY, "broken"));
 }
