@@ -1,8 +1,18 @@
 // Every standard dialog opens over the real hub and the sample server, and closes at each moment of its life.
+#include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Sample/Page.h"
 #include "Sample/TestWorld.h"
+#include "Screens/Achievement/AchievementWindow.h"
+#include "Screens/Home/PlayerInfo/FavoriteSettingWindow.h"
+#include "Screens/Home/PlayerInfo/MainUnitListWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/UI/BackKeyAcceptor.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -164,5 +174,66 @@ TEST_F(Dialogs, everyNameOpens) {
     if (Wait([&] { return !net->IsLoading(); }, 10)) continue;
     ADD_FAILURE() << "its request was refused";
     net->RecoverFromError(false);
+  }
+}
+
+// The server takes its time, and the player presses the back key at once: what was done counts all the same.
+TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
+  Settings::Set("SAMPLE_SEASONED", "yes");
+  world.scenes.firstLoaded.Add(nullptr, Common::RuntimeInit);
+  world.scenes.Load("AppLaunch").Forget();
+  ASSERT_TRUE(TitleReady());
+  Start();
+  auto windows = [] { return Common::Inst()->WindowManager; };
+  auto settled = [&] {
+    return Wait([&] {
+      auto changer = ScreenChanger::Current();
+      return changer && changer->CurrentTopScene() && !changer->IsChangingScene() &&
+             !Common::Inst()->Fade->IsTouchGuard() && !Common::Inst()->NetManager->IsLoading();
+    });
+  };
+  ASSERT_TRUE(settled());
+  Steps(60);
+  auto chooseIdol = [&] {
+    auto icons = windows()->GetTopWindow(LayerName::MAIN)->object()->GetAll<UnitListIcon>();
+    icons.back()->object()->GetInChildren<Button>()->Press();
+  };
+  struct Row {
+    const char* name;
+    std::function<void()> open, choose;
+    const char* confirm;
+    std::function<int64_t()> outcome;
+  };
+  for (auto& row : std::vector<Row>{
+           {"the profile's icon", [] { FavoriteSettingWindow::Create({}); }, chooseIdol, "_btnOK",
+            [] { return int64_t(UserData::Inst().USER_STATUS->favorite_unit_id); }},
+           {"the main idols",
+            [] {
+              ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
+                                             [](auto window) { window->Init({}, {}); });
+            },
+            chooseIdol, "_buttonConfirm", [] { return UserData::Inst().USER_PROFILE->user_unit_id_1; }},
+           {"an achievement", [] { AchievementWindow::Create({}); }, [] {}, "_buttonReceive",
+            [] { return UserItemManager::GetTotalGemAmount(); }}}) {
+    SCOPED_TRACE(row.name);
+    windows()->CloseAllWindow().Forget();
+    ASSERT_TRUE(Wait([&] { return !windows()->IsWindowControl(); }));
+    slowness = 0;
+    row.open();
+    ASSERT_TRUE(
+        Wait([&] { return windows()->GetOpenWindowCount() == 1 && !windows()->IsWindowGuardEnabled(); }));
+    Steps(60);
+    row.choose();
+    const auto before = row.outcome();
+    slowness = 1.5;
+    auto confirm = world.Find(row.confirm);
+    ASSERT_TRUE(confirm);
+    confirm->GetInChildren<Button>()->Press();
+    Steps(20);
+    Common::Inst()->Get<BackKeyAcceptor>()->InputAccept();
+    Steps(20);
+    EXPECT_EQ(windows()->GetOpenWindowCount(), 1) << "the key waits for the reply, as touches do";
+    ASSERT_TRUE(Wait([] { return !Common::Inst()->NetManager->IsLoading(); }));
+    EXPECT_NE(row.outcome(), before);
   }
 }

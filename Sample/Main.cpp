@@ -54,7 +54,7 @@ void Open(World& world, const std::string& page) {
   }
 }
 void RunInWindow(World& world) {
-  Display display("サンプル");
+  Display display("HALCYON ROSTER");
   Mixer::Main().Open();
   for (RealTime clock; !world.quit;) {
     display.Poll();

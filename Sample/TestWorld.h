@@ -12,6 +12,7 @@
 struct TestWorld : testing::Test {
   Engine::World world;
   std::unique_ptr<Sample::GameServer> server;
+  double slowness = 0;  // seconds until a reply of the server arrives
   TestWorld() {
     using namespace Engine;
     Settings::Clear();
@@ -26,7 +27,8 @@ struct TestWorld : testing::Test {
       if (reply.silent) return WebAnswer{.timedOut = true, .after = 1};
       if (!reply.status || reply.cut >= 0) return WebAnswer{.error = "connection lost"};
       if (!reply.file.empty()) reply.body = ReadFile(reply.file);
-      return WebAnswer{.status = reply.status, .body = reply.body, .headers = reply.headers};
+      return WebAnswer{
+          .status = reply.status, .body = reply.body, .headers = reply.headers, .after = slowness};
     };
   }
   ~TestWorld() override {

@@ -234,6 +234,9 @@ struct TaskWait : Wait {
   TaskBase Result();  // rethrows its failure
 };
 
+// After a wait, is the page still there? One rule answers it: what concerns the player's data runs to its
+// end, and whatever touches the page comes after `co_await work.With(token())`, which ends the flow together
+// with its page. Nobody needs to ask `destroyed()`.
 template <class T = void>
 class [[nodiscard]] Task : public TaskBase {
  public:

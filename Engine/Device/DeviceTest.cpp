@@ -273,6 +273,20 @@ TEST(Web, FormsFilesAndFailures) {
   EXPECT_EQ(ReadFile(file), big);
 }
 
+// A server that keeps connections open carries out an order, and the line dies before it can tell.
+TEST(Web, NoPostIsSentTwice) {
+  World world;
+  std::atomic<int> orders = 0;
+  WebServer server(
+      [&](const WebServer::Request&) { return WebServer::Reply{.status = ++orders == 2 ? 0 : 200}; });
+  for (bool isLost : {false, true, false}) {
+    WebCall call({.url = server.url(), .form = {{"buy", "1"}}});
+    StepUntil(world, [&] { return call.done(); });
+    EXPECT_EQ(call.failed(), isLost);
+  }
+  EXPECT_EQ(orders, 3);
+}
+
 TEST(Web, LocalPlatformForwardsToTheGameServer) {
   World world;
   WebCall::scripted = [](const WebRequest& r) -> std::optional<WebAnswer> {

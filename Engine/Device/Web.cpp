@@ -169,6 +169,12 @@ void WebTransfer::Prepare() {
   for (auto& [name, value] : request.headers)
     headerList = curl_slist_append(headerList, (name + ": " + value).c_str());
   if (headerList) set(CURLOPT_HTTPHEADER, headerList);
+  if (!request.parts.empty() || request.body || !request.form.empty()) {
+    // When a kept connection dies without an answer, the library sends again by itself: what was bought would
+    // be bought twice. On a connection of its own a post is sent once.
+    set(CURLOPT_FRESH_CONNECT, 1L);
+    set(CURLOPT_FORBID_REUSE, 1L);
+  }
   if (!request.parts.empty()) {
     form = curl_mime_init(easy);
     auto add = [&](const std::string& name, const std::string& data) {

@@ -28,14 +28,19 @@ Path& Path::Curve(float ax, float ay, float bx, float by, float x, float y) {
   _at = {x, y};
   return *this;
 }
-Path& Path::Ellipse(float cx, float cy, float rx, float ry, float turn) {
-  auto& s = shapes.emplace_back();
-  float cr = std::cos(turn), sr = std::sin(turn);
-  for (int i = 0; i < 48; ++i) {
-    float a = float(i) * kTurn / 48, x = rx * std::cos(a), y = ry * std::sin(a);
-    s.push_back({cx + x * cr - y * sr, cy + x * sr + y * cr});
+static std::vector<Vector2> Oval(Vector2 middle, float rx, float ry, float turn, int corners) {
+  std::vector<Vector2> shape;
+  shape.reserve(size_t(corners));
+  const float cr = std::cos(turn), sr = std::sin(turn);
+  for (int i = 0; i < corners; ++i) {
+    const float a = float(i) * kTurn / float(corners), x = rx * std::cos(a), y = ry * std::sin(a);
+    shape.push_back({middle.x + x * cr - y * sr, middle.y + x * sr + y * cr});
   }
-  return *this;
+  return shape;
+}
+Path& Path::Ellipse(float x, float y, float rx, float ry, float turn) {
+  constexpr int CORNERS = 120;  // round even where it fills the screen
+  return Polygon(Oval({x, y}, rx, ry, turn, CORNERS));
 }
 Path& Path::Star(float cx, float cy, float r, int n, float inner, float turn) {
   auto& s = shapes.emplace_back();
@@ -79,7 +84,7 @@ Path& Path::Stroke(const std::vector<Vector2>& p, float w0,
   const float last = float(std::max<size_t>(2, p.size()) - 1);
   for (size_t i = 0; i < p.size(); ++i) {
     float w = (w0 + (w1 - w0) * float(i) / last) / 2;
-    Ellipse(p[i].x, p[i].y, w, w);
+    Polygon(Oval(p[i], w, w, 0, 32));
     if (i + 1 == p.size()) break;
     Vector2 d = p[i + 1] - p[i];
     float v = (w0 + (w1 - w0) * float(i + 1) / last) / 2, l = Length(d);
@@ -118,8 +123,18 @@ Ink Wash::At(float x, float y) const {
 
 Sketch::Sketch(int w, int h)
     : width(std::max(1, w)), height(std::max(1, h)), pixels(size_t(width) * height, Ink{0, 0, 0, 0}) {}
+Sketch Sketch::Probe(int w, int h) { return {std::max(1, w), std::max(1, h), NoPixels()}; }
+void Sketch::Widen(PixelBox box) {
+  if (_isInside) return;
+  box = {std::max(box.x0, 0), std::max(box.y0, 0), std::min(box.x1, width), std::min(box.y1, height)};
+  if (box.IsEmpty()) return;
+  auto& c = _covered;
+  c = c.IsEmpty() ? box
+                  : PixelBox{std::min(c.x0, box.x0), std::min(c.y0, box.y0), std::max(c.x1, box.x1),
+                             std::max(c.y1, box.y1)};
+}
 Sketch Sketch::Blank() const {
-  Sketch s(width, height);
+  Sketch s = IsProbe() ? Probe(width, height) : Sketch(width, height);
   s.sx = sx, s.sy = sy, s.ox = ox, s.oy = oy;
   return s;
 }
@@ -133,6 +148,17 @@ inline void Sketch::Dot(int x, int y, Ink c, float cover, bool light) {
   d = {d.r * k + c.r * shown, d.g * k + c.g * shown, d.b * k + c.b * shown, light ? d.a : d.a * k + shown};
 }
 void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
+  if (IsProbe()) {
+    float x0 = 1e9f, y0 = 1e9f, x1 = -1e9f, y1 = -1e9f;
+    for (auto& s : shape.shapes)
+      for (auto p : s) {
+        x0 = std::min(x0, p.x * sx + ox), x1 = std::max(x1, p.x * sx + ox);
+        y0 = std::min(y0, p.y * sy + oy), y1 = std::max(y1, p.y * sy + oy);
+      }
+    if (x0 > x1) return;
+    auto pixel = [](float v) { return int(std::clamp(v, -1e6f, 1e6f)); };
+    return Widen({pixel(x0) - 1, pixel(y0) - 1, pixel(x1) + 2, pixel(y1) + 2});
+  }
   struct Edge {
     float x, y0, y1, lean;
     int turn;
@@ -195,11 +221,13 @@ void Sketch::Fill(const Path& shape, const Wash& wash, bool light) {
   }
 }
 void Sketch::Cover(const Wash& wash, bool light) {
+  if (IsProbe()) return Widen({0, 0, width, height});
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x)
       Dot(x, y, wash.At((float(x) + .5f - ox) / sx, (float(y) + .5f - oy) / sy), 1, light);
 }
 void Sketch::Over(const Sketch& o, float alpha) {
+  if (IsProbe()) return Widen(o._covered);
   for (size_t i = 0; i < pixels.size(); ++i) {
     Ink c = o.pixels[i], &d = pixels[i];
     const float k = 1 - c.a * alpha, shown = _isInside ? alpha * d.a : alpha;
@@ -214,6 +242,7 @@ void Sketch::Inside(const std::function<void(Sketch&)>& draw) {
 // Only the rim of the shape has to grow: where it is solid, nothing shows from below.
 void Sketch::Outline(Ink color, float r) {
   const int n = int(std::ceil(r)), side = 2 * n + 1;
+  if (IsProbe()) return Widen({_covered.x0 - n, _covered.y0 - n, _covered.x1 + n, _covered.y1 + n});
   std::vector<float> brush, grown(pixels.size(), 0);
   for (int dy = -n; dy <= n; ++dy)
     for (int dx = -n; dx <= n; ++dx)
@@ -241,6 +270,7 @@ void Sketch::Outline(Ink color, float r) {
   }
 }
 void Sketch::Blur(int r) {
+  if (IsProbe()) return Widen({0, 0, width, height});
   for (bool across : {true, false, true, false}) {
     const int n = across ? width : height, lines = across ? height : width, step = across ? 1 : width;
     std::vector<Ink> line(n);

@@ -52,12 +52,20 @@ class Wash {  // what a shape is filled with
 };
 inline Wash Down(Ink a, float y0, Ink b, float y1) { return Wash::Linear(0, y0, a, 0, y1, b); }
 
+struct PixelBox {  // from the first to behind the last
+  int x0 = 0, y0 = 0, x1 = 0, y1 = 0;
+  bool IsEmpty() const { return x0 >= x1 || y0 >= y1; }
+};
+
 class Sketch {
  public:
   int width, height;
   std::vector<Ink> pixels;               // premultiplied
   float sx = 1, sy = 1, ox = 0, oy = 0;  // drawing units to pixels
   Sketch(int width, int height);
+  // Without pixels: it only learns what a drawing would cover, so that no more than that needs memory.
+  static Sketch Probe(int width, int height);
+  PixelBox Covered() const { return _covered; }
   Sketch Blank() const;                           // as large, and drawn in the same units
   void Show(float x, float y, float w, float h);  // this part of the drawing fills it
   void Fill(const Path& shape, const Wash& wash, bool light = false);  // light: adds to what is there
@@ -70,7 +78,12 @@ class Sketch {
   Picture Done() const;
 
  private:
+  struct NoPixels {};
+  Sketch(int w, int h, NoPixels) : width(w), height(h) {}
+  bool IsProbe() const { return pixels.empty(); }
+  void Widen(PixelBox box);  // by what is drawn on a probe
   void Dot(int x, int y, Ink c, float cover, bool light);
   bool _isInside = false;
+  PixelBox _covered;
 };
 }  // namespace Engine

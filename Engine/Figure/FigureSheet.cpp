@@ -43,28 +43,37 @@ void FigureSheet::Mirror(const std::string& name, const std::string& of, float m
   _copies.push_back({name, of, 2 * (middle * kx + ox), true});
 }
 void FigureSheet::Paint(Item& item) {
-  Sketch sketch(item.width, item.height);
-  sketch.sx = item.scale.x, sketch.sy = item.scale.y;
-  sketch.ox = item.offset.x, sketch.oy = item.offset.y;
-  item.draw(sketch);
-  if (item.outline) sketch.Outline(*item.outline, item.line);
-  item.picture = sketch.Done();
-  if (item.outline) Trim(item);
+  auto draw = [&](Sketch sketch, int left, int top) {
+    sketch.sx = item.scale.x, sketch.sy = item.scale.y;
+    sketch.ox = item.offset.x - float(left), sketch.oy = item.offset.y - float(top);
+    item.draw(sketch);
+    if (item.outline) sketch.Outline(*item.outline, item.line);
+    return sketch;
+  };
+  // Most shapes fill a small part of their sheet.
+  const PixelBox seen = draw(Sketch::Probe(item.width, item.height), 0, 0).Covered();
+  if (seen.IsEmpty()) return void(item.picture = Picture(item.width, item.height));
+  const Picture drawn = draw(Sketch(seen.x1 - seen.x0, seen.y1 - seen.y0), seen.x0, seen.y0).Done();
+  if (item.outline) return Trim(item, drawn, seen.x0, seen.y0);
+  item.picture = Picture(item.width, item.height);
+  for (int y = 0; y < drawn.height(); ++y)
+    std::copy_n(drawn.Row(y), drawn.width(), item.picture.Row(seen.y0 + y) + seen.x0);
 }
-void FigureSheet::Trim(Item& item) {
-  int x0 = item.width, y0 = item.height, x1 = 0, y1 = 0;
-  for (int y = 0; y < item.height; ++y) {
-    const uint32_t* row = item.picture.Row(y);
-    for (int x = 0; x < item.width; ++x)
+// Keeps what can be seen of it, and a pixel around that for smooth edges.
+void FigureSheet::Trim(Item& item, const Picture& drawn, int left, int top) {
+  int x0 = drawn.width(), y0 = drawn.height(), x1 = 0, y1 = 0;
+  for (int y = 0; y < drawn.height(); ++y) {
+    const uint32_t* row = drawn.Row(y);
+    for (int x = 0; x < drawn.width(); ++x)
       if (row[x] >> 24) x0 = std::min(x0, x), x1 = std::max(x1, x), y0 = std::min(y0, y), y1 = y;
   }
-  if (x0 > x1) return;
+  if (x0 > x1) return void(item.picture = Picture(item.width, item.height));
   x0 = std::max(0, x0 - 1), y0 = std::max(0, y0 - 1);
-  item.width = std::min(item.width - 1, x1 + 1) - x0 + 1;
-  item.height = std::min(item.height - 1, y1 + 1) - y0 + 1;
-  item.picture = item.picture.Part(x0, y0, item.width, item.height);
+  item.width = std::min(drawn.width() - 1, x1 + 1) - x0 + 1;
+  item.height = std::min(drawn.height() - 1, y1 + 1) - y0 + 1;
+  item.picture = drawn.Part(x0, y0, item.width, item.height);
   const float z = item.zoom;
-  item.at = {item.at.x + float(x0) / z, item.at.y + float(y0) / z, float(item.width) / z,
+  item.at = {item.at.x + float(left + x0) / z, item.at.y + float(top + y0) / z, float(item.width) / z,
              float(item.height) / z};
 }
 std::shared_ptr<FigureModel> FigureSheet::Finish() {

@@ -42,7 +42,7 @@ class FigureSheet {
     bool mirror;
   };
   static void Paint(Item& item);
-  static void Trim(Item& item);
+  static void Trim(Item& item, const Picture& drawn, int left, int top);
   float _zoom, _line;
   std::string _text, _parts;
   std::vector<Item> _items;

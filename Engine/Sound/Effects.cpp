@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "Engine/Data/Text.h"
 #include "Engine/Sound/Sound.h"
 #include "Engine/Sound/Tables.h"
 namespace Engine::Synth {
@@ -97,12 +98,8 @@ struct Syllable {
 
 std::vector<Syllable> Syllables(std::string_view text, bool& asks, bool& cries) {
   std::vector<Syllable> out;
-  for (size_t i = 0; i < text.size();) {
-    const auto byte = uint8_t(text[i]);
-    const int more = byte < 0x80 ? 0 : byte < 0xe0 ? 1 : byte < 0xf0 ? 2 : 3;
-    uint32_t code = byte & (more ? 0x3f >> more : 0x7f);
-    for (int k = 1; k <= more && i + k < text.size(); ++k) code = code << 6 | (text[i + k] & 0x3f);
-    i += size_t(more) + 1;
+  while (!text.empty()) {
+    char32_t code = TakeCharacter(text);
     if (code >= 0x30a1 && code <= 0x30f6) code -= 0x60;  // katakana
     if (code == '?' || code == 0xff1f) asks = true;
     if (code == '!' || code == 0xff01) cries = true;

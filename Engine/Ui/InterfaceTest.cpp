@@ -265,39 +265,6 @@ TEST_F(Ui, whatGoesAtTheEndOfAFrameIsNotDrawn) {
   EXPECT_NE(Interface::screen().At(960, 540), 0xffff0000u);
 }
 
-TEST(Text, breaksLinesAsJapaneseDoes) {
-  auto lines = [](const char* text, float width) {
-    TextLayout layout(text, {.size = 20}, width);
-    std::string out;
-    for (auto& l : layout.lines) {
-      for (int i = l.first; i < l.first + l.count; ++i)
-        if (layout.characters[size_t(i)].code < 0x80)
-          out += char(layout.characters[size_t(i)].code);
-        else
-          out += "*";
-      out += '/';
-    }
-    return out;
-  };
-  struct {
-    const char *text, *lines;
-    float width;
-  } rows[] = {
-      {"あいうえお", "***/**/", 60},
-      {"あいう。え", "**/***/", 60},      // no line begins with 。
-      {"あい「う」", "**/***/", 60},      // ... nor ends with 「
-      {"あhello い", "*/hello /*/", 60},  // Latin words stay whole
-      {"<color=#FF0000>あ</color>い\nう", "**\n/*/", 60},
-      {"a < b <3 <b>c", "a < b <3 c/", 400},  // what is no tag is text; unclosed tags are harmless
-      {"", "/", 60},
-  };
-  for (auto& row : rows) EXPECT_EQ(lines(row.text, row.width), row.lines) << row.text;
-  EXPECT_EQ(WithoutTags("<size=20><b>あ</b>い"), "あい");
-  TextLayout dots("あいうえお", {.size = 20, .wrap = false}, 60);
-  EXPECT_EQ(dots.characters.back().code, U'…');
-  EXPECT_LE(dots.size.w, 60);
-}
-
 TEST(Layout, filesSayWhatIsWrong) {
   std::string folder = testing::TempDir() + "layouts";
   std::filesystem::create_directories(folder);

@@ -43,6 +43,14 @@ void Skyline(Sketch& p, Chance& r, float ground, float high, Ink c, Ink windows)
   }
 }
 
+Sketch FromPicture(const Picture& picture) {
+  Sketch sketch(picture.width(), picture.height());
+  for (int y = 0; y < picture.height(); ++y)
+    std::transform(
+        picture.Row(y), picture.Row(y) + picture.width(), &sketch.pixels[size_t(y) * sketch.width],
+        [](uint32_t c) { return Rgb(c >> 16 & 255, c >> 8 & 255, c & 255, float(c >> 24) / 255); });
+  return sketch;
+}
 Picture Overpaint(Picture picture, float width, const std::function<void(Painter&)>& draw) {
   Painter on;
   on.at.a = on.at.d = float(picture.width()) / width;

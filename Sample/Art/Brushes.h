@@ -29,6 +29,8 @@ void Sparkle(Engine::Sketch& p, float x, float y, float r, Engine::Ink c);
 void Cloud(Engine::Sketch& p, float x, float y, float s, Engine::Ink c);
 void Skyline(Engine::Sketch& p, Chance& r, float ground, float high, Engine::Ink c, Engine::Ink windows);
 
+// A finished picture, to be drawn on or laid over another sketch.
+Engine::Sketch FromPicture(const Engine::Picture& picture);
 // Boxes, texts and other pictures over a finished one, in units of which it is `width` wide.
 Engine::Picture Overpaint(Engine::Picture picture, float width,
                           const std::function<void(Engine::Painter&)>& draw);

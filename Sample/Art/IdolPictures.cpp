@@ -2,8 +2,8 @@
 // drifts apart.
 #include "Sample/Art/IdolPictures.h"
 
-#include "Engine/Draw/Art.h"
 #include "Engine/Figure/Figure.h"
+#include "Sample/Art/Brushes.h"
 
 using namespace Engine;
 
@@ -42,16 +42,7 @@ static Picture Pose(const IdolLook& look, const std::string& face, int width, in
   return done;
 }
 void PaintIdol(Sketch& on, const IdolLook& look, const std::string& face) {
-  const Picture idol = Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}});
-  for (int y = 0; y < idol.height(); ++y)
-    for (int x = 0; x < idol.width(); ++x) {
-      const uint32_t c = idol.At(x, y);
-      Ink& below = on.pixels[size_t(y) * on.width + x];
-      auto over = [c](int shift, float old) {
-        return (float(c >> shift & 255) + old * float(255 - (c >> 24))) / 255;
-      };
-      below = {over(16, below.r), over(8, below.g), over(0, below.b), over(24, below.a)};
-    }
+  on.Over(Brushes::FromPicture(Pose(look, face, on.width, on.height, {on.sx, 0, 0, on.sy, {on.ox, on.oy}})));
 }
 
 static std::string IconFace(int number) {

@@ -263,8 +263,11 @@ void Guest(Sketch& p, int unit, float x, float top, float height, const std::str
   PaintIdol(q, UnitLook(unit), face);
   p.Over(q);
 }
-int Someone(Chance& r, int camp = 0) {
-  return (camp ? camp : 1 + r.Of(6)) * 100000 + (1 + r.Of(12)) * 100 + 1;
+int Someone(Chance& r, int camp = 0) {  // of a label, or of any
+  std::vector<int> idols;
+  for (auto& idol : Sample::Content::Table("MstCharacter"))
+    if (!camp || idol["camp_id"] == camp) idols.push_back(idol["default_unit_id"].Or(0));
+  return idols[r.Of(int(idols.size()))];
 }
 
 Picture Banner(const ArtOrder& o) {
@@ -296,6 +299,7 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   place.numbers = {number + (isMemory ? 2 : 1)};
   Place(p, place);
   p.Blur(std::max(1, o.width / 500));
+  Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);
   static const char* faces[] = {"happy", "joy", "wink", "shine", "cool"};
   if (r.Of(2)) {
     int camp = 1 + r.Of(6);
@@ -304,7 +308,6 @@ Picture Still(const ArtOrder& o) {  // a scene with one or two idols
   } else {
     Guest(p, Someone(r), r.Real(.38f, .62f), 110, 900, faces[r.Of(5)]);
   }
-  Bokeh(p, r, 24, 1920, 1080, {kWhite, Rgb(255, 220, 180)}, 10, 70, .2f);
   if (o.Has("secret"))
     for (auto& c : p.pixels) c.r = c.g = c.b = (c.r * .3f + c.g * .6f + c.b * .1f) * .7f;
   return p.Done();
@@ -375,7 +378,8 @@ Picture Stamp(const ArtOrder& o) {  // a face in a round sticker
   int n = o.Number(0);
   static const char* faces[] = {"happy", "joy", "sad", "angry", "surprise", "wink", "cool", "shine"};
   p.Show(130, 60, 740, 740 * float(o.height) / float(o.width));
-  PaintIdol(p, UnitLook((n % 6 + 1) * 100000 + (n / 6 + 1) * 100 + 1), faces[n % 8]);
+  auto& idols = Sample::Content::Table("MstCharacter");
+  PaintIdol(p, UnitLook(idols[size_t(n) % idols.size()]["default_unit_id"].Or(0)), faces[n % 8]);
   p.Outline(kWhite, float(o.width) / 40);
   return p.Done();
 }

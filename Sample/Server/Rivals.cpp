@@ -1,5 +1,6 @@
 #include "Sample/Server/Rivals.h"
 
+#include "Engine/Data/Find.h"
 #include "Sample/Server/Battle.h"
 
 namespace Sample {
@@ -40,8 +41,5 @@ const std::vector<Rival>& Rival::All() {
   }();
   return all;
 }
-const Rival* Rival::Find(int64_t userId) {
-  auto rival = std::ranges::find(All(), userId, &Rival::userId);
-  return rival == All().end() ? nullptr : &*rival;
-}
+const Rival* Rival::Find(int64_t userId) { return Engine::FindBy(All(), &Rival::userId, userId); }
 }  // namespace Sample

@@ -1,5 +1,6 @@
 #include "Sample/Server/SugorokuGame.h"
 
+#include "Engine/Data/Find.h"
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
@@ -129,8 +130,7 @@ int SugorokuGame::LevelOf(SpaceType type) const {
   return 1;
 }
 UserSugorokuSpaceLevel* SugorokuGame::OwnLevel(SpaceType type) {
-  auto facility = std::ranges::find(levels, type, &UserSugorokuSpaceLevel::space_type);
-  return facility == levels.end() ? nullptr : &*facility;
+  return FindBy(levels, &UserSugorokuSpaceLevel::space_type, type);
 }
 
 // ---------------------------------------------------------------- maps

@@ -2,6 +2,7 @@
 // player changes is kept over that.
 #include "Sample/Server/TourMap.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -26,8 +27,7 @@ int GatesPassed(Call& call, int startPoint) {
 }
 const MstLegionMapStartPosition* StartAt(const LegionCell& cell) {
   auto& starts = Land::Get().starts;
-  auto start = std::ranges::find_if(starts, [&](auto& each) { return each.x == cell.x && each.y == cell.y; });
-  return start == starts.end() ? nullptr : &*start;
+  return FindIf(starts, [&](auto& each) { return each.x == cell.x && each.y == cell.y; });
 }
 bool IsTaken(const MstLegionMapStartPosition& start) {
   return Land::Get().claims.Contains(LegionCell::GetHashCode(start.x, start.y));

@@ -3,8 +3,11 @@
 #include "Engine/Data/Number.h"
 #include "Screens/AccountLink/AccountLinkConfirmWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
@@ -43,8 +46,10 @@ Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
   auto isHandled = [this](const NetManager::ResultInfo& result) {
     return HandleErrorAccountLink(result.Code);
   };
-  const auto players = PlayersIn(co_await Common::Inst()->NetManager->LoadAsync(
-      "AccountLink", "authPass", {{"auth_id", id}, {"pass", pass}}, token(), {this, isHandled}));
+  const auto players =
+      PlayersIn(co_await Server::Change("AccountLink", "authPass", {{"auth_id", id}, {"pass", pass}},
+                                        {.onError = {this, isHandled}})
+                    .With(token()));
   _btnAuth->interactable = true;
   if (players.empty()) co_return;
   AccountLinkConfirmWindow::Create(id, pass, players);

@@ -1,15 +1,18 @@
 #include "Screens/AccountLink/AccountLinkConfirmWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 COMPONENT(AccountLinkConfirmWindow)
 FIELDS_IN(AccountLinkConfirmWindow, VantorWindow, _txtAccountID, _serverUserStatusListUI, _btnOK)
 
-static constexpr const char* PRODUCT_NAME = "VANTOR X";
+static constexpr const char* PRODUCT_NAME = "HALCYON ROSTER";
 
 void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass,
                                       AccountUserServerDic accountUserServerDic) {
@@ -27,8 +30,8 @@ void AccountLinkConfirmWindow::InitWindow(int64_t accountID, std::string pass,
 
 // Without the window's token: once the account has moved, the game must start anew in any case.
 Task<> AccountLinkConfirmWindow::LinkAccount(int64_t accountID, std::string pass) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("AccountLink", "linkAccount",
-                                                              {{"auth_id", accountID}, {"pass", pass}});
+  auto reply =
+      co_await Server::Change("AccountLink", "linkAccount", {{"auth_id", accountID}, {"pass", pass}});
   if (reply.GetValue<int>("IsSuccess") != 1) co_return;
   Tell("データ連携",
        Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME))

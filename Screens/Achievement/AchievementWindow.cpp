@@ -3,6 +3,7 @@
 #include "Screens/Achievement/AchievementItem.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
@@ -36,8 +37,7 @@ Task<> AchievementWindow::Begin() {
 // Every reply describes the whole window.
 Task<APIResult> AchievementWindow::Request(std::string operation, NetManager::Parameters parameters) {
   auto hub = Common::Inst();
-  auto reply = co_await hub->NetManager->LoadAsync("Home", operation, parameters, token());
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("Home", operation, parameters).With(token());
   UserData::Inst().IsAchievementBadgeActive = reply.GetValue<bool>("IsAchievementBadge");
   if (auto menu = hub->GlobalMenu()) menu->UpdateView();
   _onBadgeChanged();

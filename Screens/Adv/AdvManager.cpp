@@ -7,6 +7,7 @@
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 
@@ -133,5 +134,5 @@ void AdvManager::PostAdvLog(int advId) {
                                    {"use_auto", int(_usage.UseAuto)},
                                    {"high_speed_status", int(GetUseHighSpeedStatus())},
                                    {"use_skip", int(_usage.UseSkip)}};
-  Common::Inst()->NetManager->LoadAsync("Adv", "postLog", log, _playLog.Renew(token())).Forget();
+  Server::Change("Adv", "postLog", log, {.quiet = true}).Forget();
 }

@@ -50,7 +50,7 @@ class AdvManager : public Engine::Component {
   Engine::Task<> RunThen(Engine::Task<> play, Action onEnd);
 
   LoadAssetOperation<Engine::Ptr<Engine::SceneObject>> _loadAdvSystemTemplateOperation;
-  Engine::CancelSource _plays{token()}, _playLog;
+  Engine::CancelSource _plays{token()};
   std::function<Engine::Task<>()> _onEndTutorial;
   Usage _usage;
 };

@@ -5,9 +5,9 @@
 #include "Screens/Battle/BattleLauncher.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Const/FadeHandler.h"
 
 using namespace Engine;
@@ -61,10 +61,9 @@ Task<> AdvSceneManager::PlayEpisode(int episodeId) {
   SoundManager::Inst()->StopVoice(.1f);
   auto hub = Common::Inst();
   const NetManager::Parameters episode{{"episode_id", episodeId}};
-  auto reply = co_await hub->NetManager->LoadAsync("Episode", "get", episode, token());
+  auto reply = co_await Server::Ask("Episode", "get", episode, token());
   co_await hub->AdvManager->PlayAdvAsync(reply.GetValue<std::string>("Script"), true).With(token());
-  UserData::Inst().UpdateData(
-      co_await hub->NetManager->LoadAsync("Episode", "noticeReadEnd", episode, token()));
+  co_await Server::Change("Episode", "noticeReadEnd", episode).With(token());
 }
 
 Task<> AdvSceneManager::GoHome() {

@@ -79,6 +79,6 @@ void ArtifactDetailWindow::OpenReinforceWindow(Action<> onReinforced) {
 
 Task<> ArtifactDetailWindow::TakeOff() {
   SoundManager::Inst()->PlayButtonSE();
-  co_await UserArtifactManager::SendTakeOffArtifactRequest(_equipUserUnitId, token());
+  co_await UserArtifactManager::SendTakeOffArtifactRequest(_equipUserUnitId).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }

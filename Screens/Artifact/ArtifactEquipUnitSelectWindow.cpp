@@ -71,8 +71,7 @@ void ArtifactEquipUnitSelectWindow::Select(int64_t userUnitId) {
 Task<> ArtifactEquipUnitSelectWindow::Equip() {
   auto unit = UserData::Inst().GetUserUnitById(_selectedUserUnitId);
   if (!unit || !UserData::Inst().USER_ARTIFACT_LIST.Contains(_mstArtifact->artifact_id)) co_return;
-  TouchGuardScope guard;
-  co_await UserArtifactManager::EquipArtifact(_mstArtifact->artifact_id, _selectedUserUnitId, token());
+  co_await UserArtifactManager::EquipArtifact(_mstArtifact->artifact_id, _selectedUserUnitId).With(token());
   Tell(unit->MstUnit()->name + "に装着させました");
   Close();
 }

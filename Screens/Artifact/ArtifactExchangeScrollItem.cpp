@@ -91,8 +91,7 @@ void ArtifactExchangeScrollItem::SetAnotherControl(std::string text, Action<> on
 }
 
 Task<> ArtifactExchangeScrollItem::Equip(int artifactId, int64_t userUnitId) {
-  TouchGuardScope guard;
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");
-  co_await UserArtifactManager::EquipArtifact(artifactId, userUnitId, token());
+  co_await UserArtifactManager::EquipArtifact(artifactId, userUnitId).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }

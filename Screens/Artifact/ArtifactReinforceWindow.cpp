@@ -123,13 +123,12 @@ Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
                                           .Message = unit->MstUnit()->name + "からチャームを外しますか？",
                                           .YesButtonText = "はずす"};
   if (!co_await AskYesNo(question).With(token())) co_return;
-  co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId, token());
+  co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId).With(token());
   Refresh();
 }
 
 Task<> ArtifactReinforceWindow::LevelUp() {
-  TouchGuardScope guard;
-  co_await UserArtifactManager::SendLevelUpArtifactRequest(_mstArtifact->artifact_id, token());
+  co_await UserArtifactManager::SendLevelUpArtifactRequest(_mstArtifact->artifact_id).With(token());
   Refresh();
   _onReinforced();
   _artifactIcon->ReinforceEffect.PlayEffect(token());

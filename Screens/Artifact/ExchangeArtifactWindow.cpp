@@ -31,6 +31,6 @@ void ExchangeArtifactWindow::Initialize(int artifactId, int64_t toUserUnitId) {
 }
 
 Task<> ExchangeArtifactWindow::HandOver(int64_t fromUserUnitId, int64_t toUserUnitId) {
-  co_await UserArtifactManager::ExchangeArtifact(fromUserUnitId, toUserUnitId, token());
+  co_await UserArtifactManager::ExchangeArtifact(fromUserUnitId, toUserUnitId).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }

@@ -1,27 +1,26 @@
 #include "Screens/Artifact/UserArtifactManager.h"
 
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
 
-Task<> UserArtifactManager::EquipArtifact(int artifactId, int64_t userUnitId, Token cancel) {
-  return LoadAndMerge("Artifact", "equipArtifact",
-                      {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}}, cancel);
+Task<> UserArtifactManager::EquipArtifact(int artifactId, int64_t userUnitId) {
+  return Server::Change("Artifact", "equipArtifact",
+                        {{"artifact_id", artifactId}, {"user_unit_id", userUnitId}});
 }
-Task<> UserArtifactManager::SendTakeOffArtifactRequest(int64_t userUnitId, Token cancel) {
-  return LoadAndMerge("Artifact", "takeOffArtifact", {{"user_unit_id", userUnitId}}, cancel);
+Task<> UserArtifactManager::SendTakeOffArtifactRequest(int64_t userUnitId) {
+  return Server::Change("Artifact", "takeOffArtifact", {{"user_unit_id", userUnitId}});
 }
-Task<> UserArtifactManager::ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId,
-                                             Token cancel) {
-  return LoadAndMerge("Artifact", "exchangeArtifact",
-                      {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}}, cancel);
+Task<> UserArtifactManager::ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId) {
+  return Server::Change("Artifact", "exchangeArtifact",
+                        {{"user_unit_id_1", giverUserUnitId}, {"user_unit_id_2", receiverUserUnitId}});
 }
-Task<> UserArtifactManager::SendLevelUpArtifactRequest(int artifactId, Token cancel) {
-  return LoadAndMerge("Artifact", "levelUpArtifact", {{"artifact_id", artifactId}}, cancel);
+Task<> UserArtifactManager::SendLevelUpArtifactRequest(int artifactId) {
+  return Server::Change("Artifact", "levelUpArtifact", {{"artifact_id", artifactId}});
 }
 
 int UserArtifactManager::LevelOf(int artifactId) {

@@ -1,5 +1,4 @@
-// Asks the server to change who wears a charm, or to raise it. Each call ends once the reply is merged, and
-// as cancelled when the request was dropped or the token has fired.
+// Asks the server to change who wears a charm, or to raise it. Each call ends once the reply is merged.
 #pragma once
 #include "Engine/Engine.h"
 
@@ -8,12 +7,10 @@ struct UserUnit;
 
 class UserArtifactManager {
  public:
-  static Engine::Task<> EquipArtifact(int artifactId, int64_t userUnitId,
-                                      Engine::Token cancel = {});  // in place of what she wears
-  static Engine::Task<> SendTakeOffArtifactRequest(int64_t userUnitId, Engine::Token cancel = {});
-  static Engine::Task<> ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId,
-                                         Engine::Token cancel = {});
-  static Engine::Task<> SendLevelUpArtifactRequest(int artifactId, Engine::Token cancel = {});
+  static Engine::Task<> EquipArtifact(int artifactId, int64_t userUnitId);  // in place of what she wears
+  static Engine::Task<> SendTakeOffArtifactRequest(int64_t userUnitId);
+  static Engine::Task<> ExchangeArtifact(int64_t giverUserUnitId, int64_t receiverUserUnitId);
+  static Engine::Task<> SendLevelUpArtifactRequest(int artifactId);
 
   static int LevelOf(int artifactId);  // 0 for one that is not owned
   static std::vector<int64_t> WearersOf(int artifactId);

@@ -9,6 +9,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/MissionConst.h"
@@ -39,9 +40,8 @@ static Task<> LeaveForTitle() {
   ErrorWindow::OpenErrorWindow("エラー", "日付が変わりました\nタイトルに戻ります", ErrorWindow::TITLE,
                                [](ErrorWindow::Result) { Common::Inst()->ReturnTitle(); });
 }
-static Task<APIResult> Merged(Task<APIResult> request) {
+static Task<APIResult> ThenUpdateMenu(Task<APIResult> request) {
   const APIResult reply = co_await request;
-  UserData::Inst().UpdateData(reply);
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
   co_return reply;
 }
@@ -84,8 +84,7 @@ Task<> AssistantRun::SendSwitches(Ref run) {
 Task<> AssistantRun::SendLog(Ref run, int assistType) {
   if (run->_report.lines.empty()) co_return;
   const std::string json = run->_report.GetSerialized();
-  co_await Common::Inst()->NetManager->LoadAsync("Assistant", "setLog",
-                                                 {{"type", assistType}, {"json", json}});
+  co_await Server::Change("Assistant", "setLog", {{"type", assistType}, {"json", json}}, {.quiet = true});
   run->_desk->UserAssistant.LogJson(assistType) = json;
 }
 
@@ -93,13 +92,16 @@ void AssistantRun::AddMessageAndLog(Line line) {
   _report.lines.push_back(line);
   OnLine(line);
 }
+// The player can interrupt a run at any time, so that no request bars him.
 Task<APIResult> AssistantRun::Ask(std::string controller, std::string operation, Value::Map parameters,
                                   NetManager::ErrorPredicate onError) const {
   _interruption.token().Check();
-  return Common::Inst()->NetManager->LoadAsync(std::move(controller), std::move(operation),
-                                               std::move(parameters), {}, std::move(onError));
+  return Server::Ask(std::move(controller), std::move(operation), std::move(parameters), {},
+                     {.quiet = true, .onError = std::move(onError)});
 }
 Task<APIResult> AssistantRun::Do(std::string controller, std::string operation, Value::Map parameters,
                                  NetManager::ErrorPredicate onError) const {
-  return Merged(Ask(std::move(controller), std::move(operation), std::move(parameters), std::move(onError)));
+  _interruption.token().Check();
+  return ThenUpdateMenu(Server::Change(std::move(controller), std::move(operation), std::move(parameters),
+                                       {.quiet = true, .onError = std::move(onError)}));
 }

@@ -8,7 +8,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
@@ -25,7 +25,7 @@ void AssistantWindow::Create(bool isTutorial) {
                               [isTutorial](auto window) { window->_isTutorial = isTutorial; });
 }
 Task<> AssistantWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Assistant", "index", {}, token);
+  const APIResult reply = co_await Server::Ask("Assistant", "index", {}, token);
   const bool isAvailable =
       reply.GetValue("Available", 0) != 0 || Common::Inst()->AdvManager->IsAnyAdvRunning();
   const int startMinute = reply.GetValue("StartSecond", 0) / 60;

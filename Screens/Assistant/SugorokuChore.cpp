@@ -1,7 +1,8 @@
 #include "Screens/Assistant/SugorokuChore.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Assistant/AssistantDesk.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -36,7 +37,7 @@ std::optional<AssistantRun::Line> MerchLine(const std::string& detail) {
 
 Task<> AnswerQuiz(AssistantRun::Ref run) {
   // Also after an interruption: the board stands still until its quiz is answered.
-  const APIResult reply = co_await LoadAndMerge("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
+  const APIResult reply = co_await Server::Change("Sugoroku", "answerQuiz", {{"answer_id", QUIZ_ANSWER_ID}});
   if (!reply.ContainsKey("QuizReward")) co_return;
   std::vector<GiftData> gifts;
   for (auto& reward : reply.GetNestResultList("QuizReward"))
@@ -62,8 +63,7 @@ SugorokuChore::Roll::Roll(APIResult reply)
   std::erase_if(_outcomes, [](auto& outcome) { return outcome.space_id == LAP_SPACE_ID; });
 }
 const SugorokuChore::Roll::Outcome* SugorokuChore::Roll::First(EventType type) const {
-  auto found = std::ranges::find(_outcomes, type, &Outcome::event_type);
-  return found == _outcomes.end() ? nullptr : &*found;
+  return FindBy(_outcomes, &Outcome::event_type, type);
 }
 std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
   std::vector<GiftData> items;

@@ -2,6 +2,7 @@
 
 #include "Screens/Badge/BadgeBoard.h"
 #include "Screens/Badge/BadgeSelect.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -17,7 +18,7 @@ Task<> BadgeEditWindow::Init(Token token) {
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _board->OnChangePage.Add(this, &BadgeEditWindow::Refresh);
   _tglTabBadgeCategory->OnChangeTab = [this](int index) { ShowCategory(index + 1); };
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getBadge", {}, token);
+  auto reply = co_await Server::Ask("Home", "getBadge", {}, token);
   _beforeUserBadgeList = ReadRecords<UserBadge>(reply["Badge"]);
   for (auto& owned : _beforeUserBadgeList)
     if (_board->HasPage(owned.page_id - 1)) Place(owned, owned.page_id - 1, false);
@@ -94,10 +95,12 @@ NetManager::Parameters BadgeEditWindow::Changes() const {
     if (badge->IsEditted) add(badge->UserBadge.badge_id, badge->PlacedPageID + 1, badge->GetPosition());
   return changes;
 }
+static Task<> Save(Server::Parameters changes, Action<APIResult> onSaved) {
+  onSaved(co_await Server::Change("Home", "setBadge", changes));
+}
 void BadgeEditWindow::OnButtonConfirm() {
   if (std::ranges::any_of(_badgeList, [](auto& badge) { return badge->IsOverlap(); }))
     return void(Tell("確認", "バッジを重ねて置くことはできません"));
-  if (auto changes = Changes(); !changes.empty())
-    Common::Inst()->NetManager->Load("Home", "setBadge", std::move(changes), OnSaveBadge);
+  if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), OnSaveBadge).Forget();
   Close();
 }

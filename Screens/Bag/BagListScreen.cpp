@@ -6,10 +6,10 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -55,8 +55,8 @@ void BagListScreen::ShowTab(bool isAnimated) {
 Task<> BagListScreen::ShowFirstTutorial() {
   auto release = UserData::Inst().USER_CONTENT_RELEASE_LIST.Find(CONTENT_ID_BAG_ITEM);
   if (release && release->progress > AppConstData::ContentRelease::CONTENT_STATE_NOTIFIED) co_return;
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge("Home", "updateProgressAndGetBagItemTutorial", {}, token());
+  const APIResult reply =
+      co_await Server::Change("Home", "updateProgressAndGetBagItemTutorial").With(token());
   if (auto& tutorial = reply["MstContentTutorialBagItem"]; !tutorial.AsMap().empty())
-    ImageTutorialWindow::Create(MasterData::GetObj<MstContentTutorial>(tutorial));
+    ImageTutorialWindow::Create(FromReply<MstContentTutorial>(tutorial));
 }

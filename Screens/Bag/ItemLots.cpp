@@ -2,13 +2,14 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
 Task<std::vector<MstItemLot>> ItemLots::Load(int itemId, Token token) {
   NetManager::Parameters post;
   post.Set("item_id", itemId);
-  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Item", "getItemLot", post, token);
+  APIResult reply = co_await Server::Ask("Item", "getItemLot", post, token);
   auto lots = MasterData::GetObjList<MstItemLot>(reply.Map()["MasterData"], "MstItemLot");
   co_return std::vector<MstItemLot>(lots.begin(), lots.end());
 }

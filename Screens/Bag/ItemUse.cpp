@@ -7,7 +7,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -27,10 +27,9 @@ static std::vector<GiftData> GiftsOf(const RecordList<UserRandomItemResult>& res
 }
 
 Task<> Send(std::string operation, Value::Map parameters, Action<> onUsed, Token cancel, Idols idols) {
-  TouchGuardScope guard;
   auto& user = UserData::Inst();
   const auto known = user.USER_UNIT_STATUS_LIST;
-  co_await LoadAndMerge("Item", std::move(operation), std::move(parameters));
+  co_await Server::Change("Item", std::move(operation), std::move(parameters));
   Common::Inst()->GlobalMenu()->UpdateView();
 
   std::vector<GiftData> added = GiftsOf(user.USER_RANDOM_ITEM_RESULT_LIST), newIdols;

@@ -4,6 +4,8 @@
 #include "Screens/Chat/ChatManager.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
@@ -25,18 +27,20 @@ void ChatAPI::SetNewPostIdFromHomeResult(const APIResult& reply) {
   if (IsEmpty()) ChatManager::Inst()->SetUpdateEvent();
 }
 Task<APIResult> ChatAPI::Request(std::string operation, Value::Map parameters) {
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), std::move(parameters));
+  const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   UpdateChatResultData(reply);
   co_return reply;
 }
-Task<> ChatAPI::GetChatDataRoutine() { return Request("getChatData", {}); }
+Task<> ChatAPI::GetChatDataRoutine() {
+  UpdateChatResultData(co_await Server::Change(CONTROLLER, "getChatData", {}, {.quiet = true}));
+}
 
 // ---------------------------------------------------------------- pages
 Task<APIResult> ChatAPI::RequestPage(std::string operation, int64_t chatId, int64_t startPostId) {
   ++_pagesUnderWay;
   Finally ended([this] { _pagesUnderWay = std::max(_pagesUnderWay - 1, 0); });
-  co_return co_await LoadAndMerge(CONTROLLER, std::move(operation),
-                                  {{"start_post_id", startPostId}, {"chatType", chatId}});
+  co_return co_await Server::Change(CONTROLLER, std::move(operation),
+                                    {{"start_post_id", startPostId}, {"chatType", chatId}}, {.quiet = true});
 }
 Task<bool> ChatAPI::GetChatLatestPostsRoutine(int64_t chatId) {
   if (GetChatData(chatId).empty()) co_return false;
@@ -98,7 +102,8 @@ Task<> ChatAPI::OpenPrivateChatRoomRoutine(int64_t partnerId) {
 }
 Task<bool> ChatAPI::ClosePrivateChatRoomRoutine(int64_t partnerId) {
   if (partnerId == WORLD || partnerId == GUILD) co_return false;
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "closeChatRoom", {{"target_user_id", partnerId}});
+  const APIResult reply =
+      co_await Server::Change(CONTROLLER, "closeChatRoom", {{"target_user_id", partnerId}});
   if (IsPin(partnerId)) Pin(partnerId);
   UpdateChatResultData(reply);
   co_return true;

@@ -3,10 +3,9 @@
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 #include "Screens/DispatchMission/DispatchMissionTopWindow.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -39,8 +38,7 @@ void DispatchBuyConfirmWindow::ConfirmPurchase() {
   });
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
-  DisabledButtons busy{_buyButton};
-  co_await LoadAndMerge("DispatchMission", "setDispatchMissionHighRarity", {}, token());
+  co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());
   Tell("購入完了", "凄腕営業マンを呼びました").Then([] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);
   OnCanBuyAction(true);

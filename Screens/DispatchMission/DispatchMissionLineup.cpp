@@ -1,5 +1,6 @@
 #include "Screens/DispatchMission/DispatchMissionLineup.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -24,8 +25,7 @@ int64_t DispatchMissionLineup::AffordableJobCount() {
 }
 
 const UserDispatchMission* DispatchMissionLineup::SlotOf(const MstDispatchMission& job) const {
-  auto slot = std::ranges::find(slots, job.dispatch_index, &UserDispatchMission::dispatch_index);
-  return slot == slots.end() ? nullptr : &*slot;
+  return FindBy(slots, &UserDispatchMission::dispatch_index, job.dispatch_index);
 }
 DispatchMissionLineup::State DispatchMissionLineup::StateOf(const MstDispatchMission& job) const {
   auto* slot = SlotOf(job);

@@ -12,7 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/ViewPool.h"
@@ -67,9 +67,8 @@ Task<> DispatchMissionTopWindow::CheckCrossOverDay() {
   Reopen().Forget();
 }
 Task<APIResult> DispatchMissionTopWindow::Send(std::string operation, Value::Map parameters) {
-  TouchGuardScope guard;
   const APIResult reply =
-      co_await LoadAndMerge("DispatchMission", std::move(operation), std::move(parameters));
+      co_await Server::Change("DispatchMission", std::move(operation), std::move(parameters));
   ShowBadge(reply);
   token().Check();
   _lineup = DispatchMissionLineup::Of(reply);

@@ -14,7 +14,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
@@ -56,8 +56,7 @@ Task<> DungeonAPI::StartBattle(int category, int dungeonId, int posX, int posY, 
   using Party = PartyEditSceneManager;
   using ResultProc = BattleStartParams::ResultProc;
   const Value::Map cell{{"dungeon_id", dungeonId}, {"x", posX}, {"y", posY}};
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "DungeonBattle", "getBattleReadyData", cell, cancellation);
+  const APIResult reply = co_await Server::Ask("DungeonBattle", "getBattleReadyData", cell, cancellation);
   SceneParameters bag{{"stage_mode", int(DungeonConst::GetStageModeFromCategory(category))},
                       {"area_id", stageAreaId},
                       {"stage_id", reply.GetValue("StageID", 0)},

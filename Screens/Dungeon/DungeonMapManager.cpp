@@ -35,7 +35,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstDungeon.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -94,7 +94,7 @@ Task<> DungeonMapManager::Init(SceneParametersPtr parameters) {
 }
 Task<bool> DungeonMapManager::LoadData() {
   const APIResult reply =
-      co_await LoadAndMerge("Dungeon", "dungeonStart", {{"dungeon_id", Model.DungeonID}}, token());
+      co_await Server::Change("Dungeon", "dungeonStart", {{"dungeon_id", Model.DungeonID}}).With(token());
   Model.SetData(reply);
   Model.SetHelperUnits(reply);
   SetParty(reply);
@@ -238,7 +238,7 @@ Task<APIResult> DungeonMapManager::Request(std::string operation, Value::Map par
   co_await Until([this] { return !PlayerUnit->IsConnected(); }, token());
   parameters["dungeon_id"] = Model.DungeonID;
   const APIResult reply =
-      co_await LoadAndMerge("Dungeon", std::move(operation), std::move(parameters), token());
+      co_await Server::Change("Dungeon", std::move(operation), std::move(parameters)).With(token());
   if (reply.ContainsKey(KEY_PARTY)) SetParty(reply);
   co_return reply;
 }

@@ -1,8 +1,9 @@
 #include "Screens/Dungeon/DungeonModel.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
 #include "Screens/Dungeon/MasterData/MstDungeonMap.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
@@ -11,7 +12,7 @@
 using namespace Engine;
 
 void DungeonModel::SetData(const Value& reply) {
-  MstDungeon = ReadRecord<::MstDungeon>(reply["MstDungeon"]);
+  MstDungeon = FromReply<::MstDungeon>(reply["MstDungeon"]);
   MstDungeonObjList = ReadRecords<MstDungeonObj>(reply["MstDungeonObj"]);
   MstDungeonAdvList = ReadRecords<MstDungeonAdv>(reply["MstDungeonAdv"]);
   MstDungeonAdvSubList = ReadRecords<MstDungeonAdvSub>(reply["MstDungeonAdvSub"]);
@@ -19,7 +20,7 @@ void DungeonModel::SetData(const Value& reply) {
   ReadRewards(reply);
   UserDungeon = reply["UserDungeon"].IsNil() ? ::UserDungeon() : ::UserDungeon(reply["UserDungeon"]);
   UserDungeonEnemyTmpList = ReadRecords<UserDungeonEnemyTmp>(reply["UserDungeonEnemyTmp"]);
-  const auto cells = ReadRecord<UserDungeonCell>(reply["UserDungeonCell"]);
+  const auto cells = FromReply<UserDungeonCell>(reply["UserDungeonCell"]);
   UserDungeonCellStateList = cells.GetUserDungeonCellStateList();
   UserDungeonCellReleaseList = cells.GetUserDungeonCellReleaseList();
   UserDungeonAdvLogList = cells.GetUserDungeonAdvLogList();
@@ -31,8 +32,7 @@ void DungeonModel::AddRewardData(const UserDungeonReward& reward) {
 }
 
 const MstDungeonObj* DungeonModel::FindObj(int objectId) const {
-  const auto found = std::ranges::find(MstDungeonObjList, objectId, &MstDungeonObj::object_id);
-  return found == MstDungeonObjList.end() ? nullptr : &*found;
+  return FindBy(MstDungeonObjList, &MstDungeonObj::object_id, objectId);
 }
 bool DungeonModel::IsReleased(UserDungeonPoint cell) const {
   return std::ranges::count(UserDungeonCellReleaseList.DataList, cell) > 0;

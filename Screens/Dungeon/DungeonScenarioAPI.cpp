@@ -2,12 +2,12 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
-using EventRequest::Read;
 
 static constexpr auto CONTROLLER = "EventScenario", TITLE_RECEIVED = "受取完了";
 REGISTER OnNewPlayer([] { DungeonScenarioAPI::Inst() = {}; });
@@ -35,48 +35,47 @@ void DungeonScenarioAPI::GetResult(const Value& reply) {
   ReadSpecialMission(reply["SpecialRecommendMission"]);
 }
 void DungeonScenarioAPI::ReadProgress(const Value& block) {
-  Read(block["EventID"], EventID);
-  Read(block["MstDungeonScenarioCamp"], MST_DUNGEON_SCENARIO_CAMP);
-  Read(block["UserEventScenario"], USER_EVENT_SCENARIO_LIST);
-  Read(block["UserEventScenarioStatus"], USER_EVENT_SCENARIO_STATUS);
-  Read(block["IsOpenGate"], IsOpenGate);
-  Read(block["ExchangeItemID"], ExchangeItemID);
-  Read(block["PrologueScenarioID"], PrologueScenarioID);
-  Read(block["ShouldShowAreaOpenedPopup"], ShouldShowAreaOpenedPopup);
-  Read(block["EventScenarioOpen"], EventScenarioOpen);
-  Read(block["AreaSDungeonAreaID"], AreaSDungeonAreaID);
-  Read(block["AreaSReleaseNeedCount"], AreaSReleaseNeedCount);
-  Read(block["NormalRewardSkinItemID"], NormalRewardSkinItemID);
-  Read(block["RewardABSkinItemID"], RewardABSkinItemID);
+  ReadReply(block, {{"EventID", EventID},
+                    {"MstDungeonScenarioCamp", MST_DUNGEON_SCENARIO_CAMP},
+                    {"UserEventScenario", USER_EVENT_SCENARIO_LIST},
+                    {"UserEventScenarioStatus", USER_EVENT_SCENARIO_STATUS},
+                    {"IsOpenGate", IsOpenGate},
+                    {"ExchangeItemID", ExchangeItemID},
+                    {"PrologueScenarioID", PrologueScenarioID},
+                    {"ShouldShowAreaOpenedPopup", ShouldShowAreaOpenedPopup},
+                    {"EventScenarioOpen", EventScenarioOpen},
+                    {"AreaSDungeonAreaID", AreaSDungeonAreaID},
+                    {"AreaSReleaseNeedCount", AreaSReleaseNeedCount},
+                    {"NormalRewardSkinItemID", NormalRewardSkinItemID},
+                    {"RewardABSkinItemID", RewardABSkinItemID}});
   if (block.Find("DungeonAreaID")) dungeonAreaIdArray = APIResult(block).GetArrayValue<int>("DungeonAreaID");
 }
 void DungeonScenarioAPI::ReadMissions(const Value& block) {
-  Read(block["MstEventScenarioMission"], MST_EVENT_SCENARIO_MISSION_LIST);
-  Read(block["MstEventScenarioMissionRewardSet"], MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST);
-  Read(block["UserEventScenarioMission"], USER_EVENT_SCENARIO_MISSION_LIST);
+  ReadReply(block, {{"MstEventScenarioMission", MST_EVENT_SCENARIO_MISSION_LIST},
+                    {"MstEventScenarioMissionRewardSet", MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST},
+                    {"UserEventScenarioMission", USER_EVENT_SCENARIO_MISSION_LIST}});
   for (auto& entry : block["MissionTypeTags"].AsList())
     MissionTypeTagDictionary.emplace(entry["mission_id"].Or(0),
                                      ChronicleMission::Tag(entry["mission_type_tag"].Or(0)));
 }
 void DungeonScenarioAPI::ReadStagesAndBosses(const Value& block) {
-  Read(block["MstEventScenarioStage"], MASTER_EVENT_SCENARIO_STAGE_LIST);
-  Read(block["MstEventScenarioStageGiftSet"], MASTER_EVENT_SCENARIO_STAGE_GIFT_SET_LIST);
+  ReadReply(block, {{"MstEventScenarioStage", MASTER_EVENT_SCENARIO_STAGE_LIST},
+                    {"MstEventScenarioStageGiftSet", MASTER_EVENT_SCENARIO_STAGE_GIFT_SET_LIST}});
   for (auto& enemy : Table<MstEnemyGroup>(block["MstEventScenarioVariableEnemyGroup"]))
     MASTER_EVENT_SCENARIO_VARIABLE_ENEMY_GROUP_DICT.TryAdd(enemy.id, enemy);
-  Read(block["MstEventScenarioBoss"], MASTER_EVENT_SCENARIO_BOSS_LIST);
-  Read(block["MstEventScenarioBossReward"], MASTER_EVENT_SCENARIO_BOSS_REWARD_LIST);
-  Read(block["MstEventScenarioBossRewardLot"], MASTER_EVENT_SCENARIO_BOSS_REWARD_LOT_LIST);
-  Read(block["UserEventScenarioBossResult"], USER_EVENT_SCENARIO_BOSS_RESULT_LIST);
-  Read(block["MaxFreeBattleCount"], EventScenarioBossFreeBattleCount);
-  Read(block["UserItemBattleEnergy"], UserBattleEnergyItemNum);
-  Read(block["EnemyInfoListJson"], EnemyInfoListJson);
-  Read(block["PlayerInfoListJson"], PlayerInfoListJson);
-  Read(block["IsNewRecord"], IsNewRecord);
+  ReadReply(block, {{"MstEventScenarioBoss", MASTER_EVENT_SCENARIO_BOSS_LIST},
+                    {"MstEventScenarioBossReward", MASTER_EVENT_SCENARIO_BOSS_REWARD_LIST},
+                    {"MstEventScenarioBossRewardLot", MASTER_EVENT_SCENARIO_BOSS_REWARD_LOT_LIST},
+                    {"UserEventScenarioBossResult", USER_EVENT_SCENARIO_BOSS_RESULT_LIST},
+                    {"MaxFreeBattleCount", EventScenarioBossFreeBattleCount},
+                    {"UserItemBattleEnergy", UserBattleEnergyItemNum},
+                    {"EnemyInfoListJson", EnemyInfoListJson},
+                    {"PlayerInfoListJson", PlayerInfoListJson},
+                    {"IsNewRecord", IsNewRecord}});
 }
 void DungeonScenarioAPI::ReadAttention(const Value& block) {
   auto read = [&](const char* key, bool& flag, std::initializer_list<Ptr<SceneObject>> badges) {
-    if (!block.Find(key)) return;
-    Read(block[key], flag);
+    if (!ReadReply(block, {key, flag})) return;
     for (auto& badge : badges)
       if (badge) badge->SetActive(flag);
   };
@@ -87,9 +86,10 @@ void DungeonScenarioAPI::ReadAttention(const Value& block) {
 }
 // A special mission counts only for the event that has sent it.
 void DungeonScenarioAPI::ReadSpecialMission(const Value& block) {
-  Read(block["MstEventScenarioMission"], MST_EVENT_SCENARIO_RECOMMEND_MISSION);
-  Read(block["MstEventScenarioMissionRewardSet"], MST_EVENT_SCENARIO_RECOMMEND_MISSION_REWARD_SET_LIST);
-  Read(block["UserEventScenarioMission"], USER_EVENT_SCENARIO_RECOMMEND_MISSION);
+  ReadReply(block,
+            {{"MstEventScenarioMission", MST_EVENT_SCENARIO_RECOMMEND_MISSION},
+             {"MstEventScenarioMissionRewardSet", MST_EVENT_SCENARIO_RECOMMEND_MISSION_REWARD_SET_LIST},
+             {"UserEventScenarioMission", USER_EVENT_SCENARIO_RECOMMEND_MISSION}});
   if (auto* id = block.Find("SpecialRecommendMissionId")) _specialMission = {EventID, id->Or(0)};
   if (_specialMission.eventId != EventID) _specialMission = {EventID, 0};
   auto* description = block.Find("ViewPASCUEUnitDescription");
@@ -131,15 +131,14 @@ std::optional<ChronicleMission> DungeonScenarioAPI::SpecialMission() const {
 
 // ---------------------------------------------------------------- requests
 Task<> DungeonScenarioAPI::Fetch(std::string operation) {
-  Inst().GetResult(
-      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, operation, {{"event_id", Inst().EventID}}));
+  Inst().GetResult(co_await Server::Ask(CONTROLLER, operation, {{"event_id", Inst().EventID}}));
 }
 Task<> DungeonScenarioAPI::GetScenarioMissionCoroutine() { return Fetch("getMissionData"); }
 Task<> DungeonScenarioAPI::GetSpecialRecommendMission() { return Fetch("getSpecialRecommendMission"); }
 
 Task<> DungeonScenarioAPI::Receive(int missionID, std::vector<GiftData> giftList) {
-  Inst().GetResult(co_await EventRequest::Send(CONTROLLER, "receive",
-                                               {{"event_id", Inst().EventID}, {"mission_id", missionID}}));
+  Inst().GetResult(co_await Server::Change(CONTROLLER, "receive",
+                                           {{"event_id", Inst().EventID}, {"mission_id", missionID}}));
   if (giftList.empty()) co_return;
   co_await ShowRewards({.added = std::move(giftList)}, {.Title = TITLE_RECEIVED});
 }
@@ -150,8 +149,8 @@ Task<> DungeonScenarioAPI::ReceiveAll(std::vector<int> missionIDs) {
   co_await ShowRewards(gifts, {.Title = TITLE_RECEIVED});
 }
 Task<> DungeonScenarioAPI::Expulsion(int bossId) {
-  const APIResult reply = co_await EventRequest::Send("EventScenarioBoss", "expulsion",
-                                                      {{"event_id", Inst().EventID}, {"boss_id", bossId}});
+  const APIResult reply = co_await Server::Change("EventScenarioBoss", "expulsion",
+                                                  {{"event_id", Inst().EventID}, {"boss_id", bossId}});
   Inst().GetResult(reply);
   Common::Inst()->SceneChanger->SetParam("PurchaseGiftList",
                                          Table<MstEventScenarioBossRewardLot>(reply["PurchaseGiftList"]));

@@ -86,8 +86,8 @@ void EquipEquipmentWindow::ShowCurrent(const UserUnitEquipment* current) {
 Task<> EquipEquipmentWindow::PutOn(int64_t userEquipmentId) {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");
   if (_currentId)
-    co_await UserEquipmentManager::SendExchangeEquipmentRequest(_currentId, userEquipmentId, token());
+    co_await UserEquipmentManager::SendExchangeEquipmentRequest(_currentId, userEquipmentId).With(token());
   else
-    co_await UserEquipmentManager::EquipEquipment(_userUnitId, _positionIndex, userEquipmentId, token());
+    co_await UserEquipmentManager::EquipEquipment(_userUnitId, _positionIndex, userEquipmentId).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }

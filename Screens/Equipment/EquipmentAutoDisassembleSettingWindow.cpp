@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -18,8 +18,8 @@ void EquipmentAutoDisassembleSettingWindow::Create() {
 }
 
 Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
+  const APIResult reply =
+      co_await Server::Ask("UnitReinforce", "getEquipmentAutoDisassembleSetting", {}, token);
   Fill(_setting, reply["UserEquipmentAutoDisassembleSetting"]);
   ShowSetting(_setting);
   _buttonReset->OnlyOnClick(this, [this] { ShowSetting({}); });
@@ -46,9 +46,10 @@ Task<> EquipmentAutoDisassembleSettingWindow::OnApply() {
   for (int number = 1; auto& box : _rankBoxes) wanted.SetRank(number++, box->IsOn());
   for (int number = 1; auto& box : _equipTypeBoxes) wanted.SetEquipType(number++, box->IsOn());
 
-  co_await Common::Inst()->NetManager->LoadAsync(
+  co_await Server::Change(
       "UnitReinforce", "saveEquipmentAutoDisassembleSetting",
-      {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}}, token());
+      {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}})
+      .With(token());
   _setting = wanted;
   Tell("自動分解の設定を変更しました").Then(this, [this] { Close(); });
 }

@@ -153,7 +153,8 @@ Task<> EquipmentDetailWindow::TakeOffEquipmentEvent() {
   auto accessory = UserData::Inst().USER_UNIT_EQUIPMENT_LIST.Find(_userEquipmentId);
   if (!accessory) co_return;
   SoundManager::Inst()->PlayButtonSE();
-  co_await UserEquipmentManager::SendTakeOffEquipmentRequest(_userUnitId, accessory->position_index, token());
+  co_await UserEquipmentManager::SendTakeOffEquipmentRequest(_userUnitId, accessory->position_index)
+      .With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }
 

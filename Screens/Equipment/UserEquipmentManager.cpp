@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/MasterData/MstExclusiveEquipment.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -15,12 +15,8 @@
 using namespace Engine;
 using EquipmentConst::Rank;
 
-static Task<APIResult> Send(const char* operation, Value::Map parameters, Token cancel) {
-  return LoadAndMerge("UnitReinforce", operation, std::move(parameters), std::move(cancel));
-}
-
-static Task<bool> SendIf(bool isAllowed, std::string operation, Value::Map parameters, Token cancel) {
-  if (isAllowed) co_await Send(operation.c_str(), std::move(parameters), cancel);
+static Task<bool> SendIf(bool isAllowed, std::string operation, Value::Map parameters) {
+  if (isAllowed) co_await Server::Change("UnitReinforce", operation, parameters);
   co_return isAllowed;
 }
 
@@ -30,67 +26,65 @@ static bool CanPay(const Material* material) {
 }
 
 // ---------------------------------------------------------------- requests
-Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId,
-                                            Token cancel) {
-  return Send("equipEquipment",
-              {{"user_unit_id", userUnitId},
-               {"position_index", positionIndex},
-               {"user_equipment_id", userEquipmentId}},
-              cancel);
+Task<> UserEquipmentManager::EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId) {
+  return Server::Change("UnitReinforce", "equipEquipment",
+                        {{"user_unit_id", userUnitId},
+                         {"position_index", positionIndex},
+                         {"user_equipment_id", userEquipmentId}});
 }
-Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex,
-                                                         Token cancel) {
-  return Send("takeOffEquipment", {{"user_unit_id", userUnitId}, {"position_index", positionIndex}}, cancel);
+Task<> UserEquipmentManager::SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex) {
+  return Server::Change("UnitReinforce", "takeOffEquipment",
+                        {{"user_unit_id", userUnitId}, {"position_index", positionIndex}});
 }
-Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2,
-                                                          Token cancel) {
-  return Send("exchangeEquipment",
-              {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}}, cancel);
+Task<> UserEquipmentManager::SendExchangeEquipmentRequest(int64_t userEquipmentId1,
+                                                          int64_t userEquipmentId2) {
+  return Server::Change(
+      "UnitReinforce", "exchangeEquipment",
+      {{"user_equipment_id_1", userEquipmentId1}, {"user_equipment_id_2", userEquipmentId2}});
 }
-Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId, Token cancel) {
-  MasterData::Inst().UpdateData(co_await Send("bulkEquip", {{"user_unit_id", userUnitId}}, {}));
-  cancel.Check();
+Task<> UserEquipmentManager::SendBulkEquipRequest(int64_t userUnitId) {
+  MasterData::Inst().UpdateData(
+      co_await Server::Change("UnitReinforce", "bulkEquip", {{"user_unit_id", userUnitId}}));
 }
-Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId, Token cancel) {
-  return Send("takeOffAllEquipments", {{"user_unit_id", userUnitId}}, cancel);
+Task<> UserEquipmentManager::SendTakeOffAllEquipmentsRequest(int64_t userUnitId) {
+  return Server::Change("UnitReinforce", "takeOffAllEquipments", {{"user_unit_id", userUnitId}});
 }
-Task<> UserEquipmentManager::DungeonBulkEquip(int64_t unitId, int position, int groupId, Token cancel) {
-  return Send("DungeonBulkEquip", {{"unit_id", unitId}, {"position", position}, {"group", groupId}}, cancel);
+Task<> UserEquipmentManager::DungeonBulkEquip(int64_t unitId, int position, int groupId) {
+  return Server::Change("UnitReinforce", "DungeonBulkEquip",
+                        {{"unit_id", unitId}, {"position", position}, {"group", groupId}});
 }
 Task<> UserEquipmentManager::AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials,
-                                                 const ExpMaterialList& items, Token cancel) {
-  return Send("acquireEquipmentExp",
-              {{"base_user_equipment_id", baseUserEquipmentId},
-               {"material_user_equipment_id_list", Join(",", materials)},
-               {"exp_material_list", Serialize(items)}},
-              cancel);
+                                                 const ExpMaterialList& items) {
+  return Server::Change("UnitReinforce", "acquireEquipmentExp",
+                        {{"base_user_equipment_id", baseUserEquipmentId},
+                         {"material_user_equipment_id_list", Join(",", materials)},
+                         {"exp_material_list", Serialize(items)}});
 }
-Task<APIResult> UserEquipmentManager::DisassembleEquipment(const Ids& materials, Token cancel) {
-  return Send("disassembleEquipment", {{"material_user_equipment_id_list", Join(",", materials)}}, cancel);
+Task<APIResult> UserEquipmentManager::DisassembleEquipment(const Ids& materials) {
+  return Server::Change("UnitReinforce", "disassembleEquipment",
+                        {{"material_user_equipment_id_list", Join(",", materials)}});
 }
-Task<bool> UserEquipmentManager::RankUpLegendaryEquipment(int64_t userEquipmentId, Token cancel) {
+Task<bool> UserEquipmentManager::RankUpLegendaryEquipment(int64_t userEquipmentId) {
   return SendIf(CanRankUpLegendaryEquipment(userEquipmentId), "rankUpLegendaryEquipment",
-                {{"user_equipment_id", userEquipmentId}}, cancel);
+                {{"user_equipment_id", userEquipmentId}});
 }
-Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId,
-                                                                           Token cancel) {
+Task<bool> UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId) {
   return SendIf(CanSelectLegendaryEquipmentBonusCampAtRandom(userEquipmentId),
-                "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}},
-                cancel);
+                "selectLegendaryEquipmentBonusCampAtRandom", {{"user_equipment_id", userEquipmentId}});
 }
 Task<bool> UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId,
-                                                                      bool isOverwrite, Token cancel) {
+                                                                      bool isOverwrite) {
   return SendIf(CanDetermineLegendaryEquipmentBonusCamp(userEquipmentId),
                 "determineLegendaryEquipmentBonusCamp",
-                {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}}, cancel);
+                {{"user_equipment_id", userEquipmentId}, {"is_overwrite", isOverwrite}});
 }
-Task<bool> UserEquipmentManager::SendEquipExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
+Task<bool> UserEquipmentManager::SendEquipExclusiveEquipmentRequest(int64_t userUnitId) {
   return SendIf(CanEquipExclusiveEquipment(userUnitId), "equipExclusiveEquipment",
-                {{"user_unit_id", userUnitId}}, cancel);
+                {{"user_unit_id", userUnitId}});
 }
-Task<bool> UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId, Token cancel) {
+Task<bool> UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId) {
   return SendIf(CanLevelUpExclusiveEquipment(userUnitId), "levelUpExclusiveEquipment",
-                {{"user_unit_id", userUnitId}}, cancel);
+                {{"user_unit_id", userUnitId}});
 }
 
 std::string UserEquipmentManager::Serialize(const ExpMaterialList& items) {

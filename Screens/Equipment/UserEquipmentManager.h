@@ -17,30 +17,23 @@ class UserEquipmentManager {
   using ExpMaterialList = std::vector<ExpMaterial>;
   using Ids = std::vector<int64_t>;
 
-  // Each ends once the reply is merged, and as cancelled when the request was dropped or the token has fired.
-  static Engine::Task<> EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId,
-                                       Engine::Token cancel = {});
-  static Engine::Task<> SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex,
-                                                    Engine::Token cancel = {});
-  static Engine::Task<> SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2,
-                                                     Engine::Token cancel = {});
-  static Engine::Task<> SendBulkEquipRequest(int64_t userUnitId, Engine::Token cancel = {});
-  static Engine::Task<> SendTakeOffAllEquipmentsRequest(int64_t userUnitId, Engine::Token cancel = {});
-  static Engine::Task<> DungeonBulkEquip(int64_t unitId, int position, int groupId,
-                                         Engine::Token cancel = {});
+  // Each ends once the reply is merged.
+  static Engine::Task<> EquipEquipment(int64_t userUnitId, int positionIndex, int64_t userEquipmentId);
+  static Engine::Task<> SendTakeOffEquipmentRequest(int64_t userUnitId, int positionIndex);
+  static Engine::Task<> SendExchangeEquipmentRequest(int64_t userEquipmentId1, int64_t userEquipmentId2);
+  static Engine::Task<> SendBulkEquipRequest(int64_t userUnitId);
+  static Engine::Task<> SendTakeOffAllEquipmentsRequest(int64_t userUnitId);
+  static Engine::Task<> DungeonBulkEquip(int64_t unitId, int position, int groupId);
   static Engine::Task<> AcquireEquipmentExp(int64_t baseUserEquipmentId, const Ids& materials,
-                                            const ExpMaterialList& items, Engine::Token cancel = {});
-  static Engine::Task<APIResult> DisassembleEquipment(const Ids& materials, Engine::Token cancel = {});
+                                            const ExpMaterialList& items);
+  static Engine::Task<APIResult> DisassembleEquipment(const Ids& materials);
 
   // These send nothing and give false when their rule below says no.
-  static Engine::Task<bool> RankUpLegendaryEquipment(int64_t userEquipmentId, Engine::Token cancel = {});
-  static Engine::Task<bool> SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId,
-                                                                      Engine::Token cancel = {});
-  static Engine::Task<bool> DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId, bool isOverwrite,
-                                                                 Engine::Token cancel = {});
-  static Engine::Task<bool> SendEquipExclusiveEquipmentRequest(int64_t userUnitId, Engine::Token cancel = {});
-  static Engine::Task<bool> SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId,
-                                                                 Engine::Token cancel = {});
+  static Engine::Task<bool> RankUpLegendaryEquipment(int64_t userEquipmentId);
+  static Engine::Task<bool> SelectLegendaryEquipmentBonusCampAtRandom(int64_t userEquipmentId);
+  static Engine::Task<bool> DetermineLegendaryEquipmentBonusCamp(int64_t userEquipmentId, bool isOverwrite);
+  static Engine::Task<bool> SendEquipExclusiveEquipmentRequest(int64_t userUnitId);
+  static Engine::Task<bool> SendLevelUpExclusiveEquipmentRequest(int64_t userUnitId);
 
   static bool CanBetterEquipEquipment(int64_t userUnitId, int positionIndex);
   static bool CanRankUpLegendaryEquipment(int64_t userEquipmentId);

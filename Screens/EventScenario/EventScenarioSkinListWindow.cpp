@@ -5,6 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -18,8 +19,8 @@ void EventScenarioSkinListWindow::Create(int eventID) {
 }
 Task<> EventScenarioSkinListWindow::Init(Token token) {
   auto& chronicle = DungeonScenarioAPI::Inst();
-  chronicle.GetResult(co_await Common::Inst()->NetManager->LoadAsync("EventTop", "getEventScenarioSkinInfo",
-                                                                     {{"event_id", _eventID}}, token));
+  chronicle.GetResult(
+      co_await Server::Ask("EventTop", "getEventScenarioSkinInfo", {{"event_id", _eventID}}, token));
   normalReward.Show(chronicle.NormalRewardSkinItemID);
   rewardAB.Show(chronicle.RewardABSkinItemID);
   objNoExistIndicator->SetActive(!normalReward.Root->active() && !rewardAB.Root->active());

@@ -10,6 +10,7 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserEvent.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 
@@ -79,8 +80,7 @@ void EventContentsBase::UpdateCounter(int itemId) {
 }
 
 Task<> EventContentsBase::PlayTutorial(MstContentTutorial tutorial) {
-  co_await EventRequest::Send("Home", "setContentProgressDone",
-                              {{"idList", std::to_string(tutorial.content_id)}})
+  co_await Server::Change("Home", "setContentProgressDone", {{"idList", std::to_string(tutorial.content_id)}})
       .With(token());
   ImageTutorialWindow::Create(tutorial);
 }

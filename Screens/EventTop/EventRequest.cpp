@@ -1,7 +1,7 @@
 #include "Screens/EventTop/EventRequest.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -13,13 +13,8 @@ Showing<> EventGrant::OpenWindows(std::string title) const {
   return ShowRewards({.added = gifts.added, .sent = gifts.sent}, {.Title = std::move(title)});
 }
 
-Task<APIResult> EventRequest::Send(std::string controller, std::string operation, Value::Map post) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(controller, operation, post);
-  UserData::Inst().UpdateData(reply);
-  co_return reply;
-}
 Task<EventGrant> EventRequest::Claim(std::string controller, std::string operation, Value::Map post) {
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await Send(controller, operation, post);
+  const APIResult reply = co_await Server::Change(controller, operation, post);
   co_return EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", unitsBefore)};
 }

@@ -17,31 +17,6 @@ struct EventGrant {
 };
 
 namespace EventRequest {
-Engine::Task<APIResult> Send(std::string controller, std::string operation, Engine::Value::Map post);
 // For replies that list their rewards under "AddGift" and "SendGift".
 Engine::Task<EventGrant> Claim(std::string controller, std::string operation, Engine::Value::Map post);
-
-// Each leaves the field as it is when the reply does not bring the key.
-template <class Record>
-void Read(const Engine::Value& from, Table<Record>& list) {
-  if (!from.IsNil()) list = Table<Record>(from);
-}
-template <class Record>
-void Read(const Engine::Value& from, std::vector<Record>& list) {
-  if (from.IsNil()) return;
-  const Table<Record> rows(from);
-  list.assign(rows.begin(), rows.end());
-}
-template <class Record>
-void Read(const Engine::Value& from, std::optional<Record>& record) {
-  if (from.kind() == Engine::Value::MAP) Engine::Fill(record.emplace(), from);
-}
-template <class T>
-void Read(const Engine::Value& from, T& field) {
-  if (from.IsNil()) return;
-  if constexpr (Engine::HasFields<T>)
-    Engine::Fill(field = {}, from);
-  else
-    field = APIResult::CastValue(from, T{});
-}
 }  // namespace EventRequest

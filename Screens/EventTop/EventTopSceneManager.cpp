@@ -13,6 +13,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -94,9 +95,8 @@ Task<> EventTopSceneManager::UpdateView(int eventId) {
 Task<APIResult> EventTopSceneManager::RequestIndex(int eventId) {
   NetManager::Parameters post{{"event_id", eventId}};
   if (_currentEventId == NOTHING_SHOWN) post["is_first"] = 1;
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("EventTop", "index", post);
+  const APIResult reply = co_await Server::Change("EventTop", "index", post);
   MasterData::Inst().UpdateData(reply);
-  UserData::Inst().UpdateData(reply);
   token().Check();
   co_return reply;
 }

@@ -81,12 +81,13 @@ void ExclusiveEquipmentReinforceWindow::ShowNextSkill(bool isReleased, int level
 }
 
 Task<> ExclusiveEquipmentReinforceWindow::Reinforce() {
-  TouchGuardScope guard;
   SoundManager::Inst()->PlayCommonSE("se_sys_exclusive_equip_evolution");
   if (_userUnit->is_exclusive_equip) {
-    if (!co_await UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(_userUnitId, token())) co_return;
+    if (!co_await UserEquipmentManager::SendLevelUpExclusiveEquipmentRequest(_userUnitId).With(token()))
+      co_return;
   } else {
-    if (!co_await UserEquipmentManager::SendEquipExclusiveEquipmentRequest(_userUnitId, token())) co_return;
+    if (!co_await UserEquipmentManager::SendEquipExclusiveEquipmentRequest(_userUnitId).With(token()))
+      co_return;
     UtilSystemVoice::PlayVoice(Format(UtilSystemVoice::EQUIP_EXCLUSIVE_EQUIPMENT, _userUnit->unit_id),
                                token());
   }

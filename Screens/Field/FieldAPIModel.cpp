@@ -2,6 +2,7 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -13,7 +14,7 @@ FieldContentData::FieldContentData(const APIResult& entry)
       NotOpenText(entry.GetValue("NotOpenText", "")) {}
 
 Task<> FieldAPIModel::LoadData(Token token) {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Field", "index", {}, token);
+  const auto reply = co_await Server::Ask("Field", "index", {}, token);
   OpenEventDungeonId = reply.GetValue<int>("EventDungeonId");
   MstEventRewardUpList = Table<MstEventRewardUp>(reply["MstEventRewardUp"]);
   _fieldContentData = reply.GetNestResult("FieldContentData");

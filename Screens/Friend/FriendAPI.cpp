@@ -1,12 +1,12 @@
 #include "Screens/Friend/FriendAPI.h"
 
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
 Task<APIResult> FriendAPI::Request(std::string operation, Value::Map parameters) {
-  const APIResult reply = co_await LoadAndMerge("Friend", std::move(operation), std::move(parameters));
+  const APIResult reply = co_await Server::Change("Friend", std::move(operation), std::move(parameters));
   if (auto* hasPoints = reply["UserData"].Find("IsFriendPointBadgeActive"))
     UserData::Inst().IsFriendPointBadgeActive = hasPoints->Or(0) != 0;
   co_return reply;

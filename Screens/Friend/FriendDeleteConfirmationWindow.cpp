@@ -36,7 +36,6 @@ Task<> FriendDeleteConfirmationWindow::Delete(int64_t userId, Action<> onDone) {
   Tell("削除しました");
 }
 Task<> FriendDeleteConfirmationWindow::Block(int64_t userId, Action<> onDone) {
-  TouchGuardScope guard;
   co_await FriendAPI::Request("addBlackList", {{"target_id", userId}});
   onDone();
   Tell("プレイヤーをブロックしました");

@@ -33,7 +33,6 @@ void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadg
   }).Then(onClose);
 }
 Task<> FriendWindow::Init(Token token) {
-  TouchGuardScope guard;
   if (_needLoadData) UpdateData(co_await FriendAPI::Request("getFriend").With(token));
   InitUIEvent();
   UpdateView();

@@ -14,6 +14,7 @@
 #include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -70,9 +71,8 @@ Task<> GachaSceneManager::Init(SceneParametersPtr parameters) {
   SoundManager::Inst()->PlayHomeBGM();
   ShowFrame();
   _standardChoiceGachaTicketAmount = UserItemManager::GetAmount(CHOICE_TICKET, true);
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "index", {}, token());
+  const auto reply = co_await Server::Change("Gacha", "index").With(token());
   LoadMasterData(reply);
-  UserData::Inst().UpdateData(reply);
   LoadUserData(reply);
   _buttonHistory->OnlyOnClick(this, &GachaSceneManager::OpenHistory);
   co_await LoadTab();
@@ -179,8 +179,7 @@ Task<> GachaSceneManager::ReloadPageFromCamp() {
     if (CategoryOf(banner->PageID) == CATEGORY_CAMP) co_await OrWithout(ShowBanner(banner));
 }
 Task<> GachaSceneManager::OpenHistory() {
-  TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getHistory", {}, token());
+  const auto reply = co_await Server::Ask("Gacha", "getHistory", {}, token());
   GachaHistoryWindow::Create(ReadRecords<UserGachaHistory>(reply["UserGachaHistory"]));
 }
 

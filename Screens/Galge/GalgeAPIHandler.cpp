@@ -1,15 +1,15 @@
 #include "Screens/Galge/GalgeAPIHandler.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 
 using namespace Engine;
 using Reply = GalgeAPIHandler::Reply;
 
-static Reply Request(const char* operation, NetManager::Parameters parameters, const Token& token,
-                     const char* controller = "Galge") {
-  return Common::Inst()->NetManager->LoadAsync(controller, operation, std::move(parameters), token);
+static Reply Request(std::string operation, Server::Parameters parameters, Token token,
+                     std::string controller = "Galge") {
+  co_return co_await Server::Change(controller, operation, parameters).With(token);
 }
 
 Reply GalgeAPIHandler::GetGalgeTopData() const { return Request("getGalgeTopData", {}, _token); }

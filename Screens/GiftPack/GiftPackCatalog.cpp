@@ -1,6 +1,6 @@
 #include "Screens/GiftPack/GiftPackCatalog.h"
 
-#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 using enum GiftPackConst::MenuEnum;
@@ -19,23 +19,21 @@ GiftPackCatalog::Packs GiftPackCatalog::PacksOf(const Value& list) {
 }
 
 void GiftPackCatalog::Update(const Value& reply) {
-  if (auto* data = reply.Find("GiftPackData")) _data = *data;
+  ReadReply(reply, {"GiftPackData", _data});
   UpdateMasters(reply["MasterData"]);
 }
 
 void GiftPackCatalog::UpdateMasters(const Value& master) {
-  if (auto* rows = master.Find("MstUserSubscription"))
-    MstUserSubscriptionList = Table<MstUserSubscription>(*rows);
-  if (auto* rows = master.Find("MstGiftPackTab")) MstGiftPackTabList = Table<MstGiftPackTab>(*rows);
-  if (auto* rows = master.Find("MstGuildFundBonus")) {
-    FundBonusMemberCounts.clear();
-    for (auto& step : rows->AsList()) FundBonusMemberCounts.push_back(step["purchase_member_count"].Or(0));
-  }
-  auto *roulette = master.Find("MstGiftPackDailyPaymentBonus"),
-       *lots = master.Find("MstGiftPackDailyPaymentBonusLot");
-  if (!roulette || !lots) return;
-  Roulette = MasterData::GetObj<MstGiftPackDailyPaymentBonus>(*roulette);
-  RouletteLots = Table<MstGiftPackDailyPaymentBonusLot>(*lots);
+  ReadReply(master, {{"MstUserSubscription", MstUserSubscriptionList},
+                     {"MstGiftPackTab", MstGiftPackTabList},
+                     {"MstGuildFundBonus",
+                      [this](const Value& steps) {
+                        FundBonusMemberCounts.clear();
+                        for (auto& step : steps.AsList())
+                          FundBonusMemberCounts.push_back(step["purchase_member_count"].Or(0));
+                      }},
+                     {"MstGiftPackDailyPaymentBonus", Roulette},
+                     {"MstGiftPackDailyPaymentBonusLot", RouletteLots}});
 }
 
 const Value& GiftPackCatalog::DataOf(Menu menu) const {

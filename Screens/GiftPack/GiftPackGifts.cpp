@@ -5,7 +5,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -53,10 +53,9 @@ void ShowTrack(const Ptr<SceneObject>& root, const GiftSets& sets, int slots, bo
 }
 
 Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) {
-  TouchGuardScope guard;
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply =
-      co_await LoadAndMerge("GiftPack", std::move(operation), std::move(parameters), cancel);
+      co_await Server::Change("GiftPack", std::move(operation), std::move(parameters)).With(cancel);
   co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
 }
 

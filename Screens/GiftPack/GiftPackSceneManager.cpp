@@ -16,7 +16,7 @@
 #include "Screens/Unit/TabMenuButton.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -42,7 +42,7 @@ Task<> GiftPackSceneManager::Init(SceneParametersPtr parameters) {
   ConnectParts();
   ReadParameters();
 
-  const APIResult reply = co_await LoadAndMerge("GiftPack", "index", {}, token());
+  const APIResult reply = co_await Server::Change("GiftPack", "index").With(token());
   RefreshApiResult(reply);
   menu->SetHelpButton([] { InfoWindow::Create("GiftPack"); });
   SetPanelTitleView("プレミアムショップ", int(GlobalPanelTitleView::HeaderColorMode::HOME));

@@ -9,7 +9,7 @@
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -55,7 +55,7 @@ Task<> GiftPackSceneManager::RequestPurchase(MstGiftPack giftPack, Choices selec
 }
 
 Task<> GiftPackSceneManager::Refresh(std::string operation) {
-  RefreshApiResult(co_await LoadAndMerge("GiftPack", std::move(operation), {}, token()));
+  RefreshApiResult(co_await Server::Change("GiftPack", std::move(operation)).With(token()));
 }
 
 Task<> GiftPackSceneManager::UpdateGiftPackDataByPassingLimitTime() {
@@ -64,8 +64,9 @@ Task<> GiftPackSceneManager::UpdateGiftPackDataByPassingLimitTime() {
 }
 
 Task<> GiftPackSceneManager::SelectReward(int giftPackId, int selectId) {
-  const APIResult reply = co_await LoadAndMerge(
-      "GiftPack", "setRewardSelect", {{"gift_pack_id", giftPackId}, {"select_id", selectId}}, token());
+  const APIResult reply = co_await Server::Change("GiftPack", "setRewardSelect",
+                                                  {{"gift_pack_id", giftPackId}, {"select_id", selectId}})
+                              .With(token());
   _catalog.MarkChosen(giftPackId);
   RefreshApiResult(reply);
 }

@@ -1,12 +1,13 @@
 #include "Screens/Guild/GuildAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatAPI.h"
-#include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -16,7 +17,6 @@
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
-using namespace GuildReply;
 using namespace AppConstData::ContentRelease::ContentID;
 
 struct GuildBossResetCheck {
@@ -41,17 +41,17 @@ void GuildAPI::SetAPIResult(const APIResult& reply) {
   if (auto* join = data.Find("Join")) JoinNum = join->Or(0);
   if (auto* matched = data.Find("GuildRaidMatched")) _isGuildRaidMatched = matched->Or(0) != 0;
   if (auto* badge = reply["GuildFund"].Find("is_badge_on")) _isGuildFundBadgeOn = badge->Or(0) != 0;
-  ReadList(data, "Member", GuildMember);
-  ReadList(data, "CoopBonus", GuildFundPurchaseLog);
-  ReadList(data, "UsrGuildHuntStatus", _userGuildHuntStatusList);
-  ReadList(data, "GldGuildHuntUnlock", _guildHuntUnlock);
+  ReadReply(data, {{"Member", GuildMember},
+                   {"CoopBonus", GuildFundPurchaseLog},
+                   {"UsrGuildHuntStatus", _userGuildHuntStatusList},
+                   {"GldGuildHuntUnlock", _guildHuntUnlock}});
   if (!Me().IsInGuild()) Clear();  // the player has been expelled meanwhile
   RewardRate = reply.GetValue<float>("RewardRate");
   UpdateEvent();
 }
 
 const GuildMember* GuildAPI::FindMember(int64_t userId) const {
-  return FindRecord(GuildMember, &::GuildMember::user_id, userId);
+  return FindBy(GuildMember, &::GuildMember::user_id, userId);
 }
 bool GuildAPI::IsLeader() const { return Guild && Guild->leader_user_id == Me().user_id; }
 bool GuildAPI::IsSubleader(int64_t userId) const {
@@ -82,8 +82,8 @@ void GuildAPI::SetHuntStageSeen(int stageId) {
 bool GuildAPI::IsGuildBossBadge() const {
   using namespace GuildHuntConst;
   if (!ContentLock::IsOpen(CONTENT_ID_GUILD)) return false;
-  auto *first = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS1),
-       *second = FindRecord(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS2);
+  auto *first = FindBy(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS1),
+       *second = FindBy(_guildHuntUnlock, &GuildHuntUnlock::stage_id, BOSS2);
   const bool hasStatus = std::ranges::count(_userGuildHuntStatusList, BOSS1, &UserGuildHuntStatus::stage_id);
   if (!hasStatus || !first || IsHuntStageUnseen(*first)) return true;
   return second && ServerTimeKeeper::Inst().IsCheckOpen(second->open_time, second->close_time) &&
@@ -104,7 +104,7 @@ void GuildAPI::CloseGuildBossBadgeDisplay() {
 
 // ---------------------------------------------------------------- refusals
 Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
-  const APIResult reply = co_await LoadAndMerge("Guild", "checkText", {{"texts", Join(",", texts)}});
+  const APIResult reply = co_await Server::Change("Guild", "checkText", {{"texts", Join(",", texts)}});
   const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
   if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
   Tell("エラー", "NGワードが含まれています");

@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildRules.h"
 
+#include "Engine/Data/Find.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -27,8 +28,7 @@ std::string SettingsFault(const Guild& wanted) {
 }
 
 const MstGuildLevel* FindLevel(const Levels& levels, int level) {
-  auto row = std::ranges::find(levels, level, &MstGuildLevel::level);
-  return row == levels.end() ? nullptr : &*row;
+  return FindBy(levels, &MstGuildLevel::level, level);
 }
 std::string MemberCountText(const Guild& guild, const Levels& levels) {
   auto* level = FindLevel(levels, guild.level);

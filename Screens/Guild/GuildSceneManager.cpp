@@ -12,7 +12,7 @@
 #include "Screens/Guild/Window/GuildDetailWindow.h"
 #include "Screens/Guild/Window/GuildRankUpWindow.h"
 #include "Screens/Help/InfoWindow.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -36,7 +36,7 @@ Task<> GuildSceneManager::Init(SceneParametersPtr) {
   _inst = this;
   SoundManager::Inst()->PlayHomeBGM();
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
-  const APIResult reply = co_await LoadAndMerge("Guild", "getGuildData", {}, token());
+  const APIResult reply = co_await Server::Change("Guild", "getGuildData").With(token());
   GuildAPI::Inst().SetAPIResult(reply);
   SetUpFrame();
   ShowReply(reply);

@@ -4,6 +4,8 @@
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/FadeHandler.h"
 
@@ -44,12 +46,12 @@ Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
   if (hasNewMessage)
     settings.Set("message_txt_id",
                  co_await RegisterText(wanted.message, old.message_app_id, old.message_txt_id));
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "setGuildData", std::move(settings));
+  const APIResult reply = co_await Server::Change(CONTROLLER, "setGuildData", std::move(settings));
   if (GuildAPI::Confirm(reply, TITLE)) GuildAPI::Inst().SetAPIResult(reply);
 }
 
 Task<> GuildSceneManager::Resign(Action<> onLeave) {
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "resignGuild");
+  const APIResult reply = co_await Server::Change(CONTROLLER, "resignGuild");
   if (!GuildAPI::Confirm(reply, "脱退確認") && !IsAlreadySo(reply)) co_return;
   GuildAPI::Inst().Clear();
   onLeave();
@@ -57,14 +59,14 @@ Task<> GuildSceneManager::Resign(Action<> onLeave) {
 }
 Task<> GuildSceneManager::AnswerRequest(int64_t userId, bool isAccepted) {
   const APIResult reply =
-      co_await LoadAndMerge(CONTROLLER, isAccepted ? "accept" : "refuse", {{"user_id", userId}});
+      co_await Server::Change(CONTROLLER, isAccepted ? "accept" : "refuse", {{"user_id", userId}});
   GuildAPI::Inst().SetAPIResult(reply);
   if (GuildAPI::Confirm(reply, "加入申請確認"))
     Tell("確認", isAccepted ? "加入申請を承認しました" : "加入申請を拒否しました");
 }
 // The screen is loaded anew: the member's idol may be standing on it.
 Task<> GuildSceneManager::Expulsion(int64_t userId, Action<> onReload) {
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "expulsionGuildMember", {{"user_id", userId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "expulsionGuildMember", {{"user_id", userId}});
   if (!GuildAPI::Confirm(reply, "除名") && !IsAlreadySo(reply)) co_return;
   GuildAPI::Inst().SetAPIResult(reply);
   onReload();
@@ -73,7 +75,7 @@ Task<> GuildSceneManager::Expulsion(int64_t userId, Action<> onReload) {
   ScreenChanger::Current()->Execute(ScreenName::Guild, {}, LoadSceneMode::Single);
 }
 Task<> GuildSceneManager::ChangeRole(std::string operation, int64_t userId, std::string title) {
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), {{"user_id", userId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), {{"user_id", userId}});
   if (GuildAPI::Confirm(reply, title)) GuildAPI::Inst().SetAPIResult(reply);
 }
 Task<> GuildSceneManager::AppointmentLeader(int64_t userId) {

@@ -1,19 +1,16 @@
 #include "Screens/Help/HelpAPI.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
 Task<HelpAPI::Items> HelpAPI::LoadIndex(Token token) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Help", "index", {}, token);
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("Help", "index").With(token);
   co_return ReadRecords<MstHelp>(reply["MainItemList"]);
 }
 Task<HelpAPI::Items> HelpAPI::LoadGetSubItemList(int helpIndex, Token token) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Help", "getSubItemList",
-                                                              {{"help_index", helpIndex}}, token);
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("Help", "getSubItemList", {{"help_index", helpIndex}}).With(token);
   auto pages = ReadRecords<MstHelp>(reply["SubItemList"]);
   std::ranges::stable_sort(pages, std::greater(), &MstHelp::priority);
   co_return pages;

@@ -4,6 +4,7 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -44,8 +45,7 @@ Task<> InfoWindow::Init(Token token) {
   Finally leave([&] {
     if (!arrived) Close();
   });
-  APIResult page =
-      co_await Common::Inst()->NetManager->LoadAsync(_controllerName, _functionName, _post, token);
+  APIResult page = co_await Server::Ask(_controllerName, _functionName, _post, token);
   arrived = true;
   if (IsCloseCalled()) co_return;
   _textTitle->text = page.GetValue("title", "");

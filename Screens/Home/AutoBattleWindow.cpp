@@ -12,6 +12,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstDispatchMission.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -127,7 +128,7 @@ Task<> AutoBattleWindow::SaveAutoReward() {
   Finally dropped([this] {
     if (!_isLoadedAutoReward && !destroyed()) GiveUp();
   });
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "saveAutoReward", {}, token());
+  const auto reply = co_await Server::Change("Home", "saveAutoReward").With(token());
   int64_t dispatchItemAmount = 0;
   for (auto& reward : MergeReward(reply["RewardList"])) {
     ShowReward(reward);
@@ -178,8 +179,7 @@ Task<> AutoBattleWindow::ReceiveCoroutine() {
   });
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   // Without the window's token: what was collected is merged even when the window is gone by then.
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getRewardAutoBattle");
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Home", "getRewardAutoBattle");
   MasterData::Inst().UpdateData(reply);
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
   NotifyNews(reply, _openContentReleaseAndTutorial).Forget();

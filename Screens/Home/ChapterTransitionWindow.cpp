@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/Utils/ExtensionMethods.h"
 #include "Screens/StoryDetail/ChapterDetailView.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/FadeHandler.h"
@@ -19,8 +20,7 @@ static constexpr float PASTE_SCALE = 1.1f, WRITING_SECONDS = 1, FOOTER_FADE_SECO
 
 // The reply is merged even when the player has closed the window by then.
 static Task<> SendFinishedTransitionRequest() {
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("Home", "clearArea", {{"update_cleared_area", 1}}));
+  co_await Server::Change("Home", "clearArea", {{"update_cleared_area", 1}});
 }
 
 void ChapterTransitionWindow::Create(int clearedAreaId) {

@@ -4,6 +4,8 @@
 #include "Screens/Home/Banner/GlobalEventBannerView.h"
 #include "Screens/Home/Setting/HomeSettingWindow.h"
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -50,12 +52,13 @@ void HomeGlobalMenu::ShowHomeEditWindow() {
 }
 // When the request is dropped, the window stays open for a correction.
 Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWindow> window) {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "updateHomeSetting",
-      {{"home_unitIds", HomeSettingData::GetHomeUnitIdToString(data.UnitIds)},
-       {"distance_mode", data.DistanceMode},
-       {"bg_id", data.BgId}},
-      token(), ClaimNobodyChosen);
+  const auto reply =
+      co_await Server::Change("Home", "updateHomeSetting",
+                              {{"home_unitIds", HomeSettingData::GetHomeUnitIdToString(data.UnitIds)},
+                               {"distance_mode", data.DistanceMode},
+                               {"bg_id", data.BgId}},
+                              {.onError = ClaimNobodyChosen})
+          .With(token());
   UserHomeSetting setting;
   Fill(setting, reply["UserHomeSetting"]);
   OnChangeHomeSettingData(setting, reply);

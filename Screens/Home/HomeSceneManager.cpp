@@ -21,6 +21,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
@@ -138,8 +139,7 @@ Task<> HomeSceneManager::LoadData() {
   auto hub = Common::Inst();
   const bool isFromTitle = hub->SceneChanger->GetParam<bool>("from_title");
   hub->SceneChanger->RemoveParamIfNeeded("from_title");
-  _apiResult = co_await hub->NetManager->LoadAsync("Home", "index", {{"from_title", isFromTitle}}, token());
-  UserData::Inst().UpdateData(_apiResult);
+  _apiResult = co_await Server::Change("Home", "index", {{"from_title", isFromTitle}}).With(token());
   MasterData::Inst().UpdateData(_apiResult);
   HomeBadges::ApplyIndex(_apiResult);
   Fill(_userHomeSettingData, _apiResult["UserHomeSetting"]);
@@ -149,10 +149,9 @@ Task<> HomeSceneManager::LoadData() {
   hub->BattleVersion = _apiResult["MstVersion"]["Battle"].Or(hub->BattleVersion);
 }
 Task<> HomeSceneManager::LoadDataSeparatedAsync() {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getIndexDataSeparatedAsync", {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}},
-      token());
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Home", "getIndexDataSeparatedAsync",
+                                             {{"get_user_ranking", UserRankingAPI::IsCommunicatable()}})
+                         .With(token());
   MasterData::Inst().UpdateData(reply);
   ChatAPI::Inst().SetNewPostIdFromHomeResult(reply);
   GuildAPI::Inst().SetAPIResult(reply);

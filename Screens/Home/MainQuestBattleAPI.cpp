@@ -13,6 +13,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -80,7 +81,7 @@ Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool useP
   if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return;
 
   auto bag = StageParameters(battleIndex);
-  const auto reply = co_await hub->NetManager->LoadAsync("MainQuest", "getQuestData");
+  const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
   AddQuestData(bag, reply["MasterData"]);
   if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(std::move(bag));
   if (const int episodeId = reply.GetValue("pre_episode_id", 0); episodeId >= 1)
@@ -108,9 +109,8 @@ static Task<> ReplayProc(Value reply, Ptr<SceneObject> parent) {
   co_return;
 }
 static Task<> OpenClearParties(int areaId, int stageId) {
-  TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
+  const auto reply =
+      co_await Server::Ask("Home", "getBattleReadyData", {{"area_id", areaId}, {"stage_id", stageId}});
   std::vector<ClearRecord> records;
   for (auto& record : Table<UserAreaStageBattleRecord>(reply["UserAreaStageBattleRecordList"]))
     records.push_back(record.ToClearRecord());

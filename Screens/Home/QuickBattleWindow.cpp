@@ -9,6 +9,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
@@ -30,8 +31,7 @@ FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCost
           _buttonClose)
 
 Task<> QuickBattleWindow::Init(Token token) {
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("Home", "getUserAreaStage", {}, token));
+  co_await Server::Change("Home", "getUserAreaStage").With(token);
   if (OnClickReceive) OnClickReceive(this, false);
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   ShowState();
@@ -76,11 +76,10 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     Tell("日付が変わりました").Then(ReloadHomeScene);
     return true;
   };
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+  auto reply = co_await Server::Change(
       "Home", "getRewardQuickBattle",
-      {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}}, {},
-      isNewDay);
-  UserData::Inst().UpdateData(reply);
+      {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}},
+      {.onError = isNewDay});
   Common::Inst()->GlobalMenu()->UpdateView();
   ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
               {.ShowEffect = true})

@@ -5,7 +5,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -32,9 +32,7 @@ void HotelConst::SetupHotelGlobalMenu(bool playAnim) {
 }
 
 static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
-  TouchGuardScope guard;
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("Hotel", "capUpMaxInteriorAmount");
-  UserData::Inst().UpdateData(reply);
+  const APIResult reply = co_await Server::Change("Hotel", "capUpMaxInteriorAmount");
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   onCapUpped(reply);
   Tell("インテリアの所持数上限を解放しました");

@@ -95,20 +95,14 @@ void Common::ConnectRequests() {
       {this, [this](const NetManager::ResultInfo& result, NetManager::Request) {
          OnApiResultDefaultError(result);
        }});
-  NetManager->OnStartLoading.Add(this, [this](NetManager::Request request) {
-    if (request->WaitLoading) {
-      TapGuardActivity(true);
-      BattleLauncher->CanPlayAsBackgroundForNetManager = false;
-    }
-    LoadingPanel->NowLoadingText()->ShowLoadingText(true, NowLoadingText::WAIT_NET_LOAD);
-  });
-  NetManager->OnFinishLoading.Add(this, [this](NetManager::Request request) {
-    if (request->WaitLoading) {
-      TapGuardActivity(NetManager->IsNetworkConnecting());
-      BattleLauncher->CanPlayAsBackgroundForNetManager = !NetManager->IsNetworkConnecting();
-    }
-    LoadingPanel->NowLoadingText()->ShowLoadingText(false, NowLoadingText::WAIT_NET_LOAD);
-  });
+  auto bar = [this](const NetManager::Request&) {
+    const bool isBarring = NetManager->IsBarring();
+    TapGuardActivity(isBarring);
+    BattleLauncher->CanPlayAsBackgroundForNetManager = !isBarring;
+    LoadingPanel->NowLoadingText()->ShowLoadingText(isBarring, NowLoadingText::WAIT_NET_LOAD);
+  };
+  for (auto* event : {&NetManager->OnQueued, &NetManager->OnStartLoading, &NetManager->OnFinishLoading})
+    event->Add(this, bar);
 }
 
 void Common::ConnectScreens() {

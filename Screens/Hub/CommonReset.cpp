@@ -16,6 +16,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -82,12 +83,13 @@ void Common::CommonCleanup() {
 Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
                              std::function<void()> onError) {
   if (withServer)
-    co_await NetManager->LoadAsync("AccountLink", "deleteAccount",
-                                   {{"uuid", AppData() ? AppData()->UUID : ""}}, token(),
-                                   {this, [onError](const ::NetManager::ResultInfo&) {
-                                      if (onError) onError();
-                                      return false;
-                                    }});
+    co_await Server::Change("AccountLink", "deleteAccount", {{"uuid", AppData() ? AppData()->UUID : ""}},
+                            {.onError =
+                                 [onError](const ::NetManager::ResultInfo&) {
+                                   if (onError) onError();
+                                   return false;
+                                 }})
+        .With(token());
   AppDeviceUUID::DeleteUUID();
   Prefs::DeleteAll();
   if (onSuccess) onSuccess();

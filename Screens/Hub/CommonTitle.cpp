@@ -19,6 +19,7 @@
 #include "Scripts/Common/Loading/SceneLoadingGauge.h"
 #include "Scripts/Common/Loading/TipsController.h"
 #include "Scripts/Common/MainCameraSettings.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Payment/VuvirNativeSdkHandler.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -27,6 +28,8 @@
 #include "Scripts/Common/Window/RetryUntilDone.h"
 
 using namespace Engine;
+
+static constexpr double LOGIN_PAUSE = 1;  // before a login that has brought no token is tried again
 
 // Content that simply is not there is the business of whoever asked for it; anything else is a broken
 // connection.
@@ -61,6 +64,7 @@ Task<> Common::OnTitleInit(Token token) {
   while (Environment::LoginToken.empty() || AccountManager->AccountID < 1) {
     co_await InitUserAccount(false);
     token.Check();
+    if (Environment::LoginToken.empty()) co_await Seconds(LOGIN_PAUSE, Clock::REAL, token);
   }
   ResourceAdapter::ResourceRequestFromVideoPlayer::MovieDataURL = Environment::SourceMovieDataURL;
   AssetCatalogManager::SetRemoteAssetRootURL(Environment::SourceAssetCatalogRemoteURL);
@@ -129,10 +133,9 @@ void Common::OnSuccessAppInit(const APIResult& result) {
     ::NetManager::ResHashKey = result.GetValue<std::string>("res_hash_key");
 }
 void Common::SetEveryUpdateOnApiSuccess(const APIResult& result) {
-  if (result.ContainsKey("now")) ServerTimeKeeper::Inst().Set(result.GetValue<std::string>("now"));
+  ReadReply(result, {{"now", [](const Value& now) { ServerTimeKeeper::Inst().Set(now.ToText()); }},
+                     {"login_token", Environment::LoginToken}});
   if (auto menu = GlobalMenu()) menu->OnReply(result);
-  if (result.ContainsKey("login_token"))
-    Environment::LoginToken = result.GetValue<std::string>("login_token");
 }
 void Common::ShowAssetError() {
   if (std::exchange(_isAssetErrorShown, true)) return;

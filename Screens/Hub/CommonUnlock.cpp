@@ -7,6 +7,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -39,9 +40,7 @@ Task<> Common::OpenUnlockStagingContent(LockImageSets lockImageSets) {
   // A request that is dropped ends this, and the screen's entry goes on.
   bool isDropped = false;
   try {
-    auto reply =
-        co_await NetManager->LoadAsync("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}, token());
-    UserData::Inst().UpdateData(reply.Map());
+    co_await Server::Change("Home", "setContentIsCheck", {{"idList", Join(",", ids)}}).With(token());
   } catch (const Cancelled&) {
     isDropped = true;
   }

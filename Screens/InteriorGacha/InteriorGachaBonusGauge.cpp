@@ -1,5 +1,6 @@
 #include "Screens/InteriorGacha/InteriorGachaBonusGauge.h"
 
+#include "Engine/Data/Find.h"
 #include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
@@ -45,8 +46,7 @@ Task<> InteriorGachaBonusGauge::Run() {
 }
 
 const InteriorGachaBonusGauge::MstGachaBonus* InteriorGachaBonusGauge::FindLap(int lap) const {
-  const auto found = std::ranges::find(_mstGachaBonusList, lap, &MstGachaBonus::lap);
-  return found == _mstGachaBonusList.end() ? nullptr : &*found;
+  return FindBy(_mstGachaBonusList, &MstGachaBonus::lap, lap);
 }
 void InteriorGachaBonusGauge::ShowStatus() { ShowLap(CurrentLap(), _currentGachaBonus.current_user_count); }
 void InteriorGachaBonusGauge::ShowLap(int lap, int steps) {

@@ -11,8 +11,8 @@
 #include "Screens/InteriorGacha/InteriorGachaResultCanvas.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -26,12 +26,8 @@ FIELDS_IN(InteriorGachaWindow, VantorWindow, _textTitle, _rootWindow, _imageBg, 
           _interiorGachaResultCanvas, _btnBonusDetail, _btnProbability, _btnHistory, _btnInfo, _btnClose)
 
 namespace {
-Task<APIResult> Request(std::string operation, Token cancel, NetManager::Parameters post = {}) {
-  const TouchGuardScope guard;
-  co_return co_await LoadAndMerge("InteriorGacha", std::move(operation), std::move(post), cancel);
-}
 auto BonusStatusOf(const APIResult& reply) {
-  return MasterData::GetObj<InteriorGachaBonusGauge::CurrentGachaBonusStatus>(reply["InteriorGachaBonus"]);
+  return FromReply<InteriorGachaBonusGauge::CurrentGachaBonusStatus>(reply["InteriorGachaBonus"]);
 }
 void Append(std::vector<GiftData>& gifts, const Value& more) {
   std::ranges::copy(GiftData::SetGiftDataListFromAPIResultList(more), std::back_inserter(gifts));
@@ -53,8 +49,8 @@ Task<> InteriorGachaWindow::Init(Token token) {
     InteriorGachaBonusWindow::Create(std::move(rewardIds), _bonusGauge->CurrentLap());
   });
 
-  const auto reply = co_await Request("index", token);
-  _prices = MasterData::GetObj<InteriorGachaPrices>(reply["InteriorGacha"]);
+  const auto reply = co_await Server::Change("InteriorGacha", "index").With(token);
+  _prices = FromReply<InteriorGachaPrices>(reply["InteriorGacha"]);
   const Action<InteriorGacha> drawGacha(this, &InteriorGachaWindow::DrawGacha);
   _controls->Init(_prices, drawGacha);
   _interiorGachaResultCanvas->Init(_prices, drawGacha, {this, &InteriorGachaWindow::HideGachaResult});
@@ -79,7 +75,7 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
     co_await Draw(gachaId);
 }
 Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
-  const auto reply = co_await Request("drawGacha", {}, {{"gacha_id", int(gachaId)}});
+  const auto reply = co_await Server::Change("InteriorGacha", "drawGacha", {{"gacha_id", int(gachaId)}});
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   _onDrawgacha();
   token().Check();
@@ -100,7 +96,8 @@ void InteriorGachaWindow::SetResultShown(bool isShown) {
 Task<> InteriorGachaWindow::HideGachaResult() {
   SetResultShown(false);
   if (!_pendingBonus.added.empty() || !_pendingBonus.sent.empty())
-    _bonusGauge->SetStatus(BonusStatusOf(co_await Request("getCurrentGachaBonus", token())));
+    _bonusGauge->SetStatus(
+        BonusStatusOf(co_await Server::Change("InteriorGacha", "getCurrentGachaBonus").With(token())));
   const TouchGuardScope guard;
   co_await _bonusGauge->Run();
   const auto bonus = std::exchange(_pendingBonus, {});
@@ -109,12 +106,12 @@ Task<> InteriorGachaWindow::HideGachaResult() {
 
 // ---------------------------------------------------------------- windows
 Task<> InteriorGachaWindow::OpenProbabilityWindow() {
-  const auto reply = co_await Request("getGachaProb", token());
+  const auto reply = co_await Server::Change("InteriorGacha", "getGachaProb").With(token());
   InteriorGachaProbabilityWindow::Create(
       ReadRecords<InteriorGachaProbabilityWindow::InteriorGachaProb>(reply["MasterData"]["GachaLot"]));
 }
 Task<> InteriorGachaWindow::OpenGachaHistoryWindow() {
-  const auto reply = co_await Request("getGachaHistory", token());
+  const auto reply = co_await Server::Change("InteriorGacha", "getGachaHistory").With(token());
   Map<int, std::string> names;
   for (auto& gacha : reply.GetNestResultList("MstInteriorGachaName"))
     names.Set(gacha.GetValue<int>("gacha_id"), gacha.GetValue("gacha_name", ""));

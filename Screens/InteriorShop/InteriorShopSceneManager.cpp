@@ -9,9 +9,8 @@
 #include "Screens/InteriorShop/InteriorShopCategoryButtons.h"
 #include "Screens/InteriorShop/InteriorShopGoodsIcon.h"
 #include "Screens/Market/MarketNavigator.h"
-#include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -28,13 +27,7 @@ FIELDS_IN(InteriorShopSceneManager, BaseLoadWaitScreen, _totalInteriorPanel, _ca
           _buttonReturn)
 REGISTER ScreenTemplate<InteriorShopSceneManager>(ScreenName::InteriorShop);
 
-namespace {
-Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
-  const TouchGuardScope guard;
-  co_return co_await LoadAndMerge("InteriorShop", std::move(operation), std::move(post), cancel);
-}
-Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
-}  // namespace
+static Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Hotel); }
 
 Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
   SetPanelTitleView("インテリアショップ", int(GlobalPanelTitleView::HeaderColorMode::TERRITORY));
@@ -42,7 +35,7 @@ Task<> InteriorShopSceneManager::Init(SceneParametersPtr) {
   _cachedList->Init(_goodsTemplate);
   _cachedList->OnShowItem.Add(this, &InteriorShopSceneManager::SetContent);
   _categoryButtons->Init({this, &InteriorShopSceneManager::LoadDataIfNeeded});
-  ShowStorage(co_await Request("index", {}, token()));
+  ShowStorage(co_await Server::Change("InteriorShop", "index").With(token()));
   _totalInteriorPanel->OverrideOnClickAddBtn({this, &InteriorShopSceneManager::OnClickAddStorage});
 
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
@@ -62,7 +55,8 @@ Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
   Finally show([this] {  // the shelf must not keep the offers of another tab
     if (!destroyed()) UpdateView();
   });
-  const auto reply = co_await Request("index", {{"sub_category_id", subCategoryId}}, token());
+  const auto reply =
+      co_await Server::Change("InteriorShop", "index", {{"sub_category_id", subCategoryId}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   if (_naviSelifs.empty())
     _naviSelifs = reply.GetNestResult("MasterData").GetArrayValue<std::string>("MstNavi");
@@ -73,7 +67,8 @@ Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
     Tell("販売期間が過ぎたためこのインテリアは購入できません");
     co_return co_await LoadData(subCategoryId);
   }
-  const auto reply = co_await Request("buy", {{"goods_id", goods.goods_id}}, token());
+  const auto reply =
+      co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift");
   ShowRewards(gifts);
@@ -89,7 +84,7 @@ void InteriorShopSceneManager::OnClickAddStorage() {
 
 // ---------------------------------------------------------------- views
 void InteriorShopSceneManager::ShowStorage(const APIResult& reply) {
-  _hotel = MasterData::GetObj<UserHotel>(reply["UserData"]["UserHotel"]);
+  _hotel = FromReply<UserHotel>(reply["UserData"]["UserHotel"]);
   _totalInteriorPanel->UpdateInteriorAmount(_hotel.max_interior_amount);
 }
 void InteriorShopSceneManager::UpdateView() {

@@ -4,6 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -27,8 +28,8 @@ void KeepGachaLineupWindow::Create(int keepGachaID) {
 Task<> KeepGachaLineupWindow::Init() {
   constexpr int CELLS = KeepGachaLineupParts::CELLS;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
+  const auto reply =
+      co_await Server::Ask("KeepGacha", "getLineup", {{"keep_gacha_id", _keepGachaID}}, token());
   auto lots = ReadRecords<MstKeepGachaLot>(reply["KeepGachaLineup"]);
   std::ranges::stable_sort(lots, {}, &MstKeepGachaLot::priority);
   Ptr<KeepGachaLineupParts> line;

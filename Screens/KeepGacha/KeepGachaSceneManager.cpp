@@ -8,6 +8,7 @@
 #include "Screens/KeepGacha/KeepGachaLineupWindow.h"
 #include "Screens/KeepGacha/KeepGachaResultIcon.h"
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenHostBase.h"
@@ -47,7 +48,7 @@ Task<> GoBack() { return ScreenFlows::GoBack(ScreenName::Home); }
 Task<> KeepGachaSceneManager::Init(SceneParametersPtr) {
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _state.Read(co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", "index", {}, token()));
+  _state.Read(co_await Server::Ask("KeepGacha", "index", {}, token()));
   BindControls();
   _textOpenTime->text =
       Format("開催期間 {0:yyyy/MM/dd} ～ {1:yyyy/MM/dd}", _state.Gacha.open, _state.Gacha.close);
@@ -137,8 +138,8 @@ void KeepGachaSceneManager::OnClickKeepUnitIcon(int slot) {
 Task<APIResult> KeepGachaSceneManager::Request(std::string operation, Value::Map parameters) {
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
   parameters["keep_gacha_id"] = _state.Status.keep_gacha_id;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("KeepGacha", std::move(operation),
-                                                              std::move(parameters), token());
+  auto reply =
+      co_await Server::Change("KeepGacha", std::move(operation), std::move(parameters)).With(token());
   _state.Read(reply);
   co_return reply;
 }
@@ -157,7 +158,6 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
   Finally done([this] { _isLoad = false; });
   const auto statusBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const auto reply = co_await Request("drawGacha");
-  UserData::Inst().UpdateData(reply);
   if (!_toggleMovieSkip->isOn()) co_await _keepGachaResultManager->PlayResultAnimation();
   UpdateStatusUIView();
   co_await RevealResults();

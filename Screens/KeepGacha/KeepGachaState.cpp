@@ -1,5 +1,8 @@
 #include "Screens/KeepGacha/KeepGachaState.h"
 
+#include "Engine/Data/Find.h"
+#include "Scripts/Common/Network/ReadReply.h"
+
 using namespace Engine;
 
 int UserKeepGachaResult::CountBefore(int index, int unitID) const {
@@ -9,12 +12,10 @@ int UserKeepGachaResult::CountBefore(int index, int unitID) const {
 }
 
 void KeepGachaState::Read(const APIResult& reply) {
-  if (reply.ContainsKey("MstKeepGacha")) {
-    Fill(Gacha, reply["MstKeepGacha"]);
-    RecoverList = ReadRecords<MstKeepGachaRecover>(reply["MstKeepGachaRecover"]);
-    UnitExpList = ReadRecords<MstKeepGachaUnitExp>(reply["MstKeepGachaUnitExp"]);
-  }
-  if (reply.ContainsKey("UserKeepGachaStatus")) Fill(Status, reply["UserKeepGachaStatus"]);
+  ReadReply(reply, {{"MstKeepGacha", Gacha},
+                    {"MstKeepGachaRecover", RecoverList},
+                    {"MstKeepGachaUnitExp", UnitExpList},
+                    {"UserKeepGachaStatus", Status}});
   Result = UserKeepGachaResult(reply.GetNestResult("UserKeepGachaResult"));
   UnitList = ReadRecords<UserKeepGachaUnit>(reply["UserKeepGachaUnit"]);
   MaxDrawCount = reply.GetValue("MaxDrawCount", DRAW_COUNT_DEFAULT);
@@ -28,8 +29,8 @@ DateTime KeepGachaState::GetResetTime(DateTime now) const {
   return {};
 }
 UserKeepGachaUnit KeepGachaState::Kept(int slotID) const {
-  auto found = std::ranges::find(UnitList, slotID, &UserKeepGachaUnit::slot_id);
-  return found == UnitList.end() ? UserKeepGachaUnit() : *found;
+  auto* unit = FindBy(UnitList, &UserKeepGachaUnit::slot_id, slotID);
+  return unit ? *unit : UserKeepGachaUnit();
 }
 bool KeepGachaState::IsMerged(int resultIndex) const {
   const int unitID = Result.GetUnitID(resultIndex);
@@ -38,7 +39,6 @@ bool KeepGachaState::IsMerged(int resultIndex) const {
 }
 int KeepGachaState::GetAddExp(int slotID) const {
   const int unitID = Kept(slotID).unit_id;
-  auto row = std::ranges::find(UnitExpList, unitID, &MstKeepGachaUnitExp::unit_id);
-  return unitID == 0 || row == UnitExpList.end() ? 0
-                                                 : std::max(Result.GetSameUnitCount(unitID) * row->exp, 0);
+  auto* row = FindBy(UnitExpList, &MstKeepGachaUnitExp::unit_id, unitID);
+  return unitID && row ? std::max(Result.GetSameUnitCount(unitID) * row->exp, 0) : 0;
 }

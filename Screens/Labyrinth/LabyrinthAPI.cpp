@@ -8,6 +8,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -77,13 +78,9 @@ void LabyrinthAPI::SetHubResult(const APIResult& reply) {
 }
 
 // ---------------------------------------------------------------- requests
-Task<APIResult> LabyrinthAPI::Send(std::string controller, std::string operation,
-                                   NetManager::Parameters fields) {
-  return Common::Inst()->NetManager->LoadAsync(controller, operation, std::move(fields), token());
-}
 Task<APIResult> LabyrinthAPI::Step(std::string operation, NetManager::Parameters fields) {
-  const auto reply = co_await Send("Labyrinth", operation, std::move(fields));
-  UserData::Inst().UpdateData(reply);
+  const auto reply =
+      co_await Server::Change("Labyrinth", operation, fields, {.quiet = IsPlayBackGround}).With(token());
   SetAPIResultLocal(reply);
   co_return reply;
 }

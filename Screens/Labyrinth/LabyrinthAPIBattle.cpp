@@ -12,6 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
@@ -37,10 +38,8 @@ Task<> LabyrinthAPI::StartBattle() {
   IsPlayBattle = true;
   bool isUnderWay = false;
   Finally giveUp([&] { IsPlayBattle &= isUnderWay; });
-  TouchGuardScope guard;
-  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
-  guard.Release();
   if (IsActiveAutoProgress()) {
     co_await StartBattleSkip();
   } else {
@@ -51,7 +50,7 @@ Task<> LabyrinthAPI::StartBattle() {
   }
 }
 Task<> LabyrinthAPI::StartEditParty(Action<> onSaveEditParty) {
-  const auto reply = co_await Send("LabyrinthBattle", "getBattleReadyData");
+  const auto reply = co_await Server::Ask("LabyrinthBattle", "getBattleReadyData", {}, token());
   SetAPIResultLocal(reply);
   IsPlayBattle = true;
   const Action<> leave(this, [this, onSaveEditParty] {
@@ -156,7 +155,7 @@ void LabyrinthAPI::SetUpBattleResult(bool isWin, const Value& reply, Ptr<SceneOb
                                                                                     }});
 }
 Task<> LabyrinthAPI::StartBattleSkip() {
-  const auto reply = co_await Send("LabyrinthBattle", "skipBattle");
+  const auto reply = co_await Server::Change("LabyrinthBattle", "skipBattle").With(token());
   co_await Seconds(SKIP_TIME, token());
   SetUpBattleResult(true, reply, _currentMainCanvasTransform);
   co_await ShowWinProcResult(reply);

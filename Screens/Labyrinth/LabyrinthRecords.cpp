@@ -1,23 +1,12 @@
 #include "Screens/Labyrinth/LabyrinthRecords.h"
 
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 using namespace LabyrinthConst;
 
 static constexpr int MINUTES_OF_DAY = 1440;
-
-template <class List>
-static void ReplaceList(List& list, const Value& tables, std::string_view key) {
-  if (auto* rows = tables.Find(key)) list = List(*rows);
-}
-template <class Record>
-static void ReplaceRecord(Record& record, const Value& tables, std::string_view key) {
-  auto* row = tables.Find(key);
-  if (!row) return;
-  record = {};
-  if (!row->AsMap().empty()) Fill(record, *row);
-}
 
 void LabyrinthRecords::Absorb(const Value& reply) {
   AbsorbMasterData(reply["MasterData"]);
@@ -25,30 +14,31 @@ void LabyrinthRecords::Absorb(const Value& reply) {
   AbsorbValues(reply["Result"]["Labyrinth"]);
 }
 void LabyrinthRecords::AbsorbMasterData(const Value& tables) {
-  ReplaceList(MASTER_LABYRINTH_STAGE_LINK_LIST, tables, "MstLabyrinthStageLink");
-  ReplaceList(MASTER_LABYRINTH_BOSS_REWARD_LIST, tables, "MstLabyrinthBossReward");
-  ReplaceList(MASTER_LABYRINTH_MARKET_LIST, tables, "MstLabyrinthMarket");
-  ReplaceList(MASTER_LABYRINTH_UNIT_MARKET_LIST, tables, "MstLabyrinthUnitMarket");
-  ReplaceList(MST_LABYRINTH_TREASURE_REWARD_LOT, tables, "MstLabyrinthTreasureRewardLot");
-  ReplaceList(MASTER_LABYRINTH_CELL_LIST, tables, "MstLabyrinthCell");
-  ReplaceList(MASTER_LABYRINTH_REWARD_DETAIL_LIST, tables, "MstLabyrinthRewardDetail");
-  if (auto* rows = tables.Find("MstLabyrinthBattle"))
-    MASTER_LABYRINTH_BATTLE_LIST = MstLabyrinthBattle::GetList(*rows);
+  ReadReply(tables, {{"MstLabyrinthStageLink", MASTER_LABYRINTH_STAGE_LINK_LIST},
+                     {"MstLabyrinthBossReward", MASTER_LABYRINTH_BOSS_REWARD_LIST},
+                     {"MstLabyrinthMarket", MASTER_LABYRINTH_MARKET_LIST},
+                     {"MstLabyrinthUnitMarket", MASTER_LABYRINTH_UNIT_MARKET_LIST},
+                     {"MstLabyrinthTreasureRewardLot", MST_LABYRINTH_TREASURE_REWARD_LOT},
+                     {"MstLabyrinthCell", MASTER_LABYRINTH_CELL_LIST},
+                     {"MstLabyrinthRewardDetail", MASTER_LABYRINTH_REWARD_DETAIL_LIST}});
+  ReadReply(tables, {"MstLabyrinthBattle", [this](const Value& rows) {
+                       MASTER_LABYRINTH_BATTLE_LIST = MstLabyrinthBattle::GetList(rows);
+                     }});
 }
 void LabyrinthRecords::AbsorbUserData(const Value& tables) {
-  ReplaceRecord(USER_LABYRINTH_PROGRESS, tables, "UserLabyrinthProgress");
-  ReplaceRecord(USER_PARTY_VANTOR, tables, "UserPartyVantor");
-  ReplaceList(USER_LABYRINTH_STAGE_LIST, tables, "UserLabyrinthStage");
-  ReplaceList(USER_LABYRINTH_UNIT_GROUP_LIST, tables, "UserLabyrinthUnitGroup");
-  ReplaceList(USER_LABYRINTH_USER_UNIT_LIST, tables, "UserLabyrinthUserUnit");
-  ReplaceList(USER_LABYRINTH_ENEMY_UNIT_LIST, tables, "UserLabyrinthEnemyUnit");
-  ReplaceList(USER_LABYRINTH_EVENT_ENEMY_LIST, tables, "UserLabyrinthEventEnemy");
-  ReplaceList(USER_LABYRINTH_EVENT_UNIT_LIST, tables, "UserLabyrinthEventUnit");
-  ReplaceList(USER_LABYRINTH_EVENT_SHOP_LIST, tables, "UserLabyrinthEventShop");
-  ReplaceList(USER_LABYRINTH_EVENT_SHOP_GOODS_LIST, tables, "UserLabyrinthEventShopGoods");
-  ReplaceList(USER_LABYRINTH_CATALYST_LIST, tables, "UserLabyrinthCatalyst");
-  ReplaceList(USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST, tables, "UserLabyrinthCatalystLotteryResult");
-  ReplaceList(USER_LAABYRINTH_TOTAL_POWER_SET_DATA_LIST, tables, "UserLabyrinthTotalPowerSetData");
+  ReadReply(tables, {{"UserLabyrinthProgress", USER_LABYRINTH_PROGRESS},
+                     {"UserPartyVantor", USER_PARTY_VANTOR},
+                     {"UserLabyrinthStage", USER_LABYRINTH_STAGE_LIST},
+                     {"UserLabyrinthUnitGroup", USER_LABYRINTH_UNIT_GROUP_LIST},
+                     {"UserLabyrinthUserUnit", USER_LABYRINTH_USER_UNIT_LIST},
+                     {"UserLabyrinthEnemyUnit", USER_LABYRINTH_ENEMY_UNIT_LIST},
+                     {"UserLabyrinthEventEnemy", USER_LABYRINTH_EVENT_ENEMY_LIST},
+                     {"UserLabyrinthEventUnit", USER_LABYRINTH_EVENT_UNIT_LIST},
+                     {"UserLabyrinthEventShop", USER_LABYRINTH_EVENT_SHOP_LIST},
+                     {"UserLabyrinthEventShopGoods", USER_LABYRINTH_EVENT_SHOP_GOODS_LIST},
+                     {"UserLabyrinthCatalyst", USER_LABYRINTH_CATALYST_LIST},
+                     {"UserLabyrinthCatalystLotteryResult", USER_LABYRINTH_CATALYST_LOTTERY_RESULT_LIST},
+                     {"UserLabyrinthTotalPowerSetData", USER_LAABYRINTH_TOTAL_POWER_SET_DATA_LIST}});
 }
 void LabyrinthRecords::AbsorbValues(const Value& values) {
   const APIResult result(values);

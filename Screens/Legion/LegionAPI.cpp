@@ -3,9 +3,13 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
@@ -42,19 +46,12 @@ LegionAPI::Parameters LegionAPI::Prepare(Parameters post) const {
 static NetManager::ErrorPredicate BeforeTourCodes(NetManager::ErrorPredicate first) {
   return [first](const NetManager::ResultInfo& info) { return first(info) || LegionAPI::OnApiError(info); };
 }
-NetManager::RequestOperation LegionAPI::RequestLegionLoad(std::string controller, std::string op,
-                                                          Parameters post, Action<APIResult> callback,
-                                                          ErrorPredicate onError) {
-  return Common::Inst()->NetManager->Load(std::move(controller), std::move(op), Prepare(std::move(post)),
-                                          std::move(callback), BeforeTourCodes(std::move(onError)));
-}
 LegionAPI::Reply LegionAPI::RequestLegionLoadAsync(std::string controller, std::string op, Parameters post,
                                                    Token cancel, Merge merge, ErrorPredicate onError) {
-  APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(controller, op, Prepare(post), {},
-                                                                   BeforeTourCodes(onError));
-  if (!destroyed() && (merge == Merge::STORE || merge == Merge::STORE_AND_PLAYER)) SetResult(reply);
-  if (merge == Merge::PLAYER || merge == Merge::STORE_AND_PLAYER) UserData::Inst().UpdateData(reply);
-  token().Check();
+  const APIResult reply =
+      co_await Server::Change(controller, op, Prepare(post), {.onError = BeforeTourCodes(onError)});
+  token().Check();  // the store leaves with the tour
+  if (merge == Merge::STORE) SetResult(reply);
   cancel.Check();
   co_return reply;
 }

@@ -16,17 +16,14 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
   using Parameters = NetManager::Parameters;
   using ErrorPredicate = NetManager::ErrorPredicate;
   using Gifts = std::vector<GiftData>;
-  enum class Merge { NONE, STORE, PLAYER, STORE_AND_PLAYER };
+  enum class Merge { NONE, STORE };  // what the reply enters beside the player's data
 
   static void Create();  // unless it is there
   // An object that lasts until a change begins to a screen outside the tour and its battles.
   static Engine::Ptr<Engine::SceneObject> CreateForVisit(std::string name);
 
-  // Both add the season's state and the time of the last map statuses. The caller's predicate looks at a
-  // failure first, then `OnApiError`.
-  NetManager::RequestOperation RequestLegionLoad(std::string controller, std::string op, Parameters post,
-                                                 Engine::Action<APIResult> callback,
-                                                 ErrorPredicate onError = {});
+  // Adds the season's state and the time of the last map statuses. The caller's predicate looks at a failure
+  // first, then `OnApiError`.
   Reply RequestLegionLoadAsync(std::string controller, std::string op, Parameters post, Token cancel,
                                Merge merge = Merge::NONE, ErrorPredicate onError = {});
   static bool OnApiError(const NetManager::ResultInfo& info,

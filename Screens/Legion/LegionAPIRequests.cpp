@@ -5,6 +5,8 @@
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -14,11 +16,11 @@ using Reply = LegionAPI::Reply;
 Task<> LegionAPI::LoadData(Token cancel) { return Update("index", {}, cancel); }
 Task<> LegionAPI::GetLegionStatus(bool isReplayTutorial, Token cancel) {
   return RequestLegionLoadAsync("Legion", "getLegionStatus", {{"is_replay_tutorial", int(isReplayTutorial)}},
-                                cancel, Merge::STORE_AND_PLAYER);
+                                cancel, Merge::STORE);
 }
 Reply LegionAPI::RegisterLegionAsync(ConstLegion::EntryType entryType, Token cancel, ErrorPredicate onError) {
   return RequestLegionLoadAsync("Legion", "registerLegion", {{"entry_type", int(entryType)}}, cancel,
-                                Merge::STORE_AND_PLAYER, std::move(onError));
+                                Merge::STORE, std::move(onError));
 }
 Reply LegionAPI::GetRegisterListAsync(Token cancel) { return Ask("getRegisterList", {}, cancel); }
 Task<std::vector<LegionRegisterEntry>> LegionAPI::GetRegisterList(Token cancel) {
@@ -44,8 +46,7 @@ Task<> LegionAPI::InitMapData(APIResult reply, Token cancel) {
   for (auto& piece : reply.GetNestResultList("MstLegionMap")) {
     co_await NextFixedStep(cancel);
     const std::string json = LegionMapCompressor::Decompress(piece.GetValue("map_json", ""));
-    std::ranges::move(MasterData::GetObj<LegionMapDetail>(Json::Read(json)).mapList,
-                      std::back_inserter(cells));
+    std::ranges::move(FromReply<LegionMapDetail>(Json::Read(json)).mapList, std::back_inserter(cells));
   }
   SetMap(std::move(cells));
 }
@@ -66,8 +67,8 @@ Task<LegionAPI::Gifts> LegionAPI::AcquireEnergy(Token cancel) {
 Task<> LegionAPI::SelectStartArea(int select, Token cancel) {
   const APIResult reply = co_await Ask("selectStartArea", {{"select", select}}, {});
   SetSlots(reply["UserLegionUnitSlot"]);
-  UserLegionStatus = MasterData::GetObj<::UserLegionStatus>(reply["UserLegionStatus"]);
-  LegionData = MasterData::GetObj<Legion>(reply["LegionData"]);
+  UserLegionStatus = FromReply<::UserLegionStatus>(reply["UserLegionStatus"]);
+  LegionData = FromReply<Legion>(reply["LegionData"]);
   cancel.Check();
 }
 Task<> LegionAPI::ChangeCampPosition(LegionCell* cell, Token cancel) {
@@ -127,7 +128,7 @@ Task<MstLegionWeaponMaterial> LegionAPI::CreateWeaponMaterial(Job jobID, int slo
   const APIResult reply = co_await Update(
       "createWeaponMaterial",
       {{"job_id", int(jobID)}, {"slot_id", slotID}, {"weapon_material_id", extractWeaponMaterialID}}, cancel);
-  co_return MasterData::GetObj<MstLegionWeaponMaterial>(reply["CreateWeapon"]);
+  co_return FromReply<MstLegionWeaponMaterial>(reply["CreateWeapon"]);
 }
 Task<LegionAPI::Gifts> LegionAPI::SellWeaponMaterial(int weaponMaterialID, int64_t amount, Token cancel) {
   const APIResult reply = co_await Update(
@@ -191,7 +192,7 @@ void LegionAPI::UpdateAllAttention() {
 // ---------------------------------------------------------------- the tutorials
 Reply LegionAPI::CompleteTutorial(int contentId, Token cancel) {
   APIResult reply = co_await RequestLegionLoadAsync("Home", "setContentProgressDone", {{"idList", contentId}},
-                                                    {}, Merge::STORE_AND_PLAYER);
+                                                    {}, Merge::STORE);
   LegionTutorialData.reset();
   IsTutorialCompleted = true;
   cancel.Check();
@@ -214,7 +215,7 @@ Task<> LegionAPI::ReloadUserMapStatusInTutorial(LegionCell* cell, Token cancel) 
   SetCurrentCell(cell);
 }
 Task<> LegionAPI::BattleResultInTutorial(Token cancel) {
-  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult", {}, {}, Merge::PLAYER);
+  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult", {}, {});
   TutorialUnitLevel = -1;
   cancel.Check();
 }

@@ -28,8 +28,6 @@ class LegionStore {
   static constexpr LegionCellPos InitCellPos{999, 999};  // nowhere
 
   LegionStore() { LegionTables::Inst() = {}; }
-  // Takes over the keys that the reply holds. A table that cannot be read keeps its rows; the others are
-  // merged, then the error is raised.
   void SetResult(const APIResult& reply);
 
   // ---- the season
@@ -153,10 +151,10 @@ class LegionStore {
   void SetMaterials(const Engine::Value& materials);
 
  private:
-  bool MergeSeason(std::string_view key, const Engine::Value& value);
-  bool MergePlayer(std::string_view key, const Engine::Value& value);
-  void MergeBadge(std::string_view key, const Engine::Value& value);
-  void MergeCommunity(std::string_view key, const APIResult& reply);
+  void ReadSeason(const Engine::Value& reply);
+  void ReadPlayer(const Engine::Value& reply);
+  void ReadBadges(const Engine::Value& reply);
+  void ReadCommunity(const Engine::Value& reply);
   void MergeMapStatus(const APIResult& reply);
   void InitMultipleCellList();
   void UpdateAdjacent();

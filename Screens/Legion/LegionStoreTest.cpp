@@ -69,8 +69,8 @@ TEST_F(Tour, aReplyChangesOnlyWhatItBrings) {
 }
 
 TEST_F(Tour, aBrokenTableKeepsItsRowsAndLetsTheOthersIn) {
-  EXPECT_THROW(Merge(R"({"MstLegionObject": [{"object_id": 8}, {"object_id": 8}], "LegionMapId": 3})"),
-               DataError);
+  Merge(R"({"MstLegionObject": [{"object_id": 8}, {"object_id": 8}], "LegionMapId": 3})");
+  EXPECT_EQ(Errors::Take().size(), 1u);
   EXPECT_TRUE(store.MstLegionObjectDict.Contains(HALL));
   EXPECT_EQ(store.LegionMapId, 3);
 }

@@ -6,19 +6,17 @@
 #include "Scripts/Common/MasterData/MstLevelSync.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 
 using namespace Engine;
 
-static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
-  return LoadAndMerge("LevelSync", std::move(operation), std::move(parameters));
-}
+static constexpr auto CONTROLLER = "LevelSync";
 static Task<> ReadBlock(std::string operation) {
-  LevelSyncAPI::UpdateLevelSyncResult(co_await Common::Inst()->NetManager->LoadAsync("LevelSync", operation));
+  LevelSyncAPI::UpdateLevelSyncResult(co_await Server::Ask(CONTROLLER, operation));
 }
 
 void LevelSyncAPI::SetDisplayBadge(bool isBadge) {
@@ -26,52 +24,51 @@ void LevelSyncAPI::SetDisplayBadge(bool isBadge) {
 }
 
 Task<> LevelSyncAPI::Index(int tutorialContentID) {
-  UpdateLevelSyncResult(co_await Send(tutorialContentID == CONTENT_ID ? "tutorialLevelSync" : "index"));
+  UpdateLevelSyncResult(
+      co_await Server::Change(CONTROLLER, tutorialContentID == CONTENT_ID ? "tutorialLevelSync" : "index"));
 }
-Task<> LevelSyncAPI::GetLevelSyncStatus() { return Send("getLevelSyncStatus"); }
+Task<> LevelSyncAPI::GetLevelSyncStatus() { return Server::Change(CONTROLLER, "getLevelSyncStatus"); }
 Task<> LevelSyncAPI::GetBaseUserUnitIdList() { return ReadBlock("getBaseUserUnitIdList"); }
 Task<> LevelSyncAPI::GetSlotUnlockMaterial() { return ReadBlock("getSlotUnlockMaterial"); }
 Task<> LevelSyncAPI::AcquireSlot(bool lifeShortage) {
-  return Send("acquireSlot", {{"life_shortage", lifeShortage}});
+  return Server::Change(CONTROLLER, "acquireSlot", {{"life_shortage", lifeShortage}});
 }
 Task<> LevelSyncAPI::SetUnitToSlot(int slotId, int64_t userUnitId, int tutorialContentID) {
-  return Send(tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot",
-              {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
+  return Server::Change(CONTROLLER,
+                        tutorialContentID == CONTENT_ID ? "setUnitToSlotTutorial" : "setUnitToSlot",
+                        {{"slot_id", slotId}, {"user_unit_id", userUnitId}});
 }
 Task<> LevelSyncAPI::UnsetUnitFromSlot(int slotId, bool isTakeOffEquipment) {
-  return Send("unsetUnitFromSlot", {{"slot_id", slotId}, {"is_takeoff", isTakeOffEquipment}});
+  return Server::Change(CONTROLLER, "unsetUnitFromSlot",
+                        {{"slot_id", slotId}, {"is_takeoff", isTakeOffEquipment}});
 }
 Task<> LevelSyncAPI::FinishCooltimeUsingGem(int slotId) {
-  return Send("finishCooltimeUsingGem", {{"slot_id", slotId}});
+  return Server::Change(CONTROLLER, "finishCooltimeUsingGem", {{"slot_id", slotId}});
 }
-Task<> LevelSyncAPI::UpdateLevelLimit() { return Send("updateLevelLimit"); }
-Task<> LevelSyncAPI::SortEmptySlot() { return Send("sortEmptySlot"); }
+Task<> LevelSyncAPI::UpdateLevelLimit() { return Server::Change(CONTROLLER, "updateLevelLimit"); }
+Task<> LevelSyncAPI::SortEmptySlot() { return Server::Change(CONTROLLER, "sortEmptySlot"); }
 Task<> LevelSyncAPI::SortSlot(AppConstData::LevelSync::SortType sortType) {
-  return Send("sortSlot", {{"sort_type", int(sortType)}});
+  return Server::Change(CONTROLLER, "sortSlot", {{"sort_type", int(sortType)}});
 }
 Task<> LevelSyncAPI::Reinforce(int level, int step) {
-  UpdateLevelSyncResult(co_await Send("reinforce", {{"level", level}, {"step", step}}));
+  UpdateLevelSyncResult(co_await Server::Change(CONTROLLER, "reinforce", {{"level", level}, {"step", step}}));
 }
-Task<> LevelSyncAPI::TutorialEnd() { return Send("tutorialLevelSyncEnd"); }
+Task<> LevelSyncAPI::TutorialEnd() { return Server::Change(CONTROLLER, "tutorialLevelSyncEnd"); }
 
 void LevelSyncAPI::UpdateLevelSyncResult(const APIResult& apiResult) {
   auto& user = UserData::Inst();
   auto& master = MasterData::Inst();
-  const APIResult block = apiResult.GetNestResult("Result").GetNestResult("LevelSync");
-  for (auto& [key, value] : block) {
-    if (key == "MaxSlotCountDefault")
-      _maxSlotCountDefault = value.Or(0);
-    else if (key == "baseUserUnitIdList")
-      user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = AdjustBaseUserUnitIdArray(block.GetArrayValue<int64_t>(key));
-    else if (key == "referenceLevel")
-      user.LEVEL_SYNC_REFERENCE_LEVEL = value.Or(0);
-    else if (key == "ReinforceMaterialData")
-      master.Replace(master.MASTER_LEVEL_SYNC_REINFORCE, Table<MstLevelSyncReinforceMaterial>(value));
-    else if (key == "SlotUnlockMaterialData")
-      master.MASTER_LEVEL_SYNC_SLOT_UNLOCK = UserData::GetObj<MstLevelSyncSlotUnlockMaterial>(value);
-    else if (key == "userUnitLevelSync")
-      user.USER_UNIT_LEVEL_SYNC_LIST = RecordList<UserUnitLevelSync>(value);
-  }
+  ReadReply(apiResult["Result"]["LevelSync"],
+            {{"MaxSlotCountDefault", _maxSlotCountDefault},
+             {"baseUserUnitIdList",
+              [&](const Value& ids) {
+                user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST =
+                    AdjustBaseUserUnitIdArray(FromReply<std::vector<int64_t>>(ids));
+              }},
+             {"referenceLevel", user.LEVEL_SYNC_REFERENCE_LEVEL},
+             {"ReinforceMaterialData", MasterData::Into(master.MASTER_LEVEL_SYNC_REINFORCE)},
+             {"SlotUnlockMaterialData", master.MASTER_LEVEL_SYNC_SLOT_UNLOCK},
+             {"userUnitLevelSync", user.USER_UNIT_LEVEL_SYNC_LIST}});
 }
 LevelSyncAPI::BaseIds LevelSyncAPI::AdjustBaseUserUnitIdArray(const std::vector<int64_t>& beforeArray) {
   BaseIds ids{};

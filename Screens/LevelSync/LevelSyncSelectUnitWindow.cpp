@@ -4,7 +4,6 @@
 #include "Screens/LevelSync/LevelSyncCanvasManager.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UI/DropDownUI.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -59,7 +58,6 @@ void LevelSyncSelectUnitWindow::Select(int64_t userUnitId) {
 }
 Task<> LevelSyncSelectUnitWindow::SetUnitAsync(Ptr<LevelSyncCanvasManager> manager) {
   if (_selectUserUnitId == 0 || !manager) co_return;
-  DisabledButtons busy{_btnExecute};
   co_await manager
       ->ChangeSlots(LevelSyncAPI::SetUnitToSlot(_slotId, _selectUserUnitId, manager->TutorialContentID()))
       .With(token());

@@ -7,7 +7,6 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstLevelSync.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
@@ -55,7 +54,6 @@ void LevelSyncSlotUnlockWindow::Init(Ptr<LevelSyncCanvasManager> manager) {
 }
 Task<> LevelSyncSlotUnlockWindow::OnClickExecute(bool lifeShortage, Ptr<LevelSyncCanvasManager> manager) {
   if (!manager) co_return;
-  DisabledButtons busy{_btnExecute, _btnCancel};
   const size_t slots = UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.size();
   Finally closeOncePaid([this, slots] {  // also when only the next price could not be had
     if (!destroyed() && UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.size() != slots) Close();

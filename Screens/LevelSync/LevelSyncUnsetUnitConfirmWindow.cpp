@@ -5,7 +5,6 @@
 #include "Screens/LevelSync/LevelSyncRules.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
@@ -27,7 +26,6 @@ void LevelSyncUnsetUnitConfirmWindow::Init(Ptr<LevelSyncCanvasManager> manager, 
 Task<> LevelSyncUnsetUnitConfirmWindow::UnsetUnitFromSlotAsync(Ptr<LevelSyncCanvasManager> manager,
                                                                int slotId) {
   if (!manager) co_return;
-  DisabledButtons busy{_btnExecute, _btnCancel};
   co_await manager->ChangeSlots(LevelSyncAPI::UnsetUnitFromSlot(slotId, _checkTakeOffEquipment->IsOn()))
       .With(token());
   Close();

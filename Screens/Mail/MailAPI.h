@@ -1,26 +1,16 @@
 // The requests of the mail box.
 #pragma once
-#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 
 struct MailAPI {
-  static Engine::Task<APIResult> Index(Engine::Token token) { return Send("index", {}, std::move(token)); }
-  static Engine::Task<APIResult> GetDetail(int64_t userMailId, Engine::Token token,
-                                           NetManager::ErrorPredicate onError) {
-    return Send("getDetail", Id(userMailId), std::move(token), std::move(onError));
+  static Server::Reply Index() { return Server::Change("Mail", "index"); }
+  static Server::Reply GetDetail(int64_t userMailId, Engine::Token asker,
+                                 NetManager::ErrorPredicate onError) {
+    return Server::Ask("Mail", "getDetail", {{"user_mail_id", userMailId}}, std::move(asker),
+                       {.onError = std::move(onError)});
   }
-  // What is received counts whatever becomes of the window, so these two cannot be cancelled.
-  static Engine::Task<APIResult> Receive(int64_t userMailId) { return Send("receive", Id(userMailId), {}); }
-  static Engine::Task<APIResult> ReceiveAll() { return Send("receiveAll", {}, {}); }
-
- private:
-  static NetManager::Parameters Id(int64_t userMailId) {
-    NetManager::Parameters post;
-    post.Set("user_mail_id", userMailId);
-    return post;
+  static Server::Reply Receive(int64_t userMailId) {
+    return Server::Change("Mail", "receive", {{"user_mail_id", userMailId}});
   }
-  static Engine::Task<APIResult> Send(std::string op, NetManager::Parameters post, Engine::Token token,
-                                      NetManager::ErrorPredicate onError = {}) {
-    return Common::Inst()->NetManager->LoadAsync("Mail", std::move(op), std::move(post), std::move(token),
-                                                 std::move(onError));
-  }
+  static Server::Reply ReceiveAll() { return Server::Change("Mail", "receiveAll"); }
 };

@@ -12,8 +12,7 @@ static Task<APIResult> Present(Task<APIResult> request, bool isOwnedOnly, std::s
                                Token token) {
   auto& user = UserData::Inst();
   const auto known = user.USER_UNIT_STATUS_LIST;
-  APIResult reply = co_await std::move(request);
-  user.UpdateData(reply.Map());
+  APIResult reply = co_await request;
   token.Check();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply.Map(), "received_gift_list", "", known);
   if (isOwnedOnly)

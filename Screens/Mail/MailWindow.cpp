@@ -34,8 +34,7 @@ Task<> MailWindow::LoadData() {
   const Vector2 rowSize{0, _mailItem->Get<Element>()->size.y}, spacing{0, _verticalLayoutGroup->spacing.y};
   _verticalList->Init(_mailItem->object(), rowSize, spacing, 1, SHOW_ROWS);
   _verticalList->SetPadding(padding);
-  APIResult reply = co_await MailAPI::Index(token());
-  UserData::Inst().UpdateData(reply.Map());
+  const APIResult reply = co_await MailAPI::Index().With(token());
   _currentTabIndex = _tab->CurrentTabIndex();
   LoadMail(reply, true);
   _tab->OnChangeTab = [this](int index) {

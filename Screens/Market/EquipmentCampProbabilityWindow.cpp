@@ -4,7 +4,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
@@ -23,7 +23,7 @@ void EquipmentCampProbabilityWindow::Create(int goodsId, std::string controllerN
 Task<> EquipmentCampProbabilityWindow::Init(int goodsId, std::string controllerName,
                                             std::string functionName) {
   const APIResult reply =
-      co_await LoadAndMerge(controllerName, functionName, {{"goods_id", goodsId}}, token());
+      co_await Server::Change(controllerName, functionName, {{"goods_id", goodsId}}).With(token());
   SetCampContents(MasterData::GetObjList<MstEquipmentCampBonusLot>(reply["MasterData"], "CampBonusLot"));
 }
 

@@ -17,8 +17,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -71,12 +70,11 @@ void MarketSceneManager::OnDestroy() {
 
 // ---------------------------------------------------------------- requests
 Task<> MarketSceneManager::LoadData(int index) {
-  TouchGuardScope guard;
   Finally showTab([this] {  // a dropped request leaves the former category on show
     if (!destroyed()) _categoryTab->UpdateTabView(_category);
   });
-  auto request = Common::Inst()->NetManager->LoadAsync(
-      "Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
+  auto request =
+      Server::Ask("Market", "index", {{"market_category", index + 1}, {"is_first", int(_isFirst)}}, token());
   UpdateProgress(index).Forget();
   const APIResult reply = co_await request;
 
@@ -95,7 +93,7 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
   const int contentId = MarketCategories::All().at(index).contentId;
   auto release = UserData::Inst().USER_CONTENT_RELEASE_LIST.Find(contentId);
   if (release && release->progress == AppConstData::ContentRelease::CONTENT_STATE_NOTIFIED)
-    co_await LoadAndMerge("Market", "updateProgress", {{"content_id", contentId}});
+    co_await Server::Change("Market", "updateProgress", {{"content_id", contentId}});
 }
 
 void MarketSceneManager::AskUpdateLineup() {
@@ -109,16 +107,17 @@ void MarketSceneManager::AskUpdateLineup() {
 }
 
 Task<> MarketSceneManager::UpdateLineup() {
-  TouchGuardScope guard;
-  UpdateView(co_await LoadAndMerge("Market", "updateLineup",
-                                   {{"market_category", _category}, {"day_time", Now()}}, token()));
+  UpdateView(
+      co_await Server::Change("Market", "updateLineup", {{"market_category", _category}, {"day_time", Now()}})
+          .With(token()));
   RestartCountUp();
 }
 
 Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge(
-      "Market", "buy", {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}}, token());
+  const APIResult reply =
+      co_await Server::Change("Market", "buy",
+                              {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}})
+          .With(token());
   _rewards = ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"])},
                          {.Title = "受け取り完了"});
   UpdateView(reply);
@@ -126,8 +125,8 @@ Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
 }
 
 Task<> MarketSceneManager::CrossOverDays() {
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge("Market", "index", {{"market_category", _category}}, token());
+  const APIResult reply =
+      co_await Server::Change("Market", "index", {{"market_category", _category}}).With(token());
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
   UpdateView(reply);
   _loadTime = Now();

@@ -48,7 +48,6 @@ void ExtendRewardMissionView::SetScroll(const APIResult& reply) {
                    [this, type = mission.buff_type, id = mission.mission_id] { Open(type, id).Forget(); });
 }
 Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
-  TouchGuardScope guard;
   const APIResult reply = co_await MissionAPI::OpenExtendRewardMission(buffType, missionId).With(token());
   _showTabBadgeAction(reply.GetValue("extend_mission_receivable_count", 0) > 0);
   SetScroll(reply);

@@ -5,8 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -16,7 +15,7 @@ using namespace Engine;
 static constexpr const char* CONTROLLER = "Mission";
 
 static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), std::move(parameters));
+  const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   if (auto menu = Common::Inst()->GlobalMenu())
     menu->ButtonGroupView->SetMissionAttentionActive(reply.GetValue("receivable_reward_count", 0));
   co_return reply;
@@ -55,7 +54,7 @@ Task<APIResult> MissionAPI::ReceivePointReward(MissionConst::MissionType type,
   co_return reply;
 }
 Task<APIResult> MissionAPI::GetExtendRewardMissionData() {
-  return Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getExtendRewardMissionData");
+  return Server::Ask(CONTROLLER, "getExtendRewardMissionData");
 }
 Task<APIResult> MissionAPI::OpenExtendRewardMission(int buffType, int missionId) {
   return Send("openExtendRewardMission", {{"buff_type", buffType}, {"mission_id", missionId}});

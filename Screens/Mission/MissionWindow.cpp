@@ -119,9 +119,7 @@ Task<> MissionWindow::ReceiveAll() {
   return ShowClaim(MissionAPI::ReceiveAll(ids), _buttonAllReceive->Get<Element>()->worldPosition(), ids);
 }
 Task<> MissionWindow::ShowClaim(Task<APIResult> request, Vector2 from, std::vector<int> missionIDs) {
-  TouchGuardScope guard;
   const APIResult reply = co_await request.With(token());
-  guard.Release();
   if (IsRepeatType()) _pointGauge->MakeBrightEffect(from, _board.ReceivablePoints(_currentType));
   _board = MissionBoard(reply);
   SetMissionView(true);
@@ -131,7 +129,6 @@ Task<> MissionWindow::ShowClaim(Task<APIResult> request, Vector2 from, std::vect
   ShowRows();
 }
 Task<> MissionWindow::ReceiveMissionPointReward() {
-  TouchGuardScope guard;
   _board = MissionBoard(
       co_await MissionAPI::ReceivePointReward(_currentType, _param.EventItemCollection).With(token()));
   SetMissionView();

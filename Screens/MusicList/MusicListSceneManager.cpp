@@ -8,12 +8,14 @@
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Utils/TextExtensions.h"
@@ -41,8 +43,7 @@ Task<> MusicListSceneManager::Init(SceneParametersPtr) {
   _player->PlayMusic(_homeMusicId, MusicType::ALL);
 }
 Task<> MusicListSceneManager::InitData() {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("MusicList", "index", {}, token());
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("MusicList", "index").With(token());
   MasterData::Inst().UpdateData(reply);
   _homeMusicId = reply.GetValue("home_music_id", 0);
   if (const Table<MusicNewTitleData> titles(reply["new_music_titles"]); !titles.empty())
@@ -114,9 +115,7 @@ Task<> MusicListSceneManager::Select(int musicId) {
   UpdateView();
 }
 Task<> MusicListSceneManager::MarkAsSeen(int musicId) {
-  TouchGuardScope guard;
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "MusicList", "updateUserMusicIsNew", {{"music_id", musicId}}, token()));
+  co_await Server::Change("MusicList", "updateUserMusicIsNew", {{"music_id", musicId}}).With(token());
 }
 void MusicListSceneManager::UpdateView() {
   auto* music = MusicCatalog::Find(_selectedMusicId);
@@ -144,9 +143,8 @@ Task<> MusicListSceneManager::ShowDuration(int musicId) {
       TimeSpanExtensions::ToClockString(TimeSpan::FromSeconds(int(sound->GetBGMLength(musicId))));
 }
 Task<> MusicListSceneManager::OnClickBtnHomeBgm() {
-  TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}, token());
+  const auto reply =
+      co_await Server::Change("MusicList", "updateHomeMusic", {{"music_id", _selectedMusicId}}).With(token());
   _homeMusicId = reply["UserHomeSetting"]["music_id"].Or(_homeMusicId);
   SoundManager::Inst()->HomeBgmMusicId = _homeMusicId;
   UpdateView();

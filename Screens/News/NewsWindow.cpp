@@ -2,6 +2,8 @@
 
 #include "Screens/News/NewsPanel.h"
 #include "Screens/News/NewsTopicPages.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
@@ -32,8 +34,7 @@ Task<> NewsWindow::Init(Token token) {
 Task<> NewsWindow::LoadData(Token token) {
   auto hub = Common::Inst();
   const bool hasPlayer = hub->AccountManager->CurrentUserID() != 0;
-  auto reply = co_await hub->NetManager->LoadAsync(
-      "Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
+  auto reply = co_await Server::Ask("Home", hasPlayer ? "getNewsListWithUserID" : "getNewsList", {}, token);
   _news = {ReadRecords<MstNews>(reply["MstNews"]), reply.GetArrayValue<int>("UserReadNews")};
   mstTopicList = ReadRecords<MstTopic>(reply["MstTopic"]);
   std::ranges::stable_sort(mstTopicList, std::greater(), &MstTopic::priority);
@@ -69,12 +70,11 @@ Task<> NewsWindow::OnWindowClosed(Token) {
   co_await SendReadNews();
   _onClose();
 }
-// Ends when the request has ended, however it did.
+static Task<> Report(std::vector<int> newsIds) {
+  const APIResult reply = co_await Server::Change("Home", "setReadNewsData",
+                                                  {{"readNewsIdList", Join(",", newsIds)}}, {.quiet = true});
+  UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
+}
 Task<> NewsWindow::SendReadNews() {
-  if (_news.NewlyRead().empty()) co_return;
-  co_await Common::Inst()->NetManager->Load(
-      "Home", "setReadNewsData", {{"readNewsIdList", Join(",", _news.NewlyRead())}},
-      {nullptr, [](APIResult reply) {
-         UserData::Inst().IsNewsBadgeActive = reply.GetValue<int>("IsNewsBadgeActive") != 0;
-       }});
+  if (auto& read = _news.NewlyRead(); !read.empty()) co_await UnlessDropped(Report(read), {});
 }

@@ -21,11 +21,11 @@ struct PartyEditAPI {
   };
 
   static Stocks StocksOf(const APIResult& reply);
-  static Engine::Task<Stocks> Index(bool isPartyRegister, Engine::Token token);
-  static Engine::Task<Renamed> ChangePartyName(int partyId, std::string name, Engine::Token token);
-  static Engine::Task<Stocks> DeletePartyStock(int partyId, Engine::Token token);
-  static Engine::Task<Stocks> ExchangePartyStockOrder(int partyId1, int partyId2, Engine::Token token);
+  static Engine::Task<Stocks> Index(bool isPartyRegister);
+  static Engine::Task<Renamed> ChangePartyName(int partyId, std::string name);
+  static Engine::Task<Stocks> DeletePartyStock(int partyId);
+  static Engine::Task<Stocks> ExchangePartyStockOrder(int partyId1, int partyId2);
   static Engine::Task<> CreatePartyStockRoutine(std::array<int64_t, 5> userUnitIds,
                                                 std::array<int, 5> followIndexes);
-  static Engine::Task<BattlePlayerInfo> GetBattlePlayerInfo(int64_t enemyUserId, Engine::Token token);
+  static Engine::Task<BattlePlayerInfo> GetBattlePlayerInfo(int64_t enemyUserId);
 };

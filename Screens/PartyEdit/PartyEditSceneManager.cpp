@@ -416,7 +416,7 @@ static PartyExchangeWindowS::Teams ToRecords(const PartyTeams& teams) {
 }
 Task<> PartyEditSceneManager::OpenPartyExchangeWindow() {
   const auto enemyUserId = Parameter<int64_t>("enemy_user_id");
-  const auto info = co_await PartyEditAPI::GetBattlePlayerInfo(enemyUserId, token());
+  const auto info = co_await PartyEditAPI::GetBattlePlayerInfo(enemyUserId).With(token());
   const Action<std::vector<int>> onExchange(this, &PartyEditSceneManager::ReorderTeams);
   if (IsStageModeSaveOnlyOnEnd(_stageMode))
     co_return PartyExchangeWindowS::Create(ToRecords(_teams), onExchange);

@@ -1,5 +1,6 @@
 #include "Screens/PartyRegister/PartyRegisterManager.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
@@ -50,7 +51,7 @@ void PartyRegisterManager::Construct(Ptr<ScreenInstance> hostScene, SceneParamet
 }
 Task<> PartyRegisterManager::StartProc() {
   _btnChangePartyOrder->interactable = false;
-  auto stocks = co_await PartyEditAPI::Index(true, token());
+  auto stocks = co_await PartyEditAPI::Index(true).With(token());
   TellOfRemovedUnits(stocks);
   _btnChangePartyOrder->OnlyOnClick(this, [this] {
     PartyStockExchangeWindow::Create(_userPartyList, Action<Stocks>(this, &PartyRegisterManager::UpdateView));
@@ -82,8 +83,7 @@ void PartyRegisterManager::UpdateView(Stocks stocks) {
   _btnChangePartyOrder->interactable = _userPartyList.size() > 1;
 }
 const UserPartyStockVantor* PartyRegisterManager::FindStock(int partyId) const {
-  auto stock = std::ranges::find(_userPartyList, partyId, &UserPartyStockVantor::party_id);
-  return stock == _userPartyList.end() ? nullptr : &*stock;
+  return FindBy(_userPartyList, &UserPartyStockVantor::party_id, partyId);
 }
 
 // ---------------------------------------------------------------- editing
@@ -133,8 +133,7 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
     Log::Write(LogType::WARNING, error.what());
     co_return;
   }
-  TouchGuardScope guard;
-  auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name, token());
+  auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name).With(token());
   if (!renamed.NgMessage.empty()) Tell("入力エラ－", renamed.NgMessage);
   UpdateView(std::move(renamed.List));
 }
@@ -146,6 +145,5 @@ void PartyRegisterManager::OnClickDeleteParty(int partyId) {
                                      Action<>(this, [this, partyId] { return DeleteParty(partyId); }));
 }
 Task<> PartyRegisterManager::DeleteParty(int partyId) {
-  TouchGuardScope guard;
-  UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId, token()));
+  UpdateView(co_await PartyEditAPI::DeletePartyStock(partyId).With(token()));
 }

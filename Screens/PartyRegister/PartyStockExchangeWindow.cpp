@@ -44,7 +44,6 @@ Task<> PartyStockExchangeWindow::Select(int partyId) {
   const int first = std::exchange(_selectedPartyId, _selectedPartyId == NONE ? partyId : NONE);
   UpdateView();
   if (first == NONE || first == partyId) co_return;
-  TouchGuardScope guard;
-  _userPartyList = co_await PartyEditAPI::ExchangePartyStockOrder(first, partyId, token());
+  _userPartyList = co_await PartyEditAPI::ExchangePartyStockOrder(first, partyId).With(token());
   UpdateView();
 }

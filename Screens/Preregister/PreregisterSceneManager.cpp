@@ -20,6 +20,7 @@
 #include "Screens/Preregister/PreregisterUnitDetail.h"
 #include "Screens/Preregister/Window/PreregisterProbabilityWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
@@ -39,8 +40,8 @@ FIELDS_IN(PreregisterSceneManager, Component, _firstLoadingView, _imageBg, _topC
           _resourceViews, _buttonLineup, _buttonSound, _buttonHelp)
 
 Task<> PreregisterSceneManager::Request(std::string operation, NetManager::Parameters parameters) {
-  _data.UpdateData(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, std::move(operation),
-                                                                  std::move(parameters), _run.token()));
+  _data.UpdateData(
+      co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters)).With(_run.token()));
   UpdateResourceView();
 }
 template <class T>

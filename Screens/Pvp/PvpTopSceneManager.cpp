@@ -2,12 +2,12 @@
 
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/PvpTopContent.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -38,7 +38,7 @@ Task<> PvpTopSceneManager::Init(SceneParametersPtr) {
   Enter("フェス", "Pvp");
   SetupGlobalButtons();
   BindButtons();
-  const APIResult reply = co_await PvpRequest::Send("Pvp", "index", {}, token());
+  const APIResult reply = co_await Server::Change("Pvp", "index").With(token());
   ShowNormal(reply["SeasonNormal"]);
   ShowHigh(reply["SeasonHigh"]);
   // The star stage opens with the high league's second season.

@@ -4,7 +4,6 @@
 #include "Screens/Field/FieldBadgeUtil.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalResourcesView.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameView.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryItemBuyWindow.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryLadderView.h"
@@ -12,7 +11,8 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -87,7 +87,7 @@ Task<> PvpGlorySceneManager::OpenPvpGlory() {
 }
 Task<> PvpGlorySceneManager::OpenHallOfFame() {
   if (_isAggregating) co_return void(Tell("集計期間中は神アイドルを確認できません"));
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "getHallOfFame", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "getHallOfFame").With(token());
   UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply.GetArrayValue<int64_t>("PvpGloryFriendUserID");
   ShowView(ViewHallOfFame);
   _hallOfFame->UpdateView(reply);
@@ -95,7 +95,7 @@ Task<> PvpGlorySceneManager::OpenHallOfFame() {
 
 Task<> PvpGlorySceneManager::LoadPvpGlory() {
   FieldBadgeUtil::UpdatePvpGloryBadge();
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "Index", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "Index").With(token());
   _loadedIndexDate = ServerTimeKeeper::Inst().Today();
   _costList = Table<MstPvpGloryAddBattleCountCost>(reply["MasterData"]["MstPvpGloryAddBattleCountCost"]);
   _startBattleTime = reply["PvpGlorySeason"]["start_battle_time"].Or(DateTime());
@@ -107,7 +107,7 @@ Task<> PvpGlorySceneManager::LoadPvpGlory() {
   CheckPassedDay(_poll.Renew(token())).Forget();
 }
 void PvpGlorySceneManager::ReadState(const APIResult& reply) {
-  _userPvpGlory = ReadRecord<UserPvpGlory>(reply["UserData"]["UserPvpGlory"]);
+  _userPvpGlory = FromReply<UserPvpGlory>(reply["UserData"]["UserPvpGlory"]);
   SetupGlobalButtons();
 }
 Task<> PvpGlorySceneManager::CheckPassedDay(Token poll) {
@@ -123,6 +123,6 @@ void PvpGlorySceneManager::AddBattleCount() {
   PvpGloryItemBuyWindow::Create(_userPvpGlory, _costList, {this, &PvpGlorySceneManager::Buy});
 }
 Task<> PvpGlorySceneManager::Buy(int count) {
-  ReadState(co_await PvpRequest::Send("PvpGlory", "addBattleCount", {{"count", count}}, token()));
+  ReadState(co_await Server::Change("PvpGlory", "addBattleCount", {{"count", count}}).With(token()));
   Tell("購入完了", "挑戦券を購入しました。");
 }

@@ -2,12 +2,12 @@
 
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Help/InfoWindow.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BuffStatusView.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -41,7 +41,7 @@ bool ShowCost(const Ptr<CurrencyCostView>& view, int itemId, int64_t cost) {
 }  // namespace
 
 Task<> PvpGloryBuffManager::Construct() {
-  const APIResult reply = co_await PvpRequest::Send("PvpGloryBuff", "index", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGloryBuff", "index").With(token());
   _mstPvpGloryBuffList = Table<MstPvpGloryBuff>(reply["MasterData"]["MstPvpGloryBuff"]);
   _buttonLevelUp->OnlyOnClick(this, &PvpGloryBuffManager::LevelUp);
   UpdateView(reply);
@@ -52,12 +52,12 @@ Task<> PvpGloryBuffManager::Show() {
 }
 void PvpGloryBuffManager::Hide() { Common::Inst()->GlobalMenu()->HideHelpButton(); }
 Task<> PvpGloryBuffManager::LevelUp() {
-  const APIResult reply = co_await PvpRequest::Send("PvpGloryBuff", "levelUp", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGloryBuff", "levelUp").With(token());
   UserData::Inst().IsPvpGloryBuffBadgeActive = reply["IsPvpGloryBuffBadgeActive"].Or(0) != 0;
   UpdateView(reply);
 }
 void PvpGloryBuffManager::UpdateView(const APIResult& reply) {
-  const auto now = ReadRecord<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
+  const auto now = FromReply<MstPvpGloryBuff>(reply["UserData"]["UserPvpGloryBuff"]);
   const bool isLevelMax = now.level >= std::ssize(_mstPvpGloryBuffList);
   const MstPvpGloryBuff& next = isLevelMax ? now : _mstPvpGloryBuffList[std::max(now.level, 0)];
   _textHeaderLevel->text = std::to_string(now.level);

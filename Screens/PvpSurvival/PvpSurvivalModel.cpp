@@ -1,44 +1,34 @@
 #include "Screens/PvpSurvival/PvpSurvivalModel.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/ResultCode.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
-template <class T>
-static void Update(T& field, const Value& value) {
-  if (value.IsNil()) return;
-  if constexpr (std::is_arithmetic_v<T>)
-    field = value.Or(field);
-  else if constexpr (requires { field.Block(); })
-    field = T(value);
-  else
-    field = ReadRecord<T>(value);
-}
-
 PvpSurvivalValidateMessage PvpSurvivalModel::UpdateData(const Value& reply) {
   auto& data = reply["PvpSurvival"];
-  Update(Season, data["MstPvpSurvival"]);
-  Update(User, data["UserPvpSurvival"]);
-  Update(Pool, data["PoolInfo"]);
-  Update(UserAreaInfo, data["UserAreaInfo"]);
-  Update(UserAreaInfoEasy, data["UserAreaInfoEasy"]);
+  ReadReply(data, {{"MstPvpSurvival", Season},
+                   {"UserPvpSurvival", User},
+                   {"PoolInfo", Pool},
+                   {"UserAreaInfo", UserAreaInfo},
+                   {"UserAreaInfoEasy", UserAreaInfoEasy},
+                   {"MstEasyAreaInfo", MstEasyAreaInfo},
+                   {"AreaInfo", AreaInfoList},
+                   {"RivalList", RivalDict},
+                   {"MstPvpSurvivalAdditionalTicketCost", AdditionalTicketCosts},
+                   {"MstValidateMessage", MstValidateMessage},
+                   {"MaxPageCount", MaxPageCount},
+                   {"CurrentPageId", CurrentPageId},
+                   {"MaxAdditionalTicketCount", MaxAdditionalTicketCount},
+                   {"IsHistoryBadgeOn", IsHistoryBadgeOn},
+                   {"VipBoostPbmRatio", [this](const Value& ratio) {
+                      VipBoostPbmRatio = ratio.Or(0.f) / AreaInfo::PER_MYRIAD;
+                    }}});
   UserAreaInfoEasy.IsEasyArea = true;
-  Update(MstEasyAreaInfo, data["MstEasyAreaInfo"]);
-  Update(AreaInfoList, data["AreaInfo"]);
-  Update(RivalDict, data["RivalList"]);
-  Update(AdditionalTicketCosts, data["MstPvpSurvivalAdditionalTicketCost"]);
-  Update(MstValidateMessage, data["MstValidateMessage"]);
-  Update(MaxPageCount, data["MaxPageCount"]);
-  Update(CurrentPageId, data["CurrentPageId"]);
-  Update(MaxAdditionalTicketCount, data["MaxAdditionalTicketCount"]);
-  Update(IsHistoryBadgeOn, data["IsHistoryBadgeOn"]);
-  if (auto& ratio = data["VipBoostPbmRatio"]; !ratio.IsNil())
-    VipBoostPbmRatio = float(ratio.Or(0)) / AreaInfo::PER_MYRIAD;
   IsMarketBadgeOn.Set(data["IsMarketBadgeOn"].Or(IsMarketBadgeOn.value()));
   return VerdictOf(reply);
 }
@@ -83,7 +73,8 @@ bool PvpSurvivalModel::IsDailyChanged() const {
 Task<> PvpSurvivalModel::LoadData(int viewPageId) {
   NetManager::Parameters parameters;
   if (viewPageId >= 0) parameters.Set("view_page_id", viewPageId);
-  const APIResult reply = co_await PvpRequest::Send("PvpSurvival", "index", parameters, token(), OnError());
+  const APIResult reply =
+      co_await Server::Change("PvpSurvival", "index", parameters, {.onError = OnError()}).With(token());
   UpdateData(reply);
   AnnounceCoin(reply, reply["PvpSurvival"]["IsAbortCoin"].Or(false));
 }
@@ -110,7 +101,7 @@ Task<PvpSurvivalModel::BattleData> PvpSurvivalModel::GetBattleData(AreaInfo area
       {{"page_id", area.page_id}, {"page_index", area.page_index}, {"defense_user_id", area.user_id}});
   auto& data = reply["PvpSurvival"];
   co_return BattleData{UpdateData(reply), PvpMatch::Parties(data["UserPartyPlayer"]),
-                       ReadRecord<AreaInfo>(data["TargetAreaInfo"]),
+                       FromReply<AreaInfo>(data["TargetAreaInfo"]),
                        data["Rival"].IsNil() ? Rival() : Rival::WithParty(data["Rival"])};
 }
 Task<> PvpSurvivalModel::LoadAdditionalStealTicket() { UpdateData(co_await Send("getAdditionalTicket")); }
@@ -134,7 +125,8 @@ Task<std::string> PvpSurvivalModel::GetBattleStats(int64_t battleHistoryId) {
 
 Task<APIResult> PvpSurvivalModel::Send(std::string operation, NetManager::Parameters parameters) {
   parameters.Set("season_id", Season.season_id);
-  return PvpRequest::Send("PvpSurvival", std::move(operation), std::move(parameters), token(), OnError());
+  co_return co_await Server::Change("PvpSurvival", operation, parameters, {.onError = OnError()})
+      .With(token());
 }
 NetManager::ErrorPredicate PvpSurvivalModel::OnError() {
   return {this, [this](const NetManager::ResultInfo& result) {

@@ -5,6 +5,8 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
@@ -12,19 +14,17 @@ using namespace Engine;
 static constexpr const char* CONTROLLER = "ResetRankUpItem";
 
 static Task<> SendAndShowGifts(std::string operation, Value::Map parameters) {
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, std::move(operation), std::move(parameters));
+  const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]["addGift"]);
   if (!gifts.empty()) ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }
 
 Task<std::vector<int>> ResetRankUpItemAPI::GetObtainableUnitIds() {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index");
+  const APIResult reply = co_await Server::Ask(CONTROLLER, "index");
   co_return reply.GetArrayValue<int>("ObtainableUnitIdList");
 }
 Task<ResetRankUpItemAPI::Terms> ResetRankUpItemAPI::GetRankResetReturnGifts(int itemId) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      CONTROLLER, "getRankResetReturnGifts", {{"item_id", itemId}});
+  const APIResult reply = co_await Server::Ask(CONTROLLER, "getRankResetReturnGifts", {{"item_id", itemId}});
   const APIResult reset = reply.GetNestResult("ResetRankUpItem"),
                   consume = reset.GetNestResult("ConsumeItem");
   Terms terms{.costItemId = consume.GetValue<int>("item_id"), .cost = consume.GetValue<int64_t>("amount")};

@@ -8,7 +8,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -32,8 +32,7 @@ static Task<> BackToTheaterRoom() {
 
 Task<> StoryDetailEntryPoint::Init(SceneParametersPtr) {
   _backButton->OnlyOnClick(this, [] { return BackToTheaterRoom(); });
-  const auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("TheaterRoom", "getAllMstAreaStageData", {}, token());
+  const auto reply = co_await Server::Ask("TheaterRoom", "getAllMstAreaStageData", {}, token());
   _chapterDetailView->SetAllMstAreaStageList(Table<MstAreaStage>(reply["MstAreaStage"]));
   if (auto* area = MasterData::Inst().MASTER_AREA_LIST.Find(UserData::Inst().USER_AREA_STAGE->area_id)) {
     GenerateChapterButtons(area->area_id);

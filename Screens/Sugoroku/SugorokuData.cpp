@@ -1,14 +1,9 @@
 #include "Screens/Sugoroku/SugorokuData.h"
 
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Engine/Data/Find.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
-
-template <class Record, class Test>
-static const Record* FindIn(const std::vector<Record>& records, Test test) {
-  auto found = std::ranges::find_if(records, test);
-  return found == records.end() ? nullptr : &*found;
-}
 
 // ---------------------------------------------------------------- replies
 void SugorokuData::ReadInitialData(const APIResult& reply) {
@@ -23,7 +18,7 @@ void SugorokuData::ReadInitialData(const APIResult& reply) {
   ReadVisitedPlayer(reply);
 }
 void SugorokuData::ReadPlayer(const APIResult& reply) {
-  UserSugoroku = ReadRecordIfMap<::UserSugoroku>(reply["UserData"]["UserSugoroku"]);
+  UserSugoroku = FromReply<::UserSugoroku>(reply["UserData"]["UserSugoroku"]);
 }
 void SugorokuData::ReadPlayerAndMap(const APIResult& reply) {
   ReadPlayer(reply);
@@ -38,8 +33,8 @@ void SugorokuData::ReadMarketGoods(const APIResult& reply) {
       ReadRecords<UserSugorokuMarketGoods>(reply["UserData"]["UserSugorokuMarketGoods"]);
 }
 void SugorokuData::ReadVisitedPlayer(const APIResult& reply) {
-  OtherSugoroku = ReadRecordIfMap<::UserSugoroku>(reply["UserData"]["OtherSugoroku"]);
-  OtherStatus = ReadRecordIfMap<UserStatus>(reply["UserData"]["OtherUserStatus"]);
+  OtherSugoroku = FromReply<::UserSugoroku>(reply["UserData"]["OtherSugoroku"]);
+  OtherStatus = FromReply<UserStatus>(reply["UserData"]["OtherUserStatus"]);
 }
 std::vector<GiftData> SugorokuData::ReadGifts(const Value& visitorRewards) {
   std::vector<GiftData> gifts;
@@ -50,28 +45,28 @@ std::vector<GiftData> SugorokuData::ReadGifts(const Value& visitorRewards) {
 
 // ---------------------------------------------------------------- look-ups
 const UserSugorokuMap* SugorokuData::FindSpace(int spaceId) const {
-  return FindIn(UserSugorokuMapList, [=](auto& space) { return space.space_id == spaceId; });
+  return FindIf(UserSugorokuMapList, [=](auto& space) { return space.space_id == spaceId; });
 }
 const UserSugorokuMap* SugorokuData::FindFirstSpace(SpaceType type) const {
-  return FindIn(UserSugorokuMapList, [=](auto& space) { return space.space_type == type; });
+  return FindIf(UserSugorokuMapList, [=](auto& space) { return space.space_type == type; });
 }
 const MstSugorokuSpaceType* SugorokuData::FindSpaceType(SpaceType type) const {
-  return FindIn(MstSugorokuSpaceTypeList, [=](auto& row) { return row.space_type == type; });
+  return FindIf(MstSugorokuSpaceTypeList, [=](auto& row) { return row.space_type == type; });
 }
 const UserSugorokuSpaceLevel* SugorokuData::FindSpaceLevel(SpaceType type) const {
-  return FindIn(UserSugorokuSpaceLevelList, [=](auto& row) { return row.space_type == type; });
+  return FindIf(UserSugorokuSpaceLevelList, [=](auto& row) { return row.space_type == type; });
 }
 const MstSugorokuSpaceExp* SugorokuData::FindSpaceExp(SpaceType type, int level) const {
-  return FindIn(MstSugorokuSpaceExpList,
+  return FindIf(MstSugorokuSpaceExpList,
                 [=](auto& row) { return row.space_type == type && row.level == level; });
 }
 const MstSugorokuMapLevelStatus* SugorokuData::FindMapLevel(int level) const {
-  return FindIn(MstSugorokuMapLevelStatusList, [=](auto& row) { return row.map_level == level; });
+  return FindIf(MstSugorokuMapLevelStatusList, [=](auto& row) { return row.map_level == level; });
 }
 
 // ---------------------------------------------------------------- what follows from them
 bool SugorokuData::IsBroken(SpaceType type) const {
-  auto* first = FindIn(UserSugorokuMapList,
+  auto* first = FindIf(UserSugorokuMapList,
                        [=](auto& space) { return space.IsBreakable() && space.space_type == type; });
   return first && first->IsBroken();
 }

@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "Engine/Data/Find.h"
 #include "Scripts/Common/NumberList.h"
 
 using namespace Engine;
@@ -17,8 +18,7 @@ int SugorokuRoll::SpaceAfter(int spaceId, int steps, int spaceIdMax) {
   return spaceIdMax > 0 ? (spaceId + steps - 1) % spaceIdMax + 1 : spaceId;
 }
 const SugorokuReward* SugorokuRoll::First(EventType type) const {
-  auto found = std::ranges::find(rewardList, type, &SugorokuReward::event_type);
-  return found == rewardList.end() ? nullptr : &*found;
+  return FindBy(rewardList, &SugorokuReward::event_type, type);
 }
 const SugorokuReward* SugorokuRoll::FirstOn(int spaceId, EventType type) const {
   for (auto& reward : rewardList)

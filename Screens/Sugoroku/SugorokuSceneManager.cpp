@@ -13,7 +13,7 @@
 #include "Screens/Sugoroku/SugorokuTurn.h"
 #include "Screens/Sugoroku/Window/SugorokuAchievementWindow.h"
 #include "Screens/Sugoroku/Window/SugorokuVisitLogWindow.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -66,7 +66,7 @@ Task<> SugorokuSceneManager::ShowNews(APIResult opening) {
   auto hold = HoldControls();
   if (auto gifts = SugorokuData::ReadGifts(opening["UserData"]["UserSugorokuVisitorReward"]); !gifts.empty())
     co_await OpenReceiveWindow(gifts, "訪問者報酬", "訪問してきた方からの報酬です");
-  if (auto quiz = ReadRecordIfMap<SugorokuQuiz>(opening["UserData"]["UserSugorokuQuiz"]); quiz.quiz_type >= 1)
+  if (auto quiz = FromReply<SugorokuQuiz>(opening["UserData"]["UserSugorokuQuiz"]); quiz.quiz_type >= 1)
     co_await AnswerQuiz(quiz);
   if (_data->IsCaptured()) co_await SelectOnCaptured();
 }

@@ -42,7 +42,6 @@ Task<> SugorokuSceneManager::LevelUpSpace(SpaceType spaceType) {
   auto* before = _data->FindSpaceLevel(spaceType);
   if (!before) co_return;
   const int nextLevel = before->level + 1;
-  TouchGuardScope guard;
   const APIResult reply = co_await Await(SugorokuAPI::LevelUpSpace(spaceType, nextLevel));
   ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
   _data->ReadSpaceLevels(reply);
@@ -75,15 +74,12 @@ Task<> SugorokuSceneManager::BuyDice(int count) {
   Tell("確認", "サイコロを購入しました");
 }
 Task<> SugorokuSceneManager::OpenRewardScoreWindow() {
-  TouchGuardScope listing;
   const APIResult offer = co_await Await(SugorokuAPI::GetRewardScore());
-  listing.Release();
   const int itemId = co_await SugorokuRewardScoreWindow::Create(
       ReadRecords<SugorokuRewardScoreData>(offer["RewardScore"]),
       _data->UserSugoroku.reward_score >= SugorokuStatusView::RecievableRewardScore, token());
   if (!itemId) co_return;
 
-  TouchGuardScope sending;
   const APIResult reply = co_await Await(SugorokuAPI::AcquireRewardScore(itemId));
   _data->ReadPlayer(reply);
   const GiftData gift(GiftData::GiftType::ITEM, reply.GetValue("ItemId", 0),

@@ -25,9 +25,7 @@ Task<> SugorokuSceneManager::OnClickVisit(bool isRevenge) {
 }
 Task<> SugorokuSceneManager::LotOtherMap(bool isRevenge) {
   auto hold = HoldControls();
-  TouchGuardScope guard;
   const APIResult reply = co_await Await(SugorokuAPI::LotOther(isRevenge));
-  guard.Release();
   if (reply.GetValue("next_other_map_id", 0) != Sugoroku::SpecialMapIDOtherUser)
     co_await VisitSpecialMap(reply);
   else if (const int64_t userId = co_await SugorokuSelectVisitWindow::Create(reply, isRevenge, token()))

@@ -10,7 +10,7 @@
 #include "Screens/Sugoroku/Window/SugorokuSlotWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/Sound/SoundData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -40,7 +40,7 @@ Task<SugorokuTurn::End> SugorokuTurn::PlayOutcomes() {
   if (_roll.Has(Merch)) co_await PlaySlotAndOpenRecieveWindow();
   if (_roll.Has(PresentBox)) co_await PlayPresentBox();
   co_await PlaySurprise();
-  if (_roll.Has(Quiz)) co_await _screen->AnswerQuiz(ReadRecordIfMap<SugorokuQuiz>(_roll.FirstMap(Quiz)));
+  if (_roll.Has(Quiz)) co_await _screen->AnswerQuiz(FromReply<SugorokuQuiz>(_roll.FirstMap(Quiz)));
   if (_roll.Has(MinusGem)) co_await PlayLostReward();
   if (!_screen->IsAuto()) co_await DrawNewTickets();
   co_return End::DONE;

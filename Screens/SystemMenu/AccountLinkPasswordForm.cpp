@@ -1,6 +1,8 @@
 #include "Screens/SystemMenu/AccountLinkPasswordForm.h"
 
 #include "Screens/AccountLink/AccountLinkRegisterCompleteWindow.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -28,9 +30,10 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
     if (button) button->interactable = true;
   });
   const std::string pass = _inputPass->text();
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "AccountLink", "registerPass", {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}}, token(),
-      HandleErrorAccountLink);
+  auto reply = co_await Server::Change("AccountLink", "registerPass",
+                                       {{"pass", pass}, {"pass_confirm", _inputPassConfirm->text()}},
+                                       {.onError = HandleErrorAccountLink})
+                   .With(token());
   if (reply.GetValue<int>("IsSuccess") == 1) AccountLinkRegisterCompleteWindow::Create(reply, LengthOf(pass));
 }
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {

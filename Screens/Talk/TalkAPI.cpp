@@ -1,5 +1,6 @@
 #include "Screens/Talk/TalkAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/AssetCatalog/Loader/UnitIllustLoader.h"
 #include "Scripts/Common/Common.h"
@@ -8,7 +9,10 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
@@ -16,20 +20,21 @@ using namespace Engine;
 static constexpr const char* CONTROLLER = "Talk";
 
 Task<> TalkAPI::LoadIndex() {
-  const auto reply = co_await LoadAndMerge(CONTROLLER, "index", {}, token());
+  const auto reply = co_await Server::Change(CONTROLLER, "index").With(token());
   UpdateData(reply);
   MasterData::Inst().UpdateData(reply);
   co_await LoadSpriteDict();
 }
 Task<> TalkAPI::LoadGetMessage(int roomId, Token latest) {
-  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessages", {{"room_id", roomId}}, latest));
+  UpdateData(co_await Server::Change(CONTROLLER, "getMessages", {{"room_id", roomId}}).With(latest));
 }
 Task<> TalkAPI::LoadGetOldMessage(int roomId, int messageId, Token latest) {
-  UpdateData(co_await LoadAndMerge(CONTROLLER, "getMessageSet",
-                                   {{"room_id", roomId}, {"message_id", messageId}}, latest));
+  UpdateData(
+      co_await Server::Change(CONTROLLER, "getMessageSet", {{"room_id", roomId}, {"message_id", messageId}})
+          .With(latest));
 }
 Task<> TalkAPI::SaveSelectMessage(int roomId, int messageId, int option, std::string message) {
-  return Common::Inst()->NetManager->LoadAsync(
+  return Server::Change(
       CONTROLLER, "selectOption",
       {{"room_id", roomId}, {"message_id", messageId}, {"option", option}, {"top_message", message}});
 }
@@ -38,8 +43,8 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
   const auto endAction = TalkEndAction;
   const auto updateCount = UpdateUnreadMessageCount;
   const auto reply =
-      co_await LoadAndMerge(CONTROLLER, "finishReadingAndGetReward",
-                            {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
+      co_await Server::Change(CONTROLLER, "finishReadingAndGetReward",
+                              {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
   auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
   ShowRewards(rewards).Then(endAction);
@@ -49,22 +54,12 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
 }
 
 void TalkAPI::UpdateData(const APIResult& result) {
-  for (auto& [key, value] : result) {
-    if (key == "MstTalkRoom") {
-      const Table<MstTalkRoom> rooms(value);
-      MstTalkRoomList.assign(rooms.begin(), rooms.end());
-      for (auto& room : MstTalkRoomList) room.MakeCharacterIdList();
-    } else if (key == "UserTalkRoom") {
-      UserTalkRoomList = RecordList<UserTalkRoom>(value);
-    } else if (key == "MstTalkMessages") {
-      MstTalkMessageList = Table<MstTalkMessage>(value);
-    } else if (key == "UserTalkMessages") {
-      UserTalkMessageList = Table<UserTalkMessage>(value);
-    } else if (key == "MstTalkMessageSet") {
-      MstTalkMessageSet = {};
-      if (value.kind() == Value::MAP) Fill(MstTalkMessageSet, value);
-    }
-  }
+  ReadReply(result, {{"MstTalkRoom", MstTalkRoomList},
+                     {"UserTalkRoom", UserTalkRoomList},
+                     {"MstTalkMessages", MstTalkMessageList},
+                     {"UserTalkMessages", UserTalkMessageList},
+                     {"MstTalkMessageSet", MstTalkMessageSet}});
+  for (auto& room : MstTalkRoomList) room.MakeCharacterIdList();
 }
 
 static std::string IconAddressOf(const MstTalkRoom& room) {
@@ -84,8 +79,7 @@ Task<> TalkAPI::LoadSpriteDict() {
 }
 
 const MstTalkRoom* TalkAPI::FindRoom(int roomId) const {
-  const auto found = std::ranges::find(MstTalkRoomList, roomId, &MstTalkRoom::room_id);
-  return found == MstTalkRoomList.end() ? nullptr : &*found;
+  return FindBy(MstTalkRoomList, &MstTalkRoom::room_id, roomId);
 }
 TalkAPI::Rooms TalkAPI::GetUserRoomList(RoomType roomType) const {
   Rooms rooms;

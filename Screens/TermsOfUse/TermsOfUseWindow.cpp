@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -37,7 +38,7 @@ void TermsOfUseWindow::SetAgreement(bool isAgreement) {
 }
 
 Task<TermsOfUseWindow::Texts> TermsOfUseWindow::Load(Token token) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("TermsOfUse", "index", {}, token);
+  auto reply = co_await Server::Ask("TermsOfUse", "index", {}, token);
   auto text = [&](const char* key) {
     return StringExtensions::ConvertSpaceNoWrap(reply.GetValue<std::string>(key));
   };

@@ -3,15 +3,14 @@
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Screens/Market/MarketSceneManager.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 Task<> TerritoryAPIModel::LoadData(int tutorialContentID, Token token) {
   const char* operation = tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialUnitRankUp" : "index";
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Territory", operation, {}, token);
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Territory", operation).With(token);
   _badgeData = reply.GetNestResult("BadgeData");
   MstEventRewardUpList = Table<MstEventRewardUp>(reply["MstEventRewardUp"]);
   MarketSceneManager::SetDisplayBadge(reply.GetValue<int>("IsMarketBadgeActive") != 0);

@@ -68,7 +68,7 @@ void TitleController::SwitchRating() {
 void TitleController::OnDisable() { _tweenBlink.Kill(); }
 
 // ---------------------------------------------------------------- until the tap
-void TitleController::OnStart() { Flow().Forget(); }
+void TitleController::OnStart() { OrStartOver(Flow()).Forget(); }
 Task<> TitleController::Flow() {
   co_await Until([] { return Common::HasInstance(); }, token());
   co_await SetupEnv();
@@ -161,21 +161,22 @@ void TitleController::OnTapStart() {
   FadeMusic(.5f);
   UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT
                                                                : UtilSystemVoice::TITLE_COMMON);
-  StartLoadingProcWithProgressBar().Forget();
+  OrStartOver(StartLoadingProcWithProgressBar()).Forget();
 }
 
 // ---------------------------------------------------------------- after it
-Task<> TitleController::StartLoadingProcWithProgressBar() {
-  bool isGivenUp = false;
+// Without its data the game cannot begin: the player starts over, at once when he has seen an error already.
+Task<> TitleController::OrStartOver(Task<> step) {
   try {
-    co_await LoadAll();
+    co_await step;
   } catch (const Cancelled&) {
-    isGivenUp = !token().cancelled();
+    if (!token().cancelled() && !Common::Inst()->IsReturningTitle()) Common::Inst()->ReturnTitle();
+  } catch (const std::exception&) {
+    Errors::Report(std::current_exception());
+    Common::Inst()->ShowAssetError();
   }
-  // Without its data the game cannot begin: the player starts over.
-  if (isGivenUp) Common::Inst()->ReturnTitle();
 }
-Task<> TitleController::LoadAll() {
+Task<> TitleController::StartLoadingProcWithProgressBar() {
   auto hub = Common::Inst();
   auto gauge = hub->LoadingPanel->Gauge();
   auto& account = *hub->AccountManager;

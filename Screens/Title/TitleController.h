@@ -31,8 +31,8 @@ class TitleController : public Engine::Component {
   Engine::Task<> PlayMusic();
   void FadeMusic(float part);  // to so much of its volume
   void FadeIn();
+  Engine::Task<> OrStartOver(Engine::Task<> step);
   Engine::Task<> StartLoadingProcWithProgressBar();
-  Engine::Task<> LoadAll();
   void ClearScreen();
   void FadeoutMedia();
 

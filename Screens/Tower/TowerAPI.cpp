@@ -1,9 +1,10 @@
 #include "Screens/Tower/TowerAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -13,63 +14,50 @@
 using namespace Engine;
 
 // ---------------------------------------------------------------- requests
-static Task<APIResult> Request(TowerAPI::Shared store, std::string op, NetManager::Parameters post,
-                               Token token) {
-  auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("Tower", op, post, {}, TowerAPI::OnApiErrorCode);
-  store->UpdateData(reply);
-  UserData::Inst().UpdateData(reply);
-  token.Check();
-  co_return reply;
+static Task<> RequestTowerLoadAsync(TowerAPI::Shared store, std::string op, Server::Parameters post) {
+  store->UpdateData(co_await Server::Change("Tower", op, post, {.onError = TowerAPI::OnApiErrorCode}));
 }
-Task<APIResult> TowerAPI::RequestTowerLoadAsync(std::string op, NetManager::Parameters post, Token token) {
-  return Request(shared_from_this(), std::move(op), std::move(post), token);
-}
-Task<> TowerAPI::LoadTop(int campId, int sectionId, Token token, bool checkOpenTower) {
+Task<> TowerAPI::LoadTop(int campId, int sectionId, bool checkOpenTower) {
   return RequestTowerLoadAsync(
-      "index", {{"camp_id", campId}, {"section_id", sectionId}, {"check_open_tower", checkOpenTower}}, token);
+      shared_from_this(), "index",
+      {{"camp_id", campId}, {"section_id", sectionId}, {"check_open_tower", checkOpenTower}});
 }
-Task<> TowerAPI::LoadPartyEditData(int campId, Token token) {
-  return RequestTowerLoadAsync("getPartyEditData", {{"camp_id", campId}}, token);
+Task<> TowerAPI::LoadPartyEditData(int campId) {
+  return RequestTowerLoadAsync(shared_from_this(), "getPartyEditData", {{"camp_id", campId}});
 }
-Task<> TowerAPI::LoadClearRecord(int campId, int stageId, Token token) {
-  return RequestTowerLoadAsync("openClearRanking", {{"camp_id", campId}, {"floor_id", stageId}}, token);
+Task<> TowerAPI::LoadClearRecord(int campId, int stageId) {
+  return RequestTowerLoadAsync(shared_from_this(), "openClearRanking",
+                               {{"camp_id", campId}, {"floor_id", stageId}});
 }
 
 void TowerAPI::UpdateData(const APIResult& apiResult) {
-  for (auto& [key, value] : apiResult) {
-    if (key == "MstTowerStage") {
-      MstTowerStageList = ReadRecords<MstTowerStage>(value);
-    } else if (key == "MstTowerClearReward") {
-      MstTowerClearReward = ReadRecords<::MstTowerClearReward>(value);
-    } else if (key == "MstTowerEnemyGroup") {
-      MstTowerEnemyGroup = ReadRecords<::MstTowerEnemyGroup>(value);
-    } else if (key == "MstTowerArea") {
-      MstTowerArea = ::MstTowerArea(value);
-    } else if (key == "UserTower") {
-      UserTowerList = ReadRecords<UserTower>(value);
-      CampCount = int(UserTowerList.size());
-    } else if (key == "NeighborUserList") {
-      UserTowerNeighborDict.clear();
-      for (auto& challenger : ReadRecords<UserTowerChallenger>(value))
-        UserTowerNeighborDict[challenger.next_floor_id].push_back(challenger);
-    } else if (key == "ClearedUserList") {
-      UserTowerClearRankingList = ReadRecords<UserTowerClearRanking>(value);
-    } else if (key == "UserPartyPlayer") {
-      UserTowerPartyList = RecordList<UserPartyVantor>(value);
-    } else if (key == "UserTowerUnitList") {
-      UserTowerUnitList = RecordList<UserUnit>(value);
-    } else if (key == "UserTowerSampleUnitRefIDList") {
-      auto ids = apiResult.GetArrayValue<int64_t>(key);
-      UserTowerSampleUnitRefIDSet = {ids.begin(), ids.end()};
-    } else if (key == "EnemyTotalPowerList") {
-      EnemyTotalPowerList = apiResult.GetArrayValue<int64_t>(key);
-    } else if (key == "BattleResult") {
-      UserTowerRanking = {};
-      if (auto& ranking = value["FloorRankingData"]; !ranking.IsNil()) Fill(UserTowerRanking, ranking);
-      IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
-    }
-  }
+  ReadReply(apiResult, {{"MstTowerStage", MstTowerStageList},
+                        {"MstTowerClearReward", MstTowerClearReward},
+                        {"MstTowerEnemyGroup", MstTowerEnemyGroup},
+                        {"MstTowerArea", MstTowerArea},
+                        {"UserTower",
+                         [this](const Value& value) {
+                           UserTowerList = FromReply<std::vector<UserTower>>(value);
+                           CampCount = int(UserTowerList.size());
+                         }},
+                        {"NeighborUserList",
+                         [this](const Value& value) {
+                           UserTowerNeighborDict =
+                               GroupBy(FromReply<Challengers>(value), &UserTowerChallenger::next_floor_id);
+                         }},
+                        {"ClearedUserList", UserTowerClearRankingList},
+                        {"UserPartyPlayer", UserTowerPartyList},
+                        {"UserTowerUnitList", UserTowerUnitList},
+                        {"UserTowerSampleUnitRefIDList",
+                         [this](const Value& value) {
+                           const auto ids = FromReply<std::vector<int64_t>>(value);
+                           UserTowerSampleUnitRefIDSet = {ids.begin(), ids.end()};
+                         }},
+                        {"EnemyTotalPowerList", EnemyTotalPowerList},
+                        {"BattleResult", [this](const Value& value) {
+                           UserTowerRanking = FromReply<UserTower>(value["FloorRankingData"]);
+                           IsDisplayCongratulationWindow = value["IsDisplayCongratulation"].Or(0);
+                         }}});
 }
 
 bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {
@@ -95,8 +83,7 @@ void TowerAPI::ReloadScene(SceneParameters parameters) { Reload(std::move(parame
 
 // ---------------------------------------------------------------- what is known
 const UserTower* TowerAPI::FindRoad(int campId) const {
-  auto road = std::ranges::find(UserTowerList, campId, &UserTower::camp_id);
-  return road == UserTowerList.end() ? nullptr : &*road;
+  return FindBy(UserTowerList, &UserTower::camp_id, campId);
 }
 const MstTowerStage* TowerAPI::FindStage(int campId, int stageId) const {
   for (auto& stage : MstTowerStageList)

@@ -6,7 +6,7 @@
 #include "Screens/Battle/Data/UnitParams.h"
 #include "Scripts/Common/MasterData/MstTower.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserTower.h"
 
 struct UserPartyVantor;
@@ -35,11 +35,10 @@ class TowerAPI : public std::enable_shared_from_this<TowerAPI> {
   // The player has backed out of the party screen. Copies of the store tell the same listeners.
   Engine::Event<>& OnBackCloseSceneEvent() const { return *_onBackCloseSceneEvent; }
 
-  Engine::Task<> LoadTop(int campId, int sectionId, Engine::Token token, bool checkOpenTower);
-  Engine::Task<> LoadPartyEditData(int campId, Engine::Token token = {});
-  Engine::Task<> LoadClearRecord(int campId, int stageId, Engine::Token token);
-  Engine::Task<APIResult> RequestTowerLoadAsync(std::string op, NetManager::Parameters post,
-                                                Engine::Token token);
+  // The store takes in every reply; who asks for a page waits `.With(token())`.
+  Engine::Task<> LoadTop(int campId, int sectionId, bool checkOpenTower);
+  Engine::Task<> LoadPartyEditData(int campId);
+  Engine::Task<> LoadClearRecord(int campId, int stageId);
   void LoadBattleResult(const APIResult& finishBattleResult) { UpdateData(finishBattleResult); }
   void UpdateData(const APIResult& apiResult);
   static bool OnApiErrorCode(const NetManager::ResultInfo& info);

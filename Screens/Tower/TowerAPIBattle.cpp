@@ -115,7 +115,7 @@ Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty)
     co_return false;
   }
   if (!store->FindStage(campId, road->next_floor_id))
-    co_await store->LoadTop(campId, TowerAPI::CURRENT_SECTION, {}, false);
+    co_await store->LoadTop(campId, TowerAPI::CURRENT_SECTION, false);
   co_await store->LoadPartyEditData(campId);
   road = store->FindRoad(campId);
   auto changer = ScreenChanger::Current();

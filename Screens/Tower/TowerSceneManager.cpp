@@ -39,8 +39,8 @@ Task<> TowerSceneManager::Init(SceneParametersPtr parameters) {
   parameters->Remove("CongratulationRank");
 
   const int campId = parameters->GetValue("camp_id", TowerAPI::MAIN_ROAD);
-  co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION,
-                              token(), false);
+  co_await _towerAPI->LoadTop(campId, hasCleared ? clearedStage.section_id : TowerAPI::CURRENT_SECTION, false)
+      .With(token());
   InitCampTab();
   SetCurrentCamp(campId);
   InitButtonAndSubscription();
@@ -127,7 +127,7 @@ Task<> TowerSceneManager::ChangeCamp(int campId) {
 // Replies come in the order of their requests, and each is shown: the store and the picture stay alike.
 Task<> TowerSceneManager::ChangeArea(int campId, int sectionId, ScrollTargetType target,
                                      bool checkOpenTower) {
-  co_await _towerAPI->LoadTop(campId, sectionId, token(), checkOpenTower);
+  co_await _towerAPI->LoadTop(campId, sectionId, checkOpenTower).With(token());
   SetCurrentCamp(campId);
   co_await UpdateView(target, _latestChange.Renew(token()));
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -60,8 +60,8 @@ Task<> PlayerNameWindow::Confirm() {
 }
 Task<> PlayerNameWindow::CheckUserNameNGWord(std::function<void()> resultAction,
                                              std::function<void()> rejectAction) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "checkUserNameNGWord",
-                                                              {{"user_name", _inputName->text()}}, token());
+  auto reply = co_await Server::Change("Home", "checkUserNameNGWord", {{"user_name", _inputName->text()}})
+                   .With(token());
   if (auto& action = reply.GetValue("isNGWord", false) ? rejectAction : resultAction) action();
 }
 Task<> PlayerNameWindow::Save(std::string name) {
@@ -78,8 +78,7 @@ Task<> PlayerNameWindow::Save(std::string name) {
   co_await SetUserName(id);
 }
 Task<> PlayerNameWindow::SetUserName(std::string textID) {
-  auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("Home", "setUserName", {{"text_id", textID}}, token());
+  auto reply = co_await Server::Change("Home", "setUserName", {{"text_id", textID}}).With(token());
   BackKeyAcceptor::SetEnabled(true);
   Close();
   if (auto name = reply.GetValue<std::string>("Name"); !name.empty())

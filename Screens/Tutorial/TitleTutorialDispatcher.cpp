@@ -100,7 +100,6 @@ Task<> TitleTutorialDispatcher::PlayStep(int progress) {
   if (hasToldServer || TutorialAPI::NextProgress() < 1) co_return;
   auto reply = co_await TutorialAPI::Load("updateProgress", {{"next", TutorialAPI::NextProgress()}}, token());
   MasterData::Inst().UpdateData(reply);
-  UserData::Inst().UpdateData(reply);
 }
 
 Task<> TitleTutorialDispatcher::TransitionToMainScene(SceneInfo sceneInfo) {
@@ -130,9 +129,7 @@ Task<> TitleTutorialDispatcher::ChangeScreen(SceneInfo sceneInfo) {
 
 // ---------------------------------------------------------------- what the player does
 Task<> TitleTutorialDispatcher::FirstDownload() {
-  TouchGuardScope guard;
   auto reply = co_await TutorialAPI::Load("getFirstDownloadFile", {}, token());
-  guard.Release();
   const auto addresses = reply.GetArrayValue<std::string>("download_addressable_asset");
   auto catalog = AssetCatalogManager::Inst();
   auto panel = Common::Inst()->LoadingPanel;
@@ -193,9 +190,7 @@ Task<> TitleTutorialDispatcher::SelectFirstUnit() {
 }
 
 Task<> TitleTutorialDispatcher::PlayTrustScenario() {
-  TouchGuardScope guard;
   auto reply = co_await TutorialAPI::TryLoad("getTrustScenario", {}, token());
-  guard.Release();
   co_await PlayScriptOf(reply, true);
 }
 Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
@@ -205,7 +200,6 @@ Task<> TitleTutorialDispatcher::PlayScriptOf(APIResult reply, bool isShowSkip) {
 }
 
 Task<> TitleTutorialDispatcher::ReinforceUnit() {
-  TouchGuardScope guard;
   auto& units = UserData::Inst().USER_UNIT_LIST;
   const int64_t unit = units.empty() ? 0 : (*units.begin())->user_unit_id;
   TutorialAPI::Merge(co_await TutorialAPI::TryLoad(

@@ -3,6 +3,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -10,8 +11,7 @@ using namespace Engine;
 Task<APIResult> TutorialAPI::TryLoad(std::string operation, NetManager::Parameters parameters, Token token) {
   APIResult reply;
   try {
-    reply =
-        co_await Common::Inst()->NetManager->LoadAsync("Tutorial", operation, std::move(parameters), token);
+    reply = co_await Server::Change("Tutorial", operation, std::move(parameters)).With(token);
   } catch (const Cancelled&) {
   }
   token.Check();

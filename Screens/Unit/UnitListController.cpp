@@ -11,6 +11,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/DropDownUI.h"
@@ -84,14 +85,11 @@ bool UnitListController::IsInTutorial() const {
 }
 Task<> UnitListController::LoadTutorialData(int tutorialContentID) {
   const char* operation = tutorialContentID == CONTENT_ID_ARTIFACT ? "tutorialArtifact" : "index";
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitReinforce", operation));
-  token().Check();
+  co_await Server::Change("UnitReinforce", operation).With(token());
 }
 Task<> UnitListController::EndArtifactTutorial() {
   auto hub = Common::Inst();
-  TouchGuardScope guard;
-  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("UnitReinforce", "tutorialArtifactEnd"));
-  guard.Release();
+  co_await Server::Change("UnitReinforce", "tutorialArtifactEnd");
   hub->ClearMissionInfo.CanDisplay = true;
   co_await hub->WindowManager->CloseAllWindow();
   if (auto changer = ScreenChanger::Current()) changer->Execute(ScreenName::Unit);

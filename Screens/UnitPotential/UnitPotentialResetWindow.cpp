@@ -6,6 +6,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -63,8 +64,7 @@ void UnitPotentialResetWindow::ShowPrice(int price) {
   _buttonReset->interactable = owned >= price;
 }
 Task<> UnitPotentialResetWindow::Reset(int64_t userUnitID, Action<> onReset, Action<> onCloseMsg) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync("UnitPotential", "reset",
-                                                                             {{"user_unit_id", userUnitID}}));
+  co_await Server::Change("UnitPotential", "reset", {{"user_unit_id", userUnitID}});
   onReset();
   Tell("確認", "才能をリセットしました").Then([window = Ptr(this), onCloseMsg] {
     if (window) window->Close();

@@ -12,6 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
@@ -132,9 +133,9 @@ Task<> UnitPotentialSceneManager::LevelUp() {
   const int target = _userUnit->potential_level() + 1;
   TouchGuardScope guard;
   co_await _field->MoveFieldToCurrentLevel(target);
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitPotential", "levelUp", {{"user_unit_id", userUnitId}, {"target_level", target}}));
-  token().Check();
+  co_await Server::Change("UnitPotential", "levelUp",
+                          {{"user_unit_id", userUnitId}, {"target_level", target}})
+      .With(token());
   co_await _field->PlayLevelUpEffect(target);
   if (auto bloomed = UserData::Inst().GetUserUnitById(userUnitId)) _userUnit = bloomed;
   UpdateView();

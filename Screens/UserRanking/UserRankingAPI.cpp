@@ -7,7 +7,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -62,27 +63,24 @@ std::string UserRankingAPI::GetTitleStr(MenuEnum menu) {
 // ---------------------------------------------------------------- requests
 Task<> UserRankingAPI::IndexRoutine() {
   if (!IsOpenUserRankingToday()) OpenDay::SetToday(OPEN_DAY_KEY);
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "index");
+  const APIResult reply = co_await Server::Change(CONTROLLER, "index");
   if (reply["TutorialData"].kind() == Value::MAP)
-    Common::Inst()->OpenContentTutorialWindow(*UserData::GetObj<MstContentTutorial>(reply["TutorialData"]));
+    Common::Inst()->OpenContentTutorialWindow(FromReply<MstContentTutorial>(reply["TutorialData"]));
   Inst().ClearRanking();
   Inst().GetUserRankingAPIResult(reply);
 }
 Task<> UserRankingAPI::GetRankingData(MenuEnum menu, int serverId) {
-  TouchGuardScope guard;
-  const APIResult reply =
-      co_await LoadAndMerge(CONTROLLER, "getRankingData", {{"rankingId", int(menu)}, {"serverId", serverId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingData",
+                                                  {{"rankingId", int(menu)}, {"serverId", serverId}});
   Inst().GetUserRankingAPIResult(reply, serverId != ALL_SERVERS);
 }
 Task<> UserRankingAPI::GetReward(MenuEnum menu, int rewardId) {
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "getRankingReward",
-                                                {{"rankingId", int(menu)}, {"rewardId", rewardId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "getRankingReward",
+                                                  {{"rankingId", int(menu)}, {"rewardId", rewardId}});
   Inst().GetUserRankingAPIResult(reply);
 }
 Task<APIResult> UserRankingAPI::AddLiked(int64_t userId) {
-  TouchGuardScope guard;
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, "addLiked", {{"targetUserId", userId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, "addLiked", {{"targetUserId", userId}});
   if (store) store->CanLikeTopUser = false;
   co_return reply;
 }

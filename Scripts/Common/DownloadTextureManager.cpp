@@ -1,5 +1,6 @@
 #include "Scripts/Common/DownloadTextureManager.h"
 
+#include "Engine/Data/Find.h"
 #include "Engine/Data/Json.h"
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Files.h"
@@ -35,8 +36,7 @@ Picture DownloadTextureManager::GetSprite(const DownloadTextureData& data) const
   return it == _sprites.end() ? Picture() : it->second;
 }
 DownloadTextureManager::ImageVersion* DownloadTextureManager::Find(const std::string& name) {
-  auto it = std::ranges::find(_versions, name, &ImageVersion::fn);
-  return it == _versions.end() ? nullptr : &*it;
+  return FindBy(_versions, &ImageVersion::fn, name);
 }
 
 Task<> DownloadTextureManager::Load(std::string dirPath, List items, int type, Token token) {

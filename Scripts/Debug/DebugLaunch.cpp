@@ -2,9 +2,9 @@
 
 #include "Libraries/Orrel/Utils/LogUtil.h"
 #include "Scripts/Common/BuildStamp.h"
-#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Environment.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -31,5 +31,5 @@ Task<std::optional<APIResult>> DebugLaunch::Request(std::string operation, Value
     LogUtil::LogWarning("Debug/" + operation + " is not sent to PROD.");
     co_return std::nullopt;
   }
-  co_return co_await Common::Inst()->NetManager->LoadAsync("Debug", operation, parameters, token);
+  co_return co_await Server::Ask("Debug", operation, parameters, token);
 }

@@ -8,8 +8,8 @@
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Interiors/HotelInteriorLayoutData.h"
 #include "Screens/Hotel/Rooms/HotelIsometry.h"
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 using namespace HotelIsometry;
@@ -27,8 +27,7 @@ struct Piece {
   bool isUpright = false;
 };
 MstHotelInterior MasterOf(const Value& interiorId) {
-  return MasterData::GetObj<MstHotelInterior>(
-      *Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
+  return FromReply<MstHotelInterior>(*Sample::Content::Find("MstHotelInterior", "interior_id", interiorId));
 }
 Piece PieceOf(const Value& row) {
   const auto interior = MasterOf(row["interior_id"]);

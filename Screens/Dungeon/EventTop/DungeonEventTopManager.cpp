@@ -15,7 +15,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/BaseLoadWaitScreen.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -51,7 +51,7 @@ Task<> DungeonEventTopManager::Reload() {
   SetDungeonSelectFirst();
 }
 Task<> DungeonEventTopManager::LoadData() {
-  const APIResult reply = co_await LoadAndMerge("Dungeon", "index", {}, token());
+  const APIResult reply = co_await Server::Change("Dungeon", "index").With(token());
   MstDungeonList = ReadRecords<MstDungeon>(reply["MstDungeon"]);
   std::erase_if(MstDungeonList, [](auto& dungeon) { return !dungeon.IsEvent() && !dungeon.IsScenario(); });
   MstRevivalDungeonList = ReadRecords<MstDungeon>(reply["MstRevivalDungeon"]);
@@ -116,7 +116,7 @@ Task<> DungeonEventTopManager::ChangeScene(int id) {
 }
 Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   const APIResult reply =
-      co_await LoadAndMerge("Dungeon", "closeDungeon", {{"dungeon_id", dungeonID}}, token());
+      co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonID}}).With(token());
   UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
   Tell(DungeonAPI::MESSAGE_CLOSED);
   SetDungeonChallengePanel(dungeonID);

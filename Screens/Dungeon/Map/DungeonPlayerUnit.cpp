@@ -8,7 +8,7 @@
 #include "Screens/Dungeon/Map/DungeonUnitModelController.h"
 #include "Screens/Dungeon/Object/DungeonObjectBase.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
@@ -124,7 +124,7 @@ Task<> DungeonPlayerUnit::SaveUserDataCoroutine() {
   _isConnected = true;
   // A save that is given up frees her, too: the next one sends the whole lists.
   Finally free([this] { _isConnected = IsMove = false; });
-  co_await Common::Inst()->NetManager->LoadAsync("Dungeon", "movePlayer", std::move(post), token());
+  co_await Server::Change("Dungeon", "movePlayer", std::move(post)).With(token());
 }
 
 Task<> DungeonPlayerUnit::PlayEffect(PlayEffectState state, float hideTime) {

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -25,7 +25,7 @@ void DungeonEnemyInfoWindow::Create(WindowParam param) {
                                      [param](auto window) { window->_param = param; });
 }
 Task<> DungeonEnemyInfoWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+  const APIResult reply = co_await Server::Ask(
       "Dungeon", "getEnemyGroupData",
       {{"dungeon_id", _param.DungeonId}, {"enemy_group_id", _param.EnemyGroupId}, {"lot_id", _param.lotId}},
       token);

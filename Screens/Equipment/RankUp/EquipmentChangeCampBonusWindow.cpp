@@ -113,15 +113,15 @@ Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
   Finally lift([this] {
     if (!destroyed()) _mask->object()->SetActive(false);
   });
-  co_await UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(_userEquipmentId, token());
+  co_await UserEquipmentManager::SelectLegendaryEquipmentBonusCampAtRandom(_userEquipmentId).With(token());
   if (auto sector = DrawnSector()) co_await _roulette->PlayLotteryAnimation(*sector, token());
   Set();
 }
 
 Task<> EquipmentChangeCampBonusWindow::DetermineCampFlow(bool isOverwrite) {
-  TouchGuardScope guard;
-  const bool isDone = co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(
-      _userEquipmentId, isOverwrite, token());
+  const bool isDone =
+      co_await UserEquipmentManager::DetermineLegendaryEquipmentBonusCamp(_userEquipmentId, isOverwrite)
+          .With(token());
   Set();
   if (isDone && isOverwrite) _onCampChanged();
 }

@@ -1,5 +1,6 @@
 #include "Screens/Equipment/Reinforce/EquipmentReinforceMaterialManager.h"
 
+#include "Engine/Data/Find.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
@@ -37,8 +38,7 @@ void Manager::AddEquipment(const UserUnitEquipment& accessory) {
 }
 
 const Manager::Material* Manager::Find(int groupId) const {
-  auto found = std::ranges::find(_materials, groupId, &Material::groupId);
-  return found == _materials.end() ? nullptr : &*found;
+  return FindBy(_materials, &Material::groupId, groupId);
 }
 
 // ---------------------------------------------------------------- sums

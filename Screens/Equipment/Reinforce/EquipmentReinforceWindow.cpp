@@ -80,10 +80,10 @@ Task<> EquipmentReinforceWindow::AcquireEquipmentExpFlow() {
   if (!co_await AskUseLegendEquipmentFlow("素材にLR以上のアクセサリが含まれています。\n本当に強化しますか？"))
     co_return;
 
-  TouchGuardScope guard;
   if (_beforeLevel < _materials->ReachedLevel()) SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
   co_await UserEquipmentManager::AcquireEquipmentExp(_baseUserEquipmentId, _materials->UsedEquipmentIds(),
-                                                     _materials->UsedItems(), token());
+                                                     _materials->UsedItems())
+      .With(token());
   _onLevelUpSucceeded();
   _reinforcePreview->PlayReinforceEffect();
   SwitchMode(Mode::Reinforce);
@@ -93,9 +93,8 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
   if (!co_await AskUseLegendEquipmentFlow("LR以上のアクセサリが含まれています。\n本当に分解しますか？"))
     co_return;
 
-  TouchGuardScope guard;
   const APIResult reply =
-      co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds(), token());
+      co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds()).With(token());
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   ShowRewards(gifts);
   SwitchMode(Mode::Disassemble);

@@ -7,7 +7,8 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -46,15 +47,14 @@ void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> 
   });
 }
 Task<> EventScenarioExchangeWindow::Init(Token token) {
-  SetData(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "getExchangeData",
-                                                         {{"event_id", _eventID}}, token));
+  SetData(co_await Server::Ask(CONTROLLER, "getExchangeData", {{"event_id", _eventID}}, token));
   if (!_lines.empty())
     Common::Inst()->AssetLoader->Item.AttachNoframeIcon(_imageItem, _lines.begin()->use_item_id);
   SetUI();
 }
 void EventScenarioExchangeWindow::SetData(const Value& reply) {
-  EventRequest::Read(reply["MasterData"]["MstEventScenarioExchange"], _lines);
-  EventRequest::Read(reply["UserData"]["UserEventScenarioExchange"], _counts);
+  ReadReply(reply["MasterData"], {"MstEventScenarioExchange", _lines});
+  ReadReply(reply["UserData"], {"UserEventScenarioExchange", _counts});
 }
 void EventScenarioExchangeWindow::SetUI() {
   _rows.HideAll();
@@ -69,7 +69,6 @@ void EventScenarioExchangeWindow::SetUI() {
       "所持数:{0}", _lines.empty() ? 0 : UserItemManager::GetAmount(_lines.begin()->use_item_id, true));
 }
 Task<> EventScenarioExchangeWindow::ExchangeItem(MstEventScenarioExchange line, int count) {
-  const TouchGuardScope guard;
   const auto grant = co_await EventRequest::Claim(
       CONTROLLER, "exchangeItem",
       {{"event_id", line.event_id}, {"exchange_id", line.exchange_id}, {"amount", count}});

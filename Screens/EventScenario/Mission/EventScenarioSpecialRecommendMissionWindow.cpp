@@ -39,7 +39,6 @@ void EventScenarioSpecialRecommendMissionWindow::SetMissionUI(const ChronicleMis
     button->OnlyOnClick(this, [this, mission] { return OnReceive(mission); });
 }
 Task<> EventScenarioSpecialRecommendMissionWindow::OnReceive(ChronicleMission mission) {
-  const DisabledButtons disabled{_btnMissionRewardReceive, _btnReceives};
   co_await DungeonScenarioAPI::Receive(mission.master.mission_id, mission.gifts).With(token());
   if (_eventAPI && _eventAPI->ParentManager) _eventAPI->ParentManager->ReloadEventTopButton();
   Close();

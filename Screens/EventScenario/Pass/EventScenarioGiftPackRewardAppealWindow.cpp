@@ -4,7 +4,7 @@
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Scripts/Common/MasterData/MstEventScenario.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -26,8 +26,7 @@ void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int event
 }
 Task<> EventScenarioGiftPackRewardAppealWindow::Init(Token token) {
   _buttonOpen->OnlyOnClick(this, &EventScenarioGiftPackRewardAppealWindow::OpenPass);
-  SetUI(co_await Common::Inst()->NetManager->LoadAsync("EventChronicle", "getPremiumPassInfo",
-                                                       {{"event_id", _eventID}}, token));
+  SetUI(co_await Server::Ask("EventChronicle", "getPremiumPassInfo", {{"event_id", _eventID}}, token));
 }
 Task<> EventScenarioGiftPackRewardAppealWindow::OnWindowClosed(Token) {
   _onClose();

@@ -15,7 +15,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
@@ -51,7 +51,7 @@ Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
     EventScenarioGiftPackAllRewardCheckWindow::Create(
         _pass, {this, &EventScenarioGiftPackRewardWindow::AddAllGiftPackReward});
   });
-  SetUI(co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", PassParameters(), token));
+  SetUI(co_await Server::Ask(CONTROLLER, "index", PassParameters(), token));
   if (!_content->active()) co_return;
 
   ImageAttach::Show(_imagePass, ImageAttach::Hide::COLOR, [eventID = _eventID](Token cancel) {
@@ -126,7 +126,6 @@ void EventScenarioGiftPackRewardWindow::ShowEpisode(const MstEpisodeEvent& episo
 
 // ---------------------------------------------------------------- claims
 Task<> EventScenarioGiftPackRewardWindow::AddGiftPackReward(std::string operation, Value::Map parameters) {
-  const TouchGuardScope guard;
   parameters["gift_pack_id"] = _pass.gift_pack_id;
   const auto grant = co_await EventRequest::Claim(CONTROLLER, operation, PassParameters(parameters));
   DungeonScenarioAPI::Inst().GetResult(grant.reply);
@@ -159,7 +158,6 @@ void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
 }
 Task<> EventScenarioGiftPackRewardWindow::Purchase() {
   if (!CanUnlock()) co_return;
-  const TouchGuardScope guard;
   const auto payment = co_await PaymentHandler::RequestPurchase(_pass, token(), PassParameters());
   if (!payment.IsBought()) co_return;
   DungeonScenarioAPI::Inst().GetResult(payment.Result);

@@ -9,10 +9,9 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -44,10 +43,9 @@ Task<> EventScenarioStageContent::OnClickQuest() {
   ChronicleStage::MarkChallenged(_stage);
   std::optional<std::string> story;
   if (ChronicleStage::PlaysStory(_stage)) {
-    const DisabledButtons waiting{_buttonBattle};
-    const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-        "EventScenario", "getBeforeScenario", {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}},
-        token());
+    const APIResult reply =
+        co_await Server::Ask("EventScenario", "getBeforeScenario",
+                             {{"event_id", _stage.event_id}, {"stage_id", _stage.stage_id}}, token());
     story = reply.GetValue("Script", "");
   }
   _buttonBattle->interactable = false;

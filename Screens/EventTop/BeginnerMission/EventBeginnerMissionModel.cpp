@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 
@@ -10,13 +11,13 @@ void EventBeginnerMissionModel::SetData(const APIResult& reply) {
     const Value& master = reply["MasterData"];
     _missions = Table<MstEventBeginnerMission>(master["MstEventBeginnerMission"]);
     _rewards = Table<MstEventBeginnerMissionRewardSet>(master["MstEventBeginnerMissionRewardSet"]);
-    EventRequest::Read(master["MstEventBeginnerMissionPoint"], Thresholds);
+    ReadReply(master, {"MstEventBeginnerMissionPoint", Thresholds});
     SortBy(Thresholds, &MstEventBeginnerMissionPoint::point);
     OpenDay = master["OpenDay"].Or(0);
     ExtensionDay = master["ExtensionDay"].Or(0);
   }
-  EventRequest::Read(reply["UserData"]["UserEventBeginnerMission"], _progress);
-  EventRequest::Read(reply["UserData"]["UserEventBeginnerMissionStatus"], Points);
+  ReadReply(reply["UserData"],
+            {{"UserEventBeginnerMission", _progress}, {"UserEventBeginnerMissionStatus", Points}});
 }
 
 bool EventBeginnerMissionModel::IsOpenMission(int day) const {

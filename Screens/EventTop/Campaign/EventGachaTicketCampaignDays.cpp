@@ -1,14 +1,15 @@
 #include "Screens/EventTop/Campaign/EventGachaTicketCampaignDays.h"
 
 #include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 
 void EventGachaTicketCampaignDays::SetAPIResult(const APIResult& reply) {
   const Value& block = reply["EventGachaTicketCampaign"];
-  EventRequest::Read(block["EventGachaTicketCampaignInfo"], GachaTicketCampaignInfo);
-  EventRequest::Read(block["MstEventGachaTicketCampaignBonusList"], BonusList);
-  EventRequest::Read(block["UsrEventGachaTicketCampaignStatus"], CampaignStatus);
+  ReadReply(block, {{"EventGachaTicketCampaignInfo", GachaTicketCampaignInfo},
+                    {"MstEventGachaTicketCampaignBonusList", BonusList},
+                    {"UsrEventGachaTicketCampaignStatus", CampaignStatus}});
 
   RewardList.clear();
   BonusReceivedAmount = BonusAmountMax = 0;

@@ -5,6 +5,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
@@ -38,8 +39,7 @@ void EventCheeringCampConfirmWindow::Init(int eventId, int campId, const std::st
 }
 Task<> EventCheeringCampConfirmWindow::SelectCamp(int eventId, int campId,
                                                   Action<APIResult> onSelectCampEvent) {
-  const TouchGuardScope guard;
-  onSelectCampEvent(co_await EventRequest::Send("EventCheering", "selectCamp",
-                                                {{"event_id", eventId}, {"camp_id", campId}}));
+  onSelectCampEvent(
+      co_await Server::Change("EventCheering", "selectCamp", {{"event_id", eventId}, {"camp_id", campId}}));
   Common::Inst()->WindowManager->CloseAllWindow().Forget();
 }

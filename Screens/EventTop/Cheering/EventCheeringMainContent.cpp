@@ -4,6 +4,7 @@
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Const/ConstPictures.h"
 #include "Scripts/Const/EventConst.h"
@@ -33,7 +34,7 @@ void EventCheeringCampRankView::Set(int rank) {
 void EventCheeringMainContent::Show(int campId, const APIResult& reply, bool isPlayFade) {
   UpdateSelectedCampView(campId);
   MstEventCheeringLeader leader;
-  EventRequest::Read(reply["MasterData"]["MstEventCheeringLeader"], leader);
+  ReadReply(reply["MasterData"], {"MstEventCheeringLeader", leader});
   _textLeaderName->text = leader.name;
   _textHashtag->text = leader.hashtag_x;
   _btnLeaderSocial->OnlyOnClick(this, [url = leader.url_x] { OpenSocial(url); });

@@ -9,7 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -51,8 +51,7 @@ Task<> EventCheeringMissionWindow::Init(Token token) {
   return LoadData(std::move(token));
 }
 Task<> EventCheeringMissionWindow::LoadData(Token token) {
-  const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync(CONTROLLER, "index", {{"event_id", _eventId}}, token);
+  const APIResult reply = co_await Server::Ask(CONTROLLER, "index", {{"event_id", _eventId}}, token);
   _shownDate = ServerTimeKeeper::Inst().Today();
   _isSelectedAnyCamp = reply.GetValue("is_selected_camp", 0) == 1;
   _isExtensionTime = reply.GetValue("is_extension_time", 0) == 1;
@@ -117,9 +116,8 @@ Task<> EventCheeringMissionWindow::ReceiveAll() {
 }
 Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map post) {
   if (_period && !EventMessages::AdmitWhileRunning(*_period)) co_return;
-  const TouchGuardScope guard;
   const auto unitsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
-  const APIResult reply = co_await EventRequest::Send(CONTROLLER, operation, post);
+  const APIResult reply = co_await Server::Change(CONTROLLER, operation, post);
   Common::Inst()->GlobalMenu()->UpdateView();
   _onReceiveRewardEvent(reply);
   if (auto* gifts = reply["gift_list"].Find("giftList"))

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
@@ -39,8 +39,8 @@ std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingD
   return camps;
 }
 Task<> EventCheeringRankingWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("EventCheering", "getRanking",
-                                                                         {{"event_id", _eventId}}, token);
+  const APIResult reply =
+      co_await Server::Ask("EventCheering", "getRanking", {{"event_id", _eventId}}, token);
   const Table<RankingData> camps(reply["EventCheering"]["EventPublicCheeringRanking"]);
   for (auto& camp : Ranked({camps.begin(), camps.end()}))
     CopyView(_templateListContent)->Init(camp.rank, camp.camp_id, camp.point);

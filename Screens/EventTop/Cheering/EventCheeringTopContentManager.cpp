@@ -6,6 +6,7 @@
 #include "Screens/EventTop/Cheering/EventCheeringRankingWindow.h"
 #include "Screens/EventTop/Cheering/EventCheeringSelectCampWindow.h"
 #include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
 #include "Scripts/Const/ConstPictures.h"
 #include "Scripts/Const/EventConst.h"
@@ -63,8 +64,8 @@ void EventCheeringTopContentManager::UnpackApiResultAndUpdateView(const APIResul
   const Value& cheering = reply["EventCheering"];
   _selectedCampId = cheering["UserEventCheering"]["camp_id"].Or(0);
   _pointItemId = cheering["UserEventCheering"]["point_item_id"].Or(0);
-  EventRequest::Read(cheering["content_tutorial"], _contentTutorialData);
-  EventRequest::Read(cheering["cmn_external_site_url"], _cmnExternalSiteUrl);
+  ReadReply(cheering,
+            {{"content_tutorial", _contentTutorialData}, {"cmn_external_site_url", _cmnExternalSiteUrl}});
   ShowCounters({});
   AddCounter(_pointItemId);
 

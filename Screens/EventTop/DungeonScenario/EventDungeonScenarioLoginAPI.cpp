@@ -2,16 +2,17 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserLoginBonus.h"
 
 using namespace Engine;
 
 void EventDungeonScenarioLoginAPI::SetAPIResult(const APIResult& apiResult) {
   const Value& block = apiResult["EventDungeonScenarioLogin"];
-  EventRequest::Read(block["EventStatus"], EventStatus);
-  EventRequest::Read(block["MstLoginBonusList"], Calendar.MstLoginBonusList);
-  EventRequest::Read(block["MstLoginBonusGiftSetList"], Calendar.MstLoginBonusGiftSetList);
-  EventRequest::Read(block["SkinID"], SkinExchangeItemId);
+  ReadReply(block, {{"EventStatus", EventStatus},
+                    {"MstLoginBonusList", Calendar.MstLoginBonusList},
+                    {"MstLoginBonusGiftSetList", Calendar.MstLoginBonusGiftSetList},
+                    {"SkinID", SkinExchangeItemId}});
   if (auto* received = block.Find("UserLoginBonusList"))
     Calendar.UserLoginBonusList = RecordList<UserLoginBonus>(*received);
 }

@@ -6,7 +6,7 @@
 #include "Screens/EventTop/EventChronicle/EventChronicleManager.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -34,9 +34,8 @@ void EventChronicleBossRankingParts::Init(const EventChronicleBossRanking& ranki
   });
 }
 Task<> EventChronicleBossRankingParts::OpenBattleStatsWindow(int64_t userID, int eventID) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      EventChronicleManager::CONTROLLER, "getBossHistory",
-      {{"event_id", eventID}, {"target_user_id", userID}}, token());
+  const APIResult reply = co_await Server::Ask(EventChronicleManager::CONTROLLER, "getBossHistory",
+                                               {{"event_id", eventID}, {"target_user_id", userID}}, token());
   const std::string stats = reply.GetValue("stats_json", "");
   if (stats.empty())
     Tell("確認", "データがありません");

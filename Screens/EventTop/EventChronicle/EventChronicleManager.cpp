@@ -21,6 +21,8 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
@@ -28,7 +30,6 @@
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
-using EventRequest::Read;
 
 COMPONENT(EventChronicleManager)
 FIELDS_IN(EventChronicleManager, EventContentsBase, _content, _objEventFinished, _rootRecommendedReward,
@@ -79,7 +80,7 @@ Task<> EventChronicleManager::InitAsync() {
 
   const APIResult reply = co_await SetUp();
   std::optional<MstContentTutorial> tutorial;
-  Read(reply["ShowContentTutorial"], tutorial);
+  ReadReply(reply, {"ShowContentTutorial", tutorial});
   const std::string prologue = reply.GetValue("AdvScript", "");
   if (tutorial) co_await ShowTutorial(*tutorial);
   if (!prologue.empty()) co_await PlayPrologueADV(prologue);
@@ -101,28 +102,27 @@ Task<APIResult> EventChronicleManager::SetUp() {
 void EventChronicleManager::InitHelpButton() { ShowHelp("EventChronicle"); }
 
 Task<APIResult> EventChronicleManager::Request(std::string operation) {
-  const TouchGuardScope guard;
   const APIResult reply =
-      co_await EventRequest::Send(CONTROLLER, operation, {{"event_id", EventId()}}).With(token());
+      co_await Server::Change(CONTROLLER, operation, {{"event_id", EventId()}}).With(token());
   ReadAPIResult(reply);
   co_return reply;
 }
 void EventChronicleManager::ReadAPIResult(const APIResult& reply) {
   const Value &master = reply["MasterData"], &user = reply["UserData"];
-  Read(master["MstEventChronicle"], MstEventChronicle);
-  Read(master["MstEventChronicleBoss"], MstEventChronicleBossList);
-  Read(master["MstEventChronicleBossRanking"], MstEventChronicleBossRankingList);
-  Read(master["MstEventChronicleBossRankingReward"], MstEventChronicleBossRankingRewardList);
-  Read(master["MstEventChronicleBossPassiveSkill"], MstEventChronicleBossPassiveSkill);
-  Read(user["UserEventChronicleStatus"], UserEventChronicleStatus);
-  Read(user["UserEventChronicleBossRanking"], UserEventChronicleBossRanking);
+  ReadReply(master, {{"MstEventChronicle", MstEventChronicle},
+                     {"MstEventChronicleBoss", MstEventChronicleBossList},
+                     {"MstEventChronicleBossRanking", MstEventChronicleBossRankingList},
+                     {"MstEventChronicleBossRankingReward", MstEventChronicleBossRankingRewardList},
+                     {"MstEventChronicleBossPassiveSkill", MstEventChronicleBossPassiveSkill}});
+  ReadReply(user, {{"UserEventChronicleStatus", UserEventChronicleStatus},
+                   {"UserEventChronicleBossRanking", UserEventChronicleBossRanking}});
   if (const RecordList<UserPartyVantor> parties(user["UserEventChronicleBossParty"]); !parties.empty())
     UserEventChronicleBossParty = *parties.begin();
-  Read(reply["EventChronicleBossRanking"], EventChronicleBossRankingList);
-  Read(reply["EpisodeMax"], _episodeMax);
-  Read(reply["ReleasedEpisodeCount"], _releasedEpisodeCount);
-  Read(reply["DungeonClose"], DungeonClose);
-  Read(reply["CanChallengeMission"], _canChallengeMission);
+  ReadReply(reply, {{"EventChronicleBossRanking", EventChronicleBossRankingList},
+                    {"EpisodeMax", _episodeMax},
+                    {"ReleasedEpisodeCount", _releasedEpisodeCount},
+                    {"DungeonClose", DungeonClose},
+                    {"CanChallengeMission", _canChallengeMission}});
   _hasUnreadEpisode = reply.GetValue("HasUnreadEpisode", false);
 }
 
@@ -167,7 +167,7 @@ Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
   SoundManager::Inst()->StopBGM();
   co_await Common::Inst()->AdvManager->PlayAdvAsync(std::move(script));
   SoundManager::Inst()->PlayBGM(music);
-  co_await EventRequest::Send(CONTROLLER, "readPrologue", {{"event_id", eventId}});
+  co_await Server::Change(CONTROLLER, "readPrologue", {{"event_id", eventId}});
 }
 
 // ---------------------------------------------------------------- the boss

@@ -1,15 +1,15 @@
 #include "Screens/EventTop/Featuring/EventFeaturingInfo.h"
 
-#include "Screens/EventTop/EventRequest.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 
-void EventFeaturingInfo::Read(const APIResult& reply, std::string_view tutorialKey) {
+void EventFeaturingInfo::Read(const APIResult& reply, const char* tutorialKey) {
   const Value& master = reply["MasterData"];
-  EventRequest::Read(master["MstEventInfo"], MstEventInfoData);
-  EventRequest::Read(master["MstEventSampleUnit"], SampleUnit);
-  EventRequest::Read(master["MstUnitSerif"], Serifs);
-  EventRequest::Read(master[tutorialKey], Tutorial);
+  ReadReply(
+      master,
+      {{"MstEventInfo", MstEventInfoData}, {"MstEventSampleUnit", SampleUnit}, {"MstUnitSerif", Serifs}});
+  ReadReply(master, {tutorialKey, Tutorial});
   if (reply.ContainsKey("ActivateSampleUnitStatus")) {
     MstEventInfoData.user_rental_end_time = reply["ActivateSampleUnitStatus"]["limit_time"].Or(DateTime());
     MstEventInfoData.is_rental_sample_unit = true;

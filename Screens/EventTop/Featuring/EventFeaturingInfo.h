@@ -31,7 +31,7 @@ struct EventFeaturingInfo {
   Table<MstUnitSerif> Serifs;
   std::optional<MstContentTutorial> Tutorial;
 
-  void Read(const APIResult& reply, std::string_view tutorialKey);  // what it leaves out stays as it was
+  void Read(const APIResult& reply, const char* tutorialKey);  // what it leaves out stays as it was
   bool CanStartTrial() const {
     return MstEventInfoData.is_open_sample_unit && !MstEventInfoData.is_rental_sample_unit;
   }

@@ -5,6 +5,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -40,8 +41,7 @@ Task<> EventFeaturingRentalConfirmWindow::ActivateSampleUnit(MstEventSampleUnit 
   if (std::exchange(_isSent, true)) co_return;
   std::optional<APIResult> reply;
   Finally allowAgain([&] { _isSent = reply.has_value(); });
-  reply =
-      co_await EventRequest::Send("EventSampleUnit", "activateSampleUnit",
+  reply = co_await Server::Change("EventSampleUnit", "activateSampleUnit",
                                   {{"event_id", record.event_id}, {"event_unit_id", record.event_unit_id}});
   resultAction(*reply);
   const int64_t eventUnitId = (*reply)["ActivateSampleUnitStatus"]["event_unit_id"].Or(int64_t(0));

@@ -9,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Const/SDMotionConst.h"
@@ -47,7 +48,7 @@ void EventIdolIntroduction::SetSkeletonView(const MstUnit& unit) {
 }
 Task<> EventIdolIntroduction::PlayAdv(int eventId, Ptr<EventIdolTalk> talk) {
   const APIResult reply =
-      co_await EventRequest::Send("EventTop", "getCollaboAdvData", {{"event_id", eventId}}).With(token());
+      co_await Server::Change("EventTop", "getCollaboAdvData", {{"event_id", eventId}}).With(token());
   const std::string script = reply.GetValue("AdvScript", "");
   if (script.empty()) co_return;
   auto sound = SoundManager::Inst();

@@ -2,31 +2,29 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/EventTop/EventRequest.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
-using EventRequest::Read;
 
 void EventItemCollectionAPI::SetAPIResult(const APIResult& apiResult) {
-  UserData::Inst().UpdateData(apiResult);
   const Value& block = apiResult["EventItemCollection"];
-  Read(block["MstEventItemCollectionReward"], Offers);
-  Read(block["MstEventItemCollectionRewardGroup"], _rewardGroups);
-  Read(block["MstEventItemCollectionTotalReward"], _milestonesOrigin);
-  Read(block["EventStatus"], EventStatus);
-  Read(block["EventRewardData"], _exchanges);
-  Read(block["EventCurrencyID"], EventItemID);
-  Read(block["MemoryItemId"], MemoryItemId);
-  Read(block["GiftPackEventCategory"], GiftPackEventCategory);
-  Read(block["DailyMissionStartTime"], DailyMissionStartTime);
-  Read(block["DailyMissionEndTime"], DailyMissionEndTime);
-  Read(block["IsDailyMission"], IsOpenDailyMission);
-  Read(block["IsOpenShop"], IsOpenShop);
-  Read(block["IsExchangeReward"], IsExchangeReward);
-  Read(block["ExchangeDisplayStartTime"], ExchangeDisplayStartTime);
-  Read(block["SkinExchangeItemId"], SkinExchangeItemId);
+  ReadReply(block, {{"MstEventItemCollectionReward", Offers},
+                    {"MstEventItemCollectionRewardGroup", _rewardGroups},
+                    {"MstEventItemCollectionTotalReward", _milestonesOrigin},
+                    {"EventStatus", EventStatus},
+                    {"EventRewardData", _exchanges},
+                    {"EventCurrencyID", EventItemID},
+                    {"MemoryItemId", MemoryItemId},
+                    {"GiftPackEventCategory", GiftPackEventCategory},
+                    {"DailyMissionStartTime", DailyMissionStartTime},
+                    {"DailyMissionEndTime", DailyMissionEndTime},
+                    {"IsDailyMission", IsOpenDailyMission},
+                    {"IsOpenShop", IsOpenShop},
+                    {"IsExchangeReward", IsExchangeReward},
+                    {"ExchangeDisplayStartTime", ExchangeDisplayStartTime},
+                    {"SkinExchangeItemId", SkinExchangeItemId}});
 
   Milestones.assign(_milestonesOrigin.begin(), _milestonesOrigin.end());
   for (auto& milestone : Milestones) {

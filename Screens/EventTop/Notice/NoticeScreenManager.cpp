@@ -7,6 +7,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -56,7 +57,7 @@ Task<> NoticeScreenManager::GetItemReward(int noticeId) {
     if (!destroyed() && !_data.MstNoticeList.empty()) ShowPresent();
   });
   const APIResult reply =
-      co_await EventRequest::Send("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
+      co_await Server::Change("EventTop", "receiveNoticeReward", {{"notice_id", noticeId}});
   MasterData::Inst().UpdateData(reply);
   token().Check();
   EventGrant{reply, GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift")}

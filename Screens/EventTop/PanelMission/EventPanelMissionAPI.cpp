@@ -2,19 +2,19 @@
 
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
-using EventRequest::Read;
 using GiftType = GiftData::GiftType;
 
 void EventPanelMissionAPI::SetAPIResult(const APIResult& reply) {
   const Value& block = reply["EventPanelMission"];
-  Read(block["MstEventPanelMissionInfo"], _info);
-  Read(block["MstEventPanelMission"], _missions);
-  Read(block["MstEventPanelMissionGiftSet"], _gifts);
-  Read(block["MstEventPanelMissionExchange"], _exchanges);
-  Read(block["UserEventPanelMission"], _progress);
-  Read(block["UserEventPanelMissionExchange"], _exchanged);
+  ReadReply(block, {{"MstEventPanelMissionInfo", _info},
+                    {"MstEventPanelMission", _missions},
+                    {"MstEventPanelMissionGiftSet", _gifts},
+                    {"MstEventPanelMissionExchange", _exchanges},
+                    {"UserEventPanelMission", _progress},
+                    {"UserEventPanelMissionExchange", _exchanged}});
 }
 
 const MstEventPanelMission* EventPanelMissionAPI::FindMission(int missionId) const {

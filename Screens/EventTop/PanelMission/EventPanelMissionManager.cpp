@@ -12,6 +12,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Const/EventConst.h"
@@ -185,8 +186,7 @@ void EventPanelMissionManager::TransitionTo(const std::string& link) {
 }
 Task<> EventPanelMissionManager::RefreshMissionStatus() {
   const APIResult reply =
-      co_await EventRequest::Send("EventPanelMission", "reloadStatus", {{"event_id", EventId()}})
-          .With(token());
+      co_await Server::Change("EventPanelMission", "reloadStatus", {{"event_id", EventId()}}).With(token());
   _eventAPI->SetAPIResult(reply);
   UpdateUI();
 }

@@ -13,7 +13,8 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/ToggleTab.h"
@@ -26,7 +27,6 @@
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
-using EventRequest::Read;
 
 FIELDS_IN(EventTopContents14Toggle, Component, Tab, ToggleName, Badge)
 COMPONENT(EventSampleDungeon)
@@ -64,17 +64,16 @@ void EventSampleDungeon::Init() {
 }
 void EventSampleDungeon::SetAPIResult(const APIResult& reply) {
   const Value& master = reply["MasterData"];
-  if (auto* rows = master.Find("MstEventSampleUnit")) {
-    Read(*rows, _mstEventSampleUnitList);
+  if (ReadReply(master, {"MstEventSampleUnit", _mstEventSampleUnitList})) {
     std::erase_if(_mstEventSampleUnitList, [](const Idol& idol) { return idol.IsEnded(); });
     SortBy(_mstEventSampleUnitList, Descending{&Idol::limit_time});
   }
-  Read(master["MstDungeon"], _mstDungeonList);
-  Read(master["MstDungeonReward"], _dungeonRewards.MstDungeonRewardList);
-  Read(master["MstDungeonRewardSet"], _dungeonRewards.MstDungeonRewardSetList);
-  Read(reply["UserDungeon"], _userAllDungeonList);
-  Read(reply["UserData"]["UserDungeon"], _userAllDungeonList);
-  Read(reply["UserData"]["UserDungeonReward"], _dungeonRewards.UserDungeonRewardList);
+  ReadReply(master, {{"MstDungeon", _mstDungeonList},
+                     {"MstDungeonReward", _dungeonRewards.MstDungeonRewardList},
+                     {"MstDungeonRewardSet", _dungeonRewards.MstDungeonRewardSetList}});
+  ReadReply(reply, {"UserDungeon", _userAllDungeonList});
+  ReadReply(reply["UserData"], {{"UserDungeon", _userAllDungeonList},
+                                {"UserDungeonReward", _dungeonRewards.UserDungeonRewardList}});
 }
 void EventSampleDungeon::BuildTabs() {
   _toggleList.HideAll();
@@ -148,7 +147,7 @@ void EventSampleDungeon::OnSampleUnit() {
     EventFeaturingRentalConfirmWindow::Create(*Selected(), {}, {this, &EventSampleDungeon::OnRented});
 }
 void EventSampleDungeon::OnRented(const APIResult& reply) {
-  const auto status = MasterData::GetObj<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
+  const auto status = FromReply<UserSampleUnitStatus>(reply["ActivateSampleUnitStatus"]);
   for (auto& idol : _mstEventSampleUnitList) {
     if (idol.event_unit_id != status.event_unit_id) continue;
     idol.is_rental_sample_unit = true;
@@ -197,8 +196,8 @@ void EventSampleDungeon::EnterDungeon(const MstDungeon& dungeon, const Idol& ido
 }
 Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
   if (isInProgress) {
-    SetAPIResult(co_await Common::Inst()->NetManager->LoadAsync("Dungeon", "closeDungeon",
-                                                                {{"dungeon_id", dungeonId}}, token()));
+    SetAPIResult(
+        co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonId}}).With(token()));
     BuildTabs();
     _toggleTab->ChangeTabIndex(_toggleTab->CurrentTabIndex());
   }

@@ -7,6 +7,7 @@
 #include "Screens/EventTop/UnitCollect/EventUnitCollectGauge.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
@@ -47,12 +48,12 @@ void EventUnitCollect::Init() {
 void EventUnitCollect::ConvertAPIData(const APIResult& reply) {
   if (reply.ContainsKey("MasterData")) {
     const Value& master = reply["MasterData"];
-    EventRequest::Read(master["MstEventUnitCollectRewardSet"], _rewardList);
+    ReadReply(master, {"MstEventUnitCollectRewardSet", _rewardList});
     SortBy(_rewardList, &MstEventUnitCollectRewardSet::need_unit_count);
     _openDay = master["OpenDay"].Or(0);
     _extensionDay = master["ExtensionDay"].Or(0);
   }
-  EventRequest::Read(reply["UserData"]["UserEventUnitCollect"], _usrEventCollect);
+  ReadReply(reply["UserData"], {"UserEventUnitCollect", _usrEventCollect});
 }
 void EventUnitCollect::SetEventDescription() {
   auto lines = Split(MstEvent().description, "\n", false);

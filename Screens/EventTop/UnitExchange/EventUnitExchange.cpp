@@ -11,6 +11,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Const/EventConst.h"
@@ -46,10 +47,10 @@ void EventUnitExchange::Init() {
 void EventUnitExchange::ConvertAPIData(const APIResult& apiResult) {
   const Value& master = apiResult["MasterData"];
   _info.Read(apiResult, "ContentTutorialEventUnitExchange");
-  EventRequest::Read(master["GiftPackEventCategory"], _giftPackEventCategory);
-  EventRequest::Read(master["MstEventUnitExchange"], _rules);
-  EventRequest::Read(master["MstEventUnitExchangeGiftSet"], _giftSetList);
-  EventRequest::Read(apiResult["UnitExchange"]["UserEventUnitExchange"], _status);
+  ReadReply(master, {{"GiftPackEventCategory", _giftPackEventCategory},
+                     {"MstEventUnitExchange", _rules},
+                     {"MstEventUnitExchangeGiftSet", _giftSetList}});
+  ReadReply(apiResult["UnitExchange"], {"UserEventUnitExchange", _status});
   UpdateUI();
   ReloadEventTopButton();
 }

@@ -16,12 +16,13 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -109,9 +110,8 @@ void GachaPageBase::SetUnitIdToUnitDetailButton(int unitId) {
 }
 Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Gacha", "getGachaProb",
-                                                                    {{"gacha_id", gacha.gacha_id}}, token());
-  UserData::Inst().UpdateData(reply);
+  const auto reply =
+      co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
   ShowWindow<GachaProbabilityWindow>(
       WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
         window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
@@ -165,17 +165,17 @@ Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
 Task<APIResult> GachaPageBase::RequestDraw(int gachaID) {
   auto hub = Common::Inst();
   _gachaSceneManager->SetLockCheckUpdateTime(true);
-  TouchGuardScope guard;
   WhiteOut(FadeController::DefaultFadeTime).Forget();
   SlideOutFrame();
   hub->GlobalMenu()->panelTitleView->Hide().Forget();
   SoundManager::Inst()->PauseBGM();
   try {
-    co_return co_await LoadAndMerge(
+    co_return co_await Server::Change(
         "Gacha", "drawGacha",
         {{"gacha_id", gachaID},
          {"client_show_date", Format("{0:yyyy/MM/dd}", _gachaSceneManager->InitializedTime())}},
-        token(), GachaSceneManager::OnError);
+        {.onError = GachaSceneManager::OnError})
+        .With(token());
   } catch (const Cancelled&) {
     if (destroyed()) throw;
     hub->Fade->In().Forget();

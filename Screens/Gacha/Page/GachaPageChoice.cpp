@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "Engine/Data/Find.h"
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Gacha/GachaPayment.h"
 #include "Screens/Gacha/GachaSceneManager.h"
@@ -15,6 +16,8 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -49,8 +52,7 @@ std::vector<int> GachaPageChoice::Candidates() const {
 }
 const MstGachaChoiceGuaranteed* GachaPageChoice::FindCandidate(int unitId) const {
   auto& all = _selectableGachaChoiceGuaranteedList;
-  auto found = std::ranges::find(all, unitId, &MstGachaChoiceGuaranteed::unit_id);
-  return found == all.end() ? nullptr : &*found;
+  return FindBy(all, &MstGachaChoiceGuaranteed::unit_id, unitId);
 }
 int GachaPageChoice::GetGuaranteedCount(const MstGachaChoiceGuaranteed& candidate) const {
   return std::max(candidate.guaranteed_count - UserRecord().no_guaranteed_count, 1);
@@ -77,8 +79,7 @@ Value::Map GachaPageChoice::ShopParameters() const {
 }
 Task<> GachaPageChoice::OpenTicketShop() {
   if (!ContentLock::Admit(SHOP)) co_return;
-  const auto reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "index", ShopParameters(), token());
+  const auto reply = co_await Server::Ask("GiftPack", "index", ShopParameters(), token());
   auto readLists = [](const APIResult& result) {
     std::vector<GiftPackListContentManager::GiftPackListContentData> lists;
     for (auto& list : result.GetNestResult("GiftPackData").GetNestResultList("gacha_data"))
@@ -101,14 +102,14 @@ Task<> GachaPageChoice::BuyTickets(MstGiftPack pack, Map<int, int> choices,
   if (list) list->RefreshGiftPackList(purchase.Result);
 }
 Task<> GachaPageChoice::LoadData() {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Gacha", "getGachaChoiceData",
-      {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}}, token(),
-      GachaSceneManager::OnError);
-  UserData::Inst().UpdateData(reply);
+  const auto reply =
+      co_await Server::Change("Gacha", "getGachaChoiceData",
+                              {{"gacha_category", _mstGachaPage.category}, {"pageId", _mstGachaPage.page_id}},
+                              {.onError = GachaSceneManager::OnError})
+          .With(token());
   _selectableGachaChoiceGuaranteedList =
       ReadRecords<MstGachaChoiceGuaranteed>(reply["MstSelectableGachaChoiceGuaranteedList"]);
-  _mstGachaChoice = MasterData::GetObj<MstGachaChoice>(reply["MstGachaChoiceData"]);
+  _mstGachaChoice = FromReply<MstGachaChoice>(reply["MstGachaChoiceData"]);
   if (IsStandard()) ShowPreviewItems(reply);
 }
 void GachaPageChoice::ShowPreviewItems(const APIResult& reply) {

@@ -8,6 +8,7 @@
 #include "Screens/Mission/MissionWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -27,7 +28,7 @@ Task<> GachaPageSelect::Init(Ptr<GachaSceneManager> gachaSceneManager, int pageI
   UpdateUI();
 }
 Task<> GachaPageSelect::LoadData() {
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync(
+  const auto reply = co_await Server::Ask(
       "Gacha", "getSelectGachaData",
       {{"gacha_category", _mstGachaPage.category}, {"lotId", FirstGacha().lot_id}}, token());
   _selectableUnitIdList = reply.GetArrayValue<int>("SelectableUnitIdList");

@@ -4,7 +4,7 @@
 #include "Screens/Gacha/Page/GachaUnitInfoView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -43,7 +43,8 @@ void GachaPageWithTarget::OnClickProbability() {
   TargetUnitId() ? GachaPageBase::OnClickProbability() : SetUnitSelect();
 }
 Task<> GachaPageWithTarget::SetSelectUnit(NetManager::Parameters parameters) {
-  co_await LoadAndMerge("Gacha", "setSelectGachaUnitId", std::move(parameters), token(),
-                        GachaSceneManager::OnError);
+  co_await Server::Change("Gacha", "setSelectGachaUnitId", std::move(parameters),
+                          {.onError = GachaSceneManager::OnError})
+      .With(token());
   UpdateUI();
 }

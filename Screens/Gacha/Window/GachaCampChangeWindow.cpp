@@ -9,7 +9,7 @@
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGacha.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -82,10 +82,11 @@ Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
     if (result.Code == ResultCode::OVER_RESET_TIME) onChangedDate();
     return result.Code == ResultCode::OVER_RESET_TIME;
   };
-  co_await LoadAndMerge("Gacha", "setGachaCampOpen",
-                        {{"open_page_id", GachaCamp::PageID(campIndex)},
-                         {"camp_id_before", _lastCampIndex + 1},
-                         {"today_page_id", _todayPageID}},
-                        token(), isNewDay);
+  co_await Server::Change("Gacha", "setGachaCampOpen",
+                          {{"open_page_id", GachaCamp::PageID(campIndex)},
+                           {"camp_id_before", _lastCampIndex + 1},
+                           {"today_page_id", _todayPageID}},
+                          {.onError = isNewDay})
+      .With(token());
   OnSelectCamp(campIndex);
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstStage.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/VantorTextFormat.h"
 
 using namespace Engine;
@@ -17,7 +17,7 @@ FIELDS_IN(GalgeEnemyInfoWindow, VantorWindow, _headerText, _txtEnemyDescription,
           _processButton, _grayOutObj)
 
 Task<> GalgeEnemyInfoWindow::Init(Token token) {
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
+  const APIResult reply = co_await Server::Ask(
       "Galge", "getEnemyGroupData",
       {{"galge_id", _param.GalgeId}, {"progress", _param.Progress}, {"pos_id", _param.PosId}}, token);
   SetView(reply);

@@ -1,6 +1,8 @@
 #include "Screens/Galge/Map/GalgeMainModel.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/LogUtil.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
 using namespace GalgeConst;
@@ -11,16 +13,6 @@ constexpr int HALF = GALGE_HALF_EVENT_PROGRESS, FINAL = GALGE_FINAL_EVENT_PROGRE
 bool IsLiveStep(int step) { return step == HALF || step == FINAL; }
 int NextLiveStep(int step) { return step <= HALF ? HALF : FINAL; }
 
-template <class Record>
-const Record* FindBy(const std::vector<Record>& records, int Record::*field, int value) {
-  auto found = std::ranges::find(records, value, field);
-  return found == records.end() ? nullptr : &*found;
-}
-template <class Record>
-bool ReadIfThere(const APIResult& map, const char* key, std::vector<Record>& records) {
-  if (map.ContainsKey(key)) records = ReadRecords<Record>(map[key]);
-  return map.ContainsKey(key);
-}
 }  // namespace
 
 // ---------------------------------------------------------------- replies
@@ -40,14 +32,13 @@ void GalgeMainModel::Construct(const APIResult& startReply,
 }
 // Tells whether they say where the player stands.
 bool GalgeMainModel::ReadUserData(const APIResult& userData) {
-  const bool hasStory = userData.ContainsKey("UserGalgeData");
-  if (hasStory) Fill(_userGalge = {}, userData["UserGalgeData"]);
-  const bool hasChoices = ReadIfThere(userData, "UserGalgeProgressData", _choices);
-  ReadIfThere(userData, "UserGalgeCatalystData", _catalysts);
-  ReadIfThere(userData, "UserGalgeCatalystLotteryResultData", _lotteryResults);
-  ReadIfThere(userData, "UserGalgeHelperGroupData", _helperGroups);
+  const bool hasStory = ReadReply(userData, {"UserGalgeData", _userGalge});
+  const bool hasChoices = ReadReply(userData, {"UserGalgeProgressData", _choices});
+  ReadReply(userData, {{"UserGalgeCatalystData", _catalysts},
+                       {"UserGalgeCatalystLotteryResultData", _lotteryResults},
+                       {"UserGalgeHelperGroupData", _helperGroups}});
   std::erase_if(_helperGroups, [](auto& group) { return group.unit_id < 1; });
-  if (ReadIfThere(userData, "UserGalgeUserUnitData", _units))
+  if (ReadReply(userData, {"UserGalgeUserUnitData", _units}))
     _units = UserGalgeUserUnit::WithHelperGroups(std::move(_units), _helperGroups);
   return hasStory || hasChoices;
 }

@@ -5,7 +5,7 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardBoard.h"
 #include "Screens/GiftPack/Reward/GiftPackRewardPremiumWindow.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -34,7 +34,7 @@ Value::Map GiftPackRewardView::Parameters(Value::Map more) const {
 
 Task<std::optional<MstGiftPack>> GiftPackRewardView::Load(Token token) {
   const auto pass =
-      GetGiftPackDataFromAPIResult(co_await LoadAndMerge("GiftPack", "index", Parameters(), token));
+      GetGiftPackDataFromAPIResult(co_await Server::Change("GiftPack", "index", Parameters()).With(token));
   if (pass)
     UpdateGiftPackView(*pass);
   else

@@ -5,7 +5,7 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -70,7 +70,6 @@ Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
   Finally close([this] {
     if (!destroyed()) Close();
   });
-  const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "updateGiftPackData", DataType());
+  const APIResult reply = co_await Server::Change("GiftPack", "updateGiftPackData", DataType());
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
 }

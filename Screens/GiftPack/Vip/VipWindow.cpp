@@ -16,7 +16,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -65,7 +65,7 @@ static bool CanReceive(int level) {
 }
 
 Task<> VipWindow::Init(Token token) {
-  co_await LoadAndMerge("GiftPack", "openVipWindow", {}, token);
+  co_await Server::Change("GiftPack", "openVipWindow").With(token);
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("Vip"); });
   _buttonReceive->OnlyOnClick(this, [this] { return AddVipReward(_nowDisplayLevel); });
   _buttonShop->OnlyOnClick(this, [this] { return OnClickShop(); });
@@ -131,7 +131,7 @@ void VipWindow::ShowPerks(const std::string& detailText) {
 Task<> VipWindow::AddVipReward(int vipLevel) {
   const auto idolsBefore = UserData::Inst().USER_UNIT_STATUS_LIST;
   const APIResult reply =
-      co_await LoadAndMerge("GiftPack", "addVipReward", {{"vip_level", vipLevel}}, token());
+      co_await Server::Change("GiftPack", "addVipReward", {{"vip_level", vipLevel}}).With(token());
   auto [added, sent, newIdols] =
       GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
   ShowRewards({.added = added, .sent = sent, .newUnits = newIdols});

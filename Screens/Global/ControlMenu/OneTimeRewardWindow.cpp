@@ -2,8 +2,8 @@
 
 #include "Screens/Global/GlobalMenu.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
@@ -11,21 +11,15 @@ using namespace Engine;
 
 FIELDS_IN(OneTimeRewardWindow, VantorWindow, _rootReward, _buttonCancel, _buttonReceive)
 
-static Task<APIResult> Request(std::string operation, Token token) {
-  TouchGuardScope guard;
-  co_return co_await Common::Inst()->NetManager->LoadAsync("Home", std::move(operation), {}, token);
-}
-
 Task<> OneTimeRewardWindow::Init(Token token) {
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &OneTimeRewardWindow::Receive);
-  const auto reply = co_await Request(_listOperation, token);
+  const auto reply = co_await Server::Ask("Home", _listOperation, {}, token);
   for (auto& gift : GiftData::SetGiftDataListFromAPIResultList(reply["GiftList"]))
     GiftIcon::Create(_rootReward)->Init(gift, IconSize::GIFT);
 }
 Task<> OneTimeRewardWindow::Receive() {
-  const auto reply = co_await Request(_claimOperation, {});
-  UserData::Inst().UpdateData(reply);
+  const auto reply = co_await Server::Change("Home", _claimOperation);
   Common::Inst()->GlobalMenu()->UpdateView();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   if (!gifts.added.empty() || !gifts.sent.empty()) OnClaimed();

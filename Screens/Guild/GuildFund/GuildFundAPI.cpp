@@ -4,16 +4,14 @@
 #include "Screens/Guild/Shared/GuildFacilityScreen.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 using enum ResultCode;
 
 static GuildFundAPI::Reply Request(std::string operation, NetManager::Parameters post = {},
                                    NetManager::ErrorPredicate onError = {}) {
-  const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GuildFund", operation, post, {}, onError);
-  UserData::Inst().UpdateData(reply);
+  const APIResult reply = co_await Server::Change("GuildFund", operation, post, {.onError = onError});
   GuildAPI::Inst().SetAPIResult(reply);
   co_return reply;
 }

@@ -64,10 +64,8 @@ Task<> GuildFundInvestParts::Invest(GuildFund fund, MstGuildFundPrice price, OnI
   Finally release([&, self = Ptr<GuildFundInvestParts>(this)] {
     if (self && !hasInvested) self->_isInvesting = false;
   });
-  TouchGuardScope guard;
   const APIResult reply = co_await GuildFundAPI::Invest(fund, price).With(token());
   hasInvested = true;
-  guard.Release();
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["InvestGift"], "AddGift", "SendGift");
   ShowRewards(gifts, {.Title = "リターンの受取"}).Then([=] { onInvest(reply); });
 }

@@ -167,7 +167,6 @@ void GuildFundSceneManager::OpenUpdateWindow() {
                                 [question](auto window) { window->SetView(question); });
 }
 Task<> GuildFundSceneManager::UpdateFund() {
-  TouchGuardScope guard;
   const APIResult reply = co_await GuildFundAPI::UpdateFund(_data.fund).With(token());
   ShowReply(reply, true);
 }

@@ -1,5 +1,6 @@
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
@@ -9,20 +10,20 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstVipLevel.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
-using namespace GuildReply;
 
 // ---------------------------------------------------------------- requests
 Task<APIResult> GuildHuntAPI::Request(std::string operation, NetManager::Parameters post,
                                       NetManager::ErrorPredicate onError) {
   const Shared kept = shared_from_this();
-  const APIResult reply =
-      co_await Common::Inst()->NetManager->LoadAsync("GuildHunt", operation, post, {}, onError);
+  const APIResult reply = co_await Server::Change("GuildHunt", operation, post, {.onError = onError});
   GetResult(reply);
   co_return reply;
 }
@@ -40,29 +41,28 @@ Task<> GuildHuntAPI::StageUnlock(int stageId) {
 }
 Task<APIResult> GuildHuntAPI::Expulsion(int stageId) {
   const Shared kept = shared_from_this();
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
+  const APIResult reply =
+      co_await Server::Change("GuildHunt", "expulsion", {{"stage_id", stageId}, {"is_assistant", 0}});
   GetBattleResult(reply);
   co_return reply;
 }
 
 void GuildHuntAPI::GetResult(const APIResult& reply) {
   const Value& hunt = reply["Result"]["GuildHunt"];
-  UserData::Inst().UpdateData(reply);
   GuildAPI::Inst().SetAPIResult(reply.GetNestResult("Result"));
-  ReadBossUnits(reply);
-  ReadList(hunt, "MstGuildBoss", MST_GUILD_BOSS_LIST);
-  ReadList(hunt, "MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST);
-  ReadList(hunt, "MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE);
-  ReadList(hunt, "MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP);
-  ReadRecord(hunt, "MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL);
-  ReadList(hunt, "GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST);
-  ReadList(hunt, "GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST);
-  ReadList(hunt, "UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST);
-  ReadFirst(hunt, "UserGuildHuntParty", USER_GUILD_HUNT_PARTY);
-  ReadRecord(hunt, "GuildHuntBonus", GuildHuntBonus);
-  ReadList(hunt, "GuildHuntTreasure", GUILD_HUNT_TREASURE);
-  ReadList(hunt, "GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE);
+  GuildReply::ReadBossUnits(reply);
+  ReadReply(hunt, {{"MstGuildBoss", MST_GUILD_BOSS_LIST},
+                   {"MstGuildHuntStage", MST_GUILD_HUNT_STAGE_LIST},
+                   {"MstGuildHuntGauge", MST_GUILD_HUNT_GAUGE},
+                   {"MstGuildHuntEnemyGroup", MST_GUILD_HUNT_ENEMY_GROUP},
+                   {"MstGuildBossPassiveSkill", MASTER_GUILD_BOSS_PASSIVE_SKILL},
+                   {"GuildHuntLog", GLD_GUILD_HUNT_LOG_LIST},
+                   {"GldGuildHuntUnlock", GLD_GUILD_HUNT_UNLOCK_LIST},
+                   {"UsrGuildHuntStatus", USR_USER_GUILD_HUNT_STATUS_LIST}});
+  ReadReply(hunt, {"UserGuildHuntParty", GuildReply::FirstInto(USER_GUILD_HUNT_PARTY)});
+  ReadReply(hunt, {{"GuildHuntBonus", GuildHuntBonus},
+                   {"GuildHuntTreasure", GUILD_HUNT_TREASURE},
+                   {"GuildHuntExpulsionTreasure", GUILD_HUNT_TREASURE}});
   if (auto* bonus = hunt.Find("GuildHuntDamageBonus"))
     GuildHuntDamageBonus = GiftData::SetGiftDataListFromAPIResultList(*bonus);
 }
@@ -74,23 +74,22 @@ void GuildHuntAPI::GetBattleResult(const APIResult& reply) {
 
 // ---------------------------------------------------------------- what is known
 const MstGuildHuntStage* GuildHuntAPI::FindStage(int stageId) const {
-  return FindRecord(MST_GUILD_HUNT_STAGE_LIST, &MstGuildHuntStage::stage_id, stageId);
+  return FindBy(MST_GUILD_HUNT_STAGE_LIST, &MstGuildHuntStage::stage_id, stageId);
 }
 const GuildHuntUnlock* GuildHuntAPI::FindUnlock(int stageId) const {
-  return FindRecord(GLD_GUILD_HUNT_UNLOCK_LIST, &GuildHuntUnlock::stage_id, stageId);
+  return FindBy(GLD_GUILD_HUNT_UNLOCK_LIST, &GuildHuntUnlock::stage_id, stageId);
 }
 const UserGuildHuntStatus* GuildHuntAPI::FindStatus(int stageId) const {
-  return FindRecord(USR_USER_GUILD_HUNT_STATUS_LIST, &UserGuildHuntStatus::stage_id, stageId);
+  return FindBy(USR_USER_GUILD_HUNT_STATUS_LIST, &UserGuildHuntStatus::stage_id, stageId);
 }
 MstGuildBoss GuildHuntAPI::BossOf(int unitId) const {
-  auto* boss = FindRecord(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, unitId);
+  auto* boss = FindBy(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, unitId);
   return boss ? *boss : MstGuildBoss();
 }
 MstGuildBoss GuildHuntAPI::GetMstBoss(int stageId) const {
   auto* stage = FindStage(stageId);
   if (!stage) return {};
-  auto* first =
-      FindRecord(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
+  auto* first = FindBy(MST_GUILD_HUNT_ENEMY_GROUP, &MstGuildHuntEnemyGroup::group_id, stage->enemy_group_id);
   return first ? BossOf(first->unit_id) : MstGuildBoss();
 }
 bool GuildHuntAPI::IsStageClosed(int stageId) const {

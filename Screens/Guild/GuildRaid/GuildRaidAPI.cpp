@@ -1,23 +1,24 @@
 #include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Guild/GuildRaid/GuildRaidResultWinContent.h"
 #include "Screens/Guild/Shared/GuildBossBattle.h"
 #include "Screens/Guild/Shared/GuildReply.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
-using namespace GuildReply;
 using AppConstData::Item::ItemId;
 
 // ---------------------------------------------------------------- requests
 Task<APIResult> GuildRaidAPI::Request(std::string operation) {
   const Shared kept = shared_from_this();
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("GuildRaid", operation);
+  const APIResult reply = co_await Server::Change("GuildRaid", operation);
   SetResult(reply);
   co_return reply;
 }
@@ -26,42 +27,41 @@ Task<int64_t> GuildRaidAPI::LoadUserRecord() {
 }
 void GuildRaidAPI::SetResult(const APIResult& reply) {
   const Value& raid = reply["GuildRaid"];
-  UserData::Inst().UpdateData(reply);
-  ReadBossUnits(reply);
-  ReadList(raid, "MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP);
-  ReadList(raid, "MstGuildBoss", MST_GUILD_BOSS_LIST);
-  ReadList(raid, "MstGuildRaidStage", MST_GUILD_RAID_STAGE);
-  ReadList(raid, "MstGuildRaidReward", MST_GUILD_RAID_REWARD);
-  ReadRecord(raid, "MstGuildRaidData", MST_GUILD_RAID_DATA);
-  ReadRecord(raid, "MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA);
-  ReadRecord(raid, "MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA);
-  ReadRecord(raid, "MstTutorial", MST_TUTORIAL_DATA);
-  ReadRecord(raid, "UserRaidData", UserRaidData);
-  ReadFirst(raid, "UserGuildRaidParty", USER_GUILD_RAID_PARTY);
-  ReadList(raid, "GuildRaidMatching", GuildRaidMatching);
-  ReadList(raid, "RankingData", RankingData);
-  ReadList(raid, "RankingRecordData", RankingRecordData);
-  ReadList(raid, "RecordData", UserRecordData);
-  ReadValue(raid, "MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES);
-  ReadValue(raid, "MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES);
-  ReadValue(raid, "UseGemCount", USE_GEM_COUNT);
-  ReadValue(raid, "RewardRate", RewardRate);
-  ReadValue(reply, "ShowContentTutorial", ShowContentTutorialInfoName);
+  GuildReply::ReadBossUnits(reply);
+  ReadReply(raid, {{"MstGuildRaidEnemyGroup", MST_GUILD_RAID_ENEMY_GROUP},
+                   {"MstGuildBoss", MST_GUILD_BOSS_LIST},
+                   {"MstGuildRaidStage", MST_GUILD_RAID_STAGE},
+                   {"MstGuildRaidReward", MST_GUILD_RAID_REWARD},
+                   {"MstGuildRaidData", MST_GUILD_RAID_DATA},
+                   {"MstGuildRaidNextData", MST_GUILD_NEXT_RAID_DATA},
+                   {"MstGuildRaidPrevData", MST_GUILD_PREV_RAID_DATA},
+                   {"MstTutorial", MST_TUTORIAL_DATA},
+                   {"UserRaidData", UserRaidData}});
+  ReadReply(raid, {"UserGuildRaidParty", GuildReply::FirstInto(USER_GUILD_RAID_PARTY)});
+  ReadReply(raid, {{"GuildRaidMatching", GuildRaidMatching},
+                   {"RankingData", RankingData},
+                   {"RankingRecordData", RankingRecordData},
+                   {"RecordData", UserRecordData},
+                   {"MaxChallengeRemainingTimes", MAX_CHALLENGE_REMAINING_TIMES},
+                   {"MaxChallengeResetTimes", MAX_CHALLENGE_RESET_TIMES},
+                   {"UseGemCount", USE_GEM_COUNT},
+                   {"RewardRate", RewardRate}});
+  ReadReply(reply, {"ShowContentTutorial", ShowContentTutorialInfoName});
   SortBy(GuildRaidMatching, Descending{&::GuildRaidMatching::total_damage},
          &::GuildRaidMatching::match_index);
 }
 
 // ---------------------------------------------------------------- what is known
 const MstGuildRaidEnemyGroup* GuildRaidAPI::EnemyOf(const MstGuildRaidData& raid) const {
-  return FindRecord(MST_GUILD_RAID_ENEMY_GROUP, &MstGuildRaidEnemyGroup::enemy_group_id, raid.enemy_group_id);
+  return FindBy(MST_GUILD_RAID_ENEMY_GROUP, &MstGuildRaidEnemyGroup::enemy_group_id, raid.enemy_group_id);
 }
 MstGuildBoss GuildRaidAPI::BossOf(const MstGuildRaidData& raid) const {
   auto* enemy = EnemyOf(raid);
-  auto* boss = enemy ? FindRecord(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, enemy->unit_id) : nullptr;
+  auto* boss = enemy ? FindBy(MST_GUILD_BOSS_LIST, &MstGuildBoss::boss_id, enemy->unit_id) : nullptr;
   return boss ? *boss : MstGuildBoss();
 }
 int GuildRaidAPI::RankOf(int64_t guildId) const {
-  auto* own = FindRecord(GuildRaidMatching, &::GuildRaidMatching::guild_id, guildId);
+  auto* own = FindBy(GuildRaidMatching, &::GuildRaidMatching::guild_id, guildId);
   if (!own) return 0;
   return int(std::ranges::count_if(GuildRaidMatching,
                                    [own](auto& group) { return group.total_damage >= own->total_damage; }));
@@ -84,7 +84,7 @@ std::vector<GiftData> GuildRaidAPI::RewardsOf(int rank) const {
   return gifts;
 }
 const GuildRaidRecord* GuildRaidAPI::FindRankingRecord(int64_t userId) const {
-  return FindRecord(RankingRecordData, &GuildRaidRecord::user_id, userId);
+  return FindBy(RankingRecordData, &GuildRaidRecord::user_id, userId);
 }
 
 // ---------------------------------------------------------------- challenges
@@ -127,8 +127,8 @@ static Task<> ShowResult(GuildRaidAPI::Shared store, Value reply, Ptr<SceneObjec
 }
 Task<> GuildRaidAPI::ToBattleAsync(std::function<void()> onBackClosePartyEdit, bool usePartyEdit) {
   auto* enemy = EnemyOf(MST_GUILD_RAID_DATA);
-  auto* stage = FindRecord(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id,
-                           MST_GUILD_RAID_DATA.enemy_group_id);
+  auto* stage =
+      FindBy(MST_GUILD_RAID_STAGE, &MstGuildRaidStage::enemy_group_id, MST_GUILD_RAID_DATA.enemy_group_id);
   if (!enemy || !stage) co_return;
   const GuildBossBattle battle{.stageMode = BattleConst::StageMode::GUILD_RAID,
                                .stageId = stage->stage_id,

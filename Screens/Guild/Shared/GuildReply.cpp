@@ -5,6 +5,5 @@
 
 void GuildReply::ReadBossUnits(const Engine::Value& reply) {
   auto& master = MasterData::Inst();
-  if (auto* units = reply["MasterData"].Find("MstUnit"))
-    master.Replace(master.MASTER_UNIT_LIST, Table<MstUnit>(*units));
+  ReadReply(reply["MasterData"], {"MstUnit", MasterData::Into(master.MASTER_UNIT_LIST)});
 }

@@ -6,7 +6,7 @@
 #include "Screens/Guild/Window/GuildEmblemSettingWindow.h"
 #include "Screens/Guild/Window/GuildNameWindow.h"
 #include "Screens/Guild/Window/GuildSearchWindow.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -52,7 +52,7 @@ Task<> GuildDetailWindow::Init(Token token) {
 }
 Task<> GuildDetailWindow::LoadData(Token token) {
   const APIResult reply =
-      co_await LoadAndMerge("Guild", "getGuildData", {{"guild_id", _guild.guild_id}}, token);
+      co_await Server::Change("Guild", "getGuildData", {{"guild_id", _guild.guild_id}}).With(token);
   Fill(_guild, reply["GuildData"]["Guild"]);
   _guildMemberList = ReadRecords<GuildMember>(reply["GuildData"]["Member"]);
   _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MasterData"]["MstGuildLevel"]);
@@ -126,7 +126,7 @@ void GuildDetailWindow::OnClickJoin() {
 }
 Task<> GuildDetailWindow::Join() {
   const APIResult reply =
-      co_await LoadAndMerge("Guild", "joinGuild", {{"guild_id", _guild.guild_id}}, token());
+      co_await Server::Change("Guild", "joinGuild", {{"guild_id", _guild.guild_id}}).With(token());
   if (!GuildAPI::Confirm(reply, "確認")) co_return;
   if (_guild.join_type == int(GuildConst::JoinType::FREE))
     co_return Common::Inst()->WindowManager->CloseAllWindow().Forget();
@@ -147,7 +147,7 @@ Task<> GuildDetailWindow::LoadJoinList() {
   ShowList();
   auto now = [] { return World::current->now[int(Clock::REAL)]; };
   if (_lastGetJoinListTime && now() - *_lastGetJoinListTime <= JOIN_LIST_LIFE) co_return;
-  const APIResult reply = co_await LoadAndMerge("Guild", "getJoinList", {}, token());
+  const APIResult reply = co_await Server::Change("Guild", "getJoinList").With(token());
   _joinMemberList = ReadRecords<GuildMember>(reply["Join"]);
   _lastGetJoinListTime = now();
   GuildAPI::Inst().SetAPIResult(reply);

@@ -3,6 +3,8 @@
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -24,7 +26,7 @@ Task<> GuildEmblemSettingWindow::Init(Token token) {
     Close();
   });
   if (auto home = GuildSceneManager::Inst()) co_return SetupEmblem(home->Emblems());
-  const APIResult reply = co_await LoadAndMerge("Guild", "getEmblemDataOnEstablish", {}, token);
+  const APIResult reply = co_await Server::Change("Guild", "getEmblemDataOnEstablish").With(token);
   SetupEmblem({.all = ReadRecords<MstGuildEmblem>(reply["MasterData"]["MstGuildEmblem"])});
 }
 void GuildEmblemSettingWindow::SetupEmblem(const GuildEmblems& emblems) {

@@ -7,7 +7,7 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -70,13 +70,13 @@ Task<> GuildEstablishWindow::EstablishGuild(Action<> onEstablished) {
   if (!nameId) co_return;
   const auto descriptionId = co_await Register(_textJoinDescription, false);
   if (!descriptionId) co_return;
-  const APIResult reply = co_await LoadAndMerge("Guild", "establishGuild",
-                                                {{"name_txt_id", *nameId},
-                                                 {"desc_txt_id", *descriptionId},
-                                                 {"emblem_id", _emblemID},
-                                                 {"type", JoinTypeAt(_dropDownJoinType->value())},
-                                                 {"level", JoinLevelAt(_dropDownJoinLevel->value())}},
-                                                token());
+  const APIResult reply = co_await Server::Change("Guild", "establishGuild",
+                                                  {{"name_txt_id", *nameId},
+                                                   {"desc_txt_id", *descriptionId},
+                                                   {"emblem_id", _emblemID},
+                                                   {"type", JoinTypeAt(_dropDownJoinType->value())},
+                                                   {"level", JoinLevelAt(_dropDownJoinLevel->value())}})
+                              .With(token());
   if (!GuildAPI::Confirm(reply, TITLE)) co_return;
   onEstablished();
   Close();

@@ -3,7 +3,7 @@
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Guild/Window/GuildEstablishWindow.h"
 #include "Screens/Guild/Window/GuildSearchItem.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -55,12 +55,12 @@ Task<> GuildSearchWindow::Search(Filter filter) {
   const std::string name = _inputGuildName->text();
   if (const auto fault = NameLengthFault(name); !fault.empty()) co_return void(Tell("グループ検索", fault));
   _verticalList->SetItemCount(0);
-  const APIResult reply = co_await LoadAndMerge("Guild", "searchGuild",
-                                                {{"name", name},
-                                                 {"level", filter.level},
-                                                 {"join_type", filter.joinType},
-                                                 {"join_level", filter.joinLevel}},
-                                                token());
+  const APIResult reply = co_await Server::Change("Guild", "searchGuild",
+                                                  {{"name", name},
+                                                   {"level", filter.level},
+                                                   {"join_type", filter.joinType},
+                                                   {"join_level", filter.joinLevel}})
+                              .With(token());
   _mstGuildLevel = ReadRecords<MstGuildLevel>(reply["MstGuildLevel"]);
   _guildList = ReadRecords<Guild>(reply["GuildList"]);
   _goNotExistIndicator->SetActive(_guildList.empty());

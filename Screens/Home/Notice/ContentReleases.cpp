@@ -8,6 +8,8 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -47,10 +49,8 @@ std::optional<Release> TakeFirstFromPool() {
 }
 
 Task<> PlayContentReleaseAdv(int contentId, Token token) {
-  TouchGuardScope guard;
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Tutorial", "getContentReleaseAdv",
-                                                                    {{"content_id", contentId}}, token);
-  guard.Release();
+  const auto reply =
+      co_await Server::Ask("Tutorial", "getContentReleaseAdv", {{"content_id", contentId}}, token);
   if (auto script = reply.GetValue("script", ""); !script.empty())
     co_await ContentReleases::PlayStory(script, contentId).With(token);
 }
@@ -81,11 +81,8 @@ Task<> ContentReleases::Report(APIResult reply, Token token) {
     AddToPool(hub->PooledMstContentTutorial, tutorials, entry["content_tutorial"]);
   }
   const std::string idList = Join(",", hub->PooledMstContentRelease.Keys()) + ",";
-  TouchGuardScope guard;
   // When the report is dropped, the player is told all the same.
-  auto request = hub->NetManager->Load("Home", "updateContentProgress", {{"idList", idList}},
-                                       {nullptr, [](const APIResult& r) { UserData::Inst().UpdateData(r); }});
-  co_await request.ToTask(token);
+  co_await UnlessDropped(Server::Change("Home", "updateContentProgress", {{"idList", idList}}), token);
 }
 
 Task<> ContentReleases::OpenContentReleaseAndTutorial(Token token) {

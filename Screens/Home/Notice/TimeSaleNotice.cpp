@@ -2,7 +2,7 @@
 
 #include "Screens/GiftPack/TimeSale/GiftPackTimeSaleWindow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -23,7 +23,8 @@ Task<> TimeSaleNotice::Show(std::vector<MstGiftPack> packs, Token token) {
   if (packs.empty()) co_return;
   std::vector<int64_t> ids;
   for (auto& pack : packs) ids.push_back(pack.gift_pack_id);
-  Common::Inst()->NetManager->Load("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}});
+  Server::Change("Home", "updateGiftPackTimeSaleNotify", {{"idList", Join(",", ids)}}, {.quiet = true})
+      .Forget();
   for (auto& pack : packs)
     if (co_await OpenTimeSaleGiftPack(pack, token)) break;
 }

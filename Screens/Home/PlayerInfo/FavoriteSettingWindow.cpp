@@ -5,6 +5,7 @@
 #include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -31,7 +32,7 @@ void FavoriteSettingWindow::Create(Action<> onOKAction) {
 Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {
   _btnCancel->OnlyOnClick(this, [this] { Close(); });
   _toggleTab->SetContents({_grid->object(), _verticalListFrame->object()});
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getFrameData", {}, token());
+  auto reply = co_await Server::Ask("Home", "getFrameData", {}, token());
   _frameIdList = ReadIds(reply.GetValue("FavoriteIconFrame", ""));
   _btnOK->OnlyOnClick(this, [this, onOKAction] { return SaveFavoriteInfo(onOKAction); });
   SetUnitScroll();
@@ -68,9 +69,9 @@ void FavoriteSettingWindow::Choose(int unitId, int frameId) {
       [frameId](auto cell) { cell->SetSelectUI(cell->FrameId() == frameId); });
 }
 Task<> FavoriteSettingWindow::SaveFavoriteInfo(Action<> onOKAction) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Home", "setFavoriteUnit", {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}}, token());
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("Home", "setFavoriteUnit",
+                                       {{"unit_id", _favoriteUnitId}, {"frame_id", _favoriteFrameId}})
+                   .With(token());
   onOKAction();
   Close();
 }

@@ -3,7 +3,7 @@
 #include "Screens/Home/PlayerInfo/OwnedIdolGrid.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -45,8 +45,7 @@ Task<> MainUnitListWindow::Save(Action<> onConfirm) {
   NetManager::Parameters parameters;
   for (int slot = 0; slot < int(ids.size()); ++slot)
     parameters[Format("user_unit_id_{0}", slot + 1)] = ids[slot];
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("Home", "setMainUnitID", parameters, token()));
+  co_await Server::Change("Home", "setMainUnitID", parameters).With(token());
   onConfirm();
   Close();
 }

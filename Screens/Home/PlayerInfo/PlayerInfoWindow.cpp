@@ -2,6 +2,7 @@
 
 #include "Screens/Home/PlayerInfo/PlayerInfoPanel.h"
 #include "Screens/Home/PlayerInfo/ProfileFriendButtons.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -22,8 +23,7 @@ void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> o
   });
 }
 Task<> PlayerInfoWindow::Load(int64_t userID, bool canEdit) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getProfileData", {{"user_id", userID}},
-                                                              token());
+  auto reply = co_await Server::Ask("Home", "getProfileData", {{"user_id", userID}}, token());
   auto& user = UserData::Inst();
   if (reply.ContainsKey("UserFriendBlackList"))
     user.UpdateData(APIResult(

@@ -2,6 +2,8 @@
 
 #include "Engine/Device/Platform.h"
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
@@ -38,7 +40,7 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
     Log::Write(LogType::WARNING, error.what());
   }
   if (!id.empty()) {
-    auto reply = co_await hub->NetManager->LoadAsync("Home", "setUserComment", {{"text_id", id}});
+    auto reply = co_await Server::Change("Home", "setUserComment", {{"text_id", id}});
     if (reply.GetValue<int>("result_code") == 0) {
       if (view) view->_textComment->text = reply.GetValue("Comment", "");
       co_return;

@@ -6,6 +6,7 @@
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -36,7 +37,7 @@ Task<> HomeSettingWindow::Init(Token token) {
   _graphicsConfigButton->OnlyOnClick(this, [this] { OpenGraphicsSetting(); });
   _homeBgSettingButton->OnlyOnClick(this, [this] { ChooseBg(); });
 
-  const auto reply = co_await Common::Inst()->NetManager->LoadAsync("Home", "getHomeEditData", {}, token);
+  const auto reply = co_await Server::Ask("Home", "getHomeEditData", {}, token);
   Fill(_userHomeSettingData, reply["UserHomeSetting"]);
   _userHomeBgList = Table<UserHomeBg>(reply["UserHomeBgList"]);
   _mstHomeBgList = Table<MstHomeBg>(reply["MstHomeBgList"]);

@@ -6,6 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEventTop.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -68,5 +69,6 @@ void TopicWindow::SendReadTopic() const {
   std::vector<int> ids;
   for (int page : ShownPages()) ids.push_back(_mstTopicList[size_t(page)].topic_id);
   if (!ids.empty())
-    Common::Inst()->NetManager->Load("Home", "setReadTopicData", {{"readTopicIdList", Join(",", ids)}});
+    Server::Change("Home", "setReadTopicData", {{"readTopicIdList", Join(",", ids)}}, {.quiet = true})
+        .Forget();
 }

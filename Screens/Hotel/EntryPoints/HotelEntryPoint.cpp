@@ -36,7 +36,7 @@ Task<> HotelEntryPoint::Init(SceneParametersPtr parameters) {
   auto scene = _sceneComponents;
   scene->WorldView->Init();
   _stores = std::make_unique<Stores>();
-  co_await HotelRequestCallerToServer::LoadData(token());
+  co_await HotelRequestCallerToServer::LoadData().With(token());
 
   auto roomHolder = object()->Add<NowHotelRoomHolder>();
   roomHolder->Construct(scene);

@@ -2,10 +2,11 @@
 
 #include "Screens/Hotel/EntryPoints/SetUpVisitHotelMode.h"
 #include "Screens/Hotel/HotelConst.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -17,20 +18,20 @@ void HotelVisitLauncher::Construct(Ptr<HotelSceneComponents> sceneComponents,
 }
 Task<> HotelVisitLauncher::OpenAsync(int64_t targetUserId) {
   TouchGuardScope guard;
-  // Unlike other replies, this one must not be merged once the screen is gone.
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());
+  // The rooms of the host take the place of the player's own, but only while the screen is there.
+  const APIResult reply =
+      co_await Server::Ask("Hotel", "visitToOtherPlayer", {{"target_user_id", targetUserId}}, token());
   auto& user = UserData::Inst();
   if (!_own) _own = {user.USER_HOTEL_ROOM_LIST, user.USER_HOTEL_ROOM_LAYOUT_LIST, user.USER_HOTEL_INTERIOR};
   user.UpdateData(reply);
   auto& dorm = *UserHotelData::Inst();
   dorm.UpdateCurrentHotelData(reply.GetNestResult("UserData"));
-  dorm.CurrentHotelUserStatus = *UserData::GetObj<UserStatus>(reply["TargetUserStatus"]);
+  dorm.CurrentHotelUserStatus = FromReply<UserStatus>(reply["TargetUserStatus"]);
   const int mainRoomId = dorm.CurrentHotel.main_room_id;
   co_await _setUp->SetUp(user.USER_HOTEL_ROOM_LIST.Contains(mainRoomId) ? mainRoomId : HotelConst::ROOM1_ID);
 }
 Task<> HotelVisitLauncher::CloseAsync() {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request("getMyHotelData", {}, token());
+  const APIResult reply = co_await Server::Change("Hotel", "getMyHotelData").With(token());
   _own.reset();
   UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
 }

@@ -3,8 +3,8 @@
 #include "Screens/Hotel/Friend/HotelFriendActions.h"
 #include "Screens/Hotel/Friend/HotelLikeHitstoryItem.h"
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
@@ -30,7 +30,7 @@ std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {
 }
 
 Task<> HotelLikeHistoryWindow::Init(Token token) {
-  const auto reply = co_await HotelRequestCallerToServer::Request("getLikeHistory", {}, token);
+  const auto reply = co_await Server::Change("Hotel", "getLikeHistory").With(token);
   auto& dorms = *UserHotelData::Inst();
   dorms.UserHotelLikeHistoryList = ReadRecords<UserHotelLikeHistory>(reply["LikeHistory"]);
   _textLikeCount->text = std::to_string(dorms.MyHotel.like_count);

@@ -2,9 +2,9 @@
 
 #include "Engine/Device/Platform.h"
 #include "Screens/Hotel/HotelConst.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
@@ -61,7 +61,7 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
   }
 }
 Task<> HotelRoomSelector::OpenRoom3() {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request("openRoom3", {}, token());
+  const APIResult reply = co_await Server::Change("Hotel", "openRoom3").With(token());
   UserHotelData::Inst()->UpdateMyHotelData(reply.GetNestResult("UserData"));
   UserHotelData::Inst()->UpdateCurrentHotelData(reply.GetNestResult("UserData"));
   if (Rooms().Contains(ROOM3_ID)) OnClickRoom(ROOM3_ID);
@@ -104,10 +104,10 @@ Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
     Log::Write(LogType::WARNING, error.what());
     co_return tellFailure();
   }
-  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync(
-      "Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}}, {}, [tellFailure](auto&) {
-        tellFailure();
-        return true;
-      }));
+  co_await Server::Change("Hotel", "updateRoomName", {{"text_id", textId}, {"room_id", roomId}},
+                          {.onError = [tellFailure](auto&) {
+                            tellFailure();
+                            return true;
+                          }});
   if (!destroyed()) UpdateButton();
 }

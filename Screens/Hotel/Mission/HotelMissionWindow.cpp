@@ -3,9 +3,9 @@
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Mission/HotelMissionData.h"
 #include "Screens/Hotel/Mission/HotelMissionItem.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/HotelMissionBonus.h"
 #include "Screens/InteriorGacha/InteriorGachaWindow.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -17,13 +17,12 @@ COMPONENT(HotelMissionWindow)
 FIELDS_IN(HotelMissionWindow, VantorWindow, _cachedList, _itemTemplate, _btnClose, _btnReceiveAll)
 
 namespace {
-Task<APIResult> Request(std::string operation, NetManager::Parameters post, Token cancel) {
-  const auto reply = co_await HotelRequestCallerToServer::Request(std::move(operation), std::move(post));
+Task<APIResult> Request(std::string operation, Server::Parameters post = {}) {
+  const auto reply = co_await Server::Change("Hotel", std::move(operation), std::move(post));
   if (auto* missions = HotelMissionData::Find()) {
     missions->SetMissioData(reply.GetNestResult("MissionData"));
     HotelMissionBonus::Inst()->SetBonusDatas(reply.GetNestResult("MissionRewardBonus"));
   }
-  cancel.Check();
   co_return reply;
 }
 Task<> Present(APIResult giftList) {
@@ -38,7 +37,7 @@ Task<> Present(APIResult giftList) {
 }  // namespace
 
 Task<> HotelMissionWindow::Create(Action<> onReceiveReward, Token cancel) {
-  co_await Request("getMissionData", {}, cancel);
+  co_await Request("getMissionData").With(cancel);
   ShowWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION,
                                  [=](auto window) { window->Init(onReceiveReward); });
 }
@@ -72,7 +71,7 @@ void HotelMissionWindow::GoTo(const std::string& transition) {
   if (transition == HotelConst::TRANSITION_TO_INTERIOR_GACHA_BY_MISSION) InteriorGachaWindow::Create(_onReceiveReward);
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
-  const auto reply = co_await Request(std::move(operation), std::move(post), token());
+  const auto reply = co_await Request(std::move(operation), std::move(post)).With(token());
   Present(reply.GetNestResult("GiftList")).Forget();
   _onReceiveReward();
   UpdateView();

@@ -1,9 +1,9 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 
 #include "Screens/Global/GlobalFooter.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -12,7 +12,7 @@
 using namespace Engine;
 
 static Task<APIResult> Like(std::string operation, NetManager::Parameters post) {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request(operation, post);
+  const APIResult reply = co_await Server::Change("Hotel", operation, post);
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateFriendUserStatus(reply.GetNestResult("UserData"));
   co_return reply;
 }
@@ -24,7 +24,7 @@ Task<APIResult> HotelLikeRoomAdapter::DoBulkLike(const std::vector<int64_t>& tar
   return Like("sendBulkLike", {{"target_user_ids", Join(",", targetUserIds)}});
 }
 Task<> HotelLikeRoomAdapter::ResetLikeCount() {
-  const APIResult reply = co_await HotelRequestCallerToServer::Request("resetLikeCount");
+  const APIResult reply = co_await Server::Change("Hotel", "resetLikeCount");
   auto& user = UserData::Inst();
   user.USER_HOTEL_LIKE_LIST = UserData::GetObjList<UserHotelLike>(reply, "UserHotelLike");
   Common::Inst()->GlobalFooter()->SetHotelBadge(user.HasHotelBadge());

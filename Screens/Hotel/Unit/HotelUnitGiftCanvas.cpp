@@ -1,8 +1,9 @@
 #include "Screens/Hotel/Unit/HotelUnitGiftCanvas.h"
 
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/Unit/HotelUnitSDModel.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
@@ -26,7 +27,7 @@ void HotelUnitGiftCanvas::OnLateUpdate() {
 Task<> HotelUnitGiftCanvas::ReceiveGiftAsync(Token token) {
   APIResult reply;
   try {
-    reply = co_await HotelRequestCallerToServer::Request("receiveVisitGift", {}, this->token());
+    reply = co_await Server::Change("Hotel", "receiveVisitGift").With(this->token());
   } catch (const Cancelled&) {
     token.Check();
     co_return;

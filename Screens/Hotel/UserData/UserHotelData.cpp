@@ -1,7 +1,9 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
@@ -23,19 +25,19 @@ void UserHotelData::SetUserData(const APIResult& userData) {
 void UserHotelData::UpdateFriendUserStatus(const APIResult& userData) {
   FriendUserStatusList.clear();
   for (auto& entry : userData.GetNestResultList("FriendStatus"))
-    FriendUserStatusList.push_back({*UserData::GetObj<UserStatus>(entry["UserStatus"]),
+    FriendUserStatusList.push_back({FromReply<UserStatus>(entry["UserStatus"]),
                                     entry.GetValue<int>("LikedCount"), entry.GetValue<int>("CanLike") == 1});
 }
 void UserHotelData::UpdateMyHotelData(const APIResult& userData) {
-  if (userData.ContainsKey("UserHotel")) MyHotel = *UserData::GetObj<UserHotel>(userData["UserHotel"]);
+  if (userData.ContainsKey("UserHotel")) MyHotel = FromReply<UserHotel>(userData["UserHotel"]);
 }
 void UserHotelData::UpdateCurrentHotelData(const APIResult& userData) {
-  if (userData.ContainsKey("UserHotel")) CurrentHotel = *UserData::GetObj<UserHotel>(userData["UserHotel"]);
+  if (userData.ContainsKey("UserHotel")) CurrentHotel = FromReply<UserHotel>(userData["UserHotel"]);
 }
 
 const UserHotelData::HotelFriendStatus* UserHotelData::FindFriend(int64_t userId) const {
-  auto found = std::ranges::find(FriendUserStatusList, userId, [](auto& f) { return f.UserStatus.user_id; });
-  return found == FriendUserStatusList.end() ? nullptr : &*found;
+  return FindBy(
+      FriendUserStatusList, [](auto& f) { return f.UserStatus.user_id; }, userId);
 }
 bool UserHotelData::CanLike(int64_t userId) const {
   auto* status = FindFriend(userId);

@@ -3,6 +3,7 @@
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -27,6 +28,6 @@ Task<> HotelCaptureWindow::SaveImage(int currentRoomId) {
       "saveCapture", {{"message", "test"}, {"room_id", currentRoomId}}, _imageScreenShot->texture);
   auto* dorm = UserHotelData::Find();
   if (!dorm || !reply.ContainsKey("UserHotel")) co_return;
-  const auto saved = MasterData::GetObj<UserHotel>(reply["UserHotel"]);
+  const auto saved = FromReply<UserHotel>(reply["UserHotel"]);
   (saved.user_id == dorm->MyHotel.user_id ? dorm->MyHotel : dorm->CurrentHotel) = saved;
 }

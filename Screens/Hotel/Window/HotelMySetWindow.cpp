@@ -1,5 +1,6 @@
 #include "Screens/Hotel/Window/HotelMySetWindow.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Hotel/EntryPoints/EditRoom/HotelEditState.h"
 #include "Screens/Hotel/EntryPoints/HotelSceneComponents.h"
 #include "Screens/Hotel/Hud/HotelEditCanvas.h"
@@ -11,6 +12,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Screens/Hotel/Window/HotelMySetLayout.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -29,13 +31,12 @@ void KeepMySets(const APIResult& reply) {
 }
 const UserHotelMyset* FindMySet(int setId) {
   auto& sets = UserHotelData::Inst()->HotelMySetList;
-  const auto found = std::ranges::find(sets, setId, &UserHotelMyset::set_id);
-  return found == sets.end() ? nullptr : &*found;
+  return FindBy(sets, &UserHotelMyset::set_id, setId);
 }
 }  // namespace
 
 Task<> HotelMySetWindow::Create(Ptr<HotelEditState> edit) {
-  KeepMySets(co_await HotelRequestCallerToServer::Request("getMyset", {}, edit->token()));
+  KeepMySets(co_await Server::Change("Hotel", "getMyset").With(edit->token()));
   ShowWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
 }
 void HotelMySetWindow::Init(Ptr<HotelEditState> edit) {
@@ -75,15 +76,17 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
 Task<> HotelMySetWindow::OnClickReset(int setId) {
   if (!FindMySet(setId)) co_return void(Tell("マイセットが設定されていないのでリセットできません"));
   if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}).With(token())) co_return;
-  KeepMySets(co_await HotelRequestCallerToServer::Request("resetMyset", {{"set_id", setId}}));
+  KeepMySets(co_await Server::Change("Hotel", "resetMyset", {{"set_id", setId}}));
   if (!destroyed()) ShowSlot(setId, true);
 }
 
 Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
   if (myset.room_size != _edit->RoomInfo.ShapeId())
     co_return void(Tell("ルームサイズが異なるマイセットは呼び出せません"));
-  const auto reply = co_await HotelRequestCallerToServer::Request(
-      "loadMyset", {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}}, token());
+  const auto reply =
+      co_await Server::Change("Hotel", "loadMyset",
+                              {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}})
+          .With(token());
   if (!_edit) co_return;
   const auto loaded = reply.GetNestResult("Myset");
   ReplaceInteriors(HotelMySetLayout::Parse(loaded.GetValue("interior_info", "")));

@@ -1,8 +1,8 @@
 #include "Screens/Hotel/Window/HotelSelectUnitWindow.h"
 
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Unit/CampTabs.h"
@@ -101,8 +101,8 @@ void HotelSelectUnitWindow::SetSlot(int index, int unitId) {
 
 Task<> HotelSelectUnitWindow::OnClickOKButton(Ptr<NowHotelRoomHolder> nowRoomHolder) {
   const int floor = _currentFloor, roomId = floor + 1;
-  co_await HotelRequestCallerToServer::Request("updateInRoomUnits",
-                                               {{"room_id", roomId}, {"unit_ids", Join(",", Slots().UnitIds())}});
+  co_await Server::Change("Hotel", "updateInRoomUnits",
+                          {{"room_id", roomId}, {"unit_ids", Join(",", Slots().UnitIds())}});
   if (nowRoomHolder && nowRoomHolder->Room()->room_id == roomId) nowRoomHolder->UpdateUnits(roomId);
   token().Check();
   Tell(Format("ルーム{0}を保存しました", roomId));

@@ -4,9 +4,9 @@
 #include "Screens/Hotel/Parts/HotelStorageInteriorIcon.h"
 #include "Screens/Hotel/Parts/HotelTotalInteriorPanel.h"
 #include "Screens/Hotel/Parts/InteriorCategoryTabs.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -44,7 +44,8 @@ Task<> InteriorStorageWindow::LoadDataAndUpdateView() {
     if (!destroyed()) UpdateView();
   });
   if (const int id = _selectedSubCategory; _btnSale->IsOn() && !_canSaleInteriorIds.Find(id))
-    KeepSellable(id, co_await HotelRequestCallerToServer::Request("getSaleInteriors", {{"sub_category_id", id}}, token()));
+    KeepSellable(
+        id, co_await Server::Change("Hotel", "getSaleInteriors", {{"sub_category_id", id}}).With(token()));
 }
 void InteriorStorageWindow::KeepSellable(int subCategoryId, const Value& reply) {
   std::vector<int> ids;
@@ -109,8 +110,10 @@ Task<> InteriorStorageWindow::SellInteriors() {
                           .NoButtonText = "いいえ"})
            .With(token()))
     co_return;
-  const auto reply = co_await HotelRequestCallerToServer::Request(
-      "saleInteriors", {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}}, token());
+  const auto reply =
+      co_await Server::Change("Hotel", "saleInteriors",
+                              {{"interior_id_list", Join(",", pairs)}, {"sub_category_id", subCategoryId}})
+          .With(token());
   KeepSellable(subCategoryId, reply);
   if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
     ShowRewards({.added = std::move(proceeds)}, {.Title = "受け取り完了"});

@@ -1,7 +1,6 @@
 #include "Screens/Labyrinth/AutoProgress/LabyrinthAutoProgressConfirmWindow.h"
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -39,7 +38,6 @@ void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
                     TowardZero(_healSlider->value() / HEAL_STEPS * FULL_HP)});
 }
 Task<> LabyrinthAutoProgressConfirmWindow::OnEditParty() {
-  const DisabledButtons busy{_executeButton, _editPartyButton};
   co_await LabyrinthAPI::Inst()->StartEditParty({this, [this] { object()->SetActive(true); }}).With(token());
   object()->SetActive(false);
 }

@@ -4,7 +4,6 @@
 #include "Screens/Labyrinth/Window/LabyrinthUnitListPage.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UI/CurrencyView.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -33,7 +32,6 @@ Task<> LabyrinthLifeFruitWindow::Init(Token) {
   co_return;
 }
 Task<> LabyrinthLifeFruitWindow::UseLifeFruit() {
-  const DisabledButtons busy{_yesButton};
   co_await LabyrinthAPI::Inst()->ApplyLifeFruitEventAsync(Join(",", _labyUserUnitId)).With(token());
   Tell(LabyrinthConst::Text::SP_HP_HEAL);
   Close();

@@ -2,7 +2,6 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 
@@ -30,7 +29,6 @@ void LabyrinthWarpSelectWindow::ExecuteAutoProcess() {
 }
 Task<> LabyrinthWarpSelectWindow::OnWarp(DifficultyMode difficulty) {
   if (!_normalButton->interactable || IsCloseCalled()) co_return;
-  const DisabledButtons busy{_normalButton, _hardButton};
   co_await LabyrinthAPI::Inst()->ProceedToNextFloorAsync(difficulty);
   OnMove();
   if (!destroyed()) Close();

@@ -1,5 +1,6 @@
 #include "Screens/Legion/LegionBattle/LegionEnemies.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Legion/LegionAPI.h"
 
 using namespace Engine;
@@ -7,8 +8,7 @@ using namespace Engine;
 namespace LegionEnemies {
 const LegionEnemyStatus* Find(int enemyIndex) {
   auto& enemies = LegionAPI::Inst()->CurrentLegionEnemyStatusList;
-  const auto found = std::ranges::find(enemies, enemyIndex, &LegionEnemyStatus::enemy_index);
-  return found == enemies.end() ? nullptr : &*found;
+  return FindBy(enemies, &LegionEnemyStatus::enemy_index, enemyIndex);
 }
 Units UnitsOf(int enemyIndex) {
   Units units = LegionAPI::Inst()->CurrentLegionEnemyUnitStatusList;

@@ -13,7 +13,7 @@
 #include "Screens/Legion/LegionBoss/LegionBossStatusView.h"
 #include "Screens/Legion/LegionBoss/LegionGuardPartyListView.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
-#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
@@ -43,7 +43,7 @@ Task<> LegionBossSceneManager::Init(SceneParametersPtr parameters) {
   const APIResult reply = co_await store->GetUserMapStatus(_cell, token());
   auto& enemies = store->CurrentLegionEnemyStatusList;
   if (const auto boss = std::ranges::find_if(enemies, &LegionEnemyStatus::IsBoss); boss != enemies.end())
-    ShowBoss(*boss, MasterData::GetObj<MstLegionBoss>(reply["CurrentLegionBoss"]), checkOnly);
+    ShowBoss(*boss, FromReply<MstLegionBoss>(reply["CurrentLegionBoss"]), checkOnly);
   _guardPartyListView->Set(enemies, checkOnly, {this, &LegionBossSceneManager::Fight});
   ShowBonusButton();
   ShowTimeLeft();

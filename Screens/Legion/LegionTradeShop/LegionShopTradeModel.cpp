@@ -2,13 +2,13 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 
 using namespace Engine;
 
 Task<APIResult> LegionShopTradeModel::RequestLoadAsync(std::string operation, Value::Map parameters) {
-  const APIResult reply = co_await LoadAndMerge("ShopTrade", operation, parameters, token());
+  const APIResult reply = co_await Server::Change("ShopTrade", operation, parameters).With(token());
   SetResult(reply);
   co_return reply;
 }

@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionTutorial/LegionTutorialDataModel.h"
 
-#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 void LegionTutorialDataModel::SetResult(const APIResult& reply) {
   for (auto& [key, value] : reply) {
@@ -10,6 +10,6 @@ void LegionTutorialDataModel::SetResult(const APIResult& reply) {
     else if (key == "MaxTutorialProgress")
       MaxTutorialProgress = reply.GetEnumValue(key, Progress::END);
     else if (key == "TutorialStartPosition")
-      TutorialStartPosition = MasterData::GetObj<MstLegionMapStartPosition>(value);
+      TutorialStartPosition = FromReply<MstLegionMapStartPosition>(value);
   }
 }

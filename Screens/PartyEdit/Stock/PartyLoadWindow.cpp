@@ -34,7 +34,7 @@ Task<> PartyLoadWindow::Init(Token token) {
   _btnYes->interactable = false;
   _btnYes->OnlyOnClick(this, [this] { Confirm(); });
   _btnClose->OnlyOnClick(this, [this] { Close(); });
-  _userPartyList = co_await PartyEditAPI::Index(false, token);
+  _userPartyList = co_await PartyEditAPI::Index(false).With(token);
   SetTeamView();
 }
 void PartyLoadWindow::SetTeamView() {

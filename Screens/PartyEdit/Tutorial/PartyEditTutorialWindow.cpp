@@ -1,6 +1,7 @@
 #include "Screens/PartyEdit/Tutorial/PartyEditTutorialWindow.h"
 
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
@@ -10,8 +11,9 @@ COMPONENT(PartyEditTutorialWindow)
 
 // Only a report: the window does not wait for it.
 static void SendReaded(const MstPartyEditTutorial& tutorial) {
-  Common::Inst()->NetManager->Load("MainQuest", "updateWatchedPartyEditTutorial",
-                                   {{"area_id", tutorial.area_id}, {"stage_id", tutorial.stage_id}});
+  Server::Change("MainQuest", "updateWatchedPartyEditTutorial",
+                 {{"area_id", tutorial.area_id}, {"stage_id", tutorial.stage_id}}, {.quiet = true})
+      .Forget();
 }
 
 Showing<> PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {

@@ -4,54 +4,37 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
-namespace {
-template <class R>
-void Take(std::vector<R>& list, const Value& rows) {
-  list = ReadRecords<R>(rows);
-}
-template <class R>
-void Take(Table<R>& table, const Value& rows) {
-  MasterData::Inst().Replace(table, Table<R>(rows));
-}
-template <HasFields R>
-void Take(R& record, const Value& map) {
-  record = MasterData::GetObj<R>(map);
-}
-}  // namespace
-
 void PreregisterData::UpdateData(const APIResult& reply) {
-  auto take = [&](const char* key, auto& held) {
-    if (reply.ContainsKey(key)) Take(held, reply[key]);
-  };
   auto& master = MasterData::Inst();
-  take("MstUnit", master.MASTER_UNIT_LIST);
-  take("MstItem", master.MASTER_ITEM_LIST);
-  take("MstCamp", master.MASTER_CAMP_LIST);
-  take("MstLot", MstGachaLotList);
-  take("MstChara", MstCharacterList);
-  take("MstTopic", MstTopicList);
-  take("MstSerif", MstUnitSerifList);
-  take("MstUnitExp", MstUnitExpList);
-  take("GachaStatus", GachaStatus);
-  take("PreregisterStatus", Status);
-  take("KeepUnit", UserPreregisterGachaUnitList);
-
-  PreregisterEndTime = reply.GetValue("PreregisterEndTime", PreregisterEndTime);
-  LessonWindowId = reply.GetValue("LessonWindowId", LessonWindowId);
-  if (reply.ContainsKey("LessonWindowShowUnitWhiteList"))
-    LessonWindowShowUnitWhiteList = reply.GetArrayValue<int>("LessonWindowShowUnitWhiteList");
-  if (reply.ContainsKey("UserItem")) UserData::Inst().ITEM.UpdateUserItemData(reply["UserItem"]);
-  if (reply.ContainsKey("LevelUpReward"))
-    UserPreregisterLevelUpRewardList = GiftData::SetGiftDataListFromAPIResultList(reply["LevelUpReward"]);
-  if (reply.ContainsKey("MstPlayerLevelRewardList")) {
-    MstPlayerLevelRewardList.clear();
-    for (auto& row : reply.GetNestResultList("MstPlayerLevelRewardList"))
-      MstPlayerLevelRewardList.emplace_back(row.Map());
-  }
+  ReadReply(reply, {{"MstUnit", MasterData::Into(master.MASTER_UNIT_LIST)},
+                    {"MstItem", MasterData::Into(master.MASTER_ITEM_LIST)},
+                    {"MstCamp", MasterData::Into(master.MASTER_CAMP_LIST)},
+                    {"MstLot", MstGachaLotList},
+                    {"MstChara", MstCharacterList},
+                    {"MstTopic", MstTopicList},
+                    {"MstSerif", MstUnitSerifList},
+                    {"MstUnitExp", MstUnitExpList},
+                    {"GachaStatus", GachaStatus},
+                    {"PreregisterStatus", Status},
+                    {"KeepUnit", UserPreregisterGachaUnitList},
+                    {"PreregisterEndTime", PreregisterEndTime},
+                    {"LessonWindowId", LessonWindowId},
+                    {"LessonWindowShowUnitWhiteList", LessonWindowShowUnitWhiteList},
+                    {"UserItem", [](const Value& items) { UserData::Inst().ITEM.UpdateUserItemData(items); }},
+                    {"LevelUpReward",
+                     [this](const Value& rewards) {
+                       UserPreregisterLevelUpRewardList = GiftData::SetGiftDataListFromAPIResultList(rewards);
+                     }},
+                    {"MstPlayerLevelRewardList", [this, &reply](const Value&) {
+                       MstPlayerLevelRewardList.clear();
+                       for (auto& row : reply.GetNestResultList("MstPlayerLevelRewardList"))
+                         MstPlayerLevelRewardList.emplace_back(row.Map());
+                     }}});
 }
 
 const PreregisterData::Unit* PreregisterData::Held(int keepNumber) const {

@@ -68,7 +68,6 @@ void PreregisterAutoBattleWindow::ShowTime(TimeSpan accrued) {
 
 Task<> PreregisterAutoBattleWindow::ReceiveAutoBattle(Ptr<PreregisterSceneManager> scene,
                                                       OnReceive onClickReceive) {
-  const DisabledButtons waiting{_buttonYes};
   const Vector2 place = Get<Element>()->worldPosition();
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   co_await scene->Request("receiveAutoBattle");

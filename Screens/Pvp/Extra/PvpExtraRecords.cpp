@@ -1,38 +1,29 @@
 #include "Screens/Pvp/Extra/PvpExtraRecords.h"
 
+#include "Scripts/Common/Network/ReadReply.h"
+
 using namespace Engine;
 
-template <class Record>
-static void Read(Record& record, const Value& map) {
-  if (!map.IsNil()) Fill(record = {}, map);
-}
-template <class List>
-static void ReadList(List& list, const Value& rows) {
-  if (!rows.IsNil()) list = List(rows);
-}
 // What can be received first, what has been received last.
 template <class Reward>
-static void ReadRewards(std::vector<Reward>& rewards, const Value& rows) {
-  if (rows.IsNil()) return;
-  const Table<Reward> all(rows);
-  rewards.assign(all.begin(), all.end());
-  std::ranges::stable_sort(
-      rewards, {}, [](const Reward& reward) { return std::pair(-reward.receivable, reward.received); });
+static auto InShownOrder(std::vector<Reward>& rewards) {
+  return [&rewards](const Value& rows) {
+    rewards =
+        SortedBy(FromReply<std::vector<Reward>>(rows), Descending{&Reward::receivable}, &Reward::received);
+  };
 }
 
 void PvpExtraRecords::ReadAPIResult(const Value& reply) {
-  Read(Season, reply["PvpExtraSeason"]);
-  ReadList(QualifyRankingList, reply["PvpExtraQualifyRanking"]);
-  ReadList(RankList, reply["MasterData"]["MstPvpExtraRank"]);
-  auto& user = reply["UserData"];
-  Read(User, user["UserPvpExtra"]);
-  Read(UserRanking, user["UserPvpExtraRanking"]);
-  ReadList(PartyAttack, user["UserPartyAttack"]);
-  ReadList(PartyDefense, user["UserPartyDefense"]);
-  IsQualifyHistoryBadgeOn = user["UserPvpExtraHistoryBadgeOn"].Or(int(IsQualifyHistoryBadgeOn)) != 0;
-  ReadList(HistoryList, user["UserPvpExtraHistory"]);
-  ReadRewards(DailyRewardList, user["UserPvpExtraDailyReward"]);
-  ReadRewards(SeasonRewardList, user["UserPvpExtraSeasonReward"]);
+  ReadReply(reply, {{"PvpExtraSeason", Season}, {"PvpExtraQualifyRanking", QualifyRankingList}});
+  ReadReply(reply["MasterData"], {"MstPvpExtraRank", RankList});
+  ReadReply(reply["UserData"], {{"UserPvpExtra", User},
+                                {"UserPvpExtraRanking", UserRanking},
+                                {"UserPartyAttack", PartyAttack},
+                                {"UserPartyDefense", PartyDefense},
+                                {"UserPvpExtraHistoryBadgeOn", IsQualifyHistoryBadgeOn},
+                                {"UserPvpExtraHistory", HistoryList},
+                                {"UserPvpExtraDailyReward", InShownOrder(DailyRewardList)},
+                                {"UserPvpExtraSeasonReward", InShownOrder(SeasonRewardList)}});
 }
 bool PvpExtraRecords::HasDailyReward() const {
   return std::ranges::any_of(DailyRewardList, &UserPvpExtraDailyReward::receivable);

@@ -7,13 +7,13 @@
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraFinalView.h"
 #include "Screens/Pvp/Extra/PvpExtraQualifyView.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/PvpRankPlate.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -36,7 +36,7 @@ namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 static constexpr auto MODE_KEY = "PvpExtraMode";
 
 Task<APIResult> PvpExtraSceneManager::Request(std::string operation, NetManager::Parameters parameters) {
-  const APIResult reply = co_await PvpRequest::Send("PvpExtra", operation, parameters, token());
+  const APIResult reply = co_await Server::Change("PvpExtra", operation, parameters).With(token());
   Records.ReadAPIResult(reply);
   co_return reply;
 }

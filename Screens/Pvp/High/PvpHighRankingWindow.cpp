@@ -2,11 +2,11 @@
 
 #include "Screens/Pvp/High/PvpHighRankingInfo.h"
 #include "Screens/Pvp/Rival.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 
 using namespace Engine;
@@ -29,7 +29,7 @@ Task<> PvpHighRankingWindow::LoadData(int leagueRank) {
     if (!destroyed()) _toggleTab->ChangeTabIndexWithoutEvent(_shownTab);
   });
   const APIResult reply =
-      co_await PvpRequest::Send("PvpHigh", "getRanking", {{"league_rank", leagueRank}}, token());
+      co_await Server::Change("PvpHigh", "getRanking", {{"league_rank", leagueRank}}).With(token());
   _shownTab = HIGH_MAX_LEAGUE_RANK - leagueRank;
   ShowRows<PvpHighRankingInfo>(Table<Rival>(reply["Ranking"]));
 }

@@ -2,10 +2,10 @@
 
 #include "Screens/Pvp/High/PvpHighBattleController.h"
 #include "Screens/Pvp/High/PvpHighRivalInfo.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -19,7 +19,7 @@ void PvpHighRivalList::Init(const Value& entries, bool canBattle, Action<Rival> 
 }
 Task<> PvpHighRivalList::LoadRivalList(int refresh) {
   const APIResult reply =
-      co_await PvpRequest::Send("PvpHigh", "getHighRivalList", {{"refresh", refresh}}, token());
+      co_await Server::Change("PvpHigh", "getHighRivalList", {{"refresh", refresh}}).With(token());
   ShowRivals(reply["RivalList"]);
 }
 void PvpHighRivalList::ShowRivals(const Value& entries) {
@@ -31,8 +31,9 @@ void PvpHighRivalList::ShowRivals(const Value& entries) {
                                                                                        }});
 }
 Task<> PvpHighRivalList::OnMoveBattle(Rival rival) {
-  const APIResult reply = co_await PvpRequest::Send("PvpHigh", "getRivalDefenceParty",
-                                                    {{"enemy_user_id", rival.user_id}}, token());
+  const APIResult reply =
+      co_await Server::Change("PvpHigh", "getRivalDefenceParty", {{"enemy_user_id", rival.user_id}})
+          .With(token());
   rival.SetParties(reply["EnemyInfoList"], PvpHighBattleController::MAX_BATTLE_COUNT);
   _onSelectRival(rival);
 }

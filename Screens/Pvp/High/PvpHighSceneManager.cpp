@@ -12,6 +12,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -70,7 +71,7 @@ void PvpHighSceneManager::BindButtons() {
 }
 
 Task<> PvpHighSceneManager::LoadData() {
-  const APIResult reply = co_await PvpRequest::Send("PvpHigh", "getPvpHighData", {}, token());
+  const APIResult reply = co_await Server::Change("PvpHigh", "getPvpHighData").With(token());
   auto& pvpHigh = reply["pvp_high"];
   _userPartyAttack = PvpMatch::Parties(reply["UserData"]["UserPartyAttack"]);
   _userPartyDefense = PvpMatch::Parties(reply["UserData"]["UserPartyDefense"]);
@@ -100,7 +101,7 @@ void PvpHighSceneManager::UpdateView(const APIResult& reply, const Value& pvpHig
 }
 
 Task<> PvpHighSceneManager::ReceiveCoins() {
-  const APIResult reply = co_await PvpRequest::Send("PvpHigh", "aquireArenaCoin", {}, token());
+  const APIResult reply = co_await Server::Change("PvpHigh", "aquireArenaCoin").With(token());
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply["Gift"], "addGift", "sendGift");
   const Action<> flyToHeader(this, [this, hasAdded = !gifts.added.empty()] {
     if (hasAdded) _pvpHighRewardView->FlyToHeader();

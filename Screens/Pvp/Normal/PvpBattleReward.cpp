@@ -1,12 +1,13 @@
 #include "Screens/Pvp/Normal/PvpBattleReward.h"
 
 #include "Screens/Pvp/Normal/PvpBattleRewardItem.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/Pvp/Shared/PvpScreen.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
@@ -40,8 +41,9 @@ float PvpBattleReward::GaugeFill(int battleCount, size_t reached, const Table<Ms
   return (float(reached) + toNext) / float(rewards.size());
 }
 Task<> PvpBattleReward::Receive() {
-  const APIResult reply = co_await PvpRequest::Send(
-      "PvpNormal", "recieveBattleReward", {{"receive_count", int(_receivableItems.size())}}, token());
+  const APIResult reply = co_await Server::Change("PvpNormal", "recieveBattleReward",
+                                                  {{"receive_count", int(_receivableItems.size())}})
+                              .With(token());
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]);
   if (gifts.empty()) co_return;
   PvpScreen::UpdateCounter(ItemId::FREE_GEM);

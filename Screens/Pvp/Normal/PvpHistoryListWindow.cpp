@@ -2,8 +2,8 @@
 
 #include "Screens/Pvp/Normal/PvpHistoryInfo.h"
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserPvp.h"
 
 using namespace Engine;
@@ -20,7 +20,7 @@ Task<> PvpHistoryListWindow::InitNormalAsync(int userPoint, int challengeCount,
   });
   _challengeCount = challengeCount;
   _onSelectRival = onSelectRival;
-  const APIResult reply = co_await PvpRequest::Send("PvpNormal", "getHistory", {}, token());
+  const APIResult reply = co_await Server::Change("PvpNormal", "getHistory").With(token());
   for (auto& row : reply["HistoryList"].AsList()) {
     auto& [history, rival] = entries.emplace_back(UserPvpHistory{}, Rival::WithParty(row));
     Fill(history, row);

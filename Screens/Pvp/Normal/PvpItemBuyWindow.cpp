@@ -1,9 +1,9 @@
 #include "Screens/Pvp/Normal/PvpItemBuyWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -41,7 +41,7 @@ Task<> PvpItemBuyWindow::ItemBuy() {
   Finally close([this] {
     if (!destroyed()) Close();
   });
-  co_await PvpRequest::Send("Pvp", "itemBuy", {{"item_id", _itemID}, {"num", _num}}, token());
+  co_await Server::Change("Pvp", "itemBuy", {{"item_id", _itemID}, {"num", _num}}).With(token());
   _onBuy();
   Tell("購入完了", "挑戦券を購入しました。");
 }

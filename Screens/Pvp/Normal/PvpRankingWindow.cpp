@@ -1,9 +1,9 @@
 #include "Screens/Pvp/Normal/PvpRankingWindow.h"
 
 #include "Screens/Pvp/Normal/PvpRankingInfo.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserPvp.h"
 
 using namespace Engine;
@@ -12,6 +12,6 @@ COMPONENT(PvpRankingWindow)
 
 Task<> PvpRankingWindow::Init(Token token) {
   co_await PvpListWindow::Init(token);
-  const APIResult reply = co_await PvpRequest::Send("PvpNormal", "getRanking", {}, token);
+  const APIResult reply = co_await Server::Change("PvpNormal", "getRanking").With(token);
   ShowRows<PvpRankingInfo>(Table<UserPvpRanking>(reply["ranking_top50"]));
 }

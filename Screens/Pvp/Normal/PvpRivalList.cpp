@@ -2,9 +2,9 @@
 
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 #include "Screens/Pvp/Normal/RivalInfo.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -20,7 +20,7 @@ void PvpRivalList::Init(const Value& resultList, int userPoint, int challengeCou
 }
 Task<> PvpRivalList::LoadRivalListData(int refresh) {
   const APIResult reply =
-      co_await PvpRequest::Send("PvpNormal", "getRivalList", {{"refresh", refresh}}, token());
+      co_await Server::Change("PvpNormal", "getRivalList", {{"refresh", refresh}}).With(token());
   SetRivalList(reply["RivalList"]);
 }
 void PvpRivalList::SetRivalList(const Value& resultList) {

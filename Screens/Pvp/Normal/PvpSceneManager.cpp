@@ -7,10 +7,10 @@
 #include "Screens/Pvp/Normal/PvpRewardListWindow.h"
 #include "Screens/Pvp/Normal/PvpRivalList.h"
 #include "Screens/Pvp/Normal/RankingInfoTop.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -97,7 +97,7 @@ Task<> PvpSceneManager::Refresh() {
 }
 
 Task<> PvpSceneManager::LoadData() {
-  const APIResult reply = co_await PvpRequest::Send("PvpNormal", "getPvpData", {}, token());
+  const APIResult reply = co_await Server::Change("PvpNormal", "getPvpData").With(token());
   _currentPvpSeasonID = reply["season_id"].Or(0);
   _userPoint = reply["user_point"].Or(0);
   _userRank = reply["user_rank"].Or(0);

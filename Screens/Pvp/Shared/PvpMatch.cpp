@@ -7,11 +7,11 @@
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Screens/PartyEdit/PartyEditSceneManager.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -163,6 +163,6 @@ void PvpMatch::ShowStats(std::vector<BattleStatsParam> records, bool isWin, cons
 Task<> PvpMatch::LoadStats(std::string controller, int64_t historyId, bool isWin, ResultProcs procs,
                            Token token) {
   const APIResult reply =
-      co_await PvpRequest::Send(controller, "getBattleStats", {{"history_id", historyId}}, token);
+      co_await Server::Change(controller, "getBattleStats", {{"history_id", historyId}}).With(token);
   ShowStats(ReadStats(reply["BattleStatsJson"]), isWin, procs);
 }

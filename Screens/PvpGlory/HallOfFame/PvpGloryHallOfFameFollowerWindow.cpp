@@ -1,7 +1,6 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
 
 #include "Screens/Bag/ItemDescriptionWindow.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameUserView.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryPlateCountView.h"
@@ -9,7 +8,8 @@
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -30,7 +30,7 @@ void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult>
                                                [=](auto window) { window->Init(reply, onCancelFollow); });
 }
 void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
-  const auto following = ReadRecord<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  const auto following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   _onCancelFollow = std::move(onCancelFollow);
   _userView->Init(following);
   _textFollowType->text =
@@ -73,7 +73,7 @@ void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>
   }
 }
 Task<> PvpGloryHallOfFameFollowerWindow::CancelFollow() {
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "cancelFollow", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "cancelFollow").With(token());
   Close();
   if (!UtilPvpGlory::ShowGifts(reply, "フォロー報酬")) Tell("フォローを解除しました");
   _onCancelFollow(reply);

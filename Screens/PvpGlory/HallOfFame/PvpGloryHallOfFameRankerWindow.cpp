@@ -1,6 +1,5 @@
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameRankerWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowRequestParts.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryFollowerList.h"
@@ -8,6 +7,7 @@
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -86,13 +86,13 @@ std::string PvpGloryHallOfFameRankerWindow::GetFollowerUserIdList() const {
   return Join(",", ids);
 }
 Task<> PvpGloryHallOfFameRankerWindow::Accept(Value userIds, std::string notice) {
-  const APIResult reply =
-      co_await PvpRequest::Send("PvpGlory", "acceptMutual", {{"follower_user_id", userIds}}, token(),
-                                UtilPvpGlory::GetOnApiFollowError());
+  const APIResult reply = co_await Server::Change("PvpGlory", "acceptMutual", {{"follower_user_id", userIds}},
+                                                  {.onError = UtilPvpGlory::GetOnApiFollowError()})
+                              .With(token());
   ReadAPIResult(reply);
   Tell(notice).Then([reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
 }
 Task<> PvpGloryHallOfFameRankerWindow::Deny(std::string key, Value userIds, std::string notice) {
-  ReadAPIResult(co_await PvpRequest::Send("PvpGlory", "denyMutual", {{key, userIds}}, token()));
+  ReadAPIResult(co_await Server::Change("PvpGlory", "denyMutual", {{key, userIds}}).With(token()));
   Tell(notice);
 }

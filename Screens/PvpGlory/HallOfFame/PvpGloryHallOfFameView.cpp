@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatWindow.h"
 #include "Screens/Global/GlobalFooter.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameFollowerWindow.h"
 #include "Screens/PvpGlory/HallOfFame/PvpGloryHallOfFameRankerWindow.h"
@@ -11,7 +10,8 @@
 #include "Screens/Unit/LessonRoom/UnitRankUpSceneManager.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
@@ -33,7 +33,7 @@ void PvpGloryHallOfFameView::UpdateView(const APIResult& reply) {
   PvpGloryHallOfFameParts::Viewer viewer{
       .type = PvpGloryHallOfFameParts::ViewType(reply["ViewType"].Or(0)),
       .requests = Table<UserPvpGloryFollowRequest>(user["UserPublicPvpGloryFollowRequest"])};
-  viewer.following = ReadRecord<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
+  viewer.following = FromReply<PvpGloryFollowingUserData>(reply["FollowingUserData"]);
   const bool isRanker = viewer.type == PvpGloryHallOfFameParts::ViewType::Ranker;
   _rootRanker->SetActive(isRanker);
   _rootOther->SetActive(!isRanker);
@@ -91,8 +91,9 @@ void PvpGloryHallOfFameView::ShowIdol(const PvpGloryRival& ranker) {
                       Format("FieldPanelImage/unit_field_panel_{0:D6}.png", ranker.favorite_unit_id));
 }
 Task<> PvpGloryHallOfFameView::Follow(std::string operation, int rank, std::string notice) {
-  UpdateView(co_await PvpRequest::Send("PvpGlory", operation, {{"rank", rank}}, token(),
-                                       UtilPvpGlory::GetOnApiFollowError()));
+  UpdateView(co_await Server::Change("PvpGlory", operation, {{"rank", rank}},
+                                     {.onError = UtilPvpGlory::GetOnApiFollowError()})
+                 .With(token()));
   Tell(notice);
 }
 
@@ -104,8 +105,10 @@ void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
   _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
 }
 Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {
-  PvpGloryHallOfFameRankerWindow::Create(co_await PvpRequest::Send(
-      "PvpGlory", "getRankDataFromRanker", {{"season_id", seasonId}, {"target_rank", rank}}, token()));
+  PvpGloryHallOfFameRankerWindow::Create(
+      co_await Server::Change("PvpGlory", "getRankDataFromRanker",
+                              {{"season_id", seasonId}, {"target_rank", rank}})
+          .With(token()));
 }
 void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
                                                const PvpGloryHallOfFameParts::Viewer& viewer) {
@@ -122,8 +125,9 @@ void PvpGloryHallOfFameView::LoadPrevOtherView(const Value& userData,
     CountDown(ServerTimeKeeper::Inst().Now().AddSeconds(rest), _countdown.Renew(token())).Forget();
 }
 Task<> PvpGloryHallOfFameView::OpenFollowerWindow(int seasonId, int rank) {
-  const APIResult reply = co_await PvpRequest::Send(
-      "PvpGlory", "getRankDataFromFollower", {{"season_id", seasonId}, {"target_rank", rank}}, token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "getRankDataFromFollower",
+                                                  {{"season_id", seasonId}, {"target_rank", rank}})
+                              .With(token());
   PvpGloryHallOfFameFollowerWindow::Create(reply, {this, &PvpGloryHallOfFameView::UpdateView});
 }
 Task<> PvpGloryHallOfFameView::CountDown(DateTime end, Token shown) {

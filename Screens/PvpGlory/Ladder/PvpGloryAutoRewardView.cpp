@@ -1,13 +1,16 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryAutoRewardView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -30,7 +33,7 @@ void PvpGloryAutoRewardView::Show(const Value& record, int autoRewardMax) {
   UpdateAutoReward(record);
 }
 void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
-  const auto reward = ReadRecord<UserPvpGloryAutoReward>(record);
+  const auto reward = FromReply<UserPvpGloryAutoReward>(record);
   const int amount = AmountAt(reward, ServerTimeKeeper::Inst().Now());
   _textUserCoin->text = std::to_string(amount);
   _textUserCoinPerHour->text =
@@ -38,7 +41,7 @@ void PvpGloryAutoRewardView::UpdateAutoReward(const Value& record) {
   _buttonReceiveAutoReward->interactable = amount > 0;
 }
 Task<> PvpGloryAutoRewardView::ReceiveAutoReward() {
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "receiveAutoReward", {}, token());
+  const APIResult reply = co_await Server::Change("PvpGlory", "receiveAutoReward").With(token());
   if (auto& record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil()) UpdateAutoReward(record);
   UtilPvpGlory::UpdateCounters();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");

@@ -1,9 +1,9 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryHistoryListWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryHistoryInfo.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ static constexpr size_t MATCHES_SHOWN = 10;
 
 Task<> PvpGloryHistoryListWindow::Init(Token token) {
   co_await PvpListWindow::Init(token);
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "getHistory", {}, token);
+  const APIResult reply = co_await Server::Change("PvpGlory", "getHistory").With(token);
   const Table<UserPvpGloryHistory> all(reply["HistoryList"]);
   ShowRows<PvpGloryHistoryInfo>(std::vector(all.begin(), all.begin() + std::min(all.size(), MATCHES_SHOWN)));
 }

@@ -1,6 +1,5 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryLadderView.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryAutoRewardView.h"
 #include "Screens/PvpGlory/Ladder/PvpGloryBattleController.h"
@@ -9,6 +8,7 @@
 #include "Screens/PvpGlory/PvpGlorySceneManager.h"
 #include "Screens/PvpGlory/UtilPvpGlory.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -49,7 +49,7 @@ void PvpGloryLadderView::Show(const APIResult& reply) {
   UpdateRivalsView(reply);
 }
 Task<> PvpGloryLadderView::UpdateRival() {
-  UpdateRivalsView(co_await PvpRequest::Send("PvpGlory", "getRivalList", {}, token()));
+  UpdateRivalsView(co_await Server::Change("PvpGlory", "getRivalList").With(token()));
 }
 void PvpGloryLadderView::ShowRank(int rank) {
   _userRank = rank;
@@ -97,8 +97,9 @@ const char* PvpGloryLadderView::RefusalOf(const PvpGloryRival& rival) const {
 }
 Task<> PvpGloryLadderView::StartBattle(PvpGloryRival rival) {
   if (auto* refusal = RefusalOf(rival)) co_return void(Tell(refusal));
-  const APIResult reply = co_await PvpRequest::Send("PvpGlory", "getEnemyDefenseParty",
-                                                    {{"enemy_user_id", rival.user_id}}, token());
+  const APIResult reply =
+      co_await Server::Change("PvpGlory", "getEnemyDefenseParty", {{"enemy_user_id", rival.user_id}})
+          .With(token());
   PvpGloryBattleController match(rival, _screen->State().ChallengesLeft(),
                                  {_screen, &PvpGlorySceneManager::RefreshTopView});
   for (int team = 0; team < TEAMS; ++team)

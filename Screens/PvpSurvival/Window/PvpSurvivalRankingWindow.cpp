@@ -1,12 +1,11 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingWindow.h"
 
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpStanding.h"
 #include "Screens/PvpSurvival/PvpSurvivalRecords.h"
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingItem.h"
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingRewardWindow.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/PanelValueView.h"
@@ -20,7 +19,7 @@ FIELDS_IN(PvpSurvivalRankingWindow, PvpListWindow, _myRank, _myRankUnit, _myTota
           _rewardButton)
 
 void PvpSurvivalRankingWindow::Init(const Value& ranking) {
-  const auto own = ReadRecord<PvpSurvivalTopRankingData>(ranking["MyRankingData"]);
+  const auto own = FromReply<PvpSurvivalTopRankingData>(ranking["MyRankingData"]);
   ShowRows<PvpSurvivalRankingItem>(Table<PvpSurvivalTopRankingData>(ranking["RankingData"]));
   PvpStanding::ShowRank(_myRank, _myRankUnit, own.rank);
   _myTotalPower->SetStatus(own.total_power);

@@ -48,8 +48,7 @@ Task<> SugorokuMapScroller::CentreOnFigure() {
   _centring = Animate(this, _rootObj->position, CentredPosition(), TIME, [this](Vector2 position) {
                 _rootObj->position = position;
               }).SetEase(Ease::IN_OUT_CUBIC);
-  co_await _centring;
-  token().Check();
+  co_await _centring.With(token());
 }
 void SugorokuMapScroller::FollowFigure() {
   constexpr Vector2 LEEWAY{.333f * Interface::WIDTH, .133f * Interface::HEIGHT};

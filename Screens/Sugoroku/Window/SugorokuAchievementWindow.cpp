@@ -4,7 +4,7 @@
 #include "Screens/Sugoroku/SugorokuSceneManager.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Network/ReadRecord.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -32,7 +32,6 @@ void SugorokuAchievementWindow::Create(Ptr<SugorokuSceneManager> manager) {
 }
 Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
   _manager = manager;
-  TouchGuardScope guard;
   CreateParts(co_await SugorokuAPI::GetAchievement().With(token()));
 }
 // The badge follows the reply also when this window has gone meanwhile.
@@ -40,7 +39,7 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
   if (_rootAchievement) _rootAchievement->DestroyChildren();
   bool isAnyReceivable = false;
   for (auto& map : reply.GetNestResult("MasterData").GetNestResultList("MstSugorokuAchievement")) {
-    auto step = ReadRecordIfMap<MstSugorokuAchievement>(map);
+    auto step = FromReply<MstSugorokuAchievement>(map);
     step.GiftList = GiftData::SetGiftDataListFromAPIResultList(map["reward_list"]);
     isAnyReceivable |= step.IsReceivable();
     if (_rootAchievement)
@@ -54,7 +53,6 @@ void SugorokuAchievementWindow::CreateParts(const APIResult& reply) {
 // It ends with the board, not with this window: the dice are the board's.
 Task<> SugorokuAchievementWindow::Receive(int seriesId, int receiveId) {
   if (!_manager) co_return;
-  TouchGuardScope guard;
   const APIResult reply =
       co_await SugorokuAPI::ReceiveAchievementReward(seriesId, receiveId).With(_manager->token());
   if (reply.GetValue("dice_is_over", 0))

@@ -17,13 +17,13 @@ class IRequestsFromTheaterRoom {
   virtual List<EpisodeInGeneric> GetEpisodesInCategory(int categoryId, Engine::Token token) = 0;
   virtual Engine::Task<std::string> GetEpisodeScript(int episodeId, Engine::Token token) = 0;
   virtual Engine::Task<Table<MstEpisodeNovel>> GetEpisodeNovel(int episodeId, Engine::Token token) = 0;
-  virtual Engine::Task<Rewards> NoticeReadEnd(int episodeId, Engine::Token token) = 0;
+  virtual Engine::Task<Rewards> NoticeReadEnd(int episodeId) = 0;
   virtual List<EpisodeCategory> GetStoryCategories(Engine::Token token) = 0;
   virtual List<EpisodeInStory> GetStoryEpisodesInCategory(int categoryId, Engine::Token token) = 0;
   virtual List<EpisodeCategory> GetEventCategories(Engine::Token token) = 0;
   virtual List<EpisodeCategoryInCharacter> GetCharacterCategories(Engine::Token token) = 0;
   virtual Engine::Task<EpisodeCharacterData> GetCharacterData(int categoryId, Engine::Token token) = 0;
-  virtual Engine::Task<> UpdateTrustLevel(int characterId, Engine::Token token) = 0;
+  virtual Engine::Task<> UpdateTrustLevel(int characterId) = 0;
   virtual Engine::Task<int> GetCharacterCategoryId(int characterId, Engine::Token token) = 0;
   virtual List<EpisodeInGeneric> GetUnitEpisodesInCategory(int categoryId, Engine::Token token) = 0;
   virtual List<EpisodeCategoryInMemory> GetMemoryCategories(Engine::Token token) = 0;

@@ -2,8 +2,7 @@
 
 #include "Screens/TheaterRoom/TheaterRoomSharedSceneComponents.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -13,15 +12,13 @@ using GiftSets = IVisualizeInEpisodeButton::GiftSets;
 
 namespace {
 Task<APIResult> AskRoom(const char* action, Token token, Value::Map parameters = {}) {
-  return Common::Inst()->NetManager->LoadAsync("TheaterRoom", action, std::move(parameters),
-                                               std::move(token));
+  return Server::Ask("TheaterRoom", action, std::move(parameters), std::move(token));
 }
 Task<APIResult> AskOfCategory(const char* action, int categoryId, Token token) {
   return AskRoom(action, std::move(token), {{"category_id", categoryId}});
 }
 Task<APIResult> AskOfEpisode(const char* action, int episodeId, Token token) {
-  return Common::Inst()->NetManager->LoadAsync("Episode", action, {{"episode_id", episodeId}},
-                                               std::move(token));
+  return Server::Ask("Episode", action, {{"episode_id", episodeId}}, std::move(token));
 }
 template <class Reader>
 Task<std::invoke_result_t<Reader, APIResult>> Read(Task<APIResult> request, Reader read) {
@@ -154,8 +151,8 @@ EpisodeCharacterData Requests::ReadCharacterData(const APIResult& reply) {
   });
   return data;
 }
-Task<> Requests::UpdateTrustLevel(int characterId, Token token) {
-  return LoadAndMerge("TheaterRoom", "updateTrustLevel", {{"character_id", characterId}}, token);
+Task<> Requests::UpdateTrustLevel(int characterId) {
+  return Server::Change("TheaterRoom", "updateTrustLevel", {{"character_id", characterId}});
 }
 
 // ---------------------------------------------------------------- reading
@@ -167,8 +164,8 @@ Task<Table<MstEpisodeNovel>> Requests::GetEpisodeNovel(int episodeId, Token toke
   return Read(AskOfEpisode("getNovel", episodeId, token),
               [](const APIResult& reply) { return Table<MstEpisodeNovel>(reply["novelData"]); });
 }
-Task<Requests::Rewards> Requests::NoticeReadEnd(int episodeId, Token token) {
-  return Read(LoadAndMerge("Episode", "noticeReadEnd", {{"episode_id", episodeId}}, token),
+Task<Requests::Rewards> Requests::NoticeReadEnd(int episodeId) {
+  return Read(Server::Change("Episode", "noticeReadEnd", {{"episode_id", episodeId}}),
               [](const APIResult& reply) {
                 UpdateTabBadges(reply);
                 return ReadRewards(reply);

@@ -9,13 +9,13 @@ class RequestFromTheaterRoomViaServer : public IRequestsFromTheaterRoom {
   List<EpisodeInGeneric> GetEpisodesInCategory(int categoryId, Engine::Token token) override;
   Engine::Task<std::string> GetEpisodeScript(int episodeId, Engine::Token token) override;
   Engine::Task<Table<MstEpisodeNovel>> GetEpisodeNovel(int episodeId, Engine::Token token) override;
-  Engine::Task<Rewards> NoticeReadEnd(int episodeId, Engine::Token token) override;
+  Engine::Task<Rewards> NoticeReadEnd(int episodeId) override;
   List<EpisodeCategory> GetStoryCategories(Engine::Token token) override;
   List<EpisodeInStory> GetStoryEpisodesInCategory(int categoryId, Engine::Token token) override;
   List<EpisodeCategory> GetEventCategories(Engine::Token token) override;
   List<EpisodeCategoryInCharacter> GetCharacterCategories(Engine::Token token) override;
   Engine::Task<EpisodeCharacterData> GetCharacterData(int categoryId, Engine::Token token) override;
-  Engine::Task<> UpdateTrustLevel(int characterId, Engine::Token token) override;
+  Engine::Task<> UpdateTrustLevel(int characterId) override;
   Engine::Task<int> GetCharacterCategoryId(int characterId, Engine::Token token) override;
   List<EpisodeInGeneric> GetUnitEpisodesInCategory(int categoryId, Engine::Token token) override;
   List<EpisodeCategoryInMemory> GetMemoryCategories(Engine::Token token) override;

@@ -77,7 +77,7 @@ Task<> TheaterCharacterTabEntryPoint::PlayEpisodeProc(EpisodeInGeneric episode, 
 
 Task<> TheaterCharacterTabEntryPoint::UpdateTrustLevel(int charaId, std::string story) {
   SoundManager::Inst()->StopVoice();
-  co_await RequestCaller->UpdateTrustLevel(charaId, token());
+  co_await RequestCaller->UpdateTrustLevel(charaId).With(token());
   SceneComponents->TabMenuSwitcher->SetButtonBadge(
       SceneComponents->TabIndexOf(TheaterRoomConst::EpisodePage::Character),
       UnitBadgeUtil::CanTrustLevelUpAnyCharacter());

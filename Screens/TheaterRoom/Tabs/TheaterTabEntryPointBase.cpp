@@ -80,9 +80,8 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
   co_await FinishReading(episodeId);
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
-  if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId, token()))
+  if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
     ShowRewards({.added = rewards->added, .sent = rewards->sent});
-  token().Check();
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

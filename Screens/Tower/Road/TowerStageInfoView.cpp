@@ -89,7 +89,7 @@ static Task<> ShowReplayResult(int campId, Value reply, Ptr<SceneObject> parent)
 }
 Task<> TowerStageInfoView::OpenStageClearLogWindowAsync() {
   const int campId = _campId;
-  co_await _towerAPI->LoadClearRecord(campId, _stageId, token());
+  co_await _towerAPI->LoadClearRecord(campId, _stageId).With(token());
   std::vector<ClearRecord> records;
   for (auto& clear : _towerAPI->UserTowerClearRankingList) records.push_back(clear.ToClearRecord());
   ClearPartyWindow::Create(std::move(records), std::bind_front(ShowReplayResult, campId));

@@ -14,13 +14,14 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -33,9 +34,8 @@ Task<> UnitDiarySceneManager::Construct() {
   _btnSetSupport->OnlyOnClick(this, [] { ShowWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
   _statusInfoButton->OnlyOnClick(this, &UnitDiarySceneManager::OpenStatusDetail);
   _btnAdv->OnlyOnClick(this, &UnitDiarySceneManager::OnClickEpisode);
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("UnitDiary", "index");
+  const APIResult reply = co_await Server::Change("UnitDiary", "index");
   MasterData::Inst().UpdateData(reply);
-  UserData::Inst().UpdateData(reply);
   token().Check();
   InitDiaryList();
 }
@@ -87,7 +87,8 @@ void UnitDiarySceneManager::UpdateDiaryUnitIcon(int diaryId) {
 
 Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
   const APIResult reply =
-      co_await LoadAndMerge("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}}, token());
+      co_await Server::Change("UnitDiary", "checkDiary", {{"diary_unit_id", slot.diary_unit_id}})
+          .With(token());
   const Action<> redraw(this, [this, slot] { UpdateDiary(slot.diary_id); });
   if (reply.ContainsKey("is_unit_open")) {
     Tell("アイドルが永久解放状態になりました");
@@ -115,8 +116,8 @@ void UnitDiarySceneManager::OnClickEpisode() {
 Task<> UnitDiarySceneManager::LoadScript(int diaryId) {
   _loadScript = true;
   Finally done([this] { _loadScript = false; });
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync("UnitDiary", "getDiaryScenario",
-                                                                         {{"diary_id", diaryId}}, token());
+  const APIResult reply =
+      co_await Server::Ask("UnitDiary", "getDiaryScenario", {{"diary_id", diaryId}}, token());
   const int music = SoundManager::Inst()->CurrentBGMMusicID();
   SoundManager::Inst()->StopBGM();
   Common::Inst()->AdvManager->PlayAdv(reply.GetValue("Script", ""),

@@ -2,10 +2,9 @@
 
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/Unit/CampTabs.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -63,12 +62,11 @@ void UnitDiarySelectSupportWindow::SetSelectedUnitIcon() {
   }
 }
 Task<> UnitDiarySelectSupportWindow::SetSupportUnit() {
-  DisabledButtons busy{_btnDecision};
   Value::Map parameters;
   for (size_t i = 0; i < _charaListIcon.size(); ++i)
     parameters[Format("support_{0}_user_unit_id", int(i) + 1)] =
         i < _selectUnitIdList.size() ? _selectUnitIdList[i] : 0;
   SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
-  co_await LoadAndMerge("UnitDiary", "setSupportUnit", std::move(parameters), token());
+  co_await Server::Change("UnitDiary", "setSupportUnit", std::move(parameters)).With(token());
   Close();
 }

@@ -1,8 +1,7 @@
 #include "Screens/Unit/Diary/UnitDiarySetDiaryUnitWindow.h"
 
 #include "Screens/Unit/Diary/UnitDiaryUnitListIcon.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -35,12 +34,11 @@ void UnitDiarySetDiaryUnitWindow::Pick(UnitDiaryRules::Entry entry) {
   for (auto& [shown, icon] : _unitIconList) icon->SetSelectIndicatorActive(shown == _selectUnit);
 }
 Task<> UnitDiarySetDiaryUnitWindow::OnClickDecision() {
-  DisabledButtons busy{_btnDecisionWindow};
   if (_selectUnit != _posted)
-    co_await LoadAndMerge("UnitDiary", "setDiaryUnit",
-                          {{"diary_unit_id", _diaryUnitId},
-                           {"user_unit_id", _selectUnit->user_unit_id},
-                           {"target_id", _selectUnit->user_id}},
-                          token());
+    co_await Server::Change("UnitDiary", "setDiaryUnit",
+                            {{"diary_unit_id", _diaryUnitId},
+                             {"user_unit_id", _selectUnit->user_unit_id},
+                             {"target_id", _selectUnit->user_id}})
+        .With(token());
   Close();
 }

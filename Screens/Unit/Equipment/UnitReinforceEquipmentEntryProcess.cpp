@@ -119,13 +119,13 @@ void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
 Task<> UnitReinforceEquipmentEntryProcess::BulkEquipFlow() {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");
   const Worn before = WornNow();
-  co_await UserEquipmentManager::SendBulkEquipRequest(_userUnit->user_unit_id, token());
+  co_await UserEquipmentManager::SendBulkEquipRequest(_userUnit->user_unit_id).With(token());
   ShowChange(before);
 }
 Task<> UnitReinforceEquipmentEntryProcess::TakeOffAllEquipmentsFlow() {
   SoundManager::Inst()->PlayButtonSE();
   const Worn before = WornNow();
   if (std::ranges::count(before, 0) == EQUIPMENT_COUNT) co_return;
-  co_await UserEquipmentManager::SendTakeOffAllEquipmentsRequest(_userUnit->user_unit_id, token());
+  co_await UserEquipmentManager::SendTakeOffAllEquipmentsRequest(_userUnit->user_unit_id).With(token());
   ShowChange(before);
 }

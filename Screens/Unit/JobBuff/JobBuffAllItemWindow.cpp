@@ -39,7 +39,6 @@ void JobBuffAllItemWindow::Close() {
   if (!std::exchange(_isReceiving, true)) Receive().Forget();
 }
 Task<> JobBuffAllItemWindow::Receive() {
-  TouchGuardScope guard;
   Finally close([this] {  // also after a dropped request: the powder waits for the next visit
     if (!destroyed()) VantorWindow::Close();
   });

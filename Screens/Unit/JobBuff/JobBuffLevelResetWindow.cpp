@@ -5,7 +5,6 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/UI/DisabledButtons.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 
 using namespace Engine;
@@ -31,7 +30,6 @@ Task<> JobBuffLevelResetWindow::Init(Token token) {
   _btnReset->OnlyOnClick(this, &JobBuffLevelResetWindow::Reset);
 }
 Task<> JobBuffLevelResetWindow::Reset() {
-  DisabledButtons busy{_btnReset};
   const Action<> onReset = _onReset;
   co_await JobBuffAPI::Reset(_job);
   onReset();

@@ -37,7 +37,6 @@ void BulkRankUpSelectWindow::UpdateView() {
 }
 
 Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
-  TouchGuardScope guard;
   const auto ticked = TickedCandidates();
   const Action<> executed = _executedEvent;
   std::vector<int64_t> idols;

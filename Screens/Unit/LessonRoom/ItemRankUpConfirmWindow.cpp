@@ -40,7 +40,6 @@ void ItemRankUpConfirmWindow::OnClickExecute() {
   AskYesNo({.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP}).IfYes(execute);
 }
 Task<> ItemRankUpConfirmWindow::ExecuteItemRankUp() {
-  TouchGuardScope guard;
   const auto obtained = co_await RankUpAPI::RankUpItems({{_targetId, _materials}}).With(token());
   if (!obtained.empty())
     ShowWindow<ItemRankUpResultWindow>(

@@ -1,7 +1,7 @@
 #include "Screens/Unit/LessonRoom/RankUpAPI.h"
 
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
@@ -10,8 +10,8 @@ Task<> RankUpAPI::BulkRankUp(BulkRankUpPicker::List idols) {
   for (auto& idol : idols)
     list.push_back(Value::Map{{"baseUserUnitId", idol.TargetId},
                               {"materialItemListString", Join(",", idol.MaterialIds)}});
-  return LoadAndMerge("UnitReinforce", "bulkRankUp",
-                      {{"rankUpUnitList", Json::Write(Value::Map{{"rankUpUnitList", std::move(list)}})}});
+  return Server::Change("UnitReinforce", "bulkRankUp",
+                        {{"rankUpUnitList", Json::Write(Value::Map{{"rankUpUnitList", std::move(list)}})}});
 }
 Task<std::vector<int>> RankUpAPI::RankUpItems(BulkRankUpPicker::List crystals) {
   std::vector<int64_t> targets;
@@ -20,8 +20,8 @@ Task<std::vector<int>> RankUpAPI::RankUpItems(BulkRankUpPicker::List crystals) {
     targets.push_back(crystal.TargetId);
     materials.push_back(Join(",", crystal.MaterialIds));
   }
-  const APIResult reply =
-      co_await LoadAndMerge("RankUpMaterial", "rankUp",
-                            {{"target_item_id", Join("#", targets)}, {"material_ids", Join("#", materials)}});
+  const APIResult reply = co_await Server::Change(
+      "RankUpMaterial", "rankUp",
+      {{"target_item_id", Join("#", targets)}, {"material_ids", Join("#", materials)}});
   co_return reply.GetArrayValue<int>("AquireItemIds");
 }

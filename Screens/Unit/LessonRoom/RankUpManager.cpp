@@ -18,7 +18,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
@@ -90,8 +90,7 @@ void RankUpManager::OpenSelectedUnit(SceneParameters& parameters) {
   if (unit) OnClickUnit(unit);
 }
 Task<> RankUpManager::EndTutorial() {
-  TouchGuardScope guard;
-  co_await LoadAndMerge("UnitReinforce", "tutorialRankUpEnd", {}, token());
+  co_await Server::Change("UnitReinforce", "tutorialRankUpEnd").With(token());
   Refresh();
   _tutorialContentID = 0;
   Common::Inst()->ClearMissionInfo.CanDisplay = true;

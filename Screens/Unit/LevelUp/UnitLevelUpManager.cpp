@@ -4,6 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
@@ -114,8 +115,7 @@ Task<> UnitLevelUpManager::ReflectLevelUpToServer(Ref manager) {
   co_await SendLevelUpUnitRequest(manager->_userUnitRefId, manager->_tempLevel);
 }
 Task<> UnitLevelUpManager::SendLevelUpUnitRequest(int64_t userUnitId, int64_t toLevel) {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitReinforce", "levelUpUnit", {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("UnitReinforce", "levelUpUnit",
+                                       {{"user_unit_id", userUnitId}, {"toLevel", toLevel}});
   LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

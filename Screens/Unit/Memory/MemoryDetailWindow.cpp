@@ -5,6 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -25,8 +26,7 @@ void MemoryDetailWindow::Create(int memoryId) {
 Task<> MemoryDetailWindow::Init(Token token) {
   if (!_mstMemory) co_return;
   const int memoryId = _mstMemory->memory_id;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getMemoryRoute",
-                                                              {{"memory_id", memoryId}}, token);
+  auto reply = co_await Server::Ask("Memory", "getMemoryRoute", {{"memory_id", memoryId}}, token);
   _textTitleMemoryName->text = _mstMemory->name;
   _memoryInfoPanel->SetUI(memoryId);
   const MemoryDataModel model;

@@ -7,6 +7,7 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -35,9 +36,7 @@ void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
   _btnUse->OnlyOnClick(this, [=, this] { return Use(itemId, onUse); });
 }
 Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("Memory", "useMemoryPiece", {{"item_id", itemId}}));
-  token().Check();
+  co_await Server::Change("Memory", "useMemoryPiece", {{"item_id", itemId}}).With(token());
   if (onUse) onUse();
   Close();
   AskYesNo({.Title = "確認", .Message = "メモリーを獲得しました。", .YesButtonText = "メモリー図鑑へ"})

@@ -11,10 +11,10 @@
 #include "Scripts/Common/Icon/MemorySeriesIconL.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMemory.h"
 #include "Scripts/Const/FadeHandler.h"
 #include "Scripts/Const/TheaterRoomConst.h"
@@ -71,8 +71,7 @@ Task<> UnitMemoryDetailSceneManager::SwitchSeries(int seriesId) {
 Task<> UnitMemoryDetailSceneManager::SetUI(int seriesId) {
   auto* series = OpenSeries(seriesId);
   if (!series) co_return;
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("Memory", "getUnitMemoryDetailData",
-                                                              {{"series_id", seriesId}}, token());
+  auto reply = co_await Server::Ask("Memory", "getUnitMemoryDetailData", {{"series_id", seriesId}}, token());
   _seriesId = seriesId;
   _parameters->SetValue("SeriesId", seriesId);
   ShowSeries(*series);
@@ -119,7 +118,5 @@ Task<> UnitMemoryDetailSceneManager::PlayAnime() {
     co_await overlay->CreateIcon(_seriesId, std::move(seen));
     co_await overlay->PlayAnimeFlow();
   }
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}}));
-  token().Check();
+  co_await Server::Change("Memory", "updateMemoryAnimeState", {{"series_id", _seriesId}}).With(token());
 }

@@ -6,6 +6,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -36,13 +37,10 @@ void UnitGrowthSyncConfirmWindow::Init(const UserUnit& baseUserUnit, int64_t lin
 }
 Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUnitId,
                                                              Action<> onGrowthSyncedEvent) {
-  TouchGuardScope guard;
-  UserData::Inst().UpdateData(
-      co_await Common::Inst()->NetManager->LoadAsync("UnitGrowthSync", "setGrowthSync",
-                                                     {{"base_user_unit_ref_id", _baseUserUnitRefId},
-                                                      {"base_user_unit_ref_type", _baseUserUnitRefType},
-                                                      {"link_user_unit_id", linkUserUnitId}}));
-  guard.Release();
+  co_await Server::Change("UnitGrowthSync", "setGrowthSync",
+                          {{"base_user_unit_ref_id", _baseUserUnitRefId},
+                           {"base_user_unit_ref_type", _baseUserUnitRefType},
+                           {"link_user_unit_id", linkUserUnitId}});
   if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
     ShowWindow<UnitRankUpResultWindow>(
         WindowName::UNIT_RANK_UP_RESULT_WINDOW,

@@ -4,6 +4,7 @@
 #include "Screens/Unit/RankUp/RankUpUsedMaterialsView.h"
 #include "Screens/Unit/RankUp/UnitRankUpResultWindow.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
@@ -38,11 +39,11 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
   Finally release([this] {
     if (_btn_executeRankUp && !IsCloseCalled()) _btn_executeRankUp->interactable = true;
   });
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitReinforce", _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
-      {{"user_unit_id", _baseUserUnitId},
-       {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}}));
-  token().Check();
+  co_await Server::Change("UnitReinforce",
+                          _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
+                          {{"user_unit_id", _baseUserUnitId},
+                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}})
+      .With(token());
   IsPlayCloseSE = false;
   co_await ShowResult();
   Close();

@@ -4,6 +4,7 @@
 #include "Screens/Unit/RankUp/RankChangeView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
@@ -38,9 +39,8 @@ Task<> UnitUnsetGrowthSyncConfirmWindow::ExecuteUnsetGrowthSync(int64_t refId, i
                                                                 Action<> onFinishEvent) {
   auto hub = Common::Inst();
   TouchGuardScope guard;
-  UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync(
-      "UnitGrowthSync", "unsetGrowthSyncUsingGem",
-      {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}}));
+  co_await Server::Change("UnitGrowthSync", "unsetGrowthSyncUsingGem",
+                          {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}});
   onFinishEvent();
   co_await hub->WindowManager->CloseAllWindow();
   Tell("絆解除", "アイドルの絆が解除されました");

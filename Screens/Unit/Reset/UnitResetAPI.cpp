@@ -3,22 +3,18 @@
 #include "Screens/LevelSync/LevelSyncAPI.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
 
 static constexpr const char* CONTROLLER = "UnitReset";
 
-Task<> UnitResetAPI::SendGetDataRequest(Token cancel) {
-  return LoadAndMerge(CONTROLLER, "index", {}, std::move(cancel));
-}
+Task<> UnitResetAPI::SendGetDataRequest() { return Server::Change(CONTROLLER, "index"); }
 
 Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, Token cancel) {
   if (!IsUpdatedUnitStatus && _termsOf == std::pair(mode, userUnitId)) co_return _terms;
   const char* operation = mode == Mode::LevelReset ? "getLevelResetReturnGifts" : "getRankResetReturnGifts";
-  const APIResult reply = co_await Common::Inst()->NetManager->LoadAsync(
-      CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
+  const APIResult reply = co_await Server::Ask(CONTROLLER, operation, {{"user_unit_id", userUnitId}}, cancel);
   const APIResult consume = reply.GetNestResult("ConsumeItem");
   _terms = {GiftData::SetGiftDataListFromAPIResultList(reply["UnitReset"]), consume.GetValue<int>("item_id"),
             consume.GetValue<int64_t>("amount")};
@@ -28,7 +24,7 @@ Task<UnitResetAPI::Terms> UnitResetAPI::GetTerms(Mode mode, int64_t userUnitId, 
 }
 Task<> UnitResetAPI::SendResetRequest(Mode mode, int64_t userUnitId) {
   const bool isLevel = mode == Mode::LevelReset;
-  const APIResult reply = co_await LoadAndMerge(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset",
-                                                {{"user_unit_id", userUnitId}});
+  const APIResult reply = co_await Server::Change(CONTROLLER, isLevel ? "unitLevelReset" : "unitRankReset",
+                                                  {{"user_unit_id", userUnitId}});
   if (isLevel) LevelSyncAPI::UpdateLevelSyncResult(reply);
 }

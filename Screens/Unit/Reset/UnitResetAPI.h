@@ -14,7 +14,7 @@ class UnitResetAPI : public Engine::Object {
   };
   bool IsUpdatedUnitStatus = false;  // the terms have to be asked for again
 
-  static Engine::Task<> SendGetDataRequest(Engine::Token cancel);
+  static Engine::Task<> SendGetDataRequest();
   Engine::Task<Terms> GetTerms(Mode mode, int64_t userUnitId, Engine::Token cancel);
   static Engine::Task<> SendResetRequest(Mode mode, int64_t userUnitId);
 

@@ -3,6 +3,7 @@
 #include "Screens/Unit/Skill/SkillInfoPopupWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -11,8 +12,8 @@ using namespace Engine;
 
 // Outlives the screen: the mark is gone on the server, too, when the player leaves at once.
 static Task<> SetSkillCheckOff(int64_t userUnitId, int skillSlotId) {
-  UserData::Inst().UpdateData(co_await Common::Inst()->NetManager->LoadAsync(
-      "UnitReinforce", "setSkillCheckOff", {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}}));
+  co_await Server::Change("UnitReinforce", "setSkillCheckOff",
+                          {{"user_unit_id", userUnitId}, {"skill_slot_id", skillSlotId}});
 }
 
 void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, int level,

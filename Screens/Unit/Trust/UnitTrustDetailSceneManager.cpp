@@ -13,6 +13,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMemory.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
@@ -46,8 +47,8 @@ void UnitTrustDetailSceneManager::OnLoaded() {
 
 Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
   if (charaId < 1) co_return;
-  auto category = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterCategoryId",
-                                                                 {{"character_id", charaId}}, token());
+  auto category =
+      co_await Server::Ask("UnitTrust", "getCharacterCategoryId", {{"character_id", charaId}}, token());
   _categoryId = category["categoryId"].Or(0);
   if (_categoryId == 0) co_return;
   co_await GetCharacterData();
@@ -58,8 +59,8 @@ Task<> UnitTrustDetailSceneManager::OnSetUp(int charaId) {
       co_await Common::Inst()->AssetLoader->UnitIllust.LoadIllustAsync(first->unit_id, token());
 }
 Task<> UnitTrustDetailSceneManager::GetCharacterData() {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "getCharacterAllData",
-                                                              {{"category_id", _categoryId}}, token());
+  auto reply =
+      co_await Server::Ask("UnitTrust", "getCharacterAllData", {{"category_id", _categoryId}}, token());
   _characterData = reply.Map();
   _characterId = _characterData["CharacterId"].Or(0);
   _trustDisplayData = TrustDisplayData(_characterData);
@@ -70,9 +71,7 @@ Task<> UnitTrustDetailSceneManager::TakeWaitingLevels() {
     SoundManager::Inst()->StopVoice();
     Completion<> story(this);
     hub->AdvManager->PlayAdvOverlay(_trustDisplayData.TrustLevelUpAdvScript, true, [story] { story.Set(); });
-    UserData::Inst().UpdateData(co_await hub->NetManager->LoadAsync("UnitTrust", "updateTrustLevel",
-                                                                    {{"character_id", _characterId}}));
-    token().Check();
+    co_await Server::Change("UnitTrust", "updateTrustLevel", {{"character_id", _characterId}}).With(token());
     co_await GetCharacterData();
     co_await story;
     ShowTrustStatus();

@@ -4,10 +4,10 @@
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/Unit/Trust/UnitTrustScrollContent.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
-#include "Scripts/Common/UserData/UserData.h"
 
 using namespace Engine;
 
@@ -15,8 +15,7 @@ FIELDS_IN(UnitTrustSceneManager, Component, _unitFilterManager, _verticalList, _
 REGISTER ScreenTemplate<UnitTrustSceneManager>(ScreenName::UnitTrust);
 
 Task<> UnitTrustSceneManager::Init() {
-  auto reply = co_await Common::Inst()->NetManager->LoadAsync("UnitTrust", "index");
-  UserData::Inst().UpdateData(reply);
+  auto reply = co_await Server::Change("UnitTrust", "index");
   MasterData::Inst().UpdateData(reply);
   token().Check();
 

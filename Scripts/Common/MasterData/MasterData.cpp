@@ -7,6 +7,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/MasterData/MstUnitStatusBase.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 MasterData& MasterData::Inst() {
   static MasterData master;
@@ -94,13 +95,11 @@ static MasterTable stageIndex("MstStageIndex", [](MasterData& master, const Valu
 });
 static MasterTable autoBattleReward("MstAutoBattleReward", [](MasterData& master, const Value&,
                                                               const Value& value) {
-  master.MASTER_AUTO_BATTLE_REWARD =
-      std::make_shared<MstAutoBattleReward>(MasterData::GetObj<MstAutoBattleReward>(value));
+  master.MASTER_AUTO_BATTLE_REWARD = FromReply<std::shared_ptr<MstAutoBattleReward>>(value);
 });
 static MasterTable firstTutorial("MstFirstTutorial", [](MasterData& master, const Value&,
                                                         const Value& value) {
-  master.MASTER_FIRST_TUTORIAL =
-      std::make_shared<MstFirstTutorial>(MasterData::GetObj<MstFirstTutorial>(value));
+  master.MASTER_FIRST_TUTORIAL = FromReply<std::shared_ptr<MstFirstTutorial>>(value);
 });
 static MasterTable equipmentExp("MstEquipmentExp", [](MasterData& master, const Value&, const Value& value) {
   master.Replace(master.MASTER_EQUIPMENT_EXP_LIST, Table<MstEquipmentExp>(value));

@@ -225,11 +225,10 @@ class MasterData {
   void UpdateData(const Engine::Value& reply);
 
   // The records of a reply. What does not fit its field is an error.
-  template <class T>
-  static T GetObj(const Engine::Value& map) {
-    T record;
-    Engine::Fill(record, map);
-    return record;
+  // For `ReadReply`: whoever holds a row of the table keeps it.
+  template <class R>
+  static auto Into(Table<R>& table) {
+    return [&table](const Engine::Value& rows) { Inst().Replace(table, Table<R>(rows)); };
   }
   template <class T>
   static Table<T> GetObjList(const Engine::Value& reply, std::string_view key) {

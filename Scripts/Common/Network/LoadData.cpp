@@ -8,8 +8,16 @@
 
 using namespace Engine;
 
+// The game goes on without a table that cannot be read.
+template <class Store>
+static void Begin(Store& store, const APIResult& reply) try {
+  store.Init(reply);
+} catch (const DataError&) {
+  Errors::Report(std::current_exception());
+}
+
 Task<> MasterData::LoadAll(Ptr<NetManager> net, Ptr<AssetCatalogManager> catalog) {
-  Inst().Init(co_await net->LoadAsync("Title", "getMst"));
+  Begin(Inst(), co_await net->LoadAsync("Title", "getMst"));
   co_await InitUnitStatusBase(catalog);
 }
 Task<> MasterData::PreLoadForUserIcon(Ptr<NetManager> net) {
@@ -25,5 +33,5 @@ Task<> MasterData::InitUnitStatusBase(Ptr<AssetCatalogManager> catalog) {
 Task<> UserData::LoadAll(Ptr<NetManager> net) {
   auto reply = co_await net->LoadAsync("User", "getAllUserData");
   net->SharedPrefs->Init(reply);
-  Inst().Init(reply);
+  Begin(Inst(), reply);
 }

@@ -28,17 +28,20 @@ bool NetManager::ErrorPredicate::operator()(const ResultInfo& result) const {
 }
 
 Task<> NetManager::RequestOperation::ToTask(Token token) const {
-  return AsTask(Until([r = _request] { return r->Status == RequestStatus::DONE; }, std::move(token)));
+  return AsTask(_request->Ended.With(std::move(token)));
 }
 
 // ---------------------------------------------------------------- the queue
 NetManager::RequestOperation NetManager::Load(std::string controller, std::string op, Parameters post,
                                               Action<APIResult> callback, ErrorPredicate onError) {
-  auto request = std::make_shared<RequestInfo>(RequestInfo{.Controller = std::move(controller),
-                                                           .Op = std::move(op),
-                                                           .Post = std::move(post),
-                                                           .Callback = std::move(callback),
-                                                           .OnError = std::move(onError)});
+  return Load({.Controller = std::move(controller),
+               .Op = std::move(op),
+               .Post = std::move(post),
+               .Callback = std::move(callback),
+               .OnError = std::move(onError)});
+}
+NetManager::RequestOperation NetManager::Load(RequestInfo info) {
+  auto request = std::make_shared<RequestInfo>(std::move(info));
   SetPostData(*request, true);
   return Queue(std::move(request));
 }
@@ -57,17 +60,23 @@ NetManager::RequestOperation NetManager::Queue(Request request) {
   request->ConnectID = ++_connectIDGenerator;
   _requestQueue.push_back(request);
   SetEnabled(true);
+  if (!_errorHandling) OnQueued(request);  // else the player is busy with the error window
   return RequestOperation(std::move(request));
 }
 Task<APIResult> NetManager::LoadAsync(std::string controllerName, std::string operationName,
                                       Parameters postData, Token cancellation, ErrorPredicate OnError) {
+  return LoadAsync({.Controller = std::move(controllerName),
+                    .Op = std::move(operationName),
+                    .Post = std::move(postData),
+                    .OnError = std::move(OnError)},
+                   std::move(cancellation));
+}
+Task<APIResult> NetManager::LoadAsync(RequestInfo request, Token cancellation) {
   CancelSource end(cancellation, token());
-  auto reply = std::make_shared<std::optional<APIResult>>();
-  auto operation = Load(std::move(controllerName), std::move(operationName), std::move(postData),
-                        {nullptr, [reply](const APIResult& result) { *reply = result; }}, std::move(OnError));
+  const auto operation = Load(std::move(request));
   co_await operation.ToTask(end.token());
-  if (!*reply) throw Cancelled();
-  co_return **reply;
+  if (!operation.Reply()) throw Cancelled();
+  co_return *operation.Reply();
 }
 NetManager::ReplyStream NetManager::LoadAsObservable(std::string c, std::string f, Parameters post,
                                                      ErrorPredicate OnError) {
@@ -94,11 +103,18 @@ void NetManager::OnUpdate() {
   OnStartLoading(head);
   if (!_requestQueue.empty() && _requestQueue.front() == head && _loading) Execute(head).Forget();
 }
+// Who waits for it goes on at once: between two requests of one flow the player has no moment to touch
+// anything.
 void NetManager::DoneRequestQueue() {
   Request done = _requestQueue.front();
   _requestQueue.pop_front();
+  _loading = false;
   done->Status = RequestStatus::DONE;
   OnFinishLoading(done);
+  done->Ended.Set();
+}
+bool NetManager::IsBarring() const {
+  return std::ranges::any_of(_requestQueue, [](auto& request) { return request->WaitLoading; });
 }
 
 // ---------------------------------------------------------------- one exchange
@@ -146,10 +162,10 @@ Task<> NetManager::Execute(Request info) {
   // Errors in these two are logged where they happen: the queue goes on.
   EveryUpdateOnApiSuccess(*reply);
   if (reply->ContainsKey("sid")) SessUniqID = reply->GetValue("sid", "");
+  info->Reply = reply;
   info->Callback(*reply);
   if (run.cancelled()) co_return;  // one of them went back to the title
   DoneRequestQueue();
-  _loading = false;
 }
 Task<bool> NetManager::WaitForNetwork(Token token) {
   double deadline = World::current->now[int(Clock::REAL)] + OFFLINE_WAIT;
@@ -175,16 +191,18 @@ void NetManager::HandleError(Request request) {
 }
 void NetManager::RecoverFromError(bool isRetry) {
   if (!_errorHandling) return;
-  _errorHandling = false;
+  _errorHandling = _loading = false;
   if (!isRetry) DoneRequestQueue();
-  _loading = false;
 }
 void NetManager::Reset() {
   _run.Cancel();
   _run = CancelSource();
-  for (auto& request : std::exchange(_requestQueue, {})) request->Status = RequestStatus::DONE;
   SessUniqID.clear();
   _loading = _errorHandling = false;
+  for (auto& request : std::exchange(_requestQueue, {})) {
+    request->Status = RequestStatus::DONE;
+    request->Ended.Set();
+  }
 }
 void NetManager::Shutdown() {
   _shutdown = true;

@@ -54,7 +54,9 @@ class NetManager : public Engine::Component {
     Engine::Action<APIResult> Callback;
     ErrorPredicate OnError;
     Engine::Map<std::string, std::string> BinaryData;
-    int64_t PrefsChanges = 0;  // the shared preferences that travel with it
+    int64_t PrefsChanges = 0;        // the shared preferences that travel with it
+    std::optional<APIResult> Reply;  // of a success
+    Engine::Completion<> Ended{nullptr};
   };
   using Request = std::shared_ptr<RequestInfo>;
 
@@ -66,9 +68,8 @@ class NetManager : public Engine::Component {
     int ConnectID() const { return _request->ConnectID; }
     bool keepWaiting() const { return _request->Status != RequestStatus::DONE; }
     Engine::Task<> ToTask(Engine::Token token = {}) const;
-    auto operator co_await() const {
-      return Engine::Until([r = _request] { return r->Status == RequestStatus::DONE; });
-    }
+    auto operator co_await() const { return _request->Ended.operator co_await(); }
+    const std::optional<APIResult>& Reply() const { return _request->Reply; }
     // Adds a file to the form. Only before the request is sent: in the frame in which it was queued.
     void AddBinaryData(std::string fieldName, std::string bytes) const {
       _request->BinaryData.Set(std::move(fieldName), std::move(bytes));
@@ -80,6 +81,7 @@ class NetManager : public Engine::Component {
 
   RequestOperation Load(std::string controller, std::string op, Parameters post = {},
                         Engine::Action<APIResult> callback = {}, ErrorPredicate onError = {});
+  RequestOperation Load(RequestInfo request);  // with all that a request can carry
   // Goes through the distribution platform, with nothing added to the parameters.
   RequestOperation PostMakeRequest(std::string controller, std::string op, Parameters post = {},
                                    Engine::Action<APIResult> callback = {}, ErrorPredicate onError = {});
@@ -88,6 +90,7 @@ class NetManager : public Engine::Component {
   Engine::Task<APIResult> LoadAsync(std::string controllerName, std::string operationName,
                                     Parameters postData = {}, Engine::Token cancellation = {},
                                     ErrorPredicate OnError = {});
+  Engine::Task<APIResult> LoadAsync(RequestInfo request, Engine::Token cancellation);
   // Queues one request for every listener that subscribes.
   struct ReplyStream {
     std::function<void(Engine::Action<APIResult>)> Subscribe;
@@ -108,6 +111,7 @@ class NetManager : public Engine::Component {
   void Shutdown();  // nothing is ever sent again: the account was deleted
   bool IsLoading() const { return _loading || !_requestQueue.empty() || _errorHandling; }
   bool IsNetworkConnecting() const { return !_requestQueue.empty(); }
+  bool IsBarring() const;  // the player waits for one of the requests, too
 
   // Pictures of the dorm server and of the content server; a picture that cannot be had is logged.
   Engine::Task<> LoadTexture(std::string imageName, Engine::Action<Engine::Picture> onLoaded);
@@ -115,7 +119,7 @@ class NetManager : public Engine::Component {
                                   Engine::Action<> reject);
   static std::string GetImageHashName(const std::string& imageName);  // how the content server names movies
 
-  Engine::Event<Request> OnStartLoading, OnFinishLoading;
+  Engine::Event<Request> OnQueued, OnStartLoading, OnFinishLoading;
   bool UseEncrypt = true;
   float TimeoutSeconds = 10;
   std::string SessUniqID, CryptKey, CryptIV;

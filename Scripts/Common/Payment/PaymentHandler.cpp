@@ -1,8 +1,6 @@
 #include "Scripts/Common/Payment/PaymentHandler.h"
 
-#include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Network/NetManager.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
@@ -21,12 +19,9 @@ Task<PaymentHandler::PaymentResult> PaymentHandler::RequestPurchase(MstGiftPack 
     return false;
   };
 
-  TouchGuardScope guard;
   PaymentResult result;
   try {
-    result.Result = co_await Common::Inst()->NetManager->LoadAsync("GiftPack", "purchaseGiftPack",
-                                                                   std::move(extra), {}, noteFailure);
-    UserData::Inst().UpdateData(result.Result);
+    result.Result = co_await Server::Change("GiftPack", "purchaseGiftPack", extra, {.onError = noteFailure});
     result.Gifts = GiftData::SetGiftDataAddAndSendList(result.Result, "AddGift", "SendGift", idolsBefore);
   } catch (const Cancelled&) {
     result.ResultCode = *lastFailure;

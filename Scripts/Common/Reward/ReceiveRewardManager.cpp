@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Const/UnitSerifConst.h"
@@ -30,7 +31,7 @@ Task<> ReceiveRewardManager::PlayNewUnitSequences(std::vector<GiftData> idols) {
   const Token token = hub->SessionToken();  // it outlasts the screen that has asked for it
   std::vector<int> ids;
   for (auto& idol : idols) ids.push_back(idol.ID);
-  const auto lines = co_await hub->NetManager->LoadAsync(
+  const auto lines = co_await Server::Ask(
       "UnitSerif", "getSerif",
       {{"unit_id", Join(",", ids)}, {"serif_type", int(UnitSerifConst::SerifType::NEW_UNIT_SEQUENSE)}},
       token);

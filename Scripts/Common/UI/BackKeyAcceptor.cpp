@@ -28,9 +28,11 @@ void BackKeyAcceptor::InputAccept() {
   double now = World().now[int(Clock::REAL)];
   if (now < _nextPress) return;
   _nextPress = now + BACK_TIME_SPAN;
-  auto windows = Common::Inst()->WindowManager;
-  for (auto layer : {LayerName::OVERLAY, LayerName::MAIN})
-    if (auto top = windows->GetTopWindow(layer)) return CloseWindow(top->object());
+  auto hub = Common::Inst();
+  if (auto top = hub->WindowManager->GetTopWindow(LayerName::OVERLAY)) return CloseWindow(top->object());
+  // The key reaches no further than a touch.
+  if (hub->IsTapGuardEnabled() || hub->Fade->IsTouchGuard() || hub->Fade->IsTouchGuardArea(~0u)) return;
+  if (auto top = hub->WindowManager->GetTopWindow(LayerName::MAIN)) return CloseWindow(top->object());
   if (!ProcessInEachScene()) AskToQuit();
 }
 void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {
@@ -38,11 +40,9 @@ void BackKeyAcceptor::CloseWindow(Ptr<SceneObject> window) {
     if (auto button = window->child(0)->Get<Button>()) button->Press();
 }
 bool BackKeyAcceptor::ProcessInEachScene() {
-  auto fade = Common::Inst()->Fade;
   auto changer = ScreenChanger::Current();
   auto* top = changer ? changer->CurrentTopScene() : nullptr;
-  if (fade->IsTouchGuard() || fade->IsTouchGuardArea(~0u) || (changer && changer->IsChangingScene()))
-    return true;
+  if (changer && changer->IsChangingScene()) return true;
   if (!top || top->SceneID == int(ScreenName::Home) || IsInFirstTutorial()) return false;
   if (auto screen = changer->AliveSceneInstances().back().Scene->object()->GetInChildren<IBackKeyScreen>()) {
     screen->OnBackKey();

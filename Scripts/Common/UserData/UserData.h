@@ -171,12 +171,6 @@ class UserData : public UserDataRecords {
   void Clean();  // on the way back to the title
 
   template <class T>
-  static std::shared_ptr<T> GetObj(const Engine::Value& map) {
-    auto record = std::make_shared<T>();
-    Engine::Fill(*record, map);
-    return record;
-  }
-  template <class T>
   static RecordList<T> GetObjList(const Engine::Value& reply, std::string_view key) {
     return RecordList<T>(reply[key]);
   }

@@ -4,6 +4,7 @@
 //   USER_TABLE("UserMemory", USER_MEMORY_LIST, UNIT_BADGE)
 #pragma once
 #include "Engine/Core/Register.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserData.h"
 
 class UserTable {
@@ -23,7 +24,7 @@ class UserTable {
   }
   template <auto member>
   static void One(UserData& user, const Engine::Value& value) {
-    user.*member = UserData::GetObj<typename std::decay_t<decltype(user.*member)>::element_type>(value);
+    user.*member = FromReply<std::decay_t<decltype(user.*member)>>(value);
   }
 
  private:

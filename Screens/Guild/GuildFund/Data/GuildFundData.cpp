@@ -1,35 +1,36 @@
 #include "Screens/Guild/GuildFund/Data/GuildFundData.h"
 
-#include "Screens/Guild/Shared/GuildReply.h"
+#include "Engine/Data/Find.h"
+#include "Scripts/Common/Network/ReadReply.h"
 
 using namespace Engine;
-using namespace GuildReply;
 
 int MstGuildFundPrice::PointsAt(int bonusRatio) const {
   return int(std::ceil(float(add_fund * bonusRatio) / MstGuildFundBonus::NO_BONUS_RATIO));
 }
 
 void GuildFundData::ReadAPIResult(const Value& reply) {
-  const Value &master = reply["MasterData"], &guild = reply["GuildData"];
-  ReadList(master, "MstGuildFundProject", projects);
-  ReadList(master, "MstGuildFundPrice", prices);
-  ReadList(master, "MstGuildFundBonus", bonuses);
-  ReadList(master, "MstGuildLevel", levels);
-  ReadRecord(reply["UserData"], "UserGuildFundStatus", status);
-  ReadRecord(guild, "GuildFund", fund);
-  ReadList(guild, "GuildFundLog", logs);
-  ReadList(guild, "GuildFundPurchaseLog", purchases);
-  ReadValue(guild, "InvestedMemberCount", investedMemberCount);
+  const Value &master = reply["MasterData"], &guild = reply["GuildData"], &user = reply["UserData"];
+  ReadReply(master, {{"MstGuildFundProject", projects},
+                     {"MstGuildFundPrice", prices},
+                     {"MstGuildFundBonus", bonuses},
+                     {"MstGuildLevel", levels}});
+  // A map without entries tells nothing of these two.
+  if (!IsNothing(user["UserGuildFundStatus"])) ReadReply(user, {"UserGuildFundStatus", status});
+  if (!IsNothing(guild["GuildFund"])) ReadReply(guild, {"GuildFund", fund});
+  ReadReply(guild, {{"GuildFundLog", logs},
+                    {"GuildFundPurchaseLog", purchases},
+                    {"InvestedMemberCount", investedMemberCount}});
   IsUpdateFree = guild["IsUpdateFree"].Or(0) != 0;
   UpdateCost = guild["UpdateCost"].Or(0);
 }
 MstGuildFundProject GuildFundData::ProjectOf(const GuildFund& run) const {
-  auto* project = FindRecord(projects, &MstGuildFundProject::project_id, run.project_id);
+  auto* project = FindBy(projects, &MstGuildFundProject::project_id, run.project_id);
   return project ? *project : MstGuildFundProject();
 }
 bool GuildFundData::IsLocked(const MstGuildFundProject& project, int guildLevel) const {
   constexpr int RANK_OF_UNKNOWN_LEVEL = 99;
-  auto* level = FindRecord(levels, &MstGuildLevel::level, guildLevel);
+  auto* level = FindBy(levels, &MstGuildLevel::level, guildLevel);
   return project.rank > (level ? level->project_rank : RANK_OF_UNKNOWN_LEVEL);
 }
 int GuildFundData::ReachedTier() const {

@@ -24,7 +24,6 @@ void GuildHuntExpulsionWindow::Init(int stageId, Action<> onEnd) {
 }
 Task<> GuildHuntExpulsionWindow::OnClickExpulsion(int stageId, int64_t damage, Action<> onEnd) {
   _btn_expulsion->interactable = false;
-  TouchGuardScope guard;
   Finally close([self = Ptr<VantorWindow>(this)] {
     if (self) self->Close();
   });

@@ -1,8 +1,8 @@
 #include "Screens/Guild/GuildRaid/Window/GuildRaidRankingWindow.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/Guild/GuildRaid/GuildRaidAPI.h"
 #include "Screens/Guild/GuildRaid/Window/GuildRaidRankingContent.h"
-#include "Screens/Guild/Shared/GuildReply.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -26,7 +26,7 @@ Task<> GuildRaidRankingWindow::Init(Token) {
 }
 void GuildRaidRankingWindow::ShowOwnLine(const GuildRaidAPI& store) {
   const int64_t userId = UserData::Inst().USER_STATUS->user_id;
-  auto* place = GuildReply::FindRecord(store.RankingData, &GuildRaidRankingData::user_id, userId);
+  auto* place = FindBy(store.RankingData, &GuildRaidRankingData::user_id, userId);
   _playerRankText->text = place ? std::to_string(place->ranking) : "-";
   GuildRaidRankingContent::ShowRecord(place ? store.FindRankingRecord(userId) : nullptr, _playerScoreText,
                                       _statsButton);

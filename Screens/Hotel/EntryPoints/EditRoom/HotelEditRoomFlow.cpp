@@ -5,10 +5,10 @@
 #include "Screens/Hotel/Hud/HotelEditCanvas.h"
 #include "Screens/Hotel/Hud/HotelEditRoomComponents.h"
 #include "Screens/Hotel/Hud/HotelRoomShapeSelector.h"
-#include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/Rooms/HotelRoomController.h"
 #include "Screens/Hotel/Rooms/NowHotelRoomHolder.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -129,7 +129,7 @@ Task<bool> HotelEditRoomFlow::SaveLayout(Token token) {
   ChangesOnShow().AddInteriorLayoutDataToRequestParameter(post);
   _edit->RoomInfo.AddRoomChangedLogToRequestParameter(post);
   try {
-    co_await HotelRequestCallerToServer::SaveRoomLayout(post, token);
+    co_await Server::Change("Hotel", "saveRoomLayout", post).With(token);
   } catch (const Cancelled&) {
     token.Check();
     co_return false;

@@ -4,11 +4,11 @@
 #include "Screens/Pvp/Extra/Bet/PvpExtraBetHistoryItem.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraFinalView.h"
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ResultCode.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -38,7 +38,8 @@ Task<> PvpExtraBetWindow::Load(int blockID) {
   _blockID = blockID;
   _buttonCancel->OnlyOnClick(this, [this] { Close(); });
   _buttonReceive->OnlyOnClick(this, &PvpExtraBetWindow::ReceiveBetGold);
-  SetData(co_await PvpRequest::Send("Pvp", "getExtraBet", {{"block_id", _blockID}}, token(), Refusals()));
+  SetData(co_await Server::Change("Pvp", "getExtraBet", {{"block_id", _blockID}}, {.onError = Refusals()})
+              .With(token()));
 }
 NetManager::ErrorPredicate PvpExtraBetWindow::Refusals() {
   return {this, [this](const NetManager::ResultInfo& result) {
@@ -90,13 +91,17 @@ void PvpExtraBetWindow::ShowHistory(const Value& bets) {
 }
 
 Task<> PvpExtraBetWindow::Bet(int roundID, int positionID, int64_t userID) {
-  SetData(co_await PvpRequest::Send(
-      "Pvp", "bet",
-      {{"round_id", roundID}, {"block_id", _blockID}, {"position_id", positionID}, {"bet_user_id", userID}},
-      token(), Refusals()));
+  SetData(co_await Server::Change("Pvp", "bet",
+                                  {{"round_id", roundID},
+                                   {"block_id", _blockID},
+                                   {"position_id", positionID},
+                                   {"bet_user_id", userID}},
+                                  {.onError = Refusals()})
+              .With(token()));
 }
 Task<> PvpExtraBetWindow::ReceiveBetGold() {
-  const APIResult reply = co_await PvpRequest::Send("Pvp", "receiveBet", {{"block_id", _blockID}}, token());
+  const APIResult reply =
+      co_await Server::Change("Pvp", "receiveBet", {{"block_id", _blockID}}).With(token());
   SetData(reply);
   if (const int64_t gold = reply["receive_gold"].Or(int64_t(0)); gold >= 1)
     ShowRewards({.added = {GiftData(GiftData::GiftType::ITEM, GOLD, gold)}}, {.ShowEffect = true});

@@ -6,11 +6,11 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPointRankingItem.h"
 #include "Screens/Pvp/Extra/PvpExtraSceneManager.h"
 #include "Screens/Pvp/Extra/Window/PvpExtraRewardWindow.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
@@ -41,7 +41,7 @@ void PvpExtraFinalView::Init(Ptr<PvpExtraSceneManager> screen) {
 Task<> PvpExtraFinalView::OnBest64() { return LoadBlock(BLOCK_OF_PLAYER); }
 Task<> PvpExtraFinalView::OnBest8() {
   const APIResult reply =
-      co_await PvpRequest::Send("PvpExtra", "indexFinal", {{"block_id", BEST_8_BLOCK}}, token());
+      co_await Server::Change("PvpExtra", "indexFinal", {{"block_id", BEST_8_BLOCK}}).With(token());
   _blockID = BEST_8_BLOCK;
   ShowBracket(BEST_8, reply, reply["user_joined_best_8"].Or(0) != 0);
   _textJoined->text = "現在ベスト8トーナメントに参加中！";
@@ -53,7 +53,7 @@ Task<> PvpExtraFinalView::OnChampion() {
   return LoadPastRanking(_pastSeasonID);
 }
 Task<> PvpExtraFinalView::OnExtraPointRanking() {
-  const APIResult reply = co_await PvpRequest::Send("Pvp", "getExtraPointRanking", {}, token());
+  const APIResult reply = co_await Server::Change("Pvp", "getExtraPointRanking").With(token());
   ShowTab(POINT_RANKING);
   _pointRankingContent->DestroyChildren();
   auto& rows = reply["ranking"].AsList();
@@ -64,10 +64,9 @@ Task<> PvpExtraFinalView::OnExtraPointRanking() {
   }
 }
 Task<bool> PvpExtraFinalView::Replay(int seasonID, int roundID, int blockID, int positionID) {
-  const APIResult reply = co_await PvpRequest::Send(
+  const APIResult reply = co_await Server::Change(
       "Pvp", "replayStartExtra",
-      {{"season_id", seasonID}, {"round_id", roundID}, {"block_id", blockID}, {"position_id", positionID}},
-      {});
+      {{"season_id", seasonID}, {"round_id", roundID}, {"block_id", blockID}, {"position_id", positionID}});
   const bool isEmpty = reply["BattleIsEmpty"].Or(0) != 0;
   if (isEmpty || reply["BattleVersion"].Or(0) != Common::Inst()->BattleVersion) {
     Tell("確認", isEmpty ? "データがないため、\nリプレイを再生できません"
@@ -102,7 +101,7 @@ void PvpExtraFinalView::ShowTab(Tab tab) {
 Task<> PvpExtraFinalView::LoadBlock(int blockId) {
   _blockDropdown->SetSilently(_blockID - 1);
   const APIResult reply =
-      co_await PvpRequest::Send("PvpExtra", "indexFinal", {{"block_id", blockId}}, token());
+      co_await Server::Change("PvpExtra", "indexFinal", {{"block_id", blockId}}).With(token());
   const int joinedBlock = reply["user_joined_block_id"].Or(0);
   _blockID = reply["block_id"].Or(1);
   _blockDropdown->SetSilently(_blockID - 1);
@@ -131,7 +130,7 @@ void PvpExtraFinalView::ShowBracket(Tab tab, const APIResult& reply, bool isJoin
 Task<> PvpExtraFinalView::LoadPastRanking(int seasonId) {
   _seasonDropdown->SetSilently(_pastSeasonID - 1);
   const APIResult reply =
-      co_await PvpRequest::Send("Pvp", "getPastExtraRanking", {{"season_id", seasonId}}, token());
+      co_await Server::Change("Pvp", "getPastExtraRanking", {{"season_id", seasonId}}).With(token());
   _seasonID = reply["season_id"].Or(0);
   _pastSeasonID = reply["past_season_id"].Or(0);
   ShowTab(CHAMPION);

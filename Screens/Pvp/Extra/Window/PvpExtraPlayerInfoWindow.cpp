@@ -2,10 +2,10 @@
 
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Screens/Pvp/Shared/PvpPlayerRow.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -27,7 +27,7 @@ Task<> PvpExtraPlayerInfoWindow::Load(int64_t userID) {
   _buttonProfile->OnlyOnClick(this, openProfile);
   _player->Icon()->SetClickEvent(openProfile);
   const APIResult reply =
-      co_await PvpRequest::Send("Pvp", "getPvpExtraPlayerInfo", {{"target_id", userID}}, token());
+      co_await Server::Change("Pvp", "getPvpExtraPlayerInfo", {{"target_id", userID}}).With(token());
   _player->ShowPlayer(reply["user"]);
   for (int job = 0; auto& text : _levelTexts) {
     text->text = Format("Lv{0}", reply["sphere"][job ? Format("job_{0}_level", job) : "job_all_level"].Or(0));
