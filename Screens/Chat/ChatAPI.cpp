@@ -3,7 +3,6 @@
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatManager.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"

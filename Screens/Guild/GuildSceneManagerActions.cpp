@@ -3,7 +3,6 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Scripts/Common/NGWordCheckAPI.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"

@@ -2,7 +2,6 @@
 
 #include "Screens/Guild/GuildSceneManager.h"
 #include "Screens/Guild/Window/EmblemItem.h"
-#include "Scripts/Common/Network/LoadAndMerge.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"

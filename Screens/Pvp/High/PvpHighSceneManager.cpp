@@ -7,7 +7,6 @@
 #include "Screens/Pvp/High/PvpHighRankingWindow.h"
 #include "Screens/Pvp/High/PvpHighRewardView.h"
 #include "Screens/Pvp/High/PvpHighRivalList.h"
-#include "Screens/Pvp/Shared/PvpRequest.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
