@@ -304,6 +304,12 @@ TEST_F(Game, asksBeforeItLeavesForTheWeb) {
   EXPECT_EQ(Device::openedPages,
             (std::vector{SocialConnectUtil::URL::DISCORD_URL(), SocialConnectUtil::URL::OFFICIAL_SNS()}));
 
+  // Above a loading picture, too.
+  Common::Inst()->OnApiResultDefaultError({ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE, "", "", 0, {}});
+  ASSERT_TRUE(says(LayerName::OVERLAY, "既に引き継がれました"));
+  windows->GetTopWindow(LayerName::OVERLAY)->Close();
+  ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount(LayerName::OVERLAY) == 0; }));
+
   // An error's window comes back when the question has been answered.
   Common::Inst()->OnApiResultDefaultError({ResultCode(3), "", "broken", ErrorWindow::INQUIRY, {}});
   ASSERT_TRUE(says(LayerName::OVERLAY, "broken"));
@@ -311,6 +317,7 @@ TEST_F(Game, asksBeforeItLeavesForTheWeb) {
   ASSERT_TRUE(says(LayerName::OVERLAY, "外部のお問い合わせサイト"));
   Steps(60);
   ButtonNamed("_buttonYes")->Press();
+  Steps(1);
   EXPECT_EQ(Device::openedPages.back(), SocialConnectUtil::URL::HELP());
   EXPECT_TRUE(says(LayerName::OVERLAY, "broken"));
 }

@@ -1,9 +1,9 @@
 // The map of the territory tour: the rivals hold the roads up to the first gate that still stands; what the
 // player changes is kept over that.
-#include "Engine/Data/Find.h"
 #include "Sample/Server/TourMap.h"
 
 #include "Sample/Server/TourEnemies.h"
+#include "Engine/Data/Find.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
 

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -23,10 +23,10 @@ bool BattleSeries::IsReplay() { return BattleManager::HasInst() && BattleManager
 Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   auto launcher = BattleLauncher::Inst();
   if (!launcher || !launcher->CanForeground(stageMode)) co_return false;
-  co_await ReturnToLive();
+  co_await BackToLive();
   co_return true;
 }
-Task<> BattleSeries::ReturnToLive(int leftScreen) {
+Task<> BattleSeries::BackToLive(std::optional<ScreenName> leaving) {
   auto fade = Common::Inst()->Fade;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
   fade->SetColor(Palette::WHITE);
@@ -34,8 +34,8 @@ Task<> BattleSeries::ReturnToLive(int leftScreen) {
   Finally uncover([fade] {
     if (fade) fade->In().Forget();
   });
-  if (auto changer = ScreenChanger::Current(); changer && leftScreen) changer->Remove(leftScreen, true);
-  co_await BattleLauncher::Inst()->DoForegroundAsync();
+  if (auto changer = ScreenChanger::Current(); leaving && changer) changer->Remove(int(*leaving), true);
+  if (auto launcher = BattleLauncher::Inst()) co_await launcher->DoForegroundAsync();
 }
 Task<> BattleSeries::OpenResultOnArrival(Token token) {
   if (!IsBackgroundLive()) co_return;
@@ -82,8 +82,8 @@ void BattleSeries::TryBackWithAbortConfirm(Action<> onYes) {
   if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();
   auto& series = battle->FinishParams->Response.UserBattle;
   if (series.BattleCount < 2 || series.BattleIndex <= 0) return onYes();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT,
-       .OnResultYes = onYes});
+  AskYesNo({.Title = "確認",
+            .Message =
+                Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT})
+      .IfYes(onYes);
 }

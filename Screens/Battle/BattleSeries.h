@@ -1,6 +1,7 @@
 // What the modes share whose stages are several battles in a row.
 #pragma once
 #include "Screens/Battle/BattleOrder.h"
+#include "Scripts/Common/SceneTemplates/ScreenName.h"
 
 namespace BattleSeries {
 inline constexpr auto MESSAGE_ABORT =
@@ -11,7 +12,8 @@ bool IsBackgroundLive(BattleConst::StageMode stageMode);
 bool IsReplay();
 // Brings a battle of this mode that runs in the background to the front; false when there is none.
 Engine::Task<bool> TryForeground(BattleConst::StageMode stageMode);
-Engine::Task<> ReturnToLive(int leftScreen = 0);  // behind a white fade; the screen that is left can go away
+// The same for whichever battle it is, behind a white cover. A screen that the live leaves goes meanwhile.
+Engine::Task<> BackToLive(std::optional<ScreenName> leaving = {});
 // For a screen that has just opened: shows the result of a battle that has ended in the background. It waits
 // for the change of screens and for running requests, during which the launcher would refuse.
 Engine::Task<> OpenResultOnArrival(Engine::Token token);

@@ -9,7 +9,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -28,12 +28,8 @@ Task<> TellWhyItEnds(Store store, int campId) {
   auto* road = store->FindRoad(campId);
   const bool isAllClear = store->IsStageAllClear(campId);
   if (!isAllClear && !(road && IsOutOfChallenges(*road))) co_return;
-  Completion<> dismissed(nullptr);
-  MiniMessageWindow::Create(isAllClear
-                                ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
-                                : "1日の挑戦回数の上限に達しました",
-                            [dismissed] { dismissed.Set(); });
-  co_await dismissed;
+  co_await Tell(isAllClear ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
+                           : "1日の挑戦回数の上限に達しました");
 }
 SceneParameters ClearPresentation(const TowerAPI& store, int campId, const Value& reply) {
   SceneParameters parameters{{"camp_id", campId}};
@@ -106,7 +102,7 @@ Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty)
   auto* road = store->FindRoad(campId);
   if (!road) co_return false;
   if (IsOutOfChallenges(*road)) {
-    MiniMessageWindow::Create(Format("1日に{0}ステージまでしか進めません", road->max_challenge_count));
+    Tell(Format("1日に{0}ステージまでしか進めません", road->max_challenge_count));
     co_return false;
   }
   if (!store->FindStage(campId, road->next_floor_id))

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -68,7 +68,7 @@ TEST_F(SlowServer, thePlayerWaitsUntilTheAskerGoesOn) {
     Common::Inst()->Get<BackKeyAcceptor>()->InputAccept();
     Steps(20);
   };
-  MiniMessageWindow::Create("…");
+  Tell("…");
   ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount() && !windows->IsWindowGuardEnabled(); }));
 
   auto flow = [](std::string* log) -> Task<> {
