@@ -2,6 +2,8 @@
 
 #include <SDL_filesystem.h>
 #include <fcntl.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -131,6 +133,28 @@ void WriteInTurn(const std::string& path, std::string_view data, uint64_t turn) 
 }
 
 std::string dataFolder;
+bool IsDataFolder(const std::string& folder) {
+  try {
+    SetDataFolder(folder);
+    return true;
+  } catch (const FileError&) {
+    return false;
+  }
+}
+// The system's place for them; without a home that can be written the account's own one, then a passing one.
+void ChooseDataFolder() {
+  char* usual = SDL_GetPrefPath("", "client");
+  const Finally free([usual] { SDL_free(usual); });
+  if (usual && IsDataFolder(usual)) return;
+  if (const passwd* account = getpwuid(getuid());
+      account && IsDataFolder(std::string(account->pw_dir) + "/.local/share/client/"))
+    return;
+  std::string passing = (std::filesystem::temp_directory_path() / "client-XXXXXX").string();
+  if (!mkdtemp(passing.data())) throw FileError("make the folder", passing, errno);
+  std::fprintf(stderr, "There is no home folder to write into. This time the game is stored in %s.\n",
+               passing.c_str());
+  SetDataFolder(passing);
+}
 }  // namespace
 
 FileError::FileError(const std::string& doing, std::string p, int error)
@@ -139,11 +163,7 @@ FileError::FileError(const std::string& doing, std::string p, int error)
       path(std::move(p)) {}
 
 const std::string& DataFolder() {
-  if (dataFolder.empty()) {
-    char* path = SDL_GetPrefPath("", "client");
-    SetDataFolder(path ? path : "client-data/");
-    SDL_free(path);
-  }
+  if (dataFolder.empty()) ChooseDataFolder();
   return dataFolder;
 }
 void SetDataFolder(std::string folder) {
@@ -151,6 +171,17 @@ void SetDataFolder(std::string folder) {
   MakeFolder(folder);
   if (access(folder.c_str(), W_OK)) throw FileError("write into", folder, errno);
   dataFolder = std::move(folder);
+}
+bool ClaimDataFolder() {
+  static int claim = -1;  // the system lets go of it with the program, however that ends
+  if (claim >= 0) close(claim);
+  claim = open((DataFolder() + "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  return claim < 0 || flock(claim, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+bool HasRoom() {
+  constexpr uintmax_t LEAST = 1 << 20;
+  std::error_code unknown;
+  return std::filesystem::space(DataFolder(), unknown).available >= LEAST;  // unknown: the largest number
 }
 const std::string& ProgramFolder() {
   static const std::string folder = [] {
@@ -193,6 +224,21 @@ Task<> WriteFileAsync(std::string path, std::string data, Token token) {
                     std::move(token));
 }
 bool FileExists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
+std::string SetAside(const std::string& path) {
+  std::string aside = path + ".damaged-" + std::to_string(std::time(nullptr));
+  while (FileExists(aside)) aside += "x";
+  if (rename(path.c_str(), aside.c_str())) throw FileError("move", path, errno);
+  return aside;
+}
+std::optional<std::string> ReadOwnFile(const std::string& path) {
+  if (!FileExists(path)) return {};
+  try {
+    return ReadFile(path);
+  } catch (const FileError& e) {
+    Errors::Report(std::string(e.what()) + "; it is kept as " + SetAside(path));
+    return {};
+  }
+}
 void RemoveFile(const std::string& path) {
   if (unlink(path.c_str()) && errno != ENOENT) throw FileError("delete", path, errno);
 }

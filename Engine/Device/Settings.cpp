@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 
+#include "Engine/Data/Suggest.h"
 #include "Engine/Data/Text.h"
 #include "Engine/Device/Files.h"
 namespace Engine {
@@ -20,15 +21,21 @@ const Setting& Find(std::string_view name) {
                         (files.empty() ? ": no settings were loaded" : " in " + files));
   return it->second;
 }
-[[noreturn]] void Expected(std::string_view name, const char* what) {
+[[noreturn]] void Expected(std::string_view name, const std::string& what) {
   auto& s = Find(name);
   throw SettingsError(s.place + ": " + std::string(name) + " must be " + what + ", not \"" + s.value + "\"");
+}
+// Before a first file has been loaded any name is new.
+void MustBeKnown(const std::string& name, const std::string& place) {
+  if (files.empty() || settings.contains(name)) return;
+  std::vector<std::string> known;
+  for (auto& [n, s] : settings) known.push_back(n);
+  throw SettingsError(place + "there is no setting " + name + Suggest(name, known));
 }
 }  // namespace
 
 void Settings::Load(const std::string& file) {
   std::string text = ReadFile(file);
-  bool first = settings.empty();
   int number = 0;
   for (std::string_view rest = text; !rest.empty();) {
     auto end = std::min(rest.find('\n'), rest.size());
@@ -40,19 +47,26 @@ void Settings::Load(const std::string& file) {
     if (equals == line.npos || equals == 0)
       throw SettingsError(place + ": expected NAME = value, found \"" + line + "\"");
     std::string name = Trim(line.substr(0, equals));
-    if (!first && !settings.contains(name)) {
-      std::string known;
-      for (auto& [n, s] : settings) known += (known.empty() ? "" : ", ") + n;
-      throw SettingsError(place + ": there is no setting " + name + "; there are " + known);
-    }
+    MustBeKnown(name, place + ": ");
     settings[name] = {Trim(line.substr(equals + 1)), place};
   }
   files += (files.empty() ? "" : ", ") + file;
 }
 void Settings::Set(std::string_view name, std::string value) {
+  MustBeKnown(std::string(name), "");
   settings.insert_or_assign(std::string(name), Setting{std::move(value), "set by the program"});
 }
 const std::string& Settings::Text(std::string_view name) { return Find(name).value; }
+const std::string& Settings::Choice(std::string_view name, const std::vector<std::string>& choices) {
+  auto& text = Find(name).value;
+  if (std::ranges::find(choices, text) == choices.end()) Expected(name, "one of " + Join(", ", choices));
+  return text;
+}
+int Settings::Number(std::string_view name, int least, int most) {
+  const int n = Number(name);
+  if (n < least || n > most) Expected(name, Format("a number from {0} to {1}", least, most));
+  return n;
+}
 int Settings::Number(std::string_view name) {
   auto& text = Find(name).value;
   int n = 0;
