@@ -10,6 +10,7 @@
 #include "Engine/Device/Background.h"
 #include "Engine/Device/Device.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Sound/Mixer.h"
 #include "Engine/Ui/Display.h"
@@ -48,6 +49,7 @@ void CheckOptions() {
   known.insert(known.end(), ALONE.begin(), ALONE.end());
   for (size_t i = 1; i < Device::arguments.size(); ++i) {
     const std::string& option = Device::arguments[i];
+    if (option.starts_with('/')) continue;  // from a launcher, for the login
     if (std::ranges::count(WITH_VALUE, option) && ++i == Device::arguments.size())
       throw std::invalid_argument(option + " needs a value");
     if (!std::ranges::count(known, option))
@@ -57,7 +59,7 @@ void CheckOptions() {
 // An address that is wrong would only be met after the title.
 void CheckSettings() {
   for (auto* address : {"API_ROOT", "CONTENT_ROOT", "CAPTURE_ROOT"}) Settings::Folder(address);
-  Settings::Choice("FIRST_SCENE", {"AppLaunch", "Preregister"});
+  MustBeOneOf("FIRST_SCENE", Settings::Text("FIRST_SCENE"), {"AppLaunch", "Preregister"});
 }
 
 void Open(World& world, const std::string& page) {

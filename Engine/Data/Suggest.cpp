@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <stdexcept>
 
 #include "Engine/Data/Text.h"
 
@@ -21,8 +22,12 @@ static size_t Distance(std::string_view a, std::string_view b) {
 std::string Suggest(std::string_view name, const std::vector<std::string>& names) {
   const auto nearest =
       std::ranges::min_element(names, {}, [name](const std::string& known) { return Distance(name, known); });
-  if (nearest != names.end() && Distance(name, *nearest) <= name.size() / 3)
+  if (nearest != names.end() && (Distance(name, *nearest) <= name.size() / 3 || nearest->ends_with(name)))
     return "; did you mean " + *nearest + "?";
   return "; there are " + Join(", ", names);
+}
+void MustBeOneOf(const std::string& what, const std::string& value, const std::vector<std::string>& names) {
+  if (std::ranges::find(names, value) == names.end())
+    throw std::invalid_argument(what + " cannot be " + value + Suggest(value, names));
 }
 }  // namespace Engine

@@ -3,7 +3,6 @@
 #include <SDL_filesystem.h>
 #include <fcntl.h>
 #include <pwd.h>
-#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -172,17 +171,6 @@ void SetDataFolder(std::string folder) {
   if (access(folder.c_str(), W_OK)) throw FileError("write into", folder, errno);
   dataFolder = std::move(folder);
 }
-bool ClaimDataFolder() {
-  static int claim = -1;  // the system lets go of it with the program, however that ends
-  if (claim >= 0) close(claim);
-  claim = open((DataFolder() + "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-  return claim < 0 || flock(claim, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
-}
-bool HasRoom() {
-  constexpr uintmax_t LEAST = 1 << 20;
-  std::error_code unknown;
-  return std::filesystem::space(DataFolder(), unknown).available >= LEAST;  // unknown: the largest number
-}
 const std::string& ProgramFolder() {
   static const std::string folder = [] {
     char* base = SDL_GetBasePath();
@@ -224,21 +212,6 @@ Task<> WriteFileAsync(std::string path, std::string data, Token token) {
                     std::move(token));
 }
 bool FileExists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
-std::string SetAside(const std::string& path) {
-  std::string aside = path + ".damaged-" + std::to_string(std::time(nullptr));
-  while (FileExists(aside)) aside += "x";
-  if (rename(path.c_str(), aside.c_str())) throw FileError("move", path, errno);
-  return aside;
-}
-std::optional<std::string> ReadOwnFile(const std::string& path) {
-  if (!FileExists(path)) return {};
-  try {
-    return ReadFile(path);
-  } catch (const FileError& e) {
-    Errors::Report(std::string(e.what()) + "; it is kept as " + SetAside(path));
-    return {};
-  }
-}
 void RemoveFile(const std::string& path) {
   if (unlink(path.c_str()) && errno != ENOENT) throw FileError("delete", path, errno);
 }

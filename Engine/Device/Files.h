@@ -1,8 +1,6 @@
 // Stored files. A file is replaced whole or not at all, whatever happens meanwhile; failures say what and
 // why.
 #pragma once
-#include <optional>
-
 #include "Engine/Core/Task.h"
 
 namespace Engine {
@@ -15,10 +13,6 @@ struct FileError : std::runtime_error {
 // The folder of everything that the program keeps, ending in "/" (--data DIR). Made on first use.
 const std::string& DataFolder();
 void SetDataFolder(std::string folder);
-// Claims it for this program until it ends: two of them would undo what the other has stored. False when another
-// one has it.
-bool ClaimDataFolder();
-bool HasRoom();  // whether its disk takes more than a few small files
 
 // The folder that holds the content delivered with the program, ending in "/": the nearest one at or above
 // the program that has a Sample/Content.
@@ -31,10 +25,6 @@ void WriteFile(const std::string& path, std::string_view data);
 Task<std::string> ReadFileAsync(std::string path, Token token = {});
 Task<> WriteFileAsync(std::string path, std::string data, Token token = {});
 bool FileExists(const std::string& path);
-// What cannot be used is moved out of the way and kept under the name that is given back.
-std::string SetAside(const std::string& path);
-// For files that the program can make anew: one that cannot be read is set aside, reported, and as good as none.
-std::optional<std::string> ReadOwnFile(const std::string& path);
 void RemoveFile(const std::string& path);  // none there: nothing happens
 // Puts a finished file in its place, over an older one, and makes that last.
 void MoveFile(const std::string& from, const std::string& to);

@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Cipher.h"
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Engine/Device/Platform.h"
 #include "Engine/Device/Web.h"
 namespace Engine {

@@ -8,6 +8,7 @@
 #include <set>
 
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 namespace Engine {
 namespace {
 struct StoreError : std::runtime_error {

@@ -21,7 +21,7 @@ const Setting& Find(std::string_view name) {
                         (files.empty() ? ": no settings were loaded" : " in " + files));
   return it->second;
 }
-[[noreturn]] void Expected(std::string_view name, const std::string& what) {
+[[noreturn]] void Expected(std::string_view name, const char* what) {
   auto& s = Find(name);
   throw SettingsError(s.place + ": " + std::string(name) + " must be " + what + ", not \"" + s.value + "\"");
 }
@@ -57,16 +57,6 @@ void Settings::Set(std::string_view name, std::string value) {
   settings.insert_or_assign(std::string(name), Setting{std::move(value), "set by the program"});
 }
 const std::string& Settings::Text(std::string_view name) { return Find(name).value; }
-const std::string& Settings::Choice(std::string_view name, const std::vector<std::string>& choices) {
-  auto& text = Find(name).value;
-  if (std::ranges::find(choices, text) == choices.end()) Expected(name, "one of " + Join(", ", choices));
-  return text;
-}
-int Settings::Number(std::string_view name, int least, int most) {
-  const int n = Number(name);
-  if (n < least || n > most) Expected(name, Format("a number from {0} to {1}", least, most));
-  return n;
-}
 int Settings::Number(std::string_view name) {
   auto& text = Find(name).value;
   int n = 0;

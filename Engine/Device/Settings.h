@@ -3,7 +3,6 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
-#include <vector>
 
 namespace Engine {
 struct SettingsError : std::runtime_error {  // "file:line: what was expected"
@@ -16,9 +15,7 @@ struct Settings {
   static void Load(const std::string& file);
   static void Set(std::string_view name, std::string value);  // for tests and addresses found at run time
   static const std::string& Text(std::string_view name);
-  static const std::string& Choice(std::string_view name, const std::vector<std::string>& choices);
   static int Number(std::string_view name);
-  static int Number(std::string_view name, int least, int most);
   static bool Flag(std::string_view name);                  // yes or no
   static const std::string& Folder(std::string_view name);  // an address that ends in "/"
   static void Clear();

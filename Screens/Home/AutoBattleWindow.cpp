@@ -36,6 +36,9 @@ const MstDispatchMissionLevel* DispatchLevel() {
   return MasterData::Inst().MASTER_DISPATCH_MISSION_LEVEL.Find(&MstDispatchMissionLevel::vip_level,
                                                                UserData::Inst().USER_STATUS->vip_level);
 }
+bool IsInFirstTutorial() {
+  return UserData::Inst().TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish);
+}
 int64_t DispatchStock() { return UserItemManager::GetAmount(DISPATCH_ITEM, true); }
 
 // After the very last stage the player's own one does not exist.
@@ -140,7 +143,7 @@ Task<> AutoBattleWindow::SaveAutoReward() {
 }
 // Nothing can be collected. The first tutorial would wait for it for ever.
 void AutoBattleWindow::GiveUp() {
-  if (UserData::Inst().TutorialProgress() < int(AppConstData::Tutorial::Progress::Finish))
+  if (IsInFirstTutorial())
     Common::Inst()->ReturnTitle();
   else
     Close();
@@ -174,8 +177,10 @@ void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
 }
 Task<> AutoBattleWindow::ReceiveCoroutine() {
   _barragePanel->raycastTarget = true;
-  Finally release([this] {  // a dropped request can be tried again
-    if (!destroyed() && !IsCloseCalled()) _barragePanel->raycastTarget = false;
+  Finally release([this] {  // a dropped request can be tried again; in the first tutorial the story lies over it
+    if (destroyed() || IsCloseCalled()) return;
+    _barragePanel->raycastTarget = false;
+    if (IsInFirstTutorial()) GiveUp();
   });
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   // Without the window's token: what was collected is merged even when the window is gone by then.

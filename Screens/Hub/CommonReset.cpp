@@ -53,7 +53,7 @@ Task<> Common::ResetAppFlow() {
 void Common::ResetApp() { ResetAppFlow().Forget(); }
 
 void Common::CommonCleanup() {
-  _isReturningTitle = false;
+  _isReturningTitle = _isAssetErrorShown = false;
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
   SceneChanger->Clean();
@@ -90,8 +90,12 @@ Task<> Common::DeleteAccount(bool withServer, std::function<void()> onSuccess,
                                    return false;
                                  }})
         .With(token());
-  AppDeviceUUID::DeleteUUID();
-  Prefs::DeleteAll();
+  try {
+    AppDeviceUUID::DeleteUUID();
+    Prefs::DeleteAll();
+  } catch (const std::exception&) {  // the account has gone all the same
+    Errors::Report(std::current_exception());
+  }
   if (onSuccess) onSuccess();
 }
 void Common::Shutdown() {

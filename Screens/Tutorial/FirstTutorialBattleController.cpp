@@ -60,9 +60,13 @@ Task<> FirstTutorialBattleController::LoadPartyEditScene() {
     return index < party.size() ? party[index].GetValue<int64_t>("total_power") : 0;
   };
 
+  const auto onWin = [me = Ptr(this)](Value reply, Ptr<SceneObject> parent) {
+    if (me) me->_isWon = true;
+    return WinProc(std::move(reply), parent);
+  };
   OpenPartyEdit({.battle = {.mode = BattleConst::StageMode::DEMO_BATTLE,
                             .content = {{"next", int(Tutorial::Progress::Adv3)}},
-                            .onWin = WinProc},
+                            .onWin = onWin},
                  .idols = DemoUnits(party),
                  .enemies = {enemies},
                  .totalPower = totalPower})
@@ -84,7 +88,14 @@ Task<> FirstTutorialBattleController::AwaitChangeUnitParts(Ptr<SceneObject> objA
 }
 
 Task<> FirstTutorialBattleController::AwaitFinishBattle() {
-  co_await TutorialScreens::UntilOnTop(ScreenName::Battle, token());
-  co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
+  for (;;) {
+    co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
+    if (_isWon) break;
+    // Between a result and the party screen this one may come up.
+    co_await Seconds(.5f, token());
+    if (!TutorialScreens::IsOnTop(ScreenName::FirstTutorial)) continue;
+    co_await LoadPartyEditScene();
+    co_await TutorialScreens::UntilOnTop(ScreenName::PartyEdit, token());
+  }
   Common::Inst()->Fade->In(0).Forget();
 }

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "Engine/Device/Files.h"
+#include "Engine/Device/OwnFiles.h"
 #include "Scripts/Utils/KeyChainForIOS.h"
 
 using namespace Engine;
