@@ -3,6 +3,5 @@
 #include "Screens/Battle/BattleAssets.h"
 
 namespace Sample {
-std::shared_ptr<const BattleAssets> SampleBattleAssets();
-void ProvideBattleAssets();  // for the battles of the client
+std::shared_ptr<const BattleAssets> SampleBattleAssets();  // all skills at once, for tools and tests
 }  // namespace Sample

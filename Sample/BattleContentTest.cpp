@@ -145,7 +145,7 @@ TEST(SampleBattles, AreNotDisturbedByAViewThatFails) {
   struct Broken : BattleView {
     static void Fail() { throw std::runtime_error("broken"); }
     void PlayExSkill(ExSkillUnitAction&, std::function<void()>) override { Fail(); }
-    void OnDamage(const BattleUnit&, const BattleUnit&, const BattleDamageStatus&) override { Fail(); }
+    void OnDamage(const BattleUnit&, const BattleUnit&, const BattleHit&) override { Fail(); }
     void OnEffectFlash(const BattleUnit&, HitEffectObjectType) override { Fail(); }
     void OnDead(const BattleUnit&) override { Fail(); }
   } view;

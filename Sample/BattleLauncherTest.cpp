@@ -1,7 +1,10 @@
 #include "Engine/Core/World.h"
-#include "Sample/BattleContent.h"
+#include "Engine/Device/Files.h"
+#include "Engine/Device/Settings.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/AssetCatalogManager.h"
 #include "Sample/Server/Battle.h"
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
 
 using namespace Engine;
 using Mode = BattleLauncher::PlayMode;
@@ -12,23 +15,22 @@ struct Launch : testing::Test {
   Ptr<BattleLauncher> launcher = SceneObject::Create("Launcher")->Add<BattleLauncher>();
   BattleRequest::Sender before = BattleRequest::Transport;
   bool isServerDown = false;
+  int area = 1, stage = 1;
   int starts = 0, wins = 0, opened = 0, refused = 0;
 
   Launch() {
-    Sample::ProvideBattleAssets();
+    Settings::Load(ProgramFolder() + "Sample/sample.settings");
+    SceneObject::Create("Catalog")->Add<AssetCatalogManager>()->Initialize().Forget();
     BattleRequest::Transport = [this](std::string, std::string op, Value::Map, auto) -> Task<Value> {
       co_await NextFrame();
       if (isServerDown) co_return Value();
       if (op == "finishBattle") co_return Value(Value::Map{{"user_battle", Value::Map{{"final_result", 0}}}});
       ++starts;
-      co_return Value(
-          Sample::BattleStart(1, 1, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
+      co_return Value(Sample::BattleStart(
+          area, stage, {{100101, 9}, {400401, 9}, {300301, 9}, {500501, 9}, {200201, 9}}, 5));
     };
   }
-  ~Launch() {
-    BattleRequest::Transport = before;
-    BattleAssets::Load = {};
-  }
+  ~Launch() { BattleRequest::Transport = before; }
   void Open(Mode mode) {
     auto params = std::make_shared<BattleStartParams>();
     params->ResultEvent.WinProc = [this](Value, Ptr<SceneObject>) -> Task<> { co_return void(++wins); };
@@ -80,4 +82,13 @@ TEST_F(Launch, TimeThatWasHeldBackIsPlayedAtOnce) {
   launcher->CanPlayAsBackgroundForNetManager = true;
   Play(0.05f);
   EXPECT_NEAR(frames(), held + 105, 8);
+}
+
+TEST_F(Launch, ThePlayersIdolsFireTheirExSkillsInTheBackground) {
+  area = 2, stage = 3;  // long enough
+  Open(Mode::BACKGROUND);
+  Play(40);
+  auto& party = launcher->CurrentBattleManager()->Battle().PlayerBattleUnitList;
+  EXPECT_TRUE(
+      std::ranges::any_of(party, [](auto* idol) { return !idol->Status.Record.ExSkillHistoryList.empty(); }));
 }

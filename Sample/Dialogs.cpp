@@ -18,21 +18,20 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
 #include "Scripts/Common/Window/AskWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CheckboxWindow.h"
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
 #include "Scripts/Common/Window/RewardSendMailBoxWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/UnitsCanEquipWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -49,7 +48,7 @@ static std::vector<GiftData> Gifts(int count) {
 }
 template <class W, class F>
 static void Open(WindowName name, F init) {
-  Common::Inst()->WindowManager->Open<W>(LayerName::MAIN, name, init);
+  ShowWindow<W>(name, init);
 }
 static Task<> ShowDownload() {
   if (auto window = co_await DownloadWindow::Create("一括ダウンロード", "", {}, [] {}))
@@ -70,10 +69,9 @@ static Task<> Build() {
     button->clicked.Add(button.get(), std::move(open));
   };
   add("確認", [] {
-    YesNoWindow::Create(
-        {.Title = "確認",
-         .Message =
-             "ジェム<color=#FF438C>300個</color>を使用して\nスタミナを回復します。\nよろしいですか？"});
+    AskYesNo({.Title = "確認",
+              .Message =
+                  "ジェム<color=#FF438C>300個</color>を使用して\nスタミナを回復します。\nよろしいですか？"});
   });
   add("選択", [] {
     Open<AskWindow>(WindowName::ASK, [](Ptr<AskWindow> w) {
@@ -81,10 +79,8 @@ static Task<> Build() {
               {{"広報室へ", {}, {}}, {"OK", {}, {}}, {"キャンセル", {}, {}}}, true, true, true);
     });
   });
-  add("メッセージ", [] {
-    MessageWindow::Create("お知らせ", "メンテナンスは終了しました。\nひきつづきお楽しみください。");
-  });
-  add("短い通知", [] { MiniMessageWindow::Create("ステージ1-5をクリアすると\n解放されます"); });
+  add("メッセージ", [] { Tell("お知らせ", "メンテナンスは終了しました。\nひきつづきお楽しみください。"); });
+  add("短い通知", [] { Tell("ステージ1-5をクリアすると\n解放されます"); });
   add("今日は表示しない", [] {
     CheckboxWindow::Create(
         "sample", LayerName::MAIN,
@@ -126,9 +122,9 @@ static Task<> Build() {
                                [](Ptr<GraphicSettingWindow> w) { w->Init(Ptr<Button>()); });
   });
   add("メール", [] { MailWindow::Create(); });
-  add("報酬（小）", [] { ReceiveWindow::Create(Gifts(5), 0, "報酬受取"); });
-  add("報酬（大）", [] { ReceiveWindow::Create(Gifts(18), 0, "報酬受取"); });
-  add("メールへ送付", [] { RewardSendMailBoxWindow::Create(Gifts(3)); });
+  add("報酬（小）", [] { ShowRewards({.added = Gifts(5)}, {.ShowEffect = true}); });
+  add("報酬（大）", [] { ShowRewards({.added = Gifts(18)}, {.ShowEffect = true}); });
+  add("メールへ送付", [] { ShowRewards({.sent = Gifts(3)}); });
   add("獲得できる報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(8), "獲得できる報酬", false); });
   add("受取済の報酬", [] { AcquirableRewardWindowSwitcher::Create(Gifts(40), "受取済", true); });
   add("アイテム不足", [] {

@@ -13,7 +13,10 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -87,6 +90,56 @@ TEST_F(Dialogs, closeAtEachMoment) {
     }
 }
 
+// However a window ends, the flow that waits for it goes on.
+TEST_F(Dialogs, whoWaitsGoesOn) {
+  ASSERT_TRUE(Wait([&] { return world.Find("Dialogs"); }));
+  Steps(2);
+  struct {
+    const char* name;
+    std::function<Task<>(std::string)> show;
+    bool isMessage = true;  // a second one waits for its turn; any other window is refused
+  } windows[] = {
+      {"notice", [](std::string text) { return Tell(text); }},
+      {"message", [](std::string text) { return Tell("title", text); }},
+      {"question", [](std::string text) { return AskYesNo({.Message = text}); }},
+      {"rewards",
+       [](std::string) {
+         return ShowRewards({.added = {{GiftData::GiftType::ITEM, 1010001, 1}}});
+       }},
+      {"mailed",
+       [](std::string) {
+         return ShowRewards({.sent = {{GiftData::GiftType::ITEM, 1010001, 1}}});
+       }},
+      {"window", [](std::string) { return ShowWindow(WindowName::ASK); }, false},
+  };
+  struct {
+    const char* name;
+    std::function<void(Ptr<AbstractWindow>)> end;
+  } ends[] = {
+      {"closed", [](auto window) { window->Close(); }},
+      {"back key", [](auto window) { window->object()->child(0)->template Get<Button>()->Press(); }},
+      {"destroyed", [](auto window) { window->object()->Destroy(); }},
+      {"all together", [](auto) { Windows()->CloseAllWindow().Forget(); }},
+  };
+  for (auto& window : windows)
+    for (auto& end : ends) {
+      SCOPED_TRACE(std::string(window.name) + ", " + end.name);
+      auto first = window.show("first"), second = window.show("second");
+      ASSERT_TRUE(Open());
+      EXPECT_FALSE(first.done());
+      EXPECT_NE(second.done(), window.isMessage);
+      end.end(Windows()->OpenWindows().back());
+      Steps(10);
+      EXPECT_TRUE(first.done());
+      if (!second.done()) {
+        ASSERT_TRUE(Open()) << "the second message was lost";
+        Windows()->OpenWindows().back()->Close();
+      }
+      ASSERT_TRUE(Closed());
+      EXPECT_TRUE(second.done());
+    }
+}
+
 // Opened bare. The others are walked through by the tests and scripts of their
 // features.
 TEST_F(Dialogs, everyNameOpens) {
@@ -156,7 +209,8 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
             [] { return int64_t(UserData::Inst().USER_STATUS->favorite_unit_id); }},
            {"the main idols",
             [] {
-              OpenWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST, [](auto window) { window->Init({}, {}); });
+              ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
+                                             [](auto window) { window->Init({}, {}); });
             },
             chooseIdol, "_buttonConfirm", [] { return UserData::Inst().USER_PROFILE->user_unit_id_1; }},
            {"an achievement", [] { AchievementWindow::Create({}); }, [] {}, "_buttonReceive",
@@ -166,14 +220,17 @@ TEST_F(TestWorld, theBackKeyDuringARequestLosesNothing) {
     ASSERT_TRUE(Wait([&] { return !windows()->IsWindowControl(); }));
     slowness = 0;
     row.open();
-    ASSERT_TRUE(Wait([&] { return windows()->GetOpenWindowCount() == 1 && !windows()->IsWindowGuardEnabled(); }));
+    ASSERT_TRUE(
+        Wait([&] { return windows()->GetOpenWindowCount() == 1 && !windows()->IsWindowGuardEnabled(); }));
     Steps(60);
     row.choose();
     const auto before = row.outcome();
     slowness = 1.5;
-    auto confirm = world.Find(row.confirm);
+    Ptr<Button> confirm;
+    for (auto& button : windows()->GetTopWindow(LayerName::MAIN)->object()->GetAll<Button>())
+      if (button->object()->name == row.confirm && button->object()->activeInTree()) confirm = button;
     ASSERT_TRUE(confirm);
-    confirm->GetInChildren<Button>()->Press();
+    confirm->Press();
     Steps(20);
     Common::Inst()->Get<BackKeyAcceptor>()->InputAccept();
     Steps(20);

@@ -7,6 +7,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Sample/Server/WorldClock.h"
 #include "Sample/TestWorld.h"
 #include "Screens/Download/BulkDownloadController.h"
 #include "Screens/TheaterRoom/Request/RequestFromTheaterRoomViaServer.h"
@@ -252,7 +253,7 @@ TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
     return int64_t(0);
   };
   auto clockError = [] {
-    return std::abs((ServerTimeKeeper::Inst().Now() - DateTime::Now()).TotalSeconds());
+    return std::abs((ServerTimeKeeper::Inst().Now() - Sample::WorldClock::Now()).TotalSeconds());
   };
   auto buy = [](Session& game, int count) {
     auto request = Common::Inst()->NetManager->Load(
@@ -271,7 +272,7 @@ TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
     ASSERT_TRUE(buy(game, 1));
     EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
     EXPECT_NE(gemsOnTheServer(), before);
-    EXPECT_LT(clockError(), 5);
+    EXPECT_LT(clockError(), 1);
     ServerTimeKeeper::Inst().Set(DateTime(2001, 1, 1));
   }
   EXPECT_EQ(UserItemManager::GetTotalGemAmount(), 0);
@@ -280,7 +281,7 @@ TEST(Sessions, aPurchaseAndPreferencesOutlastARestart) {
   EXPECT_EQ(UserItemManager::GetTotalGemAmount(), gemsOnTheServer());
   EXPECT_EQ(Common::Inst()->SharedPrefs->Get("favourite", 0), 7);
   EXPECT_EQ(Prefs::Load<int>("of this device"), 8);
-  EXPECT_LT(clockError(), 60);  // the test's frames run faster than the clock
+  EXPECT_LT(clockError(), 1);
 }
 
 TEST_F(Game, asksBeforeItLeavesForTheWeb) {
@@ -303,6 +304,12 @@ TEST_F(Game, asksBeforeItLeavesForTheWeb) {
   EXPECT_EQ(Device::openedPages,
             (std::vector{SocialConnectUtil::URL::DISCORD_URL(), SocialConnectUtil::URL::OFFICIAL_SNS()}));
 
+  // Above a loading picture, too.
+  Common::Inst()->OnApiResultDefaultError({ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE, "", "", 0, {}});
+  ASSERT_TRUE(says(LayerName::OVERLAY, "既に引き継がれました"));
+  windows->GetTopWindow(LayerName::OVERLAY)->Close();
+  ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount(LayerName::OVERLAY) == 0; }));
+
   // An error's window comes back when the question has been answered.
   Common::Inst()->OnApiResultDefaultError({ResultCode(3), "", "broken", ErrorWindow::INQUIRY, {}});
   ASSERT_TRUE(says(LayerName::OVERLAY, "broken"));
@@ -310,6 +317,7 @@ TEST_F(Game, asksBeforeItLeavesForTheWeb) {
   ASSERT_TRUE(says(LayerName::OVERLAY, "外部のお問い合わせサイト"));
   Steps(60);
   ButtonNamed("_buttonYes")->Press();
+  Steps(1);
   EXPECT_EQ(Device::openedPages.back(), SocialConnectUtil::URL::HELP());
   EXPECT_TRUE(says(LayerName::OVERLAY, "broken"));
 }

@@ -15,7 +15,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -25,17 +25,17 @@ static std::shared_ptr<UserUnit> Owned(int unitId) {
   return nullptr;
 }
 static void OpenRankUp() {
-  Common::Inst()->WindowManager->Open<RankUpSelectMaterialWindow>(
-      LayerName::MAIN, WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
-      [](Ptr<RankUpSelectMaterialWindow> window) {
-        std::vector<int> crystals;
-        for (auto [item, amount] : UtilRankUp::GetOwnedCrystals()) crystals.push_back(item);
-        window->Init(true, Owned(100701)->user_unit_id, crystals, {});
-      });
+  ShowWindow<RankUpSelectMaterialWindow>(WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
+                                         [](Ptr<RankUpSelectMaterialWindow> window) {
+                                           std::vector<int> crystals;
+                                           for (auto [item, amount] : UtilRankUp::GetOwnedCrystals())
+                                             crystals.push_back(item);
+                                           window->Init(true, Owned(100701)->user_unit_id, crystals, {});
+                                         });
 }
 static void OpenBond() {
-  Common::Inst()->WindowManager->Open<GrowthSyncSelectPartnerWindow>(
-      LayerName::MAIN, WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
+  ShowWindow<GrowthSyncSelectPartnerWindow>(
+      WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
       [](Ptr<GrowthSyncSelectPartnerWindow> window) { window->Init(Owned(701201), nullptr, {}); });
 }
 static void OpenPiece() {

@@ -80,7 +80,6 @@ bool Run() {
   if (script && page.empty()) page = script->PageName();
 
   const auto server = Sample::StartSampleWorld();
-  Sample::ProvideBattleAssets();
   Sample::ProvideTemplates();
   Sample::LoadLooks();
   World world;

@@ -42,6 +42,7 @@
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UI/TextCountUpAnim.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 
 using namespace Engine;
@@ -263,8 +264,8 @@ static Task<> BuildParts() {
   open("サーバー", UserAccountSelectWindow::Create);
   open("アイテム", [] { BagItemSellDescriptionWindow::Create(2050002, 1234); });
   open("報酬", [] {
-    GiftData::OpenAddAndSendGiftWindow({GiftData(GiftType::ITEM, 1010001, 50)},
-                                       {GiftData(GiftType::ITEM, 2050001, 9)}, 1, "報酬受取");
+    ShowRewards(
+        {.added = {GiftData(GiftType::ITEM, 1010001, 50)}, .sent = {GiftData(GiftType::ITEM, 2050001, 9)}});
   });
   open("アイドル", [] { UnitDetailWindow::Create(MasterData::Inst().MASTER_UNIT_LIST[0].unit_id, 5, 1); });
 

@@ -12,6 +12,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -135,13 +136,12 @@ TEST_F(Parts, RewardDialogsFollowEachOther) {
     const char* told;
   } cases[] = {{none, none, "end "},
                {none, some, "mail end "},
-               {some, none, "received added end "},
-               {some, some, "received added mail end "}};
+               {some, none, "received end "},
+               {some, some, "received mail end "}};
   auto windows = Common::Inst()->WindowManager;
   for (auto& c : cases) {
     std::string told;
-    GiftData::OpenAddAndSendGiftWindow(
-        c.added, c.sent, 1, "報酬受取", [&] { told += "end "; }, [&] { told += "added "; });
+    ShowRewards({.added = c.added, .sent = c.sent}).Then([&] { told += "end "; });
     for (int i = 0; i < 200; ++i, world.Step(1 / 60.f)) {
       auto top = windows->GetTopWindow(LayerName::MAIN).As<VantorWindow>();
       if (!top || !top->IsOpened() || top->IsCloseCalled()) continue;

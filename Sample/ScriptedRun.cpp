@@ -13,8 +13,11 @@
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
 #include "Engine/Ui/Play.h"
+#include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Sample/LayoutCheck.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
+#include "Sample/Server/WorldClock.h"
 #include "Sample/Wander.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
@@ -41,14 +44,22 @@ void Break(GameServer* server, const std::string& words) {
   server->Break(Fault(NamesOf(Fault()).Parse(parts.at(0))), parts.size() > 1 ? std::stoi(parts[1]) : -1,
                 false);
 }
-Task<> WanderAsTold(GameServer* server, bool* isWandering, std::string words) {
+void SetClock(const std::string& time) {
+  WorldClock::Set(time);
+  ServerTimeKeeper::Inst().Set(WorldClock::Now());
+}
+Task<> WanderAsTold(GameServer* server, std::string words) {
   const auto parts = Split(words, " ");
   if (parts.size() < 2) throw PlayError("expected: wander SEED STEPS [faults]");
   BreakServer breakServer;
   if (server && parts.back() == "faults") breakServer = std::bind_front(Break, server);
-  *isWandering = true;
+  // He meets what is still loading, as a player does.
+  auto usual = std::exchange(WebCall::delay, [usual = WebCall::delay, random = Random(ToInt(parts[0]))](
+                                                 const WebRequest& request) mutable {
+    return (usual ? usual(request) : 0) + random.Range(0.f, .3f);
+  });
+  const Finally restore([&] { WebCall::delay = std::move(usual); });
   co_await Wander(ToInt(parts[0]), ToInt(parts[1]), breakServer);
-  *isWandering = false;
 }
 Task<> PlayAndQuit(std::string file, bool* hasFailed) {
   try {
@@ -64,12 +75,14 @@ Task<> PlayAndQuit(std::string file, bool* hasFailed) {
 ScriptedRun::ScriptedRun(std::string file) : _file(std::move(file)) {
   Settings::Set("SAMPLE_TUTORIAL", "no");
   Settings::Set("SAMPLE_SEED", "1");  // the same luck every time
+  Settings::Set("SAMPLE_CLOCK", "2026-05-13 12:00:00");
   Random::Shared() = Random(1);
   std::ifstream in(_file);
   for (std::string line; std::getline(in, line) && line.starts_with('#');) {
     const auto words = Split(line, " ");
     if (words[0] == "#page" && words.size() == 2) _page = words[1];
-    if (words[0] == "#set" && words.size() == 3) Settings::Set(words[1], words[2]);
+    if (words[0] == "#set" && words.size() > 2)
+      Settings::Set(words[1], Join(" ", std::vector(words.begin() + 2, words.end())));
     if (words[0] == "#before" && words.size() == 2)
       PlayBefore(std::filesystem::path(_file).replace_filename(words[1]));
   }
@@ -80,34 +93,35 @@ static void GoToVenue(const std::string& place) {
   if (numbers.size() != 2 || !LegionAPI::HasInstance()) throw PlayError("venue X,Y needs the tour's map");
   LegionAPI::Inst()->SetGoToCell(ToInt(numbers[0]), ToInt(numbers[1]));
 }
+// Fast frames run ahead of the clock, but not of servers and loading threads: a script sees the same frames
+// on a busy machine. Only a call that the server leaves without an answer takes its time by the clock.
+static void WaitForOtherThreads(const GameServer* server) {
+  using namespace std::chrono_literals;
+  const auto end = std::chrono::steady_clock::now() + 60s;  // then something hangs, and the script says where
+  const auto isAtWork = [&] {
+    return BackgroundJob::running > 0 || WebCall::running > (server ? server->SilentCalls() : 0);
+  };
+  while (isAtWork() && std::chrono::steady_clock::now() < end) std::this_thread::sleep_for(200us);
+  if (WebCall::running > 0) std::this_thread::sleep_for(16ms);
+}
 bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
-  if (server) playCommands["fault"] = std::bind_front(Break, server);
+  if (server) {
+    playCommands["fault"] = std::bind_front(Break, server);
+    playCommands["difficulty"] = [server](auto& words) { server->Set(Difficulty::Parse(words)); };
+  }
+  playCommands["clock"] = SetClock;
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
-  playFlows["wander"] = std::bind_front(WanderAsTold, server, &_isWandering);
+  playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
+  CheckLayoutOfShots(_file);
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();
   for (RealTime clock; !world.quit;) {
-    if (isFast) WaitForOtherThreads();
+    if (isFast) WaitForOtherThreads(server);
     _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
   }
   return !hasFailed;
-}
-
-// Fast frames run ahead of the clock, but not of servers and loading threads: a script then sees the same
-// frames on a slow machine. Only a server that stays silent is left behind, so that its time can run out.
-void ScriptedRun::WaitForOtherThreads() {
-  using namespace std::chrono_literals;
-  constexpr int PATIENCE = 3000;
-  if (_isWandering) {  // he is to meet what is still loading, as a player does
-    if (BackgroundJob::running > 0 || WebCall::running > 0) std::this_thread::sleep_for(3ms);
-    return;
-  }
-  while (BackgroundJob::running > 0) std::this_thread::sleep_for(200us);
-  for (; WebCall::running > 0; std::this_thread::sleep_for(500us))
-    if (++_silentWaits > PATIENCE) return std::this_thread::sleep_for(4ms);
-  _silentWaits = 0;
 }
 
 bool ReportErrors() {

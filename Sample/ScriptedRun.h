@@ -1,8 +1,10 @@
 // A run of the program that a play script drives. The script may begin with
 //   #page NAME          a single piece in place of the game
-//   #set SETTING VALUE  scripts have a player who knows the game, unless they say otherwise
-//   #before SCRIPT      an earlier run on the same stored files
+//   #set SETTING VALUE  changes a setting; scripts have a player who knows the game, unless they say
+//   otherwise #before SCRIPT      an earlier run on the same stored files
 // and has, beside the commands of the engine, of `Meter` and of `BundleTrials`:
+//   clock 2031-04-30 23:59:50  sets the time of the world; scripts begin on a Wednesday at noon
+//   difficulty WORDS    makes the world harder, as the setting SAMPLE_DIFFICULTY does
 //   fault NAME [COUNT]  breaks the next operations of the server, or all until the next call
 //   page NAME           a single piece over the running game
 //   venue X,Y           goes to a venue of the tour's map, and opens its menu
@@ -22,13 +24,9 @@ class ScriptedRun {
   bool Run(Engine::World& world, GameServer* server, bool isFast);  // false when a command has failed
 
  private:
-  void WaitForOtherThreads();
-
   std::string _file, _page;
   BundleTrials _bundles;
   Meter _meter;
-  int _silentWaits = 0;
-  bool _isWandering = false;
 };
 
 bool ReportErrors();  // to the terminal; whether there were any

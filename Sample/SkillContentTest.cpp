@@ -145,8 +145,8 @@ TEST(SkillContent, ABattleWithEverythingIsTheSameEachTime) {
 TEST(SkillContent, BattlesGiveTheirRecordedDigests) {
   const std::vector<int> idols = {100101, 200201, 300301, 400401, 500501, 600601,
                                   100701, 200801, 300901, 401001, 501101, 701201};
-  constexpr uint64_t kRecorded[] = {16228356191644572079u, 6807896788612903229u,  1886296711121187176u,
-                                    14901502162784708000u, 11961513602061191639u, 10085022069115663764u};
+  constexpr uint64_t kRecorded[] = {16434597008057632365u, 142488651800280114u,  2905255607441936155u,
+                                    3108338808805662575u,  9234005239160355548u, 13960758959571577757u};
   for (int round = 0; uint64_t recorded : kRecorded) {
     auto start = BattleWithEverything(round++, idols);
     for (auto& unit : start.UnitList) {  // the balance of the sample may change

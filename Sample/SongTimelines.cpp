@@ -6,6 +6,7 @@
 #include "Libraries/Orrel/EventTimeline/EventTimeline.h"
 #include "Libraries/Orrel/EventTimeline/Param/CameraParam.h"
 #include "Screens/Battle/Stage/Tracks/LiveStageParam.h"
+#include "Scripts/Common/UI/UIParticle.h"
 
 using namespace Engine;
 
@@ -68,6 +69,7 @@ class Writer {
     }
     if (what == "unit" || what == "face") return Units(w, what == "face");
     if (what == "camera") return Camera(w, partEnd);
+    if (what == "over") return Over(w);
     w.Fail("nothing of that name happens on a stage");
   }
   void Add(const std::string& track, const std::string& method, std::vector<std::string> values,
@@ -84,6 +86,7 @@ class Writer {
   std::string Timeline(double length) {
     EventTimeline timeline;
     timeline._length = length;
+    for (auto& address : _effects) timeline._assets.emplace_back().GUID = address;
     for (auto& [name, events] : _tracks) {
       auto& track = timeline._tracks.emplace_back();
       track._trackCommanderClassName = "Brackwell.Orrel.EVTL." + name;
@@ -165,8 +168,14 @@ class Writer {
     p.EasingCurve.keys = {{0, 0, 0, 0}, {1, 1, 0, 0}};
     Add("CameraTrack", "SetCameraWork", {ToJson(p)}, std::min(w.Number(2) * _beat, partEnd - _time - .01f));
   }
+  void Over(const WordLine& w) {
+    EffectParam effect;
+    effect.AssetRef.GUID = *_effects.insert("Effect/song/" + w[2] + ".prefab").first;
+    Add("Effect2DTrack", "InvokeEffect2D", {ToJson(effect), Text(w.Number(3) * _beat)});
+  }
   const float _beat;
   float _time = 0;
+  std::set<std::string> _effects;
   std::map<std::string, std::vector<TimelineEvent>> _tracks;
 };
 
@@ -212,3 +221,12 @@ std::string MakeTimeline(std::string address) {
 }  // namespace
 
 REGISTER MadeContent("Song/", MakeTimeline);
+REGISTER MadeTemplate("Effect/song/sparks.prefab", [](Ptr<SceneObject> root) {
+  root->Add<Element>()->size = {1700, 560};
+  auto sparks = root->Add<UIParticle>();
+  sparks->Count = 40;
+  sparks->SparkSize = 54;
+  sparks->Rise = 260;
+  sparks->Duration = 2.4f;
+  sparks->raycastTarget = false;
+});

@@ -6,6 +6,7 @@
 #include "Engine/Motion/Animator.h"
 #include "Engine/Video/VideoPlayer.h"
 #include "Libraries/Orrel/AssetCatalog/Scripts/AssetType.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/TemplateParts.h"
 #include "Libraries/Orrel/Skerry/Scripts/Puppet/PuppetController.h"
 #include "Screens/Battle/Stage/BattleMonitor.h"
 #include "Screens/Battle/Stage/BattleStageDirector.h"
@@ -87,6 +88,13 @@ static Ptr<T> NewPart(Template parent, const std::string& name, Side group, Vect
 class StageBuilder {
  public:
   explicit StageBuilder(int number) : _number(number) {}
+  static constexpr const char* CONTENT = "Sample/Content/stage.txt";
+  static std::string PictureOf(const WordLine& line, int number) {  // empty for what has none of its own
+    constexpr std::string_view FLAT[] = {"sky", "floor", "bg", "monitor", "deco"};
+    if (line[0] == "effect" || line[0] == "oneshot") return "stage/" + line[8];
+    if (std::ranges::count(FLAT, line[0]) == 0 || line[8] == "-") return "";
+    return "stage/" + line[8] + std::to_string(number);
+  }
   Template Build(const std::string& name) {
     _root = SceneObject::Create(name, World::current->Templates());
     auto container = _root->Add<LiveStageContainer>();
@@ -106,8 +114,7 @@ class StageBuilder {
     }
     _fans = SceneObject::Create("Fans", _root)->Add<LiveFanManager>();
     container->LiveStage->PlayerStage.Fan = _fans;
-    EachWordLine(ReadFile(ProgramFolder() + "Sample/Content/stage.txt"),
-                 [this](const WordLine& line) { Read(line); });
+    EachWordLine(ReadFile(ProgramFolder() + CONTENT), [this](const WordLine& line) { Read(line); });
     return _root;
   }
 
@@ -159,9 +166,9 @@ class StageBuilder {
   template <class T>
   void Flat(const WordLine& line, const std::string& name, Side group, Vector3 at, bool isMirrored) {
     auto part = NewPart<T>(_root, name, group, at);
-    const bool isScreen = line[8] == "-";
-    const Picture picture = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT)
-                                     : LoadPicture("stage/" + line[8] + std::to_string(_number));
+    const std::string address = PictureOf(line, _number);
+    const bool isScreen = address.empty();
+    const Picture picture = isScreen ? Picture(StageMovie::WIDTH, StageMovie::HEIGHT) : LoadPicture(address);
     const float w = line.Number(6), h = line.Number(7);
     part->object()->scale = {w * 100 / float(picture.width()), h * 100 / float(picture.height()), 1};
     const float yaw = Number(line, "yaw", 0) * (isMirrored ? -1 : 1);
@@ -232,7 +239,7 @@ class StageBuilder {
     auto part = NewPart<T>(_root, name, group, at);
     auto particles = part->object()->template Add<ParticleSystem>();
     particles->settings = Particles(line);
-    particles->picture = LoadPicture("stage/" + line[8]);
+    particles->picture = LoadPicture(PictureOf(line, _number));
     particles->sortingOrder = 2;
     particles->unscaled = true;
     part->AddRenderer(particles);
@@ -250,6 +257,30 @@ class StageBuilder {
   Ptr<LiveFanManager> _fans;
 };
 
+static int NumberIn(const std::string& address) {  // of the file: ".../bg_battle_000001.prefab" gives 1
+  return std::atoi(address.c_str() + address.rfind('_') + 1);
+}
+static Task<TemplateParts::Parts> PaintStage(std::string address) {
+  std::vector<Task<Picture>> loads;
+  EachWordLine(ReadFile(ProgramFolder() + StageBuilder::CONTENT), [&](const WordLine& line) {
+    if (std::string name = StageBuilder::PictureOf(line, NumberIn(address)); !name.empty())
+      loads.push_back(LoadPictureAsync(std::move(name)));
+  });
+  co_return std::make_shared<std::vector<Picture>>(co_await WhenAll(std::move(loads)));
+}
+REGISTER TemplateParts("Bg/battle/", PaintStage);
+
+static Task<TemplateParts::Parts> DrawPuppet(std::string address) {
+  co_return co_await Figures::LoadAsync(UnitPuppetLoader::AssetPath(NumberIn(address)));
+}
+REGISTER TemplateParts("UnitPuppet/", DrawPuppet);
+REGISTER TemplateParts("UnitCutin/", DrawPuppet);
+
+// Keeps an idol as long as her template is loaded: her copies need not draw her anew.
+struct DrawnFigure : Component {
+  FigureRef figure;
+};
+
 void Sample::ProvideTemplates() {
   const std::string folder = ProgramFolder() + "Sample/Content";
   Figures::motions = folder + "/motions.txt";
@@ -261,15 +292,15 @@ void Sample::ProvideTemplates() {
     if (address.starts_with("UnitPuppet/") || address.starts_with("UnitCutin/")) {
       auto root = SceneObject::Create(name, World::current->Templates());
       auto puppet = root->Add<PuppetController>();
-      puppet->address = UnitPuppetLoader::AssetPath(std::atoi(name.c_str() + name.rfind('_') + 1));
+      puppet->address = UnitPuppetLoader::AssetPath(NumberIn(address));
+      root->Add<DrawnFigure>()->figure = Figures::Load(puppet->address);
       if (address.starts_with("UnitCutin/")) {  // in the pose of her ex-skill
         puppet->motion = "loop02";
         puppet->expression = "wink_L";
       }
       return root;
     }
-    if (address.starts_with("Bg/battle/"))
-      return StageBuilder(std::atoi(name.c_str() + name.rfind('_') + 1)).Build(name);
+    if (address.starts_with("Bg/battle/")) return StageBuilder(NumberIn(address)).Build(name);
     return other(address, layout);
   };
 }

@@ -10,7 +10,7 @@
 #include "Screens/Tutorial/TitleTutorialDispatcher.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -46,9 +46,7 @@ static Task<> PlayShowcase() {
   co_await stories->InitializeAsync();
   for (;;) {
     co_await stories->PlayAdvAsync(Sample::Story("episode_1"));
-    Completion<> isRead(nullptr);
-    MessageWindow::Create("おしまい", "閉じると、はじめから再生します", [isRead] { isRead.Set(); });
-    co_await isRead;
+    co_await Tell("おしまい", "閉じると、はじめから再生します");
   }
 }
 REGISTER Page("story", [] { PlayShowcase().Forget(); });

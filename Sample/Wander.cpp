@@ -5,6 +5,7 @@
 #include "Engine/Ui/Input.h"
 #include "Engine/Ui/InputField.h"
 #include "Engine/Ui/Play.h"
+#include "Sample/Controls.h"
 #include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
 
 using namespace Engine;
@@ -24,39 +25,7 @@ constexpr const char* TEXTS[] = {"1",
                                  "{0}<b>%s",
                                  "🎤とても長い名前を入れてみるプロデューサーです"};
 
-struct Control {
-  std::string path;
-  Vector2 place;
-  bool operator==(const Control& other) const { return path == other.path; }
-};
-
 double Now() { return World::current->now[int(Clock::UNSCALED)]; }
-std::string PathOf(const SceneObject& object) {
-  return object.parent() ? PathOf(*object.parent()) + "/" + object.name : object.name;
-}
-bool TakesTaps(const SceneObject& object) {
-  if (auto selectable = object.Get<Selectable>())
-    return selectable->enabled() && selectable->IsInteractable();
-  return object.Get<ClickHandler>() || object.Get<PressHandler>() || object.Get<DragHandler>();
-}
-// The middle of what the screen shows of it, or a corner, where a touch is its own.
-std::optional<Vector2> PlaceToTouch(const Element& element) {
-  const Rect shown = element.OnScreen().Common({0, 0, Interface::WIDTH, Interface::HEIGHT});
-  if (shown.empty()) return {};
-  for (float part : {.5f, .04f}) {
-    const Vector2 place{shown.x + shown.w * part, Interface::HEIGHT - shown.y - shown.h * part};
-    const auto hit = Interface::Hit(place);
-    if (hit && (hit.get() == &element || hit->object()->IsBelow(*element.object()))) return place;
-  }
-  return {};
-}
-std::vector<Control> TouchableControls() {
-  std::vector<Control> controls;
-  for (auto& element : World::current->All<Element>())
-    if (TakesTaps(*element->object()))
-      if (auto place = PlaceToTouch(*element)) controls.push_back({PathOf(*element->object()), *place});
-  return controls;
-}
 Ptr<VantorWindow> FrontWindow() {
   const auto front = Interface::Hit({Interface::WIDTH / 2, Interface::HEIGHT / 2});
   return front ? front->object()->GetInParents<VantorWindow>() : nullptr;
@@ -68,9 +37,6 @@ bool IsAskedToEndTheGame() {
                     std::ranges::any_of(window->object()->GetAll<Label>(), asksToQuit));
 }
 
-Task<> Frames(int count) {
-  while (count-- > 0) co_await NextFrame();
-}
 Task<> Touch(Vector2 place, int frames = 1, Vector2 movePerFrame = {}) {
   Input::Move(place);
   Input::Press();
@@ -80,11 +46,6 @@ Task<> Touch(Vector2 place, int frames = 1, Vector2 movePerFrame = {}) {
   }
   Input::Release();
   co_await NextFrame();
-}
-Task<> PressBack() {
-  Input::PressKey(KeyCode::ESCAPE);
-  co_await NextFrame();
-  Input::ReleaseKey(KeyCode::ESCAPE);
 }
 
 class Wanderer : public Object {

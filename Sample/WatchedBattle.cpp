@@ -32,7 +32,6 @@ std::shared_ptr<BattleStartParams> WatchedBattle::StartOf(Kind kind) {
 void WatchedBattle::ProvideContent() {
   Settings::Load(ProgramFolder() + "Sample/sample.settings");
   LoadLooks();
-  ProvideBattleAssets();
   ProvideTemplates();
 }
 

@@ -247,6 +247,8 @@ void WebTransfer::End(CURLcode result) {
 
 WebCall::WebCall(WebRequest request) {
   auto t = std::make_shared<WebTransfer>();
+  const double slow = delay ? delay(request) : 0;
+  if (slow > 0) t->due = World::current->now[int(Clock::UNSCALED)] + slow;
   t->request = std::move(request);
   if (scripted) {
     if (auto answer = scripted(t->request)) {
@@ -263,7 +265,7 @@ WebCall::WebCall(WebRequest request) {
         if (out) std::fclose(out);
       } else
         t->body = std::move(answer->body);
-      t->due = World::current->now[int(Clock::UNSCALED)] + std::max(answer->after, 1e-6);
+      t->due = World::current->now[int(Clock::UNSCALED)] + std::max({answer->after, slow, 1e-6});
       t->finished = true;
     }
     _t = t;
@@ -312,7 +314,7 @@ float WebCall::progress() const {
 void WebCall::Cancel() {
   if (done()) return;
   _t->cancelled = true;
-  if (!scripted && !_t->due) WebThread::Get().Ask({_t, _t.get()}, false);
+  if (!scripted) WebThread::Get().Ask({_t, _t.get()}, false);
 }
 
 WebCall::Awaiter::Awaiter(std::shared_ptr<WebTransfer> t, Token k)

@@ -52,6 +52,8 @@ class WebCall {
   void Cancel();             // it then counts as failed
 
   static inline std::atomic<int> running = 0;
+  // Seconds of unscaled time that an answer takes at least, to try out a slow net.
+  static inline std::function<double(const WebRequest&)> delay;
   // Set by tests: answers in place of the network. None = no answer ever comes.
   static inline std::function<std::optional<WebAnswer>(const WebRequest&)> scripted;
 

@@ -192,8 +192,10 @@ void WebServer::Serve(int socket) {
     }
     if (reply.status == 0) return;
     if (reply.silent) {
+      ++_silentCalls;
       while (Wait(socket, 1000) ? recv(socket, &on, sizeof on, 0) > 0 : !_closing) {
       }
+      --_silentCalls;
       return;
     }
     std::string out = "HTTP/1.1 " + std::to_string(reply.status) + " -\r\nContent-Type: " + reply.type +

@@ -35,6 +35,7 @@ class WebServer {
   ~WebServer();
   WebServer(const WebServer&) = delete;
   int port() const { return _port; }
+  int silentCalls() const { return _silentCalls; }
   std::string url() const { return "http://127.0.0.1:" + std::to_string(_port) + "/"; }
 
  private:
@@ -48,6 +49,7 @@ class WebServer {
   bool Wait(int socket, int ms) const;
   std::function<Reply(const Request&)> _handler;
   std::atomic<bool> _closing = false;
+  std::atomic<int> _silentCalls = 0;
   int _listener = -1, _port = 0;
   std::list<Connection> _connections;
   std::thread _thread;

@@ -10,8 +10,20 @@
 #include "Engine/Draw/Art.h"
 
 namespace Engine {
+namespace {
+struct FreePixels {
+  void operator()(uint32_t* pixels) const { std::free(pixels); }
+};
+// Large blocks come clear from the system: to clear them again would touch all that is never painted, too.
+std::unique_ptr<uint32_t[], FreePixels> ClearPixels(size_t count) {
+  auto* pixels = static_cast<uint32_t*>(std::calloc(count, sizeof(uint32_t)));
+  if (!pixels) throw std::bad_alloc();
+  return std::unique_ptr<uint32_t[], FreePixels>(pixels);
+}
+}  // namespace
+
 struct Picture::Pixels {
-  std::unique_ptr<uint32_t[]> data;
+  std::unique_ptr<uint32_t[], FreePixels> data;
   int width, height, pitch, version = 0;
   std::string address;
   std::vector<Picture> smaller;  // of the whole, each half the size of the one before
@@ -23,7 +35,7 @@ struct Picture::Pixels {
 Picture::Picture(int width, int height) : _width(std::max(1, width)), _height(std::max(1, height)) {
   _pitch = (_width + 4) / 4 * 4;
   size_t size = size_t(_pitch) * (_height + 1) + 4;
-  _pixels = std::make_shared<Pixels>(std::make_unique<uint32_t[]>(size), _width, _height, _pitch);
+  _pixels = std::make_shared<Pixels>(ClearPixels(size), _width, _height, _pitch);
   _at = _pixels->data.get();
 }
 static uint32_t Premultiplied(uint32_t c) {
@@ -121,20 +133,33 @@ Picture Picture::Smaller(int level) const {
 // ---------------------------------------------------------------- the store
 std::vector<std::string> Pictures::folders;
 std::function<std::string(std::string_view)> Pictures::find;
-size_t Pictures::limit = 96 << 20;
+size_t Pictures::limit = 64 << 20;
 
 namespace {
 struct Kept {
+  std::string key;
   Picture picture;
-  std::list<std::string>::iterator use;
 };
 struct Store {
-  std::map<std::string, Kept, std::less<>> all;
-  std::list<std::string> uses;  // the one asked for last in front
-  size_t bytes = 0;
+  std::list<Kept> all;  // the one asked for last in front
+  std::map<std::string_view, std::list<Kept>::iterator> byKey;
+  size_t newBytes = 0;  // since it was last tidied
 };
 Store store;
 size_t Bytes(const Picture& p) { return size_t(p.pitch()) * p.height() * 4; }
+
+// Of those that nobody shows, the ones asked for last stay.
+void DropUnused() {
+  size_t unused = 0;
+  for (auto it = store.all.begin(); it != store.all.end();) {
+    if (!it->picture.used() && (unused += Bytes(it->picture)) > Pictures::limit) {
+      store.byKey.erase(it->key);
+      it = store.all.erase(it);
+    } else {
+      ++it;
+    }
+  }
+}
 }  // namespace
 
 Picture Pictures::FromFile(const std::string& path) {
@@ -204,24 +229,19 @@ static std::string KeyOf(std::string_view address, Size wanted) {
   return key;
 }
 static Picture Known(const std::string& key) {
-  auto it = store.all.find(key);
-  if (it == store.all.end()) return {};
-  store.uses.splice(store.uses.begin(), store.uses, it->second.use);
-  return it->second.picture;
+  auto it = store.byKey.find(key);
+  if (it == store.byKey.end()) return {};
+  store.all.splice(store.all.begin(), store.all, it->second);
+  return it->second->picture;
 }
 static Picture Keep(const std::string& key, std::string_view address, Picture made) {
-  auto& s = store;
   if (made.address().empty()) made.SetAddress(std::string(address));
-  s.uses.push_front(key);
-  s.all[key] = {made, s.uses.begin()};
-  s.bytes += Bytes(made);
-  // Those that nobody shows go first when there are too many.
-  for (auto it = s.uses.end(); s.bytes > Pictures::limit && it != s.uses.begin();) {
-    auto kept = s.all.find(*--it);
-    if (kept->second.picture.used() || it == s.uses.begin()) continue;
-    s.bytes -= Bytes(kept->second.picture);
-    s.all.erase(kept);
-    it = s.uses.erase(it);
+  store.all.push_front({key, made});
+  store.byKey[store.all.front().key] = store.all.begin();
+  store.newBytes += Bytes(made);
+  if (store.newBytes > Pictures::limit / 8) {  // not for each one: it looks at them all
+    store.newBytes = 0;
+    DropUnused();
   }
   return made;
 }

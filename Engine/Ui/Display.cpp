@@ -71,6 +71,7 @@ void Display::Poll() {
       case SDL_WINDOWEVENT:
         if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
           Screen::width = e.window.data1, Screen::height = e.window.data2;
+        _isStale = true;
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::current->focusChanged(true);
         if (e.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::current->focusChanged(false);
         if (e.window.event == SDL_WINDOWEVENT_MINIMIZED) World::current->paused(true);
@@ -128,6 +129,7 @@ void Display::Poll() {
     }
 }
 void Display::Show() {
+  if (SDL_GetWindowFlags(_window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) return;
   Interface::Draw();
   if (Rect r = Interface::redrawn(); !r.empty()) {
     Picture& screen = Interface::screen();
@@ -135,7 +137,9 @@ void Display::Show() {
     part.w = std::min(part.w, screen.width() - part.x);
     part.h = std::min(part.h, screen.height() - part.y);
     SDL_UpdateTexture(_texture, &part, screen.Row(part.y) + part.x, screen.pitch() * 4);
+    _isStale = true;
   }
+  if (!std::exchange(_isStale, false)) return;
   SDL_SetRenderDrawColor(_renderer, 0, 0, 0, 255);
   SDL_RenderClear(_renderer);
   SDL_RenderCopy(_renderer, _texture, nullptr, nullptr);

@@ -19,5 +19,6 @@ class Display {
   SDL_Window* _window = nullptr;
   SDL_Renderer* _renderer = nullptr;
   SDL_Texture* _texture = nullptr;
+  bool _isStale = true;  // the window shows something older than the texture
 };
 }  // namespace Engine

@@ -124,17 +124,14 @@ std::vector<Command> ReadScript(const std::filesystem::path& file) {
   return commands;
 }
 
-// Game time may run ahead of the clock; servers and loading threads still need theirs.
-class Patience {
+class Patience {  // in game time
  public:
-  explicit Patience(double seconds) : _game(GameTime() + seconds) {}
-  bool IsOver() const { return GameTime() > _game && Watch::now() > _real; }
+  explicit Patience(double seconds) : _end(Now() + seconds) {}
+  bool IsOver() const { return Now() > _end; }
 
  private:
-  using Watch = std::chrono::steady_clock;
-  static double GameTime() { return World::current->now[int(Clock::UNSCALED)]; }
-  double _game;
-  Watch::time_point _real = Watch::now() + std::chrono::seconds(20);
+  static double Now() { return World::current->now[int(Clock::UNSCALED)]; }
+  double _end;
 };
 
 Task<> Frames(int count) {
@@ -203,13 +200,12 @@ Task<> Shot(Command command) {
   co_await EndOfFrame();
   Interface::Draw();
   // The first drawing may have asked for large pictures.
-  const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
-  while (BackgroundJob::running > 0 && std::chrono::steady_clock::now() < end)
-    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+  while (BackgroundJob::running > 0) std::this_thread::sleep_for(std::chrono::milliseconds(2));
   co_await NextFrame();
   co_await EndOfFrame();
   Interface::Draw();
   if (!Pictures::Save(Interface::screen(), command.rest)) command.Fail("cannot write " + command.rest);
+  if (shotTaken) shotTaken(command.rest);
 }
 Task<> Run(Command command) {
   const std::string verb = command.verb;

@@ -27,5 +27,6 @@ Task<> Play(std::string file);
 // Further commands of the program: each gets the rest of its line.
 inline std::map<std::string, std::function<void(const std::string&)>> playCommands;
 inline std::map<std::string, std::function<Task<>(std::string)>> playFlows;  // ... and those that take time
+inline std::function<void(const std::string& file)> shotTaken;  // while it can still be looked at
 std::string Tree(bool hidden = true);  // all objects with their texts and places on the screen
 }  // namespace Engine

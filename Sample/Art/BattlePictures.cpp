@@ -149,6 +149,17 @@ Picture Effect(const ArtOrder& o) {
   return s.Done();
 }
 
+Picture Bullet(const ArtOrder& o) {
+  const Ink colour = o.Has("heal")                     ? Rgb(90, 225, 150)
+                     : o.Has("debuff") || o.Has("_cc") ? Rgb(150, 120, 255)
+                     : o.Has("skill")                  ? Rgb(255, 150, 205)
+                                                       : Rgb(255, 215, 110);
+  Sketch s = o.Sheet(100, 100);
+  Brushes::Glow(s, {50, 50}, 50, colour);
+  s.Fill(Path().Star(50, 52, 30), Wash::Radial(50, 50, 34, WHITE, colour));
+  return s.Done();
+}
+
 Picture Rays(const ArtOrder& o) {
   constexpr int BEAMS = 14;
   Sketch s(o.width, o.height);
@@ -164,4 +175,5 @@ Picture Rays(const ArtOrder& o) {
 REGISTER ArtPainter("buff_icon", 96, 96, BuffIcon);
 REGISTER ArtPainter("battle_effect/", 160, 160, Effect);
 REGISTER ArtPainter("battle_effect/rays", 512, 512, Rays);
+REGISTER ArtPainter("battle/bullet/", 160, 160, Bullet);
 }  // namespace

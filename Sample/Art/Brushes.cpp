@@ -59,7 +59,9 @@ Picture Overpaint(Picture picture, float width, const std::function<void(Painter
   return picture;
 }
 void WriteCentred(Painter& on, const char* words, Vector2 middle, float size, Color color) {
-  const TextLayout text(words, {.size = size, .weight = Weight::BOLD, .wrap = false}, 0);
+  const TextStyle style{
+      .size = size, .weight = Weight::BOLD, .align = Align::CENTRE, .wrap = false, .dots = false};
+  const TextLayout text(words, style, TextLayout(words, style, 0).size.w);
   text.Paint(on, {middle.x - text.size.w / 2, middle.y - text.size.h / 2}, {.color = color});
 }
 Picture Write(Sketch sketch, std::initializer_list<Words> all) {

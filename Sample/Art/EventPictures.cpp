@@ -70,7 +70,8 @@ Picture Tab(const ArtOrder& o) {
 Picture Page(const ArtOrder& o) {
   // Topics and notices name their pictures alike.
   if (!o.Has("eventscreen/"))
-    return PaintArt(Format("event_top_img{0}", o.Number(0)), {float(o.width), float(o.width) * 9 / 16});
+    return PaintArt(Format(o.Has("topic/") ? "home_topic{0}" : "event_top_img{0}", o.Number(0)),
+                    {float(o.width), float(o.width) * 9 / 16});
   Theme theme = ThemeOf(o.Number(0));
   theme.name = Replace(theme.name, "\n", "");
   Sketch p = o.Sheet(1476, 940);

@@ -26,11 +26,13 @@ Picture Banner(const ArtOrder& order) {
   });
 }
 
-Picture CampaignTopic(const ArtOrder& order) {
+// News with a headline and a line on a plate, as the table has them for the picture's number.
+Picture Topic(const ArtOrder& order) {
   constexpr float WIDTH = 1040, PLATE_TOP = 400, PLATE_HEIGHT = 185;
   constexpr Color PLATE{50, 30, 90, 190};
   Picture picture = Borrow(Format("event_top_img_{0}.png", order.Number(0) + 3), order);
-  auto* topic = Sample::Content::Find("PreregisterTopic", "topic_id", order.Number(0));
+  auto* topic = Sample::Content::Find(order.Has("preregister") ? "PreregisterTopic" : "HomeTopic", "topic_id",
+                                      order.Number(0));
   if (!topic) return picture;
   return Overpaint(std::move(picture), WIDTH, [&](Painter& on) {
     on.Box({0, PLATE_TOP, WIDTH, PLATE_HEIGHT}, {.top = PLATE, .bottom = PLATE});
@@ -88,7 +90,8 @@ Picture AnyIdol(const ArtOrder& order) {
 }
 
 REGISTER ArtPainter("home_banner", int(BANNER_WIDTH), int(BANNER_HEIGHT), Banner);
-REGISTER ArtPainter("preregister_topic", 1040, 585, CampaignTopic);
+REGISTER ArtPainter("preregister_topic", 1040, 585, Topic);
+REGISTER ArtPainter("home_topic", 1040, 585, Topic);
 REGISTER ArtPainter("home_lesson_window", 828, 392, LessonRoom);
 REGISTER ArtPainter("chapter/chapter_", 1136, 640, ChapterPhoto);
 REGISTER ArtPainter("music_disc", 512, 512, Record);

@@ -170,184 +170,206 @@ static void Strand(Sketch& p, Ink line, Vector2 a, Vector2 b, Vector2 c, Vector2
   p.Fill(Path().Stroke(CurvePoints(a, b, c, d), 8, 2), Faint(line, .42f));
 }
 
-void DrawIdolHairBehind(FigureSheet& s, const IdolLook& d, const Head& h) {
-  const Ink hl = Dark(d.hair, .5f);
-  const float e = h.end;
-  auto strands = [=](Sketch& q, float y0, float y1, float w) {
-    q.Inside([&](Sketch& p) {
-      for (int i = -3; i <= 3; ++i) {
-        float x = float(i) * w, l = y1 - y0;
-        p.Fill(Path().Stroke(CurvePoints({500 + x, y0}, {500 + x * 1.15f, y0 + l * .4f},
-                                         {500 + x * 1.2f, y0 + l * .7f}, {500 + x * 1.05f, y1}),
-                             7, 2),
-               Faint(hl, .4f));
-      }
-    });
-  };
-  const bool waves = d.back == IdolLook::WAVES;
-  if (d.back == IdolLook::LONG || waves) {
-    s.Draw(
-        "hair_long", 160, 230, 680, e - 190,
-        [=](Sketch& p) {
-          Path f;
-          if (waves) {
-            f.Move(330, 290);
-            for (int i = 0; i < 4; ++i) {  // down one side in waves, and up the other
-              float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
-              f.Curve(i ? 262 - float(i) * 8 : 262, y, 168, (y + n) / 2, 238 - float(i % 2) * 14, n);
-            }
-            f.Bend(300, e + 16, 350, e - 24)
-                .Bend(400, e + 30, 452, e - 10)
-                .Bend(500, e + 34, 548, e - 10)
-                .Bend(600, e + 30, 650, e - 24)
-                .Bend(700, e + 16, 762 + 14, e - 20);
-            for (int i = 3; i >= 0; --i) {
-              float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
-              f.Curve(832, (y + n) / 2, 738 + float(i) * 8, y, i ? 762 + float(i % 2 ? 0 : 14) : 690.f,
-                      i ? y : 300.f);
-            }
-            f.Bend(500, 230, 330, 290);
-          } else {
-            f.Move(330, 290)
-                .Curve(250, 400, 214, e - 180, 250, e - 10)
-                .Bend(300, e - 40, 330, e - 4)
-                .Bend(372, e - 30, 420, e + 10)
-                .Bend(460, e - 30, 500, e + 4)
-                .Bend(540, e - 30, 580, e + 10)
-                .Bend(628, e - 30, 670, e - 4)
-                .Bend(700, e - 40, 750, e - 10)
-                .Curve(786, e - 180, 750, 400, 670, 290)
-                .Bend(500, 230, 330, 290);
-          }
-          p.Fill(f, Down(Dark(d.hair, .06f), 420, d.tips, e));
-          strands(p, 600, e - 20, 62);
-        },
-        hl);
-    s.Part("bend hair_long hair_back back2 back3");
-  } else {
-    // A bob, or the short hair under tails and buns.
-    const float b = d.back == IdolLook::BOB     ? 806
-                    : d.back == IdolLook::SHORT ? 752
-                    : d.back == IdolLook::BUNS  ? 730
-                                                : 700;
-    const bool cropped = d.back == IdolLook::SHORT;
-    s.Draw(
-        "hair_bob", 180, 230, 640, b - 170,
-        [=](Sketch& p) {
-          Path f;
-          if (cropped)  // ends that stand off
-            f.Move(330, 290)
-                .Curve(252, 380, 230, 600, 262, b - 70)
-                .Line(214, b - 40)
-                .Bend(280, b - 10, 330, b - 36)
-                .Line(318, b + 12)
-                .Bend(420, b + 4, 500, b - 16)
-                .Bend(580, b + 4, 682, b + 12)
-                .Line(670, b - 36)
-                .Bend(720, b - 10, 786, b - 40)
-                .Line(738, b - 70)
-                .Curve(770, 600, 748, 380, 670, 290)
-                .Bend(500, 230, 330, 290);
-          else
-            f.Move(330, 290)
-                .Curve(252, 380, 214, b - 120, 284, b - 4)
-                .Bend(330, b - 20, 360, b + 8)
-                .Bend(430, b - 16, 500, b + 12)
-                .Bend(570, b - 16, 640, b + 8)
-                .Bend(670, b - 20, 716, b - 4)
-                .Curve(786, b - 120, 748, 380, 670, 290)
-                .Bend(500, 230, 330, 290);
-          p.Fill(f, Down(Dark(d.hair, .06f), 400, d.tips, b));
-          strands(p, 560, b, 60);
-        },
-        hl);
-    s.Part("pic hair_bob hair_back");
-  }
-  if (d.back == IdolLook::TWO_TAILS || d.back == IdolLook::SIDE_TAIL) {
-    const float x = 738;
-    s.Draw(
-        "tail.R", x - 110, 300, 220, 740,
-        [=](Sketch& p) {
-          p.Fill(Path()
-                     .Move(x - 30, 326)
-                     .Curve(x + 10, 300, x + 60, 330, x + 78, 440)
-                     .Curve(x + 104, 600, x + 74, 800, x + 22, 1010)
-                     .Curve(x + 14, 960, x + 4, 930, x - 8, 900)
-                     .Curve(x - 14, 930, x - 22, 950, x - 34, 966)
-                     .Curve(x - 92, 780, x - 92, 520, x - 62, 400)
-                     .Bend(x - 50, 340, x - 30, 326),
-                 Down(Light(d.hair, .06f), 420, d.tips, 1000));
-          p.Inside([&](Sketch& q) {
-            for (int i = -1; i <= 1; ++i) {
-              float k = float(i);
-              Strand(q, hl, {x + k * 14, 370}, {x + k * 44, 560}, {x + k * 40, 740}, {x + k * 14 + 4, 930});
-            }
-          });
-        },
-        hl);
-    s.Draw(
-        "tie.R", x - 50, 300, 100, 90,
-        [=](Sketch& p) {
-          p.Fill(Path().Ellipse(x, 345, 36, 26), Light(d.dress, .1f));
-          p.Fill(Path().Ellipse(x - 8, 338, 14, 9), Light(d.dress, .5f));
-        },
-        d.line);
-    s.Mirror("tail.L", "tail.R", 500);
-    s.Mirror("tie.L", "tie.R", 500);
-    for (std::string k : {".L", ".R"}) {
-      if (k == ".L" && d.back == IdolLook::SIDE_TAIL) continue;
-      s.Part("bend tail" + k + " tail1" + k + " tail2" + k + " tail3" + k + " tail4" + k);
-      s.Part("pic tie" + k + " tail1" + k);
+static Ink LineOf(const IdolLook& d) { return Dark(d.hair, .5f); }
+static void Strands(Sketch& on, Ink line, float y0, float y1, float w) {
+  on.Inside([&](Sketch& p) {
+    for (int i = -3; i <= 3; ++i) {
+      float x = float(i) * w, l = y1 - y0;
+      p.Fill(Path().Stroke(CurvePoints({500 + x, y0}, {500 + x * 1.15f, y0 + l * .4f},
+                                       {500 + x * 1.2f, y0 + l * .7f}, {500 + x * 1.05f, y1}),
+                           7, 2),
+             Faint(line, .4f));
     }
+  });
+}
+static Path WavyHair(float e) {  // down one side in waves, and up the other
+  Path f;
+  f.Move(330, 290);
+  for (int i = 0; i < 4; ++i) {
+    float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
+    f.Curve(i ? 262 - float(i) * 8 : 262, y, 168, (y + n) / 2, 238 - float(i % 2) * 14, n);
   }
-  if (d.back == IdolLook::PONYTAIL) {  // high up, its end seen at the side
-    s.Draw(
-        "pony", 560, 120, 320, 880,
-        [=](Sketch& p) {
-          p.Fill(Path()
-                     .Move(560, 200)
-                     .Curve(640, 110, 800, 130, 826, 300)
-                     .Curve(860, 520, 850, 760, 770, 980)
-                     .Curve(768, 900, 760, 860, 742, 820)
-                     .Curve(736, 850, 724, 880, 706, 900)
-                     .Curve(742, 700, 752, 480, 690, 330)
-                     .Bend(640, 240, 560, 200),
-                 Down(Light(d.hair, .1f), 240, d.tips, 960));
-          p.Inside([&](Sketch& q) {
-            Strand(q, hl, {630, 190}, {760, 260}, {800, 500}, {760, 820});
-            Strand(q, hl, {680, 180}, {820, 300}, {830, 540}, {786, 860});
-          });
-        },
-        hl);
-    s.Draw(
-        "ponytie", 560, 150, 120, 110,
-        [=](Sketch& p) {
-          p.Fill(Path().Ellipse(622, 206, 40, 30, -.5f), Light(d.dress, .1f));
-          p.Fill(Path().Ellipse(612, 198, 16, 9, -.5f), Light(d.dress, .55f));
-        },
-        d.line);
-    s.Part("bend pony tail1.R tail2.R tail3.R tail4.R");
-    s.Part("pic ponytie hair_back");
+  f.Bend(300, e + 16, 350, e - 24)
+      .Bend(400, e + 30, 452, e - 10)
+      .Bend(500, e + 34, 548, e - 10)
+      .Bend(600, e + 30, 650, e - 24)
+      .Bend(700, e + 16, 762 + 14, e - 20);
+  for (int i = 3; i >= 0; --i) {
+    float y = 420 + (e - 440) * float(i) / 4, n = 420 + (e - 440) * float(i + 1) / 4;
+    f.Curve(832, (y + n) / 2, 738 + float(i) * 8, y, i ? 762 + float(i % 2 ? 0 : 14) : 690.f, i ? y : 300.f);
   }
-  if (d.back == IdolLook::BUNS) {
-    s.Draw(
-        "buns", 200, 110, 600, 220,
-        [=](Sketch& p) {
-          for (float k : {-1.f, 1.f}) {
-            float x = 500 + k * 190;
-            p.Fill(Path().Ellipse(x, 218, 88, 84), Down(Light(d.hair, .2f), 140, Dark(d.hair, .14f), 300));
-            Strand(p, hl, {x - 46, 236}, {x - 30, 170}, {x + 34, 170}, {x + 44, 224});
-            Strand(p, hl, {x - 18, 246}, {x - 10, 206}, {x + 22, 206}, {x + 18, 244});
+  f.Bend(500, 230, 330, 290);
+  return f;
+}
+static Path StraightHair(float e) {
+  Path f;
+  f.Move(330, 290)
+      .Curve(250, 400, 214, e - 180, 250, e - 10)
+      .Bend(300, e - 40, 330, e - 4)
+      .Bend(372, e - 30, 420, e + 10)
+      .Bend(460, e - 30, 500, e + 4)
+      .Bend(540, e - 30, 580, e + 10)
+      .Bend(628, e - 30, 670, e - 4)
+      .Bend(700, e - 40, 750, e - 10)
+      .Curve(786, e - 180, 750, 400, 670, 290)
+      .Bend(500, 230, 330, 290);
+  return f;
+}
+static void LongHair(FigureSheet& s, const IdolLook& d, float e) {
+  const Ink hl = LineOf(d);
+  s.Draw(
+      "hair_long", 160, 230, 680, e - 190,
+      [=](Sketch& p) {
+        p.Fill(d.back == IdolLook::WAVES ? WavyHair(e) : StraightHair(e),
+               Down(Dark(d.hair, .06f), 420, d.tips, e));
+        Strands(p, hl, 600, e - 20, 62);
+      },
+      hl);
+  s.Part("bend hair_long hair_back back2 back3");
+}
+static Path CroppedHair(float b) {  // its ends stand off
+  Path f;
+  f.Move(330, 290)
+      .Curve(252, 380, 230, 600, 262, b - 70)
+      .Line(214, b - 40)
+      .Bend(280, b - 10, 330, b - 36)
+      .Line(318, b + 12)
+      .Bend(420, b + 4, 500, b - 16)
+      .Bend(580, b + 4, 682, b + 12)
+      .Line(670, b - 36)
+      .Bend(720, b - 10, 786, b - 40)
+      .Line(738, b - 70)
+      .Curve(770, 600, 748, 380, 670, 290)
+      .Bend(500, 230, 330, 290);
+  return f;
+}
+static Path BobbedHair(float b) {
+  Path f;
+  f.Move(330, 290)
+      .Curve(252, 380, 214, b - 120, 284, b - 4)
+      .Bend(330, b - 20, 360, b + 8)
+      .Bend(430, b - 16, 500, b + 12)
+      .Bend(570, b - 16, 640, b + 8)
+      .Bend(670, b - 20, 716, b - 4)
+      .Curve(786, b - 120, 748, 380, 670, 290)
+      .Bend(500, 230, 330, 290);
+  return f;
+}
+// A bob, or the short hair under tails and buns.
+static void ShortHair(FigureSheet& s, const IdolLook& d) {
+  const Ink hl = LineOf(d);
+  const float b = d.back == IdolLook::BOB     ? 806
+                  : d.back == IdolLook::SHORT ? 752
+                  : d.back == IdolLook::BUNS  ? 730
+                                              : 700;
+  const bool cropped = d.back == IdolLook::SHORT;
+  s.Draw(
+      "hair_bob", 180, 230, 640, b - 170,
+      [=](Sketch& p) {
+        p.Fill(cropped ? CroppedHair(b) : BobbedHair(b), Down(Dark(d.hair, .06f), 400, d.tips, b));
+        Strands(p, hl, 560, b, 60);
+      },
+      hl);
+  s.Part("pic hair_bob hair_back");
+}
+static void Tails(FigureSheet& s, const IdolLook& d) {
+  const Ink hl = LineOf(d);
+  const float x = 738;
+  s.Draw(
+      "tail.R", x - 110, 300, 220, 740,
+      [=](Sketch& p) {
+        p.Fill(Path()
+                   .Move(x - 30, 326)
+                   .Curve(x + 10, 300, x + 60, 330, x + 78, 440)
+                   .Curve(x + 104, 600, x + 74, 800, x + 22, 1010)
+                   .Curve(x + 14, 960, x + 4, 930, x - 8, 900)
+                   .Curve(x - 14, 930, x - 22, 950, x - 34, 966)
+                   .Curve(x - 92, 780, x - 92, 520, x - 62, 400)
+                   .Bend(x - 50, 340, x - 30, 326),
+               Down(Light(d.hair, .06f), 420, d.tips, 1000));
+        p.Inside([&](Sketch& q) {
+          for (int i = -1; i <= 1; ++i) {
+            float k = float(i);
+            Strand(q, hl, {x + k * 14, 370}, {x + k * 44, 560}, {x + k * 40, 740}, {x + k * 14 + 4, 930});
           }
-        },
-        hl);
-    s.Part("pic buns hair_back");
+        });
+      },
+      hl);
+  s.Draw(
+      "tie.R", x - 50, 300, 100, 90,
+      [=](Sketch& p) {
+        p.Fill(Path().Ellipse(x, 345, 36, 26), Light(d.dress, .1f));
+        p.Fill(Path().Ellipse(x - 8, 338, 14, 9), Light(d.dress, .5f));
+      },
+      d.line);
+  s.Mirror("tail.L", "tail.R", 500);
+  s.Mirror("tie.L", "tie.R", 500);
+  for (std::string k : {".L", ".R"}) {
+    if (k == ".L" && d.back == IdolLook::SIDE_TAIL) continue;
+    s.Part("bend tail" + k + " tail1" + k + " tail2" + k + " tail3" + k + " tail4" + k);
+    s.Part("pic tie" + k + " tail1" + k);
   }
 }
+static void Ponytail(FigureSheet& s, const IdolLook& d) {  // high up, its end seen at the side
+  const Ink hl = LineOf(d);
+  s.Draw(
+      "pony", 560, 120, 320, 880,
+      [=](Sketch& p) {
+        p.Fill(Path()
+                   .Move(560, 200)
+                   .Curve(640, 110, 800, 130, 826, 300)
+                   .Curve(860, 520, 850, 760, 770, 980)
+                   .Curve(768, 900, 760, 860, 742, 820)
+                   .Curve(736, 850, 724, 880, 706, 900)
+                   .Curve(742, 700, 752, 480, 690, 330)
+                   .Bend(640, 240, 560, 200),
+               Down(Light(d.hair, .1f), 240, d.tips, 960));
+        p.Inside([&](Sketch& q) {
+          Strand(q, hl, {630, 190}, {760, 260}, {800, 500}, {760, 820});
+          Strand(q, hl, {680, 180}, {820, 300}, {830, 540}, {786, 860});
+        });
+      },
+      hl);
+  s.Draw(
+      "ponytie", 560, 150, 120, 110,
+      [=](Sketch& p) {
+        p.Fill(Path().Ellipse(622, 206, 40, 30, -.5f), Light(d.dress, .1f));
+        p.Fill(Path().Ellipse(612, 198, 16, 9, -.5f), Light(d.dress, .55f));
+      },
+      d.line);
+  s.Part("bend pony tail1.R tail2.R tail3.R tail4.R");
+  s.Part("pic ponytie hair_back");
+}
+static void Buns(FigureSheet& s, const IdolLook& d) {
+  const Ink hl = LineOf(d);
+  s.Draw(
+      "buns", 200, 110, 600, 220,
+      [=](Sketch& p) {
+        for (float k : {-1.f, 1.f}) {
+          float x = 500 + k * 190;
+          p.Fill(Path().Ellipse(x, 218, 88, 84), Down(Light(d.hair, .2f), 140, Dark(d.hair, .14f), 300));
+          Strand(p, hl, {x - 46, 236}, {x - 30, 170}, {x + 34, 170}, {x + 44, 224});
+          Strand(p, hl, {x - 18, 246}, {x - 10, 206}, {x + 22, 206}, {x + 18, 244});
+        }
+      },
+      hl);
+  s.Part("pic buns hair_back");
+}
+void DrawIdolHairBehind(FigureSheet& s, const IdolLook& d, const Head& h) {
+  if (d.back == IdolLook::LONG || d.back == IdolLook::WAVES)
+    LongHair(s, d, h.end);
+  else
+    ShortHair(s, d);
+  if (d.back == IdolLook::TWO_TAILS || d.back == IdolLook::SIDE_TAIL) Tails(s, d);
+  if (d.back == IdolLook::PONYTAIL) Ponytail(s, d);
+  if (d.back == IdolLook::BUNS) Buns(s, d);
+}
 
-void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
-  Ink hl = Dark(d.hair, .5f), sl = Rgb(196, 116, 108), pink = Rgb(255, 112, 134);
-  float e = h.eye, ey = h.eyeY;
+static const Ink SKIN_LINE = Rgb(196, 116, 108);
+
+static void Skin(FigureSheet& s, const IdolLook& d, const Head& h) {
+  const Ink sl = SKIN_LINE, pink = Rgb(255, 112, 134);
+  const float ey = h.eyeY;
   s.Draw(
       "face", 260, 250, 480, 480,
       [=](Sketch& p) {
@@ -387,7 +409,10 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   s.Draw("nose", 488, 594, 24, 16,
          [=](Sketch& p) { p.Fill(Path().Ellipse(500, 601, 6, 4), Faint(sl, .8f)); });
   s.Part("pic nose face");
-  // eyes: white and iris show through the opening between two curves
+}
+// White and iris show through the opening between two curves.
+static void Eyes(FigureSheet& s, const IdolLook& d, const Head& h) {
+  const float e = h.eye, ey = h.eyeY;
   s.Draw(
       "white.L", 402 - 120, ey - 130, 240, 260,
       [=](Sketch& p) { p.Cover(Down(Rgb(206, 200, 226), ey - 74 * e, Rgb(255, 253, 255), ey - 20 * e)); }, {},
@@ -445,6 +470,8 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
     s.Part("stroke lash lid" + k + " w=" + FigureSheet::Number((h.small ? 27 : 24) * e * s.ky));
   }
   s.Part("pic tears face alpha=tear");
+}
+static void Mouth(FigureSheet& s, const Head& h) {
   s.Draw(
       "inside", 0, 0, 80, 60,
       [=](Sketch& p) {
@@ -459,7 +486,30 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
   s.Part("fit inside lip chin");
   s.Part("stroke liphue chin w=" + FigureSheet::Number(9 * s.ky));
   s.Part("stroke liphue lip w=" + FigureSheet::Number((h.small ? 13 : 10) * s.ky));
-  // hair in front
+}
+static void FringeStrands(Sketch& p, IdolLook::Front front, Ink line) {
+  auto strand = [&](Vector2 a, Vector2 b, Vector2 c, Vector2 q) { Strand(p, line, a, b, c, q); };
+  strand({500, 172}, {488, 210}, {486, 250}, {492, 290});
+  if (front == IdolLook::SWEPT_LOCKS) {
+    strand({462, 372}, {462, 320}, {470, 280}, {484, 250});
+    strand({580, 356}, {574, 310}, {556, 270}, {530, 240});
+    strand({664, 408}, {660, 350}, {640, 300}, {610, 262});
+  } else if (front == IdolLook::SWEPT) {
+    strand({420, 460}, {500, 430}, {580, 370}, {620, 300});
+    strand({360, 462}, {440, 420}, {520, 340}, {550, 270});
+  } else if (front == IdolLook::PARTED) {
+    for (float k : {-1.f, 1.f}) {
+      strand({500 + k * 130, 410}, {500 + k * 100, 340}, {500 + k * 60, 270}, {500 + k * 20, 220});
+      strand({500 + k * 178, 460}, {500 + k * 160, 370}, {500 + k * 110, 280}, {500 + k * 56, 220});
+    }
+  } else {
+    strand({410, 458}, {404, 380}, {420, 310}, {446, 270});
+    strand({508, 462}, {512, 390}, {510, 330}, {504, 300});
+    strand({602, 456}, {608, 380}, {590, 310}, {560, 270});
+  }
+}
+static void FrontHair(FigureSheet& s, const IdolLook& d, const Head& h) {
+  const Ink hl = LineOf(d);
   s.Draw(
       "lock.R", 640, 350, 130, 450,
       [=](Sketch& p) {
@@ -492,50 +542,31 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
         Path f = Fringe(d.front);
         p.Fill(f, Down(Light(d.hair, .18f), 164, d.hair, 560));
         Ring(p, Faint(Light(d.hair, .62f), .5f));
-        auto strand = [&](Vector2 a, Vector2 b, Vector2 c, Vector2 q) {
-          p.Fill(Path().Stroke(CurvePoints(a, b, c, q), 8, 2), Faint(hl, .42f));
-        };
-        strand({500, 172}, {488, 210}, {486, 250}, {492, 290});
-        if (d.front == IdolLook::SWEPT_LOCKS) {
-          strand({462, 372}, {462, 320}, {470, 280}, {484, 250});
-          strand({580, 356}, {574, 310}, {556, 270}, {530, 240});
-          strand({664, 408}, {660, 350}, {640, 300}, {610, 262});
-        } else if (d.front == IdolLook::SWEPT) {
-          strand({420, 460}, {500, 430}, {580, 370}, {620, 300});
-          strand({360, 462}, {440, 420}, {520, 340}, {550, 270});
-        } else if (d.front == IdolLook::PARTED) {
-          for (float k : {-1.f, 1.f}) {
-            strand({500 + k * 130, 410}, {500 + k * 100, 340}, {500 + k * 60, 270}, {500 + k * 20, 220});
-            strand({500 + k * 178, 460}, {500 + k * 160, 370}, {500 + k * 110, 280}, {500 + k * 56, 220});
-          }
-        } else {
-          strand({410, 458}, {404, 380}, {420, 310}, {446, 270});
-          strand({508, 462}, {512, 390}, {510, 330}, {504, 300});
-          strand({602, 456}, {608, 380}, {590, 310}, {560, 270});
-        }
+        FringeStrands(p, d.front, hl);
       },
       hl);
   s.Part("pic fringe hair_front_C");
   for (std::string k : {".L", ".R"})
     s.Part("stroke hairline brow" + k + " w=" + FigureSheet::Number((h.small ? 17 : 13) * s.ky));
-  // her ornament
+}
+static void Bow(Sketch& p, float x, float y, float r, Ink ink) {
+  for (float k : {-1.f, 1.f})
+    p.Fill(Path()
+               .Move(x, y)
+               .Curve(x + k * r * .5f, y - r * .66f, x + k * r * 1.2f, y - r * .46f, x + k * r * 1.04f,
+                      y + r * .04f)
+               .Curve(x + k * r * 1.2f, y + r * .54f, x + k * r * .5f, y + r * .64f, x, y),
+           Down(Light(ink, .2f), y - r * .5f, ink, y + r * .5f));
+  p.Fill(Path().Ellipse(x, y, r * .2f, r * .22f), Light(ink, .45f));
+}
+static void Ornament(FigureSheet& s, const IdolLook& d) {
   Ink a = Light(d.dress, .1f);
   s.Draw(
       "extra", 220, 120, 560, 560,
       [=](Sketch& p) {
-        auto bow = [&](float x, float y, float r, Ink ink) {
-          for (float k : {-1.f, 1.f})
-            p.Fill(Path()
-                       .Move(x, y)
-                       .Curve(x + k * r * .5f, y - r * .66f, x + k * r * 1.2f, y - r * .46f,
-                              x + k * r * 1.04f, y + r * .04f)
-                       .Curve(x + k * r * 1.2f, y + r * .54f, x + k * r * .5f, y + r * .64f, x, y),
-                   Down(Light(ink, .2f), y - r * .5f, ink, y + r * .5f));
-          p.Fill(Path().Ellipse(x, y, r * .2f, r * .22f), Light(ink, .45f));
-        };
         switch (d.extra) {
           case IdolLook::BOW:
-            bow(660, 236, 100, a);
+            Bow(p, 660, 236, 100, a);
             break;
           case IdolLook::STARS:
             p.Fill(Path().Star(344, 330, 52), d.gold);
@@ -557,7 +588,7 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
             for (float k : {-1.f, 1.f}) p.Fill(Path().Star(500 + k * 214, 590, 22), d.gold);
             break;
           case IdolLook::RIBBONS:
-            for (float k : {-1.f, 1.f}) bow(500 + k * 186, 300, 58, a);
+            for (float k : {-1.f, 1.f}) Bow(p, 500 + k * 186, 300, 58, a);
             break;
           case IdolLook::CROWN:
             p.Fill(Path().Polygon(
@@ -569,4 +600,11 @@ void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
       },
       d.line);
   s.Part("pic extra hair_front_C");
+}
+void DrawIdolFace(FigureSheet& s, const IdolLook& d, const Head& h) {
+  Skin(s, d, h);
+  Eyes(s, d, h);
+  Mouth(s, h);
+  FrontHair(s, d, h);
+  Ornament(s, d);
 }

@@ -89,6 +89,7 @@ Picture Present(const ArtOrder& o) {
 
 REGISTER ArtPainter("icon/item", 192, 192, Item);
 REGISTER ArtPainter("icon_point", 128, 128, Item);
+REGISTER ArtPainter("icon_mission_special", 128, 128, Item);
 REGISTER ArtPainter("icon_af", 192, 192, Item);
 REGISTER ArtPainter("icon_ability", 192, 192, Item);
 REGISTER ArtPainter("icon_equ", 192, 192, Accessory);

@@ -21,7 +21,7 @@ Picture Title(const ArtOrder& order) {
   sketch.Fill(Path().Round(70, 150, 760, 190, 95), Down(Rgb(255, 110, 170), 150, Rgb(190, 70, 220), 340));
   sketch.Fill(Path().Round(86, 164, 728, 70, 35), Faint(Rgb(255, 255, 255), .22f));
   sketch.Outline(Rgb(255, 255, 255), 9);
-  return Write(std::move(sketch), {{"HALCYON ROSTER", 78, 192, {255, 255, 255}, {110, 30, 130}, 2},
+  return Write(std::move(sketch), {{"HALCYON ROSTER", 70, 197, {255, 255, 255}, {110, 30, 130}, 2},
                                    {"ときめきライブステージ", 40, 352, {255, 255, 255}, {110, 30, 130}, 10}});
 }
 REGISTER ArtPainter("mirvogames_logo", 900, 500,

@@ -1,4 +1,4 @@
-// The plates of the party screen, its pages of hints, and the dots below pages.
+// The plates of the party screen, and the dots below pages.
 #include "Sample/Art/Brushes.h"
 
 using namespace Engine;
@@ -36,63 +36,7 @@ Picture PageDot(const ArtOrder& order) {
       1);
 }
 
-// ---------------------------------------------------------------- hints
-struct Hint {
-  const char *title, *text;
-  int units[5];
-  const char* marks[5];  // below the idols
-};
-constexpr Hint HINTS[]{
-    {"5人でユニットを組もう",
-     "下のリストでアイドルをタップすると、空いている場所に入ります。\nもう一度タップすると、ユニットから外れ"
-     "ます。",
-     {100101, 200201, 300301, 400401, 500501},
-     {"1", "2", "3", "4", "5"}},
-    {"前列と後列",
-     "2番目と4番目は前列です。相手のアピールを先に受け止めるので、\n打たれ強いアイドルにまかせましょう。",
-     {300301, 400401, 200201, 100101, 500501},
-     {"後列", "前列", "後列", "前列", "後列"}},
-    {"ドラッグで入れ替え",
-     "ユニットのアイドルを左右にドラッグすると、\n立ち位置を入れ替えられます。",
-     {200201, 100101, 400401, 300301, 500501},
-     {"", "→", "←", "", ""}},
-    {"レーベルをそろえてボーナス",
-     "同じレーベルのアイドルが3人以上いると、全員が強くなります。\nユニット力の横のランプで確認できます。",
-     {100101, 100701, 101501, 200201, 200801},
-     {"★", "★", "★", "☆", "☆"}},
-    {"フォローする相手を選ぼう",
-     "フォローが得意なアイドルには、丸いボタンが付きます。\n寄りそって歌うメンバーを1人選べます。",
-     {400401, 100101, 300301, 200201, 600601},
-     {"", "♥", "フォロー", "", ""}},
-    {"迷ったら自動編成",
-     "ユニット力の高いアイドルから順に、得意な列へ入ります。\nお気に入りの編成は「保存ユニット」から呼び出せ"
-     "ます。",
-     {500502, 400402, 100102, 200202, 300302},
-     {"", "", "おまかせ", "", ""}},
-};
-Picture HintPage(const ArtOrder& order) {
-  constexpr float WIDTH = 1040, HEIGHT = 585, ICON = 160, SPAN = 184;
-  auto& hint = HINTS[size_t(order.Number(0)) % std::size(HINTS)];
-  Sketch sketch = order.Sheet(WIDTH, HEIGHT);
-  sketch.Cover(Down(Rgb(255, 236, 246), 0, Rgb(228, 232, 255), HEIGHT));
-  sketch.Fill(Path().Round(200, 30, WIDTH - 400, 76, 38),
-              Down(Rgb(255, 132, 196), 30, Rgb(236, 58, 148), 106));
-  sketch.Fill(Path().Round(40, 430, WIDTH - 80, 125, 24), Faint(Rgb(255, 255, 255), .9f));
-  return Overpaint(sketch.Done(), WIDTH, [&](Painter& on) {
-    WriteCentred(on, hint.title, {WIDTH / 2, 68}, 38, {255, 255, 255});
-    WriteCentred(on, hint.text, {WIDTH / 2, 492}, 28, {74, 60, 104});
-    for (int i = 0; i < 5; ++i) {
-      const float middle = WIDTH / 2 + float(i - 2) * SPAN, top = i % 2 ? 176 : 146;
-      const Rect place{middle - ICON / 2, top, ICON, ICON};
-      on.Box({place.x - 6, place.y - 6, ICON + 12, ICON + 12}, {.radius = 14, .shadow = 10, .drop = 4});
-      on.Show(PaintArt(Format("unit_icon/unit_icon_{0:D6}.png", hint.units[i]), {ICON, ICON}), place);
-      WriteCentred(on, hint.marks[i], {middle, top + ICON + 38}, 30, {236, 58, 148});
-    }
-  });
-}
-
 REGISTER ArtPainter("partyedit_chr_plate", 176, 352, Plate);
 REGISTER ArtPainter("partyedit_chr_rarity_plate", 176, 352, RankFrame);
 REGISTER ArtPainter("cmn_plate_page01", 44, 44, PageDot);
-REGISTER ArtPainter("party_edit_tutorial", 1040, 585, HintPage);
 }  // namespace

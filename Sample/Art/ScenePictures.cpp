@@ -318,11 +318,11 @@ Picture KeyVisual(const ArtOrder& o) {  // everybody on the stage: the movie of 
   Hall(p, r);
   p.Blur(std::max(1, o.width / 700));
   Bokeh(p, r, 40, 1920, 1080, {kWhite, Rgb(255, 180, 220), Rgb(190, 200, 255)}, 10, 60, .3f);
-  Guest(p, 500501, .10f, 100, 1330, "joy");
-  Guest(p, 300301, .90f, 100, 1330, "wink");
-  Guest(p, 200201, .28f, 150, 1230, "happy");
-  Guest(p, 400401, .72f, 150, 1230, "cool");
-  Guest(p, 100101, .50f, 200, 1130, "shine");
+  Guest(p, 500501, .13f, 0, 1500, "joy");
+  Guest(p, 300301, .87f, 0, 1500, "wink");
+  Guest(p, 200201, .30f, 30, 1400, "happy");
+  Guest(p, 400401, .70f, 30, 1400, "cool");
+  Guest(p, 100101, .50f, 60, 1300, "shine");
   for (int i = 0; i < 40; ++i)
     Sparkle(p, r.Real(0, 1920), r.Real(0, 1080), r.Real(8, 34), Faint(kWhite, .85f));
   return p.Done();

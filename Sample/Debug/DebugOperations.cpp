@@ -7,7 +7,7 @@ using namespace Sample;
 // The sample world has one account.
 OPERATION(Debug, fetchUUID) {
   if (call.account["account_id"] != call.Number("account_id"))
-    return call.Fail(3, "アカウントが見つかりません");
+    return call.Refuse("アカウントが見つかりません");
   call.reply["uuid"] = "sample-" + call.Text("account_id");
 }
 OPERATION(Debug, getScenario) {

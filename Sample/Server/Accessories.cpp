@@ -1,6 +1,7 @@
 // Wearing, feeding, dismantling and raising accessories.
 #include "Engine/Data/Json.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/EquipmentConst.h"
 
@@ -8,6 +9,7 @@ using namespace Engine;
 using AppConstData::Item::ItemId;
 using Sample::Call;
 using Sample::Content;
+using Sample::GOLD;
 using Row = Value::Map;
 
 static constexpr auto OWNED = "UserUnitEquipment", DRAWS = "UserUnitEquipmentCampLotteryResult",
@@ -43,7 +45,7 @@ static void PutOn(Call& call, int64_t id, int64_t userUnitId) {
 OPERATION(UnitReinforce, equipEquipment) {
   auto* accessory = Owned(call, call.Number("user_equipment_id"));
   if (!accessory || !Fits(call, *accessory, call.Number("user_unit_id")))
-    return call.Fail(3, "装着できません");
+    return call.Refuse("装着できません");
   PutOn(call, call.Number("user_equipment_id"), call.Number("user_unit_id"));
 }
 OPERATION(UnitReinforce, takeOffEquipment) {
@@ -56,7 +58,7 @@ OPERATION(UnitReinforce, exchangeEquipment) {
       *b = Owned(call, call.Number("user_equipment_id_2"));
   if (!a || !b || Kind(*a, "position_index") != Kind(*b, "position_index") ||
       Kind(*a, "equip_type") != Kind(*b, "equip_type"))
-    return call.Fail(3, "交換できません");
+    return call.Refuse("交換できません");
   const int64_t first = Wearer(*a);
   (*a)["equip_user_unit_id"] = Wearer(*b);
   (*b)["equip_user_unit_id"] = first;
@@ -106,16 +108,16 @@ OPERATION(UnitReinforce, acquireEquipmentExp) {
   const int64_t id = call.Number("base_user_equipment_id");
   const Value items = Json::Read(call.Text("exp_material_list"))["materialList"];
   auto exp = MaterialExp(call);
-  if (!Owned(call, id) || !exp) return call.Fail(3, "この素材は使えません");
+  if (!Owned(call, id) || !exp) return call.Refuse("この素材は使えません");
   for (auto& item : items.AsList()) {
     auto* worth = Content::Find("MstEquipmentExpMaterial", "item_id", item["item_id"]);
     const int64_t amount = item["amount"].Or(int64_t(0));
     if (!worth || amount < 0 || amount > call.Amount(item["item_id"].Or(0)))
-      return call.Fail(3, "素材が足りません");
+      return call.Refuse("素材が足りません");
     *exp += amount * worth->Get("exp").Or(0);
   }
-  if (!call.Pay(int(ItemId::GOLD), *exp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP))
-    return call.Fail(3, "コインが足りません");
+  if (!call.Pay(GOLD, *exp * EquipmentConst::NEED_GOLD_FOR_REINFORCEMENT_PER_EXP))
+    return call.Refuse("コインが足りません");
 
   for (auto& item : items.AsList()) call.Pay(item["item_id"].Or(0), item["amount"].Or(0));
   RemoveMaterials(call);
@@ -125,7 +127,7 @@ OPERATION(UnitReinforce, acquireEquipmentExp) {
 
 OPERATION(UnitReinforce, disassembleEquipment) {
   auto exp = MaterialExp(call);
-  if (!exp) return call.Fail(3, "このアクセサリは分解できません");
+  if (!exp) return call.Refuse("このアクセサリは分解できません");
   RemoveMaterials(call);
   for (auto& item : SortedBy(Content::Table("MstEquipmentExpMaterial"),
                              Descending{[](auto& row) { return row["exp"].Or(0); }})) {
@@ -150,12 +152,12 @@ OPERATION(UnitReinforce, rankUpLegendaryEquipment) {
   auto* next = accessory ? Content::Find("MstLegendaryEquipmentRankUp", "base_equipment_id",
                                          accessory->Get("equipment_id"))
                          : nullptr;
-  if (!next) return call.Fail(3, "ランクアップできません");
+  if (!next) return call.Refuse("ランクアップできません");
   for (auto& cost : Content::Table("MstLegendaryEquipmentRankUpMaterial"))
     if (cost["equip_type"] == Kind(*accessory, "equip_type") &&
         cost["base_rank"] == Kind(*accessory, "rank") &&
         !call.Pay(cost["item_id"].Or(0), cost["amount"].Or(0)))
-      return call.Fail(3, "素材が足りません");
+      return call.Refuse("素材が足りません");
   (*accessory)["equipment_id"] = next->Get("convert_equipment_id");
   Feed(*accessory, 0);
   call.Send({OWNED, "UserItem"});
@@ -165,7 +167,7 @@ OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
   const int64_t id = call.Number("user_equipment_id");
   if (!Owned(call, id) || call.Find(DRAWS, "user_equipment_id", id) ||
       !call.Pay(int(ItemId::ALTER_HAMMER), 1))
-    return call.Fail(3, "抽選できません");
+    return call.Refuse("抽選できません");
   const int camp = (Owned(call, id)->Get("camp").Or(0) + call.Random(LOTTERY_CAMPS - 1)) % LOTTERY_CAMPS + 1;
   call.Player(DRAWS).EditList().push_back(Row{{"user_equipment_id", id}, {"camp", camp}});
   call.Send({DRAWS, "UserItem"});
@@ -174,7 +176,7 @@ OPERATION(UnitReinforce, selectLegendaryEquipmentBonusCampAtRandom) {
 OPERATION(UnitReinforce, determineLegendaryEquipmentBonusCamp) {
   const int64_t id = call.Number("user_equipment_id");
   auto* draw = call.Find(DRAWS, "user_equipment_id", id);
-  if (!draw || !Owned(call, id)) return call.Fail(3, "抽選結果がありません");
+  if (!draw || !Owned(call, id)) return call.Refuse("抽選結果がありません");
   if (call.parameters.Get("is_overwrite").Or(false)) (*Owned(call, id))["camp"] = draw->Get("camp");
   std::erase_if(call.Player(DRAWS).EditList(), [id](auto& row) { return row["user_equipment_id"] == id; });
   call.Send({OWNED, DRAWS});
@@ -183,14 +185,14 @@ OPERATION(UnitReinforce, determineLegendaryEquipmentBonusCamp) {
 // ---------------------------------------------------------------- costumes
 static void RaiseCostume(Call& call, bool isRelease) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  if (!idol || idol->Get("is_exclusive_equip").Or(false) == isRelease) return call.Fail(3);
+  if (!idol || idol->Get("is_exclusive_equip").Or(false) == isRelease) return call.Refuse();
   const int level = idol->Get("exclusive_equ_level").Or(0);
   const Value camp = Content::Find("MstUnit", "unit_id", idol->Get("unit_id"))->Get("camp_id");
   auto& costs = Content::Table("MstExclusiveEquipmentReinforceMaterial");
   auto cost =
       std::ranges::find_if(costs, [&](auto& row) { return row["camp_id"] == camp && row["level"] == level; });
   if (cost == costs.end() || !call.Pay((*cost)["item_id"].Or(0), (*cost)["amount"].Or(0)))
-    return call.Fail(3, "素材が足りません");
+    return call.Refuse("素材が足りません");
   (*idol)["is_exclusive_equip"] = 1;
   (*idol)["exclusive_equ_level"] = isRelease ? 0 : level + 1;
   call.Send({"UserUnit", "UserItem"});

@@ -1,5 +1,5 @@
 // Achievements: series of steps, measured by what the player has, and the rewards for their points.
-#include "Sample/Server/Content.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Profile.h"
 #include "Sample/Server/Rewards.h"
 
@@ -18,7 +18,7 @@ static int64_t CountOf(Call& call, const std::string& measure) {
     return most;
   };
   if (measure == "level") return call.Player("UserStatus")["level"].Or(0);
-  if (measure == "chapter") return call.Player("UserAreaStage")["cleared_area_id"].Or(0);
+  if (measure == "chapter") return Sample::ClearedChapters(call);
   if (measure == "idols") return int64_t(call.Player("UserUnitStatus").AsList().size());
   if (measure == "idol_level") return highest("UserUnit", "level");
   if (measure == "trust") return highest("UserCharacter", "trust_level");
@@ -74,10 +74,10 @@ OPERATION(Home, clearAchievement) {
     Sample::Receive(call, step);
     return Home_getAchievement(call);
   }
-  call.Fail(3, "まだ達成していません");
+  call.Refuse("まだ達成していません");
 }
 OPERATION(Home, acquireAchievementPointReward) {
-  if (!CanClaimPointReward(call)) return call.Fail(3, "ポイントが足りません");
+  if (!CanClaimPointReward(call)) return call.Refuse("ポイントが足りません");
   auto& reward = Content::Record("AchievementPointReward");
   call.player["achievement_point_rewarded"] = RewardedPoints(call) + POINTS_PER_REWARD;
   Sample::Receive(call, reward);

@@ -1,6 +1,7 @@
 #include "Sample/Server/Archive.h"
 
 #include "Sample/Server/GalgeRun.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -10,8 +11,7 @@ using Row = Value::Map;
 using Rows = Value::List;
 
 namespace Sample::Archive {
-static constexpr int GEM = 1010001, FIRST_COSTUME_EPISODE = 1'000'000, GEMS_FOR_COSTUME = 50,
-                     GEMS_FOR_TRUST = 30;
+static constexpr int FIRST_COSTUME_EPISODE = 1'000'000, GEMS_FOR_COSTUME = 50, GEMS_FOR_TRUST = 30;
 
 Rows WrittenLines(const Value& episodeId) {
   Rows lines;

@@ -4,9 +4,11 @@
 #include <numeric>
 
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -14,7 +16,7 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, ARENA_COIN = 1030004, NORMAL_TICKET = 8210001, TICKET_PRICE = 100;
+constexpr int ARENA_COIN = 1030004, NORMAL_TICKET = 8210001, TICKET_PRICE = 100;
 constexpr int RIVALS_OFFERED = 5;
 
 // Those around a place in the list of all; each refresh moves on by one.
@@ -34,21 +36,44 @@ void SendParties(Call& call, const std::string& league, int count) {
 }
 const Rival* Challenged(Call& call) {
   auto* rival = Rival::Find(call.Number("enemy_user_id"));
-  if (!rival) call.Fail(3, "対戦相手が見つかりません");
+  if (!rival) call.Refuse("対戦相手が見つかりません");
   return rival;
 }
 
 // ---------------------------------------------------------------- the normal league
 constexpr int FREE_BATTLES = 3, FIRST_POINTS = 1000, POINTS_LOST = 10;
 
-Row& Normal(Call& call) { return DailyState(call, "arena", {"today"}); }
+int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
+int RankWith(int points) {
+  return 1 + int(std::ranges::count_if(Rival::All(), [=](auto& rival) { return PointsOf(rival) > points; }));
+}
+// The places at the end of a day and of a season.
+void PayForPlace(Call& call, const Row& last) {
+  enum { DAILY = 1, SEASONAL };
+  const int rank = RankWith(last.Get("point").Or(FIRST_POINTS));
+  const int days = (call.now.Date() - last.Get("day").Or(call.now).Date()).Days();
+  auto pay = [&](int type, int times, const std::string& title) {
+    for (auto& band : Content::Table("PvpRanking"))
+      if (band["type"] == type && band["ranking_upper"].Or(0) <= rank &&
+          band["ranking_lower"].Or(0) >= rank) {
+        auto& reward = *Content::Find("PvpReward", "reward_id", band["reward_id"]);
+        SendMail(call, title, Format("チャレンジステージで{0}位になりました。おめでとうございます！", rank),
+                 {ItemGift(reward.At("item_id").Or(0), times * reward.At("amount").Or(0))});
+      }
+  };
+  pay(DAILY, days, "チャレンジステージ デイリー報酬");
+  if (last.Get("season") != SeasonId(call))
+    pay(SEASONAL, 1, Format("チャレンジステージ シーズン{0} 報酬", last.Get("season").Or(0)));
+}
+Row& Normal(Call& call) {
+  const Row last = call.Player("arena").AsMap();
+  const Value day = DailyState(call, "arena", {"today"}, {"point", "battles", "received"})["day"];
+  if (last.Get("battles").Or(0) > 0 && last.Get("day") != day) PayForPlace(call, last);
+  return call.Player("arena").EditMap();
+}
 bool HasFreeBattle(Call& call) { return Normal(call).Get("today").Or(0) < FREE_BATTLES; }
 int OwnPoints(Call& call) { return Normal(call).Get("point").Or(FIRST_POINTS); }
-int PointsOf(const Rival& rival) { return 920 + 6 * rival.level; }
-int NormalRank(Call& call) {
-  return 1 + int(std::ranges::count_if(
-                 Rival::All(), [own = OwnPoints(call)](auto& rival) { return PointsOf(rival) > own; }));
-}
+int NormalRank(Call& call) { return RankWith(OwnPoints(call)); }
 Row NormalRow(const Rival& rival) { return rival.Row({{"power", rival.power}, {"point", PointsOf(rival)}}); }
 Row WithParty(const Rival& rival) {
   Row row = NormalRow(rival);
@@ -86,13 +111,12 @@ void NoteNormalBattle(Call& call, const Rival& rival, bool isWin, int change, co
 }
 // A newcomer has been visited once, so that there is something to avenge.
 void WelcomeToNormal(Call& call) {
-  if (!Normal(call).Get("point").IsNil()) return;
+  if (!Normal(call).Get("unseen").IsNil()) return;
   auto& visitor = Rival::All()[Rival::All().size() * 3 / 4];
   MatchParties(call, "arena_defense");
   NoteNormalBattle(call, visitor, false, -POINTS_LOST,
                    InventStats(visitor.name, visitor.TeamFor(), OwnRow(call, 0)["name"].ToText(),
                                SavedTeam(call, "arena_defense")));
-  Normal(call)["point"] = FIRST_POINTS;
   Normal(call)["unseen"] = 1;
 }
 
@@ -164,9 +188,9 @@ OPERATION(Pvp, index) {
 OPERATION(Pvp, itemBuy) {
   const int64_t count = call.Number("num");
   if (call.Number("item_id") != NORMAL_TICKET || count < 1)
-    return call.Fail(3, "このアイテムは購入できません");
+    return call.Refuse("このアイテムは購入できません");
   if (!Spend(call, GEM, count * TICKET_PRICE))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Gift(call, NORMAL_TICKET, count);
 }
 
@@ -213,7 +237,7 @@ OPERATION(PvpNormal, startBattle) {
   auto* rival = Challenged(call);
   if (!rival) return;
   if (Normal(call).Get("today").Or(0) >= FREE_BATTLES && !Spend(call, NORMAL_TICKET, 1))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "挑戦券が足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "挑戦券が足りません");
   Add(Normal(call), "today", 1);
   if (call.Number("is_rematch"))
     for (auto& row : call.Player("arena_history").EditList())
@@ -283,7 +307,7 @@ OPERATION(PvpHigh, startBattle) {
   auto* rival = Challenged(call);
   if (!rival) return;
   if (call.Number("battle_index") == 0) {
-    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Fail(3, "本日の挑戦回数を使い切りました");
+    if (High(call).Get("spent").Or(0) >= HIGH_MATCHES) return call.Refuse("本日の挑戦回数を使い切りました");
     Add(High(call), "spent", 1);
   }
   StartMatchBattle(call, *rival, "high_attack", HIGH_BATTLES);

@@ -34,16 +34,24 @@ int StyleOf(int unitId) {
 bool IsIdol(int unitId) { return Content::Find("BattleIdol", "unit_id", StyleOf(unitId)); }
 }  // namespace
 
-Content::Map BattleStage(int area, int stage) {
+// It rises evenly through a chapter.
+static int LevelOf(int area, int stage) {
+  auto& chapter = Row("AreaLength", "area_id", area);
+  const int first = chapter.Get("first_level").Or(1), last = chapter.Get("last_level").Or(1);
+  return first + (last - first) * (stage - 1) / std::max(chapter.Get("stages").Or(1) - 1, 1);
+}
+// Each battle of a stage has a party of its own.
+Content::Map BattleStage(int area, int stage, int battle) {
   for (auto& row : Content::Table("BattleStage"))
     if (row["stage_area_id"].Or(0) == area && row["stage_id"].Or(0) == stage) return row.AsMap();
   Value::List enemies;
-  for (int i = 0; i < 5; ++i) enemies.push_back(902001 + (area * 3 + stage + i * (stage % 4 * 2 + 1)) % 8);
+  for (int i = 0; i < 5; ++i)
+    enemies.push_back(902001 + (area * 3 + stage + 3 * battle + i * (stage % 4 * 2 + 1)) % 8);
   return {{"stage_area_id", area},
           {"stage_id", stage},
           {"stage_name", "ライブバトル"},
           {"field_type", 1},
-          {"level", 20 * area - 24 + 2 * stage},
+          {"level", LevelOf(area, stage)},
           {"enemies", enemies},
           {"duration", 90},
           {"fever_gauge", 2400},
@@ -76,7 +84,19 @@ std::vector<Content::Map> BattleSkills(int unitId) {
 }
 
 // The last stages of the story take more than one team.
-static int BattleCountOf(int area, int stage) { return area == 8 && stage >= 11 ? stage - 9 : 1; }
+int BattleCountOf(int area, int stage) { return area == 8 && stage >= 11 ? stage - 9 : 1; }
+const Value& StageOfPlayer(Call& call) {
+  const Value& now = call.Player("UserAreaStage");
+  auto& stages = Content::Table("MstAreaStage");
+  auto found = std::ranges::find_if(stages, [&](auto& stage) {
+    return stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"];
+  });
+  return found == stages.end() ? stages.back() : *found;
+}
+int ClearedChapters(Call& call) {
+  const Value &now = call.Player("UserAreaStage"), &stage = StageOfPlayer(call);
+  return now["area_id"].Or(1) - (now["stage_id"].Or(1) <= stage["stage_id"].Or(1));
+}
 
 // Against a boss the score counts, in steps that grow. Two teams of idols have names.
 static Value Settings(StageConst::StageFieldType fieldType) {
@@ -136,14 +156,30 @@ Content::Map BattleOn(Content::Map stage, Content::List units, int seed) {
   return {
       {"stage", std::move(stage)}, {"user_battle", std::move(userBattle)}, {"unit_list", std::move(units)}};
 }
-static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed) {
-  auto row = BattleStage(area, stage);
+// A fan is weaker than an idol of her level would be, so a lower one is shown.
+int ShownLevel(const Content::Map& stage) {
+  const int level = stage.Get("level").Or(1);
+  const bool isIdol = stage.Get("field_type") == int(StageConst::StageFieldType::IDOL_VS_IDOL);
+  return isIdol ? level : level * 9 / 20 + 1;
+}
+Content::Map StageEnemy(const Content::Map& stage, const Value& unitId, int slot) {
+  auto unit = MakeBattleUnit(unitId.Or(0), TeamType::ENEMY, slot, stage.Get("level").Or(1));
+  unit["level"] = ShownLevel(stage);
+  return unit;
+}
+static Content::Map MainQuestBattle(int area, int stage, const Team& team, int seed, int battle = 0,
+                                    int handicap = 0) {
+  auto row = BattleStage(area, stage, battle);
+  row["level"] = std::max(row["level"].Or(1) + handicap, 1);
   row["stage_mode"] = 1;
   row["field_bg_battle_id"] = area;
   auto units = team.Describe(TeamType::PLAYER);
-  for (int slot = 0; auto& id : row["enemies"].AsList())
-    units.push_back(MakeBattleUnit(id.Or(0), TeamType::ENEMY, ++slot, row["level"].Or(1)));
-  return BattleOn(std::move(row), std::move(units), seed);
+  for (int slot = 0; auto& id : row["enemies"].AsList()) units.push_back(StageEnemy(row, id, ++slot));
+  auto start = BattleOn(std::move(row), std::move(units), seed);
+  auto& series = start["user_battle"].EditMap();
+  series["battle_index"] = battle;
+  series["battle_count"] = BattleCountOf(area, stage);
+  return start;
 }
 Content::Map BattleStart(int area, int stage, const std::vector<std::pair<int, int>>& idols, int seed) {
   Team team{};
@@ -172,13 +208,6 @@ static Team MainParty(Call& call) {
   return team;
 }
 
-static void RaiseEnemies(Content::Map& battle, int levels) {
-  for (auto& unit : battle["unit_list"].EditList())
-    if (unit["team"].Or(0) == int(TeamType::ENEMY))
-      unit = MakeBattleUnit(unit["unit_id"].Or(0), TeamType::ENEMY, unit["slot_id"].Or(0),
-                            unit["level"].Or(1) + levels);
-}
-
 // Each battle is kept until its place is needed, so that it can be replayed from its seed and its orders.
 constexpr int KEPT_BATTLES = 20;
 void KeepBattle(Call& call, Content::Map battle) {
@@ -193,7 +222,7 @@ bool AnswerReplay(Call& call) {
   const int64_t replay = call.Number("user_replay_id");
   if (!replay) return false;
   auto* kept = call.Find("battles", "id", replay);
-  if (!kept) return call.Fail(1001, "このライブの記録は残っていません"), true;
+  if (!kept) return call.Fail(ResultCode::BATTLE_REPLAY_NO_DATA, "このライブの記録は残っていません"), true;
   auto battle = (*kept)["start"].AsMap();
   auto& userBattle = battle["user_battle"].EditMap();
   userBattle["user_replay_id"] = replay;
@@ -204,19 +233,22 @@ bool AnswerReplay(Call& call) {
 static void Start(Call& call) {
   if (AnswerReplay(call)) return;
   auto battle = MainQuestBattle(int(call.Number("stage_area_id")), int(call.Number("stage_id")),
-                                MainParty(call), call.Random(1 << 30));
-  RaiseEnemies(battle, call.player.Get("handicap").Or(0));
+                                MainParty(call), call.Random(1 << 30), int(call.Number("battle_index")),
+                                call.player.Get("handicap").Or(0));
   KeepBattle(call, std::move(battle));
 }
 void FinishBattle(Call& call) {
   const bool isWin = call.Number("win_team") == int(TeamType::PLAYER) ||
                      BattleConst::IsForcedWinStageMode(BattleConst::StageMode(call.Number("stage_mode")));
   auto* kept = call.Find("battles", "id", call.Number("battle_start_id"));
-  if (!kept) return call.Fail(3, "ライブの記録が見つかりません");
+  if (!kept) return call.Refuse("ライブの記録が見つかりません");
   auto start = (*kept)["start"];
   (*kept)["record"] = Json::Read(call.Text("record_json"));
   auto userBattle = start["user_battle"].AsMap();
-  userBattle["final_result"] = isWin ? 1 : 2;
+  const bool isLast = userBattle["battle_index"].Or(0) + 1 >= userBattle["battle_count"].Or(1);
+  userBattle["final_result"] = int(!isWin   ? FinalResult::LOSE
+                                   : isLast ? FinalResult::WIN
+                                            : FinalResult::CONTINUE);
   call.reply["stage_base"] = start["stage"];
   call.reply["user_battle"] = userBattle;
   // Somebody of the party has a word on it.
@@ -235,13 +267,14 @@ void FinishBattle(Call& call) {
   call.reply["related_stats"] = Value::List{Json::Write(stats)};
 }
 
-// The first clear of a stage pays, and opens the next one.
+// The first clear of a stage pays, and opens the next one. After the last the player stands on a stage that
+// does not exist.
 static void ClearStage(Call& call) {
   const int area = int(call.Number("stage_area_id")), stage = int(call.Number("stage_id"));
   auto& now = call.Player("UserAreaStage").EditMap();
   if (now["area_id"].Or(0) != area || now["stage_id"].Or(0) != stage) return;
   if (call.reply["user_battle"]["battle_index"].Or(0) + 1 < BattleCountOf(area, stage)) return;
-  const Content::Map* next = nullptr;
+  now["stage_id"] = stage + 1;
   auto& stages = Content::Table("MstAreaStage");
   for (size_t i = 0; i < stages.size(); ++i) {
     auto& row = stages[i];
@@ -253,11 +286,9 @@ static void ClearStage(Call& call) {
       Receive(call, gifts.back());
     }
     call.reply["GiftList"] = Value::Map{{"addGift", std::move(gifts)}, {"sendGift", Value::List{}}};
-    if (i + 1 < stages.size()) next = &stages[i + 1].AsMap();
+    if (i + 1 < stages.size())
+      for (auto* key : {"area_id", "stage_id"}) now[key] = stages[i + 1][key];
   }
-  if (!next) return;
-  now["area_id"] = next->Get("area_id");
-  now["stage_id"] = next->Get("stage_id");
   call.Send("UserAreaStage");
 }
 }  // namespace Sample
@@ -265,13 +296,13 @@ static void ClearStage(Call& call) {
 OPERATION(MainQuest, getQuestData) {
   auto& now = call.Player("UserAreaStage");
   const int area = now["area_id"].Or(1), stageId = now["stage_id"].Or(1);
-  auto stage = Sample::BattleStage(area, stageId);
-  Value::List enemies;
-  for (auto& id : stage["enemies"].AsList())
-    enemies.push_back(
-        Sample::MakeBattleUnit(id.Or(0), TeamType::ENEMY, int(enemies.size()) + 1, stage["level"].Or(1)));
   Value::Map groups;
-  for (int i = 1; i <= Sample::BattleCountOf(area, stageId); ++i) groups[std::to_string(i)] = enemies;
+  for (int battle = 0; battle < Sample::BattleCountOf(area, stageId); ++battle) {
+    auto stage = Sample::BattleStage(area, stageId, battle);
+    auto& enemies = groups[std::to_string(battle + 1)].EditList();
+    for (auto& id : stage["enemies"].AsList())
+      enemies.push_back(Sample::StageEnemy(stage, id, int(enemies.size()) + 1));
+  }
   call.reply["MasterData"] =
       Value::Map{{"MstEnemyGroup", std::move(groups)},
                  {"PartyEditTutorial", Sample::UnwatchedPartyHint(call, area, stageId)}};

@@ -1,10 +1,12 @@
 // How the sample server describes battles: units, stages and whole start replies.
 #pragma once
 #include "Sample/Server/Content.h"
+#include "Screens/Battle/Data/UserBattleParams.h"
 #include "Scripts/Const/UnitConst.h"
 
 namespace Sample {
 struct Call;
+using FinalResult = UserBattleParams::BattleFinalResult;
 // What an idol or an enemy is at level 1, and its skills: the normal attack, the ex-skill, skill 2 to 4. One
 // that it has not is empty.
 Content::Map BattleFigures(int unitId);
@@ -19,7 +21,12 @@ constexpr int SkillLevelAt(int skill, int level) {
   while (skillLevel < 4 && level >= LevelOfSkill(skill, skillLevel + 1)) ++skillLevel;
   return skillLevel;
 }
-Content::Map BattleStage(int area, int stage);
+Content::Map BattleStage(int area, int stage, int battle = 0);
+int ShownLevel(const Content::Map& stage);  // of its opponents
+Content::Map StageEnemy(const Content::Map& stage, const Engine::Value& unitId, int slot);
+int BattleCountOf(int area, int stage);
+const Engine::Value& StageOfPlayer(Call& call);  // in the story; the last one when all are cleared
+int ClearedChapters(Call& call);
 
 // An idol or an enemy in a slot (1 to 5) of a team.
 Content::Map MakeBattleUnit(int unitId, UnitConst::TeamType team, int slot, int level);

@@ -2,6 +2,7 @@
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Operation.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -9,6 +10,8 @@ using namespace Engine;
 using AppConstData::Item::ItemId;
 using Sample::Call;
 using Sample::Content;
+using Sample::GEM;
+using Sample::GOLD;
 using Sample::ItemGift;
 
 // The higher her grade, the rarer an idol is.
@@ -44,7 +47,7 @@ static Value::List LotsOf(int64_t itemId) {
 }
 
 OPERATION(Item, getItemLot) {
-  if (!Content::Find("MstItem", "item_id", call.Number("item_id"))) return call.Fail(3);
+  if (!Content::Find("MstItem", "item_id", call.Number("item_id"))) return call.Refuse();
   call.reply["MasterData"] = Value::Map{{"MstItemLot", LotsOf(call.Number("item_id"))}};
 }
 
@@ -56,7 +59,7 @@ static int64_t OfItem(Call& call, const char* field) {  // of the item that is u
 // Takes so many of the item for the gifts.
 static void Trade(Call& call, int64_t count, const Value::List& gifts) {
   if (count < 1 || gifts.empty() || !call.Pay(int(call.Number("item_id")), count))
-    return call.Fail(3, "アイテムを使用できません");
+    return call.Refuse("アイテムを使用できません");
   for (auto& gift : gifts) Sample::Receive(call, gift);
   call.Send("UserItem");
   auto& data = call.reply["UserData"].EditMap();
@@ -82,11 +85,11 @@ static Value::List Pick(Call& call, int64_t giftId, int64_t times) {
 
 OPERATION(Item, ItemSell) {
   const int64_t count = call.Number("sell_Count"), price = OfItem(call, "sell_amount");
-  Trade(call, price > 0 ? count : 0, {ItemGift(int(ItemId::GOLD), price * count)});
+  Trade(call, price > 0 ? count : 0, {ItemGift(GOLD, price * count)});
 }
 OPERATION(Item, GetItemGemBox) {
   const int64_t count = call.Number("use_Count");
-  Trade(call, count, {ItemGift(int(ItemId::FREE_GEM), OfItem(call, "result_value") * count)});
+  Trade(call, count, {ItemGift(GEM, OfItem(call, "result_value") * count)});
 }
 OPERATION(Item, GetItemAutoBattleReward) {
   const int64_t count = call.Number("use_Count"), minutes = OfItem(call, "result_wait_hour") * 60 * count;

@@ -1,5 +1,6 @@
 // Wearing and raising charms.
 #include "Sample/Server/Operation.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -23,12 +24,12 @@ static void Wear(Call& call, int64_t userUnitId, const Value& charm) {  // nil t
 OPERATION(Artifact, equipArtifact) {
   const Value id = call.Number("artifact_id");
   auto* charm = call.Find("UserArtifact", "artifact_id", id);
-  if (!charm) return call.Fail(3, "チャームを所持していません");
+  if (!charm) return call.Refuse("チャームを所持していません");
   const int slots =
       Content::Find("ArtifactSlotUnlock", "level", charm->Get("level").Or(0))->Get("slot_num").Or(1);
   if (std::ranges::count_if(call.Player(WORN).AsList(),
                             [&](auto& row) { return row["artifact_id"] == id; }) >= slots)
-    return call.Fail(3, "スロットに空きがありません");
+    return call.Refuse("スロットに空きがありません");
   Wear(call, call.Number("user_unit_id"), id);
 }
 OPERATION(Artifact, takeOffArtifact) { Wear(call, call.Number("user_unit_id"), {}); }
@@ -43,7 +44,7 @@ OPERATION(Artifact, exchangeArtifact) {
 OPERATION(Artifact, levelUpArtifact) {
   constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
   auto* charm = call.Find("UserArtifact", "artifact_id", call.Number("artifact_id"));
-  if (!charm) return call.Fail(3, "チャームを所持していません");
+  if (!charm) return call.Refuse("チャームを所持していません");
   const int level = charm->Get("level").Or(0);
   for (auto& cost : Content::Table("MstArtifactReinforceMaterial")) {
     if (cost["artifact_id"] != charm->Get("artifact_id") || cost["level"] != level) continue;
@@ -54,5 +55,5 @@ OPERATION(Artifact, levelUpArtifact) {
     (*charm)["level"] = level + 1;
     return call.Send({"UserArtifact", "UserItem"});
   }
-  call.Fail(3, "強化できません");
+  call.Refuse("強化できません");
 }

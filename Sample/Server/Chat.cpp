@@ -113,7 +113,7 @@ void AnswerPlayer(Call& call, int64_t partnerId) {
   AddPost(call, partnerId, partnerId, answers[posts.size() / 2 % answers.size()]["text"].ToText());
 }
 void ChangeRoom(Call& call, bool isOpen, bool isDeleted) {
-  if (!Rival::Find(call.Number("target_user_id"))) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!Rival::Find(call.Number("target_user_id"))) return call.Refuse("プレイヤーが見つかりません");
   WriteHistory(call);
   SetRoom(call, call.Number("target_user_id"), isOpen, isDeleted);
   SendChat(call);
@@ -121,6 +121,13 @@ void ChangeRoom(Call& call, bool isOpen, bool isDeleted) {
 }  // namespace
 
 void Sample::SendChatMarks(Call& call) { SendChat(call); }
+void Sample::Chatter(Call& call, int posts) {
+  WriteHistory(call);
+  auto& answers = Content::Table("ChatAnswer");
+  for (int i = 0; i < posts; ++i)
+    AddPost(call, WORLD, Rival::All()[i % Rival::All().size()].userId,
+            answers[i % answers.size()]["text"].ToText());
+}
 
 OPERATION(Chat, getChatData) { SendChat(call); }
 OPERATION(Chat, getDeletedChatRooms) { SendChat(call); }

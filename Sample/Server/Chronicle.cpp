@@ -15,8 +15,7 @@ using Rows = Value::List;
 using Status = AppConstData::EventScenario::MissionStatus;
 
 namespace {
-constexpr int DAYS_SINCE_OPENING = 3, DAYS_AFTER_DUNGEON = 3, PROLOGUE = 2021, TUTORIAL = 55,
-              SPECIAL_MISSION = 15;
+constexpr int DAYS_AFTER_DUNGEON = 3, PROLOGUE = 2021, TUTORIAL = 55, SPECIAL_MISSION = 15;
 
 int64_t Progress(Call& call, const Value& mission) {
   const std::string measure = mission["measure"].ToText();
@@ -95,9 +94,8 @@ REGISTER EventKind(
     [](const RunningEvent& event) { return HasMissionReward(event.call) || HasPassReward(event.call); });
 }  // namespace
 
-DateTime Chronicle::DungeonClose(const Call& call) {
-  const int daysLeft = Content::Find("RunningEvent", "event_id", EVENT)->Get("days_left").Or(0);
-  return call.now.Date().AddDays(daysLeft + 1 - DAYS_AFTER_DUNGEON);
+DateTime Chronicle::DungeonClose(Call& call) {
+  return RunningEvent(call, EVENT).Close().AddDays(-DAYS_AFTER_DUNGEON);
 }
 Rows Chronicle::Episodes() {
   Rows episodes = Archive::Episodes();
@@ -106,7 +104,7 @@ Rows Chronicle::Episodes() {
 }
 Row& Chronicle::SendState(Call& call) {
   Row state{{"EventID", EVENT},
-            {"EventScenarioOpen", ToText(call.now.Date().AddDays(-DAYS_SINCE_OPENING))},
+            {"EventScenarioOpen", ToText(RunningEvent(call, EVENT).Open())},
             {"IsMissionAttention", HasMissionReward(call)},
             {"IsRewardAttention", HasPassReward(call)},
             {"IsBossChallengeAttention", CanChallengeBoss(call)},
@@ -156,7 +154,7 @@ OPERATION(EventScenario, getSpecialRecommendMission) {
 }
 OPERATION(EventScenario, getBeforeScenario) {
   auto* stage = Content::Find("ChronicleStage", "stage_id", call.Number("stage_id"));
-  if (!stage) return call.Fail(3, "このステージには挑戦できません");
+  if (!stage) return call.Refuse("このステージには挑戦できません");
   call.reply["Script"] = ScriptOf(call, stage->Get("pre_scenario_id").Or(0));
 }
 

@@ -86,8 +86,8 @@ OPERATION(EventChronicle, startBossBattle) {
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
   const Team player = SavedTeam(call, PARTIES);
-  if (!CanChallengeBoss(call)) return call.Fail(3, "1日の挑戦回数を上限まで使いました");
-  if (player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (!CanChallengeBoss(call)) return call.Refuse("1日の挑戦回数を上限まで使いました");
+  if (player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
 
   auto start = DescribeBattle(call, {.name = Boss().Get("name").ToText(),
                                      .player = player,

@@ -1,6 +1,7 @@
 // Crystals are raised, traded and taken apart; idols rise in numbers, or go back to where they began.
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -10,7 +11,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int REFUSED = 3, GEM = int(ItemId::FREE_GEM), HIGHEST_CRYSTAL_RANK = 8;
+constexpr int HIGHEST_CRYSTAL_RANK = 8;
 constexpr int LEVEL_RESET_GEMS = 20, RANK_RESET_GEMS = 500, DISMANTLE_GEMS = 100, FREE_RESET_LEVEL = 40;
 
 std::vector<int64_t> NumbersIn(std::string_view text) {
@@ -37,7 +38,7 @@ struct Undoing {
   Row Price() const { return {{"item_id", GEM}, {"amount", gems}}; }
   bool Settle(Call& call, Costs spent = {}) const {
     spent[GEM] += gems;
-    if (!PayAll(call, spent)) return call.Fail(REFUSED, "アイテムが足りません"), false;
+    if (!PayAll(call, spent)) return call.Refuse("アイテムが足りません"), false;
     for (auto& gift : GiftsOf(returned)) Receive(call, gift);
     return true;
   }
@@ -47,7 +48,7 @@ Undoing OfLevel(const Row& idol) {
   Undoing undoing{level > FREE_RESET_LEVEL ? LEVEL_RESET_GEMS : 0};
   for (auto& step : Content::Table("MstUnitExp")) {
     if (step["level"].Or(0) >= level) break;
-    undoing.returned[int(ItemId::GOLD)] += step["gold"].Or(0);
+    undoing.returned[GOLD] += step["gold"].Or(0);
     undoing.returned[int(ItemId::UNIT_EXPERIENCE)] += step["exp"].Or(0);
     undoing.returned[int(ItemId::UNIT_ESSENCE)] += step["essence"].Or(0);
   }
@@ -92,12 +93,12 @@ OPERATION(RankUpMaterial, rankUp) {
     const int rank = crystal.Get("rank").Or(0);
     const auto spent = NumbersIn(materials.at(i));
     if (rank >= HIGHEST_CRYSTAL_RANK || !FitRecipe(crystal.Get("gift_id"), rank, spent))
-      return call.Fail(REFUSED, "この結晶ではランクアップできません");
+      return call.Refuse("この結晶ではランクアップできません");
     ++costs[int(targets[i])];
     for (auto item : spent) ++costs[int(item)];
     raised.push_back(CrystalOf(crystal.Get("gift_id").Or(0), rank + 1));
   }
-  if (!PayAll(call, costs)) return call.Fail(REFUSED, "想いの結晶が足りません");
+  if (!PayAll(call, costs)) return call.Refuse("想いの結晶が足りません");
   for (auto& item : raised) call.Give(item.Or(0), 1);
   call.Send("UserItem");
   call.reply["AquireItemIds"] = std::move(raised);
@@ -127,7 +128,7 @@ OPERATION(ResetRankUpItem, exchangeItem) {
   const int given = int(call.Number("cost_item_id")), taken = int(call.Number("get_item_id"));
   const int64_t count = call.Number("exchange_count");
   if (count < 1 || Crystal(given).Get("rank") != Crystal(taken).Get("rank"))
-    return call.Fail(REFUSED, "この結晶とは交換できません");
+    return call.Refuse("この結晶とは交換できません");
   const auto camp =
       Camp(Content::Find("MstUnit", "unit_id", Crystal(taken).Get("gift_id"))->Get("camp_id").Or(0));
   const Undoing trade{0, {{taken, count}}};

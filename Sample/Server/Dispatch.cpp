@@ -3,6 +3,7 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/GiftPackConst.h"
@@ -15,8 +16,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int REFUSED = 3, GEM = int(ItemId::FREE_GEM), TICKET = int(ItemId::DISPATCH_MISSION_ITEM_ID),
-              HIGH_RANK = 4;
+constexpr int TICKET = int(ItemId::DISPATCH_MISSION_ITEM_ID), HIGH_RANK = 4;
 
 Row& Status(Call& call) { return call.Player("UserDispatchMissionStatus").EditMap(); }
 Rows& Slots(Call& call) { return call.Player("UserDispatchMission").EditList(); }
@@ -116,7 +116,7 @@ OPERATION(DispatchMission, receiveRewardAll) { Collect(call, {}); }
 OPERATION(DispatchMission, finishImmediately) {
   auto* slot = call.Find("UserDispatchMission", "dispatch_index", call.Number("dispatch_index"));
   if (!slot || !IsOut(*slot) || !call.Pay(GEM, CONSUME_GEM_FINISH_IMMEDIATELY))
-    return call.Fail(REFUSED, "この営業は完了できません");
+    return call.Refuse("この営業は完了できません");
   (*slot)["dispatch_end_time"] = call.Time(-1);
   DispatchMission_receiveReward(call);
 }
@@ -125,7 +125,7 @@ OPERATION(DispatchMission, updateDispatchMission) {
   if (count >= FREE_UPDATE_COUNT_BY_DAY &&
       !call.Pay(int(ItemId::DISPATCH_MISSION_UPDATE_ITEM_ID), CONSUME_ITEM_UPDATE_LINE_UP) &&
       !call.Pay(GEM, CONSUME_GEM_UPDATE_LINE_UP))
-    return call.Fail(REFUSED, "ジェムが足りません");
+    return call.Refuse("ジェムが足りません");
   Status(call)["update_count"] = count + 1;
   Deal(call);
   SendLineup(call);
@@ -137,7 +137,7 @@ OPERATION(DispatchMission, switchAutoDispatch) {
 OPERATION(DispatchMission, setDispatchMissionHighRarity) {
   if (Status(call).Get("high_rarity").Or(0) ||
       !PayAll(call, {{GEM, GiftPackConst::CONSUME_DISPATCH_MISSION_HIGH_RARITY}}))
-    return call.Fail(REFUSED, "凄腕営業マンは呼べません");
+    return call.Refuse("凄腕営業マンは呼べません");
   Status(call)["high_rarity"] = 1;
   Deal(call);
 }

@@ -6,6 +6,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Scripts/Common/UserData/UserDungeonCell.h"
+#include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
 
@@ -93,18 +94,27 @@ void UseUp(DungeonRun& run) {
 }
 }  // namespace
 
-OPERATION(Dungeon, index) {
+void Sample::SendDungeons(Call& call, int category) {
   for (auto& dungeon : Content::Table("Promotion"))
-    if (dungeon["dungeon_id"] != Chronicle::DUNGEON)
+    if (dungeon["category"] == category)
       call.reply[dungeon["is_revival"].Or(0) ? "MstRevivalDungeon" : "MstDungeon"].EditList().push_back(
           Describe(call, dungeon.AsMap()));
   SendRuns(call);
   SendRewards(call);
 }
+bool Sample::HasOpenedAllBoxes(Call& call, const Value& dungeonId) {
+  auto& opened = call.Player("dungeon_boxes").AsList();
+  return std::ranges::all_of(Content::Table("PromotionBox"), [&](auto& box) {
+    return box["dungeon_id"] != dungeonId ||
+           std::ranges::count(opened, Value(Row{{"dungeon_id", dungeonId}, {"number", box["number"]}}));
+  });
+}
+
+OPERATION(Dungeon, index) { SendDungeons(call, DungeonConst::DUNGEON_CATEGORY_EVENT); }
 OPERATION(Dungeon, dungeonStart) {
   DungeonRun run(call);
   auto* dungeon = Content::Find("Promotion", "dungeon_id", run.Id());
-  if (!dungeon) return call.Fail(3, "このプロモーションは開催されていません");
+  if (!dungeon) return call.Refuse("このプロモーションは開催されていません");
   call.reply["IsStartEvent"] = int(!run.IsInProgress());
   if (!run.IsInProgress()) run.Begin();
   call.reply["MstDungeon"] = Describe(call, *dungeon);
@@ -114,6 +124,8 @@ OPERATION(Dungeon, dungeonStart) {
   SendStories(call, run.Id());
   SendRewards(call);
   run.Send({MEMBERS, HELPERS, "UserDungeonEnemyTmp"});
+  if (dungeon->Get("category") == DungeonConst::DUNGEON_CATEGORY_SAMPLE)
+    call.reply["MstDungeonSampleDungeonUnit"] = run.Idols();
   if (run.Id() == Chronicle::DUNGEON) Chronicle::SendDungeon(call);
   SendCatalysts(call, run);
 }
@@ -141,7 +153,7 @@ OPERATION(Dungeon, updateAdbSubLog) {
 OPERATION(Dungeon, receiveReward) {
   const Value opened = Row{{"dungeon_id", call.Number("dungeon_id")}, {"number", call.Number("number")}};
   if (std::ranges::count(call.Player("dungeon_boxes").AsList(), opened))
-    return call.Fail(3, "報酬を受取済みです");
+    return call.Refuse("報酬を受取済みです");
   call.Player("dungeon_boxes").EditList().push_back(opened);
   for (auto& box : Content::Table("PromotionBox"))
     if (box["dungeon_id"] == opened["dungeon_id"] && box["number"] == opened["number"])
@@ -172,7 +184,7 @@ OPERATION(Dungeon, revive) {
   DungeonRun run(call);
   auto& members = run.Edit(MEMBERS);
   const auto down = std::ranges::find_if(members, [](auto& member) { return member["hp"].Or(0) < 1; });
-  if (down == members.end()) return call.Fail(3, "対象のアイドルがいません");
+  if (down == members.end()) return call.Refuse("対象のアイドルがいません");
   down->EditMap()["hp"] = FULL_HP;
   down->EditMap()["sp"] = 500;
   call.reply["UserDungeonReviveUnit"] = *down;

@@ -27,7 +27,7 @@ bool IsDown(const DungeonRun& run, const Value& refId) {
 }
 // Own idols and helpers who are not down, under the ids that parties know them by.
 void KeepRoster(Call& call, const DungeonRun& run) {
-  auto roster = call.Player("UserUnit").AsList();
+  auto roster = run.Idols();
   for (auto& helper : run.Edit("UserDungeonHelperUnit"))
     roster.push_back(Row{{"user_unit_id", helper["dungeon_unit_group_id"]},
                          {"unit_id", helper["unit_id"]},
@@ -79,7 +79,7 @@ OPERATION(DungeonBattle, getBattleReadyData) {
   call.reply["EnemyUnitInfoList"] = EnemiesOf(run).Describe(TeamType::ENEMY);
   call.reply["EnemyTotalPower"] = EnemiesOf(run).Power();
   call.reply["StageID"] = 1;
-  for (auto& unit : Value::List(call.Player("UserUnit").AsList()))
+  for (auto& unit : run.Idols())
     if (!IsDown(run, unit["user_unit_id"])) call.reply["DungeonUserUnitList"].EditList().push_back(unit);
   for (auto& member : run.Edit("UserDungeonUserUnit"))
     if (member["friend_user_id"].Or(int64_t(0)) && member["hp"].Or(0) > 0)
@@ -93,7 +93,7 @@ OPERATION(DungeonBattle, startBattle) {
   KeepRoster(call, run);
   const Team player = Team::Of(call, Row(call.Player(PARTIES).AsList().at(0).AsMap()), ROSTER)
                           .With(run.Edit("UserDungeonCatalyst"));
-  if (player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
 
   auto start =
       DescribeBattle(call, {.name = "プロモーションライブ", .player = player, .enemy = EnemiesOf(run)});

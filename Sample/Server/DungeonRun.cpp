@@ -92,5 +92,13 @@ DungeonRun::Row& DungeonRun::Member(int64_t refId) {
                         {"sp", 0}})
       .EditMap();
 }
+DungeonRun::List DungeonRun::Idols() const {
+  constexpr int FIRST_ID = 800000000;  // above the ids of own idols
+  List presented;
+  for (auto& idol : Content::Table("TrialDungeonIdol"))
+    if (idol["dungeon_id"] == _id)
+      presented.emplace_back(idol).EditMap()["user_unit_id"] = FIRST_ID + idol["unit_id"].Or(0);
+  return presented.empty() ? _call.Player("UserUnit").AsList() : presented;
+}
 Team DungeonRun::EnemiesOf(int groupId) { return SomeTeam(groupId, groupId); }  // its number is its level
 }  // namespace Sample

@@ -28,6 +28,8 @@ class DungeonRun {
   List& Edit(const std::string& list) const { return Kept()[list].EditList(); }
   void Send(std::initializer_list<const char*> lists) const;
 
+  // Who may go: the player's idols, or those whom a trial dungeon presents.
+  List Idols() const;
   // The record of an own idol or of a helper, by the id that parties know her by. It is made at need.
   Row& Member(int64_t refId);
   static Team EnemiesOf(int groupId);
@@ -36,4 +38,6 @@ class DungeonRun {
   Call& _call;
   int _id;
 };
+void SendDungeons(Call& call, int category);  // with the player's way through them and their boxes
+bool HasOpenedAllBoxes(Call& call, const Engine::Value& dungeonId);
 }  // namespace Sample

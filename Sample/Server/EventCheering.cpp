@@ -67,7 +67,7 @@ static void Fill(const RunningEvent& event) {
   const int64_t total = OwnCampPoints(event);
   const auto ahead =
       std::ranges::count_if(leaders, [&](auto& leader) { return CampPoints(event, leader) > total; });
-  event.Master()["ExtensionTime"] = Value(event.call.now.Date().AddDays(8)).ToText();
+  event.Master()["ExtensionTime"] = Value(event.LastDay()).ToText();
   event.Master()["EventCheeringLeadersInfo"] = leaders;
   if (auto* leader = Content::Find("EventCheeringLeader", "camp_id", CampOf(event)))
     event.Master()["MstEventCheeringLeader"] = *leader;
@@ -87,7 +87,7 @@ REGISTER EventKind(TYPE_CHEERING, Fill, AnyWaits);
 OPERATION(EventCheering, selectCamp) {
   const RunningEvent event(call);
   if (CampOf(event) || !Content::Find("EventCheeringLeader", "camp_id", call.Number("camp_id")))
-    return call.Fail(3, "このレーベルは選べません");
+    return call.Refuse("このレーベルは選べません");
   event.Take("camp", 0, call.Number("camp_id"));
   event.Send();
 }
@@ -100,6 +100,7 @@ OPERATION(EventCheering, getRanking) {
 }
 OPERATION(EventCheeringMission, index) {
   const RunningEvent event(call);
+  call.reply["is_extension_time"] = int(call.now >= event.LastDay());
   call.reply["is_selected_camp"] = int(CampOf(event) > 0);
   call.reply["mission"] = Missions(event);
   call.reply["day_rest"] = int((call.now.Date().AddDays(1) - call.now).TotalSeconds());

@@ -1,9 +1,12 @@
 // The events in which something is traded or lent: the collection of a currency, trial idols, and the guest
 // idol.
+#include "Sample/Server/DungeonRun.h"
 #include "Sample/Server/Events.h"
+#include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
+#include "Scripts/Const/DungeonConst.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -51,7 +54,7 @@ static void FillCollection(const RunningEvent& event) {
           {"EventRewardData", exchanges},
           {"EventCurrencyID", STAR_SHARD},
           {"MemoryItemId", PieceOf(FEATURED_MEMORY)},
-          {"DailyMissionEndTime", Value(event.call.now.Date().AddDays(7)).ToText()}};
+          {"DailyMissionEndTime", Value(event.LastDay()).ToText()}};
 }
 REGISTER EventKind(int(EventType::ItemCollection), FillCollection,
                    [](const RunningEvent& event) { return !DueMilestones(event).empty(); });
@@ -80,11 +83,15 @@ static Rows TrialIdols(const RunningEvent& event) {
   for (auto& idol : Content::Table("EventTrialIdol")) {
     if (idol["event_id"].Or(0) != event.id) continue;
     Row row = idol.AsMap();
-    row["limit_time"] = Value(event.call.now.Date().AddDays(idol["days_left"].Or(0) + 1)).ToText();
+    row["limit_time"] = Value(event.Close()).ToText();
     for (auto* open : {"is_open_sample_unit", "is_sample_unit_active", "is_shop_active", "is_open_gacha",
                        "is_open_reward"})
       row[open] = true;
-    row["is_open_sample_dungeon"] = idol["dungeon_id"].Or(0) > 0;
+    const Value dungeonId = idol["dungeon_id"];
+    row["is_open_sample_dungeon"] = dungeonId.Or(0) > 0;
+    row["is_clear_sample_dungeon"] = dungeonId.Or(0) > 0 && HasOpenedAllBoxes(event.call, dungeonId);
+    row["is_reward_receive"] = Shop::HasFreePack(event.call);
+    row["is_all_reward_received"] = !Shop::HasFreePack(event.call);
     row["is_exist_gift"] = event.call.Find("UserUnitStatus", "unit_id", idol["unit_id"]) != nullptr;
     row["sample_thumb_path"] = Format("Memory/still_memory_s_{0}.png", idol["event_unit_id"].Or(0));
     if (auto* rental = event.call.Find("UserSampleUnitStatus", "event_unit_id", idol["event_unit_id"])) {
@@ -107,7 +114,7 @@ static void FillTrial(const RunningEvent& event) {
 }
 static void FillTrialDungeons(const RunningEvent& event) {
   event.Master()["MstEventSampleUnit"] = TrialIdols(event);
-  Operation::Find("Dungeon", "index")(event.call);  // they are those that the field offers, too
+  SendDungeons(event.call, DungeonConst::DUNGEON_CATEGORY_SAMPLE);
   for (auto* key : {"MstDungeon", "MstDungeonReward", "MstDungeonRewardSet"})
     event.Master()[key] = event.call.reply.Get(key);
   event.User()["UserDungeonReward"] = event.call.reply.Get("UserDungeonReward");
@@ -119,7 +126,7 @@ OPERATION(EventSampleUnit, activateSampleUnit) {
   const int64_t id = call.Number("event_unit_id");
   auto* idol = Content::Find("EventTrialIdol", "event_unit_id", id);
   if (!idol || call.Find("UserSampleUnitStatus", "event_unit_id", id))
-    return call.Fail(3, "おためしを開始できません");
+    return call.Refuse("おためしを開始できません");
   const int unitId = idol->Get("unit_id").Or(0);
   const Row rental{{"event_unit_id", id},
                    {"unit_id", unitId},
@@ -165,10 +172,10 @@ OPERATION(EventUnitExchange, exchangeUnitItem) {
     const int64_t count = call.Number(key);
     if (count < 0 || count > coin["max"].Or(0) - event.Taken(key) ||
         call.Amount(coin["item_id"].Or(0)) < count * coin["price"].Or(0))
-      return call.Fail(3, "コインが足りません");
+      return call.Refuse("コインが足りません");
     jewels += count;
   }
-  if (jewels < JEWELS_NEEDED) return call.Fail(3, "メモリージュエルが足りません");
+  if (jewels < JEWELS_NEEDED) return call.Refuse("メモリージュエルが足りません");
   for (auto& coin : Content::Table("EventGuestCoin")) {
     const std::string key = coin["key"].ToText();
     call.Pay(coin["item_id"].Or(0), call.Number(key) * coin["price"].Or(0));

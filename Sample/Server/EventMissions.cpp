@@ -53,8 +53,7 @@ static void FillBeginner(const RunningEvent& event) {
   event.Master()["MstEventBeginnerMission"] = missions;
   event.Master()["MstEventBeginnerMissionPoint"] = points;
   event.Master()["MstEventBeginnerMissionRewardSet"] = rewards;
-  event.Master()["OpenDay"] = event.Day() + 13;
-  event.Master()["ExtensionDay"] = 3;
+  event.SendPeriods();
   event.User()["UserEventBeginnerMission"] = progress;
   event.User()["UserEventBeginnerMissionStatus"] =
       Row{{"point", event.Taken("points")}, {"received_point", event.Taken("paid")}};
@@ -65,7 +64,7 @@ REGISTER EventKind(int(EventType::PanelBeginnerMission), FillBeginner, [](const 
 
 void Sample::SendBeginnerMissionHint(Call& call) {
   constexpr int BEGINNER_MISSIONS = 2;
-  if (!call.player.Find("events_joined")) return;
+  if (!call.player.Find("visits")) return;
   const RunningEvent event(call, BEGINNER_MISSIONS);
   const Value *achieved = FirstBeginnerMission(event, ACHIEVED), *next = FirstBeginnerMission(event, OPEN);
   if (!next) next = achieved;
@@ -122,10 +121,9 @@ static void FillPanels(const RunningEvent& event) {
   for (auto& offer : offers)
     offer.EditMap()["exchange_count"] = event.Taken("offer", offer["exchange_id"].Or(0));
   auto& block = event.call.reply["EventPanelMission"].EditMap();
-  block["MstEventPanelMissionInfo"] =
-      Row{{"event_id", event.id},
-          {"use_item_id", PANEL_MEDAL},
-          {"challenge_limit_time", Value(event.call.now.Date().AddDays(9)).ToText()}};
+  block["MstEventPanelMissionInfo"] = Row{{"event_id", event.id},
+                                          {"use_item_id", PANEL_MEDAL},
+                                          {"challenge_limit_time", Value(event.LastDay()).ToText()}};
   for (auto* key : {"MstEventPanelMission", "MstEventPanelMissionGiftSet"}) block[key] = missions;
   for (auto* key : {"MstEventPanelMissionExchange", "UserEventPanelMissionExchange"}) block[key] = offers;
   block["UserEventPanelMission"] = progress;

@@ -1,6 +1,7 @@
 // The event screen: which events run, the notices, and the campaigns that need no rules of their own.
 #include "Sample/Server/Events.h"
 
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Seasoned.h"
 #include "Sample/Server/Tutorial.h"
@@ -12,8 +13,8 @@ using namespace Sample;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int BEGINNER_LOGIN_BONUS = 1, JOIN_GUILD_REWARD_MEMORY = 3;
-static constexpr int SEASONED_DAYS = 2;  // for so long a seasoned player has taken part
+static constexpr int BEGINNER_LOGIN_BONUS = 1, FESTIVAL_BONUS = 7, JOIN_GUILD_REWARD_MEMORY = 3;
+static constexpr int SEASONED_DAYS = 3, ENDLESS = 3650, DAYS_TO_RECEIVE = 3;
 
 static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>>& Kinds() {
   static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>> all;
@@ -21,10 +22,22 @@ static std::map<int, std::pair<EventKind::Fill, EventKind::Waits>>& Kinds() {
 }
 EventKind::EventKind(int type, Fill fill, Waits waits) { ::Kinds()[type] = {fill, waits}; }
 
-static DateTime Joined(Call& call) {
-  Value& joined = call.Player("events_joined");
-  if (joined.IsNil()) joined = Value(call.now.AddDays(IsSeasoned() ? -SEASONED_DAYS : 0)).ToText();
-  return joined.Or(call.now);
+// The days on which the player has come. A seasoned one has taken part before.
+static const Rows& Visits(Call& call) {
+  auto& visits = call.Player("visits").EditList();
+  auto add = [&](int daysAgo) { visits.push_back(Value(call.now.Date().AddDays(-daysAgo)).ToText()); };
+  if (visits.empty()) {
+    const int given = std::atoi(Settings::Text("SAMPLE_EVENT_DAY").c_str());
+    for (int ago = (given ? given : IsSeasoned() ? SEASONED_DAYS : 1) - 1; ago >= 0; --ago) add(ago);
+  } else if (visits.back().Or(call.now) < call.now.Date()) {
+    add(0);
+  }
+  return visits;
+}
+Period Period::Of(Call& call, int days) {
+  const DateTime first = Visits(call).front().Or(call.now);
+  const int number = (call.now.Date() - first).Days() / days;
+  return {number, first.AddDays(number * days), first.AddDays((number + 1) * days)};
 }
 static int StatusOf(const RunningEvent& event, int type) {
   if (type == int(EventType::CampaignEventType12) && event.Taken("reward")) return STATUS_EVENT_CLOSE;
@@ -37,23 +50,35 @@ static void SendEvents(Call& call) {
     Row event = row.AsMap();
     event["description"] = Replace(row["description"].ToText(), "\\n", "\n");
     event["open"] = "2024/04/01 00:00:00";
-    event["close"] = Value(call.now.Date().AddDays(row["days_left"].Or(0) + 1)).ToText();
+    const RunningEvent running(call, row["event_id"].Or(0));
+    event["close"] = Value(running.Close()).ToText();
     events.push_back(std::move(event));
-    const int id = row["event_id"].Or(0);
-    statuses.push_back(Row{{"event_id", id},
-                           {"status", StatusOf({call, id}, row["event_type"].Or(0))},
-                           {"create_time", Value(Joined(call)).ToText()}});
+    statuses.push_back(Row{{"event_id", running.id},
+                           {"status", StatusOf(running, row["event_type"].Or(0))},
+                           {"create_time", Value(running.Open()).ToText()}});
   }
   call.reply["MasterData"].EditMap()["MstEventTop"] = std::move(events);
   call.reply["UserData"].EditMap()["UserEventStatus"] = std::move(statuses);
 }
 
-Value& RunningEvent::Kept(const std::string& key) const {
-  return call.Player("events").EditMap()[Format("{0}/{1}", id, key)];
+int RunningEvent::Days() const {
+  auto* event = Content::Find("RunningEvent", "event_id", id);
+  return event ? event->Get("days").Or(ENDLESS) : ENDLESS;
 }
-int RunningEvent::Day() const { return (call.now.Date() - Joined(call).Date()).Days() + 1; }
+DateTime RunningEvent::LastDay() const { return Close().AddDays(-DAYS_TO_RECEIVE); }
+void RunningEvent::SendPeriods() const {
+  Master()["OpenDay"] = Days() - DAYS_TO_RECEIVE;
+  Master()["ExtensionDay"] = DAYS_TO_RECEIVE;
+}
+int RunningEvent::Day() const {
+  return int(std::ranges::count_if(Visits(call),
+                                   [open = Open()](const Value& visit) { return visit.Or(open) >= open; }));
+}
+Value& RunningEvent::Kept(const std::string& key) const {
+  return call.Player("events").EditMap()[Format("{0}/{1}/{2}", id, Round().number, key)];
+}
 int RunningEvent::Taken(const std::string& kind, int64_t number) const {
-  return call.player.Get("events")[Format("{0}/{1}{2}", id, kind, number)].Or(0);
+  return call.player.Get("events")[Format("{0}/{1}/{2}{3}", id, Round().number, kind, number)].Or(0);
 }
 void RunningEvent::Take(const std::string& kind, int64_t number, int64_t times) const {
   const int64_t total = Taken(kind, number) + times;
@@ -82,7 +107,7 @@ void RunningEvent::Grant(const Value& gift, int64_t times, const char* list) con
 bool RunningEvent::Exchange(const Value& offer, int64_t number, int64_t times) const {
   if (times < 1 || times > offer["max"].Or(0) - Taken("offer", number) ||
       !call.Pay(offer["use_item_id"].Or(0), offer["use_item_amount"].Or(0) * times)) {
-    call.Fail(3, "交換できません");
+    call.Refuse("交換できません");
     return false;
   }
   Take("offer", number, times);
@@ -103,13 +128,16 @@ Rows Sample::RowsOf(const RunningEvent& event, const char* table) {
 
 void Sample::SendEventMarks(Call& call) {
   SendEvents(call);
-  // Who comes back on another day is led to his login bonus.
-  const RunningEvent bonus(call, BEGINNER_LOGIN_BONUS);
-  const DateTime lastSeen = std::exchange(bonus.Kept("seen"), call.Time()).Or(call.now);
-  const bool isBack = lastSeen.Date() < call.now.Date() && lastSeen.AddHours(1) < call.now;
-  if (isBack && StatusOf(bonus, int(EventType::BeginnerLoginBonus)) == STATUS_EVENT_OPEN_ON)
-    call.reply["BeginnerLoginBonus"] =
-        Row{{"event_id", bonus.id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
+  // Who comes back on another day is led to his login bonus: that of the first days, as long as it lasts.
+  const DateTime lastSeen = std::exchange(call.Player("events_seen"), call.Time()).Or(call.now);
+  if (lastSeen.Date() == call.now.Date() || lastSeen.AddHours(1) > call.now) return;
+  for (auto [id, type, key] :
+       {std::tuple(BEGINNER_LOGIN_BONUS, EventType::BeginnerLoginBonus, "BeginnerLoginBonus"),
+        {FESTIVAL_BONUS, EventType::LoginBonusLimited, "LoginBonusLimited"}})
+    if (StatusOf({call, id}, int(type)) == STATUS_EVENT_OPEN_ON) {
+      call.reply[key] = Row{{"event_id", id}, {"status", EVENT_STATUS_REWARD_FIRST_TIME_THAT_DAY}};
+      return;
+    }
 }
 
 OPERATION(EventTop, index) {
@@ -166,8 +194,7 @@ static void FillUnitCollect(const RunningEvent& event) {
     progress["get_reward_" + reward["id"].ToText()] = event.Taken("reward", reward["id"].Or(0));
   }
   event.Master()["MstEventUnitCollectRewardSet"] = std::move(rewards);
-  event.Master()["OpenDay"] = event.Day() + 20;
-  event.Master()["ExtensionDay"] = 3;
+  event.SendPeriods();
   event.User()["UserEventUnitCollect"] = std::move(progress);
 }
 REGISTER EventKind(int(EventType::UnitCollect), FillUnitCollect, [](const RunningEvent& event) {

@@ -1,8 +1,16 @@
-// What the kinds of events share. Every event of the sample world runs always: it ends some days from today.
+// What the kinds of events share. Every event of the sample world begins with the player's first day, and
+// begins anew when its days are over.
 #pragma once
 #include "Sample/Server/Operation.h"
 
 namespace Sample {
+// What begins anew every so many days, counted from the player's first.
+struct Period {
+  int number;
+  Engine::DateTime open, close;
+  static Period Of(Call& call, int days);
+};
+
 // One event as it stands for the player of a call.
 struct RunningEvent {
   Call& call;
@@ -12,7 +20,9 @@ struct RunningEvent {
   RunningEvent(Call& call, int id) : call(call), id(id) {}
 
   Engine::Value& Kept(const std::string& key) const;
-  int Day() const;  // of the player in it, from 1
+  int Day() const;  // of the player in its present round, from 1; days without a visit do not count
+  Engine::DateTime Open() const { return Round().open; }
+  Engine::DateTime Close() const { return Round().close; }
   // How often he has taken something of it.
   int Taken(const std::string& kind, int64_t number = 0) const;
   void Take(const std::string& kind, int64_t number = 0, int64_t times = 1) const;
@@ -23,10 +33,16 @@ struct RunningEvent {
   void Grant(const Engine::Value& gift, int64_t times = 1, const char* list = "AddGift") const;
   // Pays for an offer and gives its gift; the call fails when that cannot be.
   bool Exchange(const Engine::Value& offer, int64_t number, int64_t times) const;
-  void Refuse() const { call.Fail(3, "受け取れる報酬がありません"); }
+  void Refuse() const { call.Refuse("受け取れる報酬がありません"); }
+  Engine::DateTime LastDay() const;  // from then on rewards can only be received
+  void SendPeriods() const;          // the same, counted in days
   void Send() const;  // its page, and the marks of all events
   Engine::Value::Map& Master() const { return call.reply["MasterData"].EditMap(); }
   Engine::Value::Map& User() const { return call.reply["UserData"].EditMap(); }
+
+ private:
+  int Days() const;
+  Period Round() const { return Period::Of(call, Days()); }
 };
 
 // How the events of one type fill their page, and whether a reward waits there.

@@ -198,7 +198,7 @@ OPERATION(Friend, deleteFriendRequest) {
   SendRelations(call);
 }
 OPERATION(Friend, addBlackList) {
-  if (!Rival::Find(call.Number("target_id"))) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!Rival::Find(call.Number("target_id"))) return call.Refuse("プレイヤーが見つかりません");
   MoveTo(call, BLOCKED, call.Number("target_id"));
   SendRelations(call);
 }
@@ -227,7 +227,7 @@ OPERATION(Friend, FriendPointAll) {
 }
 
 OPERATION(Friend, getFriendBattleData) {
-  if (!IsFriend(call, call.Number("target_id"))) return call.Fail(3, "フレンドではありません");
+  if (!IsFriend(call, call.Number("target_id"))) return call.Refuse("フレンドではありません");
   auto& rival = *Rival::Find(call.Number("target_id"));
   const bool hasFought = !call.Player(PARTIES).AsList().empty();
   call.reply["UserData"] =
@@ -239,7 +239,7 @@ OPERATION(Friend, startBattle) {
   if (AnswerReplay(call)) return;
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
-  if (!IsFriend(call, call.Number("enemy_user_id"))) return call.Fail(3, "フレンドではありません");
+  if (!IsFriend(call, call.Number("enemy_user_id"))) return call.Refuse("フレンドではありません");
   auto& rival = *Rival::Find(call.Number("enemy_user_id"));
   StartBattle(call, {.name = rival.name, .player = SavedTeam(call, PARTIES), .enemy = rival.TeamFor()});
 }

@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Draws.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Lines.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
@@ -11,6 +12,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Const/GachaConst.h"
+#include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -28,10 +30,18 @@ Row& RowOf(Call& call, const char* table, const char* key, const Value& value) {
 }
 void Add(Value& count, int more) { count = count.Or(0) + more; }
 
+bool IsOffered(Call& call, const Value& pageId) {
+  auto* page = Content::Find("MstGachaPage", "page_id", pageId);
+  const int firstDays = page ? page->Get("first_days").Or(0) : 0;
+  return !firstDays || Period::Of(call, firstDays).number == 0;
+}
 void SendPages(Call& call) {
-  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice", "MstGachaBonus",
-                      "MstGachaBonusReward"})
-    call.reply["MasterData"].EditMap()[table] = Content::Table(table);
+  auto& master = call.reply["MasterData"].EditMap();
+  for (auto* table : {"MstGacha", "MstGachaPage", "MstGachaSchedule", "MstGachaCampPrice"}) {
+    master[table] = Content::Table(table);
+    std::erase_if(master[table].EditList(), [&](auto& row) { return !IsOffered(call, row["page_id"]); });
+  }
+  for (auto* table : {"MstGachaBonus", "MstGachaBonusReward"}) master[table] = Content::Table(table);
 }
 void OpenCamp(Call& call, int pageId, bool isTodays) {
   call.Player("UserGachaCamp")
@@ -117,6 +127,13 @@ Row Grant(Call& call, Row prize) {
   return prize;
 }
 
+// How often a month the chosen idol may come; special missions raise it.
+int SelectLimit(Call& call) {
+  using enum MissionConst::ExtendRewardMission::BuffType;
+  return Content::Folder("World").At("SelectGachaLimit").Or(0) +
+         int(PermanentBonus(call, int(BUFF_TYPE_SELECT_GACHA)));
+}
+
 // ---------------------------------------------------------------- one draw
 class Draw {
  public:
@@ -131,12 +148,14 @@ class Draw {
     return CategoriesOf(_gacha["lot_id"].Or(0), _category == CATEGORY_SELECT ? Chosen() : 0);
   }
   void Run() {
+    if (!IsOffered(_call, _page["page_id"]))
+      return _call.Fail(604, "このガチャは終了しました。", "エラー", 32);
     if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
-      return _call.Fail(604, "このレーベルは開催されていません。", "エラー", 32);
-    if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Fail(3, "アイドルが選ばれていません。");
+      return _call.Fail(ResultCode::GACHA_CAMP_NOT_OPEN, "このレーベルは開催されていません。", "エラー", 32);
+    if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Refuse("アイドルが選ばれていません。");
     if (_category == CATEGORY_SELECT && !MayAcquireChosen())
-      return _call.Fail(3, "獲得可能回数が上限に達しました。");
-    if (!Pay()) return _call.Fail(602, "アイテムが不足しています。", "エラー", 32);
+      return _call.Refuse("獲得可能回数が上限に達しました。");
+    if (!Pay()) return _call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。", "エラー", 32);
     Rows results;
     for (int i = 0; i < _amount; ++i) {
       Row prize = NextPrize();
@@ -154,9 +173,7 @@ class Draw {
   int Chosen() {
     return (_category == CATEGORY_SELECT ? Select()["unit_id"] : Choice()["selected_unit_id"]).Or(0);
   }
-  bool MayAcquireChosen() {
-    return Select()["amount"].Or(0) < Content::Folder("World").At("SelectGachaLimit").Or(0);
-  }
+  bool MayAcquireChosen() { return Select()["amount"].Or(0) < SelectLimit(_call); }
   bool Pay() {
     if (FreeDraws(_call, _gacha) > 0) {
       Add(RowOf(_call, "UserGachaFree", "gacha_id", _gacha["gacha_id"])["draw_count"], 1);
@@ -242,9 +259,9 @@ OPERATION(Gacha, index) {
 }
 OPERATION(Gacha, drawGacha) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
-  if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
+  if (!gacha) return call.Fail(ResultCode::GACHA_NOT_OPEN, "このガチャは開催されていません。", "エラー", 32);
   if (call.Text("client_show_date") != Format("{0:yyyy/MM/dd}", call.now))
-    return call.Fail(605, "日付が変わりました。", "日付変更", 32);
+    return call.Fail(ResultCode::GACHA_OVER_RESET_TIME, "日付が変わりました。", "日付変更", 32);
   Draw(call, *gacha).Run();
   if (call.reply.Get("result_code").Or(0) == 0)
     Sample::CountForMissions(call, "gacha", gacha->Get("amount").Or(1));
@@ -254,7 +271,7 @@ OPERATION(Gacha, drawGacha) {
 OPERATION(Gacha, getHistory) { call.reply["UserGachaHistory"] = call.Player("gacha_history").AsList(); }
 OPERATION(Gacha, getGachaProb) {
   auto* gacha = Content::Find("MstGacha", "gacha_id", call.Number("gacha_id"));
-  if (!gacha) return call.Fail(601, "このガチャは開催されていません。", "エラー", 32);
+  if (!gacha) return call.Fail(ResultCode::GACHA_NOT_OPEN, "このガチャは開催されていません。", "エラー", 32);
   Rows prizes, totals;
   for (auto& category : Draw(call, *gacha).Categories()) {
     const double percent = 100.0 * category.rate / ALL;
@@ -273,16 +290,16 @@ OPERATION(Gacha, getGachaProb) {
 OPERATION(Gacha, setGachaCampOpen) {
   BeginDay(call);
   if (call.Number("today_page_id") != GachaCamp::PageID(call.player["gacha_camp"].Or(0)))
-    return call.Fail(205, "日付が変わりました。");
+    return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました。");
   auto* price = Content::Find("MstGachaCampPrice", "page_id", call.Number("open_page_id"));
   if (!price || !call.Pay(price->At("payment_item_id").Or(0), price->At("price").Or(0)))
-    return call.Fail(602, "アイテムが不足しています。");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが不足しています。");
   OpenCamp(call, int(call.Number("open_page_id")), false);
   call.Send({"UserGachaCamp", "UserItem"});
 }
 OPERATION(Gacha, getSelectGachaData) {
   for (int unitId : Candidates(TOP_GRADE)) call.reply["SelectableUnitIdList"].EditList().push_back(unitId);
-  call.reply["LimitCount"] = Content::Folder("World").At("SelectGachaLimit");
+  call.reply["LimitCount"] = SelectLimit(call);
 }
 OPERATION(Gacha, getGachaChoiceData) {
   for (auto& candidate : Content::Table("MstGachaChoiceGuaranteed"))
@@ -299,7 +316,7 @@ OPERATION(Gacha, setSelectGachaUnitId) {
   const int unitId = int(call.Number("unitId")), pageId = int(call.Number("pageId"));
   if (pageId ? !Content::Find("MstGachaChoiceGuaranteed", "unit_id", unitId)
              : !std::ranges::count(Candidates(TOP_GRADE), unitId))
-    return call.Fail(3, "このアイドルは選べません。");
+    return call.Refuse("このアイドルは選べません。");
   if (pageId)
     RowOf(call, "UserGachaChoice", "page_id", pageId)["selected_unit_id"] = unitId;
   else

@@ -3,6 +3,7 @@
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
+#include "Sample/Server/Values.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -13,7 +14,7 @@ using UnitConst::TeamType;
 namespace {
 constexpr auto PARTIES = "galge_parties", ROSTER = "galge_roster";
 
-void Refuse(Call& call) { call.Fail(3, "このイベントは選べません"); }
+void Refuse(Call& call) { call.Refuse("このイベントは選べません"); }
 EventType TypeOf(const Value& position) { return EventType(position["event_type"].Or(0)); }
 bool IsBattle(EventType type) { return IsNormalBattle(type) || type == EventType::REWARD_BATTLE; }
 
@@ -64,7 +65,7 @@ void ApplyCondition(Row& start, const GalgeRun& run) {
         unit.EditMap()[figure] = int64_t(std::llround(unit[figure].Or(0.0) * factor));
 }
 void PayWin(Call& call, GalgeRun& run) {
-  constexpr int GOLD = 2050001, FEE = 3000;
+  constexpr int FEE = 3000;
   Value::List gifts{ItemGift(GOLD, FEE)};
   if (TypeOf(run.Position()) == EventType::REWARD_BATTLE) {
     gifts = run.WinLive();
@@ -90,7 +91,7 @@ OPERATION(Galge, getAdvData) {
 }
 OPERATION(Galge, startEvent) {
   const auto story = GalgeStory::Find(call.Number("galge_id"));
-  if (!story || !IsOpen(call, *story)) return call.Fail(3, "このストーリーは開放されていません");
+  if (!story || !IsOpen(call, *story)) return call.Refuse("このストーリーは開放されていません");
   auto run = GalgeRun::Of(call, story->Id());
   call.reply["IsStartEvent"] = !run;
   call.reply["MasterData"] = story->MasterData();
@@ -173,7 +174,7 @@ OPERATION(GalgeBattle, startBattle) {
   if (!run) return;
   KeepParties(call, PARTIES);
   const Team party = PartyOf(call, *run);
-  if (party.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (party.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   auto start = DescribeBattle(call, {.name = run->Position()["name"].ToText(),
                                      .player = party,
                                      .enemy = run->Story().RivalsAt(run->Step(), run->PosId()),

@@ -9,6 +9,7 @@
 #include "Engine/Data/MessagePack.h"
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Engine/Device/Web.h"
 #include "Engine/Draw/Art.h"
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/Dice.h"
@@ -16,15 +17,26 @@
 #include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Tutorial.h"
+#include "Sample/Server/WorldClock.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 
 namespace Sample {
 namespace {
+constexpr std::string_view OPERATIONS = "/i.php";
+
 std::string KeySetting(const char* name) {
   std::string key = FromBase64(Settings::Text(name));
   if (key.size() != 16) throw SettingsError(std::string(name) + " must be 16 bytes as Base64 text");
   return key;
+}
+std::vector<std::string> Words(const Value& text) {  // apart by tabs
+  return text.ToText().empty() ? std::vector<std::string>() : Split(text.ToText(), "\t");
+}
+bool IsLogin(const std::string& controller, const std::string& name) {
+  return (controller == "Index" && name == "nativeInit") ||
+         (controller == "PreregisterGacha" && name == "userInit");
 }
 std::string RandomText(int digits) {
   static std::random_device dice;
@@ -42,6 +54,8 @@ GameServer::GameServer(std::string file)
       _faults(_fault == Fault::none ? 0 : -1),
       _web([this](auto& request) { return Answer(request); }, Settings::Number("SAMPLE_PORT")) {
   Dice().seed();
+  WorldClock::Set(Settings::Text("SAMPLE_CLOCK"));
+  Set(Difficulty::Parse(Settings::Text("SAMPLE_DIFFICULTY")));
 }
 
 void GameServer::Break(Fault fault, int count, bool files) {
@@ -49,6 +63,14 @@ void GameServer::Break(Fault fault, int count, bool files) {
   _fault = fault;
   _faults = count;
   _filesFail = files;
+}
+void GameServer::Set(Difficulty difficulty) {
+  std::lock_guard hold(_mutex);
+  _difficulty = difficulty;
+  _twister = Twister(difficulty);
+  WebCall::delay = [slow = difficulty.slow](const WebRequest& request) {
+    return request.url.ends_with(OPERATIONS) ? slow : 0;
+  };
 }
 Fault GameServer::NextFault(bool file) {
   if (_faults == 0 || (file && !_filesFail)) return Fault::none;
@@ -84,20 +106,26 @@ void GameServer::Load() {
               {"login_token", RandomText(32)},
               {"use_server_id", 1},
               {"players", Value::Map{{"1", Value::Map{}}}}};
+  Value players = _state["players"];
+  const DateTime now = WorldClock::Now(), last(_state["last_change"].Or(now.ticks));
+  if (now < last && last < now.AddHours(1))  // fast frames have run ahead of the clock: it goes on from there
+    WorldClock::Set(ToText(last));
+  else if (now < last)
+    TurnBack(players, last, now);
+  _state["players"] = std::move(players);
 }
 void GameServer::Save() {
-  std::string text = Json::Write(_state);
-  if (text == _saved) return;
-  WriteFile(_file, text);
-  _saved = std::move(text);
+  if (Json::Write(_state) == _saved) return;
+  _state["last_change"] = WorldClock::Now().ticks;
+  WriteFile(_file, _saved = Json::Write(_state));
 }
 
 WebServer::Reply GameServer::Answer(const WebServer::Request& request) {
   std::lock_guard hold(_mutex);
-  Fault fault = NextFault(request.path != "/i.php");
+  Fault fault = NextFault(request.path != OPERATIONS);
   if (fault == Fault::refuse) return {.status = 0};
   if (fault == Fault::time_out) return {.silent = true};
-  auto reply = request.path == "/i.php" ? AnswerOperation(request, fault) : AnswerContent(request.path);
+  auto reply = request.path == OPERATIONS ? AnswerOperation(request, fault) : AnswerContent(request.path);
   if (fault == Fault::wrong_content && !reply.file.empty()) {
     reply.body = ReadFile(std::exchange(reply.file, {}));
     for (size_t i = 0; i < reply.body.size(); i += 50) reply.body[i] ^= 1;
@@ -150,78 +178,89 @@ const std::string& GameServer::PackedContent() {
   return _packed = folder;
 }
 
+// ---------------------------------------------------------------- operations
 WebServer::Reply GameServer::AnswerOperation(const WebServer::Request& request, Fault fault) {
   Load();
+  Value::Map parameters = ReadParameters(request), reply;
+  const std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
+  if (fault == Fault::maintenance) {
+    reply = Refusal(ResultCode::MAINTENANCE_MODE, "ただいまメンテナンス中です", "メンテナンス");
+    reply["ed"] = Value(WorldClock::Now().AddHours(1)).ToText();
+  } else if (fault == Fault::old_version)
+    reply = Refusal(ResultCode::VERSION_UP, "", "アップデートのお知らせ");
+  else if (!IsLogin(controller, name) && parameters["token"].ToText() != _state["login_token"].ToText())
+    reply = Refusal(ResultCode::INVALID_TOKEN, "ログイン情報が無効です\nタイトルに戻ります", "エラー", 4);
+  else
+    reply = CarryOut(std::move(parameters));
+  if (reply["result_code"].To<int>() != 0 && Settings::Flag("SAMPLE_TELL_REFUSALS"))
+    std::fprintf(stderr, "sample server: refused %s/%s: %s\n", controller.c_str(), name.c_str(),
+                 reply["result_body"].ToText().c_str());
+  _twister.Twist(controller, reply);
+  reply["now"] = Value(WorldClock::Now()).ToText();
+  reply["sid"] = _state["login_token"].ToText().substr(0, 8);
+  return {.body = Seal(std::move(reply))};
+}
+Value::Map GameServer::ReadParameters(const WebServer::Request& request) const {
   Value::Map parameters;
-  auto* sealed = request.Field("p");
-  if (sealed)
+  if (auto* sealed = request.Field("p"))
     parameters = MessagePack::Read(DecryptAes(_key, _iv, FromBase64(*sealed))).AsMap();
   else
     for (auto& [name, value] : request.form) parameters.Set(name, value);
   if (auto* picture = request.Field("uploadImage")) parameters.Set("uploadImage", *picture);
-  std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
+  return parameters;
+}
+std::string GameServer::Seal(Value::Map reply) const {
+  return MessagePack::Write(
+      Value::Map{{"p", ToBase64(EncryptAes(_key, _iv, MessagePack::Write(std::move(reply))))}});
+}
 
-  auto& players = _state["players"].EditMap();
-  std::string server = _state["use_server_id"].ToText();
-  auto& player = players[server].EditMap();
-  if (player.empty()) {
-    player = NewPlayer();
-    auto& status = player["UserStatus"].EditMap();
-    status["user_id"] = _state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
-    status["create_time"] = Value(DateTime::Now()).ToText();
-    // The idols have been at work already: there is something to collect on the first day.
-    player["UserAreaStage"].EditMap()["receive_auto_reward_time"] =
-        Value(DateTime::Now().AddHours(-3)).ToText();
-  }
-  Call call{std::move(parameters), {{"result_code", 0}}, _state, player, DateTime::Now()};
-  bool login = (controller == "Index" && name == "nativeInit") ||
-               (controller == "PreregisterGacha" && name == "userInit");
-  if (fault == Fault::maintenance) {
-    call.Fail(10, "ただいまメンテナンス中です", "メンテナンス");
-    call.reply["ed"] = call.Time(3600);
-  } else if (fault == Fault::old_version)
-    call.Fail(11, "", "アップデートのお知らせ");
-  else if (!login && call.Text("token") != _state["login_token"].ToText())
-    call.Fail(4, "ログイン情報が無効です\nタイトルに戻ります", "エラー", 4);
-  else if (auto operation = Operation::Find(controller, name)) {
-    for (auto& [field, remove] : {std::pair("add_prefs", false), {"del_prefs", true}}) {
-      std::string text = call.Text(field);
-      if (text.empty()) continue;
-      std::vector<std::string> words;
-      for (size_t from = 0, end; from <= text.size(); from = end + 1) {
-        end = std::min(text.find('\t', from), text.size());
-        words.push_back(text.substr(from, end - from));
-      }
-      auto& prefs = player["prefs"].EditMap();
-      for (size_t i = 0; i < words.size(); i += remove ? 1 : 2)
-        if (remove)
-          prefs.Remove(words[i]);
-        else if (i + 1 < words.size())
-          prefs.Set(words[i], words[i + 1]);
-      call.reply["prefs_saved"] = 1;
-    }
-    try {
-      MissionWatch missions(call);
-      operation(call);
-      SendBeginnerMissionHint(call);
-      missions.Count(controller + "/" + name);
-    } catch (const std::exception& e) {
-      std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());
-      call.Fail(3, e.what());
-    }
-    Save();
-  } else {
+// An operation works on a copy of the state, which is kept when it succeeds: a failure has changed nothing.
+Value::Map GameServer::CarryOut(Value::Map parameters) {
+  const std::string controller = parameters["c"].ToText(), name = parameters["f"].ToText();
+  const auto operation = Operation::Find(controller, name);
+  if (!operation) {
     std::fprintf(stderr, "sample server: there is no operation %s/%s\n", controller.c_str(), name.c_str());
-    call.Fail(3, controller + "/" + name + " はサンプルサーバーにありません");
+    return Refusal(ResultCode::SERVER_ERROR, controller + "/" + name + " はサンプルサーバーにありません");
   }
-  if (call.reply["result_code"].To<int>() != 0 && Settings::Flag("SAMPLE_TELL_REFUSALS"))
-    std::fprintf(stderr, "sample server: refused %s/%s: %s\n", controller.c_str(), name.c_str(),
-                 call.reply["result_body"].ToText().c_str());
-  call.reply["now"] = call.Time();
-  call.reply["sid"] = _state["login_token"].ToText().substr(0, 8);
-
-  std::string packed = MessagePack::Write(std::move(call.reply));
-  return {.body = MessagePack::Write(Value::Map{{"p", ToBase64(EncryptAes(_key, _iv, packed))}})};
+  const bool hasPreferences = KeepPreferences(parameters);
+  Value::Map state = _state;
+  Call call{std::move(parameters), {{"result_code", 0}}, state, PlayerIn(state), WorldClock::Now()};
+  try {
+    if (_difficulty.crowded) Crowd(call);
+    MissionWatch missions(call);
+    operation(call);
+    SendBeginnerMissionHint(call);
+    missions.Count(controller + "/" + name);
+  } catch (const std::exception& e) {
+    std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());
+    call.reply = Refusal(ResultCode::SERVER_ERROR, e.what());
+  }
+  if (call.reply["result_code"] == 0) _state = std::move(state);
+  Save();
+  if (hasPreferences) call.reply["prefs_saved"] = 1;
+  return std::move(call.reply);
+}
+// The one on the chosen server; a new one when there is none yet.
+Value::Map& GameServer::PlayerIn(Value::Map& state) {
+  const std::string server = state["use_server_id"].ToText();
+  auto& player = state["players"].EditMap()[server].EditMap();
+  if (!player.empty()) return player;
+  player = NewPlayer();
+  auto& status = player["UserStatus"].EditMap();
+  status["user_id"] = state["account_id"].To<int64_t>() * 10 + Value(server).To<int>();
+  status["create_time"] = Value(WorldClock::Now()).ToText();
+  // The idols have been at work already: there is something to collect on the first day.
+  player["UserAreaStage"].EditMap()["receive_auto_reward_time"] =
+      Value(WorldClock::Now().AddHours(-3)).ToText();
+  return player;
+}
+// They travel with any request, and are kept whatever becomes of it.
+bool GameServer::KeepPreferences(const Value::Map& parameters) {
+  auto& preferences = PlayerIn(_state)["prefs"].EditMap();
+  const auto added = Words(parameters.Get("add_prefs")), removed = Words(parameters.Get("del_prefs"));
+  for (size_t i = 0; i + 1 < added.size(); i += 2) preferences.Set(added[i], added[i + 1]);
+  for (auto& key : removed) preferences.Remove(key);
+  return !added.empty() || !removed.empty();
 }
 
 std::unique_ptr<GameServer> StartSampleWorld() {

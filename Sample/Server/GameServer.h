@@ -4,7 +4,7 @@
 #include <mutex>
 
 #include "Engine/Device/WebServer.h"
-#include "Sample/Server/Operation.h"
+#include "Sample/Server/Difficulty.h"
 
 namespace Sample {
 // What can go wrong between client and server, for trying it out.
@@ -12,13 +12,15 @@ ENUM(Fault, none, refuse, time_out, cut, garbage, maintenance, old_version, wron
 
 class GameServer {
  public:
-  // Settings: SAMPLE_PORT (0 = any free port), CRYPT_KEY, CRYPT_IV, SAMPLE_FAULT. The state is kept in `file`
-  // and written after every operation that changed it.
+  // Settings: SAMPLE_PORT (0 = any free port), CRYPT_KEY, CRYPT_IV, SAMPLE_CLOCK, SAMPLE_FAULT,
+  // SAMPLE_DIFFICULTY. The state is kept in `file` and written after every operation that changed it.
   explicit GameServer(std::string file);
   std::string url() const { return _web.url(); }
+  int SilentCalls() const { return _web.silentCalls(); }  // that a time-out has to end
 
   // The next `count` requests meet this fault; without a count all until the next call. Files can be spared.
   void Break(Fault fault, int count = -1, bool files = true);
+  void Set(Difficulty difficulty);  // from the next request on
   int64_t AccountId();
   void Reset();                                        // forgets every player
   Engine::Value Open(const std::string& reply) const;  // deciphers a reply; for tests
@@ -26,7 +28,13 @@ class GameServer {
   Engine::WebServer::Reply Answer(const Engine::WebServer::Request& request);  // as through the net
 
  private:
+  using Map = Engine::Value::Map;
   Engine::WebServer::Reply AnswerOperation(const Engine::WebServer::Request& request, Fault fault);
+  Map ReadParameters(const Engine::WebServer::Request& request) const;
+  std::string Seal(Map reply) const;
+  Map CarryOut(Map parameters);  // the reply
+  static Map& PlayerIn(Map& state);
+  bool KeepPreferences(const Map& parameters);  // whether there were any
   Engine::WebServer::Reply AnswerContent(const std::string& path);
   const std::string& PackedContent();
   Fault NextFault(bool file);
@@ -35,7 +43,9 @@ class GameServer {
 
   std::string _file, _key, _iv, _saved, _packed;
   std::mutex _mutex;
-  Engine::Value::Map _state;
+  Map _state;
+  Difficulty _difficulty;
+  Twister _twister{{}};
   Fault _fault = Fault::none;
   int _faults = 0;
   bool _filesFail = true;

@@ -2,6 +2,7 @@
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -11,7 +12,6 @@ using namespace Sample::Shop;
 using Row = Value::Map;
 
 static constexpr int MONTHLY_DAYS = 30, PASS_LEVELS = 10, POINTS_PER_LEVEL = 100, TOWER = 2;
-static constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 
 // The pack that the request names, if it is of this tab.
 static Value Asked(Call& call, const char* tab, void (*describe)(Call&, Value&)) {
@@ -28,7 +28,7 @@ static DateTime BoughtAt(Call& call, const Value& pack) {
 }
 
 static void Hand(Call& call, const Value::List& gifts) {
-  if (gifts.empty()) return call.Fail(3, "受け取れる報酬がありません");
+  if (gifts.empty()) return call.Refuse("受け取れる報酬がありません");
   Sample::Grant(call, gifts);
   SendCatalog(call);
 }
@@ -110,7 +110,7 @@ OPERATION(GiftPack, setRewardSelect) {
   const Value pass = Asked(call, "reward", DescribeRewardPass);
   const int64_t id = call.Number("select_id");
   if (id < 1 || id > std::ssize(pass["reward_detail_data"]["select_data"].AsList()))
-    return call.Fail(3, "この報酬は選べません");
+    return call.Refuse("この報酬は選べません");
   StateOf(call, pass)["select_id"] = id;
   SendCatalog(call);
 }

@@ -32,7 +32,7 @@ void Sample::Shop::GiveDailyTicket(Call& call) {
 }
 
 OPERATION(GiftPack, drawDailyBonusPayment) {
-  if (!call.Pay(Ticket(), 1)) return call.Fail(3, "抽選券がありません");
+  if (!call.Pay(Ticket(), 1)) return call.Refuse("抽選券がありません");
   auto drawn = Split(State(call).Get("draw_order_csv").Or(""), ",", false);
   auto left = Content::Table("RoulettePrize");
   std::erase_if(left, [&](auto& prize) { return std::ranges::count(drawn, prize["order_id"].ToText()) > 0; });

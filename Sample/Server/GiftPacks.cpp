@@ -3,6 +3,7 @@
 #include "Sample/Server/Chronicle.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -86,6 +87,12 @@ static Value::List Listed(Call& call, const std::string& tab) {
 
 Value::List TimeSales(Call& call) { return Listed(call, "time_sale"); }
 
+bool HasFreePack(Call& call) {
+  return std::ranges::any_of(Listed(call, "normal"), [](auto& pack) {
+    return pack["price"].Or(0) == 0 && pack["can_purchase"].Or(false);
+  });
+}
+
 static Row WholeShop(Call& call) {
   Row data;
   for (std::string tab : {"time_sale", "beginner", "pick_up", "memory", "stage_progress", "monthly_license",
@@ -146,7 +153,7 @@ OPERATION(GiftPack, updateGiftPackData) { SendCatalog(call); }
 
 OPERATION(GiftPack, resetDailyCount) {
   const int made = DailyResets(call).Or(0);
-  if (made >= DAILY_RESETS) return call.Fail(3, "これ以上更新できません");
+  if (made >= DAILY_RESETS) return call.Refuse("これ以上更新できません");
   DailyResets(call) = made + 1;
   SendCatalog(call);
 }
@@ -170,11 +177,11 @@ OPERATION(GiftPack, purchaseGiftPack) {
   auto* row = Content::Find("GiftPack", "gift_pack_id", call.Number("gift_pack_id"));
   const Value pack = row ? Describe(call, *row) : Value();
   const auto gifts = ChosenGifts(call, pack);
-  if (!pack["can_purchase"].Or(false) || !gifts) return call.Fail(3, "この商品は購入できません");
+  if (!pack["can_purchase"].Or(false) || !gifts) return call.Refuse("この商品は購入できません");
   const ItemId currency =
       pack["payment_type"] == GiftPackConst::PAYMENT_TYPE_COIN ? ItemId::GOLD : ItemId::FREE_GEM;
   if (!call.Pay(int(currency), pack["price"].Or(0)))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムまたはコインが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムまたはコインが足りません");
 
   auto& state = StateOf(call, pack);
   state["count"] = pack["purchase_count"].Or(0) + 1;

@@ -10,6 +10,7 @@ namespace Sample::Shop {
 Engine::Value::Map& StateOf(Call& call, const Engine::Value& pack);
 Engine::Value::List GiftsOf(const Engine::Value& giftSetId);
 Engine::Value::List TimeSales(Call& call);
+bool HasFreePack(Call& call);  // waiting on the shop's first pages
 void SendCatalog(Call& call);  // the part that the request asks for
 
 // Each adds the keys of its kind to a listed pack.

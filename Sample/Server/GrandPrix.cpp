@@ -1,21 +1,43 @@
-// The grand prix. So that all of it can be seen, its qualifying never closes, while its tournament among the
-// other players stands before the last round.
+// The grand prix. So that all of it can be seen, its qualifying never closes, while its tournament stands
+// where the setting SAMPLE_GRAND_PRIX says.
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
 using namespace Sample;
+namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, GOLD = 2050001, COIN = 1030010;
+constexpr int COIN = 1030010;
 constexpr int FREE_BATTLES = 3, DAILY_BATTLES = 10, BATTLE_PRICE = 50, FIRST_POINTS = 90, WIN_POINTS = 15;
-constexpr int PHASE = AppConstData::Pvp::ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_6;
+
+// ---------------------------------------------------------------- the phases
+constexpr const char* ROUNDS[]{"ブロック1回戦", "ブロック2回戦", "ブロック決勝",
+                               "準々決勝",      "準決勝",        "決勝戦"};
+constexpr int LAST_ROUND = std::size(ROUNDS);
+
+int PresentPhase() {
+  return std::clamp(int(Settings::Number("SAMPLE_GRAND_PRIX")), ExtraPhase::EXTRA_PHASE_QUALIFY,
+                    ExtraPhase::EXTRA_PHASE_ROUND_OVER);
+}
+int NextRound() { return PresentPhase() - ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 + 1; }
+bool IsBettingOpen() { return NextRound() >= 1 && NextRound() <= LAST_ROUND; }
+std::string PhaseName() {
+  if (IsBettingOpen()) return Format("{0} ベット受付中", ROUNDS[NextRound() - 1]);
+  return PresentPhase() < ExtraPhase::EXTRA_PHASE_WAIT_OPEN_ROUND_1 ? "パーティ登録受付中" : "全試合終了";
+}
 
 // ---------------------------------------------------------------- the qualifying
-Row& State(Call& call) { return DailyState(call, "grand_prix", {"battles", "wins", "daily_received"}); }
+Row& State(Call& call) {
+  return DailyState(
+      call, "grand_prix", {"battles", "wins", "daily_received"},
+      {"point", "best_rank", "streak", "season_received", "bet", "bet_received", "has_final_party"});
+}
 int Count(Call& call, const char* field) { return State(call).Get(field).Or(0); }
 int OwnPoints(Call& call) { return State(call).Get("point").Or(FIRST_POINTS); }
 bool HasJoined(Call& call) { return Count(call, "best_rank") > 0; }
@@ -61,8 +83,9 @@ void SendRanking(Call& call) {
 void SendState(Call& call) {
   call.reply["PvpExtraSeason"] = Row{{"season_id", SeasonId(call)},
                                      {"close_qualify", SeasonEnd(call)},
-                                     {"phase", PHASE},
-                                     {"phase_name", "決勝戦 ベット受付中"}};
+                                     {"open_final_tournament", SeasonEnd(call)},
+                                     {"phase", PresentPhase()},
+                                     {"phase_name", PhaseName()}};
   call.reply["MasterData"].EditMap()["MstPvpExtraRank"] = Content::Table("MstPvpExtraRank");
   Row user{{"UserPvpExtraRanking", OwnStanding(call)},
            {"UserPvpExtra", Row{{"battle_count", Count(call, "battles")},
@@ -103,7 +126,7 @@ void SaveParty(Call& call, const std::string& table) {
 }
 
 // ---------------------------------------------------------------- the tournament
-constexpr int BLOCKS = 8, BLOCK_ROUNDS = 3, LAST_ROUND = 6, STAKE = 100000;
+constexpr int BLOCKS = 8, BLOCK_ROUNDS = 3, STAKE = 100000, BLOCK_OF_PLAYER = 2;
 
 // The stronger always wins. Each block has one of the best eight; the others fill several blocks.
 const Rival& PlayerAt(int block, int round, int position) {
@@ -120,17 +143,28 @@ bool WinsAt(int block, int round, int position) {
   return PlayerAt(block, round, position).power >=
          PlayerAt(block, round, position % 2 ? position + 1 : position - 1).power;
 }
+// A player who takes part stands in for the best of a block.
+bool IsFinalist() { return Settings::Flag("SAMPLE_GRAND_PRIX_FINALIST"); }
+bool IsPlayer(const Rival& rival) {
+  return IsFinalist() && &rival == &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER);
+}
+Team FinalTeam(Call& call, const Rival& rival, int party = 0) {
+  if (!IsPlayer(rival)) return rival.TeamFor(party);
+  MatchParties(call, "grand_prix_final");
+  return SavedTeam(call, "grand_prix_final");
+}
 Row Entrant(const Rival& rival, Row more = {}) {
   static constexpr const char* GROUPS[]{"星屑プロダクション", "はるかぜ応援団", "ミッドナイト組",
                                         "にじいろ倶楽部"};
   more["guild_name"] = GROUPS[rival.userId % std::size(GROUPS)];
   return rival.Row(std::move(more));
 }
+Row Finalist(Call& call, const Rival& rival, Row more = {}) {
+  return IsPlayer(rival) ? OwnRow(call, MatchPower(call, "grand_prix_final"), std::move(more))
+                         : Entrant(rival, std::move(more));
+}
 Row Pairing(int round, int betOn) {
-  Row match{{"round_id", round},
-            {"block_id", 1},
-            {"round_name", round == LAST_ROUND ? "決勝戦" : "準決勝"},
-            {"bet_gold", STAKE}};
+  Row match{{"round_id", round}, {"block_id", 1}, {"round_name", ROUNDS[round - 1]}, {"bet_gold", STAKE}};
   for (int position : {1, 2})
     match[position == 1 ? "left_user" : "right_user"] =
         Entrant(PlayerAt(1, round, position), {{"position_id", position},
@@ -138,16 +172,20 @@ Row Pairing(int round, int betOn) {
                                                {"bet_percent", WinsAt(1, round, position) ? 58 : 42}});
   return match;
 }
-// Everybody has backed the winner of the first semifinal.
+// Everybody has backed the winner of the last match.
 void SendBets(Call& call) {
-  const int betOn = Count(call, "bet"), winner = WinsAt(1, LAST_ROUND - 1, 1) ? 1 : 2;
-  for (auto& [key, value] : Pairing(LAST_ROUND, betOn)) call.reply[key] = value;
-  call.reply["close"] = SeasonEnd(call);
-  Row won = Pairing(LAST_ROUND - 1, winner);
+  const int round = NextRound(), betOn = Count(call, "bet");
+  if (IsBettingOpen()) {
+    for (auto& [key, value] : Pairing(round, betOn)) call.reply[key] = value;
+    call.reply["close"] = SeasonEnd(call);
+    if (betOn) call.reply["user_bet"].EditList().push_back(Pairing(round, betOn));
+  }
+  if (round < 2) return;
+  const int winner = WinsAt(1, round - 1, 1) ? 1 : 2;
+  Row won = Pairing(round - 1, winner);
   won["is_win"] = 1;
   won["position_id"] = winner;
   won["received"] = Count(call, "bet_received");
-  if (betOn) call.reply["user_bet"].EditList().push_back(Pairing(LAST_ROUND, betOn));
   call.reply["user_bet"].EditList().push_back(std::move(won));
 }
 }  // namespace
@@ -167,12 +205,15 @@ OPERATION(PvpExtra, partyEdit) {
   constexpr int ATTACK_MODE = 121;
   SaveParty(call, call.Number("stage_mode") == ATTACK_MODE ? "grand_prix_attack" : "grand_prix_defense");
 }
-OPERATION(PvpExtra, partyEditFinal) { SaveParty(call, "grand_prix_final"); }
+OPERATION(PvpExtra, partyEditFinal) {
+  SaveParty(call, "grand_prix_final");
+  State(call)["has_final_party"] = 1;
+}
 OPERATION(PvpExtra, startBattle) {
   if (AnswerReplay(call)) return;
-  if (Count(call, "battles") >= DAILY_BATTLES) return call.Fail(3, "本日のライブ回数を全て消費しました");
+  if (Count(call, "battles") >= DAILY_BATTLES) return call.Refuse("本日のライブ回数を全て消費しました");
   if (Count(call, "battles") >= FREE_BATTLES && !Spend(call, GEM, BATTLE_PRICE))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   Add(State(call), "battles", 1);
   State(call)["use_point"] = call.Number("use_point");
   StartMatchBattle(call, Rival::All()[std::min(size_t(PlaceWith(OwnPoints(call))), Rival::All().size()) - 1],
@@ -204,35 +245,45 @@ OPERATION(PvpExtra, finishBattle) {
 }
 
 OPERATION(PvpExtra, indexFinal) {
-  const int block = std::clamp(int(call.Number("block_id")), 1, BLOCKS);
+  const int64_t asked = call.Number("block_id");  // 0: the player's own
+  const int block = asked > 0 ? int(std::min<int64_t>(asked, BLOCKS)) : IsFinalist() ? BLOCK_OF_PLAYER : 1;
   Value::List rows;
   for (int round = 1; round <= LAST_ROUND; ++round)
     for (int position = 1; position <= BLOCKS >> (round - 1) % BLOCK_ROUNDS; ++position)
-      rows.push_back(Entrant(PlayerAt(block, round, position),
-                             {{"round_id", round},
-                              {"position_id", position},
-                              {"result", int(round < LAST_ROUND && WinsAt(block, round, position))}}));
+      rows.push_back(Finalist(call, PlayerAt(block, round, position),
+                              {{"round_id", round},
+                               {"position_id", position},
+                               {"result", int(round < NextRound() && WinsAt(block, round, position))}}));
   call.reply["block_id"] = block;
   call.reply["tournament"] = std::move(rows);
-  call.reply["SeasonExtra"] =
-      Row{{"season_id", SeasonId(call)}, {"phase", PHASE}, {"enable_bet", 1}, {"close", SeasonEnd(call)}};
+  call.reply["SeasonExtra"] = Row{{"season_id", SeasonId(call)},
+                                  {"phase", PresentPhase()},
+                                  {"enable_bet", int(IsBettingOpen())},
+                                  {"enable_edit_party", int(NextRound() < 1)},
+                                  {"close", SeasonEnd(call)}};
+  if (!IsFinalist()) return;
+  call.reply["user_joined_block_id"] = BLOCK_OF_PLAYER;
+  call.reply["user_joined_best_8"] = int(NextRound() > BLOCK_ROUNDS);
+  call.reply["edit_party"] = Count(call, "has_final_party");
+  call.reply["UserData"].EditMap()["UserParty"] = MatchParties(call, "grand_prix_final");
 }
 OPERATION(Pvp, replayStartExtra) {
   const int block = int(call.Number("block_id")), round = int(call.Number("round_id")),
             position = int(call.Number("position_id"));
-  if (block < 1 || block > BLOCKS || round < 1 || round >= LAST_ROUND || position < 1 ||
+  if (block < 1 || block > BLOCKS || round < 1 || round >= NextRound() || position < 1 ||
       position >= BLOCKS >> (round - 1) % BLOCK_ROUNDS)
     return void(call.reply["BattleIsEmpty"] = 1);
   // The loser is weakened, so that the battle ends as the bracket says.
   const bool isUpperWinner = WinsAt(block, round, position);
   auto &upper = PlayerAt(block, round, position), &lower = PlayerAt(block, round, position + 1);
-  ModeBattle battle{.name = "グランプリ", .player = upper.TeamFor(), .enemy = lower.TeamFor()};
+  ModeBattle battle{.name = "グランプリ", .player = FinalTeam(call, upper), .enemy = FinalTeam(call, lower)};
   for (auto& fighter : isUpperWinner ? battle.enemy : battle.player) fighter.level = fighter.level / 2 + 1;
   call.parameters["stage_mode"] = "123";
   for (auto& [key, value] : DescribeBattle(call, battle)) call.reply[key] = value;
   auto& userBattle = call.reply["user_battle"].EditMap();
   userBattle["user_replay_id"] = call.NewId();
-  userBattle["settings"].EditMap()["pvp"] = Row{{"player", upper.Row()}, {"enemy", lower.Row()}};
+  userBattle["settings"].EditMap()["pvp"] =
+      Row{{"player", Finalist(call, upper)}, {"enemy", Finalist(call, lower)}};
 }
 OPERATION(Pvp, getPastExtraRanking) {
   const int asked = int(call.Number("season_id")), season = asked > 0 ? asked : SeasonId(call) - 1;
@@ -248,22 +299,25 @@ OPERATION(Pvp, getExtraPointRanking) {
         Entrant(rival, {{"point", rival.power / 100}, {"last_season_id", SeasonId(call) - 1}}));
 }
 OPERATION(Pvp, getPvpExtraPlayerInfo) {
-  auto* rival = Rival::Find(call.Number("target_id"));
-  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  const bool isOwn = call.Player("UserStatus")["user_id"] == call.Number("target_id");
+  auto* rival =
+      isOwn ? &PlayerAt(BLOCK_OF_PLAYER, 1, BLOCK_OF_PLAYER) : Rival::Find(call.Number("target_id"));
+  if (!rival) return call.Refuse("プレイヤーが見つかりません");
   Row sphere{{"job_all_level", rival->level / 2}}, parties;
   for (int job = 1; job <= 5; ++job) sphere[Format("job_{0}_level", job)] = rival->level / 3 + job;
   for (int party = 0; party < 3; ++party)
-    for (auto& unit : rival->TeamFor(party).Describe(UnitConst::TeamType::ENEMY))
+    for (auto& unit : FinalTeam(call, *rival, party).Describe(UnitConst::TeamType::ENEMY))
       parties[Format("party_{0}", party + 1)].EditMap()[Format("unit_{0}", unit["slot_id"].Or(0))] =
           Row{{"unit_id", unit["unit_id"]}, {"rank", unit["rank"]}};
-  call.reply["user"] = Entrant(*rival);
+  call.reply["user"] = Finalist(call, *rival);
   call.reply["sphere"] = std::move(sphere);
   call.reply["unit"] = std::move(parties);
 }
 OPERATION(Pvp, getExtraBet) { SendBets(call); }
 OPERATION(Pvp, bet) {
-  if (call.Number("round_id") != LAST_ROUND) return call.Fail(int(ResultCode::OVER_LIMIT_TIME));
-  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH));
+  if (!IsBettingOpen() || call.Number("round_id") != NextRound())
+    return call.Fail(ResultCode::OVER_LIMIT_TIME);
+  if (!Count(call, "bet") && !Spend(call, GOLD, STAKE)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH);
   State(call)["bet"] = call.Number("position_id");
   SendBets(call);
 }

@@ -3,6 +3,7 @@
 // player's activity.
 #include "Sample/Server/Guild.h"
 
+#include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -102,7 +103,7 @@ void SetSubLeader(Call& call, bool isOn) {
 
 bool Guilds::IsInGuild(Call& call) { return Status(call).Get("guild_id").Or(0) > 0; }
 bool Guilds::Admit(Call& call) {
-  if (!IsInGuild(call)) call.Fail(int(ResultCode::NOT_IN_GUILD), "グループに所属していません");
+  if (!IsInGuild(call)) call.Fail(ResultCode::NOT_IN_GUILD, "グループに所属していません");
   return IsInGuild(call);
 }
 int64_t Guilds::MyId(Call& call) { return Status(call)["user_id"].Or(int64_t(0)); }
@@ -181,7 +182,7 @@ OPERATION(Guild, getGuildData) {
   else if (IsInGuild(call))
     SendGuild(call);
   else
-    call.Fail(3, "グループが見つかりません");
+    call.Refuse("グループが見つかりません");
 }
 OPERATION(Guild, joinGuild) {
   auto* guild = Content::Find("RivalGuild", "guild_id", call.Number("guild_id"));
@@ -196,8 +197,7 @@ OPERATION(Guild, establishGuild) {
   const auto name = RegisteredText(call.Text("name_txt_id"));
   if (!name) return Refuse(call, "グループ名を登録できませんでした");
   if (!MayEnter(call)) return;
-  if (!call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), ESTABLISH_NEED_CURRENCY))
-    return Refuse(call, "ジェムが足りません");
+  if (!call.Pay(GEM, ESTABLISH_NEED_CURRENCY)) return Refuse(call, "ジェムが足りません");
   Enter(call,
         {{"guild_id", FOUNDED_ID},
          {"name", *name},

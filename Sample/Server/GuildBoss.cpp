@@ -19,7 +19,7 @@ GuildBoss GuildBoss::Of(const Value& enemyRow) {
 
 void GuildBoss::StartBattle(Call& call, const std::string& parties, const std::vector<int64_t>& steps) const {
   const Team party = SavedTeam(call, parties);
-  if (party.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (party.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   auto start = DescribeBattle(call, {.name = NameOf(*this),
                                      .player = party,
                                      .enemy = TeamOf(*this),

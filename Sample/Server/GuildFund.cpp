@@ -4,6 +4,7 @@
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
@@ -106,7 +107,7 @@ Row WithoutLog(Row fund) {
 // ---------------------------------------------------------------- the player's share
 // Gems are reset at midnight, the other ways at noon, too.
 Value& CountOf(Call& call, const Value& price) {
-  const bool isSecondHalf = price["use_item_id"] != int(ItemId::FREE_GEM) && call.now.Hour() >= 12;
+  const bool isSecondHalf = price["use_item_id"] != GEM && call.now.Hour() >= 12;
   const Value period = Today(call) + (isSecondHalf ? "pm" : "");
   auto& way = State(call)["counts"].EditMap()[price["type"].ToText()];
   if (way["period"] != period) way = Row{{"period", period}, {"count", 0}};
@@ -160,7 +161,7 @@ bool IsCurrent(Call& call) {
   if (!Admit(call)) return false;
   CatchUp(call);
   if (RunningFund(call)["fund_id"] == call.Number("fund_id")) return true;
-  call.Fail(int(ResultCode::GUILD_FUND_UPDATE_CONFLICT));
+  call.Fail(ResultCode::GUILD_FUND_UPDATE_CONFLICT);
   return false;
 }
 }  // namespace
@@ -191,9 +192,9 @@ OPERATION(GuildFund, invest) {
   if (!IsCurrent(call)) return;
   auto* price = Content::Find("MstGuildFundPrice", "type", call.Number("type"));
   const int count = price ? CountOf(call, *price).Or(0) : 0;
-  if (!price || count >= price->Get("count_max").Or(0)) return call.Fail(3, "これ以上支援できません");
+  if (!price || count >= price->Get("count_max").Or(0)) return call.Refuse("これ以上支援できません");
   if (!call.Pay(price->Get("use_item_id").Or(0), price->Get("use_amount").Or(0)))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "支援に必要なアイテムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "支援に必要なアイテムが足りません");
   CountOf(call, *price) = count + 1;
   const int points = PointsOf(call, *price);
   Invest(call, MyId(call), points, call.Time());
@@ -204,9 +205,9 @@ OPERATION(GuildFund, invest) {
 }
 OPERATION(GuildFund, updateFund) {
   if (!IsCurrent(call)) return;
-  if (!CanManage(call)) return call.Fail(3, "権限がありません");
+  if (!CanManage(call)) return call.Refuse("権限がありません");
   if (State(call).Get("changed_day") == Today(call) && !ChangeActivity(call, -UPDATE_COST))
-    return call.Fail(int(ResultCode::GUILD_NOT_ENOUGH_ACTIVITY));
+    return call.Fail(ResultCode::GUILD_NOT_ENOUGH_ACTIVITY);
   State(call)["changed_day"] = Today(call);
   StartNextProject(call);
   SendFund(call);

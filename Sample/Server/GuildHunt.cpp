@@ -5,6 +5,7 @@
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ResultCode.h"
@@ -79,7 +80,7 @@ void CatchUp(Call& call) {
     if (call.now < season["reset_time"].Or(DateTime())) continue;
     if (const Row bonus = BonusOf(season); season["tries"].Or(0) > 0)
       SendMail(call, "VRグループライブのボーナス", "シーズンが終了しました。参加のボーナスをお届けします。",
-               {ItemGift(int(ItemId::GOLD), bonus.At("coin").Or(0)),
+               {ItemGift(GOLD, bonus.At("coin").Or(0)),
                 ItemGift(int(ItemId::GUILD_COIN), bonus.At("guild_coin").Or(0))});
     Season(call, stageId) = {};
     if (stageId == BOSS1) OpenSeason(call, BOSS1, call.now.Date());
@@ -133,9 +134,9 @@ int AskedStage(Call& call) { return call.Number("stage_id") == BOSS2 ? BOSS2 : B
 bool MayFight(Call& call, int stageId) {
   const bool isOpen = call.now < Season(call, stageId)["close_time"].Or(DateTime());
   if (!isOpen)
-    call.Fail(3, "挑戦時間が終了しています");
+    call.Refuse("挑戦時間が終了しています");
   else if (TriesLeft(call, stageId) < 1)
-    call.Fail(3, "挑戦回数がありません");
+    call.Refuse("挑戦回数がありません");
   return isOpen && TriesLeft(call, stageId) > 0;
 }
 // Each step of the gauge is a chest: gems, and now and then an accessory.
@@ -153,7 +154,7 @@ Row Reward(Call& call, int stageId, int64_t damage, const char* treasureKey) {
     Receive(call, Row{{"gift_type", int(type)}, {"gift_id", id}, {"amount", amount}});
     treasures.push_back(Row{{"type", int(type)}, {"id", id}, {"amount", amount}});
   };
-  if (steps > 0) win(GiftData::GiftType::ITEM, int(ItemId::FREE_GEM), 5 * steps);
+  if (steps > 0) win(GiftData::GiftType::ITEM, GEM, 5 * steps);
   for (int i = 0; i < steps / STEPS_PER_ACCESSORY; ++i)
     win(GiftData::GiftType::EQUIP, StageOf(stageId).Get(Format("bonus_equipment_id_{0}", 1 + call.Random(4))),
         1);
@@ -183,11 +184,11 @@ OPERATION(GuildHunt, getHuntBonusAmount) {
 }
 OPERATION(GuildHunt, stageUnlock) {
   if (!Enter(call)) return;
-  if (!CanManage(call)) return call.Fail(3, "権限がありません");
+  if (!CanManage(call)) return call.Refuse("権限がありません");
   const int stageId = AskedStage(call);
   if (Season(call, stageId).IsNil()) {
     if (!ChangeActivity(call, -StageOf(stageId).Get("need_activity_value").Or(0)))
-      return call.Fail(int(ResultCode::GUILD_NOT_ENOUGH_ACTIVITY));
+      return call.Fail(ResultCode::GUILD_NOT_ENOUGH_ACTIVITY);
     OpenSeason(call, stageId, call.now);
   }
   SendHunt(call);
@@ -196,7 +197,7 @@ OPERATION(GuildHunt, expulsion) {
   const int stageId = AskedStage(call);
   if (!Enter(call) || !MayFight(call, stageId)) return;
   const int64_t damage = LastDamage(call, stageId).Or(int64_t(0));
-  if (damage < 1) return call.Fail(3, "前回の記録がありません");
+  if (damage < 1) return call.Refuse("前回の記録がありません");
   Record(call, stageId, Row(call.Player("UserStatus").AsMap()), 0,
          "");  // it takes part, with nothing to show
   const Value speaker = call.Player("UserStatus")["favorite_unit_id"];

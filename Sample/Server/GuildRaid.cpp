@@ -6,6 +6,7 @@
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GuildConst.h"
@@ -185,7 +186,7 @@ OPERATION(GuildRaid, recoveryChallengeCount) {
   const int resets = State(call).Get("resets").Or(0);
   if (ChallengesLeft(call) > 0) return Refuse(call, "挑戦回数が残っています");
   if (resets >= DAILY_RESETS) return Refuse(call, "これ以上リセットできません");
-  if (!call.Pay(int(ItemId::FREE_GEM), RESET_GEMS)) return Refuse(call, "ジェムが足りません");
+  if (!call.Pay(GEM, RESET_GEMS)) return Refuse(call, "ジェムが足りません");
   State(call)["resets"] = resets + 1;
   State(call)["challenges"] = DAILY_CHALLENGES;
   SendRaid(call);
@@ -194,7 +195,7 @@ OPERATION(GuildRaid, startBattle) {
   if (AnswerReplay(call) || !Enter(call)) return;
   KeepParties(call, PARTIES);
   if (call.Number("is_save_only")) return;
-  if (ChallengesLeft(call) < 1) return call.Fail(3, "挑戦回数がありません");
+  if (ChallengesLeft(call) < 1) return call.Refuse("挑戦回数がありません");
   GuildBoss::Of(EnemyOf(RunningRaid(call))).StartBattle(call, PARTIES, SCORE_STEPS);
 }
 OPERATION(GuildRaid, finishBattle) {

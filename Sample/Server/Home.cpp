@@ -3,17 +3,21 @@
 
 #include <set>
 
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Chat.h"
 #include "Sample/Server/Daily.h"
+#include "Sample/Server/Events.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/HotelServices.h"
 #include "Sample/Server/Hubs.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Mail.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/UserRanking.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/MissionConst.h"
@@ -21,10 +25,13 @@
 using namespace Engine;
 using Sample::Call;
 using Sample::Content;
+using Sample::GEM;
+using Sample::GOLD;
+using Sample::UNIT_EXPERIENCE;
 using Row = Value::Map;
 using Rows = Value::List;
 
-static constexpr int GOLD = 2050001, UNIT_EXPERIENCE = 2050002, PARTY_EXP = 2040001, FREE_GEM = 1010001;
+static constexpr int PARTY_EXP = 2040001;
 static constexpr int IDOLS[] = {1, 2, 3, 5};  // by distance
 
 static void SetBackground(Row& setting, const Row& bg) {
@@ -78,18 +85,19 @@ static void SendHome(Call& call) {
 }
 
 static Rows Banners(Call& call) {
-  constexpr double DAY = 24 * 60 * 60;
-  Rows banners = Content::Table("HomeBanner");
-  for (auto& row : banners) {
-    auto& banner = row.EditMap();
-    banner["open"] = call.Time(-DAY);
-    banner["close"] = call.Time(DAY * banner["days"].Or(0));
+  Rows banners;
+  for (auto& row : Content::Table("HomeBanner")) {
+    const auto period = Sample::Period::Of(call, row["days"].Or(1));
+    if (period.number > 0 && row["is_once"].Or(0)) continue;
+    auto& banner = banners.emplace_back(row).EditMap();
+    banner["open"] = Value(period.open).ToText();
+    banner["close"] = Value(period.close).ToText();
     banner["image_name"] = Format("HomeBanner/home_banner_{0:D4}.png", banner["banner_id"].Or(0));
   }
   return banners;
 }
 static bool OwnsBackground(Call& call, const Row& bg) {
-  return bg.Get("area_id").Or(0) < call.Player("UserAreaStage")["area_id"].Or(1);
+  return bg.Get("area_id").Or(0) <= Sample::ClearedChapters(call);
 }
 
 OPERATION(Home, index) {
@@ -99,6 +107,8 @@ OPERATION(Home, index) {
   call.reply["MstHomeBanner"] = Banners(call);
   call.reply["ReleaseLessonWindowListIds"] = Rows{Row{{"lesson_window_id", 1}}, Row{{"lesson_window_id", 2}}};
   Sample::SendFrameMarks(call);
+  call.reply["NewMail"] = int(Sample::WaitingMails(call) > 0);
+  call.reply["BadgeGiftPack"] = int(Sample::Shop::HasFreePack(call));
   if (call.Find("UserContentRelease", "content_id",
                 AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK))
     call.reply["TimeSaleData"] = Sample::Shop::TimeSales(call);
@@ -124,10 +134,10 @@ OPERATION(Home, getHomeEditData) {
 OPERATION(Home, updateHomeSetting) {
   auto ids = call.Numbers("home_unitIds");
   const int distance = int(std::clamp<int64_t>(call.Number("distance_mode"), 0, 3));
-  if (std::ranges::count(ids, 0) == int(ids.size())) return call.Fail(206, "アイドルが選ばれていません");
+  if (std::ranges::count(ids, 0) == int(ids.size()))
+    return call.Fail(ResultCode::MUST_ONE_UNIT_SETTING, "アイドルが選ばれていません");
   for (auto id : ids)
-    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id))
-      return call.Fail(3, "まだ仲間になっていません");
+    if (id > 0 && !call.Find("UserUnitStatus", "unit_id", id)) return call.Refuse("まだ仲間になっていません");
   ids.resize(size_t(IDOLS[distance]), -1);
   std::string text;
   for (auto id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
@@ -157,22 +167,20 @@ static Rows RewardsOf(Call& call, double minutes) {
   using enum MissionConst::ExtendRewardMission::BuffType;
   auto raised = [&](auto buff) { return 1 + double(Sample::PermanentBonus(call, int(buff))) / 100; };
   auto byDorm = [&](int item) { return 1 + Sample::DormLessonBonus(call, item) / 100.; };
-  const Value now = call.Player("UserAreaStage");
+  const Value stage = Sample::StageOfPlayer(call);
   Rows gifts;
-  for (auto& stage : Content::Table("MstAreaStage"))
-    if (stage["area_id"] == now["area_id"] && stage["stage_id"] == now["stage_id"])
-      for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
-                                        {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
-                                        {PARTY_EXP, "auto_party_exp", 1.}})
-        if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
-          gifts.push_back(Gift(item, amount));
+  for (auto [item, field, bonus] : {std::tuple(GOLD, "auto_gold", raised(BUFF_TYPE_AUTO_GOLD_RATE)),
+                                    {UNIT_EXPERIENCE, "auto_unit_exp", raised(BUFF_TYPE_AUTO_EXP_RATE)},
+                                    {PARTY_EXP, "auto_party_exp", 1.}})
+    if (auto amount = int64_t(stage[field].Or(0.0) * minutes * bonus * byDorm(item)))
+      gifts.push_back(Gift(item, amount));
   auto& extra = Content::Record("MstAutoBattleReward");
   if (auto portions = int64_t(minutes * 60 / std::max(1.0, extra.Get("reward_seconds").Or(600.0)))) {
     const int item = extra.Get("gift_id").Or(0);
     gifts.push_back(Gift(item, int64_t(double(portions * extra.Get("amount").Or(1)) * byDorm(item))));
   }
   if (minutes >= 60)  // once in a while an idol finds a gem on the way
-    gifts.push_back(Gift(FREE_GEM, int64_t(minutes / 60) * 5, true));
+    gifts.push_back(Gift(GEM, int64_t(minutes / 60) * 5, true));
   return gifts;
 }
 // What it holds is fixed when the player looks, and cannot change until it is collected.
@@ -190,7 +198,7 @@ static void Collect(Call& call, const Value& gifts) {
   for (auto& gift : gifts.AsList()) Sample::Receive(call, gift);
   const int after = call.Player("UserStatus")["level"].Or(1);
   if (after > before) {
-    Row gems = Gift(FREE_GEM, 50 * (after - before));
+    Row gems = Gift(GEM, 50 * (after - before));
     Sample::Receive(call, gems);
     call.reply["LevelUpRewardList"] = Rows{gems};
     call.reply["PrevLevel"] = before;
@@ -218,11 +226,12 @@ OPERATION(Home, getUserAreaStage) {
 OPERATION(Home, getRewardQuickBattle) {
   auto& stage = QuickCollections(call);
   const int count = stage["receive_quick_reward_count"].Or(0);
-  if (count != call.Number("receive_quick_reward_count")) return call.Fail(205, "日付が変わりました");
+  if (count != call.Number("receive_quick_reward_count"))
+    return call.Fail(ResultCode::OVER_RESET_TIME, "日付が変わりました");
   auto& vip = *Content::Find("MstVipLevel", "level", call.Player("UserStatus")["vip_level"]);
   auto* price = Content::Find("MstQuickBattleCost", "count", count);
-  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Fail(3, "今日はもう受け取れません");
-  if (!call.Pay(FREE_GEM, price->Get("cost").Or(int64_t(0)))) return call.Fail(3, "ジェムが足りません");
+  if (count >= vip.Get("max_quick_count").Or(0) || !price) return call.Refuse("今日はもう受け取れません");
+  if (!call.Pay(GEM, price->Get("cost").Or(int64_t(0)))) return call.Refuse("ジェムが足りません");
   Rows gifts = RewardsOf(call, 120);
   Collect(call, gifts);
   call.reply["RewardList"] = std::move(gifts);

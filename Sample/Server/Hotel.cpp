@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Scripts/Common/AppConstData.h"
@@ -54,7 +55,7 @@ void MoveIn(Call& call) {
   BuildRoom(call, std::move(first), Furnish(ROOM1_ID, 1, 2));
   BuildRoom(call, std::move(second), Furnish(ROOM2_ID, 2, 1));
   if (!IsSeasoned()) return;
-  call.Give(int(ItemId::GOLD), OPEN_ROOM3_COST);
+  call.Give(GOLD, OPEN_ROOM3_COST);
   for (auto& interior : Content::Table("MstHotelInterior"))
     if (interior["series_id"] != SERIES_TO_WIN || interior["model_id"].Or(0) >= FLOOR_MODEL)
       GiveInterior(call, interior["interior_id"]);
@@ -207,33 +208,32 @@ OPERATION(Hotel, getMyHotelData) { SendDorm(call); }
 OPERATION(Hotel, saveRoomLayout) {
   const int64_t roomId = call.Number("room_id");
   if (!DormRoom(call, roomId) || !IsShapeOpen(call, call.Number("shape_id")))
-    return call.Fail(3, "このルームは解放されていません");
+    return call.Refuse("このルームは解放されていません");
   const Row before = call.player;
   if (Rearrange(call, roomId)) return SendDorm(call);
   call.player = before;
-  call.Fail(3, "この配置は保存できません");
+  call.Refuse("この配置は保存できません");
 }
 OPERATION(Hotel, updateRoomName) {
   const auto name = RegisteredText(call.Text("text_id"));
   Row* room = DormRoom(call, call.Number("room_id"));
-  if (!room || !name) return call.Fail(3, "ルーム名を登録できませんでした");
+  if (!room || !name) return call.Refuse("ルーム名を登録できませんでした");
   (*room)["room_name"] = *name;
   (*room)["room_name_text_id"] = call.Number("text_id");
   (*room)["room_name_app_id"] = Settings::Number("PLATFORM_APP_ID");
   call.Send(ROOMS);
 }
 OPERATION(Hotel, openRoom3) {
-  if (DormRoom(call, ROOM3_ID)) return call.Fail(3, "ルーム3はすでに増築されています");
-  if (!call.Pay(int(ItemId::GOLD), OPEN_ROOM3_COST)) return call.Fail(3, "ゴールドが足りません");
+  if (DormRoom(call, ROOM3_ID)) return call.Refuse("ルーム3はすでに増築されています");
+  if (!call.Pay(GOLD, OPEN_ROOM3_COST)) return call.Refuse("ゴールドが足りません");
   BuildRoom(call, BareRoom(ROOM3_ID, 3), {});
   SendDorm(call);
   call.Send("UserItem");
 }
 OPERATION(Hotel, capUpMaxInteriorAmount) {
   const int raises = Dorm(call).Get("interior_cap_up_count").Or(0) + 1;
-  if (raises > MAX_INTERIOR_CAP_UP_COUNT) return call.Fail(3, "解放上限に達しています");
-  if (!call.Pay(int(ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE))
-    return call.Fail(3, "ジェムが足りません");
+  if (raises > MAX_INTERIOR_CAP_UP_COUNT) return call.Refuse("解放上限に達しています");
+  if (!call.Pay(GEM, CAP_UP_INTERIOR_AMOUNT_PRICE)) return call.Refuse("ジェムが足りません");
   Dorm(call)["interior_cap_up_count"] = raises;
   Dorm(call)["max_interior_amount"] = FIRST_CAP + CAP_STEP * raises;
   call.Send({"UserHotel", "UserItem"});

@@ -9,6 +9,7 @@
 #include "Sample/Server/Mail.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Sample/Server/Values.h"
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/Window/HotelMySetLayout.h"
 #include "Scripts/Common/AppConstData.h"
@@ -58,7 +59,7 @@ void ReceiveMissions(Call& call, const std::vector<int64_t>& ids) {
   for (auto id : ids) {
     auto* mission = Content::Find("HotelMission", "mission_id", id);
     if (!mission || IsReceived(call, id) || Progress(call, *mission) < mission->Get("clear_condition").Or(0))
-      return call.Fail(3, "この報酬は受け取れません。");
+      return call.Refuse("この報酬は受け取れません。");
   }
   Row list;
   for (auto id : Distinct(ids)) {
@@ -99,7 +100,7 @@ OPERATION(Hotel, updateInRoomUnits) {
   const auto isOwned = [&](int64_t id) { return id == 0 || call.Find("UserUnit", "unit_id", id); };
   if (!DormRoom(call, call.Number("room_id")) || ids.size() != HotelConst::ROOM_MAX_UNIT_COUNT ||
       !std::ranges::all_of(ids, isOwned))
-    return call.Fail(3, "このアイドルは入寮できません。");
+    return call.Refuse("このアイドルは入寮できません。");
   (*DormRoom(call, call.Number("room_id")))["unit_ids"] = Join(",", ids);
   if (ids[0] != 0) CountForDorm(call, "idols");
   SendDorm(call);
@@ -135,7 +136,7 @@ OPERATION(Hotel, saleInteriors) {
     amounts[std::stoi(pair)] += std::stoi(Split(pair, ":").at(1));
   for (auto [id, amount] : amounts)
     if (amount < 1 || amount > FreeInteriors(call, id))
-      return call.Fail(3, "売却できないインテリアがあります。");
+      return call.Refuse("売却できないインテリアがあります。");
   int64_t proceeds = 0;
   for (auto [id, amount] : amounts) {
     const int left = OwnedInteriors(call, id) - amount;
@@ -173,7 +174,7 @@ std::string Sample::DormPicture(const std::string& name) {
 }
 OPERATION(Hotel, saveCapture) {
   if (!DormRoom(call, call.Number("room_id")) || !KeepPicture(call, HotelConst::SCREEN_SHOT_FILE_NAME))
-    return call.Fail(3, "写真を保存できません。");
+    return call.Refuse("写真を保存できません。");
   Dorm(call)["main_room_id"] = call.Number("room_id");
   CountForDorm(call, "pictures");
   call.reply["UserHotel"] = Dorm(call);
@@ -194,7 +195,7 @@ OPERATION(Hotel, resetMyset) {
 OPERATION(Hotel, updateMyset) {
   const int64_t setId = call.Number("set_id");
   if (setId < 1 || setId > HotelConst::MysetMax || !KeepPicture(call, Format("myset{0}.png", setId)))
-    return call.Fail(3, "マイセットを保存できません。");
+    return call.Refuse("マイセットを保存できません。");
   Hotel_resetMyset(call);
   Row set{{"set_id", setId},
           {"room_size", call.Number("shape_id")},
@@ -207,7 +208,7 @@ OPERATION(Hotel, updateMyset) {
 // What stands in the room now will be free for the layout.
 OPERATION(Hotel, loadMyset) {
   auto* found = call.Find(MY_SETS, "set_id", call.Number("set_id"));
-  if (!found) return call.Fail(3, "マイセットがありません。");
+  if (!found) return call.Refuse("マイセットがありません。");
   Row set = *found;
   std::map<int, int> used;
   for (auto& placed : call.Player("UserHotelRoomLayout").AsList())

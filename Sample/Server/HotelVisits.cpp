@@ -109,7 +109,7 @@ void Sample::SendDormNeighbours(Call& call) {
 
 OPERATION(Hotel, visitToOtherPlayer) {
   auto* rival = Rival::Find(call.Number("target_user_id"));
-  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!rival) return call.Refuse("プレイヤーが見つかりません");
   Rows rooms, layouts;
   for (int roomId = ROOM1_ID; roomId <= RoomsOf(*rival); ++roomId) {
     rooms.push_back(RivalRoom(*rival, roomId));
@@ -122,7 +122,7 @@ OPERATION(Hotel, visitToOtherPlayer) {
 }
 OPERATION(Hotel, sendLike) {
   const int64_t userId = call.Number("target_user_id");
-  if (!CanLike(call, userId)) return call.Fail(3, "このプレイヤーには、いまはいいね！できません");
+  if (!CanLike(call, userId)) return call.Refuse("このプレイヤーには、いまはいいね！できません");
   Like(call, {userId});
 }
 OPERATION(Hotel, sendBulkLike) { Like(call, call.Numbers("target_user_ids")); }
@@ -134,7 +134,7 @@ OPERATION(Hotel, sendLikeToAllFriends) {
 OPERATION(Hotel, resetLikeCount) { call.reply[LIKES] = LikesOfToday(call); }
 OPERATION(Hotel, getLikeHistory) { call.reply["LikeHistory"] = LikeHistory(); }
 OPERATION(Hotel, receiveVisitGift) {
-  if (!HasVisitGift(call)) return call.Fail(3, "今日のプレゼントは受け取りずみです");
+  if (!HasVisitGift(call)) return call.Refuse("今日のプレゼントは受け取りずみです");
   call.player["hotel_gift_day"] = Today(call);
   GiveCoins(call, COINS_FROM_A_VISITOR);
   call.reply["UserData"].EditMap()["CanReceiveVisitGift"] = 0;

@@ -51,8 +51,7 @@ OPERATION(Territory, tutorialUnitRankUp) { Territory_index(call); }
 
 OPERATION(Home, getElderBadge) { call.reply["GiftList"] = Content::Table("ElderBadgeGift"); }
 OPERATION(Home, receiveElderBadge) {
-  if (!std::exchange(call.player["elder_badge_waits"], 0).Or(0))
-    return call.Fail(3, "すでに受け取っています");
+  if (!std::exchange(call.player["elder_badge_waits"], 0).Or(0)) return call.Refuse("すでに受け取っています");
   for (auto& gift : Content::Table("ElderBadgeGift")) Sample::Receive(call, gift);
   call.reply["AddGift"] = Content::Table("ElderBadgeGift");
 }

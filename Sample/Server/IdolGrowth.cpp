@@ -1,6 +1,7 @@
 // Idols grow beyond levels: by ranks, by bonds, and by their potential.
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
@@ -9,7 +10,7 @@ using namespace Sample;
 using Row = Content::Map;
 
 namespace {
-constexpr int REFUSED = 3, GEMS_TO_END_A_BOND = 100;
+constexpr int GEMS_TO_END_A_BOND = 100;
 
 const Row& MasterOf(const Row& idol) { return *Content::Find("MstUnit", "unit_id", idol.Get("unit_id")); }
 int CampOf(const Value& unitId) {
@@ -58,13 +59,12 @@ bool Sample::FitRecipe(const Value& unitId, const Value& rank, const std::vector
 void Sample::RankUp(Call& call, int64_t userUnitId, const std::vector<int64_t>& crystals) {
   auto* idol = call.Find("UserUnit", "user_unit_id", userUnitId);
   if (!idol || !FitRecipe(idol->Get("unit_id"), idol->Get("rank"), crystals))
-    return call.Fail(REFUSED, "この結晶ではランクアップできません");
+    return call.Refuse("この結晶ではランクアップできません");
   const int rank = idol->Get("rank").Or(0) + 1;
-  if (rank > LastRankOf(idol->Get("unit_id").Or(0)))
-    return call.Fail(REFUSED, "これ以上ランクアップできません");
+  if (rank > LastRankOf(idol->Get("unit_id").Or(0))) return call.Refuse("これ以上ランクアップできません");
   Costs costs;
   for (auto crystal : crystals) ++costs[int(crystal)];
-  if (!PayAll(call, costs)) return call.Fail(REFUSED, "想いの結晶が足りません");
+  if (!PayAll(call, costs)) return call.Refuse("想いの結晶が足りません");
   (*idol)["rank"] = rank;
   if (auto* best = call.Find("UserUnitStatus", "unit_id", idol->Get("unit_id")))
     (*best)["max_rank"] = std::max(rank, best->Get("max_rank").Or(0));
@@ -91,7 +91,7 @@ OPERATION(UnitGrowthSync, setGrowthSync) {
   if (!call.Find("UserUnit", "user_unit_id", guest) || !call.Find("UserUnit", "user_unit_id", partner) ||
       call.Find("UserUnitGrowthSync", "base_user_unit_id", guest) ||
       call.Find("UserUnitGrowthSync", "link_user_unit_id", partner))
-    return call.Fail(REFUSED, "このアイドルとは絆を結べません");
+    return call.Refuse("このアイドルとは絆を結べません");
   call.Player("UserUnitGrowthSync")
       .EditList()
       .push_back(Row{{"base_user_unit_id", guest}, {"link_user_unit_id", partner}});
@@ -100,10 +100,8 @@ OPERATION(UnitGrowthSync, setGrowthSync) {
 }
 OPERATION(UnitGrowthSync, unsetGrowthSyncUsingGem) {
   const Value guest = call.Number("base_user_unit_ref_id");
-  if (!call.Find("UserUnitGrowthSync", "base_user_unit_id", guest))
-    return call.Fail(REFUSED, "絆を結んでいません");
-  if (!PayAll(call, {{int(AppConstData::Item::ItemId::FREE_GEM), GEMS_TO_END_A_BOND}}))
-    return call.Fail(REFUSED, "ジェムが足りません");
+  if (!call.Find("UserUnitGrowthSync", "base_user_unit_id", guest)) return call.Refuse("絆を結んでいません");
+  if (!PayAll(call, {{GEM, GEMS_TO_END_A_BOND}})) return call.Refuse("ジェムが足りません");
   std::erase_if(call.Player("UserUnitGrowthSync").EditList(),
                 [&](const Value& bond) { return bond["base_user_unit_id"] == guest; });
   ShareGrowth(*call.Find("UserUnit", "user_unit_id", guest), nullptr);
@@ -117,17 +115,17 @@ OPERATION(UnitPotential, levelUp) {
   auto* step =
       idol && level == idol->Get("potential_level").Or(0) + 1 ? PotentialStep(*idol, level) : nullptr;
   if (!step || idol->Get("rank").Or(0) < (*step)["need_rank"].Or(0))
-    return call.Fail(REFUSED, "このレベルには開花できません");
+    return call.Refuse("このレベルには開花できません");
   Costs costs;
   AddCosts(costs, *step, *idol);
-  if (!PayAll(call, costs)) return call.Fail(REFUSED, "素材が足りません");
+  if (!PayAll(call, costs)) return call.Refuse("素材が足りません");
   (*idol)["potential_level"] = level;
   SendIdols(call);
 }
 OPERATION(UnitPotential, reset) {
   auto* idol = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
   if (!idol || !PayAll(call, {{UnitPotentialConst::ItemIDReset, 1}}))
-    return call.Fail(REFUSED, "リセットできません");
+    return call.Refuse("リセットできません");
   Costs spent;
   for (int level = 1; level <= idol->Get("potential_level").Or(0); ++level)
     AddCosts(spent, *PotentialStep(*idol, level), *idol);

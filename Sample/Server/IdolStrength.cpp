@@ -2,6 +2,7 @@
 
 #include "Sample/Server/Battle.h"
 #include "Sample/Server/Rewards.h"
+#include "Screens/Hotel/HotelConst.h"
 #include "Scripts/Common/PairList.h"
 
 using namespace Engine;
@@ -59,13 +60,19 @@ Status Charm(const Call& call, const Row& idol) {
   return StatusAt("MstArtifactStatus", "artifact_id", id,
                   OwnRow(call, "UserArtifact", "artifact_id", id)["level"].Or(0));
 }
+// "hp:300#critical_rate:100"
+Status EffectOf(const Value& text, int64_t times = 1) {
+  Status sum;
+  EachPair(text.ToText(), [&](std::string_view name, int64_t value) {
+    sum += StatusIn(Row{{std::string(name), value * times}});
+  });
+  return sum;
+}
 Status Potential(const Row& idol, int job) {
   Status sum;
   for (auto& step : Content::Table("MstUnitPotential"))
     if (step["job"] == job && step["potential_level"].Or(0) <= idol.Get("potential_level").Or(0))
-      EachPair(step["effect"].ToText(), [&](std::string_view name, int64_t value) {
-        sum += StatusIn(Row{{std::string(name), value}});
-      });
+      sum += EffectOf(step["effect"]);
   return sum;
 }
 Status Trust(const Call& call, const Value& characterId) {
@@ -85,6 +92,72 @@ Status Lessons(const Call& call, int job) {
                                        .def_rate = lesson["def_percentage"].Or(0)};
   return sum;
 }
+
+// The interiors of the dorm, so many of each, serve a label.
+Status Interiors(const Call& call, const Value& campId) {
+  using HotelConst::InteriorBonusType;
+  Status sum;
+  if (call.player.Get("UserHotelRoom").AsList().empty()) return sum;
+  const Value owned = call.player.Get("UserHotelInterior");
+  for (auto& bonus : Content::Table("MstHotelInteriorBonus")) {
+    if (bonus["bonus_type"] != int(InteriorBonusType::CAMP) || bonus["bonus_target_id"] != campId) continue;
+    for (auto& interior : owned.AsList())
+      if (interior["interior_id"] == bonus["interior_id"])
+        sum +=
+            EffectOf(bonus["effect"], std::min(interior["amount"].Or(0), bonus["max_duplicate_count"].Or(0)));
+  }
+  return sum;
+}
+
+// How far an idol has brought the place that she fills; one that is released for good counts in full.
+int PosterStep(const Call& call, const Value& place) {
+  const Value kept = OwnRow(call, "UserUnitDiary", "diary_unit_id", place["diary_unit_id"]);
+  if (kept["unit_open"] == 1) return std::numeric_limits<int>::max();
+  const Value entries = call.player.Get("UserUnitDiaryEntryUnitList");
+  for (auto& entry : entries.AsList())
+    if (!kept.IsNil() && entry["user_id"] == kept["target_id"] &&
+        entry["user_unit_id"] == kept["user_unit_id"])
+      return entry["rank"].Or(0);
+  return 0;
+}
+// The place that lags behind decides what a poster gives to those whom it shows.
+Status Poster(const Call& call, const Value& characterId) {
+  auto shows = [&](const Value& place) {
+    auto* unit = Content::Find("MstUnit", "unit_id", place["unit_id"]);
+    return unit && unit->Get("character_id") == characterId;
+  };
+  auto& places = Content::Table("MstUnitDiaryUnit");
+  auto own = std::ranges::find_if(places.rbegin(), places.rend(), shows);
+  if (own == places.rend()) return {};
+  int step = std::numeric_limits<int>::max();
+  for (auto& place : places)
+    if (place["diary_id"] == (*own)["diary_id"]) step = std::min(step, PosterStep(call, place));
+  Status reached;
+  for (auto& row : Content::Table("MstUnitDiaryStatus"))
+    if (row["diary_id"] == (*own)["diary_id"] && row["step"].Or(0) <= step) reached = StatusIn(row);
+  return reached;
+}
+
+// Each memory serves its idol, a complete series everybody.
+Status Memories(const Call& call, const Value& characterId) {
+  const Value owned = call.player.Get("UserMemory");
+  auto gain = [](const Value& row) {
+    return StatusIn(*Content::Find("MstMemoryStatus", "status_id", row["status_id"]));
+  };
+  Status sum;
+  for (auto& series : Content::Table("MstMemorySeries")) {
+    bool isComplete = true;
+    for (auto& memory : Content::Table("MstMemory")) {
+      if (memory["series_id"] != series["series_id"]) continue;
+      const bool isOwned = std::ranges::count(owned.AsList(), memory["memory_id"],
+                                              [](auto& row) { return row["memory_id"]; }) > 0;
+      if (isOwned && memory["character_id"] == characterId) sum += gain(memory);
+      isComplete &= isOwned;
+    }
+    if (isComplete) sum += gain(series);
+  }
+  return sum;
+}
 }  // namespace
 
 double RankGrowth(int unitId, int rank) { return 1 + 0.1 * std::max(0, rank - FirstRankOf(unitId)); }
@@ -97,11 +170,36 @@ Status GainsOf(const Call& call, const Row& idol, int level, int rank) {
     return Status{.hp = of("hp"), .atk = of("atk"), .def = of("def")};
   };
   const int job = figures.Get("job").Or(0);
+  const Value character = figures.Get("character_id");
   const Status base = grown(GrowthAt(level) * RankGrowth(unitId, rank));
   const Status adorned = base + Accessories(call, idol);
-  return adorned - grown(GrowthAt(level)) + WithRatesOf(adorned, Costume(idol, rank) + Charm(call, idol)) +
-         WithRatesOf(base,
-                     Potential(idol, job) + Trust(call, figures.Get("character_id")) + Lessons(call, job));
+  Status gains =
+      adorned - grown(GrowthAt(level)) + WithRatesOf(adorned, Costume(idol, rank) + Charm(call, idol));
+  for (auto& share : {Potential(idol, job), Trust(call, character), Lessons(call, job),
+                      Interiors(call, figures.Get("camp_id")), Poster(call, character),
+                      Memories(call, character), StatusIn(Row(call.player.Get("UserPvpGloryBuff").AsMap()))})
+    gains += WithRatesOf(base, share);
+  return gains;
+}
+
+Row SkillsOf(const Call& call, const Row& idol) {
+  const Value job = BattleFigures(idol.Get("unit_id").Or(0)).Get("job");
+  const int lessons = call.player.Get("UserJobBuff")[Format("job_{0}_level", job.Or(0))].Or(0);
+  Row skills;
+  for (auto& skill : Content::Table("MstJobBuffSkill"))
+    if (skill["job"] == job && skill["open_level"].Or(0) <= lessons)
+      skills[Format("job_buff_skill_level_{0}", skill["position_id"].Or(1))] = skill["skill_level"];
+
+  const Value id = OwnRow(call, "UserArtifactEquip", "user_unit_id", idol.Get("user_unit_id"))["artifact_id"];
+  auto* charm = Content::Find("MstArtifact", "artifact_id", id);
+  if (!charm) return skills;
+  constexpr int FIRST_SKILL = 9000, FIRST_EFFECT = 100;  // see Content/StateEffect/charms.txt
+  skills["artifact_id"] = charm->Get("skill_id").Or(FIRST_SKILL) - FIRST_SKILL + FIRST_EFFECT;
+  const int level = OwnRow(call, "UserArtifact", "artifact_id", id)["level"].Or(0);
+  for (auto& stage : Content::Table("ArtifactSkillUnlock"))
+    if (stage["level"].Or(0) <= level && stage["for_job"] == int(charm->Get("category").Or(0) > 0))
+      skills["artifact_skill_level"] = stage["skill_level"];
+  return skills;
 }
 
 // One that serves a single camp serves it twice as well.

@@ -5,9 +5,10 @@
 
 namespace Sample {
 double RankGrowth(int unitId, int rank);  // of HP, attack and defence
-// By her rank, accessories, costume, charm, potential, trust and the lessons. `idol` is her row of the
-// player.
+// By all that raises an idol, from her rank to the interiors of the dorm. `idol` is her row of the player.
 Status GainsOf(const Call& call, const Call::Map& idol, int level, int rank);
+// From the lessons of her job and from her charm, as fields of her battle record.
+Call::Map SkillsOf(const Call& call, const Call::Map& idol);
 // Of HP, attack and defence, in ten-thousandths. `held` are rows with catalyst_id and amount.
 int CatalystRate(const Call::List& held, int campId);
 }  // namespace Sample

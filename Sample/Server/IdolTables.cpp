@@ -5,6 +5,7 @@
 #include "Sample/Server/ContentPack.h"
 #include "Sample/Server/IdolStrength.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Sample;
@@ -13,7 +14,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int GOLD = 2050001, ESSENCE = 2050003, JOBS = 5;
+constexpr int JOBS = 5;
 
 int64_t Rounded(double amount) {  // two digits, as prices are
   int64_t step = 1;

@@ -3,6 +3,7 @@
 
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Team.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
@@ -12,11 +13,11 @@ using AppConstData::Item::ItemId;
 OPERATION(UnitReinforce, levelUpUnit) { Sample::LevelUpIdol(call, call.Number("toLevel")); }
 void Sample::LevelUpIdol(Call& call, int64_t to) {
   auto* unit = call.Find("UserUnit", "user_unit_id", call.Number("user_unit_id"));
-  if (!unit) return call.Fail(3, "アイドルが見つかりません");
+  if (!unit) return call.Refuse("アイドルが見つかりません");
   const int64_t from = std::max((*unit)["level"].Or(int64_t(1)), int64_t(1));
   using namespace AppConstData::Unit;
   if (to <= from || to > MaxLevel_RankDict.GetOrDefault(Rank((*unit)["rank"].Or(0)), 0))
-    return call.Fail(3, "このレベルにはできません");
+    return call.Refuse("このレベルにはできません");
   int64_t gold = 0, exp = 0, essence = 0;
   for (auto& row : Sample::Content::Table("MstUnitExp"))
     if (auto level = row["level"].Or(int64_t(0)); level >= from && level < to) {
@@ -24,10 +25,10 @@ void Sample::LevelUpIdol(Call& call, int64_t to) {
       exp += row["exp"].Or(int64_t(0));
       essence += row["essence"].Or(int64_t(0));
     }
-  if (call.Amount(int(ItemId::GOLD)) < gold || call.Amount(int(ItemId::UNIT_EXPERIENCE)) < exp ||
+  if (call.Amount(GOLD) < gold || call.Amount(int(ItemId::UNIT_EXPERIENCE)) < exp ||
       call.Amount(int(ItemId::UNIT_ESSENCE)) < essence)
-    return call.Fail(3, "素材が足りません");
-  call.Pay(int(ItemId::GOLD), gold);
+    return call.Refuse("素材が足りません");
+  call.Pay(GOLD, gold);
   call.Pay(int(ItemId::UNIT_EXPERIENCE), exp);
   call.Pay(int(ItemId::UNIT_ESSENCE), essence);
   (*unit)["level"] = to;

@@ -93,6 +93,20 @@ TEST(SampleIdols, EveryWayOfRaisingAnIdolCountsInBattle) {
   EXPECT_TRUE(hasGrown());
   player["UserJobBuff"] = Row{{"job_1_level", 3}};
   EXPECT_TRUE(hasGrown());
+  player["UserPvpGloryBuff"] = Row{{"level", 1}, {"atk", 15}, {"atk_rate", 25}};
+  EXPECT_TRUE(hasGrown());
+  player["UserMemory"] = Value::List{Row{{"memory_id", 2}}};
+  EXPECT_FALSE(hasGrown());  // it is another idol's
+  player["UserMemory"] = Value::List{Row{{"memory_id", 1}}, Row{{"memory_id", 2}}};
+  EXPECT_TRUE(hasGrown());
+  player["UserMemory"] =
+      Value::List{Row{{"memory_id", 1}}, Row{{"memory_id", 2}}, Row{{"memory_id", 3}}, Row{{"memory_id", 4}}};
+  EXPECT_TRUE(hasGrown());  // the series is complete
+  for (int place : {11, 12, 13}) {
+    EXPECT_FALSE(hasGrown());
+    player["UserUnitDiary"].EditList().push_back(Row{{"diary_unit_id", place}, {"unit_open", 1}});
+  }
+  EXPECT_TRUE(hasGrown());  // every place of the poster is filled
   catalysts.push_back(Row{{"catalyst_id", 105}, {"amount", 1}});
   EXPECT_FALSE(hasGrown());  // it serves another camp
   catalysts.push_back(Row{{"catalyst_id", 102}, {"amount", 1}});

@@ -65,9 +65,9 @@ OPERATION(InteriorGacha, drawGacha) {
   const std::string kind = isOnce ? "draw_once" : "draw_ten_times";
   auto& gacha = Content::Record("InteriorGacha");
   if (const int cap = Dorm(call)["max_interior_amount"].Or(0); OwnedInteriors(call) >= cap)
-    return call.Fail(3, "所持数上限に達しています。");
+    return call.Refuse("所持数上限に達しています。");
   if (!call.Pay(gacha.At(kind + "_payment_item_id").Or(0), gacha.At(kind + "_price").Or(0)))
-    return call.Fail(3, "インテリアコインが足りません。");
+    return call.Refuse("インテリアコインが足りません。");
 
   const Rows lot = Lot();
   std::vector<int> drawn(isOnce ? 1 : 10), rewards;

@@ -3,6 +3,7 @@
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Hotel.h"
 #include "Sample/Server/HotelServices.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -57,7 +58,7 @@ OPERATION(InteriorShop, buy) {
   auto* interior = Content::Find("MstHotelInterior", "interior_id", call.Number("goods_id"));
   const Value offer = interior ? OfferOf(call, *interior) : Row{};
   if (offer["can_buy"] != 1 || !call.Pay(offer["payment_item_id"].Or(0), offer["payment_amount"].Or(0)))
-    return call.Fail(3, "このインテリアは購入できません。");
+    return call.Refuse("このインテリアは購入できません。");
   BoughtToday(call)[offer["goods_id"].ToText()] = offer["bought_count"].Or(0) + 1;
   CountForDorm(call, "purchases");
   call.reply.Set("GiftList", StoreInteriors(call, {offer["interior_id"].Or(0)}));

@@ -78,7 +78,7 @@ OPERATION(KeepGacha, index) {
 OPERATION(KeepGacha, drawGacha) {
   const int count = Status(call)["draw_count"].Or(0);
   if (count >= DRAWS || !call.Player("keep_gacha_result").AsMap().empty())
-    return call.Fail(3, "今は引けません。");
+    return call.Refuse("今は引けません。");
   Status(call)["draw_count"] = count + 1;
   Row result = DrawFive(call);
   call.player["keep_gacha_result"] = std::move(result);

@@ -4,6 +4,7 @@
 #include "Sample/Server/LabyrinthRun.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 
 using namespace Engine;
 using namespace Sample;
@@ -11,7 +12,7 @@ using namespace LabyrinthConst;
 using Row = Value::Map;
 
 namespace {
-constexpr int FREE_GEM = 1010001, LIFE_FRUIT = 8210003;
+constexpr int LIFE_FRUIT = 8210003;
 constexpr int BACKGROUND_SECONDS = 120, BACKGROUND_FIRST_STEPS = 6;  // and then one every second
 
 int64_t SecondsOf(const Call& call) { return call.now.ticks / 10'000'000; }
@@ -21,7 +22,7 @@ int BackgroundLeft(const Call& call, const LabyrinthRun& run) {
 // Does one step of the run, which says whether the rules allow it.
 void Step(Call& call, const std::function<bool(LabyrinthRun&)>& step) {
   LabyrinthRun run(call);
-  if (!step(run)) return call.Fail(3, "いまはこの操作はできません");
+  if (!step(run)) return call.Refuse("いまはこの操作はできません");
   run.Finish();
 }
 void Settle(Call& call, EventType kind, const std::function<void(LabyrinthRun&)>& event) {
@@ -40,7 +41,7 @@ void Buy(Call& call) {
   Step(call, [&](LabyrinthRun& run) {
     for (auto& goods : run.state.goods)
       if (goods.shop == call.Number("laby_shop_id") && goods.shelf == call.Number("inner_id")) {
-        if (goods.bought || !call.Pay(FREE_GEM, goods.Price())) return false;
+        if (goods.bought || !call.Pay(GEM, goods.Price())) return false;
         goods.bought = 1;
         Grant(call, {goods.Line()});
         return true;
@@ -168,7 +169,7 @@ OPERATION(LabyrinthBattle, startBattle) {
   KeepParties(call, LabyrinthRun::PARTIES);
   LabyrinthRun run(call);
   if (call.Number("is_save_only")) return run.Finish();
-  if (!HasBattle(run) || run.PlayerTeam().IsEmpty()) return call.Fail(3, "このライブには挑戦できません");
+  if (!HasBattle(run) || run.PlayerTeam().IsEmpty()) return call.Refuse("このライブには挑戦できません");
   auto start = DescribeBattle(call, {.name = "動画撮影",
                                      .player = run.PlayerTeam(),
                                      .enemy = Opponents(run),

@@ -76,6 +76,7 @@ int64_t LabyrinthRun::Goods::Price() const {
 LabyrinthRun::LabyrinthRun(Call& call) : _call(call) {
   if (auto stored = call.Player(STORE).ToText(); !stored.empty()) Fill(state, Json::Read(stored));
   const int64_t season = call.now.ticks / SEASON_TICKS;
+  state.season = std::min(state.season, season);  // the clock may have gone back
   if (state.season == season) return;
   state = {.season = season};
   BeginFloor(int(DifficultyMode::NORMAL));
@@ -170,8 +171,9 @@ void LabyrinthRun::Pay(Value::List rewards, const char* key) {
 
 // ---------------------------------------------------------------- battles
 Row LabyrinthRun::Party() {
-  auto* party = _call.Find(PARTIES, "battle_index", 0);
-  return party ? *party : Row{{"party_id", 1}, {"battle_index", 0}};
+  for (auto* table : {PARTIES, "UserPartyMain"})  // that of the story, until one is made for here
+    if (auto* party = _call.Find(table, "battle_index", 0)) return *party;
+  return {{"party_id", 1}, {"battle_index", 0}};
 }
 LabyrinthRun::Idol* LabyrinthRun::InSlot(int slot) {
   const Row party = Party();

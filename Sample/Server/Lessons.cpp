@@ -2,6 +2,7 @@
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -11,7 +12,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int REFUSED = 3, OVERALL = 0, RESET_GEMS = 300, POWDER_FOR_A_RANK = 20;
+constexpr int OVERALL = 0, RESET_GEMS = 300, POWDER_FOR_A_RANK = 20;
 constexpr int OVERALL_ITEM = int(ItemId::RODEZO_POWDER), POSITION_ITEM = int(ItemId::MULTI_POWDER);
 
 Value& LevelOf(Call& call, int job) {
@@ -42,7 +43,7 @@ void SendLessons(Call& call) {
 }
 void Raise(Call& call, int job) {
   auto costs = NextCosts(call, job);
-  if (!costs || !PayAll(call, *costs)) return call.Fail(REFUSED, "レベルアップできません");
+  if (!costs || !PayAll(call, *costs)) return call.Refuse("レベルアップできません");
   auto& level = LevelOf(call, job);
   level = level.Or(0) + 1;
   SendLessons(call);
@@ -140,12 +141,11 @@ OPERATION(Reference, JobBuffAllLevelUp) { Raise(call, OVERALL); }
 OPERATION(Reference, JobBuffLevelUp) { Raise(call, int(call.Number("job_id"))); }
 OPERATION(Reference, getReturnItemByReset) {
   call.reply["ReturnItem"] = GiftsOf({{POSITION_ITEM, SpentOn(call, int(call.Number("job_id")))}});
-  call.reply["Consume"] = Row{{"ItemId", int(ItemId::FREE_GEM)}, {"Amount", RESET_GEMS}};
+  call.reply["Consume"] = Row{{"ItemId", GEM}, {"Amount", RESET_GEMS}};
 }
 OPERATION(Reference, JobBuffLevelReset) {
   const int job = int(call.Number("job_id"));
-  if (job == OVERALL || !call.Pay(int(ItemId::FREE_GEM), RESET_GEMS))
-    return call.Fail(REFUSED, "リセットできません");
+  if (job == OVERALL || !call.Pay(GEM, RESET_GEMS)) return call.Refuse("リセットできません");
   call.Give(POSITION_ITEM, SpentOn(call, job));
   LevelOf(call, job) = 0;
   SendLessons(call);

@@ -1,5 +1,6 @@
 // The level sync: five idols give a common level to those in the slots, until the player raises it directly.
 #include "Sample/Server/Idols.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Const/UserConst.h"
@@ -13,7 +14,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int REFUSED = 3, FIRST_SLOTS = 3, MOST_SLOTS = 20, LEVELS_FOR_A_STAR = 5;
+constexpr int FIRST_SLOTS = 3, MOST_SLOTS = 20, LEVELS_FOR_A_STAR = 5;
 constexpr double COOL_TIME = 86400;
 
 int LevelOf(const Value& idol) { return std::max(idol["level"].Or(1), 1); }
@@ -107,11 +108,11 @@ OPERATION(LevelSync, getSlotUnlockMaterial) { SendBlock(call); }
 
 OPERATION(LevelSync, acquireSlot) {
   if (Slots(call).size() >= MOST_SLOTS + (IsRaisedDirectly(call) ? BASE_UNIT_COUNT : 0u))
-    return call.Fail(REFUSED, "これ以上アンロックできません");
+    return call.Refuse("これ以上アンロックできません");
   const bool withGems = call.parameters.Get("life_shortage").Or(false);
   const int64_t price = NextSlotPrice(call).Get(withGems ? "gem_amount" : "drop_amount").Or(0);
   if (!PayAll(call, {{int(withGems ? ItemId::FREE_GEM : ItemId::SYMPATHY_DROP), price}}))
-    return call.Fail(REFUSED, "アイテムが足りません");
+    return call.Refuse("アイテムが足りません");
   auto& slots = Slots(call);
   slots.push_back(Row{{"slot_id", int(slots.size()) + 1}, {"is_release", 1}, {"user_unit_id", 0}});
   call.Send("UserUnitLevelSync");
@@ -120,7 +121,7 @@ OPERATION(LevelSync, setUnitToSlot) {
   const int64_t id = call.Number("user_unit_id");
   if (!SlotOf(call) || SlotOf(call)->Get("user_unit_id").Or(0) != 0 || CoolTimeLeft(call) > 0 ||
       !call.Find("UserUnit", "user_unit_id", id) || call.Find("UserUnitLevelSync", "user_unit_id", id))
-    return call.Fail(REFUSED, "この枠には掲載できません");
+    return call.Refuse("この枠には掲載できません");
   (*SlotOf(call))["user_unit_id"] = id;
   SendIdols(call);
 }
@@ -128,7 +129,7 @@ OPERATION(LevelSync, setUnitToSlotTutorial) { LevelSync_setUnitToSlot(call); }
 OPERATION(LevelSync, unsetUnitFromSlot) {
   const Value id = SlotOf(call) ? SlotOf(call)->Get("user_unit_id") : Value();
   auto* idol = call.Find("UserUnit", "user_unit_id", id);
-  if (!idol) return call.Fail(REFUSED, "この枠は空いています");
+  if (!idol) return call.Refuse("この枠は空いています");
   (*idol)["ref_level"] = 0;
   (*SlotOf(call))["user_unit_id"] = 0;
   if (call.parameters.Get("is_takeoff").Or(false)) {
@@ -145,7 +146,7 @@ OPERATION(LevelSync, unsetUnitFromSlot) {
 }
 OPERATION(LevelSync, finishCooltimeUsingGem) {
   const auto price = int64_t(std::ceil(std::max(CoolTimeLeft(call), 0.) * 100 / COOL_TIME));
-  if (!PayAll(call, {{int(ItemId::FREE_GEM), price}})) return call.Fail(REFUSED, "ジェムが足りません");
+  if (!PayAll(call, {{GEM, price}})) return call.Refuse("ジェムが足りません");
   EndCoolTime(call);
 }
 OPERATION(LevelSync, sortSlot) {
@@ -171,15 +172,15 @@ OPERATION(LevelSync, reinforce) {
   };
   const int from = positionOf(call.Player("LevelSyncStatus")), to = positionOf(call.parameters);
   if (!IsRaisedDirectly(call) || to <= from || to > LevelLimit(call) * STEP_MAX)
-    return call.Fail(REFUSED, "このレベルにはできません");
+    return call.Refuse("このレベルにはできません");
   Costs costs;
   for (int at = from; at < to; ++at) {
     const Row price = StepPrice(at / STEP_MAX, at % STEP_MAX + STEP_MIN);
-    costs[int(ItemId::GOLD)] += price.Get("coin_amount").Or(0);
+    costs[GOLD] += price.Get("coin_amount").Or(0);
     costs[int(ItemId::UNIT_EXPERIENCE)] += price.Get("exp_amount").Or(0);
     costs[int(ItemId::UNIT_ESSENCE)] += price.Get("essence_amount").Or(0);
   }
-  if (!PayAll(call, costs)) return call.Fail(REFUSED, "素材が足りません");
+  if (!PayAll(call, costs)) return call.Refuse("素材が足りません");
   auto& status = call.Player("LevelSyncStatus").EditMap();
   status["level"] = to / STEP_MAX;
   status["step"] = to % STEP_MAX + STEP_MIN;

@@ -2,6 +2,8 @@
 #include "Sample/Server/Mail.h"
 
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Seasoned.h"
+#include "Sample/Server/Tutorial.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -24,7 +26,7 @@ Value::Map Mail(Call& call, const std::string& title, const std::string& message
           {"close", call.Time(30 * 86400)},
           {"gift_list", std::move(gifts)}};
 }
-Value& Mails(Call& call) {  // a new player finds some
+Value& Mails(Call& call) {  // a new player finds some, and one who has played for long more
   Value& box = call.Player("mail_box");
   if (!box.IsNil()) return box;
   Value::List mails;
@@ -36,16 +38,13 @@ Value& Mails(Call& call) {  // a new player finds some
   add("ようこそ！はじめての贈り物",
       "レッスンに役立つアイテムをお贈りします。\nこれからの活動を応援しています！",
       {Gift(3, 1010001, 1500), Gift(3, 2050001, 50000), Gift(3, 2050002, 12000)});
-  add("ログインボーナス 1日目", "今日もログインありがとうございます。", {Gift(3, 1010001, 300)});
-  add("「星空ステージ」クリア報酬", "ステージのクリア報酬です。",
-      {Gift(3, 2050003, 120), Gift(3, 2050001, 8000)}, {{"sender", "イベント事務局"}});
   add("アップデートのお知らせ", "新しい楽曲とステージが加わりました。\n\n詳しくはお知らせをご覧ください。",
       {}, {{"is_remind", 1}});
   add("期間限定ショップ開催中", "お得なパックが並んでいます。", {},
       {{"scene_name", "GiftPack"}, {"button_text", "ショップへ"}});
-  for (int i = 2; i < 12; ++i)
-    add(("ログインボーナス " + std::to_string(i) + "日目").c_str(), "今日もログインありがとうございます。",
-        {Gift(3, 2050001, 1000 * i)});
+  for (int week = 1; Sample::IsSeasoned() && week <= 12; ++week)
+    add(Format("活動{0}週目のごほうび", week).c_str(), "今週もプロデュースおつかれさまでした。",
+        {Gift(3, 2050001, 1000 * week)}, {{"sender", "事務所"}});
   return box = std::move(mails);
 }
 void Receive(Call& call, int64_t only) {
@@ -65,6 +64,14 @@ void Receive(Call& call, int64_t only) {
   call.reply["over_count"] = 0;
   call.reply["mail"] = Mails(call);
 }
+// A picture tutorial, or a story that plays at home.
+void SendTutorialOf(Call& call, const Value& infoName) {
+  auto* tutorial = Sample::Content::Find("HelpTutorial", "info_name", infoName);
+  if (!tutorial) return;
+  if (!tutorial->Get("image_path").ToText().empty()) return void(call.reply["tutorial"] = *tutorial);
+  call.reply["script"] = Sample::Story(tutorial->Get("story").ToText());
+  call.reply["content_id"] = tutorial->Get("content_id");
+}
 // In the tables a page is one line, but a heading takes the whole of its line.
 std::string WithHeadingsApart(std::string text) {
   for (std::string tag : {"h1>", "h2>"})
@@ -75,6 +82,9 @@ std::string WithHeadingsApart(std::string text) {
 }
 }  // namespace
 
+int Sample::WaitingMails(Call& call) {
+  return int(std::ranges::count(Mails(call).AsList(), Value(0), [](auto& mail) { return mail["status"]; }));
+}
 void Sample::SendMail(Call& call, const std::string& title, const std::string& message, Value::List items) {
   Value mail = Mail(call, title, message, std::move(items));
   auto& box = Mails(call).EditList();
@@ -88,7 +98,7 @@ OPERATION(Mail, getDetail) {
       call.reply["mail_detail"] = mail;
       return;
     }
-  call.Fail(303, "メールがありません。");
+  call.Fail(ResultCode::NO_ITEM, "メールがありません。");
 }
 OPERATION(Mail, receive) { Receive(call, call.Number("user_mail_id")); }
 OPERATION(Mail, receiveAll) { Receive(call, 0); }
@@ -98,4 +108,5 @@ OPERATION(Info, get) {
   call.reply["title"] = page ? page->Get("title").ToText() : "ヘルプ";
   call.reply["text"] =
       page ? WithHeadingsApart(page->Get("text").ToText()) : "このページのヘルプはありません。";
+  SendTutorialOf(call, call.Text("info_name"));
 }

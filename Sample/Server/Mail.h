@@ -4,4 +4,5 @@
 
 namespace Sample {
 void SendMail(Call& call, const std::string& title, const std::string& message, Call::List items);
+int WaitingMails(Call& call);
 }

@@ -1,10 +1,12 @@
 // The goods market. A refresh restocks a line-up and puts it in another order.
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
 using Sample::Call;
 using Sample::Content;
+using Sample::GEM;
 using Row = Value::Map;
 
 static constexpr int CAMP_RANDOM = 99, DRAWN_CAMPS = 4, UPDATE_TYPE_MONTH = 2;
@@ -50,18 +52,17 @@ static const Row* Category(const Value& number) {
 
 OPERATION(Market, index) {
   auto* category = Category(call.Number("market_category"));
-  if (!category) return call.Fail(3);
+  if (!category) return call.Refuse();
   SendLineup(call, *category);
 }
 
 OPERATION(Market, updateLineup) {
   auto* category = Category(call.Number("market_category"));
-  if (!category) return call.Fail(3);
+  if (!category) return call.Refuse();
   const int made = Shelf(call, *category)["update_count"].Or(0), most = category->Get("update_max").Or(0);
-  if (most >= 0 && made >= most) return call.Fail(3, "これ以上更新できません");
+  if (most >= 0 && made >= most) return call.Refuse("これ以上更新できません");
   const Value price = Split(category->Get("reset_item_amount").ToText(), ",").at(most < 0 ? 0 : made);
-  if (!call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), price.Or(0)))
-    return call.Fail(3, "ジェムが足りません");
+  if (!call.Pay(GEM, price.Or(0))) return call.Refuse("ジェムが足りません");
   auto& shelf = Shelf(call, *category);
   shelf = Row{{"period", shelf["period"]}, {"update_count", made + 1}};
   call.Send("UserItem");
@@ -71,13 +72,13 @@ OPERATION(Market, updateLineup) {
 OPERATION(Market, buy) {
   auto* found = Content::Find("MarketGoods", "goods_id", call.Number("goods_id"));
   const int64_t count = call.Number("buy_count");
-  if (!found || count < 1) return call.Fail(3);
+  if (!found || count < 1) return call.Refuse();
   const Value goods = *found;
   const Row& category = *Category(goods["market_category"]);
   const int64_t bought = Shelf(call, category).Get(goods["goods_id"].ToText()).Or(0) + count;
-  if (!InStock(goods, bought)) return call.Fail(3, "売り切れました");
+  if (!InStock(goods, bought)) return call.Refuse("売り切れました");
   if (!call.Pay(goods["payment_item_id"].Or(0), goods["payment_amount"].Or(0) * count))
-    return call.Fail(3, "コインが足りません");
+    return call.Refuse("コインが足りません");
 
   Shelf(call, category)[goods["goods_id"].ToText()] = bought;
   const int camp = goods["camp_id"] == CAMP_RANDOM ? 1 + call.Random(DRAWN_CAMPS) : goods["camp_id"].Or(0);

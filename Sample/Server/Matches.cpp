@@ -62,10 +62,13 @@ Row DefenseOf(const Rival& rival, int count) {
     lists[Format("EnemyInfoList{0}", i)] = rival.TeamFor(i).Describe(UnitConst::TeamType::ENEMY);
   return lists;
 }
-Row& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters) {
+Row& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters,
+                std::initializer_list<const char*> ofSeason) {
   auto& state = call.Player(table).EditMap();
   if (!TurnDay(call, state["day"])) return state;
   for (auto* counter : counters) state[counter] = 0;
+  if (std::exchange(state["season"], SeasonId(call)) != SeasonId(call))
+    for (auto* field : ofSeason) state.Remove(field);
   return state;
 }
 void Add(Row& row, const std::string& field, int64_t amount) {
@@ -93,12 +96,13 @@ void StartMatchBattle(Call& call, const Rival& rival, const std::string& table, 
   MatchParties(call, table, battleCount);
   KeepParties(call, table);
   const Team team = SavedTeam(call, table, index);
-  if (team.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (team.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   if (index == 0) call.Player("match") = Row{{"rival", rival.userId}, {"battles", battleCount}};
   auto start = DescribeBattle(
       call, {.name = rival.name, .player = team, .enemy = rival.TeamFor(index), .battleCount = battleCount});
   start["user_battle"].EditMap()["settings"].EditMap()["pvp"] =
       Row{{"player", OwnRow(call, team.Power())}, {"enemy", rival.Row()}};
+  if (battleCount > 1) KeepInForeground(start);
   KeepBattle(call, std::move(start));
 }
 void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& settle) {
@@ -118,12 +122,12 @@ void FinishMatchBattle(Call& call, const std::function<Row(const MatchEnd&)>& se
   (*kept())["result"] = Row{};
 
   const int needed = match.Get("battles").Or(1) / 2 + 1;
-  const bool isWin = match.Get("wins").Or(0) >= needed;
+  const bool isWin = match.Get("wins").Or(0) >= needed, isLost = match.Get("losses").Or(0) >= needed;
   auto* rival = Rival::Find(match.Get("rival").Or(int64_t(0)));
-  if (!rival || (!isWin && match.Get("losses").Or(0) < needed)) {
-    call.reply["user_battle"].EditMap()["final_result"] = 0;
-    return;
-  }
+  call.reply["user_battle"].EditMap()["final_result"] = int(isWin    ? FinalResult::WIN
+                                                            : isLost ? FinalResult::LOSE
+                                                                     : FinalResult::CONTINUE);
+  if (!rival || (!isWin && !isLost)) return;
   Row result = settle({*rival, isWin, match.Get("stats").AsList()});
   result["is_finish"] = 1;
   for (auto& [key, value] : result) call.reply[key] = value;

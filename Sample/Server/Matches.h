@@ -13,8 +13,10 @@ void SaveDefense(Call& call, const std::string& table, int count = 1);
 
 Call::Map OwnRow(Call& call, int64_t power, Call::Map more = {});  // with the fields of a rival's row
 Call::Map DefenseOf(const Rival& rival, int count);                // "EnemyInfoList0" and so on
-// A table of the player for the present day: the named counters begin each day at 0.
-Call::Map& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters);
+// A table of the player for the present day: the named counters begin each day at 0, the fields of the season
+// are forgotten with each new one.
+Call::Map& DailyState(Call& call, const std::string& table, std::initializer_list<const char*> counters,
+                      std::initializer_list<const char*> ofSeason = {});
 void Add(Call::Map& row, const std::string& field, int64_t amount);
 bool Spend(Call& call, int itemId, int64_t amount);      // pays, and tells the client what is left
 Call::Map Gift(Call& call, int itemId, int64_t amount);  // gives it, and describes it

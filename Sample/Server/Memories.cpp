@@ -5,8 +5,6 @@
 
 using namespace Sample;
 
-static constexpr int REFUSED = 3;
-
 OPERATION(Memory, getMemoryRoute) { call.reply["memoryRoute"] = "ガチャ"; }
 OPERATION(Memory, getUnitMemoryDetailData) {
   call.reply["existsAnyUnreadEpisode"] =
@@ -17,7 +15,7 @@ OPERATION(Memory, useMemoryPiece) {
   auto* piece = Content::Find("MstItem", "item_id", itemId);
   const bool isPiece = piece && piece->Get("type").Or(0) == int(AppConstData::Item::ItemType::MEMORY_PIECE);
   if (!isPiece || call.Find("UserMemory", "memory_id", piece->Get("gift_id")) || !call.Pay(itemId, 1))
-    return call.Fail(REFUSED, "このピースは使用できません");
+    return call.Refuse("このピースは使用できません");
   call.Player("UserMemory").EditList().push_back(Content::Map{{"memory_id", piece->Get("gift_id")}});
   UpdateTrustPoints(call);
   call.Send({"UserMemory", "UserItem", "UserCharacter"});

@@ -9,7 +9,7 @@ using Row = Content::Map;
 using Rows = Content::List;
 
 namespace {
-constexpr int REFUSED = 3, ONCE = 0, DAILY = 1, WEEKLY = 2, STAGES_IN_A_CODE = 1000;
+constexpr int ONCE = 0, DAILY = 1, WEEKLY = 2, STAGES_IN_A_CODE = 1000;
 
 DateTime StartOf(int period, DateTime now) {
   constexpr int DAYS_SINCE_MONDAY[] = {6, 0, 1, 2, 3, 4, 5};
@@ -151,7 +151,7 @@ void Claim(Call& call, const std::vector<int64_t>& missionIds) {
   Rows gifts;
   for (auto id : missionIds) {
     auto* mission = MarkReceived(call, "Mission", id);
-    if (!mission) return call.Fail(REFUSED, "このミッションの報酬は受け取れません");
+    if (!mission) return call.Refuse("このミッションの報酬は受け取れません");
     auto& point = Period(call, PeriodOf(*mission))["point"];
     point = point.Or(0) + mission->Get("mission_point").Or(0);
     if (mission->Get("amount").Or(0) > 0) Receive(call, gifts.emplace_back(*mission));
@@ -243,6 +243,6 @@ OPERATION(Mission, getExtendRewardMissionData) {
 }
 OPERATION(Mission, openExtendRewardMission) {
   if (!MarkReceived(call, "BonusMission", call.Number("mission_id")))
-    return call.Fail(REFUSED, "このミッションはまだ達成していません");
+    return call.Refuse("このミッションはまだ達成していません");
   SendBonusMissions(call);
 }

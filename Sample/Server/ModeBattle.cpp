@@ -25,7 +25,7 @@ Content::Map DescribeBattle(Call& call, const ModeBattle& battle) {
   return start;
 }
 void StartBattle(Call& call, const ModeBattle& battle) {
-  if (battle.player.IsEmpty()) return call.Fail(3, "ユニットが編成されていません");
+  if (battle.player.IsEmpty()) return call.Refuse("ユニットが編成されていません");
   KeepBattle(call, DescribeBattle(call, battle));
 }
 void KeepInForeground(Content::Map& start) {

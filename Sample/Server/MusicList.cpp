@@ -1,4 +1,5 @@
 // The music that the player owns, and which of it plays at home.
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Home.h"
 
 using namespace Engine;
@@ -11,7 +12,7 @@ static bool Owns(Call& call, const Content::Map& music) {
 
 OPERATION(MusicList, index) {
   // Live versions come with the chapters.
-  const int cleared = call.Player("UserAreaStage")["area_id"].Or(1) - 1;
+  const int cleared = Sample::ClearedChapters(call);
   Value::List titles;
   for (auto& music : Content::Table("MstMusic"))
     if (!Owns(call, music.AsMap()) && music["area_id"].Or(0) <= cleared) {
@@ -30,7 +31,7 @@ OPERATION(MusicList, updateUserMusicIsNew) {
 }
 OPERATION(MusicList, updateHomeMusic) {
   auto* music = Content::Find("MstMusic", "music_id", call.Number("music_id"));
-  if (!music || !Owns(call, *music)) return call.Fail(3, "この曲はまだ持っていません");
+  if (!music || !Owns(call, *music)) return call.Refuse("この曲はまだ持っていません");
   auto& setting = Sample::HomeSetting(call);
   setting["music_id"] = music->Get("music_id");
   call.reply["UserHomeSetting"] = setting;

@@ -70,10 +70,13 @@ int64_t Call::NewId() {
 }
 int Call::Random(int below) { return below > 1 ? int(Dice()() % uint32_t(below)) : 0; }
 std::string Call::Time(double seconds) const { return Value(now.AddSeconds(seconds)).ToText(); }
-void Call::Fail(int code, std::string body, std::string title, int dialog) {
-  reply["result_code"] = code;
-  reply["result_title"] = std::move(title);
-  reply["result_body"] = std::move(body);
-  reply["result_dialog"] = dialog;
+void Call::Fail(ResultCode code, std::string why, std::string title, int dialog) {
+  for (auto& [key, value] : Refusal(code, std::move(why), std::move(title), dialog)) reply[key] = value;
+}
+Value::Map Refusal(ResultCode code, std::string body, std::string title, int dialog) {
+  return {{"result_code", int(code)},
+          {"result_title", std::move(title)},
+          {"result_body", std::move(body)},
+          {"result_dialog", dialog}};
 }
 }  // namespace Sample

@@ -2,7 +2,7 @@
 //
 //   OPERATION(MainQuest, startBattle) {
 //     auto* stage = Content::Find("MstAreaStage", "stage_id", call.Number("stage_id"));
-//     if (!stage) return call.Fail(3);
+//     if (!stage) return call.Refuse();
 //     call.reply["seed"] = call.Random(1 << 30);
 //     call.Player("UserAreaStage").EditMap()["stage_id"] = call.Number("stage_id");
 //     call.Send("UserAreaStage");
@@ -11,8 +11,13 @@
 #include "Engine/Core/Enum.h"
 #include "Engine/Data/DateTime.h"
 #include "Sample/Server/Content.h"
+#include "Scripts/Common/Network/ResultCode.h"
 
 namespace Sample {
+// The reply of an operation that has ended with an error: its code, and what the player reads.
+Engine::Value::Map Refusal(ResultCode code, std::string body = "", std::string title = "エラー",
+                           int dialog = 1);
+
 struct Call {
   using List = Engine::Value::List;
   using Map = Engine::Value::Map;
@@ -43,8 +48,9 @@ struct Call {
   int Random(int below);
   std::string Time(double secondsFromNow = 0) const;  // as the client reads it
 
-  // The operation ends with an error: result code, and what the player reads.
-  void Fail(int code, std::string body = "", std::string title = "エラー", int dialog = 1);
+  // The operation ends with an error. What it has changed is not kept.
+  void Refuse(std::string why = "") { Fail(ResultCode::SERVER_ERROR, std::move(why)); }
+  void Fail(ResultCode code, std::string why = "", std::string title = "エラー", int dialog = 1);
 };
 
 struct Operation {

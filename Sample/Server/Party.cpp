@@ -48,13 +48,13 @@ OPERATION(Party, partyEdit) {
   const int partyId = int(call.Number("party_id"));
   const Value deck = Json::Read(call.Text("player_deck_json"));
   auto& layers = deck["DeckLayerList"].AsList();
-  if (partyId < 1 || partyId > MOST_STOCKS || layers.empty()) return call.Fail(3, "保存できませんでした");
+  if (partyId < 1 || partyId > MOST_STOCKS || layers.empty()) return call.Refuse("保存できませんでした");
   Sample::StoreLayer(call, layers[0], StockOrNew(call, partyId));
   SendStocks(call);
 }
 OPERATION(Party, changePartyName) {
   auto* stock = call.Find(STOCKS, "party_id", call.Number("party_id"));
-  if (!stock) return call.Fail(3, "ユニットが見つかりません");
+  if (!stock) return call.Refuse("ユニットが見つかりません");
   (*stock)["party_name"] = call.Text("party_name");
   SendStocks(call);
 }
@@ -66,7 +66,7 @@ OPERATION(Party, deletePartyStock) {
 OPERATION(Party, exchangePartyStockOrder) {
   auto* first = call.Find(STOCKS, "party_id", call.Number("party_id_1"));
   auto* second = call.Find(STOCKS, "party_id", call.Number("party_id_2"));
-  if (!first || !second) return call.Fail(3, "ユニットが見つかりません");
+  if (!first || !second) return call.Refuse("ユニットが見つかりません");
   std::swap((*first)["party_order"], (*second)["party_order"]);
   SendStocks(call);
 }
@@ -106,7 +106,7 @@ static Row ClearRecord(Call& call, const Value& player, int area, int stageId) {
       power += unit["total_power"].Or(int64_t(0));
       statuses.push_back(Row{{"UnitId", id},
                              {"Rank", unit["rank"]},
-                             {"Level", level},
+                             {"Level", Sample::ShownLevel(stage)},
                              {"FireTotalDamage", unit["atk"].Or(0) * (5 + call.Random(20))},
                              {"TargetTotalDamage", call.Random(unit["hp"].Or(1))}});
     }

@@ -178,7 +178,7 @@ OPERATION(PreregisterGacha, drawGacha) {
   Campaign campaign(call);
   if (campaign.Unit("keep_number", DRAWN) ||
       campaign.Number("gacha_count_today") >= campaign.Number("gacha_max_today"))
-    return call.Fail(3, "今は引けません。");
+    return call.Refuse("今は引けません。");
   Row drawn = DrawIdol(call);
   if (auto* held = campaign.Unit("unit_id", drawn["unit_id"]))
     SetExp(*held, (*held)["exp"].Or(0) + PreregisterData::UNIT_ADD_EXP);
@@ -197,7 +197,7 @@ OPERATION(PreregisterGacha, confirm) {
   Campaign campaign(call);
   const int slot = int(call.Number("result_index"));
   if (!campaign.Unit("keep_number", DRAWN) || slot < 0 || slot >= DRAWN)
-    return call.Fail(3, "入れ替えできません。");
+    return call.Refuse("入れ替えできません。");
   campaign.Release(slot ? slot : DRAWN);
   if (slot) (*campaign.Unit("keep_number", DRAWN))["keep_number"] = slot;
   campaign["is_confirmation_skip"] = call.Text("skip_confirmation") == "True";
@@ -207,7 +207,7 @@ OPERATION(PreregisterGacha, setSendKeepUnit) {
   Campaign campaign(call);
   const int slot = int(call.Number("keep_num"));
   auto* chosen = campaign.Unit("keep_number", slot);
-  if (!chosen || slot == DRAWN) return call.Fail(3, "そのアイドルは選べません。");
+  if (!chosen || slot == DRAWN) return call.Refuse("そのアイドルは選べません。");
   if (auto* first = campaign.Unit("keep_number", 1)) (*first)["keep_number"] = slot;
   (*chosen)["keep_number"] = 1;
   campaign.Send();
@@ -215,7 +215,7 @@ OPERATION(PreregisterGacha, setSendKeepUnit) {
 OPERATION(PreregisterGacha, moveX) {
   Campaign campaign(call);
   if (std::exchange(campaign["is_accessed_x"], true).Or(false))
-    return call.Fail(3, "本日はすでに回復しています。");
+    return call.Refuse("本日はすでに回復しています。");
   campaign["gacha_count_today"] = 0;
   campaign["gacha_max_today"] = std::min(campaign.Number("gacha_max_today") + 1, Rule("most_draws"));
   campaign.Send();
@@ -237,7 +237,7 @@ OPERATION(PreregisterGacha, receiveAutoBattle) {
 OPERATION(Home, getPreregisterReward) { call.reply["GiftList"] = EarnedGifts(call); }
 OPERATION(Home, receivePreregisterReward) {
   const Rows gifts = EarnedGifts(call);
-  if (gifts.empty()) return call.Fail(3, "すでに受け取っています");
+  if (gifts.empty()) return call.Refuse("すでに受け取っています");
   call.player["preregister_claimed"] = true;
   Grant(call, gifts);
 }

@@ -3,6 +3,7 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Content.h"
 #include "Sample/Server/Friends.h"
 #include "Sample/Server/Rewards.h"
@@ -35,7 +36,7 @@ static bool OwnsFrame(Call& call, const Value& frameId) {
 static void SendOwnProfile(Call& call) {
   Value status = call.Player("UserStatus");
   status.EditMap()["total_power"] = Sample::SavedTeam(call, "UserPartyMain").Power();
-  const Value stage = call.Player("UserAreaStage");
+  const Value stage = Sample::StageOfPlayer(call);
   Row profile = call.Player("UserProfile").AsMap();
   for (auto& [key, value] : call.player.Get("comment").AsMap()) profile[key] = value;
   call.reply["UserStatus"] = status;
@@ -47,7 +48,7 @@ static void SendOwnProfile(Call& call) {
 }
 static void SendOthersProfile(Call& call, int64_t userId) {
   auto* rival = Sample::Rival::Find(userId);
-  if (!rival) return call.Fail(3, "プレイヤーが見つかりません");
+  if (!rival) return call.Refuse("プレイヤーが見つかりません");
   auto& introductions = Content::Table("RivalIntroduction");
   auto& introduction = introductions[size_t(userId) % introductions.size()];
   Row profile{{"comment", introduction["comment"]}};
@@ -71,7 +72,7 @@ OPERATION(Home, getProfileData) {
 
 OPERATION(Home, setUserComment) {
   const std::string file = DataFolder() + Format("platform-text-{0}.txt", call.Number("text_id"));
-  if (!FileExists(file)) return call.Fail(3, "コメントを登録できませんでした");
+  if (!FileExists(file)) return call.Refuse("コメントを登録できませんでした");
   call.reply["Comment"] = ReadFile(file);
   call.player["comment"] = Row{{"comment", call.reply["Comment"]},
                                {"comment_text_id", call.Number("text_id")},
@@ -84,7 +85,7 @@ OPERATION(Home, getFrameData) {
   call.reply["FavoriteIconFrame"] = Join(",", ids);
 }
 OPERATION(Home, setFavoriteUnit) {
-  if (!OwnsFrame(call, call.Number("frame_id"))) return call.Fail(3, "持っていないフレームです");
+  if (!OwnsFrame(call, call.Number("frame_id"))) return call.Refuse("持っていないフレームです");
   auto& status = call.Player("UserStatus").EditMap();
   status["favorite_unit_id"] = call.Number("unit_id");
   status["favorite_frame_id"] = call.Number("frame_id");

@@ -16,17 +16,20 @@ static Value EachStage(F row) {
       row(rows, area["area_id"].Or(0), stage, ++number);
   return rows;
 }
-static int EnemyGroup(int area, int stage) { return 10'000 + area * 100 + stage; }
+static int EnemyGroup(int area, int stage, int battle) { return 10'000 * (battle + 1) + area * 100 + stage; }
 
 CONTENT_TABLE(MstAreaStage) {
   return EachStage([](Rows& rows, int area, int stage, int number) {
     bool isBoss = BattleStage(area, stage)["field_type"].Or(1) != 1;
+    std::vector<int> groups;
+    for (int battle = 0; battle < BattleCountOf(area, stage); ++battle)
+      groups.push_back(EnemyGroup(area, stage, battle));
     rows.push_back(Row{{"area_id", area},
                        {"stage_id", stage},
                        {"index", number},
                        {"pre_stage_id", stage - 1},
                        {"is_boss", int(isBoss)},
-                       {"enemy_group_id", std::to_string(EnemyGroup(area, stage))},
+                       {"enemy_group_id", Engine::Join("#", groups)},
                        {"battle_bg_id", area},
                        {"gold", 1000 + 150 * number},
                        {"unit_exp", 600 + 100 * number},
@@ -38,16 +41,18 @@ CONTENT_TABLE(MstAreaStage) {
 }
 CONTENT_TABLE(MstEnemyGroup) {
   return EachStage([](Rows& rows, int area, int stage, int) {
-    auto battle = BattleStage(area, stage);
-    int position = 0;
-    for (auto& enemy : battle["enemies"].AsList()) {
-      int group = EnemyGroup(area, stage);
-      rows.push_back(Row{{"id", group * 10 + ++position},
-                         {"group_id", group},
-                         {"unit_id", enemy},
-                         {"rank", 3},
-                         {"level", battle["level"]},
-                         {"position", position}});
+    for (int battle = 0; battle < BattleCountOf(area, stage); ++battle) {
+      auto party = BattleStage(area, stage, battle);
+      int position = 0;
+      for (auto& enemy : party["enemies"].AsList()) {
+        int group = EnemyGroup(area, stage, battle);
+        rows.push_back(Row{{"id", group * 10 + ++position},
+                           {"group_id", group},
+                           {"unit_id", enemy},
+                           {"rank", 3},
+                           {"level", ShownLevel(party)},
+                           {"position", position}});
+      }
     }
   });
 }

@@ -41,7 +41,5 @@ const std::vector<Rival>& Rival::All() {
   }();
   return all;
 }
-const Rival* Rival::Find(int64_t userId) {
-  return Engine::FindBy(All(), &Rival::userId, userId);
-}
+const Rival* Rival::Find(int64_t userId) { return Engine::FindBy(All(), &Rival::userId, userId); }
 }  // namespace Sample

@@ -3,6 +3,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Idols.h"
 #include "Sample/Server/Rewards.h"
+#include "Sample/Server/WorldClock.h"
 
 using namespace Engine;
 
@@ -33,7 +34,7 @@ void Season(Content::Map& player) {
   player["UserItem"] = Content::Table("SeasonedItem");
   SeasonIdols(player);
   Content::Map account;
-  Call call{{}, {}, account, player, DateTime::Now()};
+  Call call{{}, {}, account, player, WorldClock::Now()};
   for (auto& gift : Content::Table("SeasonedGift")) Receive(call, gift);
   for (auto& item : Content::Table("SeasonedLessonItem"))
     call.Give(item["item_id"].Or(0), item["amount"].Or(0));

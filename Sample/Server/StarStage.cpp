@@ -1,7 +1,9 @@
 // The star stage: its ladder, its hall of fame and its blessing. A player who climbs among the best thirty is
 // in the hall at once, without waiting for the season's end.
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -9,7 +11,7 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, COIN = 1030009, INFLUENCE = 8200025;
+constexpr int COIN = 1030009, INFLUENCE = 8200025;
 constexpr int TEAMS = 3, FREE_BATTLES = 3, FIRST_RANK = 33, RIVALS_OFFERED = 4, HALL_SIZE = 30;
 
 // ---------------------------------------------------------------- the ladder
@@ -145,7 +147,7 @@ void SendHall(Call& call) {
 }
 bool CanFollow(Call& call, bool hasRoom) {
   if (hasRoom && call.Number("rank") >= 1 && call.Number("rank") <= HALL_SIZE) return true;
-  call.Fail(int(ResultCode::PVP_GLORY_CANNOT_FOLLOW));
+  call.Fail(ResultCode::PVP_GLORY_CANNOT_FOLLOW);
   return false;
 }
 
@@ -168,7 +170,11 @@ OPERATION(PvpGlory, Index) {
   for (int purchase = 1; purchase <= EXTRA_BATTLES; ++purchase)
     call.reply["MasterData"].EditMap()["MstPvpGloryAddBattleCountCost"].EditList().push_back(
         Row{{"recover_count", purchase}, {"cost", PRICE_STEP * purchase}});
-  call.reply["PvpGlorySeason"] = Row{{"season_id", SeasonId(call)}, {"close", SeasonEnd(call)}};
+  const DateTime joined = call.Player("UserStatus")["create_time"].Or(call.now);
+  call.reply["PvpGlorySeason"] =
+      Row{{"season_id", SeasonId(call)},
+          {"close", SeasonEnd(call)},
+          {"start_battle_time", ToText(joined.AddMinutes(Settings::Number("SAMPLE_COUNTING_MINUTES")))}};
   call.reply["AutoRewardMax"] = REWARD_MAX;
   Sent(call)["PvpGloryUserRank"] = OwnRank(call);
   Sent(call)["UserPartyAttack"] = MatchParties(call, "star_attack", TEAMS);
@@ -185,9 +191,9 @@ OPERATION(PvpGlory, getEnemyDefenseParty) {
 }
 OPERATION(PvpGlory, addBattleCount) {
   const int64_t bought = Count(call, "added_battle_count"), total = bought + call.Number("count");
-  if (total <= bought || total > EXTRA_BATTLES) return call.Fail(3, "これ以上は購入できません");
+  if (total <= bought || total > EXTRA_BATTLES) return call.Refuse("これ以上は購入できません");
   if (!Spend(call, GEM, PRICE_STEP * (total * (total + 1) - bought * (bought + 1)) / 2))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "ジェムが足りません");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "ジェムが足りません");
   State(call)["added_battle_count"] = total;
   SendState(call);
 }
@@ -206,10 +212,10 @@ OPERATION(PvpGlory, startBattle) {
   if (AnswerReplay(call)) return;
   auto* rival = Rival::Find(call.Number("enemy_user_id"));
   if (!rival || RankOf(call, *rival) != call.Number("enemy_rank"))
-    return call.Fail(int(ResultCode::PVP_GLORY_UPDATED_ENEMY_RANK));
+    return call.Fail(ResultCode::PVP_GLORY_UPDATED_ENEMY_RANK);
   if (call.Number("battle_index") == 0) {
     if (Count(call, "battle_count") >= FREE_BATTLES + Count(call, "added_battle_count"))
-      return call.Fail(3, "挑戦券が足りません");
+      return call.Refuse("挑戦券が足りません");
     Add(State(call), "battle_count", 1);
   }
   StartMatchBattle(call, *rival, "star_attack", TEAMS);
@@ -255,7 +261,7 @@ OPERATION(PvpGlory, requestCommon) {
   SendHall(call);
 }
 OPERATION(PvpGlory, getRankDataFromFollower) {
-  if (!Count(call, "following")) return call.Fail(3, "フォローしていません");
+  if (!Count(call, "following")) return call.Refuse("フォローしていません");
   const Row own = Follower(call, RowAt(call, OwnRank(call)), COMMON, FollowedMinutes(call));
   SendFollowing(call);
   SendFollowers(call, Count(call, "following"));
@@ -273,7 +279,7 @@ OPERATION(PvpGlory, cancelFollow) {
 OPERATION(PvpGlory, getRankDataFromRanker) { SendRankerData(call); }
 OPERATION(PvpGlory, acceptMutual) {
   const int accepted = AnswerRequests(call, "follower_user_id", ACCEPTED);
-  if (!accepted) return call.Fail(int(ResultCode::PVP_GLORY_ALREADY_REQUEST_ACCEPTED));
+  if (!accepted) return call.Fail(ResultCode::PVP_GLORY_ALREADY_REQUEST_ACCEPTED);
   call.reply["AddGift"] = Value::List{Gift(call, COIN, accepted * ACCEPT_COINS)};
   SendRankerData(call);
 }
@@ -289,7 +295,7 @@ OPERATION(PvpGloryBuff, index) {
   call.Send("UserPvpGloryBuff");
 }
 OPERATION(PvpGloryBuff, levelUp) {
-  if (!CanBless(call)) return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "アイテムが足りません");
+  if (!CanBless(call)) return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "アイテムが足りません");
   const Row next = Blessing(call.Player("UserPvpGloryBuff")["level"].Or(0) + 1);
   Spend(call, INFLUENCE, next.Get("amount_1").Or(0));
   Spend(call, COIN, next.Get("amount_2").Or(0));

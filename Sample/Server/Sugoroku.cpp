@@ -2,6 +2,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/SugorokuGame.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -10,7 +11,6 @@ using namespace Sugoroku;
 using Row = Value::Map;
 using Game = SugorokuGame;
 
-static constexpr int GEM_ID = int(AppConstData::Item::ItemId::FREE_GEM);
 static constexpr auto NO_GEMS = "ジェムが足りません", NO_TICKET = "訪問チケットがありません";
 
 static std::vector<MstSugorokuSpaceExp> SpaceExpTable() {
@@ -42,8 +42,8 @@ OPERATION(Sugoroku, buyDice) {
   Game game(call);
   const int64_t count = call.Number("count");
   if (count < 1 || count > game.Status().dice_buy - game.player.buy_dice_count)
-    return call.Fail(3, "本日サイコロを買える回数を超えました");
-  if (!call.Pay(GEM_ID, count * DicePrice)) return call.Fail(3, NO_GEMS);
+    return call.Refuse("本日サイコロを買える回数を超えました");
+  if (!call.Pay(GEM, count * DicePrice)) return call.Refuse(NO_GEMS);
   game.player.dice += int(count);
   game.player.buy_dice_count += int(count);
   game.Send();
@@ -66,8 +66,8 @@ OPERATION(Sugoroku, repairSpace) {
   const auto type = SpaceType(call.Number("space_type"));
   if (std::ranges::none_of(game.home,
                            [=](auto& space) { return space.space_type == type && space.IsBroken(); }))
-    return call.Fail(3, "整理の必要はありません");
-  if (!call.Pay(GEM_ID, RepairGem)) return call.Fail(3, NO_GEMS);
+    return call.Refuse("整理の必要はありません");
+  if (!call.Pay(GEM, RepairGem)) return call.Refuse(NO_GEMS);
   Game::Break(game.home, type, {});
   game.Send();
 }
@@ -99,7 +99,7 @@ static Content::List Candidates(Game& game) {
 OPERATION(Sugoroku, lotOther) {
   constexpr int GEMS_TO_GUARD = 300;
   Game game(call);
-  if (!game.player.IsOnOwnMap() || TicketsOf(game) < 1) return call.Fail(3, NO_TICKET);
+  if (!game.player.IsOnOwnMap() || TicketsOf(game) < 1) return call.Refuse(NO_TICKET);
   int& drawn = game.player.next_other_map_id;
   if (!drawn && !call.Number("is_revenge")) drawn = game.NextOf("SugorokuDraw")["map_id"].Or(0);
   const int mapId = call.Number("is_revenge") ? SpecialMapIDOtherUser : drawn;
@@ -112,7 +112,7 @@ OPERATION(Sugoroku, lotOther) {
   --TicketsOf(game);
   game.Leave(std::exchange(drawn, 0));
   if (mapId == SpecialMapIDMinusGem) {
-    game.Earn(GEM_ID, GEMS_TO_GUARD);
+    game.Earn(GEM, GEMS_TO_GUARD);
     call.reply["add_keep_gem"] = GEMS_TO_GUARD;
   }
   game.Send();
@@ -120,8 +120,8 @@ OPERATION(Sugoroku, lotOther) {
 OPERATION(Sugoroku, visitOther) {
   Game game(call);
   auto* host = Rival::Find(call.Number("other_user_id"));
-  if (!host) return call.Fail(3, "プレイヤーが見つかりません");
-  if (!game.player.IsOnOwnMap() || TicketsOf(game) < 1) return call.Fail(3, NO_TICKET);
+  if (!host) return call.Refuse("プレイヤーが見つかりません");
+  if (!game.player.IsOnOwnMap() || TicketsOf(game) < 1) return call.Refuse(NO_TICKET);
   --TicketsOf(game);
   game.player.is_revenge_other = call.Number("is_revenge") != 0;
   if (!game.player.is_revenge_other) game.player.next_other_map_id = 0;
@@ -134,21 +134,21 @@ OPERATION(Sugoroku, getCurrentKeepReward) {
 OPERATION(Sugoroku, userCamouflageItem) {
   Game game(call);
   if (!game.player.IsOnOtherUserMap() || game.player.camouflaged || !call.Pay(CamouflageItemID, 1))
-    return call.Fail(3, "いまは使えません");
+    return call.Refuse("いまは使えません");
   game.player.camouflaged = 1;
   game.Send();
 }
 OPERATION(Sugoroku, payPenalty) {
   Game game(call);
-  if (!game.IsCaptured()) return call.Fail(3, "捕まっていません");
-  if (!call.Pay(ReleaseItemIDOnCaptured, 1) && !call.Pay(GEM_ID, ReleaseGemPriceOnCaptured))
-    return call.Fail(3, NO_GEMS);
+  if (!game.IsCaptured()) return call.Refuse("捕まっていません");
+  if (!call.Pay(ReleaseItemIDOnCaptured, 1) && !call.Pay(GEM, ReleaseGemPriceOnCaptured))
+    return call.Refuse(NO_GEMS);
   game.Here().unit_place_id = 0;
   game.Send();
 }
 OPERATION(Sugoroku, returnToSelfMap) {
   Game game(call);
-  if (!game.IsCaptured()) return call.Fail(3, "捕まっていません");
+  if (!game.IsCaptured()) return call.Refuse("捕まっていません");
   game.ComeHome();
   game.Send();
 }
@@ -159,8 +159,8 @@ OPERATION(Sugoroku, buyGoods) {
   Game game(call);
   auto offer =
       std::ranges::find(game.goods, call.Number("goods_index"), &UserSugorokuMarketGoods::goods_index);
-  if (offer == game.goods.end() || offer->EndTime() < call.now) return call.Fail(3, "交換期限が過ぎています");
-  if (!call.Pay(offer->payment_item_id, offer->payment_amount)) return call.Fail(3, "アイテムが足りません");
+  if (offer == game.goods.end() || offer->EndTime() < call.now) return call.Refuse("交換期限が過ぎています");
+  if (!call.Pay(offer->payment_item_id, offer->payment_amount)) return call.Refuse("アイテムが足りません");
   Grant(
       call,
       {Row{{"gift_type", int(offer->item_type)},
@@ -175,7 +175,7 @@ OPERATION(Sugoroku, acquireRewardScore) {
   constexpr int PRICE = 100;
   Game game(call);
   auto* present = Content::Find("SugorokuScorePresent", "item_id", call.Number("item_id"));
-  if (!present || game.player.reward_score < PRICE) return call.Fail(3, "スコアが足りません");
+  if (!present || game.player.reward_score < PRICE) return call.Refuse("スコアが足りません");
   game.player.reward_score -= PRICE;
   Receive(call, ItemGift(present->Get("item_id").Or(0), present->Get("amount").Or(0)));
   call.reply["ItemId"] = present->Get("item_id");
@@ -207,5 +207,5 @@ OPERATION(Sugoroku, recieveAchievementReward) {
     call.reply["MasterData"] = Row{{"MstSugorokuAchievement", game.Achievements()}};
     return;
   }
-  call.Fail(3, "この報酬は受け取れません");
+  call.Refuse("この報酬は受け取れません");
 }

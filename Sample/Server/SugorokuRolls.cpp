@@ -4,6 +4,7 @@
 #include "Engine/Device/Settings.h"
 #include "Sample/Server/Rivals.h"
 #include "Sample/Server/SugorokuGame.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/NumberList.h"
 
@@ -14,7 +15,6 @@ using Row = Value::Map;
 
 namespace {
 constexpr int FACES = 6, EFFECT_ROLLS = 3, ANSWERS = 3;
-constexpr int GEM_ID = int(AppConstData::Item::ItemId::FREE_GEM);
 
 template <class Numbers>
 std::string Listed(const Numbers& numbers) {
@@ -178,7 +178,7 @@ void DiceTurn::StopAway() {
     int& gems = _game.kept.at(0).amount;
     const int lost = std::min(gems, GEMS_LOST);
     gems -= lost;
-    Tell(EventType::MinusGem, {{"item_id", GEM_ID}, {"amount", lost}, {"rest", gems}});
+    Tell(EventType::MinusGem, {{"item_id", GEM}, {"amount", lost}, {"rest", gems}});
     here.space_type = SpaceType::NORMAL;
     if (gems > 0) return;
     _game.kept.clear();
@@ -297,9 +297,9 @@ void DiceTurn::AskQuiz() {
 }  // namespace
 
 void SugorokuGame::Roll() {
-  if (IsCaptured()) return call.Fail(3, "警備員に捕まっています");
+  if (IsCaptured()) return call.Refuse("警備員に捕まっています");
   if (player.IsOnOwnMap() && !std::exchange(has_free_roll, false)) {
-    if (player.dice < 1) return call.Fail(3, "サイコロがありません");
+    if (player.dice < 1) return call.Refuse("サイコロがありません");
     --player.dice;
   }
   quiz = {};  // who rolls on has passed it over
@@ -309,8 +309,8 @@ void SugorokuGame::Roll() {
 }
 void SugorokuGame::AnswerQuiz(int answerId) {
   if (!std::exchange(quiz, {}).quiz_type || answerId != right_answer) return;
-  Earn(GEM_ID, quiz_prize);
+  Earn(GEM, quiz_prize);
   ++counts["quizzes"];
-  call.reply["QuizReward"] = Content::List{Row{{"item_id", GEM_ID}, {"amount", quiz_prize}}};
+  call.reply["QuizReward"] = Content::List{Row{{"item_id", GEM}, {"amount", quiz_prize}}};
   Send();
 }

@@ -2,6 +2,7 @@
 // and never jack the player's.
 #include "Sample/Server/Matches.h"
 #include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -9,7 +10,7 @@ using namespace Sample;
 using Row = Value::Map;
 
 namespace {
-constexpr int GEM = 1010001, COIN = 1030008;
+constexpr int COIN = 1030008;
 constexpr int PAGES = 12, AREAS = 7, FIRST_PAGE = 9, KEEP_MINUTES = 480, FREE_JACKS = 3, EXTRA_JACKS = 3,
               JACK_PRICE = 50, JACK_COINS = 120;
 constexpr int GUARDED_INDEX = 5, PER_MYRIAD = 10000;
@@ -165,7 +166,7 @@ OPERATION(PvpSurvival, tryCompleteOrCancelArea) {
 OPERATION(PvpSurvival, getAdditionalTicket) {
   const int purchase = Count(call, "area_steal_ticket_additional_count") + 1;
   if (purchase > EXTRA_JACKS || !Spend(call, GEM, JACK_PRICE * purchase))
-    return call.Fail(int(ResultCode::ITEM_NOT_ENOUGH), "購入できませんでした");
+    return call.Fail(ResultCode::ITEM_NOT_ENOUGH, "購入できませんでした");
   State(call)["area_steal_ticket_additional_count"] = purchase;
   SendState(call);
 }
@@ -185,7 +186,7 @@ OPERATION(PvpSurvival, startBattle) {
   auto* holder = Asked(call).Holder();
   if (!holder ||
       Count(call, "area_steal_ticket") >= FREE_JACKS + Count(call, "area_steal_ticket_additional_count"))
-    return call.Fail(3, "この枠はジャックできません");
+    return call.Refuse("この枠はジャックできません");
   Add(State(call), "area_steal_ticket", 1);
   StartMatchBattle(call, *holder, "survival_party");
 }

@@ -2,6 +2,7 @@
 
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Tutorial.h"
+#include "Sample/Server/Values.h"
 
 using namespace Engine;
 
@@ -10,7 +11,6 @@ using Row = Value::Map;
 using Rows = Value::List;
 
 namespace {
-constexpr int REFUSED = 3, GEM = 1010001;
 constexpr double HOUR = 3600;
 
 // A set is delivered once the one before it in its room has been read.
@@ -56,7 +56,7 @@ void SendSet(Call& call, const Value& record) {
 }
 Row* RequestedRecord(Call& call) {
   auto* record = call.Find("talk_messages", "message_id", call.Number("message_id"));
-  if (!record) call.Fail(REFUSED, "トークが見つかりません");
+  if (!record) call.Refuse("トークが見つかりません");
   return record;
 }
 }  // namespace
@@ -82,7 +82,7 @@ OPERATION(Talk, getMessageSet) {
   const Rows records = RecordsOf(call, call.Number("room_id"));
   for (size_t i = 1; i < records.size(); ++i)
     if (records[i]["message_id"] == call.Number("message_id")) return SendSet(call, records[i - 1]);
-  call.Fail(REFUSED, "これより前のトークはありません");
+  call.Refuse("これより前のトークはありません");
 }
 OPERATION(Talk, selectOption) {
   auto* record = RequestedRecord(call);

@@ -12,9 +12,19 @@ Fighter Fighter::Of(const Call& call, const Call::Map& idol) {
   Fighter fighter{.unitId = idol.Get("unit_id").Or(0),
                   .level = std::max({idol.Get("level").Or(1), idol.Get("ref_level").Or(0), 1}),
                   .rank = std::max(idol.Get("rank").Or(0), idol.Get("ref_rank").Or(0))};
-  if (fighter.rank)
+  if (fighter.rank) {
     fighter.gains = Json::Read(ToJson(GainsOf(call, idol, fighter.level, fighter.rank))).AsMap();
+    fighter.skills = SkillsOf(call, idol);
+  }
   return fighter;
+}
+void Fighter::Gain(const Call::Map& status) {
+  Status more, present, sum;
+  Fill(more, status);
+  Fill(present, Describe(UnitConst::TeamType::PLAYER, 1));
+  Fill(sum, gains);
+  more.AddShares(present, more.hp_rate, more.atk_rate, more.def_rate);
+  gains = Json::Read(ToJson(sum + more)).AsMap();
 }
 Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
   auto unit = MakeBattleUnit(unitId, side, slot, level);
@@ -27,6 +37,7 @@ Call::Map Fighter::Describe(UnitConst::TeamType side, int slot) const {
        {"hp", "atk", "def", "agi", "critical_rate", "critical_damage", "insight", "tenacity", "heal"})
     if (const auto more = figures[name].Or(int64_t(0))) unit[name] = unit[name].Or(int64_t(0)) + more;
   unit["total_power"] = unit["total_power"].Or(int64_t(0)) + added.TotalPower();
+  for (auto& [field, value] : skills) unit[field] = value;
   if (rank) unit["rank"] = rank;
   if (followSlotId) unit["follow_index"] = followSlotId;
   if (sdUnitId) unit["sd_unit_id"] = sdUnitId;

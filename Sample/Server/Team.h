@@ -9,10 +9,12 @@ struct Fighter {
   int followSlotId = 0, sdUnitId = 0;
   int rank = 0;       // 0: as is usual for her level
   Call::Map gains{};  // beyond her level, by the names of the figures
+  Call::Map skills{};  // that she has learnt and wears, as fields of her battle record
   int catalystRate = 0;
 
   // From a row of the player's idols. One without a rank is lent, and has her level only.
   static Fighter Of(const Call& call, const Call::Map& idol);
+  void Gain(const Call::Map& status);  // its rates are those of what she has already
   Call::Map Describe(UnitConst::TeamType side, int slot) const;
 };
 struct Team : std::array<Fighter, 5> {

@@ -25,7 +25,7 @@ static void SendAccount(Call& call) {
 }
 
 OPERATION(Index, nativeInit) {
-  if (call.Text("vuvir_user_id").empty()) return call.Fail(3, "プレイヤーが見つかりません");
+  if (call.Text("vuvir_user_id").empty()) return call.Refuse("プレイヤーが見つかりません");
   call.reply["account_id"] = call.account["account_id"];
   call.reply["login_token"] = call.account["login_token"];
   for (auto& [key, value] : Content::Record("ContentVersion")) call.reply[key] = value;

@@ -74,13 +74,13 @@ Row Season(const Call& call) {
 bool Admit(Call& call) {
   if (!call.parameters.Contains("schedule_state") || call.Number("schedule_state") == int(Schedule()))
     return true;
-  call.Fail(int(ResultCode::LEGION_SCHEDULE_CHANGED));
+  call.Fail(ResultCode::LEGION_SCHEDULE_CHANGED);
   return false;
 }
 bool AdmitToMap(Call& call) {
   if (!Admit(call)) return false;
   if (IsMapOpen() && Standing(call)["order_id"].Or(-1) >= 0) return true;
-  call.Fail(3, "ツアーに参加していません");
+  call.Refuse("ツアーに参加していません");
   return false;
 }
 
@@ -128,7 +128,7 @@ using namespace Sample;
 OPERATION(Legion, getLegionStatus) {
   if (!Tour::Admit(call)) return;
   Tour::SendStatus(call);
-  const Value::Map& tutorial = Content::Record("TourTutorial");
+  const Value::Map& tutorial = *Content::Find("HelpTutorial", "info_name", "Legion");
   const bool isRead = RunningEvent(call, 0).Taken("tutorial", tutorial.At("content_id").Or(0)) ||
                       Settings::Text("SAMPLE_TOUR_PLAYER") != "new";
   call.reply["IsTutorialCompleted"] = isRead && !call.Number("is_replay_tutorial");

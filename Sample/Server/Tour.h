@@ -21,6 +21,9 @@ Row& Entry(Call& call);      // LegionEntry
 Row& Standing(Call& call);   // UserLegionStatus: legion_id 0 without a community, order_id -1 without a start
 Row& Community(Call& call);  // Legion
 bool IsVeteran();            // SAMPLE_TOUR_PLAYER asks for one who is well under way
+bool IsNewcomer();           // ... or for one who has not begun
+inline constexpr int FIRST_LIVE_LEVEL = 150;
+bool IsFirstLive(Call& call);    // that of the guided tutorial, in which idols have this level
 const Row& ClassOf(Call& call);  // MstLegionClass
 // Notes the entry; while the map is open, the player joins the community at once.
 void Register(Call& call, ConstLegion::EntryType type);

@@ -5,6 +5,8 @@
 #include "Sample/Server/TourEnemies.h"
 #include "Sample/Server/TourIdols.h"
 #include "Sample/Server/TourMap.h"
+#include "Sample/Server/TourProgress.h"
+#include "Screens/Battle/StateEffect/StateEffectConst.h"
 #include "Scripts/Common/Network/ResultCode.h"
 
 using namespace Engine;
@@ -26,11 +28,11 @@ bool AdmitToBattle(Call& call) {
   const int x = int(call.Number("x")), y = int(call.Number("y")), index = IndexOf(call);
   const Row venue = VenueAt(call, x, y);
   if (!CanAttack(call, x, y))
-    call.Fail(3, TEXT_ADJACENT_NOT_CELL);
+    call.Refuse(TEXT_ADJACENT_NOT_CELL);
   else if (venue.At("state") == int(UserCellState::BATTLE) && venue.At("user_id") != PlayerId(call))
-    call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER));
+    call.Fail(ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER);
   else if (const Enemies enemies(call); index < 1 || index > enemies.Count() || enemies.IsDefeated(index))
-    call.Fail(int(ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED));
+    call.Fail(ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED);
   else
     return true;
   return false;
@@ -47,13 +49,25 @@ bool CanFight(Call& call, const Enemies& enemies, const Value& userUnitId) {
          std::ranges::none_of(Resting(call, enemies),
                               [&](auto& idol) { return idol["user_unit_id"] == userUnitId; });
 }
+// Those of the first slots, until the player has formed a party.
+Row FirstParty(Call& call) {
+  Row party{{"party_id", 1}, {"battle_index", 0}};
+  for (int slot = 0; auto& idol : Slots(call))
+    party[Format("unit_{0}_ref_id", ++slot)] = idol["user_unit_id"];
+  return party;
+}
 // The last party, without those who cannot fight this enemy.
 Row PartyFor(Call& call, const Enemies& enemies) {
+  using enum AppConstData::Unit::UnitRefType;
   auto* kept = call.Find(PARTIES, "battle_index", 0);
-  Row party = kept ? *kept : Row{{"party_id", 1}, {"battle_index", 0}};
-  for (int slot = 1; slot <= 5; ++slot)
-    if (const auto key = Format("unit_{0}_ref_id", slot); !CanFight(call, enemies, party.Get(key)))
-      party[key] = 0, party[Format("unit_{0}_ref_type", slot)] = 0;
+  Row party = kept ? *kept : FirstParty(call);
+  for (int slot = 1; slot <= 5; ++slot) {
+    const auto key = Format("unit_{0}_ref_id", slot);
+    const bool canFight = CanFight(call, enemies, party.Get(key));
+    if (!canFight) party[key] = 0;
+    party[Format("unit_{0}_ref_type", slot)] =
+        !canFight ? 0 : int(IsFirstLive(call) ? LEGION_TUTORIAL_UNIT : LEGION_UNIT);
+  }
   return party;
 }
 Value::List IdolsOf(const Row& party) {
@@ -124,6 +138,27 @@ void Advance(Call& call, const Enemies& enemies) {
     venue["battle_progress"] = enemies.Defeated() + 1;
   }
 }
+Team WithCores(Call& call, Team team) {
+  for (auto& fighter : team)
+    if (fighter.unitId) fighter.Gain(CoreStatus(call, BattleFigures(fighter.unitId).Get("job").Or(0)));
+  return team;
+}
+// The skills of the cores, and the curse that lies on the venue.
+Value::List ItemSkills(Call& call, const Enemies& enemies, const Value::List& units) {
+  using enum StateEffectConst::StateEffectGroup;
+  constexpr int CORE = 2;  // see Content/StateEffect/tour_cores.txt
+  Value::List skills;
+  for (auto& unit : units)
+    if (const int level = CoreSkills(call, unit["job"].Or(0)))
+      skills.push_back(Row{{"group", int(JOB_BUFF_EXTRA)},
+                           {"id", CORE},
+                           {"type", int(TeamType::PLAYER)},
+                           {"type_id", unit["slot_id"]},
+                           {"level", level}});
+  if (auto* curse = Content::Find("MstLegionCurse", "legion_curse_id", CellAt(enemies.x, enemies.y)->di))
+    skills.push_back(Row{{"group", int(STAGE_GIMMICK)}, {"id", curse->Get("skill_id")}, {"level", 1}});
+  return skills;
+}
 }  // namespace
 
 OPERATION(Legion, getLegionBattleData) {
@@ -144,7 +179,7 @@ OPERATION(Legion, startBattle) {
   const Enemies enemies(call);
   const Row party = PartyFor(call, enemies);
   const auto idols = IdolsOf(party);
-  if (idols.empty()) return call.Fail(3, "エネルギーが足りません");
+  if (idols.empty()) return call.Refuse("エネルギーが足りません");
   AddStaminaTo(call, idols, -START_COST);
   call.Player(ROSTER) = Roster(call);
   call.Player("tour_fighters") = idols;
@@ -152,11 +187,13 @@ OPERATION(Legion, startBattle) {
   using enum StageConst::StageFieldType;
   auto start = DescribeBattle(
       call, {.name = enemies.Object().At("name").ToText(),
-             .player = Team::Of(call, party, ROSTER),
+             .player = WithCores(call, Team::Of(call, party, ROSTER)),
              .enemy = {},
              .fieldType = IsBossType(enemies.TypeOf(IndexOf(call))) ? IDOL_VS_FAN_BOSS : IDOL_VS_IDOL,
              .songId = 10 * CellAt(enemies.x, enemies.y)->a,
              .sceneryId = CellAt(enemies.x, enemies.y)->a});
+  start["user_battle"].EditMap()["settings"].EditMap()["item_skill_config_list"] =
+      ItemSkills(call, enemies, start["unit_list"].AsList());
   for (auto& unit : enemies.UnitsOf(IndexOf(call)))
     if (unit["hp"] != 0) start["unit_list"].EditList().push_back(unit);
   KeepInForeground(start);

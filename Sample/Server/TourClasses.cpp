@@ -2,6 +2,7 @@
 #include "Sample/Server/GiftPacks.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -72,7 +73,7 @@ void CompleteMissions(Call& call, std::optional<int64_t> only) {
       Progress(call)["completed"].EditMap()[mission["mission_type"].ToText()] = true;
       hasCompleted = true;
     }
-  if (!hasCompleted) return call.Fail(3, "達成できるミッションがありません");
+  if (!hasCompleted) return call.Refuse("達成できるミッションがありません");
 
   const auto missions = Missions(call);
   if (std::ranges::all_of(missions, [](auto& mission) { return mission["is_completed"].Or(false); })) {
@@ -91,7 +92,7 @@ Row PassLevel(int level, bool isSerious) {
   Value::List gifts;
   for (auto& gift : Content::Table("MstLegionClassMissionGiftSet"))
     if (gift["class_id"] == level && (isSerious || gift["is_serious"] == 0)) gifts.push_back(gift);
-  const int gems = int(AppConstData::Item::ItemId::FREE_GEM);
+  const int gems = GEM;
   return {{"level", level},
           {"need_point", level + 1},
           {"normal", gifts},

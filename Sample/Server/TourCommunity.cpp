@@ -2,6 +2,7 @@
 #include "Sample/Server/Guild.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
+#include "Sample/Server/Values.h"
 #include "Sample/Server/WrittenText.h"
 #include "Scripts/Common/AppConstData.h"
 
@@ -133,10 +134,9 @@ OPERATION(Legion, registerLegion) {
       Schedule() == ScheduleState::ENTRY || (Schedule() == ScheduleState::OPEN && !IsInCommunity(call));
   if (!isOpen || wanted == before || before == EntryType::SERIOUS || wanted < EntryType::NONE ||
       wanted > EntryType::SERIOUS)
-    return call.Fail(3, "いまは申請できません");
-  if (wanted == EntryType::SERIOUS &&
-      !call.Pay(int(AppConstData::Item::ItemId::FREE_GEM), SERIOUS_ENTRY_COST))
-    return call.Fail(3, "ジェムが足りません");
+    return call.Refuse("いまは申請できません");
+  if (wanted == EntryType::SERIOUS && !call.Pay(GEM, SERIOUS_ENTRY_COST))
+    return call.Refuse("ジェムが足りません");
   Register(call, wanted);
   call.Send("UserItem");
   SendStatus(call);
@@ -149,7 +149,7 @@ OPERATION(Legion, getLegionDataAndMember) {
     call.reply["LegionMember"] = MembersOf(*other);
     return;
   }
-  if (call.Number("legion_id") != COMMUNITY_ID) return call.Fail(3, "コミュニティが見つかりません");
+  if (call.Number("legion_id") != COMMUNITY_ID) return call.Refuse("コミュニティが見つかりません");
   call.reply["LegionData"] = Community(call);
   call.reply["LegionMember"] = OwnMembers(call);
   call.reply["MstLegionEmblem"] = Content::Table("MstGuildEmblem");
@@ -164,14 +164,14 @@ OPERATION(Legion, checkText) {
 OPERATION(Legion, setLegionName) {
   if (!AdmitToMap(call)) return;
   const auto name = RegisteredText(call.Text("text_id"));
-  if (!name || !CanChangeName(call)) return call.Fail(3, "名前を変更できませんでした");
+  if (!name || !CanChangeName(call)) return call.Refuse("名前を変更できませんでした");
   Community(call)["name"] = *name;
   Community(call)["name_update_time"] = call.Time();
   call.reply["LegionData"] = Community(call);
 }
 OPERATION(Legion, setLegionEmblem) {
   if (!AdmitToMap(call)) return;
-  if (!Content::Find("MstGuildEmblem", "emblem_id", call.Number("emblem_id"))) return call.Fail(3);
+  if (!Content::Find("MstGuildEmblem", "emblem_id", call.Number("emblem_id"))) return call.Refuse();
   Community(call)["emblem_id"] = call.Number("emblem_id");
   call.reply["LegionData"] = Community(call);
 }

@@ -14,7 +14,7 @@ constexpr int64_t BOSS_HP = 999'999'999;  // it is the score that fells her
 REGISTER Part(VENUE, [](Call& call) { Enemies(call).Send(); });
 }  // namespace
 
-Enemies::Enemies(Call& call) : x(int(call.Number("x"))), y(int(call.Number("y"))), _call(call) { Heal(); }
+Enemies::Enemies(Call& call, int x, int y) : x(x), y(y), _call(call) { Heal(); }
 const Row& Enemies::Object() const { return *ObjectAt(x, y); }
 Row& Enemies::Kept() const {
   return _call.Player("tour_enemies").EditMap()[LegionCell::GetHashKey(x, y)].EditMap();
@@ -31,8 +31,7 @@ void Enemies::Heal() const {
       _call.now < venue.Get("last_battle_time").Or(_call.now) + TimeSpan::FromSeconds(seconds))
     return;
   Kept() = {};
-  for (auto* field : {"state", "user_id", "score", "defeated_guard_enemy_count"})
-    EditVenue(_call, x, y)[field] = 0;
+  for (auto* field : {"state", "user_id"}) EditVenue(_call, x, y)[field] = 0;
   EditVenue(_call, x, y)["battle_progress"] = 1;
   if (state == UserCellState::BOSS_DEFEAT)
     Community(_call).Set("cycle", Community(_call).Get("cycle").Or(0) + 1);
@@ -114,10 +113,7 @@ void Enemies::Send() const {
   }
   _call.reply["CurrentLegionEnemyStatusList"] = std::move(statuses);
   _call.reply["CurrentLegionEnemyUnitStatusList"] = std::move(units);
-  if (auto* boss = BossAt(x, y)) {
+  if (auto* boss = BossAt(x, y))
     _call.reply["CurrentLegionBoss"] = *Content::Find("MstLegionBoss", "boss_id", boss->At("boss_id"));
-    EditVenue(_call, x, y)["score"] = Damage();
-    EditVenue(_call, x, y)["defeated_guard_enemy_count"] = Defeated(BattleType::GUARD);
-  }
 }
 }  // namespace Sample::Tour

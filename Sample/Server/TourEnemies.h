@@ -7,7 +7,9 @@ namespace Sample::Tour {
 class Enemies {
  public:
   static constexpr int FULL_HP = 10000;
-  explicit Enemies(Call& call);  // of the venue at the request's "x" and "y", healed if it is time for that
+  // Of a venue, healed if it is time for that.
+  Enemies(Call& call, int x, int y);
+  explicit Enemies(Call& call) : Enemies(call, int(call.Number("x")), int(call.Number("y"))) {}
 
   const int x, y;
   const Row& Object() const;  // MstLegionObject

@@ -9,7 +9,8 @@ using namespace ConstLegion;
 
 namespace Sample::Tour {
 namespace {
-constexpr int RESIDENT_RATE = 12000, PLAIN_RATE = 10000, BASE_IDOLS = 5, SLOTS_LEFT_EMPTY = 2;
+constexpr int RESIDENT_RATE = 12000, PLAIN_RATE = 10000, BASE_IDOLS = 5, SLOTS_LEFT_EMPTY = 2,
+              FIRST_MEMBERS = 5;
 
 bool CanJoin(const Value& idol) {
   using namespace AppConstData::Unit;
@@ -18,6 +19,7 @@ bool CanJoin(const Value& idol) {
 }
 // It rises with the weakest of the player's five best idols.
 int UnitLevel(Call& call) {
+  if (IsFirstLive(call)) return FIRST_LIVE_LEVEL;
   std::vector<int> levels;
   for (auto& idol : call.Player("UserUnit").AsList()) levels.push_back(idol["level"].Or(1));
   std::ranges::sort(levels, std::greater());
@@ -36,17 +38,19 @@ std::vector<Value> IdleIdols(Call& call) {
   return ids;
 }
 
-// A seasoned player gets enough idols of rank to fill the slots; a veteran has filled most of them.
+// A seasoned player gets enough idols of rank to fill the slots; a veteran has filled most of them, and a
+// newcomer's first members are chosen for the guided tutorial.
 void Welcome(Call& call) {
   for (auto& promoted : Content::Table("TourSeasonedIdol"))
     for (auto [table, field] : {std::pair("UserUnit", "rank"), {"UserUnitStatus", "max_rank"}})
       if (auto* idol = call.Find(table, "unit_id", promoted["unit_id"]); idol && IsSeasoned())
         idol->Set(field, std::max(idol->Get(field).Or(0), promoted["rank"].Or(0)));
-  if (!IsVeteran()) return;
   const auto idols = IdleIdols(call);
   auto& slots = Slots(call);
-  for (size_t i = 0; i + SLOTS_LEFT_EMPTY < std::min(idols.size(), slots.size()); ++i)
-    slots[i].EditMap()["user_unit_id"] = idols[i];
+  const size_t filled = IsVeteran()    ? std::min(idols.size(), slots.size()) - SLOTS_LEFT_EMPTY
+                        : IsNewcomer() ? std::min<size_t>(idols.size(), FIRST_MEMBERS)
+                                       : 0;
+  for (size_t i = 0; i < filled; ++i) slots[i].EditMap()["user_unit_id"] = idols[i];
 }
 void SendRoster(Call& call) {
   if (Standing(call)["order_id"].Or(-1) < 0) return;
@@ -104,7 +108,7 @@ OPERATION(Legion, updateSlotUnit) {
   const bool isLeaving = idol == EMPTY_USER_UNIT_ID;
   if (index < 0 || index >= std::ssize(Slots(call)) ||
       (!isLeaving && !std::ranges::count(IdleIdols(call), idol)))
-    return call.Fail(3, "このアイドルはツアーに参加できません");
+    return call.Refuse("このアイドルはツアーに参加できません");
   Row& slot = Slots(call)[index].EditMap();
   slot["user_unit_id"] = idol;
   if (isLeaving) slot["stamina"] = MIN_STAMINA;
@@ -117,7 +121,7 @@ OPERATION(Legion, setPlacementUnit) {
   auto isNamed = [&](const Row* venue) { return venue->At("x") == x && venue->At("y") == y; };
   if (!std::ranges::any_of(OwnVenues(call), isNamed) || !ObjectAt(x, y)->Get("can_place_unit").Or(0) ||
       !call.Find("UserUnit", "user_unit_id", idol))
-    return call.Fail(3, "この会場には常駐できません");
+    return call.Refuse("この会場には常駐できません");
   for (Row* venue : OwnVenues(call)) {
     if (!isNamed(venue) && venue->Get("user_unit_id") != idol) continue;
     venue->Set("user_unit_id", isNamed(venue) ? idol : Value(0));

@@ -1,8 +1,9 @@
 // The map of the territory tour: the rivals hold the roads up to the first gate that still stands; what the
 // player changes is kept over that.
-#include "Engine/Data/Find.h"
 #include "Sample/Server/TourMap.h"
 
+#include "Sample/Server/TourEnemies.h"
+#include "Engine/Data/Find.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/GiftData.h"
 
@@ -94,8 +95,8 @@ Value::List MapPieces() {
 Value::List BossViews(Call& call) {
   Value::List views;
   for (auto& cell : Land::Get().bosses) {
-    const Row &boss = *BossAt(cell.x, cell.y), &object = *ObjectAt(cell.x, cell.y),
-              venue = VenueAt(call, cell.x, cell.y);
+    const Row &boss = *BossAt(cell.x, cell.y), &object = *ObjectAt(cell.x, cell.y);
+    const Enemies enemies(call, cell.x, cell.y);
     views.push_back(Row{{"boss_id", boss.At("boss_id")},
                         {"object_type", cell.object_type},
                         {"x", cell.x},
@@ -103,9 +104,9 @@ Value::List BossViews(Call& call) {
                         {"rank", object.At("rank")},
                         {"level", object.At("level")},
                         {"full_score", boss.At("full_score")},
-                        {"score", venue.Get("score", 0)},
+                        {"score", enemies.Damage()},
                         {"guard_enemy_count", object.At("battle_count").Or(1) - 1},
-                        {"defeated_guard_enemy_count", venue.Get("defeated_guard_enemy_count", 0)}});
+                        {"defeated_guard_enemy_count", enemies.Defeated(ConstLegion::BattleType::GUARD)}});
   }
   return views;
 }
@@ -137,7 +138,7 @@ Row* NamedOwnVenue(Call& call) {
   if (!AdmitToMap(call)) return nullptr;
   const int x = int(call.Number("now_x")), y = int(call.Number("now_y"));
   if (IsOwn(call, VenueAt(call, x, y))) return &EditVenue(call, x, y);
-  call.Fail(3, "占有していない会場です");
+  call.Refuse("占有していない会場です");
   return nullptr;
 }
 DateTime TimeOf(const Value& text) { return text.Or(DateTime{}); }
@@ -182,6 +183,13 @@ bool CanAttack(Call& call, int x, int y) {
   auto* cell = CellAt(x, y);
   return cell && IsOpenVenue(call, *cell) && std::ranges::count(Frontier(call), cell);
 }
+const LegionCell* FirstStage(Call& call) {
+  for (auto* cell : Frontier(call))
+    if (IsOpenVenue(call, *cell) &&
+        ObjectAt(cell->x, cell->y)->Get("object_type") == int(ConstLegion::ObjectType::FLAT))
+      return cell;
+  return nullptr;
+}
 void Occupy(Call& call, int x, int y) {
   Row& venue = EditVenue(call, x, y);
   venue["state"] = int(UserCellState::OCCUPIED);
@@ -222,11 +230,11 @@ void SendVenues(Call& call) {
 OPERATION(Legion, selectStartArea) {
   if (!Admit(call)) return;
   if (!IsMapOpen() || Standing(call)["legion_id"].Or(0) < 1 || Standing(call)["order_id"].Or(0) >= 0)
-    return call.Fail(3, "エリアを選択できません");
+    return call.Refuse("エリアを選択できません");
   auto& starts = Land::Get().starts;
   auto start = std::ranges::find_if(
       starts, [&](auto& each) { return each.start_point == call.Number("select") && !IsTaken(each); });
-  if (start == starts.end()) return call.Fail(3, "このエリアはすでに多くのプレイヤーが参加しています。");
+  if (start == starts.end()) return call.Refuse("このエリアはすでに多くのプレイヤーが参加しています。");
   Settle(call, start->order_id);
   SendStatus(call);
 }
@@ -242,7 +250,7 @@ OPERATION(Legion, updateMap) {
 OPERATION(Legion, getLegionMapStatus) { Legion_updateMap(call); }
 OPERATION(Legion, getUserMapStatus) {
   if (!AdmitToMap(call)) return;
-  if (!ObjectAt(int(call.Number("x")), int(call.Number("y")))) return call.Fail(3, "会場が見つかりません");
+  if (!ObjectAt(int(call.Number("x")), int(call.Number("y")))) return call.Refuse("会場が見つかりません");
   Part::Run(VENUE, call);
   SendVenues(call);
 }
@@ -251,7 +259,7 @@ OPERATION(Legion, changeCampPosition) {
   if (!venue) return;
   if (ObjectAt(venue->At("x").Or(0), venue->At("y").Or(0))->Get("object_type") !=
       int(ConstLegion::ObjectType::FLAT))
-    return call.Fail(3, "この会場にはツアーバスを停められません");
+    return call.Refuse("この会場にはツアーバスを停められません");
   for (auto* each : OwnVenues(call)) each->Set("is_camp", int(each == venue));
   Standing(call)["x"] = venue->At("x");
   Standing(call)["y"] = venue->At("y");
@@ -261,7 +269,7 @@ OPERATION(Legion, changeCampPosition) {
 OPERATION(Legion, forcedDiscardCell) {
   Row* venue = NamedOwnVenue(call);
   if (!venue) return;
-  if (venue->Get("is_camp").Or(0)) return call.Fail(3, "ツアーバスを停めているため撤収できません");
+  if (venue->Get("is_camp").Or(0)) return call.Refuse("ツアーバスを停めているため撤収できません");
   venue->Set("state", int(UserCellState::DISCARD));
   venue->Set("user_id", 0);
   venue->Set("user_unit_id", 0);

@@ -8,12 +8,12 @@ const LegionCell* CellAt(int x, int y);  // none outside the map
 const Row* ObjectAt(int x, int y);       // MstLegionObject
 const Row* BossAt(int x, int y);         // TourBoss
 
-// The venues are rows of UserLegionMapStatus. That of a boss may have "score" and
-// "defeated_guard_enemy_count", too, which the map shows.
+// The venues are rows of UserLegionMapStatus.
 Row VenueAt(Call& call, int x, int y);     // a vacant one has state 0
 Row& EditVenue(Call& call, int x, int y);  // kept
 std::vector<Row*> OwnVenues(Call& call);   // that the player occupies
 bool CanAttack(Call& call, int x, int y);  // it is vacant and touches the player's territory, in an open area
+const LegionCell* FirstStage(Call& call);  // a venue to win at which the tour bus can stop; none without one
 void Occupy(Call& call, int x, int y);
 void Settle(Call& call, int orderId);  // the player gets this start position
 void SendVenues(Call& call);

@@ -9,6 +9,8 @@ void Note(Call& call, const std::string& deed);  // one more
 
 void SendPassPreviews(Call& call);  // what each kind of entry earns
 Call::List Cores(Call& call);       // UserLegionWeaponCore
+Row CoreStatus(Call& call, int job);  // what its materials add up to
+int CoreSkills(Call& call, int job);  // how many it has
 
 // The lot is open for so many hours from now; for one that has ended they are negative.
 Row& AddLot(Call& call, int shopTradeId, int hours);

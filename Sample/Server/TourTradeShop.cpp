@@ -3,6 +3,7 @@
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/TourProgress.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 
 using namespace Engine;
@@ -19,7 +20,7 @@ Value::List GiftOf(const Value& goods) {
 }
 bool Pay(Call& call, const Value& goods) {
   const bool isPaid = call.Pay(goods["item_id"].Or(0), goods["price"].Or(0));
-  if (!isPaid) call.Fail(3, "コインが足りません");
+  if (!isPaid) call.Refuse("コインが足りません");
   return isPaid;
 }
 
@@ -89,7 +90,7 @@ void Settle(Call& call, Value& lot) {
 Value* AskedLot(Call& call) {
   for (auto& lot : Lots(call))
     if (lot["trade_id"] == call.Number("trade_id")) return &lot;
-  call.Fail(3, "抽選が見つかりません");
+  call.Refuse("抽選が見つかりません");
   return nullptr;
 }
 
@@ -150,11 +151,11 @@ OPERATION(ShopTrade, index) {
 }
 OPERATION(ShopTrade, buy) {
   auto* found = Content::Find("TourExchange", "shop_trade_id", call.Number("shop_trade_id"));
-  if (!found) return call.Fail(3);
+  if (!found) return call.Refuse();
   const Value goods = *found;
   const int bought = Purchases(call).Get(goods["shop_trade_id"].ToText()).Or(0),
             limit = goods["limit_num"].Or(0);
-  if (limit > 0 && bought >= limit) return call.Fail(3, "交換上限に達しています");
+  if (limit > 0 && bought >= limit) return call.Refuse("交換上限に達しています");
   if (!Pay(call, goods)) return;
   Purchases(call)[goods["shop_trade_id"].ToText()] = bought + 1;
   Note(call, "exchanged");
@@ -164,8 +165,8 @@ OPERATION(ShopTrade, buy) {
 OPERATION(ShopTrade, resetPurchaseCount) {
   if (Purchases(call).empty())
     call.reply["IsOverUpdateTime"] = true;  // the day has renewed it already
-  else if (!call.Pay(int(ItemId::FREE_GEM), RESET_GEMS))
-    return call.Fail(3, "ジェムが足りません");
+  else if (!call.Pay(GEM, RESET_GEMS))
+    return call.Refuse("ジェムが足りません");
   Purchases(call).clear();
   SendPage(call, Page::EXCHANGE);
 }
@@ -176,7 +177,7 @@ OPERATION(ShopTrade, bid) {
     call.reply["IsOverLimitTime"] = true;
     return;
   }
-  if ((*lot)["bid"] == 1) return call.Fail(3, "すでに参加しています");
+  if ((*lot)["bid"] == 1) return call.Refuse("すでに参加しています");
   if (!Pay(call, PrizeOf(*lot))) return;
   lot->EditMap()["bid"] = 1;
   call.reply["Score"] = lot->EditMap()["my_score"] = 1 + call.Random(MAX_SCORE);

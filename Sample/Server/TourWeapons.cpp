@@ -108,7 +108,7 @@ int AskedJob(Call& call) {
   if (!AdmitToMap(call)) return 0;
   const int64_t job = call.Number("job_id");
   if (job >= 1 && job <= JOB_COUNT) return int(job);
-  call.Fail(3);
+  call.Refuse();
   return 0;
 }
 int AskedMaterial(Call& call) {
@@ -117,7 +117,7 @@ int AskedMaterial(Call& call) {
   const int64_t slot = call.Number("slot_id");
   if (slot >= 1 && slot <= WEAPON_SLOT_COUNT && !KeptCore(call, job).Contains(SetKey(int(slot))))
     return MaterialOfSlot(job, KeptCore(call, job)["level"].Or(1), int(slot));
-  call.Fail(3, "この枠には装備できません");
+  call.Refuse("この枠には装備できません");
   return 0;
 }
 
@@ -153,6 +153,23 @@ Value::List Tour::Cores(Call& call) {
   return cores;
 }
 
+// Of the levels that are behind it all materials count, of the present one those that are set.
+Row Tour::CoreStatus(Call& call, int job) {
+  const Row& core = KeptCore(call, job);
+  const int reached = core.Get("level").Or(1);
+  Row sum;
+  for (int level = 1; level <= reached; ++level)
+    for (int slot = 1; slot <= WEAPON_SLOT_COUNT; ++slot)
+      if (level < reached || core.Contains(SetKey(slot)))
+        for (auto* stat : {"hp", "atk", "def", "hp_rate", "atk_rate", "def_rate"})
+          sum[stat] = sum[stat].Or(0) + Materials().At(MaterialOfSlot(job, level, slot))[stat].Or(0);
+  return sum;
+}
+int Tour::CoreSkills(Call& call, int job) {
+  const int level = KeptCore(call, job).Get("level").Or(1);
+  return int(std::ranges::count_if(SKILL_UNLOCK_LEVELS, [level](int unlock) { return unlock <= level; }));
+}
+
 // A venue yields a material of its level in every period, and keeps a few of them.
 OPERATION(Legion, acquireWeaponMaterial) {
   if (!AdmitToMap(call)) return;
@@ -176,7 +193,7 @@ OPERATION(Legion, acquireWeaponMaterial) {
 OPERATION(Legion, setWeaponMaterial) {
   const int id = AskedMaterial(call);
   if (!id) return;
-  if (Owned(Stock(call), id) < 1) return call.Fail(3, "夢のかけらが足りません");
+  if (Owned(Stock(call), id) < 1) return call.Refuse("夢のかけらが足りません");
   Add(Stock(call), id, -1);
   KeptCore(call, int(call.Number("job_id")))[SetKey(int(call.Number("slot_id")))] = 1;
   SendStatus(call);
@@ -186,7 +203,7 @@ OPERATION(Legion, createWeaponMaterial) {
   if (!id) return;
   Row stock = Stock(call);
   const int64_t energy = Craft(stock, id);
-  if (energy > Standing(call)["energy"].Or(int64_t(0))) return call.Fail(3, "ドリームファンドが足りません");
+  if (energy > Standing(call)["energy"].Or(int64_t(0))) return call.Refuse("ドリームファンドが足りません");
   Add(stock, id, 1);
   Stock(call) = std::move(stock);
   AddEnergy(call, -energy);
@@ -197,7 +214,7 @@ OPERATION(Legion, levelUpWeaponCore) {
   const int job = AskedJob(call);
   if (!job) return;
   const Value core = DescribeCore(call, job);
-  if (core["can_level_up"] != true) return call.Fail(3, "レベルアップできません");
+  if (core["can_level_up"] != true) return call.Refuse("レベルアップできません");
   KeptCore(call, job) = {{"job_id", job}, {"level", core["level"].Or(1) + 1}};
   SendStatus(call);
 }
@@ -205,7 +222,7 @@ OPERATION(Legion, sellWeaponMaterial) {
   if (!AdmitToMap(call)) return;
   const int id = int(call.Number("weapon_material_id"));
   const int64_t amount = call.Number("amount");
-  if (amount < 1 || amount > Owned(Stock(call), id)) return call.Fail(3, "夢のかけらが足りません");
+  if (amount < 1 || amount > Owned(Stock(call), id)) return call.Refuse("夢のかけらが足りません");
   const int64_t energy = amount * Materials().At(id)["sell_energy"].Or(0);
   Add(Stock(call), id, -amount);
   AddEnergy(call, energy);

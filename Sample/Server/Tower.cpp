@@ -1,4 +1,5 @@
 // The tower: a road for everybody and one for each of five labels, six stages to an area.
+#include "Engine/Device/Settings.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/ModeBattle.h"
 #include "Sample/Server/Rewards.h"
@@ -35,6 +36,8 @@ Row StageRow(int camp, int floor) {
 
 Row& Progress(Call& call, int camp) {
   auto& road = call.Player("tower").EditMap()[std::to_string(camp)].EditMap();
+  if (road.empty() && camp == 0)
+    road["floor"] = std::clamp(int(Settings::Number("SAMPLE_TOWER_FLOOR")), 0, LastFloor());
   if (TurnDay(call, road["day"])) road["today"] = 0;
   return road;
 }
@@ -97,7 +100,7 @@ bool IsOpen(Call& call, int camp) {
   if (camp >= 0 && camp < ROADS)
     if (const Row road = RoadRow(call, camp); road.At("is_unlock").Or(0) && road.At("is_open_day").Or(0))
       return true;
-  call.Fail(int(ResultCode::TOWER_OVER_TIME));
+  call.Fail(ResultCode::TOWER_OVER_TIME);
   return false;
 }
 void Clear(Call& call, int camp, int floor, Row& result) {
@@ -163,7 +166,7 @@ OPERATION(Tower, startBattle) {
   if (AnswerReplay(call) || !IsOpen(call, camp)) return;
   KeepParties(call, PartiesOf(camp));
   if (call.Number("is_save_only")) return;
-  if (floor != Progress(call, camp)["floor"].Or(0) + 1) return call.Fail(3, "このステージには挑戦できません");
+  if (floor != Progress(call, camp)["floor"].Or(0) + 1) return call.Refuse("このステージには挑戦できません");
   StartBattle(call, {.name = Format("第{0}ステージ", floor),
                      .player = SavedTeam(call, PartiesOf(camp), index),
                      .enemy = EnemiesOf(camp, floor, index),

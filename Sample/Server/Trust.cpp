@@ -9,7 +9,7 @@ using namespace Sample;
 using Row = Content::Map;
 
 namespace {
-constexpr int POINTS_FOR_IDOL = 5, POINTS_FOR_RANK = 1, POINTS_FOR_MEMORY = 3, REFUSED = 3;
+constexpr int POINTS_FOR_IDOL = 5, POINTS_FOR_RANK = 1, POINTS_FOR_MEMORY = 3;
 
 struct Sources {
   Row idols, memories;  // by their ids
@@ -62,7 +62,7 @@ OPERATION(UnitTrust, getCharacterCategoryId) { call.reply["categoryId"] = call.N
 OPERATION(UnitTrust, getCharacterAllData) {
   const Value id = call.Number("category_id");
   auto* character = Content::Find("MstCharacter", "character_id", id);
-  if (!character) return call.Fail(REFUSED, "アイドルが見つかりません");
+  if (!character) return call.Refuse("アイドルが見つかりません");
   UpdateTrustPoints(call);
   Row trust = OrEmpty(call.Find("UserCharacter", "character_id", id));
   trust["character_id"] = id;
@@ -91,7 +91,7 @@ OPERATION(UnitTrust, getCharacterAllData) {
 }
 OPERATION(UnitTrust, updateTrustLevel) {
   auto* trust = call.Find("UserCharacter", "character_id", call.Number("character_id"));
-  if (!trust || !IsLevelWaiting(*trust)) return call.Fail(REFUSED, "信頼度が足りません");
+  if (!trust || !IsLevelWaiting(*trust)) return call.Refuse("信頼度が足りません");
   (*trust)["trust_level"] = trust->Get("trust_level").Or(0) + 1;
   call.Send("UserCharacter");
 }

@@ -87,7 +87,7 @@ using namespace Sample;
 static void MoveOn(Call& call) {
   const int next = int(call.Number("next"));
   if (next <= ProgressOf(call) || !Content::Find("TutorialStep", "tutorial_progress", next))
-    return call.Fail(3, "チュートリアルを進められません");
+    return call.Refuse("チュートリアルを進められません");
   call.Player("UserStatus").EditMap()["tutorial_progress"] = next;
   call.player["has_played_tutorial"] = next == int(Progress::Finish);
   call.Send("UserStatus");
@@ -156,7 +156,7 @@ OPERATION(Tutorial, getSelectableUnits) {
 OPERATION(Tutorial, selectUnit) {
   const int unitId = int(call.Number("unit_id"));
   auto* choice = Content::Find("FirstUnit", "unit_id", unitId);
-  if (!choice) return call.Fail(3, "このアイドルは選べません");
+  if (!choice) return call.Refuse("このアイドルは選べません");
   Receive(call, Row{{"gift_type", 1}, {"gift_id", unitId}, {"detail_id_1", choice->Get("rank")}});
   // The tutorial knows her as the first one.
   (*call.Find("UserUnit", "unit_id", unitId))["user_unit_id"] = 1;
@@ -235,7 +235,7 @@ OPERATION(Home, checkUserNameNGWord) { call.reply["isNGWord"] = Sample::HasNGWor
 OPERATION(Home, setUserName) {
   const std::string id = call.Text("text_id");
   const auto name = Sample::RegisteredText(id);
-  if (!name) return call.Fail(3, "名前を登録できませんでした");
+  if (!name) return call.Refuse("名前を登録できませんでした");
   auto& status = call.Player("UserStatus").EditMap();
   status["name"] = *name;
   status["name_text_id"] = call.Number("text_id");
@@ -250,10 +250,11 @@ OPERATION(TermsOfUse, index) {
 
 static const Row* TransferAccount(Call& call) {
   auto& account = Content::Record("TransferAccount");
-  if (call.Number("auth_id") == call.account["account_id"].Or(int64_t(0))) return call.Fail(4009), nullptr;
+  if (call.Number("auth_id") == call.account["account_id"].Or(int64_t(0)))
+    return call.Fail(ResultCode::ACCOUNT_LINK_SAME_ACCOUNT), nullptr;
   if (call.Number("auth_id") != account.Get("auth_id").Or(int64_t(0)) ||
       call.Text("pass") != account.Get("pass").ToText())
-    return call.Fail(4004), nullptr;
+    return call.Fail(ResultCode::ACCOUNT_LINK_PASS_INPUT_FAILED), nullptr;
   return &account;
 }
 OPERATION(AccountLink, authPass) {

@@ -2,9 +2,11 @@
 #include "Sample/Server/UserRanking.h"
 
 #include "Engine/Data/Json.h"
+#include "Sample/Server/Battle.h"
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Rivals.h"
+#include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Const/UserConst.h"
 
@@ -24,7 +26,6 @@ constexpr Ranking RANKINGS[] = {{"RANKING_TOTAL_POWER", "total_power", "TOTAL_PO
                                 {"RANKING_TOWER", "tower_floor_id", "TOWER_PROGRESS"},
                                 {"RANKING_STAGE", "stage_area_id", "STAGE_PROGRESS"}};
 constexpr int LABELS = 4, PRIZE_GEMS = 100, LIKE_GEMS = 10, ACHIEVERS = 5;
-constexpr int GEM = int(AppConstData::Item::ItemId::FREE_GEM);
 
 bool IsRanking(int64_t id) { return id >= 0 && id < std::ssize(RANKINGS); }
 Value& LikedOn(Call& call, int64_t userId) { return call.Player("likes").EditMap()[std::to_string(userId)]; }
@@ -42,7 +43,7 @@ Row EntryOf(Call& call, const Rival& rival) {
 }
 Row OwnEntry(Call& call) {
   Row entry = call.Player("UserStatus").AsMap();
-  const Value stage = call.Player("UserAreaStage");
+  const Value stage = StageOfPlayer(call);
   entry["total_power"] = SavedTeam(call, "UserPartyMain").Power();
   entry["stage_area_id"] = stage["area_id"];
   entry["stage_stage_id"] = stage["stage_id"];
@@ -119,7 +120,7 @@ void Sample::SendRankings(Call& call) {
 
 OPERATION(UserRanking, index) { SendRankings(call); }
 OPERATION(UserRanking, getRankingData) {
-  if (!IsRanking(call.Number("rankingId"))) return call.Fail(3, "ランキングが見つかりません");
+  if (!IsRanking(call.Number("rankingId"))) return call.Refuse("ランキングが見つかりません");
   SendRanking(call, int(call.Number("rankingId")), call.Number("serverId") == 0);
   SendOwnState(call);
 }
@@ -127,7 +128,7 @@ OPERATION(UserRanking, getRankingReward) {
   const int id = int(call.Number("rankingId")), rewardId = int(call.Number("rewardId"));
   const bool isWon = IsRanking(id) && rewardId >= 1 &&
                      rewardId <= std::ssize(Logs(call, id, Entries(call, RANKINGS[id], false)));
-  if (!isWon || (Claimed(call, id).Or(0) >> rewardId & 1)) return call.Fail(3, "この報酬は受け取れません");
+  if (!isWon || (Claimed(call, id).Or(0) >> rewardId & 1)) return call.Refuse("この報酬は受け取れません");
   Claimed(call, id) = Claimed(call, id).Or(0) | 1 << rewardId;
   call.Give(GEM, PRIZE_GEMS);
   Reply(call)["AcquireAmount"] = PRIZE_GEMS;
@@ -136,7 +137,7 @@ OPERATION(UserRanking, getRankingReward) {
 OPERATION(UserRanking, addLiked) {
   const int64_t userId = call.Number("targetUserId");
   if (!Rival::Find(userId) || LikedOn(call, userId).ToText() == Today(call))
-    return call.Fail(3, "今日はもう、いいねできません");
+    return call.Refuse("今日はもう、いいねできません");
   LikedOn(call, userId) = Today(call);
   Grant(call, {ItemGift(GEM, LIKE_GEMS)});
 }

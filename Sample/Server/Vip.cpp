@@ -11,7 +11,7 @@ OPERATION(GiftPack, addVipReward) {
   auto* record = Content::Find("MstVipLevel", "level", level);
   if (!record || level > call.Player("UserStatus")["vip_level"].Or(0) ||
       call.Find("UserVipGiftReceive", "level", level))
-    return call.Fail(3, "この報酬は受け取れません");
+    return call.Refuse("この報酬は受け取れません");
   call.Player("UserVipGiftReceive").EditList().push_back(Value::Map{{"level", level}, {"is_receive", 1}});
   for (auto& gift : Content::Table("MstVipLevelGiftSet"))
     if (gift["gift_set_id"] == record->Get("gift_set_id")) Sample::Grant(call, {gift});

@@ -5,6 +5,8 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -31,9 +33,7 @@ static AccountUserServerDic PlayersIn(const APIResult& reply) {
 void AccountLinkAuthenticationWindow::OnStart() {
   _inputPassword->password = true;
   _btnAuth->OnlyOnClick(this, &AccountLinkAuthenticationWindow::AuthenticatePassword);
-  _btnDescription->OnlyOnClick(this, [] {
-    Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::ACCOUNT_LINK_DESCRIPTION);
-  });
+  _btnDescription->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_DESCRIPTION); });
 }
 
 Task<> AccountLinkAuthenticationWindow::AuthenticatePassword() {
@@ -80,7 +80,7 @@ bool AccountLinkAuthenticationWindow::HandleErrorAccountLink(ResultCode code) {
   return message;
 }
 void AccountLinkAuthenticationWindow::TellInputError(std::string message) {
-  MessageWindow::Create("入力エラー", std::move(message), [me = Ptr(this)] {
+  Tell("入力エラー", std::move(message)).Then([me = Ptr(this)] {
     if (me) me->_btnAuth->interactable = true;
   });
 }

@@ -3,6 +3,8 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -14,10 +16,10 @@ static constexpr const char* PRODUCT_NAME = "HALCYON ROSTER";
 
 void AccountLinkConfirmWindow::Create(int64_t accountID, std::string pass,
                                       AccountUserServerDic accountUserServerDic) {
-  Common::Inst()->WindowManager->Open<AccountLinkConfirmWindow>(
-      LayerName::MAIN, WindowName::ACCOUNT_LINK_CONFIRM, [=](Ptr<AccountLinkConfirmWindow> window) {
-        window->InitWindow(accountID, pass, accountUserServerDic);
-      });
+  ShowWindow<AccountLinkConfirmWindow>(WindowName::ACCOUNT_LINK_CONFIRM,
+                                       [=](Ptr<AccountLinkConfirmWindow> window) {
+                                         window->InitWindow(accountID, pass, accountUserServerDic);
+                                       });
 }
 void AccountLinkConfirmWindow::InitWindow(int64_t accountID, std::string pass,
                                           const AccountUserServerDic& accountUserServerDic) {
@@ -31,8 +33,8 @@ Task<> AccountLinkConfirmWindow::LinkAccount(int64_t accountID, std::string pass
   auto reply =
       co_await Server::Change("AccountLink", "linkAccount", {{"auth_id", accountID}, {"pass", pass}});
   if (reply.GetValue<int>("IsSuccess") != 1) co_return;
-  MessageWindow::Create(
-      "データ連携", Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME),
-      [] { Common::Inst()->ResetApp(); });
+  Tell("データ連携",
+       Format("ゲームデータの連携が完了しました。\n引き続き{0}をお楽しみください", PRODUCT_NAME))
+      .Then([] { Common::Inst()->ResetApp(); });
   if (!destroyed()) Close();
 }

@@ -2,8 +2,8 @@
 
 #include "Engine/Device/Device.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -11,8 +11,8 @@ COMPONENT(AccountLinkRegisterCompleteWindow)
 FIELDS_IN(AccountLinkRegisterCompleteWindow, VantorWindow, _txtAuthID, _txtPasswd, _btnOK, _btnCopyAuthId)
 
 void AccountLinkRegisterCompleteWindow::Create(APIResult result, int lengthPasswd) {
-  Common::Inst()->WindowManager->Open<AccountLinkRegisterCompleteWindow>(
-      LayerName::MAIN, WindowName::ACCOUNT_LINK_REGISTER_COMPLETE,
+  ShowWindow<AccountLinkRegisterCompleteWindow>(
+      WindowName::ACCOUNT_LINK_REGISTER_COMPLETE,
       [=](Ptr<AccountLinkRegisterCompleteWindow> window) { window->InitWindow(result, lengthPasswd); });
 }
 void AccountLinkRegisterCompleteWindow::InitWindow(const APIResult& result, int lengthPasswd) {
@@ -23,5 +23,5 @@ void AccountLinkRegisterCompleteWindow::InitWindow(const APIResult& result, int 
 }
 void AccountLinkRegisterCompleteWindow::OnCopyAuthId() {
   Device::SetClipboard(_txtAuthID->text);
-  MiniMessageWindow::Create("連携IDをクリップボードにコピーしました");
+  Tell("連携IDをクリップボードにコピーしました");
 }

@@ -7,8 +7,8 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -20,7 +20,7 @@ FIELDS_IN(AchievementWindow, VantorWindow, _templateItem, _scroll, _imageAcheive
 static constexpr float GAUGE_LENGTHS_PER_SECOND = 2;
 
 void AchievementWindow::Create(Action<> onBadgeChanged) {
-  OpenWindow<AchievementWindow>(WindowName::ACHIEVEMENT,
+  ShowWindow<AchievementWindow>(WindowName::ACHIEVEMENT,
                                 [onBadgeChanged](auto window) { window->_onBadgeChanged = onBadgeChanged; });
 }
 Task<> AchievementWindow::Begin() {
@@ -87,8 +87,9 @@ void AchievementWindow::OnUpdate() {
 
 Task<> AchievementWindow::Claim(MstAchievementMission mission) {
   co_await Request("clearAchievement", {{"achievement_id", mission.achievement_id}});
-  ReceiveWindow::Create(
-      {mission.GetGiftData(), {GiftData::GiftType::ACHIEVEMENT_POINT, 0, mission.achievement_point}});
+  ShowRewards({.added = {mission.GetGiftData(),
+                         {GiftData::GiftType::ACHIEVEMENT_POINT, 0, mission.achievement_point}}},
+              {.ShowEffect = true});
 }
 Task<> AchievementWindow::OnClickReward() {
   if (!_enableGetReward)
@@ -96,6 +97,5 @@ Task<> AchievementWindow::OnClickReward() {
   auto reply = co_await Request("acquireAchievementPointReward");
   _animatorBox->Play("Idle");
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftData"], "addGift", "sendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取",
-                                     Action<>(this, [this] { PlayBox(); }));
+  ShowRewards(gifts).Then(this, [this] { PlayBox(); });
 }

@@ -15,7 +15,7 @@
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -27,7 +27,7 @@ FIELDS_IN(ArtifactDetailWindow, VantorWindow, _txt_artifactName, _artifactIcon, 
           _statusParamView, _btn_takeOff, _btn_exchange, _btn_reinforce, _obj_reinforceBadge)
 
 void ArtifactDetailWindow::Create(int artifactId, int artifactLevel) {
-  OpenWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL,
+  ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL,
                                    [=](auto window) { window->InitViewMode(artifactId, artifactLevel); });
 }
 
@@ -71,9 +71,10 @@ void ArtifactDetailWindow::OpenReinforceWindow(Action<> onReinforced) {
   const Action<> closeIfTakenOff(this, [this] {
     if (_equipUserUnitId != 0 && !UserArtifactManager::WornBy(_equipUserUnitId)) Close();
   });
-  OpenWindow<ArtifactReinforceWindow>(
-      WindowName::ARTIFACT_REINFORCE,
-      [id = _artifactId, refresh](auto window) { window->Initialize(id, refresh); }, closeIfTakenOff);
+  ShowWindow<ArtifactReinforceWindow>(WindowName::ARTIFACT_REINFORCE, [id = _artifactId,
+                                                                       refresh](auto window) {
+    window->Initialize(id, refresh);
+  }).Then(closeIfTakenOff);
 }
 
 Task<> ArtifactDetailWindow::TakeOff() {

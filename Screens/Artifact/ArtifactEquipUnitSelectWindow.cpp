@@ -13,8 +13,8 @@
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitSortConst.h"
 
 using namespace Engine;
@@ -23,10 +23,9 @@ COMPONENT(ArtifactEquipUnitSelectWindow)
 FIELDS_IN(ArtifactEquipUnitSelectWindow, VantorWindow, _btn_execute, _filterManager, _notFoundTips,
           _verticalList, _gridLayout)
 
-void ArtifactEquipUnitSelectWindow::Create(int artifactId, Action<> onClosed) {
-  OpenWindow<ArtifactEquipUnitSelectWindow>(
-      WindowName::ARTIFACT_EQUIP_UNIT_SELECT, [artifactId](auto window) { window->Set(artifactId); },
-      onClosed);
+Showing<> ArtifactEquipUnitSelectWindow::Create(int artifactId) {
+  return ShowWindow<ArtifactEquipUnitSelectWindow>(WindowName::ARTIFACT_EQUIP_UNIT_SELECT,
+                                                   [artifactId](auto window) { window->Set(artifactId); });
 }
 
 void ArtifactEquipUnitSelectWindow::Set(int artifactId) {
@@ -73,6 +72,6 @@ Task<> ArtifactEquipUnitSelectWindow::Equip() {
   auto unit = UserData::Inst().GetUserUnitById(_selectedUserUnitId);
   if (!unit || !UserData::Inst().USER_ARTIFACT_LIST.Contains(_mstArtifact->artifact_id)) co_return;
   co_await UserArtifactManager::EquipArtifact(_mstArtifact->artifact_id, _selectedUserUnitId).With(token());
-  MiniMessageWindow::Create(unit->MstUnit()->name + "に装着させました");
+  Tell(unit->MstUnit()->name + "に装着させました");
   Close();
 }

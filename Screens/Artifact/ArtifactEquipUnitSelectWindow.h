@@ -13,7 +13,7 @@ class ArtifactEquipUnitSelectWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr const char* FilterKey = "ArtifactEquipUnitSelect";
 
-  static void Create(int artifactId, Engine::Action<> onClosed);
+  static Showing<> Create(int artifactId);
   void Set(int artifactId);
 
  private:

@@ -16,7 +16,7 @@
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EquipmentConst.h"
 #include "Scripts/Const/UnitConst.h"
@@ -70,12 +70,11 @@ void ArtifactExchangeScrollItem::Set(const MstArtifact& artifact, const UserUnit
       return _alreadyEquipLabel->SetActive(true);
     case State::CANNOT_EQUIP:
       _txtLabelText->text = "";
-      return SetAnotherControl(
-          "装着不可",
-          {this, [job = UnitConst::Job(artifact.category)] {
-             MiniMessageWindow::Create(Format("このチャームはポジションが{0}の\nアイドルのみ装着可能です。",
+      return SetAnotherControl("装着不可",
+                               {this, [job = UnitConst::Job(artifact.category)] {
+                                  Tell(Format("このチャームはポジションが{0}の\nアイドルのみ装着可能です。",
                                               UnitConst::GetJobText(job)));
-           }});
+                                }});
     case State::GO_AND_GET:
       _txtLabelText->text = artifact.acquire_description;
       _txtSlotCount->text = "";

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Icon/ArtifactIcon.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(ArtifactFlavorWindow)
 FIELDS_IN(ArtifactFlavorWindow, VantorWindow, _icon, _txt_name, _txt_status)
 
 void ArtifactFlavorWindow::Create(const MstArtifact& target) {
-  OpenWindow<ArtifactFlavorWindow>(WindowName::ARTIFACT_FLAVOR,
+  ShowWindow<ArtifactFlavorWindow>(WindowName::ARTIFACT_FLAVOR,
                                    [target](Ptr<ArtifactFlavorWindow> window) { window->Show(target); });
 }
 

@@ -22,7 +22,7 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -74,11 +74,10 @@ void ArtifactReinforceWindow::ShowSlots(int level) {
       if (wearer)
         AskTakeOff(wearer).Forget();
       else if (i < openSlots)
-        ArtifactEquipUnitSelectWindow::Create(_mstArtifact->artifact_id,
-                                              {this, &ArtifactReinforceWindow::Refresh});
+        ArtifactEquipUnitSelectWindow::Create(_mstArtifact->artifact_id)
+            .Then(this, &ArtifactReinforceWindow::Refresh);
       else if (auto opening = LevelThatOpens(i + 1))
-        MiniMessageWindow::Create(
-            Format("このスロットは、\nチャームをLv{0}まで強化すると解放されます", *opening));
+        Tell(Format("このスロットは、\nチャームをLv{0}まで強化すると解放されます", *opening));
     });
   }
 }
@@ -123,7 +122,7 @@ Task<> ArtifactReinforceWindow::AskTakeOff(int64_t userUnitId) {
   const YesNoWindow::WindowParam question{.Title = "確認",
                                           .Message = unit->MstUnit()->name + "からチャームを外しますか？",
                                           .YesButtonText = "はずす"};
-  if (!co_await AskYesNo(question, token())) co_return;
+  if (!co_await AskYesNo(question).With(token())) co_return;
   co_await UserArtifactManager::SendTakeOffArtifactRequest(userUnitId).With(token());
   Refresh();
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,10 +15,9 @@ COMPONENT(EquipArtifactWindow)
 FIELDS_IN(EquipArtifactWindow, VantorWindow, _ownedArtifactLabel, _ownedArtifactContentHost, _nonPossessTips,
           _unownedArtifactLabel, _unownedArtifactContentHost, _itemTemplate, _btn_info)
 
-void EquipArtifactWindow::Create(int64_t userUnitId, bool isEnableGotoGet, Action<> onClose) {
-  OpenWindow<EquipArtifactWindow>(
-      WindowName::ARTIFACT_EQUIP, [=](auto window) { window->Initialize(userUnitId, isEnableGotoGet); },
-      onClose);
+Showing<> EquipArtifactWindow::Create(int64_t userUnitId, bool isEnableGotoGet) {
+  return ShowWindow<EquipArtifactWindow>(
+      WindowName::ARTIFACT_EQUIP, [=](auto window) { window->Initialize(userUnitId, isEnableGotoGet); });
 }
 
 void EquipArtifactWindow::Initialize(int64_t userUnitId, bool isEnableGotoGet) {

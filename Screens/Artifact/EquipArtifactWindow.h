@@ -8,7 +8,7 @@ class ArtifactExchangeScrollItem;
 class EquipArtifactWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int64_t userUnitId, bool isEnableGotoGet, Engine::Action<> onClose = {});
+  static Showing<> Create(int64_t userUnitId, bool isEnableGotoGet);
   void Initialize(int64_t userUnitId, bool isEnableGotoGet);
 
  private:

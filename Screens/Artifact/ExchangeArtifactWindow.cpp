@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArtifact.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -15,7 +15,7 @@ COMPONENT(ExchangeArtifactWindow)
 FIELDS_IN(ExchangeArtifactWindow, VantorWindow, _artifactIcon, _txt_artifactName, _contentHost)
 
 void ExchangeArtifactWindow::Create(int artifactId, int64_t toUserUnitId) {
-  OpenWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE,
+  ShowWindow<ExchangeArtifactWindow>(WindowName::ARTIFACT_EXCHANGE,
                                      [=](auto window) { window->Initialize(artifactId, toUserUnitId); });
 }
 

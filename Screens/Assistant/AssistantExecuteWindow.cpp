@@ -4,8 +4,8 @@
 #include "Screens/Assistant/AssistantLogParts.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
@@ -15,7 +15,7 @@ FIELDS_IN(AssistantExecuteWindow, AssistantSpeakingWindow, _textTitle, _textMess
           _scrollRect, _buttonClose, _buttonInterrupt, _templateLogParts)
 
 void AssistantExecuteWindow::Create(std::shared_ptr<AssistantDesk> desk, int assistType) {
-  OpenWindow<AssistantExecuteWindow>(WindowName::ASSITANT_EXECUTE_WINDOW, [=](auto window) {
+  ShowWindow<AssistantExecuteWindow>(WindowName::ASSITANT_EXECUTE_WINDOW, [=](auto window) {
     window->_run = std::make_shared<AssistantRun>(desk);
     window->_assistType = assistType;
     window->_textTitle->text =
@@ -48,7 +48,7 @@ Task<> AssistantExecuteWindow::Execute() {
 void AssistantExecuteWindow::Interrupt() {
   _buttonInterrupt->interactable = false;
   _run->Interrupt();
-  MessageWindow::Create("アシスト中断", "アシスト業務を中断しました");
+  Tell("アシスト中断", "アシスト業務を中断しました");
 }
 void AssistantExecuteWindow::ShowWorking(bool isWorking) {
   _buttonInterrupt->object()->SetActive(isWorking);

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,7 +14,7 @@ COMPONENT(AssistantLogWindow)
 FIELDS_IN(AssistantLogWindow, AssistantSpeakingWindow, _tab, _templateLogParts, _rootScroll, _rootNotExist)
 
 void AssistantLogWindow::Create(std::shared_ptr<AssistantDesk> desk, int tabID) {
-  OpenWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW,
+  ShowWindow<AssistantLogWindow>(WindowName::ASSITANT_LOG_WINDOW,
                                  [=](auto window) { window->Init(desk, tabID); });
 }
 void AssistantLogWindow::Init(std::shared_ptr<AssistantDesk> desk, int tabID) {

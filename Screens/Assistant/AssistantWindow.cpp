@@ -12,7 +12,7 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ FIELDS_IN(AssistantWindow, AssistantSpeakingWindow, _rootAvailable, _rootNotAvai
           _templateWorkParts, _toggleTab, _buttonInfo, _buttonLog, _buttonExecute, _textNotAvailableTime)
 
 void AssistantWindow::Create(bool isTutorial) {
-  OpenWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW,
+  ShowWindow<AssistantWindow>(WindowName::ASSITANT_WINDOW,
                               [isTutorial](auto window) { window->_isTutorial = isTutorial; });
 }
 Task<> AssistantWindow::Init(Token token) {

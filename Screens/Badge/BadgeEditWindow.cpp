@@ -4,8 +4,8 @@
 #include "Screens/Badge/BadgeSelect.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -42,15 +42,14 @@ void BadgeEditWindow::OnClickSelectBadge(const UserBadge& userBadge) {
   auto placed = FindPlaced(userBadge.badge_id);
   if (placed && placed->PlacedPageID == page) return RemoveBadge(placed);
   if (_board->CountOn(page) >= MAX_BADGES_PER_PAGE)
-    return MessageWindow::Create(
-        "バッジ数オーバー", Format("一つのページに配置できるバッジは{0}個までです。", MAX_BADGES_PER_PAGE));
+    return void(Tell("バッジ数オーバー",
+                     Format("一つのページに配置できるバッジは{0}個までです。", MAX_BADGES_PER_PAGE)));
   if (!placed) return Place(userBadge, page, true);
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "他のボードで使用されていますが、変更しますか？",
-                       .OnResultYes = Action<>(this, [this, placed, userBadge, page] {
-                         RemoveBadge(placed);
-                         Place(userBadge, page, true);
-                       })});
+  AskYesNo({.Title = "確認", .Message = "他のボードで使用されていますが、変更しますか？"})
+      .IfYes(this, [this, placed, userBadge, page] {
+        RemoveBadge(placed);
+        Place(userBadge, page, true);
+      });
 }
 void BadgeEditWindow::Place(const UserBadge& userBadge, int page, bool isEditted) {
   auto badge = _board->Place(userBadge, page, true);
@@ -101,7 +100,7 @@ static Task<> Save(Server::Parameters changes, Action<APIResult> onSaved) {
 }
 void BadgeEditWindow::OnButtonConfirm() {
   if (std::ranges::any_of(_badgeList, [](auto& badge) { return badge->IsOverlap(); }))
-    return MessageWindow::Create("確認", "バッジを重ねて置くことはできません");
+    return void(Tell("確認", "バッジを重ねて置くことはできません"));
   if (auto changes = Changes(); !changes.empty()) Save(std::move(changes), OnSaveBadge).Forget();
   Close();
 }

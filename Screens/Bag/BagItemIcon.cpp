@@ -20,7 +20,7 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemCategory;
@@ -62,11 +62,11 @@ void BagItemIcon::Open(const BagDataInfo& entry, Action<> reload) {
   if (entry.Mst)
     OpenUserItemDescription(*entry.Mst, entry.Amount, reload);
   else if (entry.Accessory)
-    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
       window->ShowByUserEquipment(*entry.Accessory, true, reload);
     });
   else
-    OpenWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
+    ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
       window->InitUnitEquipMode(entry.Id, reload, 0, true, false, false);
     });
 }
@@ -94,11 +94,11 @@ void BagItemIcon::OpenUserItemDescription(const MstItem& item, int64_t amount, A
   const int id = item.item_id;
   switch (WindowOf(item)) {
     case ItemWindow::BOX:
-      return OpenWindow<BagItemExchangeRewardsWindow>(WindowName::BAG_ITEM_EXCHANGE_REWARDS_WINDOW,
-                                                      [=](auto window) { window->Init(id, reload); });
+      return void(ShowWindow<BagItemExchangeRewardsWindow>(WindowName::BAG_ITEM_EXCHANGE_REWARDS_WINDOW,
+                                                           [=](auto window) { window->Init(id, reload); }));
     case ItemWindow::SELECT_EQUIPMENT:
-      return OpenWindow<BagItemSelectEquipmentWindow>(WindowName::BAG_ITEM_SELECT_EQUIPMENT,
-                                                      [=](auto window) { window->Init(id, reload); });
+      return void(ShowWindow<BagItemSelectEquipmentWindow>(WindowName::BAG_ITEM_SELECT_EQUIPMENT,
+                                                           [=](auto window) { window->Init(id, reload); }));
     case ItemWindow::SELECT_ITEM:
       return BagItemSelectItemWindow::Create(id, reload, false);
     case ItemWindow::RANDOM_UNIT_CAMP:
@@ -108,8 +108,8 @@ void BagItemIcon::OpenUserItemDescription(const MstItem& item, int64_t amount, A
     case ItemWindow::SELL:
       return BagItemSellDescriptionWindow::Create(id, amount, reload);
     case ItemWindow::CRYSTAL:
-      return OpenWindow<RankUpItemDescriptionWindow>(WindowName::RANK_UP_ITEM_DESCRIPTION,
-                                                     [=](auto window) { window->Init(id, amount, reload); });
+      return void(ShowWindow<RankUpItemDescriptionWindow>(
+          WindowName::RANK_UP_ITEM_DESCRIPTION, [=](auto window) { window->Init(id, amount, reload); }));
     case ItemWindow::DESCRIPTION:
       return ItemDescriptionWindow::Create(id, amount, 0, false);
   }

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -26,8 +26,8 @@ static Ptr<SceneObject> ShownCopy(Ptr<SceneObject> pattern, Ptr<SceneObject> par
 
 void BagItemProbabilityWindow::Create(int itemId) {
   if (auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId))
-    Common::Inst()->WindowManager->Open<BagItemProbabilityWindow>(
-        LayerName::MAIN, WindowName::BAG_ITEM_PROBABILITY,
+    ShowWindow<BagItemProbabilityWindow>(
+        WindowName::BAG_ITEM_PROBABILITY,
         [item = *item](Ptr<BagItemProbabilityWindow> w) { w->Init(item).Forget(); });
 }
 Task<> BagItemProbabilityWindow::Init(MstItem mstItem) {

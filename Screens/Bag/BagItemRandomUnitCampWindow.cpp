@@ -6,7 +6,7 @@
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,7 +14,7 @@ COMPONENT(BagItemRandomUnitCampWindow)
 FIELDS_IN(BagItemRandomUnitCampWindow, VantorWindow, _head, unitCampParts, btnUse, btnProbability)
 
 void BagItemRandomUnitCampWindow::Create(int itemId, int64_t amount, Action<> onClick) {
-  OpenWindow<BagItemRandomUnitCampWindow>(
+  ShowWindow<BagItemRandomUnitCampWindow>(
       WindowName::BAG_ITEM_RANDOM_UNIT_CAMP,
       [=](Ptr<BagItemRandomUnitCampWindow> window) { window->Init(itemId, amount, onClick); });
 }

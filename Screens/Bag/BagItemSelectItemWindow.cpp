@@ -13,7 +13,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserMemory.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -26,9 +26,9 @@ void BagItemSelectItemWindow::Create(int itemId, Action<> onClick, bool isRootIt
   for (auto name : {WindowName::BAG_ITEM_SELECT_ITEM, WindowName::BAG_ITEM_SELECT_ITEM2,
                     WindowName::BAG_ITEM_SELECT_ITEM3})
     if (!Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, name))
-      return OpenWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
+      return void(ShowWindow<BagItemSelectItemWindow>(name, [=](Ptr<BagItemSelectItemWindow> window) {
         window->Init(itemId, onClick, isRootItemDescription).Forget();
-      });
+      }));
 }
 
 // A piece of a memory is of no use to whoever has one, or the memory itself.

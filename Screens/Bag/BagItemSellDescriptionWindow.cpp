@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,8 +15,8 @@ FIELDS_IN(BagItemSellDescriptionWindow, VantorWindow, _textTitle, _rootIcon, _it
           _btnItemSell)
 
 void BagItemSellDescriptionWindow::Create(int ItemId, int64_t Amount, std::function<void()> onClick) {
-  Common::Inst()->WindowManager->Open<BagItemSellDescriptionWindow>(
-      LayerName::MAIN, WindowName::BAG_ITEM_SELL_DESCRIPTION_WINDOW,
+  ShowWindow<BagItemSellDescriptionWindow>(
+      WindowName::BAG_ITEM_SELL_DESCRIPTION_WINDOW,
       [=](Ptr<BagItemSellDescriptionWindow> w) { w->Init(ItemId, Amount, onClick); });
 }
 void BagItemSellDescriptionWindow::Init(int itemID, int64_t amount, std::function<void()> onClick) {

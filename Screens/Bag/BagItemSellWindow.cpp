@@ -4,7 +4,7 @@
 #include "Screens/Bag/ItemCountSlider.h"
 #include "Screens/Bag/ItemUse.h"
 #include "Scripts/Common/MasterData/MstItem.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ COMPONENT(BagItemSellWindow)
 FIELDS_IN(BagItemSellWindow, VantorWindow, _head, _slider, _textGold, _buttonSell)
 
 void BagItemSellWindow::Create(const MstItem& targetItem, Action<> onClick) {
-  OpenWindow<BagItemSellWindow>(WindowName::BAG_ITEM_SELL_WINDOW,
+  ShowWindow<BagItemSellWindow>(WindowName::BAG_ITEM_SELL_WINDOW,
                                 [=](Ptr<BagItemSellWindow> window) { window->Init(targetItem, onClick); });
 }
 

@@ -20,6 +20,7 @@
 #include "Scripts/Common/UserData/UserItem.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -49,27 +50,24 @@ void ItemDescriptionWindow::Create(int itemId, int64_t amount, int, bool isItemL
   if (!item) return;
   if (item->IsMemoryPiece()) return MemoryPieceDetailWindow::Create(itemId);
   if (item->IsAnySelectBox()) return BagItemSelectItemWindow::Create(itemId, {}, true);
-  Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
-      LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW,
-      [=](Ptr<ItemDescriptionWindow> w) { w->Init(itemId, amount, isItemLimitedDateVisible); },
-      [onClose](Ptr<ItemDescriptionWindow>) -> Task<> {
-        if (onClose) onClose();
-        co_return;
-      });
+  ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](auto window) {
+    window->Init(itemId, amount, isItemLimitedDateVisible);
+  }).Then([onClose] {
+    if (onClose) onClose();
+  });
 }
 void ItemDescriptionWindow::Create(std::string imageIconPath, int rank, std::string title,
                                    std::string subTitle, std::string condition) {
-  Common::Inst()->WindowManager->Open<ItemDescriptionWindow>(
-      LayerName::MAIN, WindowName::ITEM_DESCRIPTION_WINDOW, [=](Ptr<ItemDescriptionWindow> w) {
-        w->_textName->text = title;
-        w->_textDescription->text = subTitle;
-        w->_textRoute->text = condition;
-        w->_itemAmount->object()->parent()->SetActive(false);
-        w->_buttonProb->object()->SetActive(false);
-        auto icon = ItemIcon::Create(w->_rootItemIcon, IconSize::GOODS);
-        icon->SetFrameImageFromRank(rank);
-        ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
-      });
+  ShowWindow<ItemDescriptionWindow>(WindowName::ITEM_DESCRIPTION_WINDOW, [=](Ptr<ItemDescriptionWindow> w) {
+    w->_textName->text = title;
+    w->_textDescription->text = subTitle;
+    w->_textRoute->text = condition;
+    w->_itemAmount->object()->parent()->SetActive(false);
+    w->_buttonProb->object()->SetActive(false);
+    auto icon = ItemIcon::Create(w->_rootItemIcon, IconSize::GOODS);
+    icon->SetFrameImageFromRank(rank);
+    ImageAttach::Load(icon->ImageIcon(), ImageAttach::Hide::COLOR, imageIconPath);
+  });
 }
 
 void ItemDescriptionWindow::Init(int itemId, int64_t amount, bool isItemLimitedDateVisible) {

@@ -1,7 +1,6 @@
 #include "Screens/Bag/ItemUse.h"
 
 #include "Screens/Global/GlobalMenu.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
@@ -13,6 +12,7 @@
 #include "Scripts/Common/UserData/UserItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -41,9 +41,8 @@ Task<> Send(std::string operation, Value::Map parameters, Action<> onUsed, Token
                            ? GiftData(gift.Type, gift.ID, 1, int(AppConstData::Unit::Rank::ELITE), 1)
                            : gift);
   }
-  ReceiveRewardManager()
-      .ReceiveReward(added, GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), newIdols, "報酬受取")
-      .Forget();
+  ShowRewards(
+      {.added = added, .sent = GiftsOf(user.USER_RANDOM_ITEM_SEND_RESULT_LIST), .newUnits = newIdols});
   onUsed();
   cancel.Check();
 }

@@ -10,8 +10,7 @@
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;
@@ -42,12 +41,11 @@ void RankUpItemDescriptionWindow::Init(int itemId, int64_t amount, Action<> upda
 
 void RankUpItemDescriptionWindow::Exchange(int itemId, Action<> onExchanged) {
   if (UtilRankUp::ItemUnitRank(itemId) != int(Rank::ELITE))
-    return MiniMessageWindow::Create("交換はSSRの想いの結晶のみ可能です");
+    return void(Tell("交換はSSRの想いの結晶のみ可能です"));
   const int unitId = UtilRankUp::ItemUnitId(itemId);
   if (UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, unitId, &UserUnit::rank,
                                            int(Rank::MYTH_TIER_5)))
     ExchangeRankUpItemSelectWindow::Create(itemId, onExchanged);
   else if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(unitId))
-    MiniMessageWindow::Create(
-        Format("{0}【{1}】を最大ランクにすると\n結晶の交換ができます", unit->name, unit->dress_name));
+    Tell(Format("{0}【{1}】を最大ランクにすると\n結晶の交換ができます", unit->name, unit->dress_name));
 }

@@ -20,7 +20,8 @@
 #include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EquipmentConst.h"
 #include "Scripts/Const/UnitPotentialConst.h"
@@ -67,12 +68,11 @@ WindowParam WindowParam::AtBest(const MstUnit& unit) {
 }
 
 void UnitDetailWindow::Create(WindowParam param, Action onCloseWindow) {
-  Common::Inst()->WindowManager->Open<UnitDetailWindow>(
-      LayerName::MAIN, WindowName::UNIT_DETAIL, [param](auto window) { window->SetupView(param); },
-      [onCloseWindow](Ptr<UnitDetailWindow>) -> Task<> {
-        if (onCloseWindow) onCloseWindow();
-        co_return;
-      });
+  ShowWindow<UnitDetailWindow>(WindowName::UNIT_DETAIL, [param](auto window) {
+    window->SetupView(param);
+  }).Then([onCloseWindow] {
+    if (onCloseWindow) onCloseWindow();
+  });
 }
 void UnitDetailWindow::Create(int unitID, int rank, int level, Action onCloseWindow) {
   Create(WindowParam{.UnitId = unitID, .Level = level, .Rank = rank}, std::move(onCloseWindow));
@@ -138,7 +138,7 @@ void UnitDetailWindow::OpenUnitPotentialDetailWindow(const WindowParam& param, i
     if (!UnitPotentialUtil::CheckAvailable(grade, param.Rank)) return;
     level = param.UserUnitData ? param.UserUnitData->potential_level()
                                : param.UnitPotentialData->UnitPotentialLevel;
-    if (level < 1) return MiniMessageWindow::Create("才能開花のレベルが0です");
+    if (level < 1) return void(Tell("才能開花のレベルが0です"));
   }
   UnitPotentialLevelBuffDescriptionWindow::Create(grade, param.UnitId, level);
 }

@@ -1,24 +1,29 @@
-// What a battle needs besides the server's records: tuning and state-effect masters. The content layer
-// provides it.
+// What a battle needs besides the server's records: its tuning and the skills of its units. All of it comes
+// from the asset catalogue.
 #pragma once
 #include <functional>
 #include <memory>
 
+#include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
 #include "Screens/Battle/Config/BattleConfig.h"
 #include "Screens/Battle/Config/BattleTutorialSettings.h"
 #include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 
+class BattleAssetAdapter;
+
 struct BattleAssets {
   BattleConfig Config;
   BattleStageConfig StageConfig;
   BattleUnitConfig UnitConfig;
-  std::shared_ptr<const BattleMasters> Masters;
   BattleTutorialSettings Tutorial;  // for the first battle of a player
+  FIELDS(Config, StageConfig, UnitConfig, Tutorial)
+  std::shared_ptr<const BattleMasters> Masters;
 
-  // Loads what the units of a battle need; set once by whoever provides the content.
-  using Loader = std::function<Engine::Task<std::shared_ptr<const BattleAssets>>(
-      std::shared_ptr<const BattleSimulation::StartRecords>)>;
-  static inline Loader Load;
+  using Loaded = Engine::Task<std::shared_ptr<const BattleAssets>>;
+  using StartRecords = std::shared_ptr<const BattleSimulation::StartRecords>;
+  static Loaded FromCatalogue(Engine::Ptr<BattleAssetAdapter> loaders, StartRecords start);
+  static inline std::function<Loaded(Engine::Ptr<BattleAssetAdapter>, StartRecords)> Load =
+      FromCatalogue;  // tests have their own
 };

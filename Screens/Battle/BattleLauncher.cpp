@@ -8,7 +8,7 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -32,7 +32,7 @@ BattleRequest::OnError TellLostReplay(BattleRequest::OnError onApiError) {
     if (info.Code != ResultCode::BATTLE_REPLAY_NO_DATA &&
         info.Code != ResultCode::BATTLE_REPLAY_VERSION_MISMATCH)
       return false;
-    MessageWindow::Create(info.Title, info.Body);
+    Tell(info.Title, info.Body);
     return true;
   };
 }

@@ -1,7 +1,9 @@
 #include "Screens/Battle/BattleManager.h"
 
 #include "Engine/Core/World.h"
+#include "Screens/Battle/BattleMenuSaveData.h"
 #include "Screens/Battle/Simulation/BattleRandom.h"
+#include "Screens/Battle/Stage/BattleAssetLoaders.h"
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/StateEffect/StateEffectManager.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -34,11 +36,15 @@ Task<> BattleManager::Init(BattlePlayMode playMode, std::shared_ptr<BattleStartP
   _isBackgroundFinishSleep = playMode == BattlePlayMode::BACKGROUND;
   StartParams = std::move(startParams);
   if (!_isBackground) PlayStartVoice().Forget();
-  if (!BattleAssets::Load) throw std::runtime_error("nobody provides the battle's assets");
-  _assets = co_await BattleAssets::Load({StartParams, &StartParams->Response}).With(token());
+  Asset = object()->Add<BattleAssetAdapter>();
+  Asset->Init();
+  _assets = co_await BattleAssets::Load(Asset, {StartParams, &StartParams->Response}).With(token());
   _battle = std::make_unique<BattleSimulation>(StartParams->Response, *_assets->Masters, _assets->Config,
                                                _assets->StageConfig, _assets->UnitConfig);
   _battle->IsBackground = _isBackground;
+  BattleMenuSaveData chosen;
+  chosen.Load();
+  _battle->IsAutoExSkill = _battle->Settings.IsFullAuto() || chosen.IsAutoExSkill;
   if (!_isBackground) co_await LoadForForeground(show, false).With(token());
   IsInited = true;
 }
@@ -131,9 +137,7 @@ void BattleManager::GiveUp() {
 }
 void BattleManager::PassFinishLine() {
   _battle->OnFinishLine();
-  if (!Show) return;
-  Show->OnFinishLine(StageStatus().IsWin());
-  if (!StageStatus().IsWin()) Show->OnClose();
+  if (Show) Show->OnFinishLine(StageStatus().IsWin());
 }
 // Only who watches at the song's own pace sees the victory lap.
 void BattleManager::FinishWin() {
@@ -148,6 +152,7 @@ void BattleManager::FinishWin() {
 }
 void BattleManager::FinishLose() {
   FinishBattleAsync().Forget();
+  if (Show) Show->OnClose();
   Process(BattleConst::IsForcedWinStageMode(StartParams->Request->StageMode()) ? RESULT_WIN : RESULT_LOSE);
 }
 void BattleManager::OnUpdate() {  // a cut-in has begun or ended

@@ -6,6 +6,7 @@
 #include "Screens/Battle/Request/BattleFinishParams.h"
 #include "Screens/Battle/Request/BattleStartParams.h"
 
+class BattleAssetAdapter;
 struct BattleStatsParam;
 
 class BattleManager : public Engine::Component {
@@ -23,6 +24,7 @@ class BattleManager : public Engine::Component {
   std::shared_ptr<BattleStartParams> StartParams;
   std::shared_ptr<BattleFinishParams> FinishParams;  // once the battle has finished
   Engine::Ptr<BattleShow> Show;                      // none in the background
+  Engine::Ptr<BattleAssetAdapter> Asset;
 
   // What is shown reads the battle and gives its orders here: they are taken between two ticks.
   const BattleSimulation& Battle() const { return *_battle; }

@@ -36,7 +36,7 @@ struct BattleManagerFlow : testing::Test {
     fixture.start.Stage.WinCondition = StageConst::FinishCondition::TIME_UP;
     fixture.Player(1), fixture.Enemy(1);
     fixture.start.UserBattle.Settings.Options = StageConst::BattleOptions::SPEED_X2;
-    BattleAssets::Load = [](auto) -> Task<std::shared_ptr<const BattleAssets>> {
+    BattleAssets::Load = [](auto, auto) -> BattleAssets::Loaded {
       auto assets = std::make_shared<BattleAssets>();
       assets->Masters = std::make_shared<BattleMasters>();
       co_return assets;
@@ -61,7 +61,7 @@ struct BattleManagerFlow : testing::Test {
     for (float t = 0; t < seconds; t += 0.05f) world.Step(0.05f);
   }
   ~BattleManagerFlow() {
-    BattleAssets::Load = {};
+    BattleAssets::Load = BattleAssets::FromCatalogue;
     BattleRequest::Transport = before;
   }
 };
@@ -119,6 +119,16 @@ TEST_F(BattleManagerFlow, BackgroundBattleWaitsAtItsFinish) {
   EXPECT_TRUE(manager->TryOpenResultAsBackground());
   Play(0.2f);
   EXPECT_EQ(results, "win ");
+}
+
+TEST_F(BattleManagerFlow, WhatWasLostInTheBackgroundShowsItsResultBare) {
+  Open(Mode::BACKGROUND);
+  Play(0.1f);
+  const_cast<BattleSimulation&>(manager->Battle()).StageStatus.Process = FINISH_LOSE;
+  manager->LoadForForeground(show, true).Forget();
+  Play(0.2f);
+  EXPECT_EQ(show->seen, "close ");
+  EXPECT_EQ(results, "lose ");
 }
 
 TEST_F(BattleManagerFlow, NeitherCutInNorFeverFollowsIntoTheBackground) {

@@ -6,7 +6,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/NetManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -23,6 +23,10 @@ bool BattleSeries::IsReplay() { return BattleManager::HasInst() && BattleManager
 Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   auto launcher = BattleLauncher::Inst();
   if (!launcher || !launcher->CanForeground(stageMode)) co_return false;
+  co_await BackToLive();
+  co_return true;
+}
+Task<> BattleSeries::BackToLive(std::optional<ScreenName> leaving) {
   auto fade = Common::Inst()->Fade;
   co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
   fade->SetColor(Palette::WHITE);
@@ -30,14 +34,16 @@ Task<bool> BattleSeries::TryForeground(StageMode stageMode) {
   Finally uncover([fade] {
     if (fade) fade->In().Forget();
   });
-  co_await launcher->DoForegroundAsync();
-  co_return true;
+  if (auto changer = ScreenChanger::Current(); leaving && changer) changer->Remove(int(*leaving), true);
+  if (auto launcher = BattleLauncher::Inst()) co_await launcher->DoForegroundAsync();
 }
 Task<> BattleSeries::OpenResultOnArrival(Token token) {
   if (!IsBackgroundLive()) co_return;
   auto isSettled = [] {
     auto changer = ScreenChanger::Current();
-    return !(changer && changer->IsChangingScene()) && !Common::Inst()->NetManager->IsNetworkConnecting();
+    auto hub = Common::Inst();
+    return !(changer && changer->IsChangingScene()) && !hub->NetManager->IsNetworkConnecting() &&
+           !hub->IsTapGuardEnabled();
   };
   co_await Until(isSettled, token);
   co_await BattleLauncher::Inst()->TryOpenResultAsBackground().With(token);
@@ -64,13 +70,20 @@ Task<bool> BattleSeries::StartWithoutPartyEdit(BattleOrder order) {
                               .OnApiError = order.onStartError});
 }
 
+Task<> BattleSeries::GoOn(Task<bool> next, std::function<void()> back) {
+  bool isOpened = false;
+  Finally leave([&, isWatched = !IsBackgroundLive()] {
+    if (!isOpened && isWatched && ScreenChanger::Current()) back();
+  });
+  isOpened = co_await std::move(next);
+}
 void BattleSeries::TryBackWithAbortConfirm(Action<> onYes) {
   auto battle = BattleManager::Inst();
   if (!battle || !battle->FinishParams || battle->StageStatus().IsWin()) return onYes();
   auto& series = battle->FinishParams->Response.UserBattle;
   if (series.BattleCount < 2 || series.BattleIndex <= 0) return onYes();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT,
-       .OnResultYes = onYes});
+  AskYesNo({.Title = "確認",
+            .Message =
+                Format("現在の進行状況{0}/{1}\n\n", series.BattleIndex, series.BattleCount) + MESSAGE_ABORT})
+      .IfYes(onYes);
 }

@@ -20,6 +20,8 @@ LiveBackgroundNotice::Mode LiveBackgroundNotice::ModeOfBattle() const {
   auto& series = battle->StartParams->Response.UserBattle;
   switch (battle->Process()) {
     using enum StageConst::StageProcess;
+    case BOOT:  // it waits for its turn
+    case START:
     case PLAYING:
       return Mode::PLAYING;
     case FINISH_WIN_LINE:

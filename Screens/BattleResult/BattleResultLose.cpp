@@ -10,7 +10,7 @@ FIELDS_IN(BattleResultLose, BattleResultBase, _unitPuppet)
 REGISTER ScreenTemplate<BattleResultLose>(ScreenName::BattleResultLose);
 
 void BattleResultLose::SetupUI(const BattleResultOrder& order) {
+  SetupStatsButton(false);
   InvokeResultProc(order.procs.lose);
   _unitPuppet->Open(order.reply);
-  SetupStatsButton(false);
 }

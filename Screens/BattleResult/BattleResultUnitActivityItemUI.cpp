@@ -21,6 +21,7 @@ Task<> BattleResultUnitActivityItemUI::LoadUnitIllustAsync(Ptr<Image> img, int u
   img->sprite = co_await UnitIllustLoader().LoadIllustAsync(unitId, token());
   img->SetEnabled(bool(img->sprite));
 }
+void BattleResultUnitActivityItemUI::Mirror() { _imgIllust->Get<Element>()->scale.x *= -1; }
 void BattleResultUnitActivityItemUI::Show(bool hasEffect) {
   if (object()->active()) _aniamtor->Play(hasEffect ? "SHOW" : "SHOW_QUICK");
 }

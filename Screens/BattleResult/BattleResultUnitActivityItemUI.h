@@ -8,6 +8,7 @@ class BattleResultUnitActivityItemUI : public Engine::Component {
   HAS_FIELDS
   // Ends when the illustration is there. A card that the template has no look for hides itself.
   Engine::Task<> Init(UnitConst::ActivityTagType activityTag, UnitConst::TeamType team, int unitId);
+  void Mirror();
   void Show(bool hasEffect);
   bool IsEmpty() const { return _activityType == UnitConst::ActivityTagType::NONE; }
 

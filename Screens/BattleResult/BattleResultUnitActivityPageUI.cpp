@@ -22,11 +22,13 @@ Task<> BattleResultUnitActivityPageUI::OpenAsync(BattleStageConfig::UnitActivity
                                                  std::optional<BattleStatsParam> statsParam, bool hasEffect) {
   std::vector<Ptr<BattleResultUnitActivityItemUI>> items;
   std::vector<Task<>> loads;
+  std::set<int> shown;
   for (auto tag : activitySettings.ShowActivityTagList) {
     auto card = _orgUnitActivityItemUI->object()->Clone(_rtfRootActivityItem);
     card->SetActive(true);
     auto item = items.emplace_back(card->Get<BattleResultUnitActivityItemUI>());
     auto [team, unitId] = statsParam ? HolderOf(tag, *statsParam) : std::pair(TeamType::NONE, 0);
+    if (!shown.insert(unitId).second) item->Mirror();  // the same portrait again
     loads.push_back(item->Init(statsParam ? tag : ActivityTagType::NONE, team, unitId));
   }
   co_await WhenAll(std::move(loads), token());

@@ -18,6 +18,7 @@ static int BattleCount() {
 }
 
 void BattleResultWin::SetupUI(const BattleResultOrder& order) {
+  SetupStatsButton(true);  // a mode may have a button of its own for it
   InvokeResultProc(order.procs.win);
   _unitPuppet->object()->SetActive(order.showsIdol);
   _unitActivityUI->object()->SetActive(!order.showsIdol);
@@ -25,6 +26,5 @@ void BattleResultWin::SetupUI(const BattleResultOrder& order) {
     _unitPuppet->Open(order.reply);
   else
     _unitActivityUI->Open(BattleCount(), StatsParamsList());
-  SetupStatsButton(true);
   SoundManager::Inst()->PlayBGM(SoundData::BGM::BGM_0100);
 }

@@ -1,7 +1,7 @@
 #include "Screens/Catalyst/CatalystSelectWindow.h"
 
 #include "Screens/Catalyst/CatalystUI.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(CatalystSelectWindow)
 FIELDS_IN(CatalystSelectWindow, VantorWindow, _catalysts, _onSelectButton, _selectScaleValue)
 
 void CatalystSelectWindow::Create(WindowParam param) {
-  OpenWindow<CatalystSelectWindow>(WindowName::CATALYST_SELECT,
+  ShowWindow<CatalystSelectWindow>(WindowName::CATALYST_SELECT,
                                    [param](auto window) { window->SetView(param); });
 }
 void CatalystSelectWindow::SetView(WindowParam param) {

@@ -5,6 +5,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -86,11 +87,11 @@ Task<std::string> ChatAPI::RegisterText(std::string message) {
   } catch (const PlatformError& error) {
     Log::Write(LogType::WARNING, error.what());
   }
-  MiniMessageWindow::Create("メッセージを送信できませんでした");
+  Tell("メッセージを送信できませんでした");
   co_return "";
 }
 bool ChatAPI::IsAccepted() const {
-  if (PostResult() == ConstChat::POST_RESULT_ERROR_MESSAGE) MiniMessageWindow::Create(LastErrorMessage());
+  if (PostResult() == ConstChat::POST_RESULT_ERROR_MESSAGE) Tell(LastErrorMessage());
   return PostResult() == ConstChat::POST_RESULT_SUCCESS;
 }
 

@@ -4,7 +4,7 @@
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(ChatPostWindow, VantorWindow, _inputField, _textCount, _postButton, _c
           _stampButton, _emojiTable, _emojiContent, _textStampButtonTemplate, _textLimit)
 
 void ChatPostWindow::Create(Send send) {
-  OpenWindow<ChatPostWindow>(WindowName::CHAT_POST, [send](auto window) { window->Begin(send); });
+  ShowWindow<ChatPostWindow>(WindowName::CHAT_POST, [send](auto window) { window->Begin(send); });
 }
 void ChatPostWindow::Begin(Send send) {
   _send = std::move(send);

@@ -3,16 +3,16 @@
 #include "Screens/Chat/ChatAPI.h"
 #include "Screens/Chat/ChatView/ChatPrivateListWindowItem.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(ChatPrivateListWindow)
 FIELDS_IN(ChatPrivateListWindow, VantorWindow, _tab, _content, _emptyNotice, _itemTemplate, _buttonClose)
 
-void ChatPrivateListWindow::Create(Action<int64_t> openAction, Action<> closeAction) {
-  OpenWindow<ChatPrivateListWindow>(
-      WindowName::CHAT_PRIVATE_LIST, [=](auto window) { window->Begin(openAction).Forget(); }, closeAction);
+Showing<> ChatPrivateListWindow::Create(Action<int64_t> openAction) {
+  return ShowWindow<ChatPrivateListWindow>(WindowName::CHAT_PRIVATE_LIST,
+                                           [=](auto window) { window->Begin(openAction).Forget(); });
 }
 Task<> ChatPrivateListWindow::Begin(Action<int64_t> openAction) {
   _openAction = openAction;

@@ -9,7 +9,7 @@ class ToggleTab;
 class ChatPrivateListWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<int64_t> openAction, Engine::Action<> closeAction);
+  static Showing<> Create(Engine::Action<int64_t> openAction);
 
  private:
   enum Tab { ROOMS, DELETED_ROOMS };

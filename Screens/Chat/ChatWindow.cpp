@@ -138,8 +138,8 @@ Task<> ChatWindow::DeleteChat() {
     OpenChatRoom(rooms.front().target_user_id, PRIVATE);
 }
 void ChatWindow::OpenPrivateList() {
-  ChatPrivateListWindow::Create({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }},
-                                {this, [this] { IsPrivate() ? SetChatView() : ActiveTabButtons(); }});
+  ChatPrivateListWindow::Create({this, [this](int64_t partnerId) { OpenChatRoom(partnerId, PRIVATE); }})
+      .Then(this, [this] { IsPrivate() ? SetChatView() : ActiveTabButtons(); });
 }
 
 // ---------------------------------------------------------------- keeping fresh

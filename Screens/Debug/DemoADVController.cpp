@@ -9,7 +9,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Debug/DebugLaunch.h"
 
 using namespace Engine;
@@ -68,7 +68,7 @@ Task<std::string> DemoADVController::LoadLocalText() {
     Prefs::Save(PREFS_KEY, _lastSaveDirectory);
     co_return script;
   } catch (const FileError& error) {
-    MiniMessageWindow::Create(error.what());
+    Tell(error.what());
     co_return "";
   }
 }

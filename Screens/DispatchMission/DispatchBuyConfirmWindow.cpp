@@ -8,8 +8,8 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -32,15 +32,14 @@ void DispatchBuyConfirmWindow::ShowReleased(bool isReleased) {
 }
 void DispatchBuyConfirmWindow::ConfirmPurchase() {
   const Action<> buy(this, &DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity);
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [buy](auto window) {
     window->SetViewByItem(Format("{0}ジェムを消費して\n凄腕営業マンを呼びますか？", PRICE),
                           int(DispatchMissionLineup::GEM), PRICE, buy);
   });
 }
 Task<> DispatchBuyConfirmWindow::BuyDispatchMissionHighRarity() {
   co_await Server::Change("DispatchMission", "setDispatchMissionHighRarity").With(token());
-  MessageWindow::Create("購入完了", "凄腕営業マンを呼びました",
-                        [] { DispatchMissionTopWindow::Reopen().Forget(); });
+  Tell("購入完了", "凄腕営業マンを呼びました").Then([] { DispatchMissionTopWindow::Reopen().Forget(); });
   ShowReleased(true);
   OnCanBuyAction(true);
 }

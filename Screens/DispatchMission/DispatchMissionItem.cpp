@@ -13,8 +13,8 @@
 #include "Scripts/Common/UI/UIParticle.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace AppConstData::DispatchMission;
@@ -85,19 +85,19 @@ void DispatchMissionItem::PlayEffect() {
 }
 
 void DispatchMissionItem::OnDispatch() {
-  OpenWindow<DispatchMissionUnitSelectWindow>(
+  ShowWindow<DispatchMissionUnitSelectWindow>(
       WindowName::DISPATCH_MISSION_UNIT_SELECT_WINDOW,
       [parent = _parentManager, job = _job, lineup = _parentManager->Lineup()](auto window) {
         window->Init(parent, job, lineup);
       });
 }
 void DispatchMissionItem::OnFinishImmediately() {
-  if (!CanPayFinish()) return MessageWindow::Create("確認", "ジェムが足りません");
+  if (!CanPayFinish()) return void(Tell("確認", "ジェムが足りません"));
   // The job may end by itself while the player thinks it over.
   const Action<> finish(this, [this] {
     if (_dispatchLeftTime) _parentManager->FinishImmediately(_job.dispatch_index).Forget();
   });
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [finish](auto window) {
     window->SetViewByItem(Format("{0}ジェムを消費して\n営業を完了しますか？", CONSUME_GEM_FINISH_IMMEDIATELY),
                           int(DispatchMissionLineup::GEM), CONSUME_GEM_FINISH_IMMEDIATELY, finish);
   });

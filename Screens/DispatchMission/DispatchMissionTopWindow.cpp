@@ -19,13 +19,12 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 using AppConstData::DispatchMission::MAX_MISSIONS_COUNT;
@@ -51,7 +50,7 @@ static void ShowBadge(const APIResult& reply) {
 
 Task<> DispatchMissionTopWindow::Reopen() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
-  OpenWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW);
+  ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW);
 }
 Task<> DispatchMissionTopWindow::Init(Token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("DispatchMission"); });
@@ -101,9 +100,9 @@ void DispatchMissionTopWindow::CreateItem() {
 }
 void DispatchMissionTopWindow::TellOfHiddenJobs() {
   if (_lineup.jobs.empty())
-    MiniMessageWindow::Create("更新する営業先がありません");
+    Tell("更新する営業先がありません");
   else if (_lineup.jobs.size() > MAX_MISSIONS_COUNT)
-    MiniMessageWindow::Create(Format("一度に表示される営業先は合計{0}件までです", MAX_MISSIONS_COUNT));
+    Tell(Format("一度に表示される営業先は合計{0}件までです", MAX_MISSIONS_COUNT));
 }
 // The rows keep their places.
 void DispatchMissionTopWindow::ShowSent(const std::vector<int>& dispatchIndexes) {
@@ -118,7 +117,7 @@ Task<> DispatchMissionTopWindow::Dispatch(int dispatchIndex, DispatchMissionAuto
   const APIResult reply =
       co_await Send("dispatch", {{"dispatch_index", dispatchIndex}, {"user_unit_id_csv", IdsOf(units)}});
   const bool isSent = reply.GetValue("IsDispatch", false);
-  if (!isSent) MiniMessageWindow::Create("受付時間を過ぎたため、営業できませんでした");
+  if (!isSent) Tell("受付時間を過ぎたため、営業できませんでした");
   ShowSent(isSent ? std::vector{dispatchIndex} : std::vector<int>());
 }
 Task<> DispatchMissionTopWindow::ReceiveReward(int dispatchIndex) {
@@ -130,7 +129,7 @@ Task<> DispatchMissionTopWindow::FinishImmediately(int dispatchIndex) {
 Task<> DispatchMissionTopWindow::Collect(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards(gifts);
   CreateItem();
 }
 
@@ -138,9 +137,8 @@ Task<> DispatchMissionTopWindow::Collect(std::string operation, Value::Map param
 void DispatchMissionTopWindow::ConfirmUpdate() {
   const Action<> update(this, &DispatchMissionTopWindow::UpdateDispatchMission);
   if (!_lineup.HasWaitingHighRank()) return update();
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "高ランクの営業が残っています\n更新してもよろしいですか？",
-                       .OnResultYes = update});
+  AskYesNo({.Title = "確認", .Message = "高ランクの営業が残っています\n更新してもよろしいですか？"})
+      .IfYes(update);
 }
 Task<> DispatchMissionTopWindow::UpdateDispatchMission() {
   co_await Send("updateDispatchMission");
@@ -164,7 +162,7 @@ Task<> DispatchMissionTopWindow::DispatchAll() {
   co_await Send("dispatchAll", std::move(parameters));
   ShowSent(sent);
   if (_lineup.HasWaitingAutoJob() && DispatchMissionLineup::AffordableJobCount() > 0)
-    MessageWindow::Create("確認", "条件を満たしていないため\n自動営業を行いませんでした");
+    Tell("確認", "条件を満たしていないため\n自動営業を行いませんでした");
 }
 Task<> DispatchMissionTopWindow::SetAutoDispatch() {
   _dispatchMissionWhiteBoardView->SwitchCheckBtnInteractable(false);

@@ -14,7 +14,7 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -119,7 +119,7 @@ void DispatchMissionUnitSelectWindow::AutoSelect() {
   const auto results =
       DispatchMissionAutoController::GetDispatchMissionAutoData({_team.Job()}, _lineup, false);
   if (results.empty() || results.front().SelectedUserUnitList.empty())
-    return MiniMessageWindow::Create("所属アイドルが営業の条件を満たしていません");
+    return void(Tell("所属アイドルが営業の条件を満たしていません"));
   _team.Clear();
   for (auto& unit : results.front().SelectedUserUnitList) OnSelectUnit(unit);
 }

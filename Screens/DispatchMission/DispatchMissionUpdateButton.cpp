@@ -7,9 +7,9 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::DispatchMission;
@@ -42,14 +42,14 @@ void DispatchMissionUpdateButton::OnClick() {
   if (_updateCost.amount == 0) return _updateMissions();
   const std::string name = GiftData::GetGiftName(GiftData::GiftType::ITEM, _updateCost.itemId);
   if (UserItemManager::GetAmount(_updateCost.itemId, true) < _updateCost.amount)
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = name + "が不足しています\n ショップに移動しますか？",
-                                .OnResultYes = _goToGemShop});
+    return AskYesNo(
+               {.Title = "アイテム不足", .Message = name + "が不足しています\n ショップに移動しますか？"})
+        .IfYes(_goToGemShop);
   auto pay = [update = _updateMissions] {
     SoundManager::Inst()->PlayCommonSE("se_sys_button_go");
     update();
   };
-  OpenWindow<CostConfirmWindow>(
+  ShowWindow<CostConfirmWindow>(
       WindowName::COST_CONFIRM_WINDOW, [name, pay, cost = _updateCost](auto window) {
         window->SetViewByItem(Format("{0}を{1}消費して\n営業内容を更新しますか？", name, cost.amount),
                               cost.itemId, cost.amount, pay);

@@ -2,7 +2,7 @@
 
 #include "Screens/DispatchMission/DispatchBuyConfirmWindow.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -32,7 +32,7 @@ void DispatchMissionWhiteBoardView::SwitchCheckBtnInteractable(bool interactable
 
 void DispatchMissionWhiteBoardView::OpenBuyConfirmWindow() {
   const Action<bool> onBought(this, &DispatchMissionWhiteBoardView::UpdateIsReleasedHighRarity);
-  OpenWindow<DispatchBuyConfirmWindow>(
+  ShowWindow<DispatchBuyConfirmWindow>(
       WindowName::DISPATCH_BUY_CONFIRM_WINDOW,
       [onBought, isReleased = _rootHighRarityReleased->active()](auto window) {
         window->Init(isReleased);

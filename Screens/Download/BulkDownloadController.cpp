@@ -9,9 +9,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -32,12 +31,8 @@ void BulkDownloadController::SetSaveUnitIDList(std::vector<int> unitIDs) {
 void BulkDownloadController::ClearSaveUnitIDList() { Prefs::DeleteKey(PREFS_KEY_DOWNLOADED_UNIT_LIST); }
 
 // ---------------------------------------------------------------- the flow
-static Task<Ptr<YesNoWindow>> Ask(YesNoWindow::WindowParam param) {
-  return OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, [param](Ptr<YesNoWindow> w) { w->Init(param); });
-}
 static Task<> Notice(std::string title, std::string message, Token token) {
-  if (auto window = co_await Ask({.Title = title, .Message = message, .UseResultNoButton = false}))
-    co_await window->WaitForCloseAsync(token);
+  co_await AskYesNo({.Title = title, .Message = message, .UseResultNoButton = false}).With(token);
 }
 void BulkDownloadController::Show() { ShowProc(Common::Inst()->token()).Forget(); }
 Task<> BulkDownloadController::ShowProc(Token token) {
@@ -50,14 +45,16 @@ Task<> BulkDownloadController::ShowProc(Token token) {
     co_await Notice(TITLE, "未ダウンロードのキャラクターデータはありません", token);
     co_return;
   }
-  auto window = co_await Ask(
-      {.Title = "一括ダウンロードの確認",
-       .Message = "未ダウンロードのキャラクターデータを\n一括ダウンロードします。\nよろしいですか？\n\n"
-                  "※Wi-Fi環境でのダウンロードを推奨します。",
-       .YesButtonText = "はい",
-       .NoButtonText = "いいえ",
-       .UseCloseButton = false});
-  if (window && co_await window->WhenAnyButtonPushed(token)) co_await DoProc(std::move(pending), token);
+  const bool isYes =
+      co_await AskYesNo(
+          {.Title = "一括ダウンロードの確認",
+           .Message = "未ダウンロードのキャラクターデータを\n一括ダウンロードします。\nよろしいですか？\n\n"
+                      "※Wi-Fi環境でのダウンロードを推奨します。",
+           .YesButtonText = "はい",
+           .NoButtonText = "いいえ",
+           .UseCloseButton = false})
+          .With(token);
+  if (isYes) co_await DoProc(std::move(pending), token);
 }
 
 // Everything that belongs to one idol. Only what the content server really has can be fetched.

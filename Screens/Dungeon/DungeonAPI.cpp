@@ -17,7 +17,7 @@
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -77,9 +77,9 @@ Task<> DungeonAPI::SetUpBattleResult(bool isWin, std::string stageName, Value re
 }
 
 void DungeonAPI::OpenCloseConfirmWindow(Action<> onYes) {
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "プレイ状況をリセットします\nよろしいですか？",
-                       .OnResultYes = onYes,
-                       .YesButtonText = "はい",
-                       .NoButtonText = "いいえ"});
+  AskYesNo({.Title = "確認",
+            .Message = "プレイ状況をリセットします\nよろしいですか？",
+            .YesButtonText = "はい",
+            .NoButtonText = "いいえ"})
+      .IfYes(onYes);
 }

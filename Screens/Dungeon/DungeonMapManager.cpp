@@ -46,7 +46,7 @@
 #include "Scripts/Common/UserData/UserDungeonCell.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
@@ -128,7 +128,7 @@ void DungeonMapManager::HandleWin(SceneParameters& parameters) {
     if (auto enemy = cell->DungeonObj.As<DungeonEnemyObj>()) enemy->WinBattle();
   if (auto text = CatalystConst::GetWinResultText(BattleConst::StageMode::DUNGEON, Model.DungeonID);
       !text.empty())
-    DungeonMessageWindow::Create({}, std::move(text));
+    DungeonMessageWindow::Create(std::move(text));
 }
 void DungeonMapManager::SetSubscribe() {
   auto refreshCameras = [](auto...) { Common::Inst()->RefreshCameraList(); };
@@ -225,7 +225,7 @@ void DungeonMapManager::ShowGroundFrame(Ptr<SceneObject> parent) {
 }
 Task<> DungeonMapManager::CameraToPlayer(std::string message, float duration) {
   const auto hold = HoldInput();
-  co_await DungeonMessageWindow::Show(std::move(message), token());
+  co_await DungeonMessageWindow::Create(std::move(message)).With(token());
   co_await CameraController->MoveToPlayer(duration);
 }
 Ptr<CanvasGroup> DungeonMapManager::CanvasGroupBag() const { return _dungeonMapSceneView->CanvasGroupBag(); }
@@ -249,7 +249,7 @@ Task<> DungeonMapManager::CloseDungeon() {
   const auto hold = HoldInput();
   co_await Common::Inst()->WindowManager->CloseAllWindow(nullptr, token());
   co_await Request("closeDungeon");
-  MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
+  Tell(DungeonAPI::MESSAGE_CLOSED);
   co_await GotoPrevScene();
 }
 void DungeonMapManager::OnBackKey() {

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -140,19 +140,13 @@ Task<> DungeonScenarioAPI::Receive(int missionID, std::vector<GiftData> giftList
   Inst().GetResult(co_await Server::Change(CONTROLLER, "receive",
                                            {{"event_id", Inst().EventID}, {"mission_id", missionID}}));
   if (giftList.empty()) co_return;
-  const Completion<> seen(Common::Inst().get());
-  ReceiveWindow::CreateNoEffect(std::move(giftList), ReceiveWindow::SIZE_S, TITLE_RECEIVED,
-                                [seen] { seen.Set(); });
-  co_await seen;
+  co_await ShowRewards({.added = std::move(giftList)}, {.Title = TITLE_RECEIVED});
 }
 Task<> DungeonScenarioAPI::ReceiveAll(std::vector<int> missionIDs) {
   const auto [reply, gifts] = co_await EventRequest::Claim(
       CONTROLLER, "receiveAll", {{"event_id", Inst().EventID}, {"mission_ids", Join(",", missionIDs)}});
   Inst().GetResult(reply);
-  const Completion<> seen(Common::Inst().get());
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, TITLE_RECEIVED,
-                                     [seen] { seen.Set(); });
-  co_await seen;
+  co_await ShowRewards(gifts, {.Title = TITLE_RECEIVED});
 }
 Task<> DungeonScenarioAPI::Expulsion(int bossId) {
   const APIResult reply = co_await Server::Change("EventScenarioBoss", "expulsion",

@@ -11,7 +11,7 @@
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -49,10 +49,9 @@ std::vector<EquipEquipmentWindow::Candidate> EquipEquipmentWindow::Candidates(co
   return rows;
 }
 
-void EquipEquipmentWindow::Create(int64_t focusUserUnitId, int positionIndex, Action<> onClose) {
-  OpenWindow<EquipEquipmentWindow>(
-      WindowName::EQUIPMENT_EQUIP, [=](auto window) { window->Init(focusUserUnitId, positionIndex); },
-      onClose);
+Showing<> EquipEquipmentWindow::Create(int64_t focusUserUnitId, int positionIndex) {
+  return ShowWindow<EquipEquipmentWindow>(WindowName::EQUIPMENT_EQUIP,
+                                          [=](auto window) { window->Init(focusUserUnitId, positionIndex); });
 }
 
 void EquipEquipmentWindow::Init(int64_t focusUserUnitId, int positionIndex) {

@@ -4,8 +4,8 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -14,7 +14,7 @@ FIELDS_IN(EquipmentAutoDisassembleSettingWindow, VantorWindow, _rankBoxes, _equi
           _buttonReset)
 
 void EquipmentAutoDisassembleSettingWindow::Create() {
-  OpenWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
+  ShowWindow(WindowName::EQUIPMENT_AUTO_DISASSEMBLE_SETTING);
 }
 
 Task<> EquipmentAutoDisassembleSettingWindow::Init(Token token) {
@@ -51,5 +51,5 @@ Task<> EquipmentAutoDisassembleSettingWindow::OnApply() {
       {{"rank_setting", wanted.rank_setting}, {"equip_type_setting", wanted.equip_type_setting}})
       .With(token());
   _setting = wanted;
-  MiniMessageWindow::Create("自動分解の設定を変更しました", Action<>(this, [this] { Close(); }));
+  Tell("自動分解の設定を変更しました").Then(this, [this] { Close(); });
 }

@@ -23,7 +23,7 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EquipmentConst.h"
 
@@ -34,7 +34,7 @@ using EquipmentConst::Rank;
 COMPONENT(EquipmentDetailWindow)
 REGISTER GiftDetail(GiftData::GiftType::EQUIP, [](const GiftData& gift, bool) {
   if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(gift.ID))
-    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
       window->SetupViewBuyConfirmEquipmentData(*equipment, gift.DetailID2, gift.DetailID1);
     });
 });
@@ -54,7 +54,7 @@ void EquipmentDetailWindow::OnCreate() {
 }
 
 void EquipmentDetailWindow::Create(int equipmentId, int level, int camp) {
-  OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
+  ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, [=](auto window) {
     window->SetupViewByMstData(equipmentId, level, camp);
   });
 }
@@ -164,7 +164,7 @@ void EquipmentDetailWindow::OpenChangeEquipmentWindow() {
 
 void EquipmentDetailWindow::OpenReinforceEquipment() {
   SoundManager::Inst()->PlayButtonSE();
-  OpenWindow<EquipmentReinforceWindow>(
+  ShowWindow<EquipmentReinforceWindow>(
       WindowName::EQUIPMENT_REINFORCE,
       [id = _userEquipmentId, onLevelUp = Action<>(this, &EquipmentDetailWindow::OnChanged),
        onDisassemble = _refreshParentViewEvent](auto window) {
@@ -177,13 +177,13 @@ void EquipmentDetailWindow::OpenEquipmentRankUpWindow() {
     OnChanged();
     _equipmentIcon->ReinforceEffect.PlayEffect(token());
   });
-  OpenWindow<EquipmentRankUpWindow>(
+  ShowWindow<EquipmentRankUpWindow>(
       WindowName::EQUIPMENT_RANK_UP,
       [id = _userEquipmentId, onRankUp](auto window) { window->Initialize(id, onRankUp); });
 }
 
 void EquipmentDetailWindow::OpenChangeCampBonusWindow() {
-  OpenWindow<EquipmentChangeCampBonusWindow>(
+  ShowWindow<EquipmentChangeCampBonusWindow>(
       WindowName::EQUIPMENT_CHANGE_CAMP_BONUS,
       [id = _userEquipmentId, onChanged = Action<>(this, &EquipmentDetailWindow::OnChanged)](auto window) {
         window->Initialize(id, onChanged);

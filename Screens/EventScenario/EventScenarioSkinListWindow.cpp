@@ -4,8 +4,9 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +14,7 @@ COMPONENT(EventScenarioSkinListWindow)
 FIELDS_IN(EventScenarioSkinListWindow, VantorWindow, normalReward, rewardAB, objNoExistIndicator)
 
 void EventScenarioSkinListWindow::Create(int eventID) {
-  OpenWindow<EventScenarioSkinListWindow>(WindowName::EVENT_SCENARIO_SKIN_LIST_WINDOW,
+  ShowWindow<EventScenarioSkinListWindow>(WindowName::EVENT_SCENARIO_SKIN_LIST_WINDOW,
                                           [eventID](auto window) { window->_eventID = eventID; });
 }
 Task<> EventScenarioSkinListWindow::Init(Token token) {

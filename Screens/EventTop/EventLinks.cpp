@@ -10,7 +10,7 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Const/GalgeConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -43,11 +43,11 @@ void EventLinks::OfferLessonRoom() {
     SoundManager::Inst()->PlayOKButtonSE();
     Open(ScreenName::UnitRankUp);
   };
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "レッスンルームに移動してゲストアイドルと絆を結びます。\n※ゲストアイドルは"
-                                  "通常のアイドルとは異なり、\n絆を結んで育成を行えます",
-                       .OnResultYes = go,
-                       .YesButtonText = "絆を結ぶ"});
+  AskYesNo({.Title = "確認",
+            .Message = "レッスンルームに移動してゲストアイドルと絆を結びます。\n※ゲストアイドルは"
+                       "通常のアイドルとは異なり、\n絆を結んで育成を行えます",
+            .YesButtonText = "絆を結ぶ"})
+      .IfYes(go);
 }
 
 void EventLinks::Follow(const std::string& link, std::optional<SceneParameters> parameters,

@@ -1,20 +1,16 @@
 #include "Screens/EventTop/EventRequest.h"
 
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
-Task<> EventGrant::Present(std::function<void()> onClose) const {
-  return ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, TITLE,
-                                              std::move(onClose));
-}
-void EventGrant::OpenWindows(std::string title) const {
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, std::move(title));
+Showing<> EventGrant::Present() const { return ShowRewards(gifts); }
+Showing<> EventGrant::OpenWindows(std::string title) const {
+  return ShowRewards({.added = gifts.added, .sent = gifts.sent}, {.Title = std::move(title)});
 }
 
 Task<EventGrant> EventRequest::Claim(std::string controller, std::string operation, Value::Map post) {

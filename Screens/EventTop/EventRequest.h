@@ -4,6 +4,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Window/Showing.h"
 
 // A reply and what it has brought.
 struct EventGrant {
@@ -11,9 +12,8 @@ struct EventGrant {
   APIResult reply;
   GiftData::AddAndSend gifts;
 
-  // New idols in person, then the lists. Ends when the windows are on their way.
-  Engine::Task<> Present(std::function<void()> onClose = {}) const;
-  void OpenWindows(std::string title = TITLE) const;  // the lists only
+  Showing<> Present() const;                               // new idols in person, then the lists
+  Showing<> OpenWindows(std::string title = TITLE) const;  // the lists only
 };
 
 namespace EventRequest {

@@ -21,7 +21,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -143,7 +143,7 @@ void EventTopSceneManager::MarkCurrentTab() {
 void EventTopSceneManager::TellEnded(int eventId) {
   auto* event = FindEvent(eventId);
   const std::string name = event ? Replace(event->name, "\\n", "") : "";
-  MiniMessageWindow::Create(name + "イベントは終了しました", [me = Ptr(this)] {
+  Tell(name + "イベントは終了しました").Then([me = Ptr(this)] {
     if (me && !me->FindTab(me->_currentEventId)) me->UpdateView(NOTICE_EVENT_ID).Forget();
   });
 }

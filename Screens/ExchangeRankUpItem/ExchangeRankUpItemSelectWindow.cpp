@@ -13,8 +13,8 @@
 #include "Scripts/Common/Unit/CampTabs.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::ExchangeRankUpItem::NEED_DAY_COUNT_UNIT_RELEASED;
@@ -24,7 +24,7 @@ FIELDS_IN(ExchangeRankUpItemSelectWindow, VantorWindow, _textName, _textAmount, 
           _cachedList, _gridLayout, _rootNotExistIndicator, _btnOK)
 
 void ExchangeRankUpItemSelectWindow::Create(int targetItemId, std::function<void()> onExchanged) {
-  OpenWindow<ExchangeRankUpItemSelectWindow>(WindowName::EXCHANGE_RANK_UP_ITEM_SELECT, [=](auto window) {
+  ShowWindow<ExchangeRankUpItemSelectWindow>(WindowName::EXCHANGE_RANK_UP_ITEM_SELECT, [=](auto window) {
     window->_targetItemId = targetItemId;
     window->_onExchanged = onExchanged;
   });
@@ -68,13 +68,13 @@ void ExchangeRankUpItemSelectWindow::OpenExchangeWindow() {
   auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(UtilRankUp::ItemUnitId(_selectedItemId));
   if (!unit) return;
   if (!ServerTimeKeeper::Inst().IsCheckOver(unit->open.AddDays(NEED_DAY_COUNT_UNIT_RELEASED)))
-    return MiniMessageWindow::Create(Format("リリース{0}日後から交換可能です", NEED_DAY_COUNT_UNIT_RELEASED));
+    return void(Tell(Format("リリース{0}日後から交換可能です", NEED_DAY_COUNT_UNIT_RELEASED)));
   const Action<> finish(this, [this] {
     if (_onExchanged) _onExchanged();
     IsPlayCloseSE = false;
     Close();
   });
-  OpenWindow<ExchangeRankUpItemWindow>(WindowName::EXCHANGE_RANK_UP_ITEM,
+  ShowWindow<ExchangeRankUpItemWindow>(WindowName::EXCHANGE_RANK_UP_ITEM,
                                        [cost = _targetItemId, get = _selectedItemId, finish](auto window) {
                                          window->Init(cost, get, finish);
                                        });

@@ -12,7 +12,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using namespace AppConstData::ExchangeRankUpItem;
@@ -64,11 +64,11 @@ void ExchangeRankUpItemWindow::OnClickOK() {
   const Action<> exchange(this, &ExchangeRankUpItemWindow::ExecuteExchange);
   auto owner = UserData::Inst().USER_UNIT_LIST.Find(&UserUnit::unit_id, UtilRankUp::ItemUnitId(_getItemId));
   if (!owner || Rank(owner->rank) != Rank::MYTH_TIER_5) return exchange();
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = Format("{0}【{1}】は最大ランクです\n結晶を交換しますか？",
-                                         owner->MstUnit()->name, owner->MstUnit()->dress_name),
-                       .OnResultYes = exchange,
-                       .OnResultNo = Action<>(this, [this] { Close(); })});
+  AskYesNo({.Title = "確認",
+            .Message = Format("{0}【{1}】は最大ランクです\n結晶を交換しますか？", owner->MstUnit()->name,
+                              owner->MstUnit()->dress_name),
+            .OnResultNo = Action<>(this, [this] { Close(); })})
+      .IfYes(exchange);
 }
 Task<> ExchangeRankUpItemWindow::ExecuteExchange() {
   co_await ResetRankUpItemAPI::ExchangeItem(_costItemId, _getItemId, _exchangeCount).With(token());

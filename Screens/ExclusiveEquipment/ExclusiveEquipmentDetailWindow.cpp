@@ -15,8 +15,8 @@
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -29,7 +29,7 @@ FIELDS_IN(ExclusiveEquipmentDetailWindow, VantorWindow, _txtExEquipmentName, _tx
           _exEquipmentIcon, _txtTotalPower, _unreleased, _skillDescriptionTable, _statusParamView,
           _btnAboutActiveAttribute, _btn_reinforce)
 
-static void TellNoCostume() { MessageWindow::Create("衣装", "このアイドルは衣装を装備できません"); }
+static void TellNoCostume() { Tell("衣装", "このアイドルは衣装を装備できません"); }
 
 static std::shared_ptr<UserUnit> Unreleased(int unitId, int level) {
   return std::make_shared<UserUnit>(UserUnit{.unit_id = unitId, .exclusive_equ_level = level});
@@ -56,7 +56,7 @@ void ExclusiveEquipmentDetailWindow::Create(int grade, int unitId, int level) {
 
 void ExclusiveEquipmentDetailWindow::Open(std::shared_ptr<UserUnit> userUnit, ExclusiveEquipmentStatus status,
                                           std::function<void()> updateAction, bool canReinforce) {
-  OpenWindow<ExclusiveEquipmentDetailWindow>(WindowName::EXCLUSIVE_EQUIPMENT_DETAIL,
+  ShowWindow<ExclusiveEquipmentDetailWindow>(WindowName::EXCLUSIVE_EQUIPMENT_DETAIL,
                                              [=](Ptr<ExclusiveEquipmentDetailWindow> window) {
                                                window->_userUnit = userUnit;
                                                window->_updateAction = updateAction;
@@ -104,7 +104,7 @@ void ExclusiveEquipmentDetailWindow::ShowStatus(bool isPlaceholder) {
 }
 
 void ExclusiveEquipmentDetailWindow::OpenReinforceWindow() {
-  OpenWindow<ExclusiveEquipmentReinforceWindow>(
+  ShowWindow<ExclusiveEquipmentReinforceWindow>(
       WindowName::EXCLUSIVE_EQUIPMENT_REINFORCE,
       [id = _userUnit->user_unit_id, refresh = Action<>(this, [this] { SetData(UNLOCK); })](auto window) {
         window->Initialize(id, refresh);

@@ -10,7 +10,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -59,7 +59,7 @@ void FieldSceneManager::DecisionCloseContents(FieldContent& content) {
     return content.SetButtonsEvent([target] { ContentLock::Explain(target.contentId); });
   }
   const FieldContentData data = _model.ContentData(target.contentId);
-  if (!data.IsOpen()) return content.SetButtonsEvent([] { MiniMessageWindow::Create("開催期間外です"); });
+  if (!data.IsOpen()) return content.SetButtonsEvent([] { Tell("開催期間外です"); });
   if (data.CanDisplayRanking())
     content.SetRankingUI(data.FavoriteUnitId, data.Name, data.TotalPower);
   else

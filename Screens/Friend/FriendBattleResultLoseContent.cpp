@@ -1,5 +1,6 @@
 #include "Screens/Friend/FriendBattleResultLoseContent.h"
 
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
 
@@ -11,10 +12,7 @@ FIELDS_IN(FriendBattleResultLoseContent, FriendBattleResultContentBase, _buttonG
 
 void FriendBattleResultLoseContent::Setup(ScreenName returnScreen) {
   FriendBattleResultContentBase::Setup(returnScreen);
-  for (auto [button, screen] : {std::pair{_buttonGacha, ScreenName::Gacha},
-                                {_buttonIdol, ScreenName::Unit},
-                                {_buttonReinforce, ScreenName::UnitRankUp},
-                                {_buttonShop, ScreenName::Market}})
-    button->OnlyOnClick(this,
-                        [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
+  ResultShortcuts{
+      .Gacha = _buttonGacha, .Idol = _buttonIdol, .Reinforce = _buttonReinforce, .Shop = _buttonShop}
+      .Init();
 }

@@ -2,8 +2,8 @@
 
 #include "Screens/Friend/FriendAPI.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -13,7 +13,7 @@ FIELDS_IN(FriendDeleteConfirmationWindow, VantorWindow, _objDelete, _objBlock, _
           _btnCancel)
 
 void FriendDeleteConfirmationWindow::Create(int64_t userId, Action<> onDone, Status status) {
-  OpenWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION,
+  ShowWindow<FriendDeleteConfirmationWindow>(WindowName::FRIEND_DELETE_CONFIRMATION,
                                              [=](auto window) { window->Show(userId, onDone, status); });
 }
 void FriendDeleteConfirmationWindow::Show(int64_t userId, Action<> onDone, Status status) {
@@ -33,10 +33,10 @@ Task<> FriendDeleteConfirmationWindow::Delete(int64_t userId, Action<> onDone) {
                               {{"target_id", userId}, {"status", FriendConst::State::DELETE}});
   onDone();
   if (!destroyed()) Close();
-  MiniMessageWindow::Create("削除しました");
+  Tell("削除しました");
 }
 Task<> FriendDeleteConfirmationWindow::Block(int64_t userId, Action<> onDone) {
   co_await FriendAPI::Request("addBlackList", {{"target_id", userId}});
   onDone();
-  MiniMessageWindow::Create("プレイヤーをブロックしました");
+  Tell("プレイヤーをブロックしました");
 }

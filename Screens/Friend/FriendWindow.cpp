@@ -8,8 +8,8 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -27,13 +27,10 @@ static constexpr int SEARCH_LENGTH_MIN = 2, SEARCH_LENGTH_MAX = 15;
 static constexpr float RELOAD_PAUSE = 2;
 
 void FriendWindow::Create(Action<> onClose, bool needLoadData, Action<> showBadgeAction) {
-  OpenWindow<FriendWindow>(
-      WindowName::FRIEND,
-      [=](Ptr<FriendWindow> window) {
-        window->_needLoadData = needLoadData;
-        window->_showBadgeAction = showBadgeAction;
-      },
-      onClose);
+  ShowWindow<FriendWindow>(WindowName::FRIEND, [=](Ptr<FriendWindow> window) {
+    window->_needLoadData = needLoadData;
+    window->_showBadgeAction = showBadgeAction;
+  }).Then(onClose);
 }
 Task<> FriendWindow::Init(Token token) {
   if (_needLoadData) UpdateData(co_await FriendAPI::Request("getFriend").With(token));
@@ -80,7 +77,7 @@ Task<APIResult> FriendWindow::Send(std::string operation, Value::Map parameters)
 Task<> FriendWindow::SendAndTell(std::string operation, Value::Map parameters, std::string message) {
   const APIResult reply = co_await Send(std::move(operation), std::move(parameters));
   if (auto told = reply.GetValue("ResultMessage", ""); !told.empty()) message = told;
-  if (!message.empty()) MiniMessageWindow::Create(message);
+  if (!message.empty()) Tell(message);
 }
 void FriendWindow::UpdateData(const APIResult& reply) {
   auto read = [&](const char* key, Players& players) {
@@ -111,19 +108,17 @@ Task<> FriendWindow::Reload() {
 Task<> FriendWindow::Search() {
   const std::string text = _inputSearch->text();
   if (text.empty() || text == _lastSearchedText) co_return;
-  if (LengthOf(text) > SEARCH_LENGTH_MAX) co_return MiniMessageWindow::Create("名前は15文字以内です");
-  if (LengthOf(text) < SEARCH_LENGTH_MIN)
-    co_return MiniMessageWindow::Create("名前は2文字以上入力してください");
+  if (LengthOf(text) > SEARCH_LENGTH_MAX) co_return void(Tell("名前は15文字以内です"));
+  if (LengthOf(text) < SEARCH_LENGTH_MIN) co_return void(Tell("名前は2文字以上入力してください"));
   if (int64_t userId; Value(text).Convert(userId) == Conversion::OK)
     co_await Send("searchFriend", {{"target_id", text}});
   else
     co_await Send("searchFriendByName", {{"user_name", text}});
   _lastSearchedText = text;
-  if (_recommendations.empty()) MiniMessageWindow::Create("該当するプレイヤーがいません");
+  if (_recommendations.empty()) Tell("該当するプレイヤーがいません");
 }
 Task<> FriendWindow::SendRequestToAll() {
-  if (FriendRules::RequestsLeftToday() <= 0)
-    co_return MiniMessageWindow::Create("フレンド申請上限は1日に100件です");
+  if (FriendRules::RequestsLeftToday() <= 0) co_return void(Tell("フレンド申請上限は1日に100件です"));
   co_await SendAndTell("sendFriendRequestAll",
                        {{"friend_request_list", Join(",", FriendRules::PlayersToAsk(_recommendations))}},
                        "一括申請しました");

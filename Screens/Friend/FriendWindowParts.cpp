@@ -8,7 +8,7 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -82,10 +82,9 @@ void FriendWindowParts::SendRequest() {
   OnTap(_buttonRequest, [this] { return Request(); });
 }
 Task<> FriendWindowParts::Request() {
-  if (FriendRules::RequestsLeftToday() <= 0)
-    co_return MiniMessageWindow::Create("フレンド申請は1日に100件までです");
+  if (FriendRules::RequestsLeftToday() <= 0) co_return void(Tell("フレンド申請は1日に100件までです"));
   if (UserData::Inst().USER_FRIEND_BLACK_LIST.Contains(_playerId))
-    co_return MiniMessageWindow::Create("ブロック中のため申請できません。");
+    co_return void(Tell("ブロック中のため申請できません。"));
   co_await _window->Send("sendFriendRequest", {{"target_id", _playerId}});
 }
 void FriendWindowParts::GetRequest() {

@@ -15,6 +15,7 @@ FIELDS_IN(GachaResult, Component, _templateGachaResultIcon, _rootButtons, _rootR
           _waitTimeOnFinishHighRare, _waitTimeToPlayChangeIcon, _waitTimeToEnableTouch)
 
 static constexpr float WIPE_SECONDS = .5f, ICON_SCALE = 1.2273f;
+static constexpr Vector2 SCALE_ALONE{1.9f, 1.9f};
 static constexpr size_t ICONS_IN_LINE = 5;
 
 Ptr<GachaResult> GachaResult::Create(Ptr<SceneObject> parent) {
@@ -49,6 +50,7 @@ Task<> GachaResult::Play(std::vector<UserGachaResult> results, GachaResultRepeat
 }
 GachaResult::Icons GachaResult::CreateIcons(const std::vector<UserGachaResult>& results) {
   const size_t inLine = std::max(ICONS_IN_LINE, (results.size() + 1) / _rootResult.size());
+  if (results.size() == 1) _rootResult.front()->Get<Element>()->scale = SCALE_ALONE;
   Icons icons;
   for (auto& result : results) {
     auto icon = _templateGachaResultIcon->object()->Clone(_rootResult[icons.size() / inLine]);

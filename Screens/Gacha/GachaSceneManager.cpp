@@ -21,9 +21,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -148,7 +147,7 @@ Task<> GachaSceneManager::SelectFirstTab(int wantedPageID) {
 Task<> GachaSceneManager::SelectTab(int pageID) {
   if (pageID == _currentPageID) co_return;
   if (IsLockPage(pageID)) {
-    if (!_selectGachaLockText.empty()) MiniMessageWindow::Create(_selectGachaLockText);
+    if (!_selectGachaLockText.empty()) Tell(_selectGachaLockText);
     co_return;
   }
   TouchGuardScope guard;
@@ -199,11 +198,9 @@ Task<> GachaSceneManager::ShowExpiredTicket(GiftData ticket) {
       .AfterAmountText = std::to_string(_standardChoiceGachaTicketAmount)};
   notice.UseIconSprite = co_await icons.LoadNoframeIconAsync(ticket.ID, {}, token());
   notice.AfterIconSprite = co_await icons.LoadNoframeIconAsync(CHOICE_TICKET, {}, token());
-  Completion<> closed(this);
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
-                                [notice](auto window) { window->SetView(notice); },
-                                {this, [closed] { closed.Set(); }});
-  co_await closed;
+  co_await ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [notice](auto window) {
+    window->SetView(notice);
+  }).With(token());
 }
 
 bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
@@ -215,12 +212,10 @@ bool GachaSceneManager::OpenReloadDialogIfNeeded(int pageID) {
   if (isOpen || CategoryOf(pageID) == CATEGORY_CAMP)
     OpenDateChangeDialog();
   else
-    MessageWindow::Create("ガチャ期間終了", "このガチャの期間は終了しました。", ReloadScene);
+    Tell("ガチャ期間終了", "このガチャの期間は終了しました。").Then(ReloadScene);
   return true;
 }
-void GachaSceneManager::OpenDateChangeDialog() {
-  MessageWindow::Create("日付変更", "日付が変わりました。", ReloadScene);
-}
+void GachaSceneManager::OpenDateChangeDialog() { Tell("日付変更", "日付が変わりました。").Then(ReloadScene); }
 void GachaSceneManager::ReloadScene() { ScreenFlows::Reopen(ScreenName::Gacha).Forget(); }
 bool GachaSceneManager::OnError(const NetManager::ResultInfo& error) {
   const bool isOutOfDate = error.Code == ResultCode::GACHA_NOT_OPEN ||

@@ -16,9 +16,8 @@ void GalgeNavigation::SetupGlobalButtons() {
                                      int(GlobalPanelTitleView::HeaderColorMode::FIELD));
   Common::Inst()->GlobalMenu()->SetHelpButton([] { InfoWindow::Create("Galge"); });
 }
-Task<bool> GalgeNavigation::ConfirmReset(Token token) {
+Showing<bool> GalgeNavigation::ConfirmReset() {
   return AskYesNo({.Title = "確認",
                    .Message = "メモリアルストーリーのプレイ状況をリセットします。\nよろしいですか？",
-                   .YesButtonText = "リセット"},
-                  std::move(token));
+                   .YesButtonText = "リセット"});
 }

@@ -1,6 +1,5 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
@@ -9,6 +8,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -59,8 +59,6 @@ Task<Claimed> Claim(std::string operation, Value::Map parameters, Token cancel) 
   co_return Claimed{reply, GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore)};
 }
 
-void Present(const GiftData::AddAndSend& gifts, Action<> onClose) {
-  ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取", onClose).Forget();
-}
+void Present(const GiftData::AddAndSend& gifts, Action<> onClose) { ShowRewards(gifts).Then(onClose); }
 
 }  // namespace GiftPackGifts

@@ -1,7 +1,7 @@
 #include "Screens/GiftPack/GiftPackPage.h"
 
 #include "Screens/GiftPack/GiftPackSceneManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -12,7 +12,8 @@ void GiftPackPage::ShowSubMenu(int subMenu) {
 
 Action<> GiftPackPage::RenewalNotice(SceneParameters parameters) {
   return {this, [this, parameters] {
-            MessageWindow::Create("通知", "更新時間になりました",
-                                  Action<>(this, [this, parameters] { return _shop->Reopen(parameters); }));
+            Tell("通知", "更新時間になりました").Then(this, [this, parameters] {
+              return _shop->Reopen(parameters);
+            });
           }};
 }

@@ -21,7 +21,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -128,7 +128,7 @@ Ptr<GiftPackContent> GiftPackSceneManager::CreateScrollContent(const MstGiftPack
 }
 
 void GiftPackSceneManager::OpenRoulette() {
-  OpenWindow<GiftPackDailyPaymentBonusWindow>(
+  ShowWindow<GiftPackDailyPaymentBonusWindow>(
       WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_WINDOW,
       [roulette = _catalog.Roulette, lots = _catalog.RouletteLots,
        onRefresh = Action<APIResult>(this, &GiftPackSceneManager::RefreshApiResult)](auto window) {

@@ -12,9 +12,9 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/SceneChanger.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -23,10 +23,10 @@ static void OfferToOpenMemory(const std::vector<GiftData>& added) {
   const auto first = std::ranges::find(added, GiftData::GiftType::ITEM, &GiftData::Type);
   auto* item = first != added.end() ? MasterData::Inst().MASTER_ITEM_LIST.Find(first->ID) : nullptr;
   if (!item || !item->IsMemoryPiece()) return;
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "メモリーピースを獲得しました\n使用すると、メモリーが解放されます",
-                       .OnResultYes = [id = item->item_id] { MemoryPieceDetailWindow::Create(id); },
-                       .YesButtonText = "使用する"});
+  AskYesNo({.Title = "確認",
+            .Message = "メモリーピースを獲得しました\n使用すると、メモリーが解放されます",
+            .YesButtonText = "使用する"})
+      .IfYes([id = item->item_id] { MemoryPieceDetailWindow::Create(id); });
 }
 
 static void OfferToReadStory(int eventId, int selectSubMenuKey) {
@@ -37,10 +37,9 @@ static void OfferToReadStory(int eventId, int selectSubMenuKey) {
     scenes->SetParam("EventScenarioEventID", eventId);
     scenes->ChangeSceneFromLocal("Scenario");
   };
-  YesNoWindow::Create({.Title = "ストーリー解放",
-                       .Message = "ストーリーが解放されました",
-                       .OnResultYes = read,
-                       .YesButtonText = "ストーリーへ"});
+  AskYesNo(
+      {.Title = "ストーリー解放", .Message = "ストーリーが解放されました", .YesButtonText = "ストーリーへ"})
+      .IfYes(read);
 }
 
 void GiftPackSceneManager::ShowReward(const GiftData::AddAndSend& gifts) {
@@ -60,7 +59,7 @@ Task<> GiftPackSceneManager::Refresh(std::string operation) {
 }
 
 Task<> GiftPackSceneManager::UpdateGiftPackDataByPassingLimitTime() {
-  MiniMessageWindow::Create(GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE);
+  Tell(GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE);
   return Refresh("UpdateGiftPackData");
 }
 
@@ -113,7 +112,7 @@ Task<> GiftPackSceneManager::AddGiftRewardRoutine(std::string operation, Value::
   if (auto story = std::ranges::find_if(gifts.added, isStory); story != gifts.added.end())
     onEnd = {this, [=, eventId = story->DetailID1] { OfferToReadStory(eventId, selectSubMenuKey); }};
   std::erase_if(gifts.added, isStory);
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取", onEnd);
+  ShowRewards({.added = gifts.added, .sent = gifts.sent}).Then(onEnd);
   accept();
   RefreshApiResult(reply);
 }

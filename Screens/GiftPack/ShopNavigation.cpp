@@ -1,9 +1,14 @@
 #include "Screens/GiftPack/ShopNavigation.h"
 
+#include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Market/MarketSceneManager.h"
+#include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/UserData/ContentLock.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
@@ -13,15 +18,11 @@ SceneParameters ParametersOf(GiftPackConst::MenuEnum menu, int subMenu) {
   return {{GiftPackConst::SelectMenuKey, int(menu)}, {GiftPackConst::SelectSubMenuKey, subMenu}};
 }
 
-void OfferGemPacks() {
-  auto openShop = [] {
-    ScreenFlows::Open(ScreenName::GiftPack, ParametersOf(GiftPackConst::MenuEnum::INDEX_NORMAL,
-                                                         int(GiftPackConst::NormalMenuEnum::INDEX_GEM)))
-        .Forget();
-  };
-  YesNoWindow::Create({.Title = "アイテム不足",
-                       .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                       .OnResultYes = openShop});
+Showing<> OfferGemPacks(YesNoWindow::WindowParam question) {
+  if (!co_await AskYesNo(std::move(question))) co_return;
+  if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK)) co_return;
+  co_await Common::Inst()->WindowManager->CloseAllWindow(LayerName::MAIN);
+  co_await GlobalResourcesView::OpenGemShop();
 }
 
 Task<> OpenMarket(int category) {

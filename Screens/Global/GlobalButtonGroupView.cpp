@@ -10,7 +10,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -27,17 +27,16 @@ int GlobalButtonGroupView::ContentOf(Side side) {
   return side < std::ssize(CONTENTS) ? CONTENTS[side] : ContentLock::NONE;
 }
 void GlobalButtonGroupView::Construct() {
-  Bind(MISSION, [] { OpenWindow(WindowName::MISSION); });
+  Bind(MISSION, [] { ShowWindow(WindowName::MISSION); });
   Bind(MAIL, [] { MailWindow::Create(); });
-  Bind(DISPATCH_MISSION, [] { OpenWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
+  Bind(DISPATCH_MISSION, [] { ShowWindow(WindowName::DISPATCH_MISSION_TOP_WINDOW); });
   Bind(TALK, [] { TalkWindowManager::Create(); });
   Bind(SHOP, [] { ScreenFlows::Open(ScreenName::GiftPack).Forget(); });
   Bind(CHAT, [] { ChatWindow::Create(); });
-  Bind(BAG_ITEM, [this] {
-    OpenWindow(WindowName::BAG, {}, {this, &GlobalButtonGroupView::CheckShowBadgeBagItem});
-  });
+  Bind(BAG_ITEM,
+       [this] { ShowWindow(WindowName::BAG).Then(this, &GlobalButtonGroupView::CheckShowBadgeBagItem); });
   Bind(MENU, [this] {
-    OpenWindow(WindowName::CONTROL_MENU, {}, {this, &GlobalButtonGroupView::SetControlMenuBadge});
+    ShowWindow(WindowName::CONTROL_MENU).Then(this, &GlobalButtonGroupView::SetControlMenuBadge);
   });
   ChatManager::Inst()->PostUpdateEvent().Add(this, &GlobalButtonGroupView::UpdateChatBadge);
   ShowTimeSaleIcon(false);

@@ -13,7 +13,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -107,11 +107,11 @@ Task<bool> GuildAPI::GuildCheck(std::vector<std::string> texts) {
   const APIResult reply = co_await Server::Change("Guild", "checkText", {{"texts", Join(",", texts)}});
   const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
   if (std::ranges::count(passed, false) == 0) co_return Confirm(reply, "グループ設定");
-  MessageWindow::Create("エラー", "NGワードが含まれています");
+  Tell("エラー", "NGワードが含まれています");
   co_return false;
 }
 bool GuildAPI::Confirm(const APIResult& reply, const std::string& title) {
   if (reply.GetValue<int>("ResultType") == 0) return true;
-  MessageWindow::Create(title, reply.GetValue("ResultMessage", ""));
+  Tell(title, reply.GetValue("ResultMessage", ""));
   return false;
 }

@@ -3,7 +3,7 @@
 #include "Engine/Data/Find.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
@@ -78,7 +78,7 @@ Task<std::string> RegisterText(std::string text, int64_t appId, int64_t textId) 
   } catch (const PlatformError& error) {
     Log::Write(LogType::WARNING, error.what());
   }
-  MessageWindow::Create("エラー", "テキストを登録できませんでした");
+  Tell("エラー", "テキストを登録できませんでした");
   throw Cancelled();
 }
 }  // namespace GuildRules

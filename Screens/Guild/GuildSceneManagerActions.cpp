@@ -5,6 +5,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -19,7 +20,7 @@ static bool IsAlreadySo(const APIResult& reply) {
 Task<> GuildSceneManager::UpdateGuildData(Guild wanted) {
   constexpr auto TITLE = "グループ設定";
   if (const auto fault = GuildRules::SettingsFault(wanted); !fault.empty())
-    co_return MessageWindow::Create(TITLE, fault);
+    co_return void(Tell(TITLE, fault));
   const Guild old = GuildAPI::Inst().Guild.value_or(wanted);
   const bool hasNewName = wanted.name != old.name, hasNewMessage = wanted.message != old.message,
              hasNewDescription = wanted.join_description != old.join_description;
@@ -59,7 +60,7 @@ Task<> GuildSceneManager::AnswerRequest(int64_t userId, bool isAccepted) {
       co_await Server::Change(CONTROLLER, isAccepted ? "accept" : "refuse", {{"user_id", userId}});
   GuildAPI::Inst().SetAPIResult(reply);
   if (GuildAPI::Confirm(reply, "加入申請確認"))
-    MessageWindow::Create("確認", isAccepted ? "加入申請を承認しました" : "加入申請を拒否しました");
+    Tell("確認", isAccepted ? "加入申請を承認しました" : "加入申請を拒否しました");
 }
 // The screen is loaded anew: the member's idol may be standing on it.
 Task<> GuildSceneManager::Expulsion(int64_t userId, Action<> onReload) {

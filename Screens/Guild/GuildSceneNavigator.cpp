@@ -7,7 +7,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD_RAID;
@@ -37,7 +37,7 @@ void GuildSceneNavigator::Init(bool isGuildRaidMatchingValid) {
   _btn_guild_raid->OnlyOnClick(this, [=] {
     if (!isGuildRaidMatchingValid) return;
     if (isRaidReleased) return MoveScene(ScreenName::GuildRaid, StageMode::GUILD_RAID).Forget();
-    MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GUILD_RAID));
+    Tell("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GUILD_RAID));
   });
   _btn_guildChat->OnlyOnClick(this, [this] { return OnClickChat(); });
   GuildAPI::UpdateEvent.Add(this, &GuildSceneNavigator::UpdateBadge);

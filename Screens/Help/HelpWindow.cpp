@@ -2,7 +2,7 @@
 
 #include "Screens/Help/HelpItem.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(HelpWindow, VantorWindow, _mainItem, _defaultBg, _closeButton, _tabVie
 static constexpr const char* IMAGE_FOLDER = "help";
 
 void HelpWindow::Create() {
-  OpenWindow<HelpWindow>(WindowName::HELP, [](auto window) { window->Load().Forget(); });
+  ShowWindow<HelpWindow>(WindowName::HELP, [](auto window) { window->Load().Forget(); });
 }
 Task<> HelpWindow::Load() {
   _closeButton->OnlyOnClick(this, [this] { Close(); });

@@ -8,9 +8,10 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/TextTagObjectGenerator.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -20,18 +21,17 @@ FIELDS_IN(InfoWindow, VantorWindow, _textTitle, _rootContents, _textTagObjectGen
 
 void InfoWindow::Create(std::string infoName, Action onClosed, Action onClickTutorial, bool isHighPriority,
                         bool playADVWithoutMoveToHome) {
-  Common::Inst()->WindowManager->Open<InfoWindow>(
-      LayerName::MAIN, WindowName::INFO_WINDOW, [=](Ptr<InfoWindow> w) {
-        NetManager::Parameters post;
-        post.Set("info_name", infoName);
-        w->SetPostInfo("Info", "get", std::move(post));
-        w->_onClosed = onClosed;
-        w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
-        w->SetOnClickTutorial(onClickTutorial);
-        w->_buttonImageTutorial->object()->SetActive(false);
-        w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
-        w->_isHightPriority = isHighPriority;
-      });
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [=](Ptr<InfoWindow> w) {
+    NetManager::Parameters post;
+    post.Set("info_name", infoName);
+    w->SetPostInfo("Info", "get", std::move(post));
+    w->_onClosed = onClosed;
+    w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
+    w->SetOnClickTutorial(onClickTutorial);
+    w->_buttonImageTutorial->object()->SetActive(false);
+    w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
+    w->_isHightPriority = isHighPriority;
+  });
 }
 void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetManager::Parameters post) {
   _controllerName = std::move(controller);
@@ -80,12 +80,11 @@ void InfoWindow::SetOnClickTutorial(Action onClick) {
   _buttonTutorial->object()->SetActive(bool(onClick));
   if (!onClick) return;
   _buttonTutorial->OnlyOnClick(this, [this, onClick] {
-    YesNoWindow::Create({.Title = "確認",
-                         .Message = _textTitle->text + "のチュートリアルを開始します",
-                         .OnResultYes = [self = Ptr<InfoWindow>(this), onClick] {
-                           onClick();
-                           if (self) self->Close();
-                         }});
+    AskYesNo({.Title = "確認", .Message = _textTitle->text + "のチュートリアルを開始します"})
+        .IfYes([self = Ptr<InfoWindow>(this), onClick] {
+          onClick();
+          if (self) self->Close();
+        });
   });
 }
 void InfoWindow::SetOnClickImageTutorial(std::shared_ptr<MstContentTutorial> tutorial) {

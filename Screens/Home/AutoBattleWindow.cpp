@@ -18,7 +18,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -165,13 +165,12 @@ void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
       level && dispatchItemAmount > 0 && DispatchStock() + dispatchItemAmount > level->item_max;
   if (!losesItems) return ReceiveCoroutine().Forget();
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(DISPATCH_ITEM);
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = Format("営業に使用できる{0}を\n<color=#ff4b78>{1}/{2}</color>所持しています\n\n"
-                         "<color=#ff4b78>上限を超える分は獲得できず、メールにも送られません</color>\n"
-                         "このまま受け取りますか？",
-                         item ? item->name : "", DispatchStock(), level->item_max),
-       .OnResultYes = Action<>(this, &AutoBattleWindow::ReceiveCoroutine)});
+  AskYesNo({.Title = "確認",
+            .Message = Format("営業に使用できる{0}を\n<color=#ff4b78>{1}/{2}</color>所持しています\n\n"
+                              "<color=#ff4b78>上限を超える分は獲得できず、メールにも送られません</color>\n"
+                              "このまま受け取りますか？",
+                              item ? item->name : "", DispatchStock(), level->item_max)})
+      .IfYes(this, &AutoBattleWindow::ReceiveCoroutine);
 }
 Task<> AutoBattleWindow::ReceiveCoroutine() {
   _barragePanel->raycastTarget = true;

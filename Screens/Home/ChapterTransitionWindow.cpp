@@ -5,7 +5,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,7 +23,7 @@ static Task<> SendFinishedTransitionRequest() {
 }
 
 void ChapterTransitionWindow::Create(int clearedAreaId) {
-  OpenWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
+  ShowWindow<ChapterTransitionWindow>(WindowName::CHAPTER_TRANSITION,
                                       [clearedAreaId](Ptr<ChapterTransitionWindow> window) {
                                         window->PlayTransition(clearedAreaId).Forget();
                                       });

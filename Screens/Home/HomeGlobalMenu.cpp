@@ -6,7 +6,8 @@
 #include "Screens/Home/Side/HomeEventBeginnerInfo.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -17,9 +18,8 @@ FIELDS_IN(HomeGlobalMenu, Component, EventBannerView, _uiChangeModeButton, _objH
 static bool ClaimNobodyChosen(const NetManager::ResultInfo& result) {
   constexpr int NO_IDOL_IN_SETTING = 206;
   if (int(result.Code) != NO_IDOL_IN_SETTING) return false;
-  MessageWindow::Create(
-      "アイドルを選択してください",
-      "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
+  Tell("アイドルを選択してください",
+       "ホームに配置するアイドルが設定されていません\n最低1人以上のアイドルを設定してください");
   return true;
 }
 
@@ -47,8 +47,8 @@ void HomeGlobalMenu::ShowHomeEditWindow() {
     window->OnSaveSettingData.Add(
         this, [this, window](const HomeSettingData& data) { return SaveHomeSetting(data, window); });
   };
-  OpenWindow<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW, Action<Ptr<HomeSettingWindow>>(this, init),
-                                {this, [this] { OnCloseHomeSettingWindow(); }});
+  ShowWindow<HomeSettingWindow>(WindowName::HOME_SETTING_WINDOW, Action<Ptr<HomeSettingWindow>>(this, init))
+      .Then(this, [this] { OnCloseHomeSettingWindow(); });
 }
 // When the request is dropped, the window stays open for a correction.
 Task<> HomeGlobalMenu::SaveHomeSetting(HomeSettingData data, Ptr<HomeSettingWindow> window) {

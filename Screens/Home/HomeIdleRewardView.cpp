@@ -15,7 +15,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Utils/IntervalEvent.h"
 
@@ -80,7 +80,7 @@ void HomeIdleRewardView::OpenAutoBattleRewardWindow() {
   const Action<> onReceive(this, &HomeIdleRewardView::OnReceived);
   const Action<> showReleases(this,
                               [this] { return ContentReleases::OpenContentReleaseAndTutorial(token()); });
-  OpenWindow<AutoBattleWindow>(WindowName::AUTO_BATTLE_WINDOW,
+  ShowWindow<AutoBattleWindow>(WindowName::AUTO_BATTLE_WINDOW,
                                [=](Ptr<AutoBattleWindow> window) { window->Init(onReceive, showReleases); });
 }
 void HomeIdleRewardView::OnReceived() {
@@ -94,7 +94,7 @@ void HomeIdleRewardView::OnReceived() {
 
 void HomeIdleRewardView::OnClickQuickReceive() {
   const Action<> showMarks(this, &HomeIdleRewardView::ShowQuickMarks);
-  OpenWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
+  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [showMarks](Ptr<QuickBattleWindow> window) {
     window->OnClickReceive = [showMarks](Ptr<QuickBattleWindow>, bool) { showMarks(); };
     showMarks();  // the window has asked the server anew: the day may have changed
   });

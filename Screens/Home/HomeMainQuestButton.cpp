@@ -10,8 +10,7 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/MissionConst.h"
 
 using namespace Engine;
@@ -20,9 +19,7 @@ FIELDS_IN(HomeMainQuestButton, Component, _buttonQuest, _buttonNotReleaseStage, 
           _btnStageRewardOff, _objQuestRewardUp, _objProgress, _objArea, _objAreaText, _objLine, _textQuest,
           _txtUserAreaStage, _textRemainStage)
 
-static void TellAllCleared() {
-  MiniMessageWindow::Create("すべてのステージをクリアしました\n今後のアップデートをお待ちください");
-}
+static void TellAllCleared() { Tell("すべてのステージをクリアしました\n今後のアップデートをお待ちください"); }
 void HomeMainQuestButton::SetAreaAndStageText(int areaId, int stageId) {
   _txtUserAreaStage->text = Format("{0} - {1}", areaId, stageId);
 }

@@ -11,8 +11,8 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -39,9 +39,9 @@ void ItemMissingWindow::OpenQuickBattleWindow(std::function<void()> onPossessRes
     if (onPossessResourceUpdated) onPossessResourceUpdated();
     if (self) self->Close();
   };
-  Common::Inst()->WindowManager->Open<QuickBattleWindow>(
-      LayerName::MAIN, WindowName::QUICK_BATTLE_WINDOW,
-      [onReceive](Ptr<QuickBattleWindow> window) { window->OnClickReceive = onReceive; });
+  ShowWindow<QuickBattleWindow>(WindowName::QUICK_BATTLE_WINDOW, [onReceive](Ptr<QuickBattleWindow> window) {
+    window->OnClickReceive = onReceive;
+  });
 }
 void ItemMissingWindow::PrepareView(const std::vector<int>& itemIds) {
   static constexpr ItemId slots[] = {ItemId::GOLD, ItemId::UNIT_EXPERIENCE, ItemId::UNIT_ESSENCE};
@@ -61,7 +61,7 @@ Task<> ItemMissingWindow::Goto(int contentId, ScreenName screen, ScreenFlows::Ho
   auto* release = MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(contentId);
   int area = release ? release->trigger_value_1 : 0, stage = release ? release->trigger_value_2 : 0;
   if (release && !UserData::Inst().USER_AREA_STAGE->IsStageClear(area, stage)) {
-    MiniMessageWindow::Create(Format("ステージ{0}-{1}をクリアすると\n解放されます", area, stage));
+    Tell(Format("ステージ{0}-{1}をクリアすると\n解放されます", area, stage));
     Close();
     co_return;
   }

@@ -15,6 +15,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -28,10 +29,10 @@ using BattleConst::StageMode;
 static Task<> WinProc(Value reply, Ptr<SceneObject> parent) {
   auto& battle = reply["user_battle"];
   const int next = battle["battle_index"].Or(0) + 1;
-  if (next != battle["battle_count"].Or(0)) {
-    MainQuestBattleAPI::ToBattleAsync(next, false, true).Forget();
-    co_return;
-  }
+  if (next != battle["battle_count"].Or(0))
+    co_return BattleSeries::GoOn(MainQuestBattleAPI::ToBattleAsync(next, false, true), [] {
+      ScreenFlows::Reopen(ScreenName::Home).Forget();
+    }).Forget();
   if (!parent) co_return;
   auto content = MainQuestContentBase::Create<MainQuestWinContent>(parent);
   content->Setup(int(ScreenName::BattleResultWin), reply);
@@ -69,17 +70,16 @@ static void AddQuestData(PartyEditOrder& order, const Value& masterData) {
   if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(order.tutorial, row);
 }
 
-Task<> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
-  auto hub = Common::Inst();
+Task<bool> MainQuestBattleAPI::ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit) {
   const TouchGuardScope guard;  // until there is something to see
-  if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return;
+  if (co_await BattleSeries::TryForeground(StageMode::AREA)) co_return true;
 
   auto order = StageOrder(battleIndex);
   const auto reply = co_await Server::Ask("MainQuest", "getQuestData");
   AddQuestData(order, reply["MasterData"]);
   if (!usePartyEdit || (battleIndex > 0 && !isLost)) co_return co_await StartBattleAsync(order.battle);
   order.episodeBefore = reply.GetValue("pre_episode_id", 0);
-  co_await OpenPartyEdit(std::move(order));
+  co_return co_await OpenPartyEdit(std::move(order));
 }
 
 MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickRewardButtonEvent(int areaId, int stageId) {
@@ -113,6 +113,6 @@ MainQuestBattleAPI::ButtonEvent MainQuestBattleAPI::ClickStatsButtonEvent(int ar
   return [areaId, stageId] { return OpenClearParties(areaId, stageId); };
 }
 
-Task<> MainQuestBattleAPI::StartBattleAsync(BattleOrder order) {
+Task<bool> MainQuestBattleAPI::StartBattleAsync(BattleOrder order) {
   return BattleSeries::StartWithoutPartyEdit(std::move(order));
 }

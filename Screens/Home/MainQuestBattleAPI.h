@@ -11,7 +11,8 @@ class MainQuestBattleAPI {
   static ButtonEvent ClickRewardButtonEvent(int areaId, int stageId);
   static ButtonEvent ClickStatsButtonEvent(int areaId, int stageId);
   // Back to the quest's battle that runs in the background, or on to the battle of that index of the player's
-  // stage: by way of the party screen before the first one and before a retry, if `usePartyEdit`.
-  static Engine::Task<> ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit);
-  static Engine::Task<> StartBattleAsync(BattleOrder order);
+  // stage: by way of the party screen before the first one and before a retry, if `usePartyEdit`. False when
+  // nothing has opened.
+  static Engine::Task<bool> ToBattleAsync(int battleIndex, bool isLost, bool usePartyEdit);
+  static Engine::Task<bool> StartBattleAsync(BattleOrder order);
 };

@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalCanvasView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -16,10 +17,10 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -28,8 +29,6 @@ using namespace Engine;
 COMPONENT(QuickBattleWindow)
 FIELDS_IN(QuickBattleWindow, VantorWindow, _textRemainCount, _textTime, _objCostView, _textCost, _buttonYes,
           _buttonClose)
-
-static constexpr int DAY_HAS_CHANGED = 205;  // a result code
 
 Task<> QuickBattleWindow::Init(Token token) {
   co_await Server::Change("Home", "getUserAreaStage").With(token);
@@ -62,9 +61,7 @@ Task<> QuickBattleWindow::UpdateTime() {
 
 Task<> QuickBattleWindow::Receive(bool canReceive) {
   if (!canReceive) {
-    YesNoWindow::Create({.Title = "アイテム不足",
-                         .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                         .OnResultYes = Action<>(this, &QuickBattleWindow::GoToShop)});
+    ShopNavigation::OfferGemPacks();
     co_return;
   }
   _buttonBackground->interactable = false;
@@ -75,8 +72,8 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     _barragePanel->raycastTarget = false;
   });
   auto isNewDay = [](const NetManager::ResultInfo& result) {
-    if (int(result.Code) != DAY_HAS_CHANGED) return false;
-    MiniMessageWindow::Create("日付が変わりました", ReloadHomeScene);
+    if (result.Code != ResultCode::OVER_RESET_TIME) return false;
+    Tell("日付が変わりました").Then(ReloadHomeScene);
     return true;
   };
   auto reply = co_await Server::Change(
@@ -84,24 +81,10 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
       {{"receive_quick_reward_count", UserData::Inst().USER_AREA_STAGE->receive_quick_reward_count}},
       {.onError = isNewDay});
   Common::Inst()->GlobalMenu()->UpdateView();
-  ReceiveWindow::Create(GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]),
-                        ReceiveWindow::SIZE_L, "", Action<>(this, &QuickBattleWindow::Close));
+  ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])},
+              {.ShowEffect = true})
+      .Then(this, &QuickBattleWindow::Close);
   if (!destroyed() && OnClickReceive) OnClickReceive(this, true);
-}
-Task<> QuickBattleWindow::GoToShop() {
-  constexpr int SHOP = int(AppConstData::ContentRelease::ContentID::CONTENT_ID_GIFT_PACK);
-  if (!UserContentRelease::IsContentRelease(SHOP)) {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(SHOP));
-    co_return;
-  }
-  auto menu = Common::Inst()->GlobalMenu();
-  menu->globalFooter->SlideOutUI();
-  menu->SlideOutUI();
-  co_await ScreenFlows::Open(
-      ScreenName::GiftPack,
-      {{GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_NORMAL)},
-       {GiftPackConst::SelectSubMenuKey, int(GiftPackConst::NormalMenuEnum::INDEX_GEM)}});
-  Close();
 }
 void QuickBattleWindow::ReloadHomeScene() {
   Common::Inst()->WindowManager->CloseAllWindow().Forget();

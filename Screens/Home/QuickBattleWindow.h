@@ -14,7 +14,6 @@ class QuickBattleWindow : public VantorWindow {
   void ShowState();
   Engine::Task<> UpdateTime();
   Engine::Task<> Receive(bool canReceive);
-  Engine::Task<> GoToShop();
   static void ReloadHomeScene();
 
   Engine::Ptr<Engine::Label> _textRemainCount, _textTime;

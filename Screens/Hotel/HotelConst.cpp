@@ -7,8 +7,8 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -35,15 +35,15 @@ static Task<> CapUpInteriorAmount(Action<APIResult> onCapUpped) {
   const APIResult reply = co_await Server::Change("Hotel", "capUpMaxInteriorAmount");
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
   onCapUpped(reply);
-  MiniMessageWindow::Create("インテリアの所持数上限を解放しました");
+  Tell("インテリアの所持数上限を解放しました");
 }
 void HotelConst::OnClickAddInteriorStorageBtn(Action<> onAdd) {
   OfferInteriorCapUp(UserHotelData::Inst()->MyHotel.interior_cap_up_count,
                      {nullptr, [onAdd](const APIResult&) { onAdd(); }});
 }
 void HotelConst::OfferInteriorCapUp(int capUpCount, Action<APIResult> onCapUpped) {
-  if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return MiniMessageWindow::Create("解放上限に達しています");
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [onCapUpped](auto window) {
+  if (capUpCount >= MAX_INTERIOR_CAP_UP_COUNT) return void(Tell("解放上限に達しています"));
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [onCapUpped](auto window) {
     window->SetViewByItem(
         Format("ジェムを{0}消費して\nインテリア所持数の上限を増やします", CAP_UP_INTERIOR_AMOUNT_PRICE),
         int(AppConstData::Item::ItemId::FREE_GEM), CAP_UP_INTERIOR_AMOUNT_PRICE,

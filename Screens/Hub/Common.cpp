@@ -10,6 +10,7 @@
 #include "Screens/Debug/DebugCanvasLoader.h"
 #include "Screens/Global/FooterBadges.h"
 #include "Screens/Global/GlobalCanvasView.h"
+#include "Screens/Global/GlobalMenu.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/AppDataAccessor.h"
@@ -131,6 +132,7 @@ void Common::SaveAppData() { _appDataAccessor->SaveAppData(); }
 void Common::DeleteAppData() { _appDataAccessor->DeleteAppData(); }
 bool Common::IsTermsOfUseAgreed() { return ::AppData::IsCheckTermsOfUse(); }
 
+Token Common::SessionToken() { return GlobalMenu() ? GlobalMenu()->token() : token(); }
 Ptr<GlobalMenu> Common::GlobalMenu() const { return GlobalCanvasView ? GlobalCanvasView->Menu() : nullptr; }
 Ptr<GlobalFooter> Common::GlobalFooter() const { return GlobalMenu() ? GlobalMenu()->globalFooter : nullptr; }
 void Common::ShowPanelTitleView(std::string title, int headerColorMode) {

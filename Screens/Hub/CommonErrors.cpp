@@ -8,6 +8,7 @@
 #include "Scripts/Common/MaintenanceWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/SocialConnectUtil.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -72,11 +73,15 @@ void Common::OnApiResultDefaultError(::NetManager::ResultInfo info) {
       if (info.Dialog) return Open({title, body, ErrorWindow::OFFICIAL_SITE});
       TapGuardActivity(false);
       return ErrorWindow::OpenErrorWindow(info.Title, body, 0);
-    case ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE:  // it stays above all covers: nothing goes on behind it
-      return ErrorWindow::OpenErrorWindow("端末エラー",
-                                          "この端末のアカウントデータは既に引き継がれました\n"
-                                          "初めからプレイする場合はアプリを起動しなおしてください",
-                                          0);
+    case ResultCode::ACCOUNT_LINK_ALREADY_MOVED_DEVICE: {
+      constexpr auto TITLE = "端末エラー", TEXT =
+                                               "この端末のアカウントデータは既に引き継がれました\n"
+                                               "初めからプレイする場合はアプリを起動しなおしてください";
+      // Downloaded windows are there only after the login.
+      if (!AssetCatalog->IsInitialized()) return ErrorWindow::OpenErrorWindow(TITLE, TEXT, 0);
+      TapGuardActivity(false);
+      return void(Tell(TITLE, TEXT, LayerName::OVERLAY));  // a loading picture may cover the other layer
+    }
     default:
       if (body.empty()) body = "通信エラーが発生しました\nタイトルに戻ります";
       return Open({title, body, info.Dialog ? info.Dialog : int(ErrorWindow::TITLE)});

@@ -42,6 +42,7 @@ void Common::ReturnTitle() {
     World::current->scenes.Load("Title").Forget();
 }
 Task<> Common::ResetAppFlow() {
+  ErrorWindow::DropWaiting();
   co_await WindowManager->CloseAllWindow();
   if (GlobalFooter()) GlobalFooter()->SlideOutUI();
   if (GlobalMenu()) GlobalMenu()->SlideOutUI();
@@ -56,6 +57,7 @@ void Common::CommonCleanup() {
   TitleInitialized = UserInitialized = false;
   NetManager->Reset();
   SceneChanger->Clean();
+  ErrorWindow::DropWaiting();
   WindowManager->CloseAllWindow().Forget();
   AdvManager->CleanTmpEngine();
   BattleLauncher->CleanForce();

@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -31,7 +31,7 @@ void InteriorGachaBonusContent::Init(int lap, int interiorId, int currentLap) {
 }
 
 void InteriorGachaBonusWindow::Create(std::vector<int> bonusInteriorIds, int currentLap) {
-  OpenWindow<InteriorGachaBonusWindow>(WindowName::INTERIOR_GACHA_BONUS, [=](auto window) {
+  ShowWindow<InteriorGachaBonusWindow>(WindowName::INTERIOR_GACHA_BONUS, [=](auto window) {
     window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });
     for (int lap = 1; int id : bonusInteriorIds) CopyView(window->_rowOrigin)->Init(lap++, id, currentLap);
   });

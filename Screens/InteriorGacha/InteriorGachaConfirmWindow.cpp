@@ -4,7 +4,7 @@
 #include "Screens/Hotel/Window/InteriorStorageWindow.h"
 #include "Screens/InteriorGacha/InteriorGachaControls.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,11 +17,11 @@ static Task<> LeaveForStorage() {
 }
 
 void InteriorGachaConfirmWindow::CreateNeedCostMode() {
-  OpenWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
+  ShowWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
                                          [](auto window) { window->InitNeedCostMode(); });
 }
 void InteriorGachaConfirmWindow::CreateLimitMode(Action<> eventUpdateView) {
-  OpenWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
+  ShowWindow<InteriorGachaConfirmWindow>(WindowName::INTERIOR_GACHA_CONFIRM,
                                          [=](auto window) { window->InitLimitMode(eventUpdateView); });
 }
 void InteriorGachaConfirmWindow::InitNeedCostMode() {

@@ -4,7 +4,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GachaConst.h"
 
 using namespace Engine;
@@ -13,7 +13,7 @@ COMPONENT(InteriorGachaProbabilityWindow)
 FIELDS_IN(InteriorGachaProbabilityWindow, VantorWindow, _list, _attentionText, _btnClose)
 
 void InteriorGachaProbabilityWindow::Create(std::vector<InteriorGachaProb> gachaProbList) {
-  OpenWindow<InteriorGachaProbabilityWindow>(WindowName::INTERIOR_GACHA_PROBABILITY,
+  ShowWindow<InteriorGachaProbabilityWindow>(WindowName::INTERIOR_GACHA_PROBABILITY,
                                              [=](auto window) { window->Init(gachaProbList); });
 }
 void InteriorGachaProbabilityWindow::Init(std::vector<InteriorGachaProb> gachaProbList) {

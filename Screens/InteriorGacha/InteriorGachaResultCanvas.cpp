@@ -2,7 +2,7 @@
 
 #include "Screens/InteriorGacha/InteriorGachaDrawEffectSequence.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -26,5 +26,5 @@ Task<> InteriorGachaResultCanvas::UpdateView(GiftData::AddAndSend result) {
                                                        ids);
   if (result.sent.empty()) co_return;
   co_await Seconds(MAIL_NOTICE_SECONDS, token());
-  GiftData::OpenAddAndSendGiftWindow({}, result.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards({.sent = result.sent});
 }

@@ -15,8 +15,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using HotelConst::InteriorGacha;
@@ -35,7 +35,8 @@ void Append(std::vector<GiftData>& gifts, const Value& more) {
 }  // namespace
 
 void InteriorGachaWindow::Create(Action<> onDrawgacha) {
-  OpenWindow<InteriorGachaWindow>(WindowName::INTERIOR_GACHA, [=](auto window) { window->_onDrawgacha = onDrawgacha; });
+  ShowWindow<InteriorGachaWindow>(WindowName::INTERIOR_GACHA,
+                                  [=](auto window) { window->_onDrawgacha = onDrawgacha; });
 }
 Task<> InteriorGachaWindow::Init(Token token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
@@ -70,7 +71,7 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
     InteriorGachaConfirmWindow::CreateNeedCostMode();
   else if (HotelTotalInteriorPanel::TotalAmount() >= UserHotelData::Inst()->MyHotel.max_interior_amount)
     InteriorGachaConfirmWindow::CreateLimitMode({this, &InteriorGachaWindow::UpdateView});
-  else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}, token()))
+  else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}).With(token()))
     co_await Draw(gachaId);
 }
 Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
@@ -100,7 +101,7 @@ Task<> InteriorGachaWindow::HideGachaResult() {
   const TouchGuardScope guard;
   co_await _bonusGauge->Run();
   const auto bonus = std::exchange(_pendingBonus, {});
-  GiftData::OpenAddAndSendGiftWindow(bonus.added, bonus.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards(bonus);
 }
 
 // ---------------------------------------------------------------- windows

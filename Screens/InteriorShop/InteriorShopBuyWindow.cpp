@@ -6,8 +6,8 @@
 #include "Scripts/Common/Icon/InteriorIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -19,13 +19,14 @@ static int OwnedAmount(int interiorId) {
 }
 
 void InteriorShopBuyWindow::Create(const InteriorShopGoods& goods, Action<> buyProcess) {
-  OpenWindow<InteriorShopBuyWindow>(WindowName::INTERIOR_SHOP_BUY, [=](auto window) { window->Init(goods, buyProcess); });
+  ShowWindow<InteriorShopBuyWindow>(WindowName::INTERIOR_SHOP_BUY,
+                                    [=](auto window) { window->Init(goods, buyProcess); });
 }
 void InteriorShopBuyWindow::Init(const InteriorShopGoods& goods, Action<> buyProcess) {
   const int id = goods.interior_id;
   const Action<> buyUnlessFull(this, [id, buyProcess] {
     if (OwnedAmount(id) >= HotelConst::MAX_SAME_INTERIOR_AMOUNT)
-      return MiniMessageWindow::Create("このインテリアはこれ以上所持できません");
+      return void(Tell("このインテリアはこれ以上所持できません"));
     buyProcess();
   });
   BuyGoodsWindowBase::Init("購入確認",

@@ -15,8 +15,8 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -63,14 +63,14 @@ Task<> InteriorShopSceneManager::LoadData(int subCategoryId) {
 Task<> InteriorShopSceneManager::BuyGoods(InteriorShopGoods goods) {
   const int subCategoryId = _subCategoryId;
   if (goods.close < ServerTimeKeeper::Inst().Now()) {
-    MiniMessageWindow::Create("販売期間が過ぎたためこのインテリアは購入できません");
+    Tell("販売期間が過ぎたためこのインテリアは購入できません");
     co_return co_await LoadData(subCategoryId);
   }
   const auto reply =
       co_await Server::Change("InteriorShop", "buy", {{"goods_id", goods.goods_id}}).With(token());
   _goodsCaches.Set(subCategoryId, InteriorShopGoods::ReadInShownOrder(reply["UserData"]["UserGoods"]));
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["GiftList"], "addGift", "sendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards(gifts);
   ShowStorage(reply);
   UpdateView();
 }

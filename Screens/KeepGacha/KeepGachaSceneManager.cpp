@@ -8,7 +8,6 @@
 #include "Screens/KeepGacha/KeepGachaLineupWindow.h"
 #include "Screens/KeepGacha/KeepGachaResultIcon.h"
 #include "Screens/KeepGacha/KeepGachaResultManager.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
@@ -17,6 +16,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -168,7 +168,7 @@ Task<> KeepGachaSceneManager::OnClickDrawGacha() {
     if (std::ranges::count(receivedSlots, slot)) KeepIcon(slot).SetExpUpText(0);
   if (!reply.ContainsKey("ReceiveData")) co_return;
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply["ReceiveData"], "addGift", "sendGift", statusBefore);
-  ReceiveRewardManager().ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取").Forget();
+  ShowRewards(gifts);
 }
 Task<> KeepGachaSceneManager::RevealResults() {
   UpdateResultIconView();

@@ -14,6 +14,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -116,7 +117,7 @@ Task<> LabyrinthAPI::AcquireBossRewardAsync(Action<> onCloseEvent) {
     onCloseEvent();
     EventHandler.OnOpenReceiveRewardWindow.OnEvent(nullptr);
   } else {
-    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "", onCloseEvent);
+    ShowRewards({.added = std::move(gifts)}).Then(onCloseEvent);
     HandOverRewardWindow().Forget();
   }
   OnUpdateProgressData();
@@ -136,7 +137,7 @@ Task<> LabyrinthAPI::Buy(std::string operation, int shopId, int innerId) {
   const auto reply = co_await Step(operation, {{"laby_shop_id", shopId}, {"inner_id", innerId}});
   Common::Inst()->GlobalMenu()->ResourcesView->UpdateGlobalResourceView();
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_L, "報酬受取");
+  ShowRewards(gifts);
 }
 Task<> LabyrinthAPI::ProceedToNextFloorAsync(DifficultyMode difficulty) {
   return Step("proceedToNextFloor", {{"difficulty", int(difficulty)}});

@@ -7,9 +7,8 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -75,11 +74,10 @@ void LabyrinthAPI::UpdateAutoProgressNotice(NoticeMode mode) {
 
 Task<bool> LabyrinthAPI::ShowAlertBackGroundPlayingConfirmWindow(Token token) {
   if (!HasInstance()) co_return false;
-  auto init = [](Ptr<YesNoWindow> window) {
-    window->Init("確認", "動画撮影の自動進行を終了します。\nよろしいですか？", "ライブ開始", "キャンセル");
-  };
-  auto window = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, init, token);
-  const bool isYes = window && co_await window->WhenAnyButtonPushed(token);
+  const bool isYes = co_await AskYesNo({.Title = "確認",
+                                        .Message = "動画撮影の自動進行を終了します。\nよろしいですか？",
+                                        .YesButtonText = "ライブ開始"})
+                         .With(token);
   if (isYes && HasInstance()) Inst()->CleanForce();
   co_return HasInstance() && Inst()->IsPlayBackGround;
 }

@@ -15,7 +15,7 @@
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -162,10 +162,7 @@ Task<> LabyrinthAPI::ShowWinProcResult(Value reply) {
   }
   co_await Seconds(SKIP_RESULT_TIME, token());
   if (std::exchange(AnyPlayerDefeatedUnit, false)) {
-    Completion<> dismissed(this);
-    MiniMessageWindow::Create("アイドルがダウンしたため、自動進行を中断しました",
-                              [dismissed] { dismissed.Set(); });
-    co_await dismissed;
+    co_await Tell("アイドルがダウンしたため、自動進行を中断しました").With(token());
   }
   OnChangedByResultScene(true);
   if (!IsPlayBackGround) co_await ReloadScene();

@@ -10,7 +10,7 @@
 #include "Screens/Labyrinth/Window/LabyrinthUnitFreeAcquisitionWindow.h"
 #include "Screens/Labyrinth/Window/LabyrinthWarpSelectWindow.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -64,7 +64,7 @@ void LabyrinthObjectEventHandler::ExecuteEnemyInfoWindowEvent(const UserLabyrint
 }
 void LabyrinthObjectEventHandler::OpenBattleWindow(WindowName name, const UserLabyrinthStage& stage) {
   const Action<> onStart(this, &LabyrinthObjectEventHandler::ResetMoveEndAction);
-  OpenWindow<LabyrinthBattleCellWindow>(name, [stage, onStart, onMove = Raise(OnPlayerMove)](auto window) {
+  ShowWindow<LabyrinthBattleCellWindow>(name, [stage, onStart, onMove = Raise(OnPlayerMove)](auto window) {
     window->Init(stage);
     window->OnStartBattleEvent = onStart;
     window->OnMove = onMove;
@@ -99,14 +99,14 @@ Task<> LabyrinthObjectEventHandler::TakeBossReward(bool isLastFloor) {
 void LabyrinthObjectEventHandler::ExecuteUnitFreeAcquisitionWindowEvent(const UserLabyrinthStage& stage) {
   _moveEndAction = {this,
                     [] { return LabyrinthCommonDialogWindow::Show(LabyrinthConst::Text::ADD_MEMBER, true); }};
-  OpenWindow<LabyrinthUnitFreeAcquisitionWindow>(WindowName::LABYRINTH_UNIT_FREE_ACQUISITION,
+  ShowWindow<LabyrinthUnitFreeAcquisitionWindow>(WindowName::LABYRINTH_UNIT_FREE_ACQUISITION,
                                                  [stage, onMove = Raise(OnPlayerMove)](auto window) {
                                                    window->Init(stage);
                                                    window->OnMove = onMove;
                                                  });
 }
 void LabyrinthObjectEventHandler::OpenRecoveryWindow(WindowName name, const UserLabyrinthStage& stage) {
-  OpenWindow<LabyrinthRecoveryWindow>(
+  ShowWindow<LabyrinthRecoveryWindow>(
       name, [stage, onUse = Raise(OnExecuteHeal), onMove = Raise(OnPlayerMove)](auto window) {
         window->Init(stage);
         window->OnUsageEvent = onUse;
@@ -115,7 +115,7 @@ void LabyrinthObjectEventHandler::OpenRecoveryWindow(WindowName name, const User
 }
 void LabyrinthObjectEventHandler::ExecuteShopWindowEvent(const UserLabyrinthStage& stage) {
   if (stage.open > CellStatus::CATALYST_ACQUIRABLE) return ResetMoveEndAction();
-  OpenWindow<LabyrinthShopWindow>(WindowName::LABYRINTH_SHOP, [stage, onClose = Raise(OnCloseShop),
+  ShowWindow<LabyrinthShopWindow>(WindowName::LABYRINTH_SHOP, [stage, onClose = Raise(OnCloseShop),
                                                                onMove = Raise(OnPlayerMove)](auto window) {
     window->Init(stage);
     window->OnCloseShopEvent = onClose;
@@ -132,7 +132,7 @@ Task<> LabyrinthObjectEventHandler::ExecuteWarpNormalWindowEvent(Vector2 warp) {
 }
 void LabyrinthObjectEventHandler::ExecuteWarpSelectWindowEvent(Vector2 warp) {
   const Action<> walk(this, [this, warp] { WalkIntoWarp(warp); });
-  OpenWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [walk](auto window) {
+  ShowWindow<LabyrinthWarpSelectWindow>(WindowName::LABYRINTH_WARP_SELECT, [walk](auto window) {
     window->Initialize();
     window->OnMove = walk;
   });

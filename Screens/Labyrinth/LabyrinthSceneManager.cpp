@@ -27,12 +27,11 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -80,13 +79,13 @@ Task<> LabyrinthSceneManager::Init(SceneParametersPtr) {
 }
 void LabyrinthSceneManager::InitButtons() {
   _btnReturn->OnlyOnClick(this, &LabyrinthSceneManager::BackToSceneChange);
-  _btnCatalyst->OnlyOnClick(this, [] { OpenWindow(WindowName::LABYRINTH_CATALYST_WINDOW); });
-  _btnStatus->OnlyOnClick(this, [] { OpenWindow(WindowName::LABYRINTH_STATUS); });
+  _btnCatalyst->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_CATALYST_WINDOW); });
+  _btnStatus->OnlyOnClick(this, [] { ShowWindow(WindowName::LABYRINTH_STATUS); });
   _btnResaleShop->OnlyOnClick(this, [] { LabyrinthResaleShopWindow::Create(); });
   _btnClearLastFloor->OnlyOnClick(this, [] { LabyrinthClearWindow::Create({}); });
   _btnHeal->OnlyOnClick(this, [this] {
-    OpenWindow(WindowName::LABYRINTH_LIFE_FRUIT, {},
-               {this, &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive});
+    ShowWindow(WindowName::LABYRINTH_LIFE_FRUIT)
+        .Then(this, &LabyrinthSceneManager::UpdateLifeFruitButtonBadgeActive);
   });
   _btnShop->OnlyOnClick(this, [this] {
     return ChangeTo(ScreenName::GiftPack, CONTENT_ID_GIFT_PACK,
@@ -194,7 +193,7 @@ void LabyrinthSceneManager::OpenAutoProgressConfirmWindow() {
         api->AutoProgressByCheckConditionHealValue = config.StaminaHealValue;
         api->SelectAutoProgressMode.Set(config.AutoProgressMode);
       });
-  OpenWindow<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
+  ShowWindow<LabyrinthAutoProgressConfirmWindow>(WindowName::LABYRINTH_AUTO_PROGRESS_CONFIRM_WINDOW,
                                                  [start](auto window) {
                                                    window->Initialize();
                                                    window->OnExecuteProcess = start;
@@ -225,12 +224,11 @@ Task<> LabyrinthSceneManager::OnChangeAutoProgressMode(AutoProgressMode mode) {
   if (_api->IsClearStage()) _api->StopAutoProgress();  // the server has finished the run in the background
 }
 Task<bool> LabyrinthSceneManager::ShowAlertBackGroundPlayingConfirmWindow() {
-  auto init = [](Ptr<YesNoWindow> window) {
-    window->Init("確認", "別コンテンツで進行中のライブを中止します。\nよろしいですか？", "撮影開始",
-                 "キャンセル");
-  };
-  auto window = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, init, token());
-  if (!window || !co_await window->WhenAnyButtonPushed(token())) co_return true;
+  if (!co_await AskYesNo({.Title = "確認",
+                          .Message = "別コンテンツで進行中のライブを中止します。\nよろしいですか？",
+                          .YesButtonText = "撮影開始"})
+           .With(token()))
+    co_return true;
   co_await Common::Inst()->BattleLauncher->CloseAsync().With(token());
   co_return false;
 }
@@ -238,7 +236,7 @@ void LabyrinthSceneManager::StopAutoProgress() {
   if (_api->IsPlayBattle || !_api->IsActiveAutoProgress()) return;
   _api->StopAutoProgress();
   _labyrinthMapManager->ResetMoveEvent();
-  MiniMessageWindow::Create("自動進行を終了します", Action<>(this, &LabyrinthSceneManager::ReloadAfterStop));
+  Tell("自動進行を終了します").Then(this, &LabyrinthSceneManager::ReloadAfterStop);
 }
 Task<> LabyrinthSceneManager::ReloadAfterStop() {
   co_await Common::Inst()->WindowManager->CloseAllWindow(nullptr, token());

@@ -5,8 +5,10 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -82,13 +84,13 @@ bool LegionAPI::OnApiError(const NetManager::ResultInfo& info, ScreenName fallBa
     case ResultCode::LEGION_SCHEDULE_CHANGED:
       Common::Inst()->Fade->SetTouchGuardArea(false, FadeController::FLAG_TOUCH_GUARD_SELF);
       if (HasInstance()) Inst()->CurrentScheduleState = ConstLegion::ScheduleState::NONE;
-      MessageWindow::Create("voverav", "スケジュールが更新されたため、再読み込みを行います。", reopen);
+      Tell("voverav", "スケジュールが更新されたため、再読み込みを行います。").Then(reopen);
       return true;
     case ResultCode::LEGION_BATTLE_STATUS_ENEMY_DEFEATED:
-      MiniMessageWindow::Create("このライブはすでに成功しています", refresh);
+      Tell("このライブはすでに成功しています").Then(refresh);
       return true;
     case ResultCode::LEGION_BATTLE_STATUS_LOCKED_BY_ANOTHER:
-      MiniMessageWindow::Create("他のプロデューサーがライブ中です", refresh);
+      Tell("他のプロデューサーがライブ中です").Then(refresh);
       return true;
     default:
       return false;

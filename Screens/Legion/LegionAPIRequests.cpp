@@ -4,8 +4,10 @@
 #include "Screens/Guild/GuildRules.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMapCompressor.h"
+#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using Reply = LegionAPI::Reply;
@@ -169,7 +171,7 @@ Task<bool> LegionAPI::CheckLegionNameAsync(std::string name, Token cancel) {
   } else if (reply.GetValue<bool>("IsNgWord")) {
     refusal = "NGワードが含まれています";
   }
-  if (!refusal.empty()) MessageWindow::Create("ツアーコミュニティ名変更", refusal);
+  if (!refusal.empty()) Tell("ツアーコミュニティ名変更", refusal);
   co_return refusal.empty();
 }
 Task<std::string> LegionAPI::UpdateVuvirUserText(std::string inputText) {

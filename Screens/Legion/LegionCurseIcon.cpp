@@ -4,7 +4,7 @@
 #include "Scripts/AssetCatalog/PreloadedAssetCache.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -16,5 +16,5 @@ void LegionCurseIcon::SetCurse(const MstLegionCurse* curse) {
   object()->SetActive(curse != nullptr);
   if (!curse) return;
   _image->sprite = Common::Inst()->AssetCache->Camp.GetSpriteCircle(curse->legion_curse_id);
-  _button->OnlyOnClick(this, [text = curse->description] { MiniMessageWindow::Create(text); });
+  _button->OnlyOnClick(this, [text = curse->description] { Tell(text); });
 }

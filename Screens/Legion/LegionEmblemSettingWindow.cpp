@@ -3,8 +3,8 @@
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(LegionEmblemSettingWindow, VantorWindow, _btnOk, _content)
 
 void LegionEmblemSettingWindow::Create(int currentEmblemId, std::vector<int> emblemIds,
                                        Action<APIResult> onExecute) {
-  OpenWindow<LegionEmblemSettingWindow>(WindowName::LEGION_EMBLEM_SETTING, [=](auto window) {
+  ShowWindow<LegionEmblemSettingWindow>(WindowName::LEGION_EMBLEM_SETTING, [=](auto window) {
     for (int id : emblemIds) window->AddEmblem(id);
     window->OnClickEmblem(currentEmblemId);
     OnAwaitedClick(window->_btnOk, window.get(), [=] { return window->Save(onExecute); });
@@ -30,8 +30,8 @@ void LegionEmblemSettingWindow::OnClickEmblem(int emblemId) {
 }
 Task<> LegionEmblemSettingWindow::Save(Action<APIResult> onExecute) {
   if (_selectEmblemID < 1)
-    co_return MessageWindow::Create(CHANGE_LEGION_EMBLEM_MESSAGE_TITLE,
-                                    "ツアーコミュニティアイコンが指定されていません");
+    co_return void(
+        Tell(CHANGE_LEGION_EMBLEM_MESSAGE_TITLE, "ツアーコミュニティアイコンが指定されていません"));
   onExecute(co_await LegionAPI::Inst()->SetLegionEmblem(_selectEmblemID, token()));
   Close();
 }

@@ -9,7 +9,6 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -45,12 +44,15 @@ void LegionEnemyDetailItemView::SetHealTime(const LegionCell& cell) {
 }
 
 Task<bool> LegionEnemyDetailWindow::AskForBattle(const LegionCell* cell, Token cancel) {
-  const auto window = co_await ShowWindow<LegionEnemyDetailWindow>(
-      WindowName::LEGION_ENEMY_DETAIL_WINDOW, [cell](auto opened) { opened->Init(*cell, false); }, cancel);
+  const auto window =
+      co_await ShowWindow<LegionEnemyDetailWindow>(WindowName::LEGION_ENEMY_DETAIL_WINDOW, [cell](
+                                                                                               auto opened) {
+        opened->Init(*cell, false);
+      }).With(cancel);
   co_return window && window->_wantsBattle;
 }
 void LegionEnemyDetailWindow::CreateWithNoBattle(const LegionCell* cell) {
-  OpenWindow<LegionEnemyDetailWindow>(WindowName::LEGION_ENEMY_DETAIL_WINDOW,
+  ShowWindow<LegionEnemyDetailWindow>(WindowName::LEGION_ENEMY_DETAIL_WINDOW,
                                       [cell](auto window) { window->Init(*cell, true); });
 }
 void LegionEnemyDetailWindow::Init(const LegionCell& cell, bool isOnlyCheck) {

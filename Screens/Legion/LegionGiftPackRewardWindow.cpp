@@ -3,8 +3,8 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardView.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -27,7 +27,6 @@ Task<> LegionGiftPackRewardWindow::Init(Token token) {
   view.OnInit = {this, [this](const MstGiftPack& pass) { _textTitle->text = pass.name; }};
   view.OnTimeOver = {this, [this] { Close(); }};
   view.OnReceive = {this, [] { LegionAPI::Inst()->GetLegionGiftPackRewardStatusAsync({}).Forget(); }};
-  view.OnPurchaseRefused = {this,
-                            [] { MiniMessageWindow::Create("β版のためプレミアム報酬は購入できません"); }};
+  view.OnPurchaseRefused = {this, [] { Tell("β版のためプレミアム報酬は購入できません"); }};
   return _rewardView->Init(std::move(view), token);
 }

@@ -9,8 +9,8 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -76,9 +76,8 @@ void LegionMemberWindow::OnChangeLegionName() {
     return LegionNameWindow::Create(_legionData.name, _legionNameMinLength, _legionNameMaxLength,
                                     {this, &LegionMemberWindow::OnChanged});
   const DateTime free = _legionData.name_update_time.AddHours(ConstLegion::CHANGE_LEGION_NAME_COOLDOWN_HOURS);
-  MessageWindow::Create(
-      LegionNameWindow::CHANGE_LEGION_NAME_MESSAGE_TITLE,
-      ConstLegion::GetMessageForChangeNameNonAvailable(free - ServerTimeKeeper::Inst().Now()));
+  Tell(LegionNameWindow::CHANGE_LEGION_NAME_MESSAGE_TITLE,
+       ConstLegion::GetMessageForChangeNameNonAvailable(free - ServerTimeKeeper::Inst().Now()));
 }
 void LegionMemberWindow::OnChangeEmblem() {
   LegionEmblemSettingWindow::Create(_legionData.emblem_id, _emblemIds,

@@ -2,8 +2,8 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(LegionNameWindow, VantorWindow, _inputName, _buttonYes)
 
 void LegionNameWindow::Create(std::string currentName, int minLength, int maxLength,
                               Action<APIResult> onExecute) {
-  OpenWindow<LegionNameWindow>(WindowName::LEGION_NAME_WINDOW, [=](auto window) {
+  ShowWindow<LegionNameWindow>(WindowName::LEGION_NAME_WINDOW, [=](auto window) {
     window->_inputName->Set(currentName);
     OnAwaitedClick(window->_buttonYes, window.get(),
                    [=] { return window->UpdateLegionName(minLength, maxLength, onExecute); });
@@ -21,9 +21,9 @@ void LegionNameWindow::Create(std::string currentName, int minLength, int maxLen
 Task<> LegionNameWindow::UpdateLegionName(int minLength, int maxLength, Action<APIResult> onExecute) {
   const std::string name = WithoutWideCharacters(_inputName->text());
   if (LengthOf(name) < minLength)
-    co_return MessageWindow::Create("エラー", Format("名前は{0}文字以上にしてください", minLength));
+    co_return void(Tell("エラー", Format("名前は{0}文字以上にしてください", minLength)));
   if (LengthOf(name) > maxLength)
-    co_return MessageWindow::Create("エラー", Format("名前は{0}文字以内にしてください", maxLength));
+    co_return void(Tell("エラー", Format("名前は{0}文字以内にしてください", maxLength)));
   auto store = LegionAPI::Inst();
   if (!co_await store->CheckLegionNameAsync(name, token())) co_return;
   const std::string textId = co_await store->UpdateVuvirUserText(name).With(token());

@@ -6,7 +6,7 @@
 #include "Screens/Legion/LegionTileIcon.h"
 #include "Screens/Legion/LegionUnitPlacementWindow.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -35,7 +35,7 @@ void LegionOccupancyCellItem::Init(const LegionCell& cell, Action<> onCheck, Act
 }
 
 void LegionOccupancyCellWindow::Create(Action<> onUpdateMap) {
-  OpenWindow<LegionOccupancyCellWindow>(WindowName::LEGION_OCCUPANCY_CELL_WINDOW,
+  ShowWindow<LegionOccupancyCellWindow>(WindowName::LEGION_OCCUPANCY_CELL_WINDOW,
                                         [onUpdateMap](auto window) { window->_onUpdateMap = onUpdateMap; });
 }
 Task<> LegionOccupancyCellWindow::Init(Token) {

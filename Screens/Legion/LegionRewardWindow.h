@@ -14,7 +14,7 @@ class LegionRewardWindow : public VantorWindow {
     std::vector<std::pair<MstLegionWeaponMaterial, int>> weapons;  // with their amounts
     std::vector<GiftData> gifts;
   };
-  static void Create(std::string header, Rewards rewards, Engine::Action<> onClose = {});
+  static Showing<> Create(std::string header, Rewards rewards);
 
  private:
   using VantorWindow::Init;

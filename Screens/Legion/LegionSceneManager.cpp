@@ -22,7 +22,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -71,7 +71,7 @@ Task<> LegionSceneManager::DispatchScheduleState() {
   const auto state = _store->CurrentScheduleState;
   const bool isOpen = state == ScheduleState::OPEN || state == ScheduleState::REENTRY_CLOSE;
   if (auto& tutorial = _store->LegionTutorialData; isOpen && tutorial && !_store->IsTutorialCompleted)
-    ImageTutorialWindow::Create(*tutorial, [store = _store, id = tutorial->content_id] {
+    ImageTutorialWindow::Create(*tutorial).Then([store = _store, id = tutorial->content_id] {
       if (store) store->CompleteTutorial(id).Forget();
     });
   const bool hasJoined = isOpen && _store->UserLegionStatus && _store->UserLegionStatus->legion_id > 0;
@@ -96,12 +96,10 @@ Task<> LegionSceneManager::CreateSelectStartAreaWindow() {
     if (isReloading()) break;
   }
   if (isReloading()) co_return;
-  const Completion<> read(this);
-  MiniMessageWindow::Create(
+  co_await Tell(
       "ツアーを開始するには、エリアを選択する必要があります。\n"
-      "選んだエリアは開催期間中変更することができません。",
-      [read] { read.Set(); });
-  co_await read;
+      "選んだエリアは開催期間中変更することができません。")
+      .With(token());
   co_await ScreenFlows::Open(ScreenName::Field);
 }
 
@@ -118,7 +116,10 @@ Task<> LegionSceneManager::StartMap() {
   WireVenueMenu();
   WireMenu();
   ScreenChanger::Current()->OnSceneDisposed.Add(this, &LegionSceneManager::OnSceneDisposed);
-  if (_store->TutorialData.IsInTutorialProgress()) co_return;
+  if (_store->TutorialData.IsInTutorialProgress()) co_return GuideNewcomer().Forget();
+  BeginVisit();
+}
+void LegionSceneManager::BeginVisit() {
   InitFocusCell();
   _store->UpdateAllAttention();
   NoteVisit();

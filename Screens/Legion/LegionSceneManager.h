@@ -27,6 +27,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> CreateSelectStartAreaWindow();
   Engine::Task<> StartMap();
   void LegionMapStartUI(bool isActive);
+  void BeginVisit();
   void NoteVisit();
   static void SetupFrame();  // music and help button
   static void RestoreFrame(bool canHandleTouchGuard);
@@ -60,6 +61,11 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> RefreshVenue(LegionCell* venue);
   Engine::Task<> OpenBossScreen(LegionCell* venue, bool isCheckOnly);
 
+  // ---- the first steps: LegionSceneManagerTutorial.cpp
+  Engine::Task<> GuideNewcomer();
+  Engine::Task<bool> PlayTutorialStep();  // false when a request was dropped
+  LegionCell* ShowTutorialVenue();
+
   // ---- the buttons of the panel: LegionSceneManagerMenu.cpp
   void WireMenu();
   void WireBadges();
@@ -76,7 +82,11 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   void HandleAlone(Engine::Event<A...>& event, Engine::Task<> (LegionSceneManager::*handler)(A...)) {
     event.Add(this, [this, handler, isBusy = false](A... arguments) mutable -> Engine::Task<> {
       if (std::exchange(isBusy, true)) co_return;
-      Engine::Finally done([&] { isBusy = false; });
+      ++_handledEvents;
+      Engine::Finally done([&, me = Engine::Ptr(this)] {
+        isBusy = false;
+        if (me) --me->_handledEvents;
+      });
       co_await (this->*handler)(arguments...);
     });
   }
@@ -89,6 +99,7 @@ class LegionSceneManager : public BaseLoadWaitScreen {
   Engine::Ptr<LegionCampArrowView> _campArrow;
   Engine::Ptr<LegionRegisterTopView> _registerTopView;
 
+  int _handledEvents = 0;  // at present
   Engine::Ptr<LegionAPI> _store;
   Engine::Ptr<LegionCameraController> _cameraController;
   std::shared_ptr<LegionBattleController> _battleController = std::make_shared<LegionBattleController>();

@@ -8,7 +8,7 @@
 #include "Screens/Legion/LegionMap/LegionMiniMapView.h"
 #include "Screens/Legion/LegionMap/LegionTileMapManager.h"
 #include "Screens/Legion/LegionSceneManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace ConstLegion;
@@ -110,11 +110,10 @@ Task<> LegionSceneManager::OnTouchCell(LegionCell* venue) {
 Task<> LegionSceneManager::CheckDefeatedBoss(LegionCell* venue) {
   auto* boss = _store->FindObject(*venue);
   if (!boss) co_return;
-  if (!boss->IsRevivable()) co_return MiniMessageWindow::Create(TEXT_GATE_BOSS_DEFEATED);
+  if (!boss->IsRevivable()) co_return void(Tell(TEXT_GATE_BOSS_DEFEATED));
   co_await _store->GetUserMapStatus(venue, token());
   const TimeSpan left = LegionTileMapManager::CalcLeftHealTime(*venue);
-  MiniMessageWindow::Create(
-      venue->isBossDefeat()
-          ? Format(TEXT_FINAL_BOSS_RESURRECT_TIME, int(left.TotalHours()), left.Minutes(), left.Seconds())
-          : TEXT_FINAL_BOSS_RESURRECTED);
+  Tell(venue->isBossDefeat()
+           ? Format(TEXT_FINAL_BOSS_RESURRECT_TIME, int(left.TotalHours()), left.Minutes(), left.Seconds())
+           : TEXT_FINAL_BOSS_RESURRECTED);
 }

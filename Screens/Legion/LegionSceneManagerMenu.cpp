@@ -10,8 +10,8 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialRewardListWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -68,7 +68,7 @@ void LegionSceneManager::UpdateEnergyView() {
 Task<> LegionSceneManager::CollectEnergy() {
   if (_store->GetTotalCollectEnergyAmount() <= 0) {
     if (_store->MstLegion && _store->MstLegion->IsStopEnergyAndStamina())
-      MiniMessageWindow::Create("ツアー撤収準備が始まったため\nドリームファンドの産出が停止しました");
+      Tell("ツアー撤収準備が始まったため\nドリームファンドの産出が停止しました");
     co_return;
   }
   Finally refresh([this] {  // after a dropped request, too: the badges have faded
@@ -82,9 +82,7 @@ Task<> LegionSceneManager::CollectEnergy() {
   for (auto& venue : _store->GetOwnVenues()) lastYield = std::max(lastYield, venue->get_weapon_time);
   const auto materials = co_await _store->AcquireWeaponMaterial(token());
   if (!gifts.empty()) {
-    const Completion<> closed(this);
-    ReceiveWindow::CreateNoEffect(gifts, 0, "", [closed] { closed.Set(); });
-    co_await closed;
+    co_await ShowRewards({.added = gifts}).With(token());
   }
   if (!materials.empty())
     co_await LegionWeaponMaterialRewardListWindow::CreateAsync(

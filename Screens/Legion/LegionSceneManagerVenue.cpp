@@ -14,7 +14,7 @@
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace ConstLegion;
@@ -34,20 +34,19 @@ void LegionSceneManager::WireVenueMenu() {
 // ---------------------------------------------------------------- lives
 Task<> LegionSceneManager::Attack(LegionCell* venue) {
   if (!_store->TutorialData.IsInTutorialProgress() && !_store->IsNextToTerritory(*venue))
-    co_return MiniMessageWindow::Create(TEXT_ADJACENT_NOT_CELL);
+    co_return void(Tell(TEXT_ADJACENT_NOT_CELL));
   auto* object = _store->FindObject(*venue);
   if (!object) co_return;
   if (venue->isBoss && venue->isBossDefeat())
-    co_return MiniMessageWindow::Create(object->IsFinalBoss() ? TEXT_FINAL_BOSS_DEFEATED
-                                                              : TEXT_GATE_BOSS_DEFEATED);
+    co_return void(Tell(object->IsFinalBoss() ? TEXT_FINAL_BOSS_DEFEATED : TEXT_GATE_BOSS_DEFEATED));
   if (venue->isBoss) {
     co_await OpenBossScreen(venue, false);
     co_return _cellMenuController->Hide();
   }
   if (std::ssize(_store->GetOwnVenues()) >= _store->UserLegionStatus->GetOccupancyMax())
-    co_return MiniMessageWindow::Create(TEXT_REACH_OCCUPANCY_LIMIT);
+    co_return void(Tell(TEXT_REACH_OCCUPANCY_LIMIT));
   co_await RefreshVenue(venue);
-  if (venue->isLocked()) co_return MiniMessageWindow::Create(TEXT_ANOTHER_PLAYER_IS_IN_BATTLE);
+  if (venue->isLocked()) co_return void(Tell(TEXT_ANOTHER_PLAYER_IS_IN_BATTLE));
   if (!co_await LegionEnemyDetailWindow::AskForBattle(venue, token())) co_return;
   _cellMenuController->Hide();
   if (_store->UserLegionSlotDictByUserUnitId.empty())
@@ -56,11 +55,11 @@ Task<> LegionSceneManager::Attack(LegionCell* venue) {
     co_await _battleController->ToNormalBattle(venue, *enemy, token());
 }
 Task<> LegionSceneManager::OfferUnitSlots() {
-  if (co_await AskYesNo(
-          {.Title = "ツアー参加アイドル未設定",
-           .Message = "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
-                      "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"},
-          token()))
+  if (co_await AskYesNo({.Title = "ツアー参加アイドル未設定",
+                         .Message =
+                             "<color=#FF0000>ツアー参加アイドルが設定されていないため、\n"
+                             "ライブを行うことができません</color>\n\nツアー参加アイドルの設定をしますか？"})
+          .With(token()))
     co_await OpenUnitSlots();
 }
 Task<> LegionSceneManager::OpenUnitSlots() { return LegionUnitSlotWindow::Open(token()); }
@@ -95,16 +94,17 @@ Task<> LegionSceneManager::ChangeCamp(LegionCell* venue) {
 Task<> LegionSceneManager::Share(LegionCell* venue) {
   auto* object = _store->FindObject(*venue);
   const LegionSharedCellChat shared{{object ? object->name : "", venue->x, venue->y}};
-  if (!co_await AskYesNo({.Title = "会場のシェア", .Message = "チャットに会場をシェアしますか？"}, token()))
+  if (!co_await AskYesNo({.Title = "会場のシェア", .Message = "チャットに会場をシェアしますか？"})
+           .With(token()))
     co_return;
   const ChatAPI::Post post{.kind = ConstChat::LegionChatShareCell,
                            .chatId = AppConstData::Chat::Type::LEGION,
                            .mentionJson = shared.ToJson(),
                            .checkRoom = false};
-  if (co_await ChatAPI::Inst().PostChatRoutine(post, token())) MiniMessageWindow::Create("シェアしました");
+  if (co_await ChatAPI::Inst().PostChatRoutine(post, token())) Tell("シェアしました");
 }
 Task<> LegionSceneManager::Discard(LegionCell* venue) {
-  if (venue->isCamp()) co_return MiniMessageWindow::Create("ツアーバスを停めているため撤収できません");
+  if (venue->isCamp()) co_return void(Tell("ツアーバスを停めているため撤収できません"));
   if (co_await LegionDiscardCellWindow::Ask(venue, token()))
     co_await _store->ForcedDiscardCell(venue, token());
   _mapManager->UpdateStateProcess();

@@ -13,8 +13,10 @@ FIELDS_IN(LegionSlotSetWindow, VantorWindow, _btnExecuteSetUnit, _verticalList, 
           _textEnergy, _jobFilterButtonList)
 
 Task<std::optional<int64_t>> LegionSlotSetWindow::Ask(int stamina, Idols userUnitList, Token cancel) {
-  const auto window = co_await ShowWindow<LegionSlotSetWindow>(
-      WindowName::LEGION_SLOT_SET_WINDOW, [=](auto opened) { opened->Init(stamina, userUnitList); }, cancel);
+  const auto window =
+      co_await ShowWindow<LegionSlotSetWindow>(WindowName::LEGION_SLOT_SET_WINDOW, [=](auto opened) {
+        opened->Init(stamina, userUnitList);
+      }).With(cancel);
   co_return window && window->_isDecided ? std::optional(window->_selectUserUnitId) : std::nullopt;
 }
 void LegionSlotSetWindow::Init(int stamina, Idols userUnitList) {

@@ -42,6 +42,7 @@ void LegionStore::SetResult(const APIResult& reply) {
   ReadBadges(reply);
   ReadCommunity(reply);
   ReadReply(reply, {"UserMapStatus", [&](const Value&) { MergeMapStatus(reply); }});
+  TutorialData.SetResult(reply);
   if (!reply.ContainsKey("UserLegionStatus")) return;
   for (auto& [key, cell] : LegionCellDict)
     cell.canAccessCell = CanAccessArea(cell.a);  // a new class opens areas

@@ -14,8 +14,9 @@ FIELDS_IN(LegionUnitPlacementConfirmWindow, VantorWindow, _selectUnitIcon, _befo
 Task<bool> LegionUnitPlacementConfirmWindow::Ask(const LegionCell* before, const LegionCell* after,
                                                  int64_t userUnitId, Token cancel) {
   const auto window = co_await ShowWindow<LegionUnitPlacementConfirmWindow>(
-      WindowName::LEGION_UNIT_PLACEMENT_CONFIRM_WINDOW,
-      [=](auto opened) { opened->Init(*before, *after, userUnitId); }, cancel);
+                          WindowName::LEGION_UNIT_PLACEMENT_CONFIRM_WINDOW,
+                          [=](auto opened) { opened->Init(*before, *after, userUnitId); })
+                          .With(cancel);
   co_return window && window->_isConfirmed;
 }
 void LegionUnitPlacementConfirmWindow::Init(const LegionCell& before, const LegionCell& after,

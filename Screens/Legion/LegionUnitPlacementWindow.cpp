@@ -18,8 +18,10 @@ FIELDS_IN(LegionUnitPlacementWindow, VantorWindow, _cellInfo, _rootSelectUnit, _
           _iconTemplate, _objNoExistUnit, _selectUnit, _conditionUnit, _btnExecute, _verticalList)
 
 Task<bool> LegionUnitPlacementWindow::Station(LegionCell* cell, Token cancel) {
-  const auto window = co_await ShowWindow<LegionUnitPlacementWindow>(
-      WindowName::LEGION_UNIT_PLACEMENT_WINDOW, [cell](auto opened) { opened->Init(*cell); }, cancel);
+  const auto window =
+      co_await ShowWindow<LegionUnitPlacementWindow>(WindowName::LEGION_UNIT_PLACEMENT_WINDOW,
+                                                     [cell](auto opened) { opened->Init(*cell); })
+          .With(cancel);
   if (!window || !window->_isDecided) co_return false;
   co_await LegionAPI::Inst()->SetPlacementUnit(cell, window->_selectUserUnitId, cancel);
   co_return true;

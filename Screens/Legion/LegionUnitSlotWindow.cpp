@@ -7,8 +7,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -20,12 +20,12 @@ void LegionUnitSlotWindow::ExplainLock() {
   auto* current = store->GetCurrentClass();
   for (auto& next : store->MstLegionClassList)
     if (current && next.slot_num > current->slot_num)
-      return MiniMessageWindow::Create(next.name + "ランクに昇格すると解放できます");
+      return void(Tell(next.name + "ランクに昇格すると解放できます"));
 }
 
 Task<> LegionUnitSlotWindow::Open(Token cancel, Action<> onClose) {
   co_await LegionAPI::Inst()->GetSlotStatusAsync(cancel);
-  OpenWindow(WindowName::LEGION_UNIT_SLOT, {}, std::move(onClose));
+  ShowWindow(WindowName::LEGION_UNIT_SLOT).Then(std::move(onClose));
 }
 Task<> LegionUnitSlotWindow::Init(Token) {
   _recoverSpeedText->text = std::to_string(LegionAPI::Inst()->StaminaRecoverySpeed);
@@ -60,8 +60,8 @@ Task<> LegionUnitSlotWindow::OnSetUnitSlot(UserLegionUnitSlot slot) {
 }
 Task<> LegionUnitSlotWindow::OnUnsetUnitSlot(int slotId) {
   if (co_await AskYesNo(
-          {.Title = "確認", .Message = "ツアー参加アイドルから外します\nスロットのエネルギーは0になります"},
-          token()))
+          {.Title = "確認", .Message = "ツアー参加アイドルから外します\nスロットのエネルギーは0になります"})
+          .With(token()))
     co_await UpdateSlot(slotId, ConstLegion::EMPTY_USER_UNIT_ID);
 }
 Task<> LegionUnitSlotWindow::UpdateSlot(int slotId, int64_t userUnitId) {

@@ -3,6 +3,7 @@
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenEnums.h"
 #include "Screens/Adv/AdvManager.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/LevelSync/LevelSyncAPI.h"
@@ -31,10 +32,10 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
@@ -145,11 +146,12 @@ void LevelSyncCanvasManager::OnClickSlot(int slotId) {
   auto init = [me = Ptr(this), slotId](auto window) { window->Init(me, slotId); };
   switch (LevelSyncRules::StateOf(slotId)) {
     case SlotState::OCCUPIED:
-      return OpenWindow<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init);
+      return void(
+          ShowWindow<LevelSyncUnsetUnitConfirmWindow>(WindowName::LEVEL_SYNC_UNSET_UNIT_CONFIRM, init));
     case SlotState::COOL_TIME:
       return OfferCoolTimeSkip(slotId);
     case SlotState::OPEN:
-      return OpenWindow<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init);
+      return void(ShowWindow<LevelSyncSelectUnitWindow>(WindowName::LEVEL_SYNC_SELECT_UNIT, init));
     case SlotState::LOCKED:
       return LevelSyncSlotUnlockWindow::Create(this);
   }
@@ -158,17 +160,14 @@ void LevelSyncCanvasManager::OfferCoolTimeSkip(int slotId) {
   constexpr int GEM = int(ItemId::FREE_GEM);
   const std::string gem = GiftData::GetGiftName(GiftData::GiftType::ITEM, GEM);
   const int64_t price = LevelSyncRules::CoolTimeSkipPrice(slotId);
-  if (price > UserItemManager::GetTotalGemAmount())
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = gem + "が不足しています\n ショップに移動しますか？",
-                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+  if (price > UserItemManager::GetTotalGemAmount()) return void(ShopNavigation::OfferGemPacks());
   Action<> skip(this, [this, slotId] { return SkipCoolTime(slotId); });
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW, [=](auto window) {
     window->SetViewByItem(Format("{0}を{1}消費して\nクールタイムをスキップします", gem, price), GEM, price,
                           skip);
   });
 }
 Task<> LevelSyncCanvasManager::SkipCoolTime(int slotId) {
   co_await ChangeSlots(LevelSyncAPI::FinishCooltimeUsingGem(slotId));
-  MiniMessageWindow::Create("クールタイムをスキップしました");
+  Tell("クールタイムをスキップしました");
 }

@@ -6,7 +6,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/UI/CurrencyCostView.h"
 #include "Scripts/Common/UI/PressEvents.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::LevelSync;
@@ -75,7 +75,7 @@ void LevelSyncLevelUpView::OpenItemMissingWindow() {
     _levelUpManager.Init();
     return SetReinforceView();
   });
-  OpenWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
+  ShowWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
                                 [=](auto window) { window->Init(missing, recount); });
 }
 

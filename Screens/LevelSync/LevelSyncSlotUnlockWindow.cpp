@@ -10,8 +10,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -34,8 +34,8 @@ bool LevelSyncSlotUnlockWindow::HasEnoughDrops() { return Price() && MissingDrop
 void LevelSyncSlotUnlockWindow::Create(Ptr<LevelSyncCanvasManager> manager) {
   if (!Price()) return;
   if (!HasEnoughDrops() && UserItemManager::GetTotalGemAmount() < Price()->gem_amount)
-    return MiniMessageWindow::Create(ShortageText());
-  OpenWindow<LevelSyncSlotUnlockWindow>(WindowName::LEVEL_SYNC_SLOT_UNLOCK,
+    return void(Tell(ShortageText()));
+  ShowWindow<LevelSyncSlotUnlockWindow>(WindowName::LEVEL_SYNC_SLOT_UNLOCK,
                                         [manager](auto window) { window->Init(manager); });
 }
 
@@ -59,5 +59,5 @@ Task<> LevelSyncSlotUnlockWindow::OnClickExecute(bool lifeShortage, Ptr<LevelSyn
     if (!destroyed() && UserData::Inst().USER_UNIT_LEVEL_SYNC_LIST.size() != slots) Close();
   });
   co_await manager->ChangeSlots(Unlock(lifeShortage)).With(token());
-  MiniMessageWindow::Create("アンロックしました");
+  Tell("アンロックしました");
 }

@@ -10,8 +10,8 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -22,8 +22,8 @@ FIELDS_IN(MailDetailWindow, VantorWindow, _textTitle, _mailRewardView, _textMess
           _sceneTransitionCancel, _receive, _close, _sceneTransition, _shopTransition)
 
 void MailDetailWindow::Create(Ptr<MailWindow> parent, APIResult result) {
-  Common::Inst()->WindowManager->Open<MailDetailWindow>(
-      LayerName::MAIN, WindowName::MAIL_DETAIL, [=](Ptr<MailDetailWindow> w) { w->Init(parent, result); });
+  ShowWindow<MailDetailWindow>(WindowName::MAIL_DETAIL,
+                               [=](Ptr<MailDetailWindow> w) { w->Init(parent, result); });
 }
 void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _parent = parent;
@@ -87,8 +87,6 @@ Task<> MailDetailWindow::Receive() {
   Finally done([this] { _receiving = false; });  // after a failure, too: then it can be closed
   APIResult reply = co_await MailRewards::Receive(_userMailID, token());
   if (_parent) _parent->LoadMail(reply, true);
-  if (reply.GetValue("over_count", 0) > 0)
-    MessageWindow::Create("所持数上限", "所持数が上限に達したため\n受け取れませんでした。");
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
   VantorWindow::Close();
 }
@@ -118,7 +116,7 @@ void MailDetailWindow::ActiveSceneTransitionButton(bool active) {
 }
 Task<> MailDetailWindow::ChangeScene(std::string sceneName, std::string sceneParamOrigin) {
   if (std::string refusal = Refusal(sceneName); !refusal.empty()) {
-    MiniMessageWindow::Create(refusal);
+    Tell(refusal);
     co_return;
   }
   ActiveSceneTransitionButton(false);

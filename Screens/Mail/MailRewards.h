@@ -1,4 +1,4 @@
-// Receives mail, books what it has brought and presents it: new idols first, then all rewards. Each gives the
+// Receives mail, books what it has brought and presents it, and tells what did not fit. Each gives the
 // reply, which holds the mail box as it is now. The token ends only the presentation.
 #pragma once
 #include "Scripts/Common/Network/NetManager.h"

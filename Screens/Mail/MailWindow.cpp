@@ -11,8 +11,8 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -21,8 +21,7 @@ FIELDS_IN(MailWindow, VantorWindow, _buttonClose, _buttonReceiveAll, _rootNoMail
           _verticalLayoutGroup, _tab, _mailItem)
 
 void MailWindow::Create() {
-  Common::Inst()->WindowManager->Open<MailWindow>(LayerName::MAIN, WindowName::MAIL,
-                                                  [](Ptr<MailWindow> w) { w->Init(); });
+  ShowWindow<MailWindow>(WindowName::MAIL, [](Ptr<MailWindow> w) { w->Init(); });
 }
 void MailWindow::Init() {
   _buttonClose->clicked.Add(this, [this] { Close(); });
@@ -51,8 +50,7 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
   for (auto& mail : _result.GetNestResultList("mail")) {
     if (!IsReceiveAlert && mail.GetValue("receive_alert", 0) != 0) {
       IsReceiveAlert = true;
-      MessageWindow::Create(
-          "報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
+      Tell("報酬未受取", "報酬を受け取っていないメールがあります。\n期限切れになる前にお受け取りください。");
     }
     bool fresh = mail.GetValue("status", 0) == 0;
     if (fresh == (_currentTabIndex == TabIndexNew)) shown.push_back(mail);
@@ -77,7 +75,7 @@ void MailWindow::LoadMail(const APIResult& result, bool isAPIResultUpdate) {
 Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
   APIResult reply = co_await MailAPI::GetDetail(userMailID, token(), [](const NetManager::ResultInfo& info) {
     if (info.Code != ResultCode::NO_ITEM) return false;
-    MessageWindow::Create("確認", "メールがありません。");
+    Tell("確認", "メールがありません。");
     return true;
   });
   MailDetailWindow::Create(this, reply);
@@ -86,7 +84,5 @@ Task<> MailWindow::LoadMailDetail(int64_t userMailID) {
 Task<> MailWindow::ReceiveAll() {
   APIResult reply = co_await MailRewards::ReceiveAll(token());
   LoadMail(reply, true);
-  if (reply.GetValue("over_count", 0) > 0)
-    MessageWindow::Create("所持数上限", "所持数が上限に達したため\n受け取れないメールがありました。");
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
 }

@@ -4,7 +4,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UnitsCanEquipWindow.h"
 
 using namespace Engine;
@@ -25,6 +25,6 @@ std::vector<std::shared_ptr<UserUnit>> EquipCheckCondition::GetUnitList() const 
 }
 
 void EquipCheckCondition::OpenUnitListWindow() const {
-  OpenWindow<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW,
+  ShowWindow<UnitsCanEquipWindow>(WindowName::UNITS_CAN_EQUIP_WINDOW,
                                   [units = GetUnitList()](auto window) { window->Init(units); });
 }

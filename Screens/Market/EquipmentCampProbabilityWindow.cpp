@@ -6,7 +6,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ FIELDS_IN(EquipmentCampProbabilityWindow, VantorWindow, _rowTemplate)
 
 void EquipmentCampProbabilityWindow::Create(int goodsId, std::string controllerName,
                                             std::string functionName) {
-  OpenWindow<EquipmentCampProbabilityWindow>(WindowName::EQUIPMENT_CAMP_PROBABILITY_WINDOW, [=](auto window) {
+  ShowWindow<EquipmentCampProbabilityWindow>(WindowName::EQUIPMENT_CAMP_PROBABILITY_WINDOW, [=](auto window) {
     window->Init(goodsId, controllerName, functionName).Forget();
   });
 }

@@ -10,7 +10,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -39,7 +39,7 @@ void MarketGoods::ShowItem(const MarketGoodsData& goods, Action<int64_t> buyProc
   _goodsIcon->SetItemNameText(GiftData::GetGiftName(GiftData::GiftType::ITEM, goods.item_id));
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    OpenWindow<MarketBuyItemWindow>(WindowName::MARKET_BUY_ITEM_WINDOW,
+    ShowWindow<MarketBuyItemWindow>(WindowName::MARKET_BUY_ITEM_WINDOW,
                                     [=](auto window) { window->Init(goods, buyProcess); });
   });
 }
@@ -54,7 +54,7 @@ void MarketGoods::ShowEquipment(const MarketGoodsData& goods, Action<int64_t> bu
   _goodsIcon->ShowBadgeView(goods.is_marked == 1);
   _goodsIcon->SetPayButtonEvent([=, this] {
     UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_SELECT_GOODS, token());
-    OpenWindow<MarketBuyEquipmentWindow>(WindowName::MARKET_BUY_EQUIPMENT_WINDOW,
+    ShowWindow<MarketBuyEquipmentWindow>(WindowName::MARKET_BUY_EQUIPMENT_WINDOW,
                                          [=](auto window) { window->Init(goods, *equipment, buyProcess); });
   });
 }

@@ -29,9 +29,10 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/DayChangeNotice.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -96,8 +97,8 @@ Task<> MarketSceneManager::UpdateProgress(int index) {
 }
 
 void MarketSceneManager::AskUpdateLineup() {
-  if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return ShopNavigation::OfferGemPacks();
-  OpenWindow<CostConfirmWindow>(
+  if (UserItemManager::GetAmount(GEM, true) < _updateItemAmount) return void(ShopNavigation::OfferGemPacks());
+  ShowWindow<CostConfirmWindow>(
       WindowName::COST_CONFIRM_WINDOW,
       [price = _updateItemAmount, update = Action<>(this, &MarketSceneManager::UpdateLineup)](auto window) {
         window->SetViewByItem(Format("ジェムを{0}消費して\nラインナップを更新します", price), GEM, price,
@@ -117,11 +118,8 @@ Task<> MarketSceneManager::BuyItem(int goodsId, int64_t buyCount) {
       co_await Server::Change("Market", "buy",
                               {{"goods_id", goodsId}, {"buy_count", buyCount}, {"day_time", Now()}})
           .With(token());
-  if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !gifts.empty()) {
-    _isOpenReceiveWindow = true;
-    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了",
-                                  Action<>(this, [this] { _isOpenReceiveWindow = false; }));
-  }
+  _rewards = ShowRewards({.added = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"])},
+                         {.Title = "受け取り完了"});
   UpdateView(reply);
   UtilSystemVoice::PlayVoice(UtilSystemVoice::MARKET_BUY_GOODS, token());
 }
@@ -199,7 +197,6 @@ Task<> MarketSceneManager::CountUpTime(Token token) {
     co_await Seconds(CLOCK_INTERVAL, Clock::UNSCALED, token);
   }
   _textTime->text = "00:00:00";
-  co_await Until([this] { return !_isOpenReceiveWindow; }, token);
-  MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します",
-                        Action<>(this, &MarketSceneManager::CrossOverDays));
+  co_await Until([this] { return !_rewards || _rewards.done(); }, token);
+  DayChangeNotice::Show().Then(this, &MarketSceneManager::CrossOverDays);
 }

@@ -52,7 +52,8 @@ class MarketSceneManager : public BaseLoadWaitScreen {
 
   SceneParametersPtr _parameters;
   int _category = 1;
-  bool _isFirst = true, _isOpenReceiveWindow = false;
+  bool _isFirst = true;
+  Engine::Task<> _rewards;  // the window with what was bought
   std::vector<MstMarketCategory> _mstMarketCategories;
   int64_t _updateItemAmount = 0;
   Engine::DateTime _loadTime;

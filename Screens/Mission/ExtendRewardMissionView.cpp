@@ -8,7 +8,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -54,7 +54,7 @@ Task<> ExtendRewardMissionView::Open(int buffType, int missionId) {
 }
 
 void ExtendRewardMissionView::OpenBuffWindow() {
-  OpenWindow<ExtendRewardMissionBuffWindow>(
+  ShowWindow<ExtendRewardMissionBuffWindow>(
       WindowName::EXTEND_REWARD_MISSION_BUFF, [me = Ptr(this)](auto window) {
         if (me)
           window->InitView(me->_buffValueDict, me->_mstExtendRewardMissionList, me->_buffCategoryItemDict);

@@ -2,13 +2,13 @@
 
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Home/HomeGlobalMenu.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -21,9 +21,7 @@ static Task<APIResult> Send(std::string operation, Value::Map parameters = {}) {
   co_return reply;
 }
 static void Present(const Value& lists, const RecordList<UserUnitStatus>& idolsBefore) {
-  static const ReceiveRewardManager presenter;
-  auto gifts = GiftData::SetGiftDataAddAndSendList(lists, "addGift", "sendGift", idolsBefore);
-  presenter.ReceiveReward(gifts.added, gifts.sent, gifts.newUnits, "報酬受取").Forget();
+  ShowRewards(GiftData::SetGiftDataAddAndSendList(lists, "addGift", "sendGift", idolsBefore));
   Common::Inst()->GlobalMenu()->UpdateView();
 }
 static Task<APIResult> ClaimMissions(std::string operation, Value::Map parameters) {

@@ -13,7 +13,7 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/DayChangeNotice.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -27,8 +27,8 @@ static const MstContentRelease* ReleaseOf(int contentId) {
   return MasterData::Inst().MASTER_CONTENT_RELEASE_LIST.Find(&MstContentRelease::content_id, contentId);
 }
 
-void MissionWindow::Create(WindowParam param, Action<> onClose) {
-  OpenWindow<MissionWindow>(WindowName::MISSION, [param](auto window) { window->_param = param; }, onClose);
+Showing<> MissionWindow::Create(WindowParam param) {
+  return ShowWindow<MissionWindow>(WindowName::MISSION, [param](auto window) { window->_param = param; });
 }
 std::string MissionWindow::ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds) {
   const int minutes = remainTimeSeconds / 60, hours = minutes / 60, days = hours / 24;

@@ -21,7 +21,7 @@ class MissionWindow : public VantorWindow {
     MissionType FirstPageMissionType = MissionType::DAIRY;
     std::optional<MissionAPI::EventItemCollection> EventItemCollection;  // the event that has opened it
   };
-  static void Create(WindowParam param, Engine::Action<> onClose = {});
+  static Showing<> Create(WindowParam param);
   static std::string ConvertRemainTimeSecondsToViewFormat(int remainTimeSeconds);
 
   Engine::Task<> Receive(Engine::Vector2 from, int missionID);

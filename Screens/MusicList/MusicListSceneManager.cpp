@@ -13,9 +13,10 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -36,9 +37,8 @@ Task<> MusicListSceneManager::Init(SceneParametersPtr) {
   SetupMenu();
   SoundManager::Inst()->SetMuteUnFocused(false);
   _player->OnMusicChanged.Add(this, [this] { UpdateRows(); });
-  _player->OnPeriodOver.Add(this, [this] {
-    MiniMessageWindow::Create("曲の視聴期限が過ぎました", Action<>(this, &MusicListSceneManager::Reload));
-  });
+  _player->OnPeriodOver.Add(
+      this, [this] { Tell("曲の視聴期限が過ぎました").Then(this, &MusicListSceneManager::Reload); });
   _player->PlayMusic(_homeMusicId, MusicType::ALL);
 }
 Task<> MusicListSceneManager::InitData() {
@@ -147,5 +147,5 @@ Task<> MusicListSceneManager::OnClickBtnHomeBgm() {
   _homeMusicId = reply["UserHomeSetting"]["music_id"].Or(_homeMusicId);
   SoundManager::Inst()->HomeBgmMusicId = _homeMusicId;
   UpdateView();
-  MiniMessageWindow::Create("ホームBGMを変更しました");
+  Tell("ホームBGMを変更しました");
 }

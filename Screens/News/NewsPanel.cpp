@@ -1,7 +1,7 @@
 #include "Screens/News/NewsPanel.h"
 
 #include "Screens/News/NewsDetailWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,7 +17,7 @@ void NewsPanel::Init(const MstNews& news, bool isUnread, Action<> onClick) {
   if (size_t(news.category) < colorCategoryList.size())
     for (auto& decoration : imgDecorations) decoration->color = colorCategoryList[news.category];
   button->OnlyOnClick(this, [this, news, onClick] {
-    OpenWindow<NewsDetailWindow>(WindowName::NEWS_DETAIL, [news](auto window) { window->Init(news); });
+    ShowWindow<NewsDetailWindow>(WindowName::NEWS_DETAIL, [news](auto window) { window->Init(news); });
     onClick();
     badgeObj->SetActive(false);
   });

@@ -8,7 +8,7 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ FIELDS_IN(NewsWindow, VantorWindow, newsPanelTemplate, objTopic, objNewsList, bt
 static NewsType TypeOfTab(int index) { return NewsType(index + 1); }
 
 void NewsWindow::Create(Action<> onClose) {
-  OpenWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
+  ShowWindow<NewsWindow>(WindowName::NEWS, [onClose](auto window) { window->_onClose = onClose; });
 }
 Task<> NewsWindow::Init(Token token) {
   btnOfficialInfo->OnlyOnClick(this, [] { SocialConnectUtil::OpenOfficialSNS(); });

@@ -6,7 +6,7 @@
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -39,8 +39,8 @@ void PartyBonusContentView::SetCampBonusIcon(int firstMemberCount, int secondMem
 }
 
 void PartyBonusDetailWindow::Create(PartyEditSceneUtil::PartyBonusShowType type) {
-  Common::Inst()->WindowManager->Open<PartyBonusDetailWindow>(
-      LayerName::MAIN, WindowName::PARTY_BONUS_DETAIL_WINDOW, [type](Ptr<PartyBonusDetailWindow> window) {
+  ShowWindow<PartyBonusDetailWindow>(
+      WindowName::PARTY_BONUS_DETAIL_WINDOW, [type](Ptr<PartyBonusDetailWindow> window) {
         window->ShowSameCampBonuses(PartyEditSceneUtil::GetSameCampPartyBonusType(type));
         window->ShowKeldraBonuses(PartyEditSceneUtil::GetKeldraUnitCount(type));
         window->_btnClose->OnlyOnClick(window.get(), [window] { window->Close(); });

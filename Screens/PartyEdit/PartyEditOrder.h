@@ -51,5 +51,5 @@ struct PartyEditOrder {
   bool staysOpen = false;    // behind a battle that is fought unseen
 };
 
-// Opens the party screen on top of the others; ends when it is there.
-Engine::Task<> OpenPartyEdit(PartyEditOrder order);
+// Opens the party screen on top of the others; ends when it is there, with false when it could not open.
+Engine::Task<bool> OpenPartyEdit(PartyEditOrder order);

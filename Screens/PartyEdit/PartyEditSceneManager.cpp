@@ -29,10 +29,9 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/UnitSortConst.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
@@ -47,13 +46,14 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
-Task<> OpenPartyEdit(PartyEditOrder order) {
+Task<bool> OpenPartyEdit(PartyEditOrder order) {
   auto changer = ScreenChanger::Current();
-  if (!changer) co_return;
+  if (!changer) co_return false;
   const TouchGuardScope guard;  // a second tap on the way would open a second one
   SceneParameters parameters;
   parameters.SetValue(PartyEditOrder::KEY, std::make_shared<PartyEditOrder>(std::move(order)));
   co_await changer->Add(ScreenName::PartyEdit, std::move(parameters))->AwaitInstantiateFinished();
+  co_return true;
 }
 
 namespace {
@@ -65,7 +65,7 @@ constexpr int ORDER_ABOVE_MENU = WindowConstData::CanvasLayer::GLOBAL + 100;
 bool IsOneOf(BattleConst::StageMode mode, std::initializer_list<BattleConst::StageMode> modes) {
   return std::ranges::count(modes, mode) > 0;
 }
-void Refuse(const char* reason) { MessageWindow::Create("確認", reason); }
+void Refuse(const char* reason) { Tell("確認", reason); }
 }  // namespace
 
 // ---------------------------------------------------------------- the rules of the stage modes
@@ -315,12 +315,12 @@ void PartyEditSceneManager::SetUserUnitID(const PartySlotData& slot) {
   const int free = _teams.FreeSlot(_battleIndex);
   if (free < 0) return Refuse("1つのユニットに入れられる\nアイドルは5人までです");
   if (!place) return SetPlayerUnit(free, slot);
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "このアイドルは他のユニットに含まれています\nこのユニットに移動しますか？",
-                       .OnResultYes = Action<>(this, [this, place, free, slot] {
-                         _teams.Set(place.team, place.slot, {});
-                         SetPlayerUnit(free, slot);
-                       })});
+  AskYesNo({.Title = "確認",
+            .Message = "このアイドルは他のユニットに含まれています\nこのユニットに移動しますか？"})
+      .IfYes(this, [this, place, free, slot] {
+        _teams.Set(place.team, place.slot, {});
+        SetPlayerUnit(free, slot);
+      });
 }
 void PartyEditSceneManager::MoveUnit(int from, int to) {
   // The first tutorial teaches one move, and allows no other.
@@ -355,7 +355,7 @@ void PartyEditSceneManager::OpenSelectFollow(int slotIndex) {
   PartySelectFollowWindow::Members members;
   for (int i = 0; i < PARTY_UNIT_MAX; ++i) members.push_back(_teams.UnitAt(_battleIndex, i));
   if (std::ranges::count(members, nullptr) == PARTY_UNIT_MAX - 1)
-    return MiniMessageWindow::Create("選択できるアイドルがいません");
+    return void(Tell("選択できるアイドルがいません"));
   PartySelectFollowWindow::Create(std::move(members), slotIndex,
                                   _teams.FollowIndexAt(_battleIndex, slotIndex),
                                   Action<int>(this, [this, slotIndex](int followedIndex) {
@@ -384,12 +384,12 @@ void PartyEditSceneManager::SelectStoredParty(const UserPartyVantor& party) {
   if (shared.empty()) return LoadStoredParty(party);
   if (std::ranges::any_of(shared, [this](auto& place) { return place.team < _currentBattleIndex; }))
     return Refuse(MESSAGE_HAS_FOUGHT);
-  YesNoWindow::Create(
+  AskYesNo(
       {.Title = "確認",
        .Message = "他のユニットで編成中のアイドルがいます\n編成中のアイドルをこのユニットに移動しますか？",
-       .OnResultYes = Action<>(this, [this, party] { LoadStoredParty(party); }),
        .YesButtonText = "はい",
-       .NoButtonText = "いいえ"});
+       .NoButtonText = "いいえ"})
+      .IfYes(this, [this, party] { LoadStoredParty(party); });
 }
 void PartyEditSceneManager::LoadStoredParty(const UserPartyVantor& party) {
   for (auto& place : _teams.PlacesInOtherTeams(_battleIndex, party)) _teams.Set(place.team, place.slot, {});

@@ -2,7 +2,7 @@
 
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,8 +10,8 @@ COMPONENT(PartyDeleteConfirmWindow)
 FIELDS_IN(PartyDeleteConfirmWindow, VantorWindow, _unitListIcons, _buttonYes, _buttonNo)
 
 void PartyDeleteConfirmWindow::Create(UserPartyVantor party, std::function<void()> onClickYes) {
-  Common::Inst()->WindowManager->Open<PartyDeleteConfirmWindow>(
-      LayerName::MAIN, WindowName::PARTY_DELETE_CONFIRM_WINDOW,
+  ShowWindow<PartyDeleteConfirmWindow>(
+      WindowName::PARTY_DELETE_CONFIRM_WINDOW,
       [=](Ptr<PartyDeleteConfirmWindow> window) { window->Init(party, onClickYes); });
 }
 void PartyDeleteConfirmWindow::Init(const UserPartyVantor& party, std::function<void()> onClickYes) {

@@ -15,9 +15,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -32,9 +31,9 @@ constexpr int LONGEST_ACCEPTED_NAME = 12;  // a little more than the field takes
 void TellOfRemovedUnits(const Stocks& stocks) {
   auto hasLostSomebody = [](auto& stock) { return stock.settings_json.contains("is_removed_sync_unit"); };
   if (std::ranges::none_of(stocks, hasLostSomebody)) return;
-  MessageWindow::Create("編成変更",
-                        "保存されていたユニットに\r\n同時編成できないアイドルたちが含まれていたため\r\n"
-                        "対象のアイドルを編成からはずしました");
+  Tell("編成変更",
+       "保存されていたユニットに\r\n同時編成できないアイドルたちが含まれていたため\r\n"
+       "対象のアイドルを編成からはずしました");
 }
 }  // namespace
 
@@ -105,9 +104,8 @@ void PartyRegisterManager::OnClickChangePartyName(int partyId) {
   if (!stock) return;
   const Action<std::string> onYes(
       this, [this, partyId](const std::string& name) { return ChangePartyName(partyId, name); });
-  Common::Inst()->WindowManager->Open<InputNameWindow>(
-      LayerName::MAIN, WindowName::INPUT_NAME_WINDOW,
-      [name = stock->party_name, onYes](Ptr<InputNameWindow> window) {
+  ShowWindow<InputNameWindow>(
+      WindowName::INPUT_NAME_WINDOW, [name = stock->party_name, onYes](Ptr<InputNameWindow> window) {
         window->Init("ユニット名変更", "ユニット名を入力してください", "ユニット名", name,
                      MAX_PARTY_NAME_LENGTH, onYes);
       });
@@ -118,7 +116,7 @@ std::string PartyRegisterManager::ValidatePartyName(const std::string& partyName
 }
 Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName) {
   const std::string name = WithoutWideCharacters(inputName);
-  if (auto fault = ValidatePartyName(name); !fault.empty()) co_return MiniMessageWindow::Create(fault);
+  if (auto fault = ValidatePartyName(name); !fault.empty()) co_return void(Tell(fault));
   if (auto* stock = FindStock(partyId); !stock || stock->party_name == name) co_return;
   if (!co_await NGWordCheckAPI::CheckAsync(false, {name}, token())) co_return;
   try {
@@ -129,7 +127,7 @@ Task<> PartyRegisterManager::ChangePartyName(int partyId, std::string inputName)
     co_return;
   }
   auto renamed = co_await PartyEditAPI::ChangePartyName(partyId, name).With(token());
-  if (!renamed.NgMessage.empty()) MessageWindow::Create("入力エラ－", renamed.NgMessage);
+  if (!renamed.NgMessage.empty()) Tell("入力エラ－", renamed.NgMessage);
   UpdateView(std::move(renamed.List));
 }
 

@@ -3,6 +3,7 @@
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -15,14 +16,10 @@ void PartyStockExchangeItem::Setup(const UserPartyStockVantor& stock) {
   _icons->SetParty(stock);
 }
 
-void PartyStockExchangeWindow::Create(PartyEditAPI::Stocks stocks, OnClose onClose) {
-  using Window = Ptr<PartyStockExchangeWindow>;
-  Common::Inst()->WindowManager->Open<PartyStockExchangeWindow>(
-      LayerName::MAIN, WindowName::PARTY_STOCK_EXCHANGE, [stocks](Window window) { window->Init(stocks); },
-      [onClose](Window window) -> Task<> {
-        onClose(window->_userPartyList);
-        co_return;
-      });
+Showing<> PartyStockExchangeWindow::Create(PartyEditAPI::Stocks stocks, OnClose onClose) {
+  auto window = co_await ShowWindow<PartyStockExchangeWindow>(
+      WindowName::PARTY_STOCK_EXCHANGE, [stocks](auto opened) { opened->Init(stocks); });
+  if (window) onClose(window->_userPartyList);
 }
 void PartyStockExchangeWindow::Init(PartyEditAPI::Stocks stocks) {
   _userPartyList = std::move(stocks);

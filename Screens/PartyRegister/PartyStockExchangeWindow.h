@@ -13,7 +13,7 @@ class PartyStockExchangeWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnClose = std::function<void(const PartyEditAPI::Stocks& reordered)>;
-  static void Create(PartyEditAPI::Stocks stocks, OnClose onClose);
+  static Showing<> Create(PartyEditAPI::Stocks stocks, OnClose onClose);
 
  private:
   static constexpr int NONE = -1;

@@ -6,7 +6,7 @@
 #include "Screens/Preregister/Window/PreregisterAutoBattleWindow.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -16,10 +16,10 @@ static constexpr int OPEN_AUTO_BATTLE_WINDOW_DIFF_SECONDS = 28800;
 void PreregisterSceneManager::OpenVuvirTicketReceiveWindow() {
   if (!_data.Status.is_received_vuvir_ticket) return OpenAutoBattleWindowOnStart();
   SetActiveUnitTouchEvent(false);
-  ReceiveWindow::CreateNoEffect({{GiftData::GiftType::ITEM, ITEM_ID_VUVIR_PT_TICKET, 1}}, 0, "",
-                                Action<>(this, [this, run = _run.token()] {
-                                  if (!run.cancelled()) OpenAutoBattleWindowOnStart();
-                                }));
+  ShowRewards({.added = {{GiftData::GiftType::ITEM, ITEM_ID_VUVIR_PT_TICKET, 1}}})
+      .Then(this, [this, run = _run.token()] {
+        if (!run.cancelled()) OpenAutoBattleWindowOnStart();
+      });
 }
 void PreregisterSceneManager::OpenAutoBattleWindowOnStart() {
   if (_data.IsEnd() || _data.IsResult()) return;
@@ -40,7 +40,7 @@ void PreregisterSceneManager::OpenAutoBattleWindow() {
     }
     ShowLessonWindow(true);
   });
-  PreregisterAutoBattleWindow::Create(this, onReceive, SuspendUnitTouch());
+  PreregisterAutoBattleWindow::Create(this, onReceive).Then(SuspendUnitTouch());
 }
 
 void PreregisterSceneManager::ShowLessonWindow(bool isReceive) {

@@ -23,11 +23,12 @@ Task<> PreregisterBaseInfoContainer::InitAsync(Ptr<PreregisterSceneManager> mana
       resume();
       SetReadTopic(manager->Data().MstTopicList);
     });
-    PreregisterTopicWindow::Create(manager->Data().MstTopicList, onClose);
+    PreregisterTopicWindow::Create(manager->Data().MstTopicList).Then(onClose);
   });
   _buttonPlayerLevelUpReward->OnlyOnClick(this, [manager] {
-    PreregisterPlayerLevelRewardWindow::Create(
-        manager->Data().Status, manager->Data().MstPlayerLevelRewardList, manager->SuspendUnitTouch());
+    PreregisterPlayerLevelRewardWindow::Create(manager->Data().Status,
+                                               manager->Data().MstPlayerLevelRewardList)
+        .Then(manager->SuspendUnitTouch());
   });
   UpdateContainer(manager->Data());
 }

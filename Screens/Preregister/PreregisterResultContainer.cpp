@@ -10,7 +10,7 @@
 #include "Screens/Preregister/Window/PreregisterDeleteUnitWindow.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -62,13 +62,13 @@ void PreregisterResultContainer::CreateConfirmWindow(Action<> onClickYes) {
   auto scene = _parentSceneManager;
   if (!scene->Data().IsResult()) return;  // she is decided on, and the next draw is on its way
   if (const int slot = _changeIndex)
-    OpenWindow<PreregisterChangeUnitWindow>(WindowName::PREREGISTER_CHANGE_UNIT_WINDOW, [=](auto window) {
+    ShowWindow<PreregisterChangeUnitWindow>(WindowName::PREREGISTER_CHANGE_UNIT_WINDOW, [=](auto window) {
       window->Init(scene->Data(), slot, onClickYes);
     });
   else if (Prefs::Load<bool>(KEY_KEEP_GACHA_CONFIRM_SKIP) || scene->Data().IsUnitDuplicate())
     onClickYes();
   else
-    OpenWindow<PreregisterDeleteUnitWindow>(WindowName::PREREGISTER_DELETE_UNIT_WINDOW,
+    ShowWindow<PreregisterDeleteUnitWindow>(WindowName::PREREGISTER_DELETE_UNIT_WINDOW,
                                             [=](auto window) { window->Init(scene->Data(), onClickYes); });
 }
 Task<> PreregisterResultContainer::Confirm() {

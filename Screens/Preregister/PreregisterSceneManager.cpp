@@ -26,9 +26,9 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace PreregisterConst;
@@ -127,24 +127,21 @@ void PreregisterSceneManager::SetSoundMute(bool isMute) {
 }
 
 void PreregisterSceneManager::OpenHelpWindow() {
-  OpenWindow<InfoWindow>(
-      WindowName::INFO_WINDOW,
-      [](auto window) {
-        window->SetPostInfo(CONTROLLER, "getInfo", {});
-        window->SetOnClickTutorial({});
-      },
-      SuspendUnitTouch());
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [](auto window) {
+    window->SetPostInfo(CONTROLLER, "getInfo", {});
+    window->SetOnClickTutorial({});
+  }).Then(SuspendUnitTouch());
 }
 Task<> PreregisterSceneManager::OpenLineUpWindow() {
   co_await Request("getGachaRatio");
   _isOpenLineUpWindow = true;
   PreregisterProbabilityWindow::Create(
       _data.MstGachaLotList,
-      {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }},
-      {this, [this, resume = SuspendUnitTouch()] {
-         _isOpenLineUpWindow = false;
-         resume();
-       }});
+      {this, [this](int64_t unitId) { return OpenUnitDetailContainer(int(unitId), true); }})
+      .Then(this, [this, resume = SuspendUnitTouch()] {
+        _isOpenLineUpWindow = false;
+        resume();
+      });
 }
 Task<> PreregisterSceneManager::OpenUnitDetailContainer(int unitId, bool isArrow) {
   const auto resume = SuspendUnitTouch();
@@ -175,7 +172,7 @@ Task<> PreregisterSceneManager::OnClickDrawGacha() {
     UpdateContainer();
   co_await ReplayLevelUps(std::move(before));
   if (auto& rewards = _data.UserPreregisterLevelUpRewardList; !rewards.empty())
-    ReceiveWindow::CreateNoEffect(rewards, 0, "事前登録レベルアップ報酬");
+    ShowRewards({.added = rewards}, {.Title = "事前登録レベルアップ報酬"});
 }
 Task<> PreregisterSceneManager::PresentDraw(PreregisterData::Unit drawn) {
   auto effect = co_await CreateBeside<PreregisterGachaEffect>();
@@ -207,8 +204,8 @@ Task<> PreregisterSceneManager::OnClickKeepUnitIcon(int keepID) {
   const bool isYes =
       co_await AskYesNo({.Title = "獲得アイドル変更",
                          .Message = "リリース後に受け取ることができる\nアイドルを変更します\n\n"
-                                    "<color=#ff4b78>※キャンペーン期間中は何度でも変更できます</color>"},
-                        _run.token());
+                                    "<color=#ff4b78>※キャンペーン期間中は何度でも変更できます</color>"})
+          .With(_run.token());
   resume();
   if (!isYes) co_return;
   co_await Request("setSendKeepUnit", {{"keep_num", keepID}});
@@ -224,8 +221,8 @@ Task<> PreregisterSceneManager::OnClickMoveX() {
                                         .Message = "「HALCYON ROSTER」についてXでポストすると\n"
                                                    "ガチャ回数が回復し、残りガチャ回数の上限が増加します",
                                         .YesButtonText = "回復する",
-                                        .NoButtonText = "閉じる"},
-                                       _run.token());
+                                        .NoButtonText = "閉じる"})
+                         .With(_run.token());
   resume();
   if (!isYes) co_return;
   Device::OpenPage(Settings::Text("PREREGISTER_POST_PAGE"));
@@ -242,6 +239,5 @@ Task<> PreregisterSceneManager::MoveX() {
       _data.GachaStatus.gacha_max_today > maxBefore
           ? "ガチャ回数が回復し\n最大回数上限が増加しました\n※ガチャ回数の上限は20回です"
           : "ガチャ回数が回復しました";
-  MessageWindow::Create("ガチャ回数 全回復", "Xへのポスト、誠にありがとうございます！\n\n" + outcome,
-                        SuspendUnitTouch());
+  Tell("ガチャ回数 全回復", "Xへのポスト、誠にありがとうございます！\n\n" + outcome).Then(SuspendUnitTouch());
 }

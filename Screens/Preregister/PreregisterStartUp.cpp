@@ -116,14 +116,15 @@ Task<> PreregisterSceneManager::InitApp(Token run) {
 
 Task<> PreregisterSceneManager::AskForSound(Token run) {
   SetSoundMute(true);
-  const bool isOn = co_await AskYesNo(
-      {.Title = "注意",
-       .Message = "このゲームではBGMおよび音声が再生されます\nサウンドの設定をしてはじめてください",
-       .YesButtonText = "ON",
-       .NoButtonText = "OFF",
-       .CloseOnTapOutOfWindow = false,
-       .UseCloseButton = false},
-      run);
+  const bool isOn =
+      co_await AskYesNo(
+          {.Title = "注意",
+           .Message = "このゲームではBGMおよび音声が再生されます\nサウンドの設定をしてはじめてください",
+           .YesButtonText = "ON",
+           .NoButtonText = "OFF",
+           .CloseOnTapOutOfWindow = false,
+           .UseCloseButton = false})
+          .With(run);
   SetSoundMute(!isOn);
   _isSoundAsked = true;
 }

@@ -14,7 +14,7 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -74,7 +74,7 @@ void PvpTopSceneManager::OpenInSeason(ScreenName mode, int contentId, const Ptr<
   if (panel->IsOpened())
     ScreenFlows::Open(mode).Forget();
   else
-    MiniMessageWindow::Create(OUT_OF_SEASON);
+    Tell(OUT_OF_SEASON);
 }
 
 void PvpTopSceneManager::ShowNormal(const Value& season) {

@@ -19,8 +19,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -85,7 +84,7 @@ Task<> PvpGlorySceneManager::OpenPvpGlory() {
   ShowView(ViewPvpGlory);
 }
 Task<> PvpGlorySceneManager::OpenHallOfFame() {
-  if (_isAggregating) co_return MiniMessageWindow::Create("集計期間中は神アイドルを確認できません");
+  if (_isAggregating) co_return void(Tell("集計期間中は神アイドルを確認できません"));
   const APIResult reply = co_await Server::Change("PvpGlory", "getHallOfFame").With(token());
   UtilPvpGlory::USER_FIREND_ID_LIST_FOR_PVP_GLORY = reply.GetArrayValue<int64_t>("PvpGloryFriendUserID");
   ShowView(ViewHallOfFame);
@@ -113,16 +112,15 @@ Task<> PvpGlorySceneManager::CheckPassedDay(Token poll) {
   auto& clock = ServerTimeKeeper::Inst();
   auto hasAggregated = [&] { return _isAggregating && _startBattleTime < clock.Now(); };
   while (!hasAggregated() && _loadedIndexDate == clock.Today()) co_await Seconds(1, poll);
-  MiniMessageWindow::Create(hasAggregated() ? "集計が終わりました" : "日付が変わりました",
-                            Action<>(this, &PvpGlorySceneManager::LoadPvpGlory));
+  Tell(hasAggregated() ? "集計が終わりました" : "日付が変わりました")
+      .Then(this, &PvpGlorySceneManager::LoadPvpGlory);
 }
 
 void PvpGlorySceneManager::AddBattleCount() {
-  if (!_userPvpGlory.IsPlayer())
-    return MiniMessageWindow::Create("スターステージの参加者以外は\n購入することができません");
+  if (!_userPvpGlory.IsPlayer()) return void(Tell("スターステージの参加者以外は\n購入することができません"));
   PvpGloryItemBuyWindow::Create(_userPvpGlory, _costList, {this, &PvpGlorySceneManager::Buy});
 }
 Task<> PvpGlorySceneManager::Buy(int count) {
   ReadState(co_await Server::Change("PvpGlory", "addBattleCount", {{"count", count}}).With(token()));
-  MessageWindow::Create("購入完了", "挑戦券を購入しました。");
+  Tell("購入完了", "挑戦券を購入しました。");
 }

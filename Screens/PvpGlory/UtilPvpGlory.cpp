@@ -2,7 +2,6 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Pvp/Shared/PvpScreen.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/GiftData.h"
@@ -10,7 +9,8 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -48,8 +48,7 @@ TimeSpan UtilPvpGlory::TimeLeft(const UserPublicPvpGloryFollow& follow) {
 NetManager::ErrorPredicate UtilPvpGlory::GetOnApiFollowError() {
   return [](const NetManager::ResultInfo& result) {
     auto* notice = FollowRefusal(result.Code);
-    if (notice)
-      MiniMessageWindow::Create(notice, [] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
+    if (notice) Tell(notice).Then([] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
     return notice != nullptr;
   };
 }
@@ -57,7 +56,7 @@ bool UtilPvpGlory::ShowGifts(const Value& reply, const char* title) {
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   if (gifts.added.empty()) return false;
   UpdateCounters();
-  ReceiveRewardManager().OpenGiftResultWindow(gifts.added, gifts.sent, title);
+  ShowRewards(gifts, {.Title = title});
   return true;
 }
 void UtilPvpGlory::UpdateCounters() {

@@ -19,7 +19,6 @@
 #include "Screens/PvpSurvival/Window/PvpSurvivalEasyAreaStartWindow.h"
 #include "Screens/PvpSurvival/Window/PvpSurvivalRankingWindow.h"
 #include "Screens/PvpSurvival/Window/PvpSurvivalSearchWindow.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
@@ -31,14 +30,13 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/EventConst.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -144,11 +142,12 @@ void PvpSurvivalSceneManager::OnDailyChanged() {
 void PvpSurvivalSceneManager::OpenReceiveSurvivalCoinWindow(const GiftData::AddAndSend& gifts,
                                                             bool isAbortCoin) {
   UpdateCounter(ItemId::PVP_SURVIVAL_COIN);
-  if (!isAbortCoin || gifts.added.empty())
-    return ReceiveRewardManager().OpenGiftResultWindow(gifts.added, gifts.sent, "報酬受取");
-  auto showSent = [sent = gifts.sent] { ReceiveRewardManager().OpenGiftResultWindow({}, sent, "報酬受取"); };
-  ReceiveWindow::Create(gifts.added, false, "報酬受取", showSent, false,
-                        "ジャックされたため放映を終了しました\n以下の報酬を受け取りました");
+  if (!isAbortCoin || gifts.added.empty()) return void(ShowRewards(gifts));
+  auto showSent = [sent = gifts.sent] { ShowRewards({.sent = sent}); };
+  ShowRewards(
+      {.added = gifts.added},
+      {.Message = "ジャックされたため放映を終了しました\n以下の報酬を受け取りました", .Grouping = false})
+      .Then(showSent);
 }
 // A refusal means that what is shown is out of date.
 bool PvpSurvivalSceneManager::Accept(const PvpSurvivalValidateMessage& verdict) {
@@ -157,9 +156,9 @@ bool PvpSurvivalSceneManager::Accept(const PvpSurvivalValidateMessage& verdict) 
   const ValidateResult result = verdict.Result();
   const bool isAllStale = result == ValidateResult::UNKNOWN || result == ValidateResult::MISMATCH_USER_ID ||
                           result == ValidateResult::NOT_EXISTS_AREA;
-  MiniMessageWindow::Create(verdict.message, Action<>(this, [this, isAllStale] {
-                              return isAllStale ? ReloadScene() : ReloadPage(_model->CurrentPageId);
-                            }));
+  Tell(verdict.message).Then(this, [this, isAllStale] {
+    return isAllStale ? ReloadScene() : ReloadPage(_model->CurrentPageId);
+  });
   return false;
 }
 
@@ -168,7 +167,7 @@ Task<> PvpSurvivalSceneManager::OnArea(AreaInfo area) {
   if (area.IsGuard()) {
     if (auto* guard = _model->MstValidateMessage.Find(&PvpSurvivalValidateMessage::validate_result,
                                                       int(ValidateResult::GUARD)))
-      MiniMessageWindow::Create(guard->message);
+      Tell(guard->message);
   } else if (_model->GetUserArea()) {
     co_await OpenCancelWindowAsync(false);
   } else if (area.IsOccupied()) {
@@ -185,7 +184,7 @@ Task<> PvpSurvivalSceneManager::OpenCancelWindowAsync(bool shouldShowSpecialDisp
   const int coins = co_await _model->GetExpectedCancelCoinAmountAsync();
   auto* area = _model->GetHeldArea();
   if (!area) co_return;
-  OpenWindow<PvpSurvivalAreaCancelWindow>(
+  ShowWindow<PvpSurvivalAreaCancelWindow>(
       WindowName::PVP_SURVIVAL_AREA_CANCEL_WINDOW,
       [=, area = *area, onYes = Awaitable([this] { return EndOccupation(); })](auto window) {
         window->Init(area, coins, onYes, shouldShowSpecialDisplayForEasyArea);
@@ -195,7 +194,7 @@ Task<> PvpSurvivalSceneManager::OnEasyArea() {
   const State state = _model->GetUserAreaState();
   if (state != State::NotOccupy)
     co_return co_await (state == State::Occupying ? OpenCancelWindowAsync(true) : EndOccupation());
-  OpenWindow<PvpSurvivalEasyAreaStartWindow>(WindowName::PVP_SURVIVAL_EASY_AREA_START_WINDOW,
+  ShowWindow<PvpSurvivalEasyAreaStartWindow>(WindowName::PVP_SURVIVAL_EASY_AREA_START_WINDOW,
                                              [area = _model->MstEasyAreaInfo, vip = _model->VipBoostPbmRatio,
                                               onYes = Awaitable([this] { return KeepArea(0, 0); })](
                                                  auto window) { window->Init(onYes, area, vip); });
@@ -212,7 +211,7 @@ Task<> PvpSurvivalSceneManager::OfferJack(AreaInfo area) {
   const auto battle = co_await _model->GetBattleData(area);
   if (!battle.verdict.IsOk() && !Accept(battle.verdict)) co_return;
   const Action<> onYes(this, [this, battle] { Jack(battle); });
-  OpenWindow<PvpSurvivalAreaStealWindow>(WindowName::PVP_SURVIVAL_AREA_STEAL_WINDOW,
+  ShowWindow<PvpSurvivalAreaStealWindow>(WindowName::PVP_SURVIVAL_AREA_STEAL_WINDOW,
                                          [=, model = _model](auto window) {
                                            if (model) window->Init(battle.area, battle.rival, *model, onYes);
                                          });
@@ -225,31 +224,29 @@ void PvpSurvivalSceneManager::Jack(const PvpSurvivalModel::BattleData& battle) {
   else if (_model->CanGetAdditionalTicket())
     OpenConfirmAdditionalTicket();
   else
-    MiniMessageWindow::Create("本日のジャック回数の上限となりました");
+    Tell("本日のジャック回数の上限となりました");
 }
 bool PvpSurvivalSceneManager::UpdateValidateResult(const Value& finishReply) {
   const auto verdict = _model->UpdateData(finishReply);
   if (verdict.IsOk()) return true;
   Redraw();
-  MiniMessageWindow::Create(verdict.message,
-                            Action<>(this, [] { ScreenChanger::Current()->Remove(ScreenName::PartyEdit); }));
+  Tell(verdict.message).Then(this, [] { ScreenChanger::Current()->Remove(ScreenName::PartyEdit); });
   return false;
 }
 void PvpSurvivalSceneManager::OpenConfirmAdditionalTicket() {
   if (_model->IsDailyChanged()) return OnDailyChanged();
-  if (!_model->CanGetAdditionalTicket())
-    return MiniMessageWindow::Create("本日のジャック回数の購入上限になりました");
+  if (!_model->CanGetAdditionalTicket()) return void(Tell("本日のジャック回数の購入上限になりました"));
   const int cost = _model->GetCurrentAdditionalTicketCost();
   if (UserItemManager::GetTotalGemAmount() < cost) {
     const Action<> toShop(this, [this] {
       _model->IsDailyChanged() ? OnDailyChanged() : GlobalResourcesView::OpenGemShop().Forget();
     });
-    return YesNoWindow::Create(
-        {.Title = "ジェム不足",
-         .Message = Format("ジェムが不足しています\nショップに移動しますか？\n\n（必要数：{0}）", cost),
-         .OnResultYes = toShop});
+    return AskYesNo({.Title = "ジェム不足",
+                     .Message =
+                         Format("ジェムが不足しています\nショップに移動しますか？\n\n（必要数：{0}）", cost)})
+        .IfYes(toShop);
   }
-  OpenWindow<CostConfirmWindow>(
+  ShowWindow<CostConfirmWindow>(
       WindowName::COST_CONFIRM_WINDOW,
       [cost, buy = Action<>(this, &PvpSurvivalSceneManager::BuyTicket)](auto window) {
         window->SetViewByItem(
@@ -265,7 +262,7 @@ Task<> PvpSurvivalSceneManager::BuyTicket() {
 Task<> PvpSurvivalSceneManager::OpenSearch() {
   const Value areas = co_await _model->LoadSearchAreaInfo();
   const Action<int> goToPage(this, &PvpSurvivalSceneManager::ChangePage);
-  OpenWindow<PvpSurvivalSearchWindow>(
+  ShowWindow<PvpSurvivalSearchWindow>(
       WindowName::PVP_SURVIVAL_SEARCH_WINDOW,
       [=, isBoosted = _model->IsLimitedBoost(), vip = _model->VipBoostPbmRatio](auto window) {
         window->Init(areas, isBoosted, vip, goToPage);
@@ -273,20 +270,20 @@ Task<> PvpSurvivalSceneManager::OpenSearch() {
 }
 Task<> PvpSurvivalSceneManager::OpenRanking() {
   const Value ranking = co_await _model->LoadTopRankingData();
-  OpenWindow<PvpSurvivalRankingWindow>(WindowName::PVP_SURVIVAL_RANKING_WINDOW,
+  ShowWindow<PvpSurvivalRankingWindow>(WindowName::PVP_SURVIVAL_RANKING_WINDOW,
                                        [ranking](auto window) { window->Init(ranking); });
 }
 Task<> PvpSurvivalSceneManager::OpenHistory() {
   const Value lists = co_await _model->GetBattleHistory();
   _rootHistoryBadge->SetActive(false);
   const Action<PvpSurvivalBattleHistory> onShowStats(this, &PvpSurvivalSceneManager::ShowStats);
-  OpenWindow<PvpSurvivalBattleHistoryWindow>(WindowName::PVP_SURVIVAL_BATTLE_HISTORY_WINDOW,
+  ShowWindow<PvpSurvivalBattleHistoryWindow>(WindowName::PVP_SURVIVAL_BATTLE_HISTORY_WINDOW,
                                              [=](auto window) { window->Init(lists, onShowStats); });
 }
 // The attacker stands on the left.
 Task<> PvpSurvivalSceneManager::ShowStats(PvpSurvivalBattleHistory history) {
   const std::string json = co_await _model->GetBattleStats(history.id);
-  if (json.empty()) co_return MessageWindow::Create("確認", "データがありません");
+  if (json.empty()) co_return void(Tell("確認", "データがありません"));
   BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(json)}, history.IsAttackerWin(),
                             PvpSurvivalBattleController::ResultProcs());
 }

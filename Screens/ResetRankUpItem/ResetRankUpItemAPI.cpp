@@ -3,8 +3,10 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -13,7 +15,7 @@ static constexpr const char* CONTROLLER = "ResetRankUpItem";
 static Task<> SendAndShowGifts(std::string operation, Value::Map parameters) {
   const APIResult reply = co_await Server::Change(CONTROLLER, std::move(operation), std::move(parameters));
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]["addGift"]);
-  if (!gifts.empty()) ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了");
+  if (!gifts.empty()) ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }
 
 Task<std::vector<int>> ResetRankUpItemAPI::GetObtainableUnitIds() {

@@ -6,9 +6,9 @@
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -18,9 +18,8 @@ FIELDS_IN(ResetRankUpItemWindow, VantorWindow, _textDescription, _returnItems, _
 void ResetRankUpItemWindow::Create(int targetItemId, std::function<void()> onReset) {
   using namespace AppConstData::Unit;
   if (Rank(UtilRankUp::ItemUnitRank(targetItemId)) < Rank::ELITE_PLUS)
-    return MiniMessageWindow::Create(
-        Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, "")));
-  OpenWindow<ResetRankUpItemWindow>(WindowName::RESET_RANK_UP_ITEM, [=](auto window) {
+    return void(Tell(Format(TEXT_CANT_RESET_BY_RANK, RankTextDict.GetOrDefault(Rank::ELITE_PLUS, ""))));
+  ShowWindow<ResetRankUpItemWindow>(WindowName::RESET_RANK_UP_ITEM, [=](auto window) {
     window->_targetItemId = targetItemId;
     window->_onReset = onReset;
   });
@@ -34,9 +33,8 @@ Task<> ResetRankUpItemWindow::Init(Token token) {
   _useCostView->Output(owned, owned - terms.cost);
   _btnOK->interactable = owned >= terms.cost;
   _btnOK->OnlyOnClick(this, [this] {
-    YesNoWindow::Create({.Title = "分解確認",
-                         .Message = TEXT_CONFIRM_RANK_RESET,
-                         .OnResultYes = Action<>(this, &ResetRankUpItemWindow::RankReset)});
+    AskYesNo({.Title = "分解確認", .Message = TEXT_CONFIRM_RANK_RESET})
+        .IfYes(this, &ResetRankUpItemWindow::RankReset);
   });
 }
 Task<> ResetRankUpItemWindow::RankReset() {

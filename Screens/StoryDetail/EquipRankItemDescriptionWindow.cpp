@@ -1,7 +1,7 @@
 #include "Screens/StoryDetail/EquipRankItemDescriptionWindow.h"
 
 #include "Scripts/Common/Icon/ItemIcon.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ FIELDS_IN(EquipRankItemDescriptionWindow, VantorWindow, _textName, _textDetail, 
 
 void EquipRankItemDescriptionWindow::Create(Picture picture, int rank, std::string title,
                                             std::string detail) {
-  OpenWindow<EquipRankItemDescriptionWindow>(WindowName::EQUIP_RANK_ITEM_DESCRIPTION, [=](auto window) {
+  ShowWindow<EquipRankItemDescriptionWindow>(WindowName::EQUIP_RANK_ITEM_DESCRIPTION, [=](auto window) {
     window->_itemIcon->SetItemIcon(picture);
     window->_itemIcon->SetRankUpItemFrame(rank);
     window->_textName->text = title;

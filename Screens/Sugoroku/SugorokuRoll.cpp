@@ -1,8 +1,8 @@
 #include "Screens/Sugoroku/SugorokuRoll.h"
 
-#include "Engine/Data/Find.h"
 #include <numeric>
 
+#include "Engine/Data/Find.h"
 #include "Scripts/Common/NumberList.h"
 
 using namespace Engine;

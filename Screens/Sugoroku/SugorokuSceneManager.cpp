@@ -20,10 +20,9 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -123,9 +122,9 @@ Task<> SugorokuSceneManager::GoBack() {
 
 bool SugorokuSceneManager::CheckChangedDate() {
   if (ServerTimeKeeper::Inst().Now().Day() == _startTime.Day()) return false;
-  MiniMessageWindow::Create("日付が変わりました", Action<>(this, [] {
-                              return ScreenFlows::Open(ScreenName::Sugoroku, {}, ScreenFlows::How::Replacing);
-                            }));
+  Tell("日付が変わりました").Then(this, [] {
+    return ScreenFlows::Open(ScreenName::Sugoroku, {}, ScreenFlows::How::Replacing);
+  });
   return true;
 }
 
@@ -156,16 +155,10 @@ Task<APIResult> SugorokuSceneManager::Await(Task<APIResult> request) {
   }
 }
 Task<> SugorokuSceneManager::CreateMessageWindow(std::string title, std::string detail) {
-  return UntilClosed(MessageWindow::CreateWindowAsync({.Title = title, .Message = detail}, token()), token());
+  co_await Tell(title, detail).With(token());
 }
 Task<> SugorokuSceneManager::OpenReceiveWindow(std::vector<GiftData> giftList, std::string title,
                                                std::string message, bool isGrouping) {
-  const bool isSmall = std::ssize(giftList) <= ReceiveWindow::ONE_LINE_NUM;
-  return ShowWindow<ReceiveWindow>(
-      isSmall ? WindowName::RECEIVE_WINDOW_S : WindowName::RECEIVE_WINDOW,
-      [=](auto window) {
-        window->Init(giftList, isSmall ? ReceiveWindow::SIZE_S : ReceiveWindow::SIZE_L, title, false, {},
-                     isGrouping, message);
-      },
-      token());
+  co_await ShowRewards({.added = giftList}, {.Title = title, .Message = message, .Grouping = isGrouping})
+      .With(token());
 }

@@ -12,9 +12,8 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -25,8 +24,7 @@ Task<> SugorokuSceneManager::OnClickSpace(SpaceType spaceType) {
   if (facility->IsBreakable() && _data->IsBroken(spaceType))
     co_await OfferRepair(spaceType);
   else if (!facility->IsEnableLevelUp())
-    MessageWindow::Create("ファンミーティング施設",
-                          Format("<size=36>{0}</size>\n\n{1}", facility->name, facility->detail));
+    Tell("ファンミーティング施設", Format("<size=36>{0}</size>\n\n{1}", facility->name, facility->detail));
   else if (co_await SugorokuSpaceLevelUpWindow::Create(spaceType, _data, token()))
     co_await LevelUpSpace(spaceType);
 }
@@ -49,8 +47,8 @@ Task<> SugorokuSceneManager::LevelUpSpace(SpaceType spaceType) {
   _data->ReadSpaceLevels(reply);
   _board->ShowSpaceLevels();
   auto* after = _data->FindSpaceLevel(spaceType);
-  MiniMessageWindow::Create(after && after->level == nextLevel ? Format("レベルを{0}に上げました", nextLevel)
-                                                               : "レベルを上げられませんでした");
+  Tell(after && after->level == nextLevel ? Format("レベルを{0}に上げました", nextLevel)
+                                          : "レベルを上げられませんでした");
 }
 Task<> SugorokuSceneManager::OpenMapLevelDetail(int level, int64_t exp) {
   const APIResult reply = co_await Await(SugorokuAPI::GetMapLevelDetail());
@@ -63,17 +61,17 @@ Task<> SugorokuSceneManager::OpenMapLevelDetail(int level, int64_t exp) {
 Task<> SugorokuSceneManager::OnClickBuyDice() {
   if (CheckChangedDate()) co_return;
   const int left = _data->DiceLeftToBuy();
-  if (left < 1) co_return MessageWindow::Create("確認", "本日サイコロを買える回数を超えました");
+  if (left < 1) co_return void(Tell("確認", "本日サイコロを買える回数を超えました"));
   const int count = co_await SugorokuBuyDiceWindow::Create(
       UserItemManager::GetTotalGemAmount(), Sugoroku::DicePrice, _data->UserSugoroku.dice, left, token());
   if (count > 0) co_await BuyDice(count);
 }
 Task<> SugorokuSceneManager::BuyDice(int count) {
   if (UserItemManager::GetTotalGemAmount() < int64_t(count) * Sugoroku::DicePrice)
-    co_return MessageWindow::Create("確認", "ジェムが足りません");
+    co_return void(Tell("確認", "ジェムが足りません"));
   _data->ReadPlayer(co_await Await(SugorokuAPI::BuyDice(count)));
   UpdateUI();
-  MessageWindow::Create("確認", "サイコロを購入しました");
+  Tell("確認", "サイコロを購入しました");
 }
 Task<> SugorokuSceneManager::OpenRewardScoreWindow() {
   const APIResult offer = co_await Await(SugorokuAPI::GetRewardScore());
@@ -86,7 +84,7 @@ Task<> SugorokuSceneManager::OpenRewardScoreWindow() {
   _data->ReadPlayer(reply);
   const GiftData gift(GiftData::GiftType::ITEM, reply.GetValue("ItemId", 0),
                       reply.GetValue<int64_t>("Amount"));
-  ReceiveWindow::CreateNoEffect({gift}, ReceiveWindow::SIZE_S, "スコアプレゼント");
+  ShowRewards({.added = {gift}}, {.Title = "スコアプレゼント"});
   UpdateUI();
 }
 Task<> SugorokuSceneManager::OpenMarketWindow() {

@@ -5,8 +5,8 @@
 #include "Screens/Sugoroku/Window/SugorokuQuizWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -15,7 +15,7 @@ Task<> SugorokuSceneManager::OnClickPlay() {
   if (!_isEnableControl) co_return _quizResumed();
   if (_pendingQuiz) co_return co_await AnswerQuiz(*_pendingQuiz);
   if (!_data->UserSugoroku.IsOnOwnMap() || _data->UserSugoroku.dice > 0) co_return co_await RollDice();
-  MessageWindow::Create("確認", "サイコロが足りません");
+  Tell("確認", "サイコロが足りません");
   SetAuto(false);
 }
 Task<> SugorokuSceneManager::RollDice() {
@@ -65,11 +65,11 @@ Task<int> SugorokuSceneManager::ChooseQuizAnswer(SugorokuQuiz quiz) {
 }
 Task<> SugorokuSceneManager::SendQuizAnswer(int answerId) {
   const APIResult reply = co_await Await(SugorokuAPI::AnswerQuiz(answerId));
-  if (!reply.ContainsKey("QuizReward")) co_return MessageWindow::Create("残念！", "不正解でした");
+  if (!reply.ContainsKey("QuizReward")) co_return void(Tell("残念！", "不正解でした"));
   ReadResultAndSetAchievementBadgeActive(reply.GetNestResult("UserData"));
   _data->ReadPlayer(reply);
   std::vector<GiftData> gifts;
   for (auto& reward : ReadRecords<SugorokuReward>(reply["QuizReward"])) gifts.push_back(reward.Gift());
-  ReceiveWindow::CreateNoEffect(gifts, ReceiveWindow::SIZE_S, "クイズ正解！");
+  ShowRewards({.added = gifts}, {.Title = "クイズ正解！"});
   UpdateUI();
 }

@@ -9,7 +9,7 @@
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -79,7 +79,7 @@ Task<> SugorokuSceneManager::OpenUseCamouflageItemWindow() {
                         name),
       .YesButtonText = "使用する",
       .NoButtonText = "使用しない"};
-  if (!co_await AskYesNo(question, token())) co_return;
+  if (!co_await AskYesNo(question).With(token())) co_return;
   _data->ReadPlayer(co_await Await(SugorokuAPI::UseCamouflageItem()));
   UpdateUI();
 }
@@ -120,7 +120,7 @@ Task<> SugorokuSceneManager::ShowVisitRewards(APIResult reply) {
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   if (gifts.added.empty() && gifts.sent.empty())
     co_return co_await CreateMessageWindow(TITLE, "報酬を手に入れられませんでした");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, TITLE);
+  ShowRewards(gifts, {.Title = TITLE});
   co_await Until([] { return !Common::Inst()->WindowManager->IsWindowControl(); }, token());
 }
 Task<> SugorokuSceneManager::ReturnSelfMap() { return ChangeMap(); }

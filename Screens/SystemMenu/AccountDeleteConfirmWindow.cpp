@@ -1,7 +1,7 @@
 #include "Screens/SystemMenu/AccountDeleteConfirmWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -17,8 +17,8 @@ void AccountDeleteConfirmWindow::OnYes() {
   auto onDeleted = [window = Ptr<VantorWindow>(this)] {
     Common::Inst()->DeleteAppData();  // so that nobody saves the settings again
     Common::Inst()->Shutdown();
-    MessageWindow::Create("アカウント削除",
-                          "アカウントを削除しました\n初めからプレイする場合はアプリを起動しなおしてください");
+    Tell("アカウント削除",
+         "アカウントを削除しました\n初めからプレイする場合はアプリを起動しなおしてください");
     if (window) window->Close();
   };
   Common::Inst()->DeleteAccount(true, onDeleted).Forget();

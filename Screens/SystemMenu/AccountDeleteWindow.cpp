@@ -1,7 +1,7 @@
 #include "Screens/SystemMenu/AccountDeleteWindow.h"
 
 #include "Screens/AccountLink/AccountLinkServerUserStatusListUI.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -24,4 +24,4 @@ Task<> AccountDeleteWindow::Prepare() {
 void AccountDeleteWindow::ShowPlayers() {
   _serverUserStatusListUI->Init(Common::Inst()->AccountManager->AccountDataList);
 }
-void AccountDeleteWindow::OnYes() { OpenWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }
+void AccountDeleteWindow::OnYes() { ShowWindow(WindowName::ACCOUNT_DELETE_CONFIRM); }

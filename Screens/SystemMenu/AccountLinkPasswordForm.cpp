@@ -3,6 +3,7 @@
 #include "Screens/AccountLink/AccountLinkRegisterCompleteWindow.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -38,6 +39,6 @@ Task<> AccountLinkPasswordForm::RegisterPass() {
 bool AccountLinkPasswordForm::HandleErrorAccountLink(const NetManager::ResultInfo& result) {
   auto error = INPUT_ERRORS.find(int(result.Code));
   if (error == INPUT_ERRORS.end()) return false;
-  MessageWindow::Create("入力エラー", error->second);
+  Tell("入力エラー", error->second);
   return true;
 }

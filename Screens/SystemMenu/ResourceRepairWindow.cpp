@@ -6,7 +6,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -26,8 +26,9 @@ Task<> ResourceRepairWindow::ModifyResource(Token token) {
   SoundManager::Inst()->UnloadCacheAll();
   co_await Common::Inst()->AssetCatalog->ClearAllCaches();
   BulkDownloadController::ClearSaveUnitIDList();
-  MessageWindow::Create("リソース修復完了", "リソース修復が完了しました。",
-                        [token] { Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget(); });
+  Tell("リソース修復完了", "リソース修復が完了しました。").Then([token] {
+    Start(Common::Inst().get(), [token] { return Reboot(token); }).Forget();
+  });
 }
 Task<> ResourceRepairWindow::Reboot(Token token) {
   SoundManager::Inst()->StopBGM();

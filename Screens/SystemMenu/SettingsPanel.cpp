@@ -6,7 +6,7 @@
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,7 +22,7 @@ void SettingsPanel::Init(int index) {
   SetUpGraphics();
   _btnBulkDownload->object()->SetActive(Common::Inst()->UserInitialized);
   _btnBulkDownload->OnlyOnClick(this, [] { BulkDownloadController::Show(); });
-  _btnAccountDelete->OnlyOnClick(this, [] { OpenWindow(WindowName::ACCOUNT_DELETE); });
+  _btnAccountDelete->OnlyOnClick(this, [] { ShowWindow(WindowName::ACCOUNT_DELETE); });
 }
 void SettingsPanel::SetUpVolumes() {
   auto sound = SoundManager::Inst();

@@ -6,8 +6,7 @@
 class SystemMenuWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX,
-                     Engine::Action<> onClose = {});
+  static Showing<> Create(int tabIndex = ConstSettingPanel::SOUND_SETTING_PAGE_INDEX);
 
  private:
   Engine::Ptr<SettingsPanel> _settingPanel;

@@ -7,9 +7,12 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
+#include "Scripts/Common/Network/NetManager.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -43,8 +46,7 @@ Task<> TalkAPI::LoadFinishReadingAndGetReward(int roomId, int messageId, std::st
                               {{"room_id", roomId}, {"message_id", messageId}, {"top_message", message}});
   UpdateData(reply);
   auto rewards = GiftData::SetGiftDataAddAndSendList(reply["UserData"], "addGift", "sendGift");
-  GiftData::OpenAddAndSendGiftWindow(rewards.added, rewards.sent, ReceiveWindow::SIZE_S, "報酬受取",
-                                     endAction);
+  ShowRewards(rewards).Then(endAction);
   if (auto menu = Common::Inst()->GlobalMenu()) menu->UpdateView();
   updateCount(reply.GetValue("NewMessageCnt", 0));
   UpdateTabBadge();

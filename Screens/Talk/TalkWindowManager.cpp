@@ -9,7 +9,7 @@
 #include "Screens/Talk/TalkRoomListView.h"
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,7 +23,7 @@ static constexpr FilterType TAB_FILTERS[] = {FilterType::IDOL, FilterType::GROUP
                                              FilterType::EVENT};
 
 void TalkWindowManager::Create() {
-  OpenWindow<TalkWindowManager>(WindowName::TALK_WINDOW, [](auto window) { window->Start({}).Forget(); });
+  ShowWindow<TalkWindowManager>(WindowName::TALK_WINDOW, [](auto window) { window->Start({}).Forget(); });
 }
 void TalkWindowManager::InitFromLink(const SceneParameters& paramsArgs) {
   Start({paramsArgs.GetValue(TabIndexKey, 0), paramsArgs.GetValue(RoomIdKey, 0)}).Forget();

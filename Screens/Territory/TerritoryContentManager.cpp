@@ -13,7 +13,6 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 
 using namespace Engine;
 using enum TerritoryContentEnum;

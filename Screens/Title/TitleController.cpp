@@ -23,8 +23,8 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/GraphicSettingWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
@@ -103,9 +103,7 @@ void TitleController::SetupTitleUI() {
   PlayMusic().Forget();
 
   _titleMenu->object()->SetActive(true);
-  _titleMenu->clicked.Add(this, [] {
-    Common::Inst()->WindowManager->Open<TitleMenuWindow>(LayerName::MAIN, WindowName::TITLE_MENU);
-  });
+  _titleMenu->clicked.Add(this, [] { ShowWindow<TitleMenuWindow>(WindowName::TITLE_MENU); });
   _serverSelectButton->clicked.Add(this, [] { UserAccountSelectWindow::Create(); });
   const bool canSelectServer = account.UseServerID != 0 && !account.HasPaymentData;
   _serverSelectButton->interactable = canSelectServer;
@@ -154,13 +152,11 @@ void TitleController::OnTapStart() {
   if (!_titleMovie->IsLoop()) _titleMovie->Stop(true);
   auto hub = Common::Inst();
   if (!Common::IsTermsOfUseAgreed())
-    return hub->WindowManager->Open<TermsOfUseWindow>(
-        LayerName::MAIN, WindowName::TERMS_OF_USE,
-        [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); });
+    return void(ShowWindow<TermsOfUseWindow>(
+        WindowName::TERMS_OF_USE, [start = _btnStart](Ptr<TermsOfUseWindow> w) { w->Init(start); }));
   if (!hub->AppData()->UseCustomFrameRate)
-    return hub->WindowManager->Open<GraphicSettingWindow>(
-        LayerName::MAIN, WindowName::GRAPHICS_SETTING,
-        [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); });
+    return void(ShowWindow<GraphicSettingWindow>(
+        WindowName::GRAPHICS_SETTING, [start = _btnStart](Ptr<GraphicSettingWindow> w) { w->Init(start); }));
   for (auto& button : {_btnStart, _titleMenu, _serverSelectButton}) button->clicked.Clear();
   FadeMusic(.5f);
   UtilSystemVoice::PlayVoiceByRandomChara(Environment::IsAdult ? UtilSystemVoice::TITLE_ADULT

@@ -5,7 +5,7 @@
 #include "Screens/SystemMenu/SystemMenuWindow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SocialConnectUtil.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,19 +13,15 @@ COMPONENT(TitleMenuWindow)
 FIELDS_IN(TitleMenuWindow, VantorWindow, _newsButton, _contactUsButton, _dataCoordinationButton,
           _resourceModifyingButton, _soundSettingButton, _helpButton)
 
-static void OpenWindow(WindowName name) {
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name);
-}
-
 void TitleMenuWindow::OnCreate() {
   _newsButton->clicked.Add(this, [this] {
     NewsWindow::Create();
     CloseSilently();
   });
   _contactUsButton->clicked.Add(this, [] { SocialConnectUtil::OpenInquiry(); });
-  _dataCoordinationButton->clicked.Add(this, [] { OpenWindow(WindowName::ACCOUNT_LINK_AUTHENTICATION); });
+  _dataCoordinationButton->clicked.Add(this, [] { ShowWindow(WindowName::ACCOUNT_LINK_AUTHENTICATION); });
   _resourceModifyingButton->clicked.Add(this, [this] {
-    OpenWindow(WindowName::RESOURCE_REPAIR);
+    ShowWindow(WindowName::RESOURCE_REPAIR);
     CloseSilently();
   });
   _soundSettingButton->clicked.Add(this, [this] {

@@ -8,7 +8,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserPartyVantor.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -67,9 +67,9 @@ bool TowerAPI::OnApiErrorCode(const NetManager::ResultInfo& info) {
       changer->Remove(screen);
   if (info.Code != ResultCode::TOWER_OVER_TIME) return false;
   if (isInBackground)
-    MessageWindow::Create("日付更新", "日付が変わったため、ライブを開始できませんでした");
+    Tell("日付更新", "日付が変わったため、ライブを開始できませんでした");
   else
-    MessageWindow::Create("日付更新", "日付が変わりました\nridezarを更新します", [] { ReloadScene(); });
+    Tell("日付更新", "日付が変わりました\nridezarを更新します").Then([] { ReloadScene(); });
   return true;
 }
 

@@ -9,7 +9,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -24,24 +24,12 @@ std::function<void()> BattleStarter(Store store, int campId, int battleIndex, bo
   return [=] { store->ToBattleAsync(campId, battleIndex, isLost, usePartyEdit).Forget(); };
 }
 
-// The finished stage has no button: if the series cannot go on, the player is taken back to the road.
-Task<> GoOnWithSeries(Store store, int campId, int battleIndex) {
-  bool isOpened = false;
-  Finally back([&, isWatched = !BattleSeries::IsBackgroundLive()] {
-    if (!isOpened && isWatched && ScreenChanger::Current()) TowerAPI::ReloadScene({{"camp_id", campId}});
-  });
-  isOpened = co_await store->ToBattleAsync(campId, battleIndex, false, true);
-}
 Task<> TellWhyItEnds(Store store, int campId) {
   auto* road = store->FindRoad(campId);
   const bool isAllClear = store->IsStageAllClear(campId);
   if (!isAllClear && !(road && IsOutOfChallenges(*road))) co_return;
-  Completion<> dismissed(nullptr);
-  MiniMessageWindow::Create(isAllClear
-                                ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
-                                : "1日の挑戦回数の上限に達しました",
-                            [dismissed] { dismissed.Set(); });
-  co_await dismissed;
+  co_await Tell(isAllClear ? "すべてのステージをクリアしました\n今後のアップデートをお待ちください"
+                           : "1日の挑戦回数の上限に達しました");
 }
 SceneParameters ClearPresentation(const TowerAPI& store, int campId, const Value& reply) {
   SceneParameters parameters{{"camp_id", campId}};
@@ -58,7 +46,9 @@ Task<> WinProc(Store store, int campId, Value reply, Ptr<SceneObject> parent) {
   store->LoadBattleResult(APIResult(reply));
   const int nextIndex = reply["user_battle"]["battle_index"].Or(0) + 1;
   if (nextIndex != reply["user_battle"]["battle_count"].Or(0))
-    co_return GoOnWithSeries(store, campId, nextIndex).Forget();
+    co_return BattleSeries::GoOn(store->ToBattleAsync(campId, nextIndex, false, true), [campId] {
+      TowerAPI::ReloadScene({{"camp_id", campId}});
+    }).Forget();
   if (!parent) co_return;
   auto content = Templates::Create<TowerWinContent>("TowerWinContent", parent);
   if (BattleSeries::IsBackgroundLive()) {
@@ -112,7 +102,7 @@ Task<bool> ToBattle(Store store, int campId, int battleIndex, bool mayEditParty)
   auto* road = store->FindRoad(campId);
   if (!road) co_return false;
   if (IsOutOfChallenges(*road)) {
-    MiniMessageWindow::Create(Format("1日に{0}ステージまでしか進めません", road->max_challenge_count));
+    Tell(Format("1日に{0}ステージまでしか進めません", road->max_challenge_count));
     co_return false;
   }
   if (!store->FindStage(campId, road->next_floor_id))

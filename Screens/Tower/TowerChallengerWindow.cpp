@@ -3,7 +3,7 @@
 #include "Screens/Tower/TowerChallengerInfo.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,8 +11,8 @@ COMPONENT(TowerChallengerWindow)
 FIELDS_IN(TowerChallengerWindow, VantorWindow, _challengerInfoTemplate, _verticalList, _buttonClose, _spacing)
 
 void TowerChallengerWindow::Create(std::vector<UserTowerChallenger> neighborList) {
-  Common::Inst()->WindowManager->Open<TowerChallengerWindow>(
-      LayerName::MAIN, WindowName::TOWER_CHALLENGER_WINDOW,
+  ShowWindow<TowerChallengerWindow>(
+      WindowName::TOWER_CHALLENGER_WINDOW,
       [neighborList](Ptr<TowerChallengerWindow> window) { window->Init(neighborList); });
 }
 void TowerChallengerWindow::Init(std::vector<UserTowerChallenger> neighborList) {

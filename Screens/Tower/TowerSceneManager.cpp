@@ -16,8 +16,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/CongratulationRankWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -97,8 +96,7 @@ void TowerSceneManager::OnClickTab(const UserTower& road) {
   if (!road.IsUnlock()) return ContentLock::Explain(road.content_id);
   if (road.IsOpenDay()) return ChangeCamp(road.camp_id).Forget();
   auto* camp = MasterData::Inst().MASTER_CAMP_LIST.Find(road.camp_id);
-  MiniMessageWindow::Create(
-      Format("{0}のレーベルロードは\n{1}に開放されます", camp ? camp->name : "", road.open_day_text));
+  Tell(Format("{0}のレーベルロードは\n{1}に開放されます", camp ? camp->name : "", road.open_day_text));
 }
 
 // ---------------------------------------------------------------- roads and areas

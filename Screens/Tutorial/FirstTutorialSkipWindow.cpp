@@ -1,6 +1,6 @@
 #include "Screens/Tutorial/FirstTutorialSkipWindow.h"
 
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 
@@ -13,15 +13,14 @@ void FirstTutorialSkipWindow::Init(OnResult onResult) {
     Close();
   });
   _buttonNo->clicked.Add(this, [this, onResult] {
-    YesNoWindow::Create({.Title = "スキップ確認",
-                         .Message = "冒頭のチュートリアルをスキップします\r\n本当によろしいですか？",
-                         .OnResultYes =
-                             [me = Ptr<FirstTutorialSkipWindow>(this), onResult] {
-                               onResult(true);
-                               if (me) me->Close();
-                             },
-                         .YesButtonText = "スキップする",
-                         .NoButtonText = "キャンセル"});
+    AskYesNo({.Title = "スキップ確認",
+              .Message = "冒頭のチュートリアルをスキップします\r\n本当によろしいですか？",
+              .YesButtonText = "スキップする",
+              .NoButtonText = "キャンセル"})
+        .IfYes([me = Ptr<FirstTutorialSkipWindow>(this), onResult] {
+          onResult(true);
+          if (me) me->Close();
+        });
   });
 }
 void FirstTutorialSkipWindow::OnOpenCompleted() { _buttonBackground->interactable = false; }

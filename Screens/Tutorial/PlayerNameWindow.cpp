@@ -7,8 +7,8 @@
 #include "Scripts/Common/UI/InputFieldTextCount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -19,9 +19,9 @@ FIELDS_IN(PlayerNameWindow, VantorWindow, _textMessage, _subMessage, _inputName,
 
 void PlayerNameWindow::Create(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
   BackKeyAcceptor::SetEnabled(isShowCloseBtn);
-  Common::Inst()->WindowManager->Open<PlayerNameWindow>(
-      LayerName::MAIN, WindowName::PLAYER_NAME_WINDOW,
-      [=](Ptr<PlayerNameWindow> w) { w->Init(userName, onSaveName, isShowCloseBtn); });
+  ShowWindow<PlayerNameWindow>(WindowName::PLAYER_NAME_WINDOW, [=](Ptr<PlayerNameWindow> w) {
+    w->Init(userName, onSaveName, isShowCloseBtn);
+  });
 }
 void PlayerNameWindow::Init(std::string userName, std::function<void()> onSaveName, bool isShowCloseBtn) {
   _VuvirUserText = object()->Add<VuvirUserText>();
@@ -47,9 +47,9 @@ Task<> PlayerNameWindow::Confirm() {
   const std::string name = WithoutWideCharacters(_inputName->text());
   const int length = LengthOf(name);
   if (length < NAME_LENGTH_MIN)
-    co_return MessageWindow::Create("エラー", Format("名前を{0}文字以上入力してください", NAME_LENGTH_MIN));
+    co_return void(Tell("エラー", Format("名前を{0}文字以上入力してください", NAME_LENGTH_MIN)));
   if (length > NAME_LENGTH_MAX)
-    co_return MessageWindow::Create("エラー", Format("名前は{0}文字以内です", NAME_LENGTH_MAX));
+    co_return void(Tell("エラー", Format("名前は{0}文字以内です", NAME_LENGTH_MAX)));
   _isSaving = true;
   Finally done([this] { _isSaving = false; });  // after a failure the player tries again
   if (!co_await NGWordCheckAPI::CheckAsync(true, {name}, token())) {
@@ -74,8 +74,7 @@ Task<> PlayerNameWindow::Save(std::string name) {
   } catch (const PlatformError& e) {
     Log::Write(LogType::WARNING, e.what());
   }
-  if (id.empty())
-    co_return MessageWindow::Create("エラー", "名前を登録できませんでした\nもう一度お試しください");
+  if (id.empty()) co_return void(Tell("エラー", "名前を登録できませんでした\nもう一度お試しください"));
   co_await SetUserName(id);
 }
 Task<> PlayerNameWindow::SetUserName(std::string textID) {

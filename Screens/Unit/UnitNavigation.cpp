@@ -6,7 +6,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -14,7 +14,7 @@ using namespace AppConstData::ContentRelease::ContentID;
 
 bool UnitNavigation::CheckReleased(int contentId) {
   if (UserContentRelease::IsContentRelease(contentId)) return true;
-  MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+  Tell(UserContentRelease::GetConditionContentRelease(contentId));
   return false;
 }
 Task<> UnitNavigation::GotoLessonRoom(std::shared_ptr<UserUnit> selected) {

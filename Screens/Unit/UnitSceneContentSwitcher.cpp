@@ -1,7 +1,7 @@
 #include "Screens/Unit/UnitSceneContentSwitcher.h"
 
 #include "Libraries/Orrel/SceneTemplates/Core/ScreenChanger.h"
-#include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/TabMenuSwitcher.h"
 #include "Screens/Unit/UnitBadgeUtil.h"
@@ -73,7 +73,7 @@ Task<> UnitSceneContentSwitcher::OnTabChanged(int index) {
   }
   if (next == _nowContent) co_return;
   co_await SwitchContentFlow(next);
-  if (auto launcher = BattleLauncher::Inst()) co_await launcher->TryOpenResultAsBackground();
+  co_await BattleSeries::OpenResultOnArrival(token());
 }
 Task<> UnitSceneContentSwitcher::SwitchContentFlow(Content next) {
   _isChangingScene = true;

@@ -6,7 +6,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -14,9 +14,8 @@ COMPONENT(UnitPotentialDetailWindow)
 FIELDS_IN(UnitPotentialDetailWindow, VantorWindow, _partsTemplate)
 
 void UnitPotentialDetailWindow::Create(std::shared_ptr<UserUnit> userUnit) {
-  Common::Inst()->WindowManager->Open<UnitPotentialDetailWindow>(
-      LayerName::MAIN, WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
-      [userUnit](auto window) { window->Init(*userUnit); });
+  ShowWindow<UnitPotentialDetailWindow>(WindowName::UNIT_POTENTIAL_DETAIL_WINDOW,
+                                        [userUnit](auto window) { window->Init(*userUnit); });
 }
 void UnitPotentialDetailWindow::Init(const UserUnit& userUnit) {
   for (auto& step : UnitPotentialUtil::StepsOf(int(userUnit.JobId())))

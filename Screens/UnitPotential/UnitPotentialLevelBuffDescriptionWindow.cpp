@@ -8,7 +8,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/Status.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,8 +17,8 @@ FIELDS_IN(UnitPotentialLevelBuffDescriptionWindow, VantorWindow, _statusView, _p
 
 void UnitPotentialLevelBuffDescriptionWindow::Create(int grade, int unitId, int potentialLevel) {
   if (!UnitPotentialUtil::CheckGrade(grade)) return;
-  Common::Inst()->WindowManager->Open<UnitPotentialLevelBuffDescriptionWindow>(
-      LayerName::MAIN, WindowName::UNIT_POTENTIAL_LEVEL_BUFF_DESCRIPTION_WINDOW,
+  ShowWindow<UnitPotentialLevelBuffDescriptionWindow>(
+      WindowName::UNIT_POTENTIAL_LEVEL_BUFF_DESCRIPTION_WINDOW,
       [=](auto window) { window->SetUI(unitId, potentialLevel); });
 }
 void UnitPotentialLevelBuffDescriptionWindow::SetUI(int unitId, int potentialLevel) {

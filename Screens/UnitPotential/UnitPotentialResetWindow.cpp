@@ -11,8 +11,8 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -23,9 +23,9 @@ FIELDS_IN(UnitPotentialResetWindow, VantorWindow, _iconTemplate, _textMessage, _
 
 void UnitPotentialResetWindow::Create(int64_t userUnitID, Action<> onReset, ResetCosts resetCosts,
                                       Action<> onCloseMsg) {
-  Common::Inst()->WindowManager->Open<UnitPotentialResetWindow>(
-      LayerName::MAIN, WindowName::UNIT_POTENTIAL_RESET_WINDOW,
-      [=](auto window) { window->Init(userUnitID, onReset, resetCosts, onCloseMsg); });
+  ShowWindow<UnitPotentialResetWindow>(WindowName::UNIT_POTENTIAL_RESET_WINDOW, [=](auto window) {
+    window->Init(userUnitID, onReset, resetCosts, onCloseMsg);
+  });
 }
 int UnitPotentialResetWindow::PriceOf(const ResetCosts& resetCosts, int potentialLevel) {
   for (auto& [bound, price] : resetCosts)
@@ -66,7 +66,7 @@ void UnitPotentialResetWindow::ShowPrice(int price) {
 Task<> UnitPotentialResetWindow::Reset(int64_t userUnitID, Action<> onReset, Action<> onCloseMsg) {
   co_await Server::Change("UnitPotential", "reset", {{"user_unit_id", userUnitID}});
   onReset();
-  MessageWindow::Create("確認", "才能をリセットしました", [window = Ptr(this), onCloseMsg] {
+  Tell("確認", "才能をリセットしました").Then([window = Ptr(this), onCloseMsg] {
     if (window) window->Close();
     onCloseMsg();
   });

@@ -19,8 +19,7 @@
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 using namespace Engine;
@@ -38,8 +37,7 @@ Task<> UnitPotentialSceneManager::Init(SceneParametersPtr parameters) {
   _buttonBack->OnlyOnClick(this, &UnitPotentialSceneManager::Back);
   ReadUnit(*parameters);
   if (!_userUnit || _userUnit->ReferenceRank() < UnitPotentialConst::LevelEnableUnitPotential) {
-    MessageWindow::Create("確認", "才能開花ができるランクに達していません",
-                          Action<>(this, &UnitPotentialSceneManager::Back));
+    Tell("確認", "才能開花ができるランクに達していません").Then(this, &UnitPotentialSceneManager::Back);
     co_return;
   }
 
@@ -124,8 +122,7 @@ void UnitPotentialSceneManager::ShowCosts(const MstUnitPotential& step) {
 }
 
 Task<> UnitPotentialSceneManager::LevelUp() {
-  if (_userUnit->CampId() == Camp::PASCUE)
-    co_return MiniMessageWindow::Create("ゲストは才能開花のレベルを上げられません");
+  if (_userUnit->CampId() == Camp::PASCUE) co_return void(Tell("ゲストは才能開花のレベルを上げられません"));
   const int64_t userUnitId = _userUnit->user_unit_id;
   const int target = _userUnit->potential_level() + 1;
   TouchGuardScope guard;

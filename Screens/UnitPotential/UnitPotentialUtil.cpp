@@ -4,8 +4,7 @@
 #include "Scripts/Common/MasterData/MstUnitPotential.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
 static constexpr int LOWEST_GRADE = int(AppConstData::Unit::Grade::Grade3),
@@ -15,12 +14,12 @@ bool UnitPotentialUtil::IsAvailable(int grade, int rank) {
   return grade >= LOWEST_GRADE && rank >= LOWEST_RANK;
 }
 bool UnitPotentialUtil::CheckGrade(int grade) {
-  if (grade < LOWEST_GRADE) MiniMessageWindow::Create("才能開花非対応のアイドルです");
+  if (grade < LOWEST_GRADE) Tell("才能開花非対応のアイドルです");
   return grade >= LOWEST_GRADE;
 }
 bool UnitPotentialUtil::CheckAvailable(int grade, int rank) {
   if (!CheckGrade(grade)) return false;
-  if (rank < LOWEST_RANK) MessageWindow::Create("確認", "才能開花はSTAR★1から可能です");
+  if (rank < LOWEST_RANK) Tell("確認", "才能開花はSTAR★1から可能です");
   return rank >= LOWEST_RANK;
 }
 

@@ -3,7 +3,7 @@
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Screens/UserRanking/UserRankingTop5Window.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -43,7 +43,6 @@ void UserRankingLogScrollContent::Init(MenuEnum menu, RewardWinningData conditio
 Task<> UserRankingLogScrollContent::OnReward(MenuEnum menu, RewardWinningData condition) {
   co_await UserRankingAPI::GetReward(menu, condition.reward_id).With(token());
   auto& rankings = UserRankingAPI::Inst();
-  GiftData::OpenAddAndSendGiftWindow(Gems(rankings.AcquireAmount), Gems(rankings.SendMailAmount),
-                                     ReceiveWindow::SIZE_L, "報酬受取");
+  ShowRewards({.added = Gems(rankings.AcquireAmount), .sent = Gems(rankings.SendMailAmount)});
   Init(menu, condition, true);
 }

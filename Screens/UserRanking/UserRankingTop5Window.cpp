@@ -1,7 +1,7 @@
 #include "Screens/UserRanking/UserRankingTop5Window.h"
 
 #include "Screens/UserRanking/UserRankingTop5LogInfo.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(UserRankingTop5Window)
 FIELDS_IN(UserRankingTop5Window, VantorWindow, _rows, _buttonClose)
 
 void UserRankingTop5Window::Create(UserRankingConst::MenuEnum menu, std::vector<TopLogUser> achievers) {
-  OpenWindow<UserRankingTop5Window>(WindowName::USER_RANKING_TOP5_WINDOW,
+  ShowWindow<UserRankingTop5Window>(WindowName::USER_RANKING_TOP5_WINDOW,
                                     [=](auto window) { window->Show(menu, achievers); });
 }
 void UserRankingTop5Window::Show(UserRankingConst::MenuEnum menu, const std::vector<TopLogUser>& achievers) {

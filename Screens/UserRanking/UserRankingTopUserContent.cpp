@@ -4,7 +4,7 @@
 #include "Screens/UserRanking/UserRankingAPI.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -26,5 +26,5 @@ Task<> UserRankingTopUserContent::OnClickLikeBtn(UserRankingData entry) {
   _textLikedCount->text = std::to_string(entry.liked + 1);
   _likeButton->interactable = false;
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !gifts.empty())
-    ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "受け取り完了");
+    ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
 }

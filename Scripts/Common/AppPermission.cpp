@@ -1,6 +1,6 @@
 #include "Scripts/Common/AppPermission.h"
 
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -18,15 +18,11 @@ Task<> AppPermission::RequestPermisionForAndroid(std::string permission, std::st
   while (!HasPermission(permission)) {
     _isBackground = true;
     if (!onlyRequest) {
-      Completion<> closed{this};
-      MessageWindow::Create(
-          "確認",
-          "このゲームをプレイするには\n「" + label +
-              "」\nの権限・許可が必要です\n\n<size=32>※権限・許可の確認画面が表示されない場合は\n"
-              "Androidの設定よりアプリ情報の\n権限・許可の設定をご確認ください</size>",
-          [closed] { closed.Set(); });
-      co_await closed;
-      co_await NextFrame(token());
+      co_await Tell("確認",
+                    "このゲームをプレイするには\n「" + label +
+                        "」\nの権限・許可が必要です\n\n<size=32>※権限・許可の確認画面が表示されない場合は\n"
+                        "Androidの設定よりアプリ情報の\n権限・許可の設定をご確認ください</size>")
+          .With(token());
     }
     RequestPermission(permission);
     float waited = 0;

@@ -108,6 +108,7 @@ class Common : public SceneSingleton<Common> {
   void OnScreenFailed(Engine::Ptr<ScreenInstance> screen, std::exception_ptr error);
   bool IsReturningTitle() const { return _isReturningTitle; }
   void ReturnTitle();
+  Engine::Token SessionToken();  // fires when the title begins anew
   void ResetApp();
   void CommonCleanup();
   Engine::Task<> DeleteAccount(bool withServer, std::function<void()> onSuccess = {},

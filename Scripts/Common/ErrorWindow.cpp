@@ -1,7 +1,7 @@
 #include "Scripts/Common/ErrorWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,12 +18,13 @@ void ErrorWindow::OpenErrorWindow(std::string title, std::string content, int sh
 }
 void ErrorWindow::OpenNext() {
   if (_waiting.empty()) return;
-  Common::Inst()->WindowManager->Open<ErrorWindow>(
-      LayerName::OVERLAY, WindowName::ERROR, [params = _waiting[0]](Ptr<ErrorWindow> w) { w->Init(params); });
+  ShowWindow<ErrorWindow>(
+      WindowName::ERROR, [params = _waiting[0]](Ptr<ErrorWindow> w) { w->Init(params); }, LayerName::OVERLAY);
 }
 void ErrorWindow::DropWaiting() { _waiting.clear(); }
 Task<> ErrorWindow::OnWindowClosed(Token) {
-  if (_waiting.empty() || _waiting[0] != _params) co_return;
+  if (_waiting.empty() || _waiting[0] != _params) co_return;                // dropped
+  if (!_isAnswered && _params->OnResult) _params->OnResult(Result::CLOSE);  // closed with all windows
   _waiting.erase(_waiting.begin());
   if (!_waiting.empty())
     Start(Common::Inst().get(),
@@ -50,14 +51,10 @@ void ErrorWindow::Init(std::shared_ptr<WindowParams> params) {
   wire(_buttonInquiry, INQUIRY, Result::INQUIRY);
   wire(_buttonOfficialSite, OFFICIAL_SITE, Result::OFFICIAL_SITE);
   wire(_buttonYes, OK_ONLY, Result::OK_ONLY);
-  SwitchBackgroundOff().Forget();
-}
-Task<> ErrorWindow::SwitchBackgroundOff() {  // neither a tap beside it nor the back key closes it
-  co_await Until([this] { return bool(_buttonBackground); }, token());
-  _buttonBackground->clicked.Clear();
 }
 void ErrorWindow::SetResult(Result result) {
   if (!_params->OnResult || IsCloseCalled()) return;
+  _isAnswered = true;
   _params->OnResult(result);
   Close();
 }

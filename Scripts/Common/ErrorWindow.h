@@ -27,6 +27,7 @@ class ErrorWindow : public VantorWindow {
  protected:
   void OnCreate() override;
   Engine::Task<> OnWindowClosed(Engine::Token token) override;
+  void OnBackgroundPressed() override {}  // only a choice closes it
 
  private:
   struct WindowParams {
@@ -38,11 +39,11 @@ class ErrorWindow : public VantorWindow {
   static void OpenNext();
   void Init(std::shared_ptr<WindowParams> params);
   void SetResult(Result result);
-  Engine::Task<> SwitchBackgroundOff();
 
   Engine::Ptr<Engine::Button> _buttonClose, _buttonRetry, _buttonTitle, _buttonUpdate, _buttonInquiry,
       _buttonOfficialSite, _buttonYes;
   Engine::Ptr<Engine::Label> _textTitle, _content;
   std::shared_ptr<WindowParams> _params;
+  bool _isAnswered = false;
   static inline std::vector<std::shared_ptr<WindowParams>> _waiting;  // the first is the one that is open
 };

@@ -50,17 +50,6 @@ struct GiftData {
   // Equal rewards as one, except units.
   static std::vector<GiftData> MergeSameGift(const std::vector<GiftData>& giftDataList);
 
-  // Shows what was received, then what has gone to the mailbox, then goes on. Nothing opens for an empty
-  // list.
-  using Next = std::function<void()>;
-  static void OpenAddAndSendGiftWindow(std::vector<GiftData> addGiftList, std::vector<GiftData> sendGiftList,
-                                       int size, std::string title, Next onEndEvent = {},
-                                       Next onAddEndEvent = {});
-  static void OpenAddAndSendGiftWindowHasEffect(std::vector<GiftData> addGiftList,
-                                                std::vector<GiftData> sendGiftList, int size,
-                                                std::string title, Next onEndEvent = {},
-                                                Next onAddEndEvent = {});
-
   static std::string GetGiftName(GiftType type, int id);
   static std::string GetGiftDescription(GiftType type, int id);
 };

@@ -1,7 +1,9 @@
 #include "Scripts/Common/NGWordCheckAPI.h"
 
+#include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -10,6 +12,6 @@ Task<bool> NGWordCheckAPI::CheckAsync(bool isStrict, std::vector<std::string> te
                                           {{"texts", Join(",", texts)}, {"isStrict", isStrict}}, token);
   const auto passed = reply.GetNestResult("NGWordCheckAPI").GetArrayValue<bool>("status");
   if (std::ranges::count(passed, false) == 0) co_return true;
-  MessageWindow::Create("エラー", "NGワードが含まれています");
+  Tell("エラー", "NGワードが含まれています");
   co_return false;
 }

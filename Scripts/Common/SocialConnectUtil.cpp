@@ -12,9 +12,8 @@
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CheckboxWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -33,17 +32,12 @@ static constexpr const char* LEAVE_TITLE = "外部接続";
 static constexpr const char* LEAVE_MESSAGE = "外部ブラウザへ移動します\nよろしいでしょうか？";
 static constexpr const char* LEAVE_PREFS_KEY = "a2d5e14bc1b342749f9b2d115ceba202";
 
-static void Ask(LayerName layer, std::string title, std::string message, std::string url,
-                std::function<void()> onClose = {}) {
-  Common::Inst()->WindowManager->Open<YesNoWindow>(
-      layer, WindowName::YES_NO,
-      [=](Ptr<YesNoWindow> window) {
-        window->Init(title, message, "はい", "いいえ", [url] { Device::OpenPage(url); });
-      },
-      [onClose](Ptr<YesNoWindow>) -> Task<> {
-        if (onClose) onClose();
-        co_return;
-      });
+static Task<> Ask(LayerName layer, std::string title, std::string message, std::string url,
+                  std::function<void()> onClose = {}) {
+  if (co_await AskYesNo(
+          {.Title = title, .Message = message, .YesButtonText = "はい", .NoButtonText = "いいえ"}, layer))
+    Device::OpenPage(url);
+  if (onClose) onClose();
 }
 // The player can switch this question off for the day.
 static void AskToLeave(LayerName layer, std::string url) {
@@ -58,7 +52,8 @@ static void AskToLeave(LayerName layer, std::string url) {
 static void AskForInquiry(LayerName layer, std::function<void()> onDone) {
   std::string url = SocialConnectUtil::URL::HELP();
   if (CanShowWindows())
-    return Ask(layer, "お問い合わせ", "外部のお問い合わせサイトを開きます\nよろしいですか？", url, onDone);
+    return Ask(layer, "お問い合わせ", "外部のお問い合わせサイトを開きます\nよろしいですか？", url, onDone)
+        .Forget();
   Device::OpenPage(url);
   if (onDone) onDone();
 }
@@ -74,7 +69,7 @@ void SocialConnectUtil::OpenInquiryFromSystemWindow(std::function<void()> onDone
   AskForInquiry(LayerName::OVERLAY, std::move(onDone));
 }
 void SocialConnectUtil::OpenExternalSite(std::string url) {
-  Ask(LayerName::MAIN, LEAVE_TITLE, LEAVE_MESSAGE, std::move(url));
+  Ask(LayerName::MAIN, LEAVE_TITLE, LEAVE_MESSAGE, std::move(url)).Forget();
 }
 void SocialConnectUtil::OpenAppUpdateURL() { Common::Inst()->VuvirNativeSdkHandler->OpenUpdateMenu(); }
 

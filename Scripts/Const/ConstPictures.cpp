@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -16,8 +16,7 @@ Task<Picture> EventCheeringConst::LoadSpriteCampLogo(int campId, Token token) {
   return LoadSprite(Format(PATH_CAMP_LOGO, campId), std::move(token));
 }
 void EventCheeringConst::OpenSocial(const std::string& url) {
-  url.empty() ? MiniMessageWindow::Create("URLが指定されていません")
-              : SocialConnectUtil::OpenExternalSite(url);
+  url.empty() ? void(Tell("URLが指定されていません")) : SocialConnectUtil::OpenExternalSite(url);
 }
 
 static std::string PanelAddress(int galgeId) { return Format("GalgePanel/panel_galge_{0:D2}.png", galgeId); }

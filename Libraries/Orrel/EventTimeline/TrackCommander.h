@@ -43,8 +43,7 @@ class TrackCommander {
   void EmptyCommand() {}  // marks the end of a timeline's content
   bool IsForceEnable = false;
 
-  // Commanders by the names that timelines store: `static const TrackCommander::Kind<CameraTrack>
-  // kind("...");`
+  // Commanders by the names that timelines store: `REGISTER TrackCommander::Kind<CameraTrack>("...");`
   using Factory = std::unique_ptr<TrackCommander> (*)();
   static std::map<std::string, Factory, std::less<>>& Kinds();
   template <class T>

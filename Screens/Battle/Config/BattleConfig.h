@@ -36,10 +36,10 @@ struct BattleConfig {
         ExSkillCloseFadeDuration = 0.5f, ExSkillTimeScaleX2 = 2;
   std::vector<BasicEffectCcPriority> BasicEffectCcPriorityList;
   std::vector<BasicEffectDefaultUISettings> BasicEffectDefaultUISettingsList;
-  FIELDS(FlinchMaxHpRatio, FlinchCoolTime, FeverValueRatio, BulletEffectDelay, FeverDownValue, FeverDownDelay,
-         ExSkillInterval, ExSkillActionDelayBefore, ExSkillBulletDelayBefore, ExSkillBulletDelayAfter,
-         ExSkillCloseFadeDuration, ExSkillTimeScaleX2, BasicEffectCcPriorityList,
-         BasicEffectDefaultUISettingsList)
+  FIELDS(StateEffectObject, StateEffectOneShotObject, FlinchMaxHpRatio, FlinchCoolTime, FeverValueRatio,
+         BulletEffectDelay, FeverDownValue, FeverDownDelay, ExSkillInterval, ExSkillActionDelayBefore,
+         ExSkillBulletDelayBefore, ExSkillBulletDelayAfter, ExSkillCloseFadeDuration, ExSkillTimeScaleX2,
+         BasicEffectCcPriorityList, BasicEffectDefaultUISettingsList)
 };
 
 // Which activity tags a stage hands out.
@@ -60,7 +60,8 @@ struct BattleUnitConfig {
     ParamBuffFloatSettings Speed{.Min = 0.1f, .Max = 4.0f};
     FIELDS(Speed)
   };
-  UnitParams::Record AdminUnitData;
+  Engine::Value AdminUnitData;  // as the server describes units
   int KillSP = 200;
   StatusSettings Status;
+  FIELDS(AdminUnitData, KillSP, Status)
 };

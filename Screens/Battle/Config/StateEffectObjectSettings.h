@@ -12,7 +12,7 @@ struct StateEffectObjectSettings {
     Engine::Vector3 Offset, Scale{1, 1, 1};
     int MaxStack = 1;
     ObjectRootType RootType{};
-    FIELDS(Template, MaxStack, RootType)
+    FIELDS(Template, Offset, Scale, MaxStack, RootType)
   };
   ObjectTemplateInfo Stun, Buff, Debuff, Shield, NoDamage, DotDamage, DotRecovery;
   FIELDS(Stun, Buff, Debuff, Shield, NoDamage, DotDamage, DotRecovery)
@@ -26,7 +26,7 @@ struct StateEffectOneShotObjectSettings {
     float Duration = 2;
     bool IsFrontSolo = false;  // of all such ones only the latest is seen
     std::string SoundPath;
-    FIELDS(Template, BackTemplate, MaxStack, Duration, IsFrontSolo, SoundPath)
+    FIELDS(Template, BackTemplate, Offset, MaxStack, Duration, IsFrontSolo, SoundPath)
   };
   ObjectTemplateInfo Hit, HitEx, Heal, Buff, Debuff, Cc;
   FIELDS(Hit, HitEx, Heal, Buff, Debuff, Cc)

@@ -14,7 +14,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using SoundLabel = BattleSoundManager::SoundLabel;
@@ -103,12 +103,12 @@ void BattleMenuPopup::OnButtonBuff(Ptr<BattleBuffUIBuffIconItem> item, const Bat
 // ---------------------------------------------------------------- ways out
 void BattleMenuPopup::Ask(std::string title, std::string message, const std::string& more, std::string yes,
                           Action<> onYes) {
-  YesNoWindow::Create({.Title = std::move(title),
-                       .Message = more.empty() ? message : message + "\n" + more,
-                       .OnResultYes = onYes,
-                       .YesButtonText = std::move(yes),
-                       .NoButtonText = "戻る",
-                       .IsUnscaledTime = true});
+  AskYesNo({.Title = std::move(title),
+            .Message = more.empty() ? message : message + "\n" + more,
+            .YesButtonText = std::move(yes),
+            .NoButtonText = "戻る",
+            .IsUnscaledTime = true})
+      .IfYes(onYes);
 }
 void BattleMenuPopup::ExitLive() {
   Ask("ライブ中断", "プレイ中のライブを途中終了します。\nよろしいですか？",

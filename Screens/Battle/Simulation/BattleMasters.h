@@ -1,19 +1,20 @@
-// Where a battle finds the state-effect masters that were loaded for it; none where there is no such master.
+// Where a battle finds the state-effect masters that were loaded for it.
 #pragma once
-#include "Scripts/Const/UnitConst.h"
+#include <compare>
 
 class StateEffectMaster;
+
+// What a master belongs to: a unit, all units, a job, a charm, an ability or a rule of the stage.
+struct MasterKey {
+  enum class Kind { UNIT, COMMON, JOB, JOB_EXTRA, ARTIFACT, CATALYST, STAGE_GIMMICK };
+  Kind Of;
+  int Id = 0;
+  int Job = 0;  // of an extra
+  auto operator<=>(const MasterKey&) const = default;
+};
 
 class BattleMasters {
  public:
   virtual ~BattleMasters() = default;
-  virtual const StateEffectMaster* Unit(int /*unitId*/) const { return nullptr; }
-  virtual const StateEffectMaster* Common(int /*unitId*/) const {
-    return nullptr;
-  }  // shared by all of a kind
-  virtual const StateEffectMaster* Job(UnitConst::Job) const { return nullptr; }
-  virtual const StateEffectMaster* JobExtra(UnitConst::Job, int /*skillId*/) const { return nullptr; }
-  virtual const StateEffectMaster* Artifact(int /*artifactId*/) const { return nullptr; }
-  virtual const StateEffectMaster* Catalyst(int /*group*/) const { return nullptr; }
-  virtual const StateEffectMaster* StageGimmick(int /*group*/) const { return nullptr; }
+  virtual const StateEffectMaster* Find(const MasterKey&) const { return nullptr; }  // none: it has no skills
 };

@@ -35,7 +35,9 @@ BattleSimulation::BattleSimulation(const StartRecords& start, const BattleMaster
       StageStatus(*this, start.Stage, start.UnitList, Settings),
       StateEffectGlobal(std::make_unique<StateEffectGlobalManager>()) {
   Random.Init(start.UserBattle.RandSeed);
-  AdminUnit = AddUnit(TeamType::ADMIN, UnitCategory::NONE, 1, UnitConfig.AdminUnitData);
+  UnitParams::Record admin;
+  if (!UnitConfig.AdminUnitData.IsNil()) admin.Apply(UnitConfig.AdminUnitData);
+  AdminUnit = AddUnit(TeamType::ADMIN, UnitCategory::NONE, 1, admin);
   for (auto& record : start.UnitList) {
     if (record.Team == TeamType::PLAYER)
       PlayerBattleUnitList.push_back(AddUnit(record.Team, StageStatus.PlayerCategory, record.SlotId, record));

@@ -12,6 +12,7 @@ class BaseBasicEffect;
 class BattleDamageStatus;
 class BattleUnit;
 class ExSkillUnitAction;
+struct BattleHit;
 struct StateEffectTemplateSettings;
 
 class BattleView {
@@ -41,7 +42,7 @@ class BattleView {
     return 0;
   }
   virtual void AbortBullet(int /*bullet*/) {}
-  virtual void OnDamage(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
+  virtual void OnDamage(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleHit&) {}
   virtual void OnHeal(const BattleUnit& /*from*/, const BattleUnit& /*to*/, const BattleDamageStatus&) {}
 
   // Running effects. Those that show an icon, the controls and the stacks can be read from the unit at any

@@ -1,6 +1,7 @@
 #include "Screens/Battle/Stage/Battle3dMaskPvP.h"
 
 #include "Screens/Battle/Stage/LiveStageManager.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 
 using namespace Engine;
@@ -39,7 +40,7 @@ void Battle3dMaskPvP::Draw(DrawList& list, const Camera&) {
   if (IsIdlePvPMask()) return;
   const float w = float(list.view.width), h = float(list.view.height), t = _time / _duration,
               side = _displayTeam == TeamType::ENEMY ? 1.f : -1.f;
-  const Picture white = LoadPicture("stage/white");
+  const Picture& white = StagePicture("white");
   constexpr float LEAN = .24f;
   constexpr Tint kColors[] = {{1, .27f, .55f, 1}, {1, .85f, .35f, 1}, {1, 1, 1, 1}, {.35f, .2f, .62f, 1}};
   // Stripes, each a little later than the one before; the last is wide enough to hide the change.

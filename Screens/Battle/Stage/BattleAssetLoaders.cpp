@@ -1,6 +1,8 @@
 #include "Screens/Battle/Stage/BattleAssetLoaders.h"
 
+#include "Screens/Battle/BattleAssets.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInClip.h"
+#include "Screens/Battle/StateEffect/StateEffectLibrary.h"
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/AssetCatalog/Loader/UnitOverlayCutInLoader.h"
 #include "Scripts/Common/Common.h"
@@ -8,9 +10,20 @@
 using namespace Engine;
 COMPONENT(BattleAssetAdapter)
 
-Task<StageTemplate> BattleManagerAssetLoader::GetAssetAsync(Token token) {
-  return AssetCatalogManager::Inst()->LoadAssetAsync<StageTemplate>("Screen/Battle/BattleManager.prefab",
-                                                                    std::move(token));
+using SkillLibrary = std::shared_ptr<StateEffectLibrary>;
+Task<SkillLibrary> AssetType<SkillLibrary>::Read(std::string address, std::string file) {
+  auto library = std::make_shared<StateEffectLibrary>();
+  library->Read(file, address);
+  co_return library;
+}
+Task<SkillLibrary> AssetType<SkillLibrary>::Make(std::string address) {
+  throw NotLoadedException("there is no " + address);
+  co_return {};
+}
+
+Task<std::shared_ptr<BattleAssets>> BattleManagerAssetLoader::GetAssetAsync(Token token) {
+  return AssetCatalogManager::Inst()->LoadAssetAsync<std::shared_ptr<BattleAssets>>(
+      "Screen/Battle/BattleManager.prefab", std::move(token));
 }
 std::string BattleStageAssetLoader::GetAddress(int id) {
   return Format("Bg/battle/bg_battle_{0:D6}/bg_battle_{0:D6}.prefab", id);
@@ -57,6 +70,35 @@ std::string UnitEffectAssetLoader::GetBulletEffectName(BulletEffectType effectTy
   constexpr std::string_view prefix = "BATTLE_BULLET_";
   if (name.starts_with(prefix)) name = "battle/bullet/" + name.substr(prefix.size());
   return ToLower(name);
+}
+
+Task<SkillLibrary> UnitSkillConfigAssetLoader::GetAssetAsync(int id, Loaded onLoaded) {
+  const std::string key = Format("{0:D6}", id);
+  return GetAssetAsyncFromRawPath(key, "unit_skill_config_" + key + "/battle_unit_" + key + Extension,
+                                  std::move(onLoaded));
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::Get(const char* folder, std::string key) {
+  const std::string path = Format("{0}/{1}/state_effect/master_{1}", folder, key) + Extension;
+  return GetAssetAsyncFromRawPath(std::move(key), path);
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::GetJobAssetAsync(UnitConst::Job jobId) {
+  return Get("job", Format("job_{0:D3}", int(jobId)));
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::GetJobExtraAssetAsync(UnitConst::Job jobId,
+                                                                     int jobBuffExtraSkillId) {
+  return Get("job_extra", Format("job_extra_{0:D6}_{1:D3}", jobBuffExtraSkillId, int(jobId)));
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::GetArtifactAssetAsync(int charmId) {
+  return Get("charm", Format("charm_{0:D3}", charmId));
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::GetCatalystAssetAsync(int abilityKey) {
+  return Get("ability",
+             Format("ability_{0:D3}", abilityKey - int(StateEffectConst::StateEffectGroup::CATALYST)));
+}
+Task<SkillLibrary> ItemSkillConfigAssetLoader::GetStageGimmickAssetAsync(int stageGimmickKey) {
+  return Get("stage_gimmick",
+             Format("stage_gimmick_{0:D3}",
+                    stageGimmickKey - int(StateEffectConst::StateEffectGroup::STAGE_GIMMICK)));
 }
 
 Task<std::shared_ptr<ExSkillMonitorCutInClip>> UnitMonitorCutInAssetLoader::GetAssetAsync(std::string prefix,

@@ -4,8 +4,17 @@
 #include "Libraries/Orrel/EventTimeline/EventTimeline.h"
 #include "Scripts/AssetCatalog/Loader/SDSkeletonLoader.h"
 
+class StateEffectLibrary;
+struct BattleAssets;
 struct ExSkillMonitorCutInClip;
 struct ExSkillOverlayCutInClip;
+
+// A library of skills is stored as its text.
+template <>
+struct AssetType<std::shared_ptr<StateEffectLibrary>> {
+  static Engine::Task<std::shared_ptr<StateEffectLibrary>> Read(std::string address, std::string file);
+  static Engine::Task<std::shared_ptr<StateEffectLibrary>> Make(std::string address);
+};
 
 template <class T>
 class BaseBattleAssetLoader {
@@ -18,8 +27,11 @@ class BaseBattleAssetLoader {
     StateType State = StateType::NONE;
     int LoadCount = 0;  // how often it was handed out
     T Asset{};
+    std::exception_ptr Failure;  // for whoever needs it
   };
   bool IsLoadingLogError = false;
+  bool IsNeeded =
+      false;  // only an address that the catalogue doesn't have is none; other failures are passed on
 
   explicit BaseBattleAssetLoader(const char* groupName, const char* extension)
       : GroupName(groupName), Extension(extension) {}
@@ -36,13 +48,13 @@ class BaseBattleAssetLoader {
   Engine::Task<T> GetAssetAsyncFromRawPath(std::string key, std::string path, Loaded onLoaded = {}) {
     return GetAssetAsyncInternal(std::move(key), std::string(GroupName) + "/" + path, std::move(onLoaded));
   }
-  // An asset that can't be had is none, for the rest of the battle.
+  // An asset that can't be had is none, for the rest of the battle; see IsNeeded.
   Engine::Task<T> GetAssetAsyncInternal(std::string key, std::string address, Loaded onLoaded = {}) {
     auto& info = _assetDic[key];
     if (info) return Share(info, _token, std::move(onLoaded));
     info = std::make_shared<AssetInfo>(
         AssetInfo{key, std::string(Engine::TypeName<T>()), std::move(address), StateType::LOADING});
-    return Load(info, _token, std::move(onLoaded), IsLoadingLogError);
+    return Load(info, _token, std::move(onLoaded), IsLoadingLogError, IsNeeded);
   }
 
  protected:
@@ -52,17 +64,23 @@ class BaseBattleAssetLoader {
   using Info = std::shared_ptr<AssetInfo>;
   static Engine::Task<T> Share(Info info, Engine::Token token, Loaded onLoaded) {
     while (info->State == StateType::LOADING) co_await Engine::NextFrame(token);
+    if (info->Failure) std::rethrow_exception(info->Failure);
     ++info->LoadCount;
     if (onLoaded) onLoaded(info->Asset);
     co_return info->Asset;
   }
-  static Engine::Task<T> Load(Info info, Engine::Token token, Loaded onLoaded, bool isLoadingLogError) {
+  static Engine::Task<T> Load(Info info, Engine::Token token, Loaded onLoaded, bool isLoadingLogError,
+                              bool isNeeded) {
     try {
       info->Asset = co_await AssetCatalogManager::Inst()->LoadAssetAsync<T>(info->Address, token);
+    } catch (const NotLoadedException&) {  // there is none
+      if (isLoadingLogError) Engine::Errors::Report(std::current_exception());
     } catch (...) {
+      if (isNeeded) info->Failure = std::current_exception();
       if (isLoadingLogError) Engine::Errors::Report(std::current_exception());
     }
     info->State = info->Asset ? StateType::LOADED : StateType::ERROR;
+    if (info->Failure) std::rethrow_exception(info->Failure);
     info->LoadCount += info->State == StateType::LOADED;
     if (onLoaded) onLoaded(info->Asset);
     co_return info->Asset;
@@ -71,8 +89,8 @@ class BaseBattleAssetLoader {
 };
 using StageTemplate = Engine::Ptr<Engine::SceneObject>;
 
-struct BattleManagerAssetLoader {
-  static Engine::Task<StageTemplate> GetAssetAsync(Engine::Token token);
+struct BattleManagerAssetLoader {  // the tuning of all battles
+  static Engine::Task<std::shared_ptr<BattleAssets>> GetAssetAsync(Engine::Token token);
 };
 struct BattleStageAssetLoader {
   static std::string GetAddress(int id);
@@ -113,6 +131,22 @@ struct UnitEffectAssetLoader : BaseBattleAssetLoader<StageTemplate> {
   StageTemplate Instantiate(const std::string& name, StageTemplate parent) const;
   static std::string GetBulletEffectName(BulletEffectType effectType);
 };
+struct UnitSkillConfigAssetLoader : BaseBattleAssetLoader<std::shared_ptr<StateEffectLibrary>> {
+  static constexpr int DEFAULT_UNIT = 0;  // holds what all units have in common
+  UnitSkillConfigAssetLoader() : BaseBattleAssetLoader("UnitSkillConfig", ".prefab") { IsNeeded = true; }
+  Engine::Task<Asset> GetAssetAsync(int id, Loaded onLoaded = {});
+};
+struct ItemSkillConfigAssetLoader : BaseBattleAssetLoader<std::shared_ptr<StateEffectLibrary>> {
+  ItemSkillConfigAssetLoader() : BaseBattleAssetLoader("ItemSkillConfig", ".asset") { IsNeeded = true; }
+  Engine::Task<Asset> GetJobAssetAsync(UnitConst::Job jobId);
+  Engine::Task<Asset> GetJobExtraAssetAsync(UnitConst::Job jobId, int jobBuffExtraSkillId);
+  Engine::Task<Asset> GetArtifactAssetAsync(int charmId);
+  Engine::Task<Asset> GetCatalystAssetAsync(int abilityKey);           // as in StateEffectGroup: 1000 and up
+  Engine::Task<Asset> GetStageGimmickAssetAsync(int stageGimmickKey);  // 2000 and up
+
+ private:
+  Engine::Task<Asset> Get(const char* folder, std::string key);
+};
 struct UnitMonitorCutInAssetLoader : BaseBattleAssetLoader<std::shared_ptr<ExSkillMonitorCutInClip>> {
   UnitMonitorCutInAssetLoader() : BaseBattleAssetLoader("UnitCutin", ".asset") {}
   Engine::Task<Asset> GetAssetAsync(std::string prefix, int unitId, std::string suffix, Loaded onLoaded = {});
@@ -139,6 +173,8 @@ class BattleAssetAdapter : public Engine::Component {
   IllustAssetLoader IllustLoader;
   UnitOverlayCutInAssetLoader OverlayCutInLoader;
   UnitSkeletonAssetLoader SkeletonLoader;
+  UnitSkillConfigAssetLoader SkillConfigLoader;
+  ItemSkillConfigAssetLoader ItemSkillConfigLoader;
   UnitEffectAssetLoader EffectLoader;
   BattleTutorialAssetLoader TutorialLoader;
   void Init();
@@ -147,6 +183,6 @@ class BattleAssetAdapter : public Engine::Component {
  private:
   auto Loaders() {
     return std::tie(SongEvtlLoader, IconLoader, IllustLoader, OverlayCutInLoader, SkeletonLoader,
-                    EffectLoader, TutorialLoader);
+                    SkillConfigLoader, ItemSkillConfigLoader, EffectLoader, TutorialLoader);
   }
 };

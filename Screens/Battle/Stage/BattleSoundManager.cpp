@@ -1,7 +1,7 @@
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/Battle/Stage/Unit/BattleUnit2D.h"
+#include "Screens/Battle/Unit/BattleUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 
 using namespace Engine;
@@ -166,11 +166,18 @@ void BattleSoundManager::PlayVoice(const BattleUnit& unit, UnitSerifConst::Serif
         })
       .Forget();
 }
-void BattleSoundManager::PlayVoiceByQueue(Ptr<BattleUnit2D> unit, UnitSerifConst::SerifType type) {
+void BattleSoundManager::PlayVoiceByQueue(const BattleUnit& unit, UnitSerifConst::SerifType type) {
   if (IsSilent() || _battle->PlaySpeedMode() != StageConst::PlaySpeedMode::BASE) return;
-  if (int(_voiceQueue.size()) <= Voice.MaxQueueCount) _voiceQueue.push_back({unit, type});
+  if (int(_voiceQueue.size()) <= Voice.MaxQueueCount) _voiceQueue.push_back({&unit, type});
+}
+bool BattleSoundManager::TakeVoiceTurn(const BattleUnit& unit) {
+  double& restEnd = _voiceRestEnds[&unit];
+  if (_upTime < restEnd) return false;
+  restEnd = _upTime + double(Voice.UnitCoolTime);
+  return true;
 }
 void BattleSoundManager::OnUpdate() {
+  _upTime += double(World::current->unscaledDelta);
   if (IsLockedVoiceQueue || _voiceQueue.empty()) return;
   if (_queueCoolTime > 0) {
     _queueCoolTime -= World::current->unscaledDelta;
@@ -179,7 +186,7 @@ void BattleSoundManager::OnUpdate() {
   if (!_battle || !_battle->IsPlaying() || _battle->Battle().IsLockedFixedUpdateByOrderExSkillAction) return;
   const VoiceQueueInfo info = _voiceQueue.front();
   _voiceQueue.pop_front();
-  if (info.Unit && info.Unit->TakeVoiceTurn(Voice.UnitCoolTime)) PlayVoice(*info.Unit->Unit, info.SerifType);
+  if (TakeVoiceTurn(*info.Unit)) PlayVoice(*info.Unit, info.SerifType);
   _queueCoolTime = Voice.QueueCoolTime;
 }
 void BattleSoundManager::StopVoice(float fadeTime) {

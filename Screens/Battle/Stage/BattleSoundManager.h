@@ -9,7 +9,6 @@
 
 class BattleManager;
 class BattleUnit;
-class BattleUnit2D;
 
 class BattleSoundManager : public Engine::Component {
  public:
@@ -57,7 +56,7 @@ class BattleSoundManager : public Engine::Component {
   Engine::Task<> PreloadSE(std::vector<std::string> names);
   Engine::Task<> PreloadVoice(std::vector<std::string> names);
   void PlayVoice(const BattleUnit& unit, UnitSerifConst::SerifType type);
-  void PlayVoiceByQueue(Engine::Ptr<BattleUnit2D> unit, UnitSerifConst::SerifType type);
+  void PlayVoiceByQueue(const BattleUnit& unit, UnitSerifConst::SerifType type);
   void StopVoice(float fadeTime);
   void CleanVoiceQueue();
   void CleanVoice();
@@ -77,13 +76,16 @@ class BattleSoundManager : public Engine::Component {
 
  private:
   bool IsSilent() const;
+  bool TakeVoiceTurn(const BattleUnit& unit);  // once in each cool time of hers
   float _exSkillFireCheers1stVolume = .8f, _queueCoolTime = 0;
   Engine::Ptr<BattleManager> _battle;
   std::map<SoundLabel, float> _soundLabelVolumeDic;
   std::vector<std::string> PlayedFrameSoloSoundList;
   struct VoiceQueueInfo {
-    Engine::Ptr<BattleUnit2D> Unit;
+    const BattleUnit* Unit;
     UnitSerifConst::SerifType SerifType;
   };
   std::deque<VoiceQueueInfo> _voiceQueue;
+  double _upTime = 0;
+  std::map<const BattleUnit*, double> _voiceRestEnds;
 };

@@ -3,11 +3,12 @@
 #include "Engine/Ui/Templates.h"
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/BattleManager.h"
-#include "Screens/Battle/Damage/BattleDamageStatus.h"
+#include "Screens/Battle/Damage/BattleHit.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/Stage/BattleSoundManager.h"
 #include "Screens/Battle/Stage/CutIn/ExSkillCutInPlayer.h"
 #include "Screens/Battle/Stage/LiveSongManager.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 #include "Screens/Battle/Stage/Unit/BattleTeamFormation.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BaseBasicEffect.h"
 
@@ -22,9 +23,7 @@ using enum StageConst::StageFieldType;
 void BattleStageShow::Build() {
   Battle3D = Battle3DManager::Make();
   auto root = Battle3D->object();
-  Sound = root->Add<BattleSoundManager>();
-  Asset = root->Add<BattleAssetAdapter>();
-  Asset->Init();
+  Sound = Templates::Create<BattleSoundManager>("BattleSoundManager", root);
   PlayerFormation = SceneObject::Create("PlayerFormation", root)->Add<BattleTeamFormation>();
   EnemyFormation = SceneObject::Create("EnemyFormation", root)->Add<BattleTeamFormation>();
   CutInPlayer = Templates::Create<ExSkillCutInPlayer>("ExSkillCutInPlayer", object());
@@ -37,17 +36,19 @@ void BattleStageShow::OnDestroy() {
 
 Task<> BattleStageShow::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   _battle = battle;
+  Asset = battle->Asset;
   if (!Battle3D) Build();
   const auto stage = battle->StageStatus().Data;
   auto director = Battle3D->StageDirector;
   Battle3D->Init(stage.FieldType);
-  co_await director->LoadStageSettingsAsync(stage.FieldBgBattleId).With(token());
+  co_await WhenAll(PrepareStagePictures(), director->LoadStageSettingsAsync(stage.FieldBgBattleId))
+      .With(token());
   co_await MakeUnits().With(token());
   co_await Sound->Init(battle).With(token());
   auto loader = [asset = Asset](int songId, int bpm, std::string suffix) {
     return asset->SongEvtlLoader.GetAssetAsync(songId, bpm, suffix);
   };
-  co_await director->PrepareAssetsAsync(loader, stage, PlayerFormation, EnemyFormation, {}, token())
+  co_await director->PrepareAssetsAsync(loader, stage, PlayerFormation, EnemyFormation, _songEffects, token())
       .With(token());
   director->LiveEvent()->OnReceiveBattleStartRequest = [battle] {
     if (battle) battle->GotoStageProcessReady();
@@ -67,9 +68,9 @@ Task<> BattleStageShow::MakeUnits() {
   for (auto* unit : _battle->Battle().FieldBattleUnitList) {
     const auto& status = unit->Status;
     const bool isEnemy = status.Team == TeamType::ENEMY;
-    if (status.Team == TeamType::ADMIN || (isEnemy && !isArena)) continue;
-    _cutIns[status.UnitId] = co_await Asset->OverlayCutInLoader.GetAssetAsync(status.UnitId);
     for (auto& line : status.Data.Voice.RecordList) voices.push_back(line.VoicePath);
+    if (isEnemy && !isArena) continue;
+    _cutIns[status.UnitId] = co_await Asset->OverlayCutInLoader.GetAssetAsync(status.UnitId);
     if (!status.HasSdUnit()) continue;
     auto& side = isEnemy ? stage->EnemyStage : stage->PlayerStage;
     auto figure = BattleUnit2D::Make(*unit, side.TeamArea);
@@ -91,6 +92,10 @@ void BattleStageShow::EachUnit(F f) const {
   for (auto& team : {PlayerFormation, EnemyFormation})
     for (auto& unit : team->TeamUnitList)
       if (unit && unit->Unit2DGraphic->SDModel()) f(*unit, team == PlayerFormation);
+}
+Ptr<SceneObject> BattleStageShow::BodyEffectRoot(const BattleUnit& unit) const {
+  auto figure = Find2D(unit);
+  return figure ? figure->BodyEffect : nullptr;
 }
 Ptr<BattleUnit2D> BattleStageShow::Find2D(const BattleUnit& unit) const {
   auto figure = PlayerFormation->Find(unit);
@@ -263,7 +268,9 @@ void BattleStageShow::OnUpdateStageEffect() {
   auto director = Battle3D->StageDirector;
   const auto& battle = _battle->Battle();
   auto pinch = director->PostProcess->PinchVignette;
-  count(battle.PlayerBattleUnitList) == 2 ? pinch->Play() : pinch->Stop();
+  const auto lost = count(battle.PlayerBattleUnitList);
+  if (lost == 2) pinch->Play();
+  if (lost < 2) pinch->Stop();  // after a revival
   const auto fallen = count(battle.EnemyBattleUnitList);
   if (fallen == 2 || fallen == 3)
     director->ScreenEffect->Play(fallen == 2 ? Trigger::SHOW : Trigger::PLAY_1, 0, 1);
@@ -278,12 +285,12 @@ void BattleStageShow::PlaySE(int soundLabel, float volume, float delay) {
   Sound->PlaySE(SoundLabel(soundLabel), volume, delay);
 }
 void BattleStageShow::PlayVoice(const BattleUnit& unit, SerifType type) {
-  if (auto figure = Find2D(unit)) Sound->PlayVoiceByQueue(figure, type);
+  Sound->PlayVoiceByQueue(unit, type);
 }
-void BattleStageShow::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleDamageStatus& damage) {
-  if (damage.IsEva || damage.IsTimesEva || damage.IsNoDmg || damage.IsZeroDmg || damage.ResultDmg < 1)
-    return Sound->PlaySE(SoundLabel::SE_GUARD);
-  Sound->PlaySE(damage.IsCrt ? SoundLabel::SE_CRITICAL : SoundLabel::SE_DAMAGE);
+void BattleStageShow::OnDamage(const BattleUnit&, const BattleUnit& to, const BattleHit& hit) {
+  if (hit.What == BattleHit::Result::FIXED_DEAD) return;  // her fall is heard
+  if (hit.Damage < 1) return Sound->PlaySE(SoundLabel::SE_GUARD);
+  Sound->PlaySE(SoundLabel::SE_DAMAGE);
   PlayVoice(to, SerifType::DAMAGE);
 }
 void BattleStageShow::OnHeal(const BattleUnit&, const BattleUnit&, const BattleDamageStatus&) {

@@ -4,6 +4,9 @@
 #include "Screens/Battle/BattleShow.h"
 #include "Screens/Battle/Stage/BattleAssetLoaders.h"
 
+namespace Engine {
+class Canvas;
+}
 class Battle3DManager;
 class BattleSoundManager;
 class BattleTeamFormation;
@@ -27,6 +30,8 @@ class BattleStageShow : public BattleShow {
   void OnChangeSpeed() override;
   Engine::Task<> PlayResult(bool isWin) override;
 
+  Engine::Ptr<Engine::SceneObject> BodyEffectRoot(const BattleUnit& unit) const;  // none without a figure
+
   enum class PlayEffectMode { NONE, SHORT, FULL, FULL_X2 };
   PlayEffectMode ModeOf(const ExSkillUnitAction& action) const;
   // The idol steps into the light and her cut-in plays. The display is away meanwhile.
@@ -40,7 +45,7 @@ class BattleStageShow : public BattleShow {
   void PlaySE(const std::string& name, float volume = 1, float delay = 0) override;
   void PlaySE(int soundLabel, float volume = 1, float delay = 0) override;
   void PlayVoice(const BattleUnit& unit, UnitSerifConst::SerifType type) override;
-  void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
+  void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleHit& hit) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectFlash(const BattleUnit& unit, HitEffectObjectType type) override;
   void OnEffectSound(const BattleUnit& unit, const BaseBasicEffect& effect) override;
@@ -49,6 +54,7 @@ class BattleStageShow : public BattleShow {
   void OnDestroy() override;
   virtual void PlayResultTransition(bool /*isWin*/) {}
   Engine::Ptr<BattleManager> _battle;
+  Engine::Ptr<Engine::Canvas> _songEffects;  // where the song's timeline shows pictures over the stage
 
  private:
   void Build();

@@ -1,5 +1,7 @@
 #include "Screens/Battle/Stage/StageDarkOut.h"
 
+#include "Screens/Battle/Stage/StagePictures.h"
+
 using namespace Engine;
 COMPONENT(StageDarkOut)
 
@@ -12,5 +14,5 @@ void StageDarkOut::Fade(float darkness, float duration) {
 void StageDarkOut::Draw(DrawList& list, const Camera&) {
   if (_darkness <= 0) return;
   const Vector2 size{float(list.view.width), float(list.view.height)};
-  list.Flat(LoadPicture("stage/white"), size * .5f, size, {0, 0, 0, _darkness}, Order());
+  list.Flat(StagePicture("white"), size * .5f, size, {0, 0, 0, _darkness}, Order());
 }

@@ -1,5 +1,7 @@
 #include "Screens/Battle/Stage/StageLightRenderer.h"
 
+#include "Screens/Battle/Stage/StagePictures.h"
+
 using namespace Engine;
 COMPONENT(StageBeamRenderer)
 COMPONENT(StageSpotRenderer)
@@ -25,8 +27,7 @@ void StageBeamRenderer::EachRay(F f) const {
 void StageBeamRenderer::Draw(DrawList& list, const Camera&) {
   const Tint c = Shine();
   const Vector3 at = object()->worldPosition();
-  const Picture ray = LoadPicture("stage/ray"), lamp = LoadPicture("stage/lamp"),
-                shine = LoadPicture("stage/flare");
+  const Picture &ray = StagePicture("ray"), &lamp = StagePicture("lamp"), &shine = StagePicture("flare");
   if (isLaser) EachRay([&](Vector3 from, Vector3 to) { list.Strip(ray, from, to, .16f, .16f, c, Order()); });
   if (!isLaser && !isRising) list.Sprite(lamp, at, .8f, .8f, {.8f, .8f, .9f, 1}, Order(), 0, {.5f, .7f});
   list.Sprite(shine, at, flare, flare, Mix(c, {1, 1, 1, 1}, .35f) * (color.a / 255.f), Order(), 0,
@@ -34,8 +35,7 @@ void StageBeamRenderer::Draw(DrawList& list, const Camera&) {
 }
 void StageBeamRenderer::DrawLight(DrawList& list, const Camera&) {
   const Tint c = Shine();
-  const Picture ray = LoadPicture("stage/ray"), beam = LoadPicture("stage/beam"),
-                soft = LoadPicture("stage/soft");
+  const Picture &ray = StagePicture("ray"), &beam = StagePicture("beam"), &soft = StagePicture("soft");
   EachRay([&](Vector3 from, Vector3 to) {
     if (isLaser)
       list.Strip(ray, from, to, .6f, .6f, c * .6f, 0);
@@ -46,13 +46,13 @@ void StageBeamRenderer::DrawLight(DrawList& list, const Camera&) {
 }
 
 void StageSpotRenderer::Draw(DrawList& list, const Camera&) {
-  const Picture pool = LoadPicture("stage/pool");
+  const Picture& pool = StagePicture("pool");
   const Vector3 at = object()->worldPosition();
   list.Plane(pool, at + Vector3{-radius, .01f, radius * .8f}, {2 * radius, 0, 0}, {0, 0, -1.6f * radius},
              ColorTint() * .55f, Order());
 }
 void StageSpotRenderer::DrawLight(DrawList& list, const Camera&) {
-  const Picture beam = LoadPicture("stage/beam");
+  const Picture& beam = StagePicture("beam");
   auto parent = object()->parent();
   list.Strip(beam, parent ? parent->ToWorld(lamp) : lamp, object()->worldPosition() + Vector3{0, -.2f, .3f},
              .3f, radius * 1.7f, ColorTint() * .5f, 0, 10);

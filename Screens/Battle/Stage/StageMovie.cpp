@@ -2,6 +2,7 @@
 
 #include "Engine/Draw/Text.h"
 #include "Screens/Battle/Stage/Scatter.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 
 using namespace Engine;
 
@@ -36,13 +37,12 @@ static void Paint(Picture& screen, const std::string& movieName, float time) {
       {{.23f, .1f, .48f}, {1, .42f, .72f}, "star"},  {{.29f, .16f, .82f}, {1, .48f, .78f}, "star"},
       {{.1f, .42f, .88f}, {.54f, .94f, 1}, "heart"}, {{1, .23f, .54f}, {1, .82f, .29f}, "star"},
       {{1, .54f, .23f}, {1, .94f, .63f}, "heart"},   {{.06f, .56f, .49f}, {.48f, .91f, .74f}, "heart"}};
-  static const Picture white = LoadPicture("stage/white"), slope = LoadPicture("stage/slope"),
-                       burst = LoadPicture("stage/burst");
-  static const Picture shapes[] = {LoadPicture("stage/star"), LoadPicture("stage/heart")};
+  const Picture &white = StagePicture("white"), &slope = StagePicture("slope"),
+                &burst = StagePicture("burst");
   const size_t digits = movieName.find_last_not_of("0123456789");
   const int number = std::atoi(movieName.c_str() + (digits == movieName.npos ? 0 : digits + 1));
   const Look& look = looks[size_t(number) % std::size(looks)];
-  const Picture& shape = shapes[look.shape[0] == 'h'];
+  const Picture& shape = StagePicture(look.shape);
   const float w = float(screen.width()), h = float(screen.height()), b = time * 3,
               pulse = std::pow(1 - std::fmod(std::max(0.f, b), 1.f), 2.f);
   DrawList list(Projection(Viewpoint(), screen.width(), screen.height()));

@@ -61,8 +61,3 @@ int BasicEffectCountManager::OnDamage() {
   if (--entry.Count == 0) entry.Effect->Kill(false);
   return number;
 }
-std::map<int, int> BasicEffectCountManager::GetCountMap() const {
-  std::map<int, int> map;
-  for (auto& entry : _dic) map[entry.Number] = entry.Count;
-  return map;
-}

@@ -43,7 +43,6 @@ class BasicEffectCountManager {
   void Add(int number, BaseBasicEffect& effect, int count);
   void Remove(int number);
   int OnDamage();  // spends a charge of the oldest effect; its number, or 0 when there is none
-  std::map<int, int> GetCountMap() const;
 
  protected:
   struct Entry {

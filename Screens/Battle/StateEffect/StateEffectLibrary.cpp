@@ -14,11 +14,14 @@ using Engine::FormatError;
 
 namespace {
 
-constexpr std::pair<std::string_view, std::string_view> kShort[] = {
+struct ShortName {
+  std::string_view name, full, address;  // the value may stand for a file in this place
+};
+constexpr ShortName kShort[] = {
     {"to", "Target.Layer"},         {"order", "Target.Order"},
     {"then", "Target.SecondOrder"}, {"only", "Target.AddnlLayerList"},
     {"count", "TargetCount"},       {"chance", "ConditionOptions.Percent"},
-    {"repeat", "ChildRepeatCount"}};
+    {"repeat", "ChildRepeatCount"}, {"bullet", "BulletTemplatePath", "battle/bullet/eff_bullet_"}};
 
 struct Line {
   int number, indent;
@@ -229,14 +232,16 @@ class Reader {
   }
   void Attribute(const std::string& word, std::initializer_list<Fields> records) {
     size_t equals = word.find('=');
-    std::string path = word.substr(0, equals);
-    for (auto& [name, full] : kShort)
-      if (path == name) path = full;
+    std::string path = word.substr(0, equals), text = equals == word.npos ? "true" : word.substr(equals + 1);
+    for (auto& [name, full, address] : kShort) {
+      if (path != name) continue;
+      path = full;
+      if (!address.empty()) text = '"' + std::string(address) + text + '"';
+    }
     for (auto& record : records) {
       std::string_view first = std::string_view(path).substr(0, path.find('.'));
       for (auto& field : record.table->fields)
-        if (field.name == first)
-          return Set(record, path, path, equals == std::string::npos ? "true" : word.substr(equals + 1));
+        if (field.name == first) return Set(record, path, path, text);
     }
     throw FormatError(path + ": there is no such field");
   }
@@ -297,8 +302,6 @@ class Reader {
   bool _isPlaced = false;
 };
 
-std::string Number(const char* prefix, int id) { return prefix + std::to_string(id); }
-
 }  // namespace
 
 void StateEffectLibrary::Read(std::string_view text, const std::string& file) {
@@ -321,20 +324,8 @@ const StateEffectMaster* StateEffectLibrary::Find(const std::string& name) const
   auto it = _masters.find(name);
   return it == _masters.end() ? nullptr : it->second.get();
 }
-const StateEffectMaster* StateEffectLibrary::Unit(int unitId) const { return Find(Number("unit/", unitId)); }
-const StateEffectMaster* StateEffectLibrary::Common(int) const { return Find("common"); }
-const StateEffectMaster* StateEffectLibrary::Job(UnitConst::Job job) const {
-  return Find(Number("job/", int(job)));
-}
-const StateEffectMaster* StateEffectLibrary::JobExtra(UnitConst::Job job, int skillId) const {
-  return Find(Number("job/", int(job)) + Number("/", skillId));
-}
-const StateEffectMaster* StateEffectLibrary::Artifact(int artifactId) const {
-  return Find(Number("artifact/", artifactId));
-}
-const StateEffectMaster* StateEffectLibrary::Catalyst(int group) const {
-  return Find(Number("catalyst/", group));
-}
-const StateEffectMaster* StateEffectLibrary::StageGimmick(int group) const {
-  return Find(Number("gimmick/", group));
+const StateEffectMaster* StateEffectLibrary::Find(const MasterKey& key) const {
+  static constexpr const char* kNames[] = {"unit/{0}",     "common",       "job/{0}",    "job/{1}/{0}",
+                                           "artifact/{0}", "catalyst/{0}", "gimmick/{0}"};
+  return Find(Engine::Format(kNames[int(key.Of)], key.Id, key.Job));
 }

@@ -5,7 +5,7 @@
 //   master unit/100101 朝凪ほのか#はじまりの朝焼け ActiveEvent.ExSkill.ChantingTime=0.5
 //   include job/1                                      another master merged in
 //   on EX_SKILL                                        the triggers of an event
-//     EX_SKILL_DAMAGE_1 to=ATTACK_TARGET               fires this effect; `to`, `order`, `count`, `chance`
+//     EX_SKILL_DAMAGE_1 to=ATTACK_TARGET               fires this effect; `to`, `order`, `count`, `bullet`
 //     ... see kShort
 //   effect EX_SKILL_DAMAGE_1 LevelType=EX_SKILL
 //     level 1..4                                       four levels at once: of values a/b/c each takes its
@@ -28,14 +28,7 @@ class StateEffectLibrary : public BattleMasters {
   void ReadFolder(const std::string& folder);  // every .txt in it, in the order of the names
   const StateEffectMaster* Find(const std::string& name) const;
   const std::map<std::string, std::shared_ptr<StateEffectMaster>>& All() const { return _masters; }
-
-  const StateEffectMaster* Unit(int unitId) const override;
-  const StateEffectMaster* Common(int unitId) const override;
-  const StateEffectMaster* Job(UnitConst::Job job) const override;
-  const StateEffectMaster* JobExtra(UnitConst::Job job, int skillId) const override;
-  const StateEffectMaster* Artifact(int artifactId) const override;
-  const StateEffectMaster* Catalyst(int group) const override;
-  const StateEffectMaster* StageGimmick(int group) const override;
+  const StateEffectMaster* Find(const MasterKey& key) const override;
 
  private:
   std::map<std::string, std::shared_ptr<StateEffectMaster>> _masters;

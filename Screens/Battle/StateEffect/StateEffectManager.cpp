@@ -39,7 +39,7 @@ void StateEffectManager::AddMaster(const StateEffectMaster& orgMaster, int group
 }
 
 std::string StateEffectManager::Label() const {
-  auto* own = _selfUnit.Battle.Masters.Unit(_selfUnit.Status.UnitId);
+  auto* own = _selfUnit.Battle.Masters.Find({MasterKey::Kind::UNIT, _selfUnit.Status.UnitId});
   return own ? own->Label : "";
 }
 std::string StateEffectManager::DrumlinLabel() const {
@@ -103,10 +103,12 @@ void StateEffectManager::AddActive(StateEffect& effect) {
   auto known = std::find(_activeOrder.begin(), _activeOrder.end(), effect.GlobalSefID);
   int order = int(known - _activeOrder.begin());
   if (known == _activeOrder.end()) _activeOrder.push_back(effect.GlobalSefID);
-  auto at = std::upper_bound(_active.begin(), _active.end(), order,
-                             [](int order, const Active& a) { return order < a.Order; });
-  _active.insert(at, {effect.GlobalSefID, order, &effect});
+  _active.insert(EndOfList(order), {effect.GlobalSefID, order, &effect});
   ++_activeVersion;
+}
+auto StateEffectManager::EndOfList(int order) -> std::vector<Active>::iterator {
+  return std::upper_bound(_active.begin(), _active.end(), order,
+                          [](int order, const Active& a) { return order < a.Order; });
 }
 
 void StateEffectManager::Clean() {
@@ -118,49 +120,31 @@ void StateEffectManager::Clean() {
 
 // Lists come one after the other; what joins a later list meanwhile is visited, what joins the present one is
 // not.
-template <class F>
-void StateEffectManager::ForEachActive(F&& f) {
-  int lists = int(_activeOrder.size()), order = 0;
+template <class IsDue, class F>
+void StateEffectManager::WalkActive(IsDue isDue, F&& f) {
+  const int lists = int(_activeOrder.size());
   for (size_t i = 0; i < _active.size() && _active[i].Order < lists;) {
-    order = _active[i].Order;
-    int version = _activeVersion;
+    const int order = _active[i].Order, version = _activeVersion;
     size_t end = i + 1;
     while (end < _active.size() && _active[end].Order == order) ++end;
     if (end == i + 1) {
-      f(*_active[i].Effect);
-    } else {
-      Segment segment;
-      for (size_t j = i; j < end; ++j) segment.push_back(_active[j].Effect);
-      for (auto* effect : segment) f(*effect);
-    }
-    i = version == _activeVersion
-            ? end
-            : std::upper_bound(_active.begin(), _active.end(), order, [](int order, const Active& a) {
-                return order < a.Order;
-              }) - _active.begin();
-  }
-}
-
-// The same walk for the step of time: effects asleep are passed over until one wakes up.
-void StateEffectManager::UpdateActive(float deltaTime) {
-  int lists = int(_activeOrder.size());
-  for (size_t i = 0; i < _active.size() && _active[i].Order < lists;) {
-    int order = _active[i].Order, version = _activeVersion;
-    auto isDue = [this](const Active& a) { return !a.IsAsleep || _isWoken; };
-    size_t end = i + 1;
-    while (end < _active.size() && _active[end].Order == order) ++end;
-    if (end == i + 1) {
-      if (isDue(_active[i])) _active[i].Effect->OnFixedUpdate(deltaTime);
+      if (isDue(_active[i])) f(*_active[i].Effect);
     } else if (std::any_of(&_active[i], &_active[i] + (end - i), isDue)) {
       for (auto& a : ShortList<Active, 16>(&_active[i], &_active[i] + (end - i)))
-        if (isDue(a)) a.Effect->OnFixedUpdate(deltaTime);
+        if (isDue(a)) f(*a.Effect);
     }
-    i = version == _activeVersion
-            ? end
-            : std::upper_bound(_active.begin(), _active.end(), order, [](int order, const Active& a) {
-                return order < a.Order;
-              }) - _active.begin();
+    i = version == _activeVersion ? end : size_t(EndOfList(order) - _active.begin());
   }
+}
+template <class F>
+void StateEffectManager::ForEachActive(F&& f) {
+  WalkActive([](const Active&) { return true; }, f);
+}
+
+// Effects asleep are passed over until one wakes up.
+void StateEffectManager::UpdateActive(float deltaTime) {
+  WalkActive([this](const Active& a) { return !a.IsAsleep || _isWoken; },
+             [deltaTime](StateEffect& effect) { effect.OnFixedUpdate(deltaTime); });
   if (!_isSleepChanged) return;
   _isSleepChanged = _isWoken = false;
   for (auto& a : _active) a.IsAsleep = a.Effect->IsAsleep();

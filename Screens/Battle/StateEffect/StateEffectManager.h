@@ -237,8 +237,11 @@ class StateEffectManager {
   void AddActive(StateEffect& effect);
   void UpdateActive(float deltaTime);
   void Clean();
+  std::vector<Active>::iterator EndOfList(int order);  // the effects of one id
+  template <class IsDue, class F>
+  void WalkActive(IsDue isDue, F&& f);  // in order, over copies of the lists
   template <class F>
-  void ForEachActive(F&& f);  // in order, over copies of the lists
+  void ForEachActive(F&& f);
   template <class F>
   void ForEachActive(GlobalSefID id, F&& f);
   using Segment = ShortList<StateEffect*, 16>;

@@ -373,7 +373,8 @@ effect FREE_1 LevelType=SKILL_2
       BuffEmpty
 )",
                "test");
-  auto& master = StateEffectMaster::Build(*library.Job(UnitConst::Job::WARRIOR), 1);
+  auto& master =
+      StateEffectMaster::Build(*library.Find({MasterKey::Kind::JOB, int(UnitConst::Job::WARRIOR)}), 1);
   ASSERT_EQ(master.StateSettingsList.size(), 2u);
   auto& state = master.StateSettingsList[0];
   EXPECT_EQ(int(state.StateEffectID), 11501);
@@ -383,7 +384,10 @@ effect FREE_1 LevelType=SKILL_2
   EXPECT_EQ(int(trigger.ConditionOptions.ScanStackOptions.StateEffectID), 11502);
   auto& child = *state.LevelStatusList[0].BasicSettingsList[0]->OnStartChildren.Plain.at(0);
   EXPECT_EQ(int(child.StateEffectID), -1011) << "shared ids stay";
-  EXPECT_EQ(int(library.Job(UnitConst::Job::WARRIOR)->StateSettingsList[0].StateEffectID), 1501);
+  EXPECT_EQ(int(library.Find({MasterKey::Kind::JOB, int(UnitConst::Job::WARRIOR)})
+                    ->StateSettingsList[0]
+                    .StateEffectID),
+            1501);
 
   F f("");
   f.Begin();

@@ -8,7 +8,7 @@ using namespace Engine;
 
 COMPONENT(BattleBulletUI)
 FIELDS_IN(BattleBulletUI, Component, UpdateMode, _startMarker, _goalMarker, _progressType, _trailDelay,
-          _chargeTime, _progressCurve, _uturnCurve, _imgBullet, _colorRival, _colorAlly)
+          _chargeTime, _progressCurve, _uturnCurve, _imgBullet)
 
 static Ptr<Element> MarkerOf(const BattleUnitUI& unit, BattleBulletUI::MarkerType type) {
   using enum BattleBulletUI::MarkerType;
@@ -21,13 +21,11 @@ Ptr<BattleBulletUI> BattleBulletUI::Fire(const BattleUIManager& ui, const std::s
                                          const BattleUnit& startUnit, const BattleUnit& goalUnit,
                                          float duration, Action<> onGoal) {
   auto start = ui.Find(startUnit), goal = ui.Find(goalUnit);
-  if (!start || !goal || !(duration > 0) || ui.Battle()->IsBackgroundOrSkip()) return {};
+  if (templatePath.empty() || !start || !goal || !(duration > 0) || ui.Battle()->IsBackgroundOrSkip())
+    return {};
   auto bullet = Templates::Create<BattleBulletUI>("BattleBulletUI", ui.RtfBulletPool);
   bullet->Init(*start, *goal, duration, ui.DeckUICenter().y, std::move(onGoal));
-  if (templatePath.empty())
-    bullet->_imgBullet->color = bullet->_isUturn ? bullet->_colorAlly : bullet->_colorRival;
-  else
-    bullet->_imgBullet->address = templatePath;
+  bullet->_imgBullet->address = templatePath;
   return bullet;
 }
 

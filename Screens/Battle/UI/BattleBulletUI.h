@@ -13,8 +13,7 @@ class BattleBulletUI : public Engine::Component {
   ENUM_IN_CLASS(BulletProgressType, LINEAR, CHARGE, CURVE, CHARGE_CURVE)
   ENUM_IN_CLASS(MarkerType, DAMAGE_MARKER, FORWARD_MARKER, EX_FORWARD_MARKER)
 
-  // `templatePath` is the address of its picture; without one it has the usual look. None when there is
-  // nothing to see.
+  // `templatePath` is the address of its picture. None when there is nothing to see.
   static Engine::Ptr<BattleBulletUI> Fire(const BattleUIManager& ui, const std::string& templatePath,
                                           const BattleUnit& startUnit, const BattleUnit& goalUnit,
                                           float duration, Engine::Action<> onGoal = {});
@@ -35,7 +34,6 @@ class BattleBulletUI : public Engine::Component {
   float _trailDelay = 0, _chargeTime = 1;
   Engine::Ease _progressCurve = Engine::Ease::LINEAR, _uturnCurve = Engine::Ease::LINEAR;
   Engine::Ptr<Engine::Image> _imgBullet;
-  Engine::Color _colorRival, _colorAlly;
 
   Engine::Ptr<Engine::Element> _start, _goal;
   Engine::Action<> _onGoal;

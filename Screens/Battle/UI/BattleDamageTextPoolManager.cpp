@@ -36,8 +36,9 @@ void BattleDamageTextPoolManager::MakeDamageText(int64_t damage, Ptr<BattleUnitU
   auto text = origin->object()->Clone(_damageTextPool)->Get<BattleDamageTextUI>();
   auto& random = Random::Shared();
   const Vector2 spread{random.Range(-_range.x, _range.x), random.Range(-_range.y, _range.y)};
-  text->SetDamage(std::move(words),
-                  unit->DamageMarker->worldPosition() + _offset + NextPlace(*unit) + spread);
+  // Towards the stage, where they cover no panel.
+  const Vector2 offset{_offset.x, unit->IsPlayer() ? _offset.y : -_offset.y};
+  text->SetDamage(std::move(words), unit->DamageMarker->worldPosition() + offset + NextPlace(*unit) + spread);
   if (_isUnitDamageColorControl) DarkenOlder(*unit, text);
 }
 

@@ -1,6 +1,5 @@
 #include "Screens/Battle/UI/BattleMenuUI.h"
 
-#include "Engine/Data/Json.h"
 #include "Libraries/Orrel/Utils/ColorSwitchUI.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Popup/BattleMenuPopup.h"
@@ -8,7 +7,6 @@
 #include "Screens/Battle/UI/ShowByName.h"
 #include "Scripts/Common/AppData.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/UserData/UserSharedPrefs.h"
 
 using namespace Engine;
 using StageConst::PlaySpeedMode;
@@ -17,30 +15,13 @@ FIELDS_IN(ButtonSpeedModeUI, Component, _speedInfoList)
 COMPONENT(BattleMenuUI)
 FIELDS_IN(BattleMenuUI, BaseUIBehaviour, BattleMenuPopup, RtfSwitchPauseUI, RtfPauseMenu, ButtonOpenPause,
           ButtonClosePause, ButtonSpeed, ButtonSkip, ButtonRetry, ButtonAbort, ToggleAuto, _buttonSpeedModeUI,
-          PauseObjects, LiveObjects)
+          _objManual, PauseObjects, LiveObjects)
 
 constexpr int LOW_QUALITY = 10, SPEED_MODE_COUNT = int(PlaySpeedMode::X4) + 1;
 
 void ButtonSpeedModeUI::SetPlaySpeedMode(PlaySpeedMode mode) { ShowByName(_speedInfoList, mode); }
 
 // ---------------------------------------------------------------- what the player has chosen
-void BattleMenuUI::BattleMenuSaveData::Load() {
-  auto hub = Common::Inst();
-  if (!hub) return;
-  const std::string json = hub->SharedPrefs->Get(SHARED_PREFS_KEY, "");
-  if (json.empty()) return Save();  // the defaults are kept from the first battle on
-  try {
-    BattleMenuSaveData stored;
-    Fill(stored, Json::Read(json));
-    if (stored.PlaySpeedMode < 0 || stored.PlaySpeedMode >= SPEED_MODE_COUNT) stored.PlaySpeedMode = 0;
-    *this = stored;
-  } catch (const std::exception&) {  // unreadable options are the defaults
-  }
-}
-void BattleMenuUI::BattleMenuSaveData::Save() const {
-  if (auto hub = Common::Inst()) hub->SharedPrefs->Set(SHARED_PREFS_KEY, ToJson(*this));
-}
-
 static const AppData* Settings() { return Common::Inst() ? Common::Inst()->AppData() : nullptr; }
 bool BattleMenuUI::IsOffHitEffect() { return Settings() && Settings()->BattleUIEffect == LOW_QUALITY; }
 bool BattleMenuUI::IsReduceLiveFan() { return Settings() && Settings()->BattleMobCapacity == LOW_QUALITY; }
@@ -49,8 +30,8 @@ void BattleMenuUI::Init(Ptr<BattleUIManager> ui) {
   _battle = ui->Battle();
   SaveData.Load();
   auto& settings = _battle->Battle().Settings;
-  _battle->SetAutoExSkill(settings.IsFullAuto() || SaveData.IsAutoExSkill);
   ToggleAuto->SetSilently(SaveData.IsAutoExSkill);
+  _objManual->SetActive(!SaveData.IsAutoExSkill);
   const bool canChoose = settings.CanSpeedControl() && !settings.IsFirstTutorial();
   _battle->ChangeSpeed(canChoose ? PlaySpeedMode(SaveData.PlaySpeedMode) : PlaySpeedMode::BASE);
   _buttonSpeedModeUI->SetPlaySpeedMode(_battle->PlaySpeedMode());
@@ -80,6 +61,7 @@ bool BattleMenuUI::OnToggleInit(std::string name) { return name == "ToggleAuto" 
 void BattleMenuUI::OnToggle(std::string name, bool isOn, bool) {
   if (name != "ToggleAuto" || !_battle) return;
   _battle->SetAutoExSkill(isOn);
+  _objManual->SetActive(!isOn);
   SaveData.IsAutoExSkill = isOn;
   SaveData.Save();
 }

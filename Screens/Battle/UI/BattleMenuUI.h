@@ -1,7 +1,7 @@
-// The controls of a battle: pause, automatic ex-skills, speed, skip, retry and abort. The player's choices
-// are kept with the preferences that the server stores.
+// The controls of a battle: pause, automatic ex-skills, speed, skip, retry and abort.
 #pragma once
 #include "Libraries/Orrel/Framework/BaseUIBehaviour.h"
+#include "Screens/Battle/BattleMenuSaveData.h"
 #include "Screens/Battle/Data/StageConst.h"
 
 class BattleManager;
@@ -22,15 +22,6 @@ class BattleMenuUI : public BaseUIBehaviour {
   HAS_FIELDS
   ENUM_IN_CLASS(MenuType, BUTTON_PAUSE, BUTTON_AUTO, BUTTON_SPEED, BUTTON_SKIP, BUTTON_RETRY, BUTTON_ABORT)
   static constexpr int MENU_COUNT = int(MenuType::BUTTON_ABORT) + 1;
-  struct BattleMenuSaveData {
-    static constexpr auto SHARED_PREFS_KEY = "battle_menu_options";
-    bool IsDisplayBuffUiOnLive = false, IsAutoExSkill = true;
-    int PlaySpeedMode = 0;
-    FIELDS(IsDisplayBuffUiOnLive, IsAutoExSkill, PlaySpeedMode)
-    void Load();
-    void Save() const;
-  };
-
   // The low settings of the player's graphics.
   static bool IsOffHitEffect();
   static bool IsReduceLiveFan();
@@ -59,6 +50,7 @@ class BattleMenuUI : public BaseUIBehaviour {
   void NextSpeed();
 
   Engine::Ptr<ButtonSpeedModeUI> _buttonSpeedModeUI;
+  Engine::Ptr<Engine::SceneObject> _objManual;  // the face of the automatic ex-skills while they are off
   std::vector<Engine::Ptr<Engine::SceneObject>> PauseObjects, LiveObjects;
   Engine::Ptr<BattleManager> _battle;
   bool _isLocked = false;

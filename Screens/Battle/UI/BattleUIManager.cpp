@@ -4,6 +4,7 @@
 #include "Libraries/Orrel/Utils/UiActivityController.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
+#include "Screens/Battle/Damage/BattleHit.h"
 #include "Screens/Battle/Popup/BattleMenuPopup.h"
 #include "Screens/Battle/Stage/Battle3DManager.h"
 #include "Screens/Battle/StateEffect/StateEffectMaster.h"
@@ -35,7 +36,7 @@ using TextType = BattleDamageTextPoolManager::DamageTextType;
 COMPONENT(BattleUIManager)
 FIELDS_IN(BattleUIManager, Component, BattleTimeUI, BattleMenuUI, PlayerDeckUI, EnemyDeckUI, UiActivity,
           DamageTextPool, BattleVictoryLapUI, BattleReadyPopup, WinTransitionView, LoseTransitionView,
-          RtfBulletPool, MaskLED, PvPUI, BossUI, UiFade, _animator, _objUiLock, _exSkill)
+          RtfBulletPool, MaskLED, PvPUI, BossUI, UiFade, _animator, _objUiLock, _exSkill, _songEffects)
 
 static Ptr<GlobalFooter> FooterOf(Ptr<BattleManager> battle) {
   auto hub = Common::Inst();
@@ -50,8 +51,8 @@ Ptr<BattleUIManager> BattleUIManager::Make(Ptr<SceneObject> parent) {
 Task<> BattleUIManager::LoadForForeground(Ptr<BattleManager> battle, bool isRestore) {
   co_await BattleStageShow::LoadForForeground(battle, isRestore).With(token());
   if (!std::exchange(_isInited, true)) {
+    co_await PreloadEffects().With(token());
     Init();
-    co_await PreloadEffects();
   }
   if (!isRestore) co_return;
   PlayerDeckUI->LoadForForeground(true);
@@ -80,8 +81,7 @@ void BattleUIManager::Init() {
 
 void BattleUIManager::InitFieldType() {
   auto& battle = _battle->Battle();
-  const bool isBoss = battle.StageStatus.FieldType == StageFieldType::IDOL_VS_FAN_BOSS;
-  BossUI->object()->SetActive(isBoss || battle.StageStatus.UseFever);
+  BossUI->object()->SetActive(battle.StageStatus.FieldType == StageFieldType::IDOL_VS_FAN_BOSS);
   PvPUI->object()->SetActive(IsArena());
   MaskLED->SetActive(IsArena());
   if (IsArena()) PvPUI->Init(_battle, Battle3D->MaskPvP);
@@ -92,11 +92,10 @@ void BattleUIManager::InitFieldType() {
 }
 
 Task<> BattleUIManager::PreloadEffects() {
-  constexpr size_t PICTURES_PER_FRAME = 10;
-  for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList) {
-    _effectPictures.push_back(LoadPicture(address));
-    if (_effectPictures.size() % PICTURES_PER_FRAME == 0) co_await NextFrame(token());
-  }
+  std::vector<Task<Picture>> loads;
+  for (auto& address : StateEffectResource::ListOf(_battle->Battle()).ObjectList)
+    loads.push_back(LoadPictureAsync(address));
+  _effectPictures = co_await WhenAll(std::move(loads));
 }
 
 // ---------------------------------------------------------------- for the views
@@ -185,24 +184,24 @@ void BattleUIManager::OnFever(bool isFever) {
   BossUI->SetFever(isFever);
 }
 
-void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to,
-                               const BattleDamageStatus& damage) {
-  BattleStageShow::OnDamage(from, to, damage);
+void BattleUIManager::OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleHit& hit) {
+  BattleStageShow::OnDamage(from, to, hit);
   auto panel = Find(to);
   if (!panel) return;
-  using Pool = BattleDamageTextPoolManager;
-  auto show = [&](TextType type, const char* text = nullptr) {
-    DamageTextPool->MakeDamageText(damage.ResultDmg, panel, type, text);
-  };
-  const bool isMagic = damage.AttackType == UnitConst::AttackType::MAGIC;
-  if (damage.IsEva || damage.IsTimesEva) return show(TextType::DODGE, Pool::TextEvade);
-  if (damage.IsNoDmg) return show(TextType::INVALID, Pool::TextNoDamage);
-  if (damage.IsZeroDmg)
-    return show(TextType::INVALID, isMagic ? Pool::TextZeroDamageM : Pool::TextZeroDamageP);
   panel->PlayDamageMotion();
-  Log(from, to, damage.ActionCode, damage.ResultDmg);
-  if (damage.IsFixedDead) return show(TextType::FIXED_DEAD, Pool::TextFixedDown);
-  show(damage.IsCrt ? TextType::CRITICAL : TextType::DAMAGE);
+  using Pool = BattleDamageTextPoolManager;
+  constexpr std::pair<TextType, const char*> kTexts[] = {// by result; without words it is the number
+                                                         {TextType::DAMAGE, nullptr},
+                                                         {TextType::CRITICAL, nullptr},
+                                                         {TextType::DODGE, Pool::TextEvade},
+                                                         {TextType::INVALID, Pool::TextNoDamage},
+                                                         {TextType::INVALID, Pool::TextZeroDamageP},
+                                                         {TextType::INVALID, Pool::TextZeroDamageM},
+                                                         {TextType::FIXED_DEAD, Pool::TextFixedDown}};
+  auto [type, words] = kTexts[int(hit.What)];
+  DamageTextPool->MakeDamageText(hit.Shown, panel, type, words);
+  const bool hasLanded = !words || hit.What == BattleHit::Result::FIXED_DEAD;
+  if (hasLanded) Log(from, to, hit.ActionCode, hit.Damage);
 }
 void BattleUIManager::OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) {
   BattleStageShow::OnHeal(from, to, damage);

@@ -68,7 +68,7 @@ class BattleUIManager : public BattleStageShow {
   void OnSkillAbort(const BattleUnit& unit) override;
   void OnClean(const BattleUnit& unit) override;
   void OnFever(bool isFever) override;
-  void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
+  void OnDamage(const BattleUnit& from, const BattleUnit& to, const BattleHit& hit) override;
   void OnHeal(const BattleUnit& from, const BattleUnit& to, const BattleDamageStatus& damage) override;
   void OnEffectIcon(const BattleUnit& unit, const BaseBasicEffect& effect, bool isOn) override;
   void OnCc(const BattleUnit& unit, int befId, bool isOn) override;

@@ -1,5 +1,6 @@
 #include "Screens/Battle/UI/StateEffectObjectPool.h"
 
+#include "Engine/Draw/Camera.h"
 #include "Engine/Ui/Canvas.h"
 #include "Engine/Ui/Graphic.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -15,6 +16,19 @@ static Ptr<SceneObject> CreateObject(const std::string& name, const std::string&
     image->address = address;
     image->raycastTarget = false;
     image->SetNativeSize();
+  }
+  object->SetActive(false);
+  return object;
+}
+
+static Ptr<SceneObject> CreateSprite(const std::string& name, const std::string& address,
+                                     Ptr<SceneObject> parent, Vector3 offset) {
+  auto object = SceneObject::Create(name, parent);
+  object->position = offset;
+  if (!address.empty()) {
+    auto sprite = object->Add<SpriteRenderer>();
+    sprite->sprite = LoadPicture(address);
+    sprite->upright = true;
   }
   object->SetActive(false);
   return object;
@@ -48,12 +62,14 @@ void StateEffectObjectPool::AttachBuffPool(Ptr<SceneObject> uiRoot, Ptr<SceneObj
 
 void StateEffectObjectPool::CreatePoolObject(ObjectStackStatus& stack, Ptr<SceneObject> parent) {
   auto& info = *stack.Info;
+  const bool isOnStage = info.RootType == StateEffectObjectSettings::ObjectRootType::WORLD;
   for (int i = 0; i < info.MaxStack; ++i) {
-    auto object = CreateObject("Effect" + std::to_string(int(stack.Type)) + "_" + std::to_string(i),
-                               info.Template, parent, info.Offset);
-    const float scale =
-        info.RootType == StateEffectObjectSettings::ObjectRootType::WORLD ? _selfUnit->Status.EffectScale : 1;
-    object->Get<Element>()->scale = {info.Scale.x * scale, info.Scale.y * scale};
+    const std::string name = "Effect" + std::to_string(int(stack.Type)) + "_" + std::to_string(i);
+    auto object = (isOnStage ? CreateSprite : CreateObject)(name, info.Template, parent, info.Offset);
+    if (isOnStage)
+      object->scale = info.Scale * _selfUnit->Status.EffectScale;
+    else
+      object->Get<Element>()->scale = {info.Scale.x, info.Scale.y};
     stack.ObjectList.push_back(object);
   }
 }

@@ -4,7 +4,6 @@
 
 #include "Screens/Battle/Action/BaseUnitAction.h"
 #include "Screens/Battle/Damage/BattleDamageStatus.h"
-#include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/Simulation/BattleSimulation.h"
 #include "Screens/Battle/Simulation/BattleView.h"
 #include "Screens/Battle/StateEffect/Rounding.h"
@@ -40,25 +39,30 @@ void BattleUnit::Init() {
 }
 
 // The order counts: it numbers the triggers, and the first unit to define a shared effect defines it for all.
-void BattleUnit::AddMasters() {
-  const BattleMasters& masters = Battle.Masters;
-  auto add = [this](const StateEffectMaster* master, int group) {
-    if (master) StateEffect.AddMaster(*master, group);
-  };
-  if (auto* own = masters.Unit(Status.UnitId); own && Status.UseUnitStateEffectMaster) {
-    StateEffect.AddMaster(*own, int(StateEffectGroup::UNIT));
-    Status.ApplyStateEffectUnitMaster(*own);
-  }
-  add(masters.Common(Status.UnitId), int(StateEffectGroup::UNIT));
+std::vector<BattleUnit::MasterUse> BattleUnit::GetMasterList() const {
+  using enum MasterKey::Kind;
   auto& level = Status.LevelStatus;
+  const int job = int(Status.Job);
+  std::vector<MasterUse> list{{{UNIT, Status.UnitId}, int(StateEffectGroup::UNIT)},
+                              {{COMMON, Status.UnitId}, int(StateEffectGroup::UNIT)}};
   if (level.JobBuff1 > 0 || level.JobBuff2 > 0 || level.JobBuff3 > 0)
-    add(masters.Job(Status.Job), int(StateEffectGroup::JOB_BUFF));
+    list.push_back({{JOB, job}, int(StateEffectGroup::JOB_BUFF)});
   if (level.JobBuffExtraSkillId != 0 && level.JobBuffExtra > 0)
-    add(masters.JobExtra(Status.Job, level.JobBuffExtraSkillId), int(StateEffectGroup::JOB_BUFF_EXTRA));
+    list.push_back({{JOB_EXTRA, level.JobBuffExtraSkillId, job}, int(StateEffectGroup::JOB_BUFF_EXTRA)});
   if (level.Artifact > 0 && Status.Data.ArtifactId != 0)
-    add(masters.Artifact(Status.Data.ArtifactId), int(StateEffectGroup::ARTIFACT));
-  for (auto& [group, _] : level.CatalystDic) add(masters.Catalyst(group), group);
-  for (auto& [group, _] : level.StageGimmickDic) add(masters.StageGimmick(group), group);
+    list.push_back({{ARTIFACT, Status.Data.ArtifactId}, int(StateEffectGroup::ARTIFACT)});
+  for (auto& [group, _] : level.CatalystDic) list.push_back({{CATALYST, group}, group});
+  for (auto& [group, _] : level.StageGimmickDic) list.push_back({{STAGE_GIMMICK, group}, group});
+  return list;
+}
+void BattleUnit::AddMasters() {
+  for (auto& [key, group] : GetMasterList()) {
+    const bool isOwn = key.Of == MasterKey::Kind::UNIT;
+    auto* master = Battle.Masters.Find(key);
+    if (!master || (isOwn && !Status.UseUnitStateEffectMaster)) continue;
+    StateEffect.AddMaster(*master, group);
+    if (isOwn) Status.ApplyStateEffectUnitMaster(*master);
+  }
 }
 
 BaseUnitAction* BattleUnit::FindAction(UnitConst::ActionCode code) const {

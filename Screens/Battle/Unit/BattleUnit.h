@@ -4,6 +4,7 @@
 #include <memory>
 #include <vector>
 
+#include "Screens/Battle/Simulation/BattleMasters.h"
 #include "Screens/Battle/StateEffect/UnitList.h"
 #include "Screens/Battle/Unit/BattleUnitPosition.h"
 #include "Screens/Battle/Unit/BattleUnitSpeed.h"
@@ -21,6 +22,11 @@ class BattleUnit {
   BattleUnit(BattleSimulation& battle, std::unique_ptr<BattleUnitStatus> status);
   ~BattleUnit();
   void Init();  // its effect masters, then its actions; in the order of the battle unit ids
+  struct MasterUse {
+    MasterKey Key;
+    int Group;  // keeps ids of several masters apart
+  };
+  std::vector<MasterUse> GetMasterList() const;
 
   BattleSimulation& Battle;
   BattleUnitStatus& Status;

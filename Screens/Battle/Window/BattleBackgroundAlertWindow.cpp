@@ -1,11 +1,12 @@
 #include "Screens/Battle/Window/BattleBackgroundAlertWindow.h"
 
 #include "Screens/Battle/BattleLauncher.h"
+#include "Screens/Battle/BattleSeries.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -17,20 +18,13 @@ static Ptr<WindowManager> Windows() { return World::current->First<WindowManager
 
 auto BattleBackgroundAlertWindow::OpenAsync(Ptr<BattleManager> battle) -> Task<ResultType> {
   auto& stage = battle->StageStatus();
-  auto result = std::make_shared<ResultType>(ResultType::CANCEL);
-  Completion<> closed{battle.get()};
-  co_await Windows()->OpenAsync<BattleBackgroundAlertWindow>(
-      LayerName::OVERLAY, WindowName::BATTLE_BACKGROUND_ALERT_WINDOW,
-      [top = stage.StageTitleTop, bottom = stage.StageTitleBottom](Ptr<BattleBackgroundAlertWindow> w) {
-        w->Init(top, bottom);
-      },
-      [result, closed](Ptr<BattleBackgroundAlertWindow> w) -> Task<> {
-        *result = w->Result;
-        closed.Set();
-        co_return;
-      });
-  co_await closed;
-  co_return *result;
+  auto init = [top = stage.StageTitleTop, bottom = stage.StageTitleBottom](auto window) {
+    window->Init(top, bottom);
+  };
+  auto window = co_await ShowWindow<BattleBackgroundAlertWindow>(WindowName::BATTLE_BACKGROUND_ALERT_WINDOW,
+                                                                 init, LayerName::OVERLAY)
+                    .With(battle->token());
+  co_return window ? window->Result : ResultType::CANCEL;
 }
 
 void BattleBackgroundAlertWindow::Init(std::string titleTop, std::string titleBottom) {
@@ -44,9 +38,8 @@ void BattleBackgroundAlertWindow::Init(std::string titleTop, std::string titleBo
   });
 }
 Task<> BattleBackgroundAlertWindow::OnYes() {
-  auto window = co_await Windows()->OpenAsync<YesNoWindow>(
-      LayerName::OVERLAY, WindowName::YES_NO, [](Ptr<YesNoWindow> w) { w->Init("確認", MESSAGE_ABORT); });
-  if (!window || !co_await window->answer) co_return;
+  if (!co_await AskYesNo({.Title = "確認", .Message = MESSAGE_ABORT}, LayerName::OVERLAY).With(token()))
+    co_return;
   Result = ResultType::CLOSE_LIVE;
   Close();
 }
@@ -55,13 +48,5 @@ Task<> BattleBackgroundAlertWindow::BackToLive() {
   if (auto windows = Windows()) co_await windows->CloseAllWindow();
   auto launcher = BattleLauncher::Inst();
   if (!launcher || co_await launcher->TryOpenResultAsBackground()) co_return;
-  auto fade = Common::Inst()->Fade;
-  co_await fade->SetupFadeImageType(FadeController::FadeImageType::COLOR);
-  fade->SetColor(Palette::WHITE);
-  fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
-  Finally uncover([fade] {
-    if (fade) fade->In().Forget();
-  });
-  if (auto changer = ScreenChanger::Current()) changer->Remove(int(ScreenName::PartyEdit), true);
-  co_await launcher->DoForegroundAsync();
+  co_await BattleSeries::BackToLive(ScreenName::PartyEdit);
 }

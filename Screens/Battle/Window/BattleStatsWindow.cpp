@@ -9,7 +9,7 @@
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -20,9 +20,9 @@ FIELDS_IN(BattleStatsWindow, VantorWindow, _panelLeft, _panelRight, _buttonRepla
 
 void BattleStatsWindow::Create(std::vector<BattleStatsParam> records, bool isClear, BattleResultProcs procs) {
   if (records.empty()) return;
-  Common::Inst()->WindowManager->Open<BattleStatsWindow>(
-      LayerName::MAIN, WindowName::BATTLE_STATS_WINDOW,
-      [=](Ptr<BattleStatsWindow> window) { window->Init(records, isClear, procs); });
+  ShowWindow<BattleStatsWindow>(WindowName::BATTLE_STATS_WINDOW, [=](Ptr<BattleStatsWindow> window) {
+    window->Init(records, isClear, procs);
+  });
 }
 bool BattleStatsWindow::IsLeftWinByHistory(int64_t leftUserId, bool isWin) {
   return (leftUserId == UserData::Inst().USER_STATUS->user_id) == isWin;

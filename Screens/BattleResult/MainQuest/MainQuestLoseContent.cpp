@@ -1,11 +1,12 @@
 #include "Screens/BattleResult/MainQuest/MainQuestLoseContent.h"
 
 #include "Screens/Battle/BattleSeries.h"
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 namespace ContentID = AppConstData::ContentRelease::ContentID;
@@ -16,24 +17,18 @@ FIELDS_IN(MainQuestLoseContent, MainQuestContentBase, _buttonGacha, _buttonIdol,
 
 void MainQuestLoseContent::Setup(int sceneID, Value apiResult) {
   MainQuestContentBase::Setup(sceneID, apiResult);
-  SetupShortcut(_buttonGacha, ScreenName::Gacha);
-  SetupShortcut(_buttonIdol, ScreenName::Unit);
-  SetupShortcut(_buttonReinforce, ScreenName::UnitRankUp);
-  SetupShortcut(_buttonShop, ScreenName::Market);
+  ResultShortcuts{.Gacha = _buttonGacha,
+                  .Idol = _buttonIdol,
+                  .Reinforce = _buttonReinforce,
+                  .Shop = _buttonShop,
+                  .AsksToAbort = true}
+      .Init();
   LockUnlessReleased(_buttonReinforce, _rootDisableReinforce, ContentID::CONTENT_ID_UNIT_RANK_UP);
   LockUnlessReleased(_buttonShop, _rootDisableShop, ContentID::CONTENT_ID_SHOP);
 }
 
-void MainQuestLoseContent::SetupShortcut(Ptr<Button> button, ScreenName screen) {
-  button->OnlyOnClick(this, [this, screen] {
-    BattleSeries::TryBackWithAbortConfirm(
-        {this, [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); }});
-  });
-}
 void MainQuestLoseContent::LockUnlessReleased(Ptr<Button> button, Ptr<SceneObject> lock, int contentId) {
   lock->SetActive(!UserContentRelease::IsContentRelease(contentId));
   if (!lock->active()) return;
-  button->OnlyOnClick(this, [contentId] {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
-  });
+  button->OnlyOnClick(this, [contentId] { Tell(UserContentRelease::GetConditionContentRelease(contentId)); });
 }

@@ -9,7 +9,6 @@ class MainQuestLoseContent : public MainQuestContentBase {
   void Setup(int sceneID, Engine::Value apiResult) override;
 
  private:
-  void SetupShortcut(Engine::Ptr<Engine::Button> button, ScreenName screen);
   void LockUnlessReleased(Engine::Ptr<Engine::Button> button, Engine::Ptr<Engine::SceneObject> lock,
                           int contentId);
 

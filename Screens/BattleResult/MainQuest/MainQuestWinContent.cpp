@@ -3,12 +3,12 @@
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Screens/Battle/BattleManager.h"
 #include "Screens/Battle/BattleSeries.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -90,7 +90,7 @@ Task<> MainQuestWinContent::PresentNewUnits() {
     TouchGuardScope guard;  // the presentations themselves wait for taps
     co_await Seconds(WAIT_SECONDS_TO_START_NEW_UNIT_SEQUENCE, token());
   }
-  co_await ReceiveRewardManager().PlayNewUnitSequences(_newUnits).With(token());
+  co_await ReceiveRewardManager::PlayNewUnitSequences(_newUnits).With(token());
   for (auto& [unitId, icon] : _newUnitIcons)
     icon->SetOnClickEvent([unitId] {
       for (auto& unit : UserData::Inst().USER_UNIT_LIST)

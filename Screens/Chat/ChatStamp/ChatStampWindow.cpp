@@ -1,7 +1,7 @@
 #include "Screens/Chat/ChatStamp/ChatStampWindow.h"
 
 #include "Screens/Chat/ChatManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(ChatStampWindow)
 FIELDS_IN(ChatStampWindow, VantorWindow, _content, _stampButtonTemplate, _buttonClose)
 
 void ChatStampWindow::Create(Action<int> postAction) {
-  OpenWindow<ChatStampWindow>(WindowName::CHAT_STAMP,
+  ShowWindow<ChatStampWindow>(WindowName::CHAT_STAMP,
                               [=](auto window) { window->LoadStampButton(postAction); });
 }
 void ChatStampWindow::LoadStampButton(Action<int> postAction) {

@@ -6,7 +6,7 @@
 #include "Screens/Chat/ChatStamp/FaceStamps.h"
 #include "Screens/Home/PlayerInfo/PlayerInfoWindow.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -51,7 +51,7 @@ void ChatMessage::ActiveDateLayout(DateTime date) {
 }
 Task<> ChatMessage::GoToVenue(LegionChatSharedCellData venue, Action<> closeAction) {
   if (ChatAPI::Inst().LegionMapCloseTime() < ServerTimeKeeper::Inst().Now())
-    co_return MiniMessageWindow::Create("voveravは終了しました");
+    co_return void(Tell("voveravは終了しました"));
   if (GoToCell.HasListeners()) {
     GoToCell(venue.x, venue.y);
   } else {

@@ -21,7 +21,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -81,8 +81,7 @@ int DungeonEventTopManager::LatestPlayedDungeonId() const {
 }
 void DungeonEventTopManager::SetDungeonSelectFirst() {
   if (MstDungeonList.empty())
-    return MiniMessageWindow::Create("現在開催中のプロモーションはありません",
-                                     Action<>(this, &DungeonEventTopManager::OnBackScene));
+    return Tell("現在開催中のプロモーションはありません").Then(this, &DungeonEventTopManager::OnBackScene);
   int id = _parameters->GetValue(KEY_SELECTED, 0);
   if (!FindDungeon(id)) id = LatestPlayedDungeonId();
   SetDungeonChallengePanel(id ? id : _scrollUI->FirstBannerDungeonId());
@@ -110,15 +109,14 @@ void DungeonEventTopManager::SetDungeonChallengePanel(int dungeonID) {
 Task<> DungeonEventTopManager::ChangeScene(int id) {
   const MstDungeon dungeon = *FindDungeon(id);
   if (dungeon.close < ServerTimeKeeper::Inst().Now())
-    co_return MiniMessageWindow::Create("このプロモーションの期間は終了しました",
-                                        Action<>(this, &DungeonEventTopManager::Reload));
+    co_return Tell("このプロモーションの期間は終了しました").Then(this, &DungeonEventTopManager::Reload);
   co_await ScreenFlows::Open(ScreenName::Dungeon, {{"dungeonId", id}, {"dungeonCategory", dungeon.category}});
 }
 Task<> DungeonEventTopManager::SetCloseDungeon(int dungeonID) {
   const APIResult reply =
       co_await Server::Change("Dungeon", "closeDungeon", {{"dungeon_id", dungeonID}}).With(token());
   UserDungeonList = ReadRecords<UserAllDungeon>(reply["UserDungeon"]);
-  MiniMessageWindow::Create(DungeonAPI::MESSAGE_CLOSED);
+  Tell(DungeonAPI::MESSAGE_CLOSED);
   SetDungeonChallengePanel(dungeonID);
 }
 Task<> DungeonEventTopManager::OnBackScene() { return ScreenFlows::GoBack(ScreenName::Field); }

@@ -48,7 +48,7 @@ void DungeonEnemyObj::OnClick() {
   if (State() == CELL_STATE_BATTLE_WIN || _isHidden) return DungeonObjectBase::OnClick();
   if (State() != CELL_STATE_DROP_CATALIST) return OpenInfoWindow();
   if (!WalkToFront({this, &DungeonEnemyObj::SelectCatalyst}))
-    DungeonMessageWindow::Create({}, DungeonConst::Message::NOT_EXISTS_CELL);
+    DungeonMessageWindow::Create(DungeonConst::Message::NOT_EXISTS_CELL);
 }
 void DungeonEnemyObj::OpenInfoWindow() {
   auto& model = Manager().Model;

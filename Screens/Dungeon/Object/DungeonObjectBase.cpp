@@ -50,12 +50,12 @@ Task<> DungeonObjectBase::ScaleDown() {
 // ---------------------------------------------------------------- taps
 void DungeonObjectBase::OnClick() {
   if (PlayerUnit().IsCurrentPos(*_cell) || _cell->CellData.is_pass < 1) return;
-  if (!Map().MoveGoal(_cell)) DungeonMessageWindow::Create({}, DungeonConst::Message::NOT_EXISTS_CELL);
+  if (!Map().MoveGoal(_cell)) DungeonMessageWindow::Create(DungeonConst::Message::NOT_EXISTS_CELL);
   ShowGroundFrame();
 }
 void DungeonObjectBase::OnDayCellClick() {
   const DateTime open = Manager().Model.MstDungeon.StartOfDay(_cell->CellData.diff_day);
-  DungeonMessageWindow::Create({}, GetDayCellText(open - ServerTimeKeeper::Inst().Now()));
+  DungeonMessageWindow::Create(GetDayCellText(open - ServerTimeKeeper::Inst().Now()));
   ShowGroundFrame();
 }
 std::string DungeonObjectBase::GetDayCellText(TimeSpan remaining) {
@@ -92,7 +92,7 @@ void DungeonObjectBase::OpenPrompt(Prompt prompt) {
   ShowGroundFrame();
 }
 Task<> DungeonObjectBase::Tell(std::string message) {
-  return DungeonMessageWindow::Show(std::move(message), token());
+  co_await DungeonMessageWindow::Create(std::move(message)).With(token());
 }
 Task<> DungeonObjectBase::SaveAsUsed() {
   const int before = std::exchange(State(), BaseCell::STATE_USED);

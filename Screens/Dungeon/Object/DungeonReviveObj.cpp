@@ -25,6 +25,6 @@ Task<> DungeonReviveObj::Use() {
   Manager().Model.UpdateReviveData(revived);
   PlayerUnit().PlayEffect(DungeonPlayerUnit::PlayEffectState::REVIVE, EFFECT_TIME).Forget();
   co_await Seconds(WAIT_EFFECT_TIME, token());
-  co_await DungeonMessageWindow::Show(DungeonConst::Message::REVIVE_UNIT, token(), revived.UserUnit());
+  co_await DungeonMessageWindow::Create(DungeonConst::Message::REVIVE_UNIT, revived.UserUnit()).With(token());
   co_await Inactivate();
 }

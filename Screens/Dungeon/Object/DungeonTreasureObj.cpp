@@ -12,7 +12,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -57,10 +57,7 @@ Task<> DungeonTreasureObj::ReceiveReward() {
 }
 Task<> DungeonTreasureObj::ShowGifts(std::vector<GiftData> gifts) {
   if (gifts.empty()) co_return;
-  Completion<> closed(this);
-  ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_L, "", [closed] { closed.Set(); });
-  co_await closed;
-  co_await NextFrame(token());
+  co_await ShowRewards({.added = std::move(gifts)}).With(token());
 }
 Task<> DungeonTreasureObj::Rejoice() {
   constexpr float PAUSE = 0.2f, JOY_TIME = 0.5f;
@@ -71,8 +68,5 @@ Task<> DungeonTreasureObj::Rejoice() {
 Task<> DungeonTreasureObj::CelebrateIfAllReceived() {
   auto& model = Manager().Model;
   if (model.HasLeftRewards(model.DungeonID)) co_return;
-  Completion<> closed(this);
-  DungeonClearWindow::Create(model.MstDungeon, model, {this, [closed] { closed.Set(); }});
-  co_await closed;
-  co_await NextFrame(token());
+  co_await DungeonClearWindow::Create(model.MstDungeon, model).With(token());
 }

@@ -35,7 +35,7 @@ Task<> DungeonUnitObj::EventLight() {
 
 void DungeonUnitObj::OnClick() {
   if (!WalkToFront({this, &DungeonUnitObj::PlayAnimationAndAdv}))
-    DungeonMessageWindow::Create({}, DungeonConst::Message::NOT_EXISTS_CELL);
+    DungeonMessageWindow::Create(DungeonConst::Message::NOT_EXISTS_CELL);
   ShowGroundFrame();
 }
 Task<> DungeonUnitObj::PlayAnimationAndAdv() {

@@ -1,6 +1,7 @@
 #include "Screens/Dungeon/Result/DungeonLoseContent.h"
 
 #include "Engine/Ui/TemplateAddress.h"
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Dungeon/Result/DungeonResultContentBase.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
@@ -14,11 +15,7 @@ FIELDS_IN(DungeonLoseContent, DungeonResultContentBase, _buttonGacha, _buttonIdo
 REGISTER TemplateAddress(DungeonLoseContent::Address, "DungeonLoseContent");
 
 void DungeonLoseContent::SetupOwnParts() {
-  const std::pair<Ptr<Button>, ScreenName> shortcuts[] = {{_buttonGacha, ScreenName::Gacha},
-                                                          {_buttonIdol, ScreenName::Unit},
-                                                          {_buttonReinforce, ScreenName::UnitRankUp},
-                                                          {_buttonShop, ScreenName::Market}};
-  for (auto& [button, screen] : shortcuts)
-    button->OnlyOnClick(this,
-                        [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
+  ResultShortcuts{
+      .Gacha = _buttonGacha, .Idol = _buttonIdol, .Reinforce = _buttonReinforce, .Shop = _buttonShop}
+      .Init();
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 COMPONENT(DungeonCatalystWindow)
 
@@ -11,6 +11,6 @@ void DungeonCatalystWindow::Create(int dungeonId) {
   for (auto& held :
        UserData::Inst().USER_DUNGEON_CATALYST_LIST.All(&UserDungeonCatalyst::dungeon_id, dungeonId))
     if (held.MstCatalyst()) ids.push_back(held.catalyst_id);
-  OpenWindow<DungeonCatalystWindow>(WindowName::DUNGEON_CATALYST_WINDOW,
+  ShowWindow<DungeonCatalystWindow>(WindowName::DUNGEON_CATALYST_WINDOW,
                                     [ids](auto window) { window->ShowCatalysts(ids); });
 }

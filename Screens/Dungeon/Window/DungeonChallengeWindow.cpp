@@ -2,7 +2,7 @@
 
 #include "Screens/Dungeon/EventTop/DungeonInfoView.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -13,7 +13,7 @@ COMPONENT(EventChronicleChallengeWindow)
 FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo)
 
 void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
-  OpenWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
+  ShowWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
     window->SetDungeonInfoView(param);
     window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
   });

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -17,29 +17,23 @@ COMPONENT(DungeonClearWindow)
 FIELDS_IN(DungeonClearWindow, VantorWindow, _congratulations, _contentGroup, _buttonClose, _rewardRoot,
           _unitSkeletonView, _skeletonScaleValue)
 
-void DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards,
-                                Action<> onClose) {
+Showing<> DungeonClearWindow::Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards) {
   auto fill = [unitId = mstDungeon.unit_id, gifts = rewards.GetGifts(mstDungeon.dungeon_id)](auto window) {
     window->SetView(unitId, gifts);
   };
-  OpenWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill, std::move(onClose));
+  return ShowWindow<DungeonClearWindow>(WindowName::DUNGEON_CLEAR, fill);
 }
 void DungeonClearWindow::SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts) {
-  SetEventAction(unitId);
-  _congratulations->Play();
+  Celebrate(unitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _unitSkeletonView->Construct({}, _skeletonScaleValue);
   _unitSkeletonView->Show(unitId, SimpleUiSkeletonView::SD_MOTION_CLEAR).Forget();
   for (auto& gift : gifts) GiftIcon::Create(_rewardRoot)->Init(gift.Data, IconSize::RESULT);
 }
-void DungeonClearWindow::SetEventAction(int unitId) {
-  _contentGroup->alpha = 0;
+Task<> DungeonClearWindow::Celebrate(int unitId) {
   _buttonClose->object()->SetActive(false);
   _congratulations->AnimationEndEvent.Add(
       this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contentGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] {
-    _contentGroup->alpha = 1;
-    _buttonClose->object()->SetActive(true);
-  });
+  co_await _congratulations->Reveal(_contentGroup);
+  _buttonClose->object()->SetActive(true);
 }

@@ -10,12 +10,11 @@ class SimpleUiSkeletonView;
 class DungeonClearWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards,
-                     Engine::Action<> onClose = {});
+  static Showing<> Create(const MstDungeon& mstDungeon, const DungeonRewardLists& rewards);
 
  private:
   void SetView(int unitId, const std::vector<DungeonRewardLists::Gift>& gifts);
-  void SetEventAction(int unitId);
+  Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::CanvasGroup> _contentGroup;

@@ -9,7 +9,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserDungeon.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -21,7 +21,7 @@ FIELDS_IN(DungeonEnemyInfoWindow, VantorWindow, _textHeader, _textEnemy, _textCa
           _enemyIcons, _imageBg, _powerPanel, _buttonStart)
 
 void DungeonEnemyInfoWindow::Create(WindowParam param) {
-  OpenWindow<DungeonEnemyInfoWindow>(WindowName::DUNGEON_ENEMY_INFO,
+  ShowWindow<DungeonEnemyInfoWindow>(WindowName::DUNGEON_ENEMY_INFO,
                                      [param](auto window) { window->_param = param; });
 }
 Task<> DungeonEnemyInfoWindow::Init(Token token) {

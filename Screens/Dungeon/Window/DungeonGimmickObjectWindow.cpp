@@ -1,6 +1,6 @@
 #include "Screens/Dungeon/Window/DungeonGimmickObjectWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -11,7 +11,7 @@ FIELDS_IN(DungeonGimmickObjectWindow, VantorWindow, TxtHeader, TxtMessage, _yesB
           _noButton, _gimmickIcon)
 
 void DungeonGimmickObjectWindow::Create(WindowParam param) {
-  OpenWindow<DungeonGimmickObjectWindow>(WindowName::DUNGEON_GIMMICK,
+  ShowWindow<DungeonGimmickObjectWindow>(WindowName::DUNGEON_GIMMICK,
                                          [param](auto window) { window->SetView(param); });
 }
 void DungeonGimmickObjectWindow::SetView(const WindowParam& param) {

@@ -3,7 +3,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
@@ -13,19 +13,10 @@ using namespace Engine;
 COMPONENT(DungeonMessageWindow)
 FIELDS_IN(DungeonMessageWindow, VantorWindow, _txt, _objChara)
 
-static constexpr auto NAME = WindowName::DUNGEON_MESSAGE_WINDOW;
-
-void DungeonMessageWindow::Create(Action<> onClose, std::string txt) {
-  OpenWindow<DungeonMessageWindow>(
-      NAME, [txt](auto window) { window->SetView(txt, nullptr); }, std::move(onClose));
-}
-Task<> DungeonMessageWindow::Show(std::string txt, Token token, std::shared_ptr<UserUnit> unit) {
-  const auto windows = Common::Inst()->WindowManager;
-  co_await Until([&] { return !windows->GetWindow(LayerName::MAIN, NAME); }, token);
-  auto fill = [txt, unit](Ptr<DungeonMessageWindow> window) { window->SetView(txt, unit.get()); };
-  if (auto window =
-          co_await windows->OpenAsync<DungeonMessageWindow>(LayerName::MAIN, NAME, fill).With(token))
-    co_await window->WaitForCloseAsync(token);
+Showing<> DungeonMessageWindow::Create(std::string txt, std::shared_ptr<UserUnit> unit) {
+  return Common::Inst()->WindowManager->ShowInTurn<DungeonMessageWindow>(
+      LayerName::MAIN, WindowName::DUNGEON_MESSAGE_WINDOW,
+      [txt, unit](auto window) { window->SetView(txt, unit.get()); });
 }
 void DungeonMessageWindow::SetView(const std::string& txt, const UserUnit* unit) {
   _txt->text = txt;

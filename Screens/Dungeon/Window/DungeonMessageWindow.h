@@ -10,9 +10,7 @@ struct UserUnit;
 class DungeonMessageWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(Engine::Action<> onClose, std::string txt);
-  // Waits for its turn behind another message, and ends when it is closed.
-  static Engine::Task<> Show(std::string txt, Engine::Token token, std::shared_ptr<UserUnit> unit = {});
+  static Showing<> Create(std::string txt, std::shared_ptr<UserUnit> unit = {});  // waits for its turn
 
  private:
   void SetView(const std::string& txt, const UserUnit* unit);

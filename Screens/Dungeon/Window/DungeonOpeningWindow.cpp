@@ -1,6 +1,6 @@
 #include "Screens/Dungeon/Window/DungeonOpeningWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -10,7 +10,7 @@ COMPONENT(DungeonOpeningWindow)
 FIELDS_IN(DungeonOpeningWindow, VantorWindow, txtConditions)
 
 void DungeonOpeningWindow::Create(std::string conditionsText) {
-  OpenWindow<DungeonOpeningWindow>(WindowName::DUNGEON_OPEN_WINDOW, [conditionsText](auto window) {
+  ShowWindow<DungeonOpeningWindow>(WindowName::DUNGEON_OPEN_WINDOW, [conditionsText](auto window) {
     window->txtConditions->text = conditionsText;
   });
 }

@@ -3,7 +3,7 @@
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -14,7 +14,7 @@ FIELDS_IN(DungeonRewardDialogWindow, VantorWindow, _tab, _rarePage, _normalPage,
           _rootIconParent)
 
 void DungeonRewardDialogWindow::Create(int dungeonID, const DungeonRewardLists& rewards) {
-  OpenWindow<DungeonRewardDialogWindow>(
+  ShowWindow<DungeonRewardDialogWindow>(
       WindowName::DUNGEON_REWARD_WINDOW,
       [gifts = rewards.GetGifts(dungeonID)](auto window) { window->SetView(gifts); });
 }

@@ -5,7 +5,7 @@
 #include "Screens/Dungeon/Event/DungeonScript.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -15,7 +15,7 @@ COMPONENT(DungeonStoryLogWindow)
 FIELDS_IN(DungeonStoryLogWindow, VantorWindow, _textLog)
 
 void DungeonStoryLogWindow::Create(Ptr<DungeonMapManager> manager) {
-  OpenWindow<DungeonStoryLogWindow>(WindowName::DUNGEON_STORY_LOG, [manager](auto window) {
+  ShowWindow<DungeonStoryLogWindow>(WindowName::DUNGEON_STORY_LOG, [manager](auto window) {
     if (manager) window->SetView(manager->Model);
   });
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/DungeonConst.h"
@@ -17,7 +17,7 @@ FIELDS_IN(DungeonUnitFreeAcquisitionWindow, VantorWindow, TxtHeader, TxtMessage,
           _yesButton)
 
 void DungeonUnitFreeAcquisitionWindow::Create(WindowParam param) {
-  OpenWindow<DungeonUnitFreeAcquisitionWindow>(WindowName::DUNGEON_GIMMICK_MERCENARY,
+  ShowWindow<DungeonUnitFreeAcquisitionWindow>(WindowName::DUNGEON_GIMMICK_MERCENARY,
                                                [param](auto window) { window->SetView(param); });
 }
 void DungeonUnitFreeAcquisitionWindow::SetView(const WindowParam& param) {

@@ -9,7 +9,7 @@
 #include "Scripts/Common/Unit/UnitListSorter.h"
 #include "Scripts/Common/UserData/UserDungeonUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
@@ -20,7 +20,7 @@ FIELDS_IN(DungeonUnitListWindow, VantorWindow, _verticalList, _listGroup)
 
 void DungeonUnitListWindow::Create(const MstDungeon& dungeon) {
   const int campId = DungeonScenarioAPI::Inst().GetCampId(dungeon.dungeon_id);
-  OpenWindow<DungeonUnitListWindow>(WindowName::DUNGEON_UNIT_LIST,
+  ShowWindow<DungeonUnitListWindow>(WindowName::DUNGEON_UNIT_LIST,
                                     [isSample = dungeon.IsSample(), campId](auto window) {
                                       window->SetCharaStatusListScrollView(isSample, campId);
                                     });

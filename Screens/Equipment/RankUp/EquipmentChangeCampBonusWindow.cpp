@@ -19,8 +19,8 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -42,7 +42,7 @@ void EquipmentChangeCampBonusWindow::Initialize(int64_t userEquipmentId, Action<
   _buttonDiscard->OnlyOnClick(this, [this] { return DetermineCampFlow(false); });
   _buttonToggle->OnlyOnClick(this, [this] { ShowCamp(!_isShowAfterCamp); });
   _buttonProbability->OnlyOnClick(this, [this] {
-    OpenWindow<EquipmentChangeCampBonusProbabilityWindow>(
+    ShowWindow<EquipmentChangeCampBonusProbabilityWindow>(
         WindowName::EQUIPMENT_CHANGE_CAMP_BONUS_PROBABILITY,
         [camp = _accessory->camp](auto window) { window->Initialize(camp); });
   });
@@ -105,8 +105,7 @@ void EquipmentChangeCampBonusWindow::ShowCamp(bool isAfter) {
 }
 
 Task<> EquipmentChangeCampBonusWindow::LotteryCampFlow() {
-  if (UserItemManager::GetAmount(HAMMER, true) < 1)
-    co_return MiniMessageWindow::Create("素材が不足しています。");
+  if (UserItemManager::GetAmount(HAMMER, true) < 1) co_return void(Tell("素材が不足しています。"));
 
   TouchGuardScope guard;
   _mask->object()->SetActive(true);

@@ -4,7 +4,7 @@
 #include "Screens/Equipment/Reinforce/EquipmentReinforceMaterialManager.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -60,10 +60,8 @@ void EquipmentReinforceSelectMaterialView::OnBandToggled(size_t band, bool isOn)
 
 void EquipmentReinforceSelectMaterialView::AskResetSelectedMaterial() {
   PlayTapSound();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = "アイテムの選択状態をリセットします。\nよろしいですか？",
-       .OnResultYes = Action<>(this, &EquipmentReinforceSelectMaterialView::ResetEquipmentList)});
+  AskYesNo({.Title = "確認", .Message = "アイテムの選択状態をリセットします。\nよろしいですか？"})
+      .IfYes(this, &EquipmentReinforceSelectMaterialView::ResetEquipmentList);
 }
 
 void EquipmentReinforceSelectMaterialView::ResetEquipmentList() {

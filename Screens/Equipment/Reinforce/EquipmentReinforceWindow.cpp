@@ -21,8 +21,8 @@
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
 #include "Scripts/Common/Window/AbstractWindow.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -75,7 +75,7 @@ void EquipmentReinforceWindow::UpdateView() {
 Task<> EquipmentReinforceWindow::AcquireEquipmentExpFlow() {
   if (UserItemManager::GetAmount(GOLD, true) < _materials->NeedGoldSumAmount()) {
     const std::string gold = GiftData::GetGiftName(GiftData::GiftType::ITEM, GOLD);
-    co_return MessageWindow::Create(Format("{0}不足", gold), Format("強化に必要な{0}が足りません", gold));
+    co_return void(Tell(Format("{0}不足", gold), Format("強化に必要な{0}が足りません", gold)));
   }
   if (!co_await AskUseLegendEquipmentFlow("素材にLR以上のアクセサリが含まれています。\n本当に強化しますか？"))
     co_return;
@@ -96,11 +96,12 @@ Task<> EquipmentReinforceWindow::DisassembleEquipmentFlow() {
   const APIResult reply =
       co_await UserEquipmentManager::DisassembleEquipment(_materials->UsedEquipmentIds()).With(token());
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards(gifts);
   SwitchMode(Mode::Disassemble);
   _onDisassembleSucceeded();
 }
 
 Task<bool> EquipmentReinforceWindow::AskUseLegendEquipmentFlow(std::string askText) {
-  co_return !_materials->UsesLegendary() || co_await AskYesNo({.Title = "確認", .Message = askText}, token());
+  co_return !_materials->UsesLegendary() ||
+      co_await AskYesNo({.Title = "確認", .Message = askText}).With(token());
 }

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UI/SliderSteps.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,7 +23,7 @@ void EventScenarioExchangeConfirmWindow::ShowTrade(const MstEventScenarioExchang
 
 void EventScenarioExchangeConfirmWindow::Create(const MstEventScenarioExchange& line, int maxExchangeNum,
                                                 Action<int> onExchange) {
-  OpenWindow<EventScenarioExchangeConfirmWindow>(
+  ShowWindow<EventScenarioExchangeConfirmWindow>(
       WindowName::EVENT_SCENARIO_EXCHANGE_CONFIRM_WINDOW,
       [=](auto window) { window->Init(line, maxExchangeNum, onExchange); });
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -41,7 +41,7 @@ void EventScenarioExchangeItem::Init(const MstEventScenarioExchange& line, int r
 }
 
 void EventScenarioExchangeWindow::Create(int eventID, Ptr<EventTopSceneManager> parentManager) {
-  OpenWindow<EventScenarioExchangeWindow>(WindowName::EVENT_SCENARIO_EXCHANGE_WINDOW, [=](auto window) {
+  ShowWindow<EventScenarioExchangeWindow>(WindowName::EVENT_SCENARIO_EXCHANGE_WINDOW, [=](auto window) {
     window->_eventID = eventID;
     window->_parentManager = parentManager;
   });
@@ -73,7 +73,7 @@ Task<> EventScenarioExchangeWindow::ExchangeItem(MstEventScenarioExchange line, 
       CONTROLLER, "exchangeItem",
       {{"event_id", line.event_id}, {"exchange_id", line.exchange_id}, {"amount", count}});
   DungeonScenarioAPI::Inst().GetResult(grant.reply);
-  grant.Present().Forget();
+  grant.Present();
   token().Check();
   if (_parentManager) _parentManager->ReloadEventTopButton();
   SetData(grant.reply);

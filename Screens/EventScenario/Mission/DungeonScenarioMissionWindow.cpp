@@ -4,7 +4,7 @@
 #include "Screens/Dungeon/Event/DungeonScenarioMissionContent.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,13 +12,13 @@ COMPONENT(DungeonScenarioMissionWindow)
 FIELDS_IN(DungeonScenarioMissionWindow, ChronicleMissionListWindow, _toggleTab, _rootTabBadgeList,
           _scrollBase, _missionContentPrefab)
 
-void DungeonScenarioMissionWindow::Create(bool canChallengeMission, Ptr<EventTopSceneManager> parentManager,
-                                          Action<> onClose) {
+Showing<> DungeonScenarioMissionWindow::Create(bool canChallengeMission,
+                                               Ptr<EventTopSceneManager> parentManager) {
   auto init = [=](auto window) {
     window->_canChallengeMission = canChallengeMission;
     window->_parentManager = parentManager;
   };
-  OpenWindow<DungeonScenarioMissionWindow>(WindowName::DUNGEON_SCENARIO_MISSION, init, std::move(onClose));
+  return ShowWindow<DungeonScenarioMissionWindow>(WindowName::DUNGEON_SCENARIO_MISSION, init);
 }
 void DungeonScenarioMissionWindow::OnCreate() {
   ChronicleMissionListWindow::OnCreate();

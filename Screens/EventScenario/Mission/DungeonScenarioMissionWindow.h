@@ -10,8 +10,7 @@ class DungeonScenarioMissionWindow : public ChronicleMissionListWindow {
  public:
   HAS_FIELDS
   static constexpr int TabIndexMap = 0, TabIndexBoss = 1;
-  static void Create(bool canChallengeMission, Engine::Ptr<EventTopSceneManager> parentManager = {},
-                     Engine::Action<> onClose = {});
+  static Showing<> Create(bool canChallengeMission, Engine::Ptr<EventTopSceneManager> parentManager = {});
 
  protected:
   void OnCreate() override;

@@ -3,7 +3,7 @@
 #include "Screens/Dungeon/DungeonScenarioAPI.h"
 #include "Screens/EventScenario/ChronicleLinks.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -29,8 +29,8 @@ void EventScenarioRecommendedMissionWindow::Create(Ptr<EventTopSceneManager> par
     window->_parentManager = parentManager;
     window->_selectStage = selectStage;
   };
-  OpenWindow<EventScenarioRecommendedMissionWindow>(WindowName::EVENT_SCENARIO_RECOMMENDED_MISSION, init,
-                                                    std::move(onClose));
+  ShowWindow<EventScenarioRecommendedMissionWindow>(WindowName::EVENT_SCENARIO_RECOMMENDED_MISSION, init)
+      .Then(std::move(onClose));
 }
 void EventScenarioRecommendedMissionWindow::SetUI() {
   auto& chronicle = DungeonScenarioAPI::Inst();

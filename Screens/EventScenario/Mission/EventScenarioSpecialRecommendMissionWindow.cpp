@@ -4,7 +4,8 @@
 #include "Screens/EventScenario/Mission/ChronicleMissionView.h"
 #include "Screens/EventTop/DungeonScenario/EventDungeonScenarioAPI.h"
 #include "Screens/EventTop/EventTopSceneManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,8 +19,9 @@ void EventScenarioSpecialRecommendMissionWindow::Create(Ptr<EventDungeonScenario
     window->_eventAPI = eventAPI;
     window->_onTransition = onTransition;
   };
-  OpenWindow<EventScenarioSpecialRecommendMissionWindow>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION,
-                                                         init, std::move(onClose));
+  ShowWindow<EventScenarioSpecialRecommendMissionWindow>(WindowName::EVENT_SCENARIO_SPECIAL_RECOMMEND_MISSION,
+                                                         init)
+      .Then(std::move(onClose));
 }
 Task<> EventScenarioSpecialRecommendMissionWindow::Init(Token token) {
   co_await DungeonScenarioAPI::GetSpecialRecommendMission().With(token);

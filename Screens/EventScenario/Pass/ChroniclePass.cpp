@@ -1,7 +1,7 @@
 #include "Screens/EventScenario/Pass/ChroniclePass.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -57,5 +57,5 @@ std::string AppealTimeLeftText(TimeSpan left) {
   if (left < TimeSpan::FromSeconds(60)) return Format("あと{0:D2}秒後に終了", left.Seconds());
   return Format(int(left.TotalHours()) > DAY_HOURS ? "{0}後に終了" : "あと{0}後に終了", TimeLeftText(left));
 }
-void TellOver() { MessageWindow::Create("通知", "更新時間になりました"); }
+void TellOver() { Tell("通知", "更新時間になりました"); }
 }  // namespace ChroniclePass

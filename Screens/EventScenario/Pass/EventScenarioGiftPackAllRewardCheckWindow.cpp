@@ -1,14 +1,14 @@
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackAllRewardCheckWindow.h"
 
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(EventScenarioGiftPackAllRewardCheckWindow)
 
 void EventScenarioGiftPackAllRewardCheckWindow::Create(const MstGiftPack& pass, OnGet onGetAction) {
-  OpenWindow<EventScenarioGiftPackAllRewardCheckWindow>(
+  ShowWindow<EventScenarioGiftPackAllRewardCheckWindow>(
       WindowName::EVENT_SCENARIO_GIFT_PACK_ALL_REWARD_CHECK_WINDOW, [=](auto window) {
         window->Initialize(pass, Format(TEXT_MESSAGE, pass.name, pass.GetRewardDetailData().point),
                            onGetAction);

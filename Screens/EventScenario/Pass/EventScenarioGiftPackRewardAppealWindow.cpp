@@ -7,7 +7,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,7 +17,7 @@ FIELDS_IN(EventScenarioGiftPackRewardAppealWindow, VantorWindow, _packA, _packB,
 
 void EventScenarioGiftPackRewardAppealWindow::Create(Action<> onClose, int eventID,
                                                      Ptr<EventTopSceneManager> parentManager) {
-  OpenWindow<EventScenarioGiftPackRewardAppealWindow>(
+  ShowWindow<EventScenarioGiftPackRewardAppealWindow>(
       WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_APPEAL_WINDOW, [=](auto window) {
         window->_onClose = onClose;
         window->_eventID = eventID;

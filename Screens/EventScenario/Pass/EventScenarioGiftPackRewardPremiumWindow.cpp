@@ -1,7 +1,7 @@
 #include "Screens/EventScenario/Pass/EventScenarioGiftPackRewardPremiumWindow.h"
 
 #include "Screens/EventScenario/Pass/ChroniclePass.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(EventScenarioGiftPackRewardPremiumWindow)
 
 void EventScenarioGiftPackRewardPremiumWindow::Create(const MstGiftPack& pass, bool canPurchase,
                                                       Action<> onPurchase) {
-  OpenWindow<EventScenarioGiftPackRewardPremiumWindow>(
+  ShowWindow<EventScenarioGiftPackRewardPremiumWindow>(
       WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_PREMIUM_WINDOW, [=](auto window) {
         window->InitWindow(pass, canPurchase, onPurchase);
         window->buttonPurchase->object()->SetActive(canPurchase);

@@ -20,8 +20,8 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -39,8 +39,8 @@ void EventScenarioGiftPackRewardWindow::Create(Action<> onClose, int eventID,
     window->_eventID = eventID;
     window->_parentManager = parentManager;
   };
-  OpenWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init,
-                                                std::move(onClose));
+  ShowWindow<EventScenarioGiftPackRewardWindow>(WindowName::EVENT_SCENARIO_GIFT_PACK_REWARD_WINDOW, init)
+      .Then(std::move(onClose));
 }
 Task<> EventScenarioGiftPackRewardWindow::Init(Token token) {
   _buttonInfo->OnlyOnClick(this, [] { InfoWindow::Create("EventGiftPackPremium"); });
@@ -149,8 +149,7 @@ void EventScenarioGiftPackRewardWindow::OnSaleOver() {
 }
 void EventScenarioGiftPackRewardWindow::AskForPremium() {
   if (!CanUnlock()) return ChroniclePass::TellOver();
-  MiniMessageWindow::Create("プレミアムパスを解放してください",
-                            Action<>(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow));
+  Tell("プレミアムパスを解放してください").Then(this, &EventScenarioGiftPackRewardWindow::OpenUnlockWindow);
 }
 void EventScenarioGiftPackRewardWindow::OpenUnlockWindow() {
   if (CanUnlock())

@@ -1,6 +1,6 @@
 #include "Screens/EventScenario/Stage/EventScenarioAreaOpenedWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -8,7 +8,7 @@ COMPONENT(EventScenarioAreaOpenedWindow)
 FIELDS_IN(EventScenarioAreaOpenedWindow, VantorWindow, _imageArea, _buttonOK)
 
 void EventScenarioAreaOpenedWindow::Create(Picture sprite, Action<> onResult, Action<> onOK) {
-  OpenWindow<EventScenarioAreaOpenedWindow>(WindowName::EVENT_SCENARIO_AREA_OPENED_WINDOW,
+  ShowWindow<EventScenarioAreaOpenedWindow>(WindowName::EVENT_SCENARIO_AREA_OPENED_WINDOW,
                                             [=](auto window) { window->Init(sprite, onResult, onOK); });
 }
 void EventScenarioAreaOpenedWindow::Init(Picture sprite, Action<> onResult, Action<> onOK) {

@@ -6,7 +6,7 @@
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ FIELDS_IN(EventScenarioStageBattleDetailWindow, VantorWindow, _textTitle, _enemy
           _labelBoss, _battleTabs, _battleTabTemplate, _storySkip, _buttonStart)
 
 void EventScenarioStageBattleDetailWindow::Create(const MstEventScenarioStage& stage, Action<> onClickQuest) {
-  OpenWindow<EventScenarioStageBattleDetailWindow>(WindowName::EVENT_SCENARIO_STAGE_BATTLE_DETAIL_WINDOW,
+  ShowWindow<EventScenarioStageBattleDetailWindow>(WindowName::EVENT_SCENARIO_STAGE_BATTLE_DETAIL_WINDOW,
                                                    [=](auto window) { window->Init(stage, onClickQuest); });
 }
 void EventScenarioStageBattleDetailWindow::Init(const MstEventScenarioStage& stage, Action<> onClickQuest) {

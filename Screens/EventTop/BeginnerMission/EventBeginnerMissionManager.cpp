@@ -149,7 +149,7 @@ Task<> EventBeginnerMissionManager::GetPointReward() {
   _model.SetData(grant.reply);
   ReloadEventTopButton();
   SetUI();
-  co_await grant.Present();
+  grant.Present();
 }
 
 // Sparks fly to the points, each on a bow of its own.

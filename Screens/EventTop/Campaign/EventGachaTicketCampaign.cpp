@@ -54,5 +54,5 @@ Task<> EventGachaTicketCampaign::OnReceive() {
   _days.SetAPIResult(grant.reply);
   ReloadEventTopButton();
   UpdateUI();
-  co_await grant.Present();
+  grant.Present();
 }

@@ -6,10 +6,10 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GalgeConst.h"
 
 using namespace Engine;
@@ -23,7 +23,7 @@ static constexpr const char* LAST_QUESTION =
 
 void EventCheeringCampConfirmWindow::Create(int eventId, int campId, std::string leaderName,
                                             Action<APIResult> onSelectCampEvent) {
-  OpenWindow<EventCheeringCampConfirmWindow>(WindowName::EVENT_CHEERING_CAMP_CONFIRM, [=](auto window) {
+  ShowWindow<EventCheeringCampConfirmWindow>(WindowName::EVENT_CHEERING_CAMP_CONFIRM, [=](auto window) {
     window->Init(eventId, campId, leaderName, onSelectCampEvent);
   });
 }
@@ -34,9 +34,8 @@ void EventCheeringCampConfirmWindow::Init(int eventId, int campId, const std::st
   _textDescription->text = Format(TEXT_DESCRIPTION, campName, leaderName);
   _btnCancell->OnlyOnClick(this, [this] { Close(); });
   const Action<> send(this, [=, this] { return SelectCamp(eventId, campId, onSelectCampEvent); });
-  _btnDecision->OnlyOnClick(this, [=] {
-    YesNoWindow::Create({.Title = "確認", .Message = Format(LAST_QUESTION, campName), .OnResultYes = send});
-  });
+  _btnDecision->OnlyOnClick(
+      this, [=] { AskYesNo({.Title = "確認", .Message = Format(LAST_QUESTION, campName)}).IfYes(send); });
 }
 Task<> EventCheeringCampConfirmWindow::SelectCamp(int eventId, int campId,
                                                   Action<APIResult> onSelectCampEvent) {

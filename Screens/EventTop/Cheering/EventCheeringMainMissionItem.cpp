@@ -19,7 +19,7 @@ static void Challenge(const EventCheeringMission& mission, const Action<>& onLea
   const std::string& link = mission.scene_transition;
   if (!link.empty() && !ContentLock::Admit(TransitionSceneChanger::GetContentId(link))) return;
   if (mission.mission_type == MISSION_TYPE_DATA_LINK)
-    return ImageTutorialWindow::Create("データ連携ミッション", "AssetBundle/ct_100100/ct_100100");
+    return void(ImageTutorialWindow::Create("データ連携ミッション", "AssetBundle/ct_100100/ct_100100"));
   onLeave();
   EventLinks::Follow(link);
 }

@@ -13,9 +13,9 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/DayChangeNotice.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
@@ -32,7 +32,7 @@ static constexpr const char* CONTROLLER = "EventCheeringMission";
 
 void EventCheeringMissionWindow::Create(int eventId, Ptr<EventLimitTimer> period,
                                         Action<APIResult> onReceiveRewardEvent) {
-  OpenWindow<EventCheeringMissionWindow>(WindowName::EVENT_CHEERING_MISSION, [=](auto window) {
+  ShowWindow<EventCheeringMissionWindow>(WindowName::EVENT_CHEERING_MISSION, [=](auto window) {
     window->_eventId = eventId;
     window->_period = period;
     window->_onReceiveRewardEvent = onReceiveRewardEvent;
@@ -64,11 +64,11 @@ void EventCheeringMissionWindow::OnUpdate() {
   if (!_shownDate || !_period || ServerTimeKeeper::Inst().Today() <= *_shownDate) return;
   _shownDate = ServerTimeKeeper::Inst().Today();
   if (_period->GetCurrentState() == EventLimitTimer::TimerState::Close)
-    MiniMessageWindow::Create(EventMessages::CLOSED_MESSAGE,
-                              [] { Common::Inst()->WindowManager->CloseAllWindow().Forget(); });
+    Tell(EventMessages::CLOSED_MESSAGE).Then([] {
+      Common::Inst()->WindowManager->CloseAllWindow().Forget();
+    });
   else
-    MessageWindow::Create("確認", "更新時刻になりました\n画面を更新します",
-                          Action<>(this, [this] { return LoadData(token()); }));
+    DayChangeNotice::Show().Then(this, [this] { return LoadData(token()); });
 }
 
 void EventCheeringMissionWindow::TakeMissions(const APIResult& reply) {
@@ -122,8 +122,7 @@ Task<> EventCheeringMissionWindow::SendReceive(std::string operation, Value::Map
   _onReceiveRewardEvent(reply);
   if (auto* gifts = reply["gift_list"].Find("giftList"))
     EventGrant{reply, GiftData::SetGiftDataAddAndSendList(*gifts, "addGift", "sendGift", unitsBefore)}
-        .Present()
-        .Forget();
+        .Present();
   token().Check();
   TakeMissions(reply);
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -29,7 +29,7 @@ void EventCheeringRankingListContent::Init(int rank, int campId, int64_t point) 
 }
 
 void EventCheeringRankingWindow::Create(int eventId) {
-  OpenWindow<EventCheeringRankingWindow>(WindowName::EVENT_CHEERING_RANKING,
+  ShowWindow<EventCheeringRankingWindow>(WindowName::EVENT_CHEERING_RANKING,
                                          [eventId](auto window) { window->_eventId = eventId; });
 }
 std::vector<RankingData> EventCheeringRankingWindow::Ranked(std::vector<RankingData> camps) {

@@ -4,7 +4,7 @@
 #include "Screens/EventTop/Cheering/EventCheeringCampConfirmWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/MasterData/Table.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -15,7 +15,7 @@ FIELDS_IN(EventCheeringSelectCampWindow, VantorWindow, _camps)
 
 void EventCheeringSelectCampWindow::Create(int eventId, Action<APIResult> onSelectCampEvent,
                                            APIResult reply) {
-  OpenWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) {
+  ShowWindow<EventCheeringSelectCampWindow>(WindowName::EVENT_CHEERING_SELECT_CAMP, [=](auto window) {
     window->SetBtnEvent(eventId, onSelectCampEvent, reply);
   });
 }

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Reward/GiftRows.h"
 #include "Scripts/Common/Reward/RewardListView.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -27,7 +27,7 @@ void EventChronicleBossRankingRewardParts::Init(const MstEventChronicleBossRanki
 }
 
 void EventChronicleBossRankingRewardWindow::Create(Ptr<EventChronicleManager> manager) {
-  OpenWindow<EventChronicleBossRankingRewardWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_REWARD_WINDOW,
+  ShowWindow<EventChronicleBossRankingRewardWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_REWARD_WINDOW,
                                                     [manager](auto window) { window->Init(manager); });
 }
 void EventChronicleBossRankingRewardWindow::Init(Ptr<EventChronicleManager> manager) {

@@ -8,8 +8,8 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -38,13 +38,13 @@ Task<> EventChronicleBossRankingParts::OpenBattleStatsWindow(int64_t userID, int
                                                {{"event_id", eventID}, {"target_user_id", userID}}, token());
   const std::string stats = reply.GetValue("stats_json", "");
   if (stats.empty())
-    MessageWindow::Create("確認", "データがありません");
+    Tell("確認", "データがありません");
   else
     BattleStatsWindow::Create({BattleStatsParam::GetBattleStatsParamFromJson(stats)}, true);
 }
 
 void EventChronicleBossRankingWindow::Create(Ptr<EventChronicleManager> manager) {
-  OpenWindow<EventChronicleBossRankingWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_WINDOW,
+  ShowWindow<EventChronicleBossRankingWindow>(WindowName::EVENT_CHRONICLE_BOSS_RANKING_WINDOW,
                                               [manager](auto window) { window->Init(manager); });
 }
 void EventChronicleBossRankingWindow::Init(Ptr<EventChronicleManager> manager) {

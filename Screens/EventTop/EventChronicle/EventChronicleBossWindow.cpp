@@ -9,8 +9,8 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstStage.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -20,7 +20,7 @@ FIELDS_IN(EventChronicleBossWindow, VantorWindow, _imageBoss, _imageCamp, _textN
           _buttonPartyEdit)
 
 void EventChronicleBossWindow::Create(Ptr<EventChronicleManager> manager, Action<> onPartyEdit) {
-  OpenWindow<EventChronicleBossWindow>(WindowName::EVENT_CHRONICLE_BOSS_WINDOW,
+  ShowWindow<EventChronicleBossWindow>(WindowName::EVENT_CHRONICLE_BOSS_WINDOW,
                                        [=](auto window) { window->Init(manager, onPartyEdit); });
 }
 void EventChronicleBossWindow::Init(Ptr<EventChronicleManager> manager, Action<> onPartyEdit) {
@@ -56,7 +56,7 @@ void EventChronicleBossWindow::CreateSkillIcons(int unitId) {
 void EventChronicleBossWindow::Challenge(const Action<>& onPartyEdit) {
   if (!_manager || IsCloseCalled()) return;
   if (_manager->UserEventChronicleStatus.ChallengesLeft() == 0)
-    return MiniMessageWindow::Create("1日の挑戦回数を上限まで使いました");
+    return void(Tell("1日の挑戦回数を上限まで使いました"));
   onPartyEdit();
   Close();
 }

@@ -27,7 +27,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/Window/ImageTutorialWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -158,14 +158,10 @@ void EventChronicleManager::UpdatePeriod() {
 
 // ---------------------------------------------------------------- the first visit
 Task<> EventChronicleManager::ShowTutorial(MstContentTutorial tutorial) {
-  const Completion<> closed(this);
-  ImageTutorialWindow::Create(tutorial, [closed] { closed.Set(); });
-  co_await closed;
+  co_await ImageTutorialWindow::Create(tutorial).With(token());
 }
 Task<> EventChronicleManager::PlayPrologueADV(std::string script) {
-  const Completion<> dismissed(this);
-  MiniMessageWindow::Create("プロローグを再生します", [dismissed] { dismissed.Set(); });
-  co_await dismissed;
+  co_await Tell("プロローグを再生します").With(token());
 
   const int eventId = MstEventChronicle.event_id, music = SoundManager::Inst()->CurrentBGMMusicID();
   SoundManager::Inst()->StopBGM();

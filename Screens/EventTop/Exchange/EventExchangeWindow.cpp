@@ -6,7 +6,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,7 +18,7 @@ REGISTER TemplateAddress("Window/EventItemCollectionExchangeWindow.template", "E
 REGISTER TemplateAddress("Window/EventPanelMissionExchangeWindow.template", "EventExchangeWindow");
 
 void EventExchangeWindow::Create(WindowName name, EventOffer offer, Action<int> onExchange) {
-  OpenWindow<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
+  ShowWindow<EventExchangeWindow>(name, [=](auto window) { window->Init(offer, onExchange); });
 }
 void EventExchangeWindow::Init(const EventOffer& offer, Action<int> onExchange) {
   _choice = {.price = offer.cost.Amount, .owned = offer.Owned(), .left = offer.Left()};

@@ -8,8 +8,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -25,7 +25,7 @@ static GiftData TrialIdol(int64_t eventUnitId, int fallbackUnitId) {
 
 void EventFeaturingRentalConfirmWindow::Create(MstEventSampleUnit record, Action<> onClick,
                                                Action<APIResult> resultAction) {
-  OpenWindow<EventFeaturingRentalConfirmWindow>(
+  ShowWindow<EventFeaturingRentalConfirmWindow>(
       WindowName::FEATURING_RENTAL_CONFIRM_WINDOW,
       [=](auto window) { window->Init(record, onClick, resultAction); });
 }
@@ -50,6 +50,7 @@ Task<> EventFeaturingRentalConfirmWindow::ActivateSampleUnit(MstEventSampleUnit 
     if (me) me->Close();
     onClick();
   };
-  ReceiveWindow::Create({TrialIdol(eventUnitId, record.unit_id)}, false, "利用開始", onCloseReceived, false,
-                        "おためしアイドルを開始しました");
+  ShowRewards({.added = {TrialIdol(eventUnitId, record.unit_id)}},
+              {.Title = "利用開始", .Message = "おためしアイドルを開始しました", .Grouping = false})
+      .Then(onCloseReceived);
 }

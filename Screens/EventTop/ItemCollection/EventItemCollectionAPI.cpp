@@ -4,7 +4,7 @@
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -77,8 +77,8 @@ Task<> EventItemCollectionAPI::Exchange(int rewardId, int exchangeAmount) {
           {{"event_id", MstEvent.event_id}, {"reward_id", rewardId}, {"exchange_amount", exchangeAmount}})
           .With(token());
   SetAPIResult(grant.reply);
-  co_await grant.Present([unlocksAnother] {
-    if (unlocksAnother) MiniMessageWindow::Create("アイテム交換が解放されました");
+  grant.Present().Then([unlocksAnother] {
+    if (unlocksAnother) Tell("アイテム交換が解放されました");
   });
 }
 Task<> EventItemCollectionAPI::GetTotalEarnReward() {
@@ -86,5 +86,5 @@ Task<> EventItemCollectionAPI::GetTotalEarnReward() {
                                                   {{"event_id", MstEvent.event_id}})
                          .With(token());
   SetAPIResult(grant.reply);
-  co_await grant.Present();
+  grant.Present();
 }

@@ -3,7 +3,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -27,7 +27,7 @@ void EventItemCollectionRewardItem::Init(const EventItemCollectionRewardData& re
 
 void EventItemCollectionRewardListWindow::Create(std::vector<EventItemCollectionRewardData> rewardDataList,
                                                  int64_t userTotalGetCount) {
-  OpenWindow<EventItemCollectionRewardListWindow>(
+  ShowWindow<EventItemCollectionRewardListWindow>(
       WindowName::EVENT_ITEM_COLLECTION_REWARD_LIST_WINDOW, [=](auto window) {
         for (auto& reward : rewardDataList)
           CopyView(window->_templateRewardItem)->Init(reward, userTotalGetCount);

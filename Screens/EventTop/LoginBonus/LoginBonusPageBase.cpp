@@ -47,6 +47,6 @@ Task<> LoginBonusPageBase::ReceiveLoginBonus(int day) {
       co_await EventRequest::Claim("EventTop", "receiveLoginBonus", {{"event_id", EventId()}, {"day", day}})
           .With(token());
   _calendar.UserLoginBonusList = UserData::Inst().USER_LOGIN_BONUS_LIST;
-  co_await grant.Present().With(token());
+  grant.Present();
   ReloadEventTopButton();
 }

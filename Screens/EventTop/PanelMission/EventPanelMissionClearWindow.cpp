@@ -6,7 +6,7 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -15,18 +15,15 @@ COMPONENT(EventPanelMissionClearWindow)
 FIELDS_IN(EventPanelMissionClearWindow, VantorWindow, _congratulations, _contents, _reward, _buttonClose)
 
 void EventPanelMissionClearWindow::Create(std::vector<GiftData> rewards) {
-  OpenWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
+  ShowWindow<EventPanelMissionClearWindow>(WindowName::EVENT_PANEL_MISSION_CLEAR_WINDOW,
                                            [=](auto window) { window->Initialize(rewards); });
 }
 void EventPanelMissionClearWindow::Initialize(const std::vector<GiftData>& rewards) {
   _reward->Init(rewards, 1);
-  _contents->alpha = 0;
   _buttonClose->interactable = false;
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
-  _congratulations->FadeUpdateEvent.Add(this, [this](float shown) { _contents->alpha = shown; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _contents->alpha = 1; });
   _congratulations->AnimationEndEvent.Add(this, &EventPanelMissionClearWindow::OnAnimationEnd);
-  _congratulations->Play();
+  _congratulations->Reveal(_contents).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
 }
 void EventPanelMissionClearWindow::OnAnimationEnd() {

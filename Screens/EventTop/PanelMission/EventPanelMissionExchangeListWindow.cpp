@@ -6,7 +6,7 @@
 #include "Screens/EventTop/Exchange/EventOffer.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -16,7 +16,7 @@ FIELDS_IN(EventPanelMissionExchangeListWindow, VantorWindow, _coinBingoView, _te
 
 void EventPanelMissionExchangeListWindow::Create(std::shared_ptr<EventPanelMissionAPI> eventAPI,
                                                  Action<> onExchange) {
-  OpenWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW,
+  ShowWindow<EventPanelMissionExchangeListWindow>(WindowName::EVENT_PANEL_MISSION_EXCHANGE_LIST_WINDOW,
                                                   [=](auto window) {
                                                     window->_eventAPI = eventAPI;
                                                     window->_onExchange = onExchange;
@@ -48,5 +48,5 @@ Task<> EventPanelMissionExchangeListWindow::ExchangeItem(int exchangeId, int exc
   _eventAPI->SetAPIResult(grant.reply);
   _onExchange();
   if (!destroyed()) UpdateUI();
-  co_await grant.Present();
+  grant.Present();
 }

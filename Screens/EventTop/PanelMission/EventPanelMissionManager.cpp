@@ -128,9 +128,7 @@ Task<EventGrant> EventPanelMissionManager::ReceiveReward(int missionId) {
                                                   {{"event_id", EventId()}, {"mission_id", missionId}})
                          .With(token());
   _eventAPI->SetAPIResult(grant.reply);
-  const Completion<> seen(this);
-  co_await grant.Present([seen] { seen.Set(); });
-  co_await seen;
+  co_await grant.Present().With(token());
   co_return grant;
 }
 

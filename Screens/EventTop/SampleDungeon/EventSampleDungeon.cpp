@@ -21,7 +21,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/GiftPackConst.h"
@@ -53,8 +53,7 @@ void EventSampleDungeon::OnCreate() {
   });
   _unitInfo->OnlyOnClick(this, &EventSampleDungeon::OnUnitInfo);
   _shopBtnPascue->OnlyOnClick(this, &EventSampleDungeon::OnShopPascue);
-  _exchangeBtnPascue->OnlyOnClick(this,
-                                  [] { MiniMessageWindow::Create("ゲスト交換イベントは開催していません"); });
+  _exchangeBtnPascue->OnlyOnClick(this, [] { Tell("ゲスト交換イベントは開催していません"); });
   _toggleTab->OnChangeTab = [this](int) { UpdateUI(); };
 }
 void EventSampleDungeon::Init() {
@@ -168,7 +167,7 @@ void EventSampleDungeon::OnUnitInfo() {
     UnitDetailWindow::Create(UnitDetailWindow::WindowParam::AtBest(*unit));
 }
 void EventSampleDungeon::OnShopPascue() {
-  if (IsOwned()) return MiniMessageWindow::Create(NameOf(Selected()->unit_id) + "は所持済みです");
+  if (IsOwned()) return void(Tell(NameOf(Selected()->unit_id) + "は所持済みです"));
   GlobalResourcesView::OpenShop(int(GiftPackConst::MenuEnum::INDEX_NORMAL), SHOP_SUB_MENU_PASCUE).Forget();
 }
 
@@ -204,5 +203,5 @@ Task<> EventSampleDungeon::CloseDungeon(int dungeonId, bool isInProgress) {
   }
   if (auto window = Common::Inst()->WindowManager->GetWindow(LayerName::MAIN, CHALLENGE_WINDOW))
     window->Close();
-  if (isInProgress) MiniMessageWindow::Create("ダンジョンを閉じました");
+  if (isInProgress) Tell("ダンジョンを閉じました");
 }

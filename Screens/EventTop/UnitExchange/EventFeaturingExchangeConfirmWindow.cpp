@@ -4,7 +4,7 @@
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -21,7 +21,7 @@ void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const 
                         {"labyrinth_coin", selection.Coins[Selection::INDEX_LABYRINTH_COIN].selected},
                         {"arena_coin", selection.Coins[Selection::INDEX_ARENA_COIN].selected},
                         {"unit_id", unitId}};
-  OpenWindow<EventFeaturingExchangeConfirmWindow>(
+  ShowWindow<EventFeaturingExchangeConfirmWindow>(
       WindowName::FEATURING_EXCHANGE_CONFIRM_WINDOW, [=](auto window) {
         window->_giftIcon->Init(GiftData(GiftData::GiftType::UNIT, unitId, 1), IconSize::GIFT);
         window->_btnExecute->OnlyOnClick(window.get(), [=] { return window->Exchange(post, onResult); });
@@ -34,8 +34,7 @@ Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<API
   Finally allowAgain([&] { _isSent = grant.has_value(); });
   grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);
   onResult(grant->reply);
-  co_await grant->Present([me = Ptr(this)] {
-    if (me) me->Close();
-    EventLinks::OfferLessonRoom();
-  });
+  co_await grant->Present();
+  if (!destroyed()) Close();
+  EventLinks::OfferLessonRoom();
 }

@@ -15,7 +15,7 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -86,5 +86,5 @@ void EventUnitExchangePage::GoToEarn(int coinIndex) {
   }
   if (UserData::Inst().USER_STATUS->IsInGuild()) return EventLinks::Open(ScreenName::Guild);
   if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD))
-    OpenWindow(WindowName::GUILD_SEARCH);
+    ShowWindow(WindowName::GUILD_SEARCH);
 }

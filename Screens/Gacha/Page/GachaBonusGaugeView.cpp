@@ -10,8 +10,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserGacha.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -111,6 +110,6 @@ Task<> GachaBonusGaugeView::PlayFill() {
     _lastGachaGaugeLap = NextLap(_lastGachaGaugeLap);
   }
   if (_cachedGachaGaugeBonusRewardList.empty()) co_return;
-  ReceiveWindow::CreateNoEffect(std::exchange(_cachedGachaGaugeBonusRewardList, {}), ReceiveWindow::SIZE_L,
-                                "ガチャボーナス報酬", Action<>(this, &GachaBonusGaugeView::ShowTickets));
+  ShowRewards({.added = std::exchange(_cachedGachaGaugeBonusRewardList, {})}, {.Title = "ガチャボーナス報酬"})
+      .Then(this, &GachaBonusGaugeView::ShowTickets);
 }

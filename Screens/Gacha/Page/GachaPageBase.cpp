@@ -19,8 +19,10 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
@@ -111,7 +113,7 @@ Task<> GachaPageBase::OpenProbability() {
   const MstGacha gacha = FirstGacha();
   const auto reply =
       co_await Server::Change("Gacha", "getGachaProb", {{"gacha_id", gacha.gacha_id}}).With(token());
-  OpenWindow<GachaProbabilityWindow>(
+  ShowWindow<GachaProbabilityWindow>(
       WindowName::GACHA_PROBABILITY_WINDOW, [gacha, odds = reply["GachaProb"]](auto window) {
         window->Init(gacha, ReadRecords<UserGachaProb>(odds["UserGachaProb"]),
                      ReadRecords<GachaCategoryProb>(odds["GachaCategoryProb"]));
@@ -128,7 +130,7 @@ void GachaPageBase::OnClickDrawGacha(MstGacha gacha) {
   const auto message =
       Format("{0}を{1}消費して\nガチャを{2}回引きますか?", payment.ItemName(), payment.Price, gacha.amount);
   const Action<> draw(this, [this, gacha] { return DrawGacha(gacha); });
-  OpenWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
+  ShowWindow<GachaConfirmWindow>(WindowName::GACHA_CONFIRM_WINDOW, [=](auto window) {
     window->Init(message, payment.ItemId, payment.Price, draw);
   });
 }
@@ -138,11 +140,10 @@ bool GachaPageBase::OpenAttentionDialogIfNeeded(const MstGacha& gacha) {
   const std::string shortage = payment.ItemName() + "が不足しています";
   const auto [menu, sub] = GiftPackConst::ConvertShopScenePathToIndex(gacha.scene_path, -1, -1);
   if (menu < 1)
-    MessageWindow::Create("アイテム不足", shortage);
+    Tell("アイテム不足", shortage);
   else
-    YesNoWindow::Create({.Title = "アイテム不足",
-                         .Message = shortage + "\n ショップに移動しますか？",
-                         .OnResultYes = [menu, sub] { ChangeSceneToShop(menu, sub).Forget(); }});
+    AskYesNo({.Title = "アイテム不足", .Message = shortage + "\n ショップに移動しますか？"})
+        .IfYes([menu, sub] { ChangeSceneToShop(menu, sub).Forget(); });
   return true;
 }
 Task<> GachaPageBase::ChangeSceneToShop(int menuIndex, int subIndex) {

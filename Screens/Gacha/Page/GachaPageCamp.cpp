@@ -5,7 +5,7 @@
 #include "Screens/Gacha/GachaSceneManager.h"
 #include "Screens/Gacha/Page/GachaUnitInfoView.h"
 #include "Screens/Gacha/Window/GachaCampChangeWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -38,7 +38,7 @@ void GachaPageCamp::OpenCampChange() {
     return screen->ReloadPageFromCamp();
   });
   const int campId = GachaCamp::CampId(_mstGachaPage.page_id);
-  OpenWindow<GachaCampChangeWindow>(WindowName::GACHA_CAMP_CHANGE_WINDOW, [=](auto window) {
+  ShowWindow<GachaCampChangeWindow>(WindowName::GACHA_CAMP_CHANGE_WINDOW, [=](auto window) {
     window->Init(campId, onChangedCamp, {screen, &GachaSceneManager::OpenDateChangeDialog});
   });
 }

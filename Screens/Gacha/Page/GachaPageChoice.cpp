@@ -1,8 +1,8 @@
 #include "Screens/Gacha/Page/GachaPageChoice.h"
 
-#include "Engine/Data/Find.h"
 #include <ranges>
 
+#include "Engine/Data/Find.h"
 #include "Engine/Ui/TemplateAddress.h"
 #include "Screens/Gacha/GachaPayment.h"
 #include "Screens/Gacha/GachaSceneManager.h"
@@ -22,8 +22,8 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -87,8 +87,7 @@ Task<> GachaPageChoice::OpenTicketShop() {
     return lists;
   };
   auto tellClosed = [] {
-    MessageWindow::Create("購入失敗", GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE,
-                          GachaSceneManager::ReloadScene);
+    Tell("購入失敗", GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE).Then(GachaSceneManager::ReloadScene);
   };
   GiftPackTabbedWindow::Create(reply, {readLists, {this, &GachaPageChoice::BuyTickets}, {this, tellClosed}});
 }
@@ -147,7 +146,7 @@ void GachaPageChoice::ShowSkills(int unitId) {
   auto explain = [](const MstUnit* unit, int rank, int level, int dormLevel, UnitSkill::SlotPtr slot,
                     int index) {
     const SkillInfoPopupWindow::WindowData data{unit, rank, level, dormLevel, index, slot};
-    OpenWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP,
+    ShowWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP,
                                      [data](auto window) { window->Construct(data); });
   };
   _unitSkillView->Init(unitId, int(maxRank), MaxLevel_RankDict.GetOrDefault(maxRank),
@@ -159,7 +158,7 @@ void GachaPageChoice::OnEndGachaSequence() {
 }
 
 void GachaPageChoice::SetUnitSelect() {
-  OpenWindow<GachaUnitSelectWindow>(
+  ShowWindow<GachaUnitSelectWindow>(
       WindowName::GACHA_UNIT_SELECT_WINDOW,
       [choose = Action<int>(this, &GachaPageChoice::OnChosen), ids = Candidates(), target = TargetUnitId(),
        pageId = _mstGachaPage.page_id](auto window) { window->Init(ids, choose, target, pageId); });
@@ -177,6 +176,6 @@ void GachaPageChoice::OnChosen(int unitId) {
       .BeforeAmountText = std::to_string(GetGuaranteedCount(*before)),
       .AfterAmountText = std::to_string(GetGuaranteedCount(*after)),
       .ConsumeAction = send};
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
                                 [question](auto window) { window->SetView(question); });
 }

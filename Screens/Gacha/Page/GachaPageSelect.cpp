@@ -10,9 +10,9 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -69,26 +69,25 @@ void GachaPageSelect::UpdateUI() {
   _unitVisualView->Show(unit->unit_id).Forget();
 }
 void GachaPageSelect::OnClickDrawGacha(MstGacha gacha) {
-  if (TargetUnitId() && RemainingAcquireCount() < 1)
-    return MiniMessageWindow::Create("獲得可能回数が上限に達しました");
+  if (TargetUnitId() && RemainingAcquireCount() < 1) return void(Tell("獲得可能回数が上限に達しました"));
   GachaPageWithTarget::OnClickDrawGacha(std::move(gacha));
 }
 void GachaPageSelect::SetUnitSelect() {
   const Action<int> choose(this, [this](int unitId) {
     return SetSelectUnit({{"lotId", FirstGacha().lot_id}, {"unitId", unitId}});
   });
-  OpenWindow<GachaSelectUnitSelectWindow>(WindowName::GACHA_SELECT_UNIT_SELECT_WINDOW,
+  ShowWindow<GachaSelectUnitSelectWindow>(WindowName::GACHA_SELECT_UNIT_SELECT_WINDOW,
                                           [choose, ids = Candidates(), target = TargetUnitId()](auto window) {
                                             window->Init(ids, choose, target);
                                           });
 }
 void GachaPageSelect::AskForExtendRewardMission() {
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
-                  "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？",
-       .OnResultYes = [] {
-         MissionWindow::Create({MissionConst::MissionType::ExtendReward},
-                               {nullptr, [] { GachaSceneManager::ReloadScene(); }});
-       }});
+  AskYesNo({.Title = "確認",
+            .Message = "STARランク以上のアイドルを一定数獲得し、\nスペシャルミッションをクリアすることで\n"
+                       "獲得可能数を増やすことができます\n\nスペシャルミッションに移動しますか？"})
+      .IfYes([] {
+        MissionWindow::Create({MissionConst::MissionType::ExtendReward}).Then([] {
+          GachaSceneManager::ReloadScene();
+        });
+      });
 }

@@ -11,15 +11,13 @@
 #include "Scripts/Common/MasterData/MstGacha.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserGacha.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GachaCampChangeWindow)
 FIELDS_IN(GachaCampChangeWindow, VantorWindow, _camps, _helpButton, _buttonClose, _textLimitTime)
-
-static constexpr int CODE_DATE_CHANGED = 205;
 
 void GachaCampChangeWindow::Init(int currentCampId, Action<int> onChangedCamp, Action<> onChangedDate) {
   _onChangedCamp = std::move(onChangedCamp);
@@ -72,17 +70,17 @@ void GachaCampChangeWindow::ShowConfirmationDialog(int campIndex) {
   if (!price) return;
   const GachaPayment payment{price->payment_item_id, price->price};
   if (!payment.IsAffordable())
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？",
-                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+    return AskYesNo({.Title = "アイテム不足",
+                     .Message = payment.ItemName() + "が不足しています\n ショップに移動しますか？"})
+        .IfYes([] { GlobalResourcesView::OpenGemShop().Forget(); });
   const Action<> open(this, [this, campIndex] { return SetGachaCampOpen(campIndex); });
-  OpenWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
+  ShowWindow<GachaCampChangeConfirmationWindow>(WindowName::GACHA_CAMP_CHANGE_CONFIRMATION_WINDOW,
                                                 [=](auto window) { window->Init(campIndex, payment, open); });
 }
 Task<> GachaCampChangeWindow::SetGachaCampOpen(int campIndex) {
   auto isNewDay = [onChangedDate = _onChangedDate](const NetManager::ResultInfo& result) {
-    if (int(result.Code) == CODE_DATE_CHANGED) onChangedDate();
-    return int(result.Code) == CODE_DATE_CHANGED;
+    if (result.Code == ResultCode::OVER_RESET_TIME) onChangedDate();
+    return result.Code == ResultCode::OVER_RESET_TIME;
   };
   co_await Server::Change("Gacha", "setGachaCampOpen",
                           {{"open_page_id", GachaCamp::PageID(campIndex)},

@@ -1,7 +1,7 @@
 #include "Screens/Gacha/Window/GachaHistoryWindow.h"
 
 #include "Screens/Gacha/Window/GachaHistoryParts.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(GachaHistoryWindow)
 FIELDS_IN(GachaHistoryWindow, VantorWindow, _verticalList, _objectTextNone, _buttonClose, _rowHeights)
 
 void GachaHistoryWindow::Create(std::vector<UserGachaHistory> list) {
-  OpenWindow<GachaHistoryWindow>(WindowName::GACHA_HISTORY_WINDOW,
+  ShowWindow<GachaHistoryWindow>(WindowName::GACHA_HISTORY_WINDOW,
                                  [list = std::move(list)](auto window) { window->Init(list); });
 }
 // All rewards of one draw carry the same time.

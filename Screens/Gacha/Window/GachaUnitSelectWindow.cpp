@@ -6,7 +6,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/Unit/UnitFilterManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using namespace AppConstData::Unit;
@@ -61,13 +61,12 @@ void GachaUnitSelectWindow::OnClickUnit(int unitId) {
   SoundManager::Inst()->PlayButtonSE();
   auto& unit = *MasterData::Inst().MASTER_UNIT_LIST.Find(unitId);
   if (Grade(unit.grade) > Grade::Grade2) return SelectUnit(unitId);
-  YesNoWindow::Create(
-      {.Title = WarningTitle(),
-       .Message = Format("{0}【{1}】は{2}ランクの衣装です。\n{2}ランクの最高ランクは{3}"
-                         "までになります。\n本当に選択しますか？",
-                         unit.name, unit.dress_name, GradeTextDict.GetOrDefault(Grade(unit.grade), ""),
-                         RankTextDict.GetOrDefault(MaxRank_Grade.GetOrDefault(unit.grade), "")),
-       .OnResultYes = Action<>(this, [this, unitId] { SelectUnit(unitId); })});
+  AskYesNo({.Title = WarningTitle(),
+            .Message = Format("{0}【{1}】は{2}ランクの衣装です。\n{2}ランクの最高ランクは{3}"
+                              "までになります。\n本当に選択しますか？",
+                              unit.name, unit.dress_name, GradeTextDict.GetOrDefault(Grade(unit.grade), ""),
+                              RankTextDict.GetOrDefault(MaxRank_Grade.GetOrDefault(unit.grade), ""))})
+      .IfYes(this, [this, unitId] { SelectUnit(unitId); });
 }
 void GachaUnitSelectWindow::SelectUnit(int unitId) {
   _selectUnitId = unitId;

@@ -1,6 +1,7 @@
 #include "Screens/Galge/Battle/GalgeLoseContent.h"
 
 #include "Engine/Ui/TemplateAddress.h"
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Global/GlobalMenu.h"
 
 using namespace Engine;
@@ -12,12 +13,7 @@ REGISTER TemplateAddress(GalgeLoseContent::Address, "GalgeLoseContent");
 void GalgeLoseContent::Setup(const APIResult& apiResult, const GalgeBattleReadyData& battleReadyData) {
   GalgeResultContentBase::Setup(apiResult, battleReadyData);
   _outcome.PlayAdvId = battleReadyData.LoseADVId;
-  auto leadTo = [this](Ptr<Button> button, ScreenName screen) {
-    button->OnlyOnClick(this,
-                        [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
-  };
-  leadTo(_buttonGacha, ScreenName::Gacha);
-  leadTo(_buttonIdol, ScreenName::Unit);
-  leadTo(_buttonReinforce, ScreenName::UnitRankUp);
-  leadTo(_buttonShop, ScreenName::Market);
+  ResultShortcuts{
+      .Gacha = _buttonGacha, .Idol = _buttonIdol, .Reinforce = _buttonReinforce, .Shop = _buttonShop}
+      .Init();
 }

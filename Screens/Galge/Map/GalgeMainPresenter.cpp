@@ -14,7 +14,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -68,7 +68,7 @@ Task<> GalgeMainPresenter::Uncover() {
   }
   co_await (GalgeConst::IsNormalBattle(result.GalgeEventType) ? PlayProgressChangedAnim()
                                                               : PlayProgressCurrentAnim());
-  if (_model.IsLoseEvent()) MessageWindow::Create("ライブ失敗", MESSAGE_LOST, end);
+  if (_model.IsLoseEvent()) Tell("ライブ失敗", MESSAGE_LOST).Then(end);
 }
 Task<> GalgeMainPresenter::ShowWonCatalyst(int catalystId) {
   co_await _receivedCatalystUI->Show(catalystId);
@@ -165,7 +165,7 @@ Task<> GalgeMainPresenter::ReadyBattle(int posId) {
   co_await GalgeBattleProgress::ShowReadyBattle(std::move(data), token());
 }
 Task<> GalgeMainPresenter::Reset() {
-  if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;
+  if (!co_await GalgeNavigation::ConfirmReset().With(token())) co_return;
   co_await _model.ResetEventStatus();
   co_await ScreenFlows::Open(ScreenName::Galge, {{"galge_id", _galgeId}}, ScreenFlows::How::Single);
 }

@@ -7,7 +7,7 @@
 #include "Screens/Galge/Window/GalgeEventConfirmWindow.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace GalgeConst;
@@ -75,7 +75,7 @@ void GalgeMainView::ShowEventConfirmWindow(const GalgeEventData& data, const cha
     window->Init(param);
     opened();
   };
-  OpenWindow<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill, TellingOfWindow({}));
+  ShowWindow<GalgeEventConfirmWindow>(WindowName::GALGE_EVENT_CONFIRM, fill).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
   const GalgeEnemyInfoWindow::WindowParam param{
@@ -92,7 +92,7 @@ void GalgeMainView::ShowEnemyInfoWindow(const GalgeEventData& data) {
     window->SetWindowParam(param);
     window->OnInitCompleted = opened;
   };
-  OpenWindow<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill, TellingOfWindow({}));
+  ShowWindow<GalgeEnemyInfoWindow>(WindowName::GALGE_ENEMY_INFO, fill).Then(TellingOfWindow({}));
 }
 void GalgeMainView::ShowCatalystSelectWindow(const GalgeEventData& data) {
   CatalystSelectWindow::WindowParam param;

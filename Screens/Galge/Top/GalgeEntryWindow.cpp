@@ -37,12 +37,12 @@ Task<> GalgeEntryWindow::OnPlay() {
           "現在、他のメモリアルストーリーをプレイ中です。\n新たなストーリーを始めると、\n"
           "現在のプレイ状況が失われますが、\nよろしいですか？",
       .YesButtonText = "始める"};
-  if (_param.IsPlayingOtherGalge && !co_await AskYesNo(warning, token())) co_return;
+  if (_param.IsPlayingOtherGalge && !co_await AskYesNo(warning).With(token())) co_return;
   _param.OnClickPlay();
   Close();
 }
 Task<> GalgeEntryWindow::OnReset() {
-  if (!co_await GalgeNavigation::ConfirmReset(token())) co_return;
+  if (!co_await GalgeNavigation::ConfirmReset().With(token())) co_return;
   _param.OnClickReset();
   Close();
 }

@@ -7,8 +7,8 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/TheaterRoomConst.h"
 
 using namespace Engine;
@@ -37,7 +37,7 @@ void GalgeTopScenePresenter::ShowCards() {
 void GalgeTopScenePresenter::Subscribe() {
   _model.OnResetGalge.Add(this, [this] {
     ShowCards();
-    MiniMessageWindow::Create("プレイ状況をリセットしました");
+    Tell("プレイ状況をリセットしました");
   });
   _view->OnClickReturnButton().Add(this, [] { return ScreenFlows::GoBack(ScreenName::Field); });
   _view->OnClickToTheaterRoom().Add(this, [] {
@@ -49,7 +49,7 @@ void GalgeTopScenePresenter::OpenEntryWindow(int galgeId) {
   auto param = _model.GetEntryWindowParam(galgeId);
   param.OnClickPlay = {this, [galgeId] { return PlayGalge(galgeId); }};
   param.OnClickReset = {this, [this, galgeId] { return _model.ResetGalge(galgeId); }};
-  OpenWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW,
+  ShowWindow<GalgeEntryWindow>(WindowName::GALGE_ENTRY_WINDOW,
                                [param](auto window) { window->SetView(param); });
 }
 Task<> GalgeTopScenePresenter::PlayGalge(int galgeId) {

@@ -1,6 +1,6 @@
 #include "Screens/Galge/Window/GalgeCatalystWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 COMPONENT(GalgeCatalystWindow)
 
@@ -8,6 +8,6 @@ void GalgeCatalystWindow::Create(const std::vector<UserGalgeCatalyst>& userGalge
   std::vector<int> ids;
   for (auto& held : userGalgeCatalysts)
     if (held.amount > 0) ids.push_back(held.catalyst_id);
-  OpenWindow<GalgeCatalystWindow>(WindowName::GALGE_CATALYST_WINDOW,
+  ShowWindow<GalgeCatalystWindow>(WindowName::GALGE_CATALYST_WINDOW,
                                   [ids](auto window) { window->ShowCatalysts(ids); });
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,13 +16,12 @@ FIELDS_IN(GalgeClearWindow, VantorWindow, _congratulations, _contentGroup, _butt
           _titleText, _unitName)
 
 void GalgeClearWindow::Create(WindowParam windowParam) {
-  OpenWindow<GalgeClearWindow>(
-      WindowName::GALGE_CLEAR, [windowParam](auto window) { window->SetView(windowParam); },
-      windowParam.OnClose);
+  ShowWindow<GalgeClearWindow>(WindowName::GALGE_CLEAR, [windowParam](auto window) {
+    window->SetView(windowParam);
+  }).Then(windowParam.OnClose);
 }
 void GalgeClearWindow::SetView(const WindowParam& windowParam) {
-  SetEventAction(windowParam.ShowUnitId);
-  _congratulations->Play();
+  Celebrate(windowParam.ShowUnitId).Forget();
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
   _titleText->text = windowParam.TitleText;
   if (auto* unit = MasterData::Inst().MASTER_UNIT_LIST.Find(windowParam.ShowUnitId))
@@ -30,14 +29,10 @@ void GalgeClearWindow::SetView(const WindowParam& windowParam) {
   for (auto& gift : windowParam.RewardList) GiftIcon::Create(_rewardRoot)->Init(gift, IconSize::RESULT);
   _puppet->Open(windowParam.ShowUnitId, "happy", "");
 }
-void GalgeClearWindow::SetEventAction(int unitId) {
-  _contentGroup->alpha = 0;
+Task<> GalgeClearWindow::Celebrate(int unitId) {
   _buttonClose->interactable = false;
   _congratulations->AnimationEndEvent.Add(
       this, [this, unitId] { UtilSystemVoice::PlayVoiceCongratulationsByUnitId(unitId, token()); });
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contentGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] {
-    _contentGroup->alpha = 1;
-    _buttonClose->interactable = true;
-  });
+  co_await _congratulations->Reveal(_contentGroup);
+  _buttonClose->interactable = true;
 }

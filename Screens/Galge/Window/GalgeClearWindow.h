@@ -19,7 +19,7 @@ class GalgeClearWindow : public VantorWindow {
 
  private:
   void SetView(const WindowParam& windowParam);
-  void SetEventAction(int unitId);
+  Engine::Task<> Celebrate(int unitId);
 
   Engine::Ptr<CongratulationsController> _congratulations;
   Engine::Ptr<Engine::CanvasGroup> _contentGroup;

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(GalgeRewardWindow)
 FIELDS_IN(GalgeRewardWindow, VantorWindow, _tab, _finalRoot, _halfRoot)
 
 void GalgeRewardWindow::Create(WindowParam param) {
-  OpenWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW,
+  ShowWindow<GalgeRewardWindow>(WindowName::GALGE_REWARD_WINDOW,
                                 [param](auto window) { window->SetUI(param); });
 }
 void GalgeRewardWindow::SetUI(const WindowParam& param) {

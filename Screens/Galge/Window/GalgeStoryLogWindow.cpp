@@ -1,7 +1,7 @@
 #include "Screens/Galge/Window/GalgeStoryLogWindow.h"
 
 #include "Screens/Adv/AdvScriptText.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(GalgeStoryLogWindow)
 FIELDS_IN(GalgeStoryLogWindow, VantorWindow, _textLog)
 
 void GalgeStoryLogWindow::Create(WindowParam param) {
-  OpenWindow<GalgeStoryLogWindow>(WindowName::GALGE_STORY_LOG,
+  ShowWindow<GalgeStoryLogWindow>(WindowName::GALGE_STORY_LOG,
                                   [param](auto window) { window->SetView(param); });
 }
 void GalgeStoryLogWindow::SetView(const WindowParam& param) {

@@ -2,7 +2,7 @@
 
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(GalgeUnitListWindow)
 FIELDS_IN(GalgeUnitListWindow, VantorWindow, _root, _iconScale)
 
 void GalgeUnitListWindow::Create(UserGalgeUserUnit::List showUserUnitList) {
-  OpenWindow<GalgeUnitListWindow>(WindowName::GALGE_UNIT_LIST, [showUserUnitList](auto window) {
+  ShowWindow<GalgeUnitListWindow>(WindowName::GALGE_UNIT_LIST, [showUserUnitList](auto window) {
     window->SetCharaStatusListScrollView(showUserUnitList);
   });
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,7 +17,7 @@ FIELDS_IN(GiftPackConfirmWindow, VantorWindow, _textName, _textDetail, _picture,
 
 void GiftPackConfirmWindow::Create(const MstGiftPack& mstGiftPack, bool canPurchase, Action<Choices> onApply,
                                    std::optional<Choices> selectedGiftDict) {
-  OpenWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW,
+  ShowWindow<GiftPackConfirmWindow>(WindowName::GIFT_PACK_CONFIRM_WINDOW,
                                     [=](Ptr<GiftPackConfirmWindow> window) {
                                       window->Init(mstGiftPack, canPurchase, onApply, selectedGiftDict);
                                     });

@@ -6,7 +6,7 @@
 #include "Screens/GiftPack/Card/GiftPackPurchaseButton.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Scripts/Common/GiftData.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -80,7 +80,7 @@ void GiftPackContent::SetInfoEvent(Action<> onClick) {
 
 static Task<bool> IsOnSale(MstGiftPack pack, Action<> onNoticeClosed) {
   if (!ServerTimeKeeper::Inst().IsCheckOver(pack.close_time)) co_return true;
-  MessageWindow::Create("通知", pack.name + "の販売期間が終了しました", onNoticeClosed);
+  Tell("通知", pack.name + "の販売期間が終了しました").Then(onNoticeClosed);
   co_return false;
 }
 

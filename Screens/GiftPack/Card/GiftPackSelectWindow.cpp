@@ -4,7 +4,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(GiftPackSelectWindow, GiftPackSelectWindowBase, _largeIcon, _textName,
           _textAmount)
 
 void GiftPackSelectWindow::Create(const MstGiftPackGiftSet& entry, OnSelect onSelect) {
-  OpenWindow<GiftPackSelectWindowBase>(
+  ShowWindow<GiftPackSelectWindowBase>(
       entry.IsAllUnitData() ? WindowName::GIFT_PACK_SELECT_UNIT_WINDOW : WindowName::GIFT_PACK_SELECT_WINDOW,
       [=](auto window) { window->InitSelectWindow(entry, onSelect); });
 }

@@ -1,7 +1,7 @@
 #include "Screens/GiftPack/Card/GiftPackTabbedWindow.h"
 
 #include "Scripts/Common/Network/APIResult.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,7 +9,7 @@ COMPONENT(GiftPackTabbedWindow)
 FIELDS_IN(GiftPackTabbedWindow, VantorWindow, giftPackTabbedContentManager)
 
 void GiftPackTabbedWindow::Create(const APIResult& apiResult, GiftPackListContentManager::Seller seller) {
-  OpenWindow<GiftPackTabbedWindow>(WindowName::GIFT_PACK_TABBED_WINDOW,
+  ShowWindow<GiftPackTabbedWindow>(WindowName::GIFT_PACK_TABBED_WINDOW,
                                    [=](Ptr<GiftPackTabbedWindow> window) {
                                      window->giftPackTabbedContentManager->Init(apiResult, seller);
                                    });

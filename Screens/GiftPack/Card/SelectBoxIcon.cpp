@@ -4,7 +4,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ std::optional<MstGiftPackGiftSet::SelectDict> SelectBoxIcon::ChoicesOrComplain(
   std::vector<std::pair<int, int>> choices;
   for (auto& box : boxes) choices.push_back(box->SelectId());
   if (auto [isValid, dict] = MstGiftPackGiftSet::ValidateSelectBox(choices); isValid) return dict;
-  MiniMessageWindow::Create("商品を選択してください");
+  Tell("商品を選択してください");
   return {};
 }
 

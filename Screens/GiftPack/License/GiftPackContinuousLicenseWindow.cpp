@@ -2,7 +2,7 @@
 
 #include "Screens/GiftPack/Card/GiftPackCurrencyPanel.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(GiftPackContinuousLicenseWindow, VantorWindow, _textHeading, _textDeta
 
 void GiftPackContinuousLicenseWindow::Create(const MstGiftPack& giftPackData, const Effects& effects,
                                              int days, Action<> onPurchase) {
-  OpenWindow<GiftPackContinuousLicenseWindow>(WindowName::GIFT_PACK_CONTINUOUS_LICENSE_WINDOW,
+  ShowWindow<GiftPackContinuousLicenseWindow>(WindowName::GIFT_PACK_CONTINUOUS_LICENSE_WINDOW,
                                               [=](Ptr<GiftPackContinuousLicenseWindow> window) {
                                                 window->Show(giftPackData, effects, days, onPurchase);
                                               });

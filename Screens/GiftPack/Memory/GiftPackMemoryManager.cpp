@@ -67,5 +67,5 @@ Task<bool> GiftPackMemoryManager::ConfirmPiece(int memoryId) {
           "\n"
           "※ストーリーはアイドルの加入状況に関わらず\nメモリーピースの使用で解放されます",
       .YesButtonText = "購入する"};
-  co_return co_await AskYesNo(question, token());
+  co_return co_await AskYesNo(question).With(token());
 }

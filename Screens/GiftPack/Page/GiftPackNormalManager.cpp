@@ -11,7 +11,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 using GiftPackConst::Category;
@@ -126,9 +126,8 @@ void GiftPackNormalManager::ShowReset() {
   textResetCount->text = std::to_string(resetCount);
   premiumResetButton->interactable = resetCount > 0;
   premiumResetButton->OnlyOnClick(this, [this, resetCount] {
-    YesNoWindow::Create(
-        {.Title = "厳選デイリーパック",
-         .Message = Format("厳選デイリーパックを更新しますか？\n\n更新残り回数：{0}", resetCount),
-         .OnResultYes = Action<>(_shop, &GiftPackSceneManager::ResetPremiumDailyPack)});
+    AskYesNo({.Title = "厳選デイリーパック",
+              .Message = Format("厳選デイリーパックを更新しますか？\n\n更新残り回数：{0}", resetCount)})
+        .IfYes(_shop, &GiftPackSceneManager::ResetPremiumDailyPack);
   });
 }

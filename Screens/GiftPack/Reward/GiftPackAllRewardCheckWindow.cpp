@@ -3,7 +3,7 @@
 #include "Screens/GiftPack/Reward/GiftPackAllRewardCheckContents.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(GiftPackAllRewardCheckWindow, VantorWindow, textMessage, normalContent
 
 void GiftPackAllRewardCheckWindow::Create(const MstGiftPack& giftPackData, const std::string& message,
                                           OnGet onGetAction) {
-  OpenWindow<GiftPackAllRewardCheckWindow>(WindowName::GIFT_PACK_ALL_REWARD_CHECK_WINDOW,
+  ShowWindow<GiftPackAllRewardCheckWindow>(WindowName::GIFT_PACK_ALL_REWARD_CHECK_WINDOW,
                                            [=](Ptr<GiftPackAllRewardCheckWindow> window) {
                                              window->Initialize(giftPackData, message, onGetAction);
                                            });

@@ -10,7 +10,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -67,5 +67,5 @@ void GiftPackRewardItem::Receive(const Detail& detail, Action<> onReceive) {
   else if (auto* chosen = RewardPass::ChosenReward(detail))
     GiftPackRewardSelectConfirmWindow::Create(*chosen, false, onReceive);
   else
-    MiniMessageWindow::Create("商品を選択してください");
+    Tell("商品を選択してください");
 }

@@ -11,7 +11,7 @@
 #include "Screens/GiftPack/ShopNavigation.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -70,7 +70,7 @@ void GiftPackRewardManager::OnClickPrice(const MstGiftPack& pass) {
     GiftPackRewardSelectConfirmWindow::Create(*chosen, true,
                                               With(&GiftPackRewardManager::PurchaseConfirm, pass));
   else
-    MiniMessageWindow::Create("報酬を選択してください", With(&GiftPackRewardManager::OpenRewardSelect, pass));
+    Tell("報酬を選択してください").Then(With(&GiftPackRewardManager::OpenRewardSelect, pass));
 }
 
 void GiftPackRewardManager::OnClickReceiveAll(const MstGiftPack& pass) {

@@ -5,7 +5,7 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/Reward/RewardPass.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ FIELDS_IN(GiftPackRewardPremiumWindow, VantorWindow, textDescription, rootPurcha
 
 void GiftPackRewardPremiumWindow::Create(const MstGiftPack& giftPackData, bool canPurchase,
                                          Action<> onPurchase) {
-  OpenWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
+  ShowWindow<GiftPackRewardPremiumWindow>(WindowName::GIFT_PACK_REWARD_PREMIUM_WINDOW,
                                           [=](Ptr<GiftPackRewardPremiumWindow> window) {
                                             window->InitWindow(giftPackData, canPurchase, onPurchase);
                                           });

@@ -3,7 +3,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(GiftPackRewardSelectConfirmWindow, VantorWindow, txtDetail, _giftIcon,
 
 void GiftPackRewardSelectConfirmWindow::Create(const MstGiftPackRewardSelect& choice, bool isOpenPremiumPass,
                                                Action<> onOK) {
-  OpenWindow<GiftPackRewardSelectConfirmWindow>(WindowName::GIFT_PACK_REWARD_SELECT_CONFIRM_WINDOW,
+  ShowWindow<GiftPackRewardSelectConfirmWindow>(WindowName::GIFT_PACK_REWARD_SELECT_CONFIRM_WINDOW,
                                                 [=](Ptr<GiftPackRewardSelectConfirmWindow> window) {
                                                   window->InitWindow(choice, isOpenPremiumPass, onOK);
                                                 });

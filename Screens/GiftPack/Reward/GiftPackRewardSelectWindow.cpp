@@ -5,7 +5,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;
@@ -15,7 +15,7 @@ FIELDS_IN(GiftPackRewardSelectWindow, VantorWindow, textInfo, textSelectName, te
           buttonOnSelect)
 
 void GiftPackRewardSelectWindow::Create(const MstGiftPack& pass, Action<int> onSelect) {
-  OpenWindow<GiftPackRewardSelectWindow>(
+  ShowWindow<GiftPackRewardSelectWindow>(
       WindowName::GIFT_PACK_REWARD_SELECT_WINDOW,
       [=](Ptr<GiftPackRewardSelectWindow> window) { window->InitWindow(pass, onSelect); });
 }

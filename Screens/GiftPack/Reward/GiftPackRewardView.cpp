@@ -9,7 +9,7 @@
 #include "Scripts/Common/Payment/PaymentHandler.h"
 #include "Scripts/Common/UI/SaleCountdown.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -72,7 +72,7 @@ void GiftPackRewardView::UpdateGiftPackView(const MstGiftPack& pass) {
 
 void GiftPackRewardView::ShowSalesPeriodEndMessage() {
   _board->ShowSalesEnded();
-  MessageWindow::Create("通知", "販売期間が終了しました", _viewData.OnTimeOver);
+  Tell("通知", "販売期間が終了しました").Then(_viewData.OnTimeOver);
 }
 
 void GiftPackRewardView::AskReceiveAll(const MstGiftPack& pass) {

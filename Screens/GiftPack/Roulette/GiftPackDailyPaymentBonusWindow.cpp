@@ -10,10 +10,9 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserGiftPack.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -52,9 +51,8 @@ void GiftPackDailyPaymentBonusWindow::RefreshUI() {
   btnOff->object()->SetActive(tickets < 1);
   _textOff->text = canGainToday ? "未獲得" : "抽選済";
   btnOff->OnlyOnClick(this, [canGainToday] {
-    MiniMessageWindow::Create(
-        canGainToday ? "抽選券がありません。\n商品購入で抽選券を獲得できます。"
-                     : "抽選券がありません。\n翌日0:00以降の初回商品購入で抽選券を獲得できます。");
+    Tell(canGainToday ? "抽選券がありません。\n商品購入で抽選券を獲得できます。"
+                      : "抽選券がありません。\n翌日0:00以降の初回商品購入で抽選券を獲得できます。");
   });
 }
 
@@ -107,18 +105,16 @@ void GiftPackDailyPaymentBonusWindow::OpenResultItemWindow(const APIResult& resu
   if (prize && prize->is_feature == 1) {
     const std::string head =
         std::string("目玉報酬を獲得しました！") + (isReset ? Format("\n{0}", RESET_TEXT) : "");
-    return OpenWindow<GiftPackDailyPaymentBonusFeatureWindow>(
-        WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_FEATURE_WINDOW,
-        [head, gift = prize->ToGiftData()](auto window) { window->Init(head, {gift}); }, refresh);
+    return ShowWindow<GiftPackDailyPaymentBonusFeatureWindow>(
+               WindowName::GIFT_PACK_DAILY_PAYMENT_BONUS_FEATURE_WINDOW,
+               [head, gift = prize->ToGiftData()](auto window) { window->Init(head, {gift}); })
+        .Then(refresh);
   }
   const auto gifts = GiftData::SetGiftDataAddAndSendList(result, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(
-      gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取",
-      isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);
+  ShowRewards(gifts).Then(isReset ? Action<>(this, &GiftPackDailyPaymentBonusWindow::TellReset) : refresh);
 }
 
 Task<> GiftPackDailyPaymentBonusWindow::TellReset() {
   co_await Seconds(RESET_NOTICE_DELAY, token());
-  MessageWindow::Create("猫の目ルーレット", RESET_TEXT,
-                        Action<>(this, &GiftPackDailyPaymentBonusWindow::RefreshUI));
+  Tell("猫の目ルーレット", RESET_TEXT).Then(this, &GiftPackDailyPaymentBonusWindow::RefreshUI);
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -75,7 +75,7 @@ void GiftPackStageProgressManager::Buy(const MstGiftPack& pack) {
 }
 
 void GiftPackStageProgressManager::AskToBuy(const MstGiftPack& pack) {
-  MiniMessageWindow::Create(pack.name + "を購入して下さい", Action<>(this, [this, pack] {
-                              if (pack.can_purchase) Buy(pack);
-                            }));
+  Tell(pack.name + "を購入して下さい").Then(this, [this, pack] {
+    if (pack.can_purchase) Buy(pack);
+  });
 }

@@ -7,8 +7,8 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -37,7 +37,7 @@ void GiftPackTimeSaleWindow::Open(std::vector<MstGiftPack> packs, bool hasArrows
                           false},
                          hasArrows);
   };
-  OpenWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
+  ShowWindow<GiftPackTimeSaleWindow>(WindowName::GIFT_PACK_TIME_SALE_WINDOW, setUp);
 }
 
 // The caller may open the next one, for which this one must have gone.
@@ -63,9 +63,10 @@ Task<> GiftPackTimeSaleWindow::OnPurchase(MstGiftPack pack, MstGiftPackGiftSet::
 }
 
 Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
-  MiniMessageWindow::Create(
-      GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE,
-      [window = Ptr(this), onClose = std::exchange(_onClose, {})] { RunOnceGone(window, onClose).Forget(); });
+  Tell(GiftPackConst::OVER_CLOSE_TIME_ERROR_MESSAGE)
+      .Then([window = Ptr(this), onClose = std::exchange(_onClose, {})] {
+        RunOnceGone(window, onClose).Forget();
+      });
   Finally close([this] {
     if (!destroyed()) Close();
   });

@@ -7,7 +7,6 @@
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Global/GlobalUserInfoView.h"
 #include "Screens/Help/InfoWindow.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Screens/Unit/TabMenuButton.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Common.h"
@@ -25,7 +24,8 @@
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserVipGiftReceive.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 
@@ -134,7 +134,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
       co_await Server::Change("GiftPack", "addVipReward", {{"vip_level", vipLevel}}).With(token());
   auto [added, sent, newIdols] =
       GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift", idolsBefore);
-  ReceiveRewardManager().ReceiveReward(added, sent, newIdols, "報酬受取").Forget();
+  ShowRewards({.added = added, .sent = sent, .newUnits = newIdols});
   _onReceiveReward();
   Common::Inst()->GlobalMenu()->UpdateView();
   Common::Inst()->GlobalMenu()->UserInfoView->SwitchActivateAttentionVip();
@@ -144,7 +144,7 @@ Task<> VipWindow::AddVipReward(int vipLevel) {
 
 Task<> VipWindow::OnClickShop() {
   if (!UserContentRelease::IsContentRelease(CONTENT_ID_GIFT_PACK))
-    MessageWindow::Create("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
+    Tell("確認", UserContentRelease::GetConditionContentRelease(CONTENT_ID_GIFT_PACK));
   else if (ScreenChanger::Current())
     co_await ScreenFlows::Reopen(ScreenName::GiftPack);
 }

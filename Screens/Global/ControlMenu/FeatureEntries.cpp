@@ -13,7 +13,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserMusic.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -50,7 +50,7 @@ class RankingControlMenuButton : public BaseControlMenuButton {
 COMPONENT(RankingControlMenuButton)
 
 class BagListControlMenuButton : public BaseControlMenuButton {
-  void OnClick() override { OpenWindow(WindowName::BAG, {}, Refresh()); }
+  void OnClick() override { ShowWindow(WindowName::BAG).Then(Refresh()); }
   bool HasBadge() const override { return GlobalBadgeUtil::ShouldBagItemBadge(); }
 };
 COMPONENT(BagListControlMenuButton)

@@ -4,6 +4,8 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -21,5 +23,5 @@ Task<> OneTimeRewardWindow::Receive() {
   Common::Inst()->GlobalMenu()->UpdateView();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
   if (!gifts.added.empty() || !gifts.sent.empty()) OnClaimed();
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, 0, "", Action<>(this, [this] { Close(); }));
+  ShowRewards(gifts).Then(this, [this] { Close(); });
 }

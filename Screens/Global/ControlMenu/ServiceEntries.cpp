@@ -6,9 +6,9 @@
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SocialConnectUtil.h"
 #include "Scripts/Common/UserAccount.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -43,7 +43,7 @@ class SelectServerControlMenuButton : public BaseControlMenuButton {
   Task<> OpenServerList() {
     auto hub = Common::Inst();
     co_await hub->AccountManager->LoadData(hub->NetManager).With(token());
-    OpenWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
+    ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
       window->SetMode(UserAccountSelectWindow::Mode::Option);
     });
   }
@@ -52,11 +52,11 @@ COMPONENT(SelectServerControlMenuButton)
 
 class TitleBackControlMenuButton : public BaseControlMenuButton {
   void OnClick() override {
-    YesNoWindow::Create({.Title = "確認",
-                         .Message = "タイトルに戻ります\nよろしいですか？",
-                         .OnResultYes = [] { OnChangeTitleScene().Forget(); },
-                         .YesButtonText = "はい",
-                         .NoButtonText = "いいえ"});
+    AskYesNo({.Title = "確認",
+              .Message = "タイトルに戻ります\nよろしいですか？",
+              .YesButtonText = "はい",
+              .NoButtonText = "いいえ"})
+        .IfYes([] { OnChangeTitleScene().Forget(); });
   }
   static Task<> OnChangeTitleScene() {
     auto hub = Common::Inst();

@@ -10,8 +10,8 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -41,7 +41,7 @@ void GuildFundInvestParts::Init(const GuildFund& fund, const MstGuildFundPrice& 
   _rootDisable->SetActive(isUsedUp);
   _textTime->text = ResetTimeText(price.use_item_id == int(ItemId::FREE_GEM), ServerTimeKeeper::Inst().Now());
   _buttonInvest->OnlyOnClick(this, [=, this] {
-    if (!canPay) return MessageWindow::Create("確認", "出資に必要なアイテムが足りません");
+    if (!canPay) return void(Tell("確認", "出資に必要なアイテムが足りません"));
     if (!isUsedUp && !_isInvesting) Invest(fund, price, onInvest).Forget();
   });
 }
@@ -67,6 +67,5 @@ Task<> GuildFundInvestParts::Invest(GuildFund fund, MstGuildFundPrice price, OnI
   const APIResult reply = co_await GuildFundAPI::Invest(fund, price).With(token());
   hasInvested = true;
   const auto gifts = GiftData::SetGiftDataAddAndSendList(reply["InvestGift"], "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "リターンの受取",
-                                     [=] { onInvest(reply); });
+  ShowRewards(gifts, {.Title = "リターンの受取"}).Then([=] { onInvest(reply); });
 }

@@ -15,14 +15,14 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundRewardWindow.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/GiftWindows.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenTemplate.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/RichTextCountUpAnim.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -105,7 +105,7 @@ void GuildFundSceneManager::ShowProgress(int64_t points, bool isAnimated) {
 Task<> GuildFundSceneManager::TellOfEarlierAchievement(APIResult reply) {
   co_await Until([] { return Common::Inst()->WindowManager->GetOpenWindowCount() == 0; }, token());
   const auto gifts = AchievedGifts(reply);
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, ACHIEVED_TITLE);
+  ShowRewards(gifts, {.Title = ACHIEVED_TITLE});
 }
 
 // ---------------------------------------------------------------- investing
@@ -130,13 +130,10 @@ Task<> GuildFundSceneManager::OnInvested(size_t index, APIResult reply) {
   ShowProgress(_data.ProjectOf(_data.fund).amount, true);
   co_await _gaugeTween.With(token());
   co_await Until([] { return !Common::Inst()->WindowManager->IsWindowGuardEnabled(); }, token());
-  const auto gifts = AchievedGifts(reply);
-  GiftWindows::OpenAddAndSendGiftWindow(
-      {.AddGifts = gifts.added,
-       .Title = ACHIEVED_TITLE,
-       .Message = "支援ポイントが目標に達しました\n次のプロジェクトを開始します",
-       .OnClose = Action<>(this, [this, reply] { ShowReply(reply, false); })},
-      gifts.sent);
+  ShowRewards(
+      AchievedGifts(reply),
+      {.Title = ACHIEVED_TITLE, .Message = "支援ポイントが目標に達しました\n次のプロジェクトを開始します"})
+      .Then(this, [this, reply] { ShowReply(reply, false); });
 }
 void GuildFundSceneManager::MakeBrightEffect(Vector2 start, int effectCount) {
   constexpr int MOST_ICONS = 8;
@@ -153,8 +150,7 @@ void GuildFundSceneManager::MakeBrightEffect(Vector2 start, int effectCount) {
 // ---------------------------------------------------------------- another project
 void GuildFundSceneManager::OpenUpdateWindow() {
   auto& guild = GuildAPI::Inst();
-  if (!guild.CanManage())
-    return MessageWindow::Create("確認", "リーダーかサブリーダーのみ\n更新することができます");
+  if (!guild.CanManage()) return void(Tell("確認", "リーダーかサブリーダーのみ\n更新することができます"));
   const CostConfirmWindow::WindowData question{
       .Message = Format("グループ活躍値を{0}消費してプロジェクトを変更します\n(毎日初回の変更は無料です)\n"
                         "よろしいですか？\n<color=#ff4b78>※既に消費されたアイテムは返却できません</color>",
@@ -163,7 +159,7 @@ void GuildFundSceneManager::OpenUpdateWindow() {
       .AfterAmount = guild.ActivityValue() - (_data.IsUpdateFree ? 0 : _data.UpdateCost),
       .ConsumeAction = Action<>(this, [this] { return UpdateFund(); }),
       .UseIconSprite = _spGuildActivityIcon};
-  OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+  ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
                                 [question](auto window) { window->SetView(question); });
 }
 Task<> GuildFundSceneManager::UpdateFund() {

@@ -18,8 +18,7 @@
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/Window/AcquirableRewardWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -54,9 +53,7 @@ void GuildHuntSceneManager::InitButtons() {
   _btnUnlock->OnlyOnClick(this, [this] {
     GuildHuntStageUnlockWindow::Create(_stageId, {this, &GuildHuntSceneManager::InitBossInfo});
   });
-  _btnLock->OnlyOnClick(this, [] {
-    MiniMessageWindow::Create("リーダーまたはサブリーダーが\nライブを解放する必要があります");
-  });
+  _btnLock->OnlyOnClick(this, [] { Tell("リーダーまたはサブリーダーが\nライブを解放する必要があります"); });
   _btnReloading->OnlyOnClick(this, [this] { OnReloading(); });
   _btnExpulsion->onClick().Add(this, &GuildHuntSceneManager::OnExpulsion);
   _btnChallenge->onClick().Add(this, [this] { _store->ToBattleAsync(_stageId, true).Forget(); });
@@ -152,11 +149,10 @@ std::string GuildHuntSceneManager::TimeToReopeningText(DateTime now) {
   return Format("{0}時間{1}分後に再び挑戦できます", minutes / 60, minutes % 60);
 }
 void GuildHuntSceneManager::OnReloading() const {
-  MiniMessageWindow::Create(_stageId == BOSS1 ? TimeToReopeningText(ServerTimeKeeper::Inst().Now())
-                                              : "集計中です");
+  Tell(_stageId == BOSS1 ? TimeToReopeningText(ServerTimeKeeper::Inst().Now()) : "集計中です");
 }
 void GuildHuntSceneManager::OnExpulsion() {
   const Action<> refresh(this, &GuildHuntSceneManager::InitBossInfo);
   if (_store->LastTotalDamage(_stageId) > 0) return GuildHuntExpulsionWindow::Create(_stageId, refresh);
-  MessageWindow::Create("確認", "一度VRグループライブに挑戦すると\nクイックが使えるようになります", refresh);
+  Tell("確認", "一度VRグループライブに挑戦すると\nクイックが使えるようになります").Then(refresh);
 }

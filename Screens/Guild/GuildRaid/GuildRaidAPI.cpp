@@ -9,8 +9,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -95,7 +95,7 @@ const char* GuildRaidAPI::ChallengeRefusal() const {
   return nullptr;
 }
 Task<> GuildRaidAPI::ToChallengeAsync(Action<> onRecovered, bool usePartyEdit) {
-  if (auto* refusal = ChallengeRefusal()) co_return MessageWindow::Create("確認", refusal);
+  if (auto* refusal = ChallengeRefusal()) co_return void(Tell("確認", refusal));
   if (UserRaidData.challenge_count < 1) co_return OpenConfirmRecoveryWindow(onRecovered);
   co_await ToBattleAsync(usePartyEdit);
 }
@@ -103,7 +103,7 @@ void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
   const std::string message =
       Format("ジェムを{0}消費して\n挑戦回数をリセットしますか？\n(残りリセット回数：{1})", USE_GEM_COUNT,
              RemainingRecoveryCount());
-  OpenWindow<CostConfirmWindow>(
+  ShowWindow<CostConfirmWindow>(
       WindowName::COST_CONFIRM_WINDOW, [=, store = shared_from_this()](auto window) {
         window->SetViewByItem(message, int(ItemId::FREE_GEM), store->USE_GEM_COUNT,
                               [=] { store->RecoveryChallengeCount(onRecovered).Forget(); });
@@ -112,8 +112,8 @@ void GuildRaidAPI::OpenConfirmRecoveryWindow(Action<> onRecovered) {
 Task<> GuildRaidAPI::RecoveryChallengeCount(Action<> onRecovered) {
   const APIResult reply = co_await Request("recoveryChallengeCount");
   const std::string refusal = reply["GuildRaid"]["ActionResultMessage"].Or("");
-  if (!refusal.empty()) co_return MessageWindow::Create("確認", refusal);
-  MessageWindow::Create("確認", "挑戦回数をリセットしました");
+  if (!refusal.empty()) co_return void(Tell("確認", refusal));
+  Tell("確認", "挑戦回数をリセットしました");
   onRecovered();
 }
 

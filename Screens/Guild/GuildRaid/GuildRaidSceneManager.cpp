@@ -14,7 +14,7 @@
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/GiftPackConst.h"
 
 using namespace Engine;
@@ -53,7 +53,7 @@ Task<> GuildRaidSceneManager::Init(SceneParametersPtr) {
 }
 void GuildRaidSceneManager::InitButtons() {
   auto opens = [this](Ptr<Button> button, WindowName window) {
-    button->OnlyOnClick(this, [window] { OpenWindow(window); });
+    button->OnlyOnClick(this, [window] { ShowWindow(window); });
   };
   opens(_btn_next_notice, WindowName::GUILD_RAID_NEXT_NOTICE);
   opens(_btn_ranking, WindowName::GUILD_RAID_RANKING);

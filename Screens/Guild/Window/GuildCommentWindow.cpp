@@ -1,7 +1,7 @@
 #include "Screens/Guild/Window/GuildCommentWindow.h"
 
 #include "Scripts/Common/UI/InputFieldTextCount.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,12 +11,12 @@ FIELDS_IN(GuildCommentWindow, VantorWindow, _textTitle, _textDescription, _input
           _buttonYes, _buttonClose)
 
 void GuildCommentWindow::CreateGuildCommentWindow(std::string message, OnEdit onEdit) {
-  OpenWindow<GuildCommentWindow>(WindowName::GUILD_COMMENT, [=](auto window) {
+  ShowWindow<GuildCommentWindow>(WindowName::GUILD_COMMENT, [=](auto window) {
     window->Show("メッセージ入力", "グループメンバーへのメッセージを入力してください", message, onEdit);
   });
 }
 void GuildCommentWindow::CreateGuildEditJoinDescriptionWindow(std::string description, OnEdit onEdit) {
-  OpenWindow<GuildCommentWindow>(WindowName::GUILD_EDIT_JOIN_DESCRIPTION, [=](auto window) {
+  ShowWindow<GuildCommentWindow>(WindowName::GUILD_EDIT_JOIN_DESCRIPTION, [=](auto window) {
     window->Show("グループ紹介", "グループ紹介文を入力してください", description, onEdit);
   });
 }

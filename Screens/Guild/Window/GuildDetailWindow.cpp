@@ -12,9 +12,9 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -31,7 +31,7 @@ FIELDS_IN(GuildDetailWindow, VantorWindow, _imageEmblem, _textName, _textLevel, 
 static constexpr double JOIN_LIST_LIFE = 15;  // seconds
 
 void GuildDetailWindow::Create(int64_t guildId) {
-  OpenWindow<GuildDetailWindow>(WindowName::GUILD_DETAIL,
+  ShowWindow<GuildDetailWindow>(WindowName::GUILD_DETAIL,
                                 [=](auto window) { window->_guild.guild_id = guildId; });
 }
 bool GuildDetailWindow::IsOwnGuild() const {
@@ -121,9 +121,8 @@ void GuildDetailWindow::OnShowItem(Ptr<Element> view, int index) {
 
 // ---------------------------------------------------------------- coming and going
 void GuildDetailWindow::OnClickJoin() {
-  YesNoWindow::Create({.Title = "加入確認",
-                       .Message = "加入申請をします\nよろしいですか？",
-                       .OnResultYes = Action<>(this, &GuildDetailWindow::Join)});
+  AskYesNo({.Title = "加入確認", .Message = "加入申請をします\nよろしいですか？"})
+      .IfYes(this, &GuildDetailWindow::Join);
 }
 Task<> GuildDetailWindow::Join() {
   const APIResult reply =
@@ -132,18 +131,17 @@ Task<> GuildDetailWindow::Join() {
   if (_guild.join_type == int(GuildConst::JoinType::FREE))
     co_return Common::Inst()->WindowManager->CloseAllWindow().Forget();
   Close();
-  MessageWindow::Create("確認", "加入申請をしました");
+  Tell("確認", "加入申請をしました");
 }
 void GuildDetailWindow::OnClickResign() {
   constexpr auto TITLE = "脱退確認";
   const bool isLeader = GuildAPI::Inst().IsLeader();
-  if (isLeader && _guild.member_count > 1) return MessageWindow::Create(TITLE, "リーダーは脱退できません");
+  if (isLeader && _guild.member_count > 1) return void(Tell(TITLE, "リーダーは脱退できません"));
   auto resign = [this] { GuildSceneManager::Inst()->Resign({this, &GuildDetailWindow::Close}).Forget(); };
-  YesNoWindow::Create(
-      {.Title = TITLE,
-       .Message = Format("グループを{0}しますか？\n1時間以内はグループ加入または結成ができなくなります",
-                         isLeader ? "解散" : "脱退"),
-       .OnResultYes = Action<>(this, resign)});
+  AskYesNo({.Title = TITLE,
+            .Message = Format("グループを{0}しますか？\n1時間以内はグループ加入または結成ができなくなります",
+                              isLeader ? "解散" : "脱退")})
+      .IfYes(this, resign);
 }
 Task<> GuildDetailWindow::LoadJoinList() {
   ShowList();
@@ -169,9 +167,8 @@ void GuildDetailWindow::AskToMove(int64_t userId, Move move) {
     return move == Move::APPOINT_SUB_LEADER ? home->AppointmentSubLeader(userId)
                                             : home->ReleaseSubLeader(userId);
   };
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = Format("{0}\nよろしいですか？", QUESTIONS[int(move)]),
-                       .OnResultYes = Action<>(this, yes)});
+  AskYesNo({.Title = "確認", .Message = Format("{0}\nよろしいですか？", QUESTIONS[int(move)])})
+      .IfYes(this, yes);
 }
 
 // ---------------------------------------------------------------- settings

@@ -4,7 +4,8 @@
 #include "Screens/Guild/Window/EmblemItem.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -12,7 +13,7 @@ COMPONENT(GuildEmblemSettingWindow)
 FIELDS_IN(GuildEmblemSettingWindow, VantorWindow, _btnOk, _btnClose, _content)
 
 void GuildEmblemSettingWindow::Create(int currentEmblemId, Action<int> onButtonOK) {
-  OpenWindow<GuildEmblemSettingWindow>(WindowName::GUILD_EMBLEM_SETTING, [=](auto window) {
+  ShowWindow<GuildEmblemSettingWindow>(WindowName::GUILD_EMBLEM_SETTING, [=](auto window) {
     window->_selectedEmblemID = currentEmblemId;
     window->_onButtonOK = onButtonOK;
   });
@@ -35,7 +36,7 @@ void GuildEmblemSettingWindow::SetupEmblem(const GuildEmblems& emblems) {
     item->SetLockActive(isLocked);
     item->Btn()->OnlyOnClick(this, [this, emblem, isLocked] {
       if (!isLocked) return OnClickEmblem(emblem.emblem_id);
-      if (!emblem.unlock_message.empty()) MiniMessageWindow::Create(WithLineBreaks(emblem.unlock_message));
+      if (!emblem.unlock_message.empty()) Tell(WithLineBreaks(emblem.unlock_message));
     });
   }
   OnClickEmblem(_selectedEmblemID);

@@ -9,8 +9,8 @@
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -30,7 +30,7 @@ static std::string FoundingFault(const std::string& name) {
 }
 
 void GuildEstablishWindow::Create(Action<> onEstablished) {
-  OpenWindow<GuildEstablishWindow>(WindowName::GUILD_ESTABLISH,
+  ShowWindow<GuildEstablishWindow>(WindowName::GUILD_ESTABLISH,
                                    [=](auto window) { window->SetUI(onEstablished); });
 }
 void GuildEstablishWindow::SetUI(Action<> onEstablished) {
@@ -62,8 +62,7 @@ void GuildEstablishWindow::SetEmblemID(int emblemId) {
 
 Task<> GuildEstablishWindow::EstablishGuild(Action<> onEstablished) {
   _textName->text = Trim(_textName->text);
-  if (const auto fault = FoundingFault(_textName->text); !fault.empty())
-    co_return MessageWindow::Create(TITLE, fault);
+  if (const auto fault = FoundingFault(_textName->text); !fault.empty()) co_return void(Tell(TITLE, fault));
   _textJoinDescription->text = Cut(_textJoinDescription->text, 0, JOIN_DESCRIPTION_MAX_LENGTH);
 
   TouchGuardScope guard;  // one founding at a time

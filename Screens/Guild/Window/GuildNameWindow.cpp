@@ -1,7 +1,7 @@
 #include "Screens/Guild/Window/GuildNameWindow.h"
 
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ FIELDS_IN(GuildNameWindow, VantorWindow, _inputName, _buttonYes, _buttonClose)
 
 void GuildNameWindow::Create(std::string currentName, int minLength, int maxLength,
                              Action<std::string> onEdit) {
-  OpenWindow<GuildNameWindow>(WindowName::GUILD_NAME, [=](Ptr<GuildNameWindow> window) {
+  ShowWindow<GuildNameWindow>(WindowName::GUILD_NAME, [=](Ptr<GuildNameWindow> window) {
     window->_inputName->Set(currentName);
     window->_buttonClose->OnlyOnClick(window.get(), [window] { window->Close(); });
     window->_buttonYes->OnlyOnClick(window.get(), [=] { window->Accept(minLength, maxLength, onEdit); });
@@ -19,9 +19,9 @@ void GuildNameWindow::Create(std::string currentName, int minLength, int maxLeng
 void GuildNameWindow::Accept(int minLength, int maxLength, Action<std::string> onEdit) {
   const std::string name = WithoutWideCharacters(_inputName->text());
   if (LengthOf(name) < minLength)
-    return MessageWindow::Create("エラー", Format("名前は{0}文字以上にしてください", minLength));
+    return void(Tell("エラー", Format("名前は{0}文字以上にしてください", minLength)));
   if (LengthOf(name) > maxLength)
-    return MessageWindow::Create("エラー", Format("名前は{0}文字以内にしてください", maxLength));
+    return void(Tell("エラー", Format("名前は{0}文字以内にしてください", maxLength)));
   onEdit(name);
   Close();
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(GuildRankUpWindow, VantorWindow, _congratulations, _contents, _textPre
 static constexpr double CLOSE_LOCK = 2;  // seconds
 
 void GuildRankUpWindow::Create(int previousLevel, MstGuildLevel level, int usableEmblems) {
-  OpenWindow<GuildRankUpWindow>(WindowName::GUILD_RANK_UP, [=](auto window) {
+  ShowWindow<GuildRankUpWindow>(WindowName::GUILD_RANK_UP, [=](auto window) {
     window->Show(previousLevel, level, usableEmblems);
     window->WaitAnimation().Forget();
   });
@@ -29,11 +29,8 @@ void GuildRankUpWindow::Show(int previousLevel, const MstGuildLevel& level, int 
 }
 Task<> GuildRankUpWindow::WaitAnimation() {
   SoundManager::Inst()->PlayCommonSE("se_sys_unit_evolution_1");
-  _contents->alpha = 0;
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _contents->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _contents->alpha = 1; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
-  _congratulations->Play();
+  _congratulations->Reveal(_contents).Forget();
   _buttonClose->interactable = false;
   co_await Seconds(CLOSE_LOCK, Clock::REAL, token());
   _buttonClose->interactable = true;

@@ -7,8 +7,8 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -20,7 +20,7 @@ FIELDS_IN(GuildSearchWindow, VantorWindow, _textTitle, _explainText, _btnSearch,
           _itemTemplate, _goNotExistIndicator)
 
 void GuildSearchWindow::Create(bool isInGuild) {
-  OpenWindow<GuildSearchWindow>(WindowName::GUILD_SEARCH,
+  ShowWindow<GuildSearchWindow>(WindowName::GUILD_SEARCH,
                                 [=](auto window) { window->_isInGuild = isInGuild; });
 }
 Task<> GuildSearchWindow::Init(Token) {
@@ -54,8 +54,7 @@ void GuildSearchWindow::SetUI() {
 }
 Task<> GuildSearchWindow::Search(Filter filter) {
   const std::string name = _inputGuildName->text();
-  if (const auto fault = NameLengthFault(name); !fault.empty())
-    co_return MessageWindow::Create("グループ検索", fault);
+  if (const auto fault = NameLengthFault(name); !fault.empty()) co_return void(Tell("グループ検索", fault));
   _verticalList->SetItemCount(0);
   const APIResult reply = co_await Server::Change("Guild", "searchGuild",
                                                   {{"name", name},

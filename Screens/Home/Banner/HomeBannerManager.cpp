@@ -18,7 +18,7 @@
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -48,7 +48,7 @@ void ReloadHome() {
 
 void TransitionScene(const MstHomeBanner& banner) {
   if (!ServerTimeKeeper::Inst().IsCheckOpen(banner.open, banner.close))
-    return MiniMessageWindow::Create("イベントは終了しました", ReloadHome);
+    return Tell("イベントは終了しました").Then(ReloadHome);
   const auto target = banner.SceneNameId();
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;

@@ -4,7 +4,7 @@
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Sound/Voice/UtilSystemVoice.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,13 +13,11 @@ FIELDS_IN(ContentReleaseOpenWindow, VantorWindow, _imageContent, _textContentNam
 
 static constexpr const char* IMAGE_PATH = "ContentRelease/img_content_release_{0:D2}.png";
 
-void ContentReleaseOpenWindow::Create(const MstContentRelease& content, std::function<void()> onClick) {
-  OpenWindow<ContentReleaseOpenWindow>(
-      WindowName::CONTENT_RELEASE_OPEN_WINDOW,
-      [content, onClick](Ptr<ContentReleaseOpenWindow> window) { window->Init(content, onClick); });
+Showing<> ContentReleaseOpenWindow::Create(const MstContentRelease& content) {
+  return ShowWindow<ContentReleaseOpenWindow>(WindowName::CONTENT_RELEASE_OPEN_WINDOW,
+                                              [content](auto window) { window->Init(content); });
 }
-void ContentReleaseOpenWindow::Init(const MstContentRelease& content, std::function<void()> onClick) {
-  _onClose = std::move(onClick);
+void ContentReleaseOpenWindow::Init(const MstContentRelease& content) {
   _textContentName->text = WithLineBreaks(content.name);
   _imageContent->object()->SetActive(content.image_id > 0);
   if (content.image_id > 0)
@@ -28,7 +26,6 @@ void ContentReleaseOpenWindow::Init(const MstContentRelease& content, std::funct
   UtilSystemVoice::PlayVoice(UtilSystemVoice::CONTENT_RELEASE, token());
 }
 void ContentReleaseOpenWindow::Close() {
-  if (auto onClose = std::exchange(_onClose, {})) onClose();
   VantorWindow::Close();
   SoundManager::Inst()->StopVoice();
 }

@@ -7,14 +7,13 @@ struct MstContentRelease;
 class ContentReleaseOpenWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(const MstContentRelease& content, std::function<void()> onClick);
+  static Showing<> Create(const MstContentRelease& content);
   void Close() override;
 
  private:
   using VantorWindow::Init;
-  void Init(const MstContentRelease& content, std::function<void()> onClick);
+  void Init(const MstContentRelease& content);
   Engine::Ptr<Engine::Image> _imageContent;
   Engine::Ptr<Engine::Label> _textContentName;
   Engine::Ptr<Engine::Button> _buttonOK;
-  std::function<void()> _onClose;
 };

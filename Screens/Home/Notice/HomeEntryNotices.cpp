@@ -13,9 +13,8 @@
 #include "Scripts/Common/UserData/OpenDay.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -56,9 +55,7 @@ std::vector<MstTopic> HomeEntryNotices::UnreadTopics(const APIResult& reply) {
 Task<bool> HomeEntryNotices::NarrowAndOpenTopic(APIResult reply) {
   auto topics = UnreadTopics(reply);
   if (topics.empty()) co_return false;
-  const Completion<bool> closed(this);
-  TopicWindow::Create(std::move(topics), [closed](bool hasLeftHome) { closed.Set(hasLeftHome); });
-  co_return co_await closed;
+  co_return co_await TopicWindow::Create(std::move(topics)).With(token());
 }
 
 // ---------------------------------------------------------------- level, offers, items
@@ -81,10 +78,7 @@ Task<> HomeEntryNotices::NotifyExpiringItems() {
   const DateTime today = ServerTimeKeeper::Inst().Today();
   if (Prefs::Load<DateTime>(key).Date() == today) co_return;
   Prefs::Save(key, today);
-  const Completion<> closed(this);
-  MessageWindow::Create("アイテム確認", "24時間以内に破棄されるアイテムが存在しています",
-                        [closed] { closed.Set(); });
-  co_await closed;
+  co_await Tell("アイテム確認", "24時間以内に破棄されるアイテムが存在しています").With(token());
 }
 
 // ---------------------------------------------------------------- login bonus and released contents

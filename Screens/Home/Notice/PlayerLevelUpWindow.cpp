@@ -9,7 +9,6 @@
 #include "Scripts/Common/UI/CongratulationsController.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 
 using namespace Engine;
@@ -56,11 +55,9 @@ void PlayerLevelUpWindow::Initialize(int prevLv, int currentLv, const std::vecto
   }
 }
 void PlayerLevelUpWindow::OnOpenCompleted() {
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->AnimationEndEvent.Add(this, [this] { _buttonClose->interactable = true; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
-  _congratulations->Play();
+  _congratulations->Reveal(_canvasGroup).Forget();
 }
 void PlayerLevelUpWindow::Close() {
   if (auto flights = Common::Inst()->GlobalReceiveAnimationCanvas; flights && !IsCloseCalled()) {

@@ -4,7 +4,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/Icon/GiftDetail.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,7 +16,7 @@ FIELDS_IN(AchievementDetailWindow, VantorWindow, _favoriteIcon, _badgeIcon, _tex
           _textMessage, _textDate, _btnClose)
 
 void AchievementDetailWindow::Create(GiftData::GiftType type, int id, std::string clearDate) {
-  OpenWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
+  ShowWindow<AchievementDetailWindow>(WindowName::ACHIEVEMENT_DETAIL,
                                       [=](auto window) { window->Show(type, id, clearDate); });
 }
 void AchievementDetailWindow::Show(GiftData::GiftType type, int id, const std::string& clearDate) {

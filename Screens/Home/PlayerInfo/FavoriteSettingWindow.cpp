@@ -10,7 +10,7 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -26,7 +26,7 @@ static std::vector<int> ReadIds(const std::string& text) {
 }
 
 void FavoriteSettingWindow::Create(Action<> onOKAction) {
-  OpenWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
+  ShowWindow<FavoriteSettingWindow>(WindowName::FAVORITE_SETTING,
                                     [onOKAction](auto window) { window->Load(onOKAction).Forget(); });
 }
 Task<> FavoriteSettingWindow::Load(Action<> onOKAction) {

@@ -14,7 +14,7 @@
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserAccount.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/UserAccountSelectWindow.h"
 #include "Scripts/Const/UnitPotentialConst.h"
 
@@ -103,7 +103,7 @@ void PlayerInfoPanel::BindEditing() {
   offer(_btnEditComment, [this] { _comment->Edit(); });
   offer(_btnChangeServer, [this] { return ChangeServer(); });
   offer(_buttonEditBadge, [onSave = Action<APIResult>(this, &PlayerInfoPanel::LoadBadge)] {
-    OpenWindow<BadgeEditWindow>(WindowName::BADGE_EDIT,
+    ShowWindow<BadgeEditWindow>(WindowName::BADGE_EDIT,
                                 [onSave](auto window) { window->OnSaveBadge = onSave; });
   });
 }
@@ -125,7 +125,7 @@ void PlayerInfoPanel::OpenMainUnitList() {
   for (auto& icon : _charaListIcon)
     if (UserData::Inst().GetUserUnitById(icon->UserUnitId())) ids.push_back(icon->UserUnitId());
   const Action<> onConfirm(this, &PlayerInfoPanel::OnCloseMainUnitList);
-  OpenWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
+  ShowWindow<MainUnitListWindow>(WindowName::MAIN_UNI_LIST,
                                  [=](auto window) { window->Init(ids, onConfirm); });
 }
 void PlayerInfoPanel::OnCloseMainUnitList() {
@@ -134,7 +134,7 @@ void PlayerInfoPanel::OnCloseMainUnitList() {
 }
 Task<> PlayerInfoPanel::ChangeServer() {
   co_await Common::Inst()->AccountManager->LoadData(Common::Inst()->NetManager);
-  OpenWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
+  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW, [](auto window) {
     window->SetMode(UserAccountSelectWindow::Mode::Option);
   });
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ FIELDS_IN(PlayerInfoWindow, VantorWindow, _playerInfo, _friendButtons, _ownButto
 
 void PlayerInfoWindow::Create(int64_t userID, Action<> onFriendBlock, Action<> onFriendDelete,
                               Action<> onFriendRequest, bool canEdit) {
-  OpenWindow<PlayerInfoWindow>(WindowName::PLAYER_INFO, [=](auto window) {
+  ShowWindow<PlayerInfoWindow>(WindowName::PLAYER_INFO, [=](auto window) {
     const Action<> close(window.get(), [window] { window->Close(); });
     window->_btnClose->OnlyOnClick(window.get(), close);
     window->_friendButtons->SetEvent({onFriendBlock, onFriendDelete, onFriendRequest, close});

@@ -4,7 +4,8 @@
 #include "Screens/Home/PlayerInfo/UserCommentWindow.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -19,7 +20,7 @@ void ProfileComment::Show(const APIResult& profile) {
 }
 void ProfileComment::Edit() {
   const Action<std::string> onChanged(this, &ProfileComment::SendComment);
-  OpenWindow<UserCommentWindow>(
+  ShowWindow<UserCommentWindow>(
       WindowName::USER_COMMENT,
       [onChanged, comment = _textComment->text](auto window) { window->Init(comment, onChanged); });
 }
@@ -45,5 +46,5 @@ Task<> ProfileComment::Store(Ptr<ProfileComment> view, std::string comment, int6
       co_return;
     }
   }
-  MessageWindow::Create("エラー", "コメントを変更できませんでした");
+  Tell("エラー", "コメントを変更できませんでした");
 }

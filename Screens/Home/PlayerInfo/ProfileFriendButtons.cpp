@@ -8,8 +8,8 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserFriend.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/Tell.h"
+#include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/GuildConst.h"
 
 using namespace Engine;
@@ -50,13 +50,12 @@ Action<> ProfileFriendButtons::AndClose(Action<> first) {
 Task<> ProfileFriendButtons::OnFriendRequest(int64_t userID) {
   auto& user = UserData::Inst();
   if (FriendRules::RequestsLeftToday() <= 0)
-    co_return MiniMessageWindow::Create(
-        Format("フレンド申請上限は1日に{0}件です。", FriendConst::FRIEND_SENDREQUEST_MAX));
+    co_return void(Tell(Format("フレンド申請上限は1日に{0}件です。", FriendConst::FRIEND_SENDREQUEST_MAX)));
   if (user.USER_FRIEND_BLACK_LIST.Find(&UserFriend::target_id, userID))
-    co_return MiniMessageWindow::Create("ブロック中のため申請できません。");
+    co_return void(Tell("ブロック中のため申請できません。"));
   co_await FriendAPI::Request("sendFriendRequest", {{"target_id", userID}}).With(token());
   _btnFriendRequest->interactable = false;
-  MiniMessageWindow::Create("申請しました。");
+  Tell("申請しました。");
   _events.onFriendRequest();
 }
 Task<> ProfileFriendButtons::OpenChatAsync(int64_t userID) {

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/NGWordCheckAPI.h"
 #include "Scripts/Common/UI/InputFieldTextCount.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -20,7 +20,7 @@ Task<> UserCommentWindow::Confirm(std::string before, Action<std::string> onChan
   const std::string comment = _inputComment->text();
   if (comment == before) co_return Close();
   if (LengthOf(comment) > COMMENT_LENGTH_MAX)
-    co_return MessageWindow::Create("エラー", Format("コメントは{0}文字以内です", COMMENT_LENGTH_MAX));
+    co_return void(Tell("エラー", Format("コメントは{0}文字以内です", COMMENT_LENGTH_MAX)));
   const std::vector texts{comment};
   if (!co_await NGWordCheckAPI::CheckAsync(false, texts, token())) co_return _inputComment->Set(before);
   onChanged(comment);

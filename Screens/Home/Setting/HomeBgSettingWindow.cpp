@@ -3,8 +3,8 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -24,7 +24,7 @@ void HomeBgViewItem::SetViewData(const MstHomeBg& bg, bool isLock, bool isSelect
 
 void HomeBgSettingWindow::Create(int bgId, Table<MstHomeBg> backgrounds, Table<UserHomeBg> owned,
                                  OnSelect onSelect) {
-  OpenWindow<HomeBgSettingWindow>(WindowName::HOME_BG_SETTING_WINDOW, [=](Ptr<HomeBgSettingWindow> window) {
+  ShowWindow<HomeBgSettingWindow>(WindowName::HOME_BG_SETTING_WINDOW, [=](Ptr<HomeBgSettingWindow> window) {
     window->_mstHomeBgList = backgrounds;
     window->_userHomeBgList = owned;
     window->Init(bgId, onSelect);
@@ -49,9 +49,8 @@ void HomeBgSettingWindow::OnShowItem(Ptr<Element> view, int index) {
   auto& bg = _mstHomeBgList[size_t(index)];
   const bool isLock = !_userHomeBgList.Find(&UserHomeBg::home_bg_id, bg.home_bg_id);
   item->SetViewData(bg, isLock, bg.home_bg_id == _selectedBgId);
-  item->Btn->OnlyOnClick(this, [this, isLock, bgId = bg.home_bg_id] {
-    isLock ? MiniMessageWindow::Create("未解放の背景です") : Select(bgId);
-  });
+  item->Btn->OnlyOnClick(
+      this, [this, isLock, bgId = bg.home_bg_id] { isLock ? void(Tell("未解放の背景です")) : Select(bgId); });
 }
 void HomeBgSettingWindow::Select(int bgId) {
   _selectedBgId = bgId == _selectedBgId ? 0 : bgId;

@@ -9,8 +9,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Const/RenderingConst.h"
 
 using namespace Engine;
@@ -22,14 +21,14 @@ FIELDS_IN(HomeSettingWindow, VantorWindow, _tab, _unitSettingPages, _graphicsCon
 static constexpr int SUPER_LONG = int(ConstHomeSetting::DistanceMode::SUPER_LONG);
 
 static void WarnOfLoad() {
-  YesNoWindow::Create({.Title = "警告",
-                       .Message = "ホームに呼ぶアイドルを4人以上にすると\n"
-                                  "「ホーム画面」および「ホーム設定画面」にて\n"
-                                  "大きな負荷がかかります。ご注意ください\n\n"
-                                  "動作が不安定になった場合は\n"
-                                  "「ホーム設定」でアイドルの人数を減らすか\n"
-                                  "「システム」にてパフォーマンス設定を変更してください",
-                       .UseResultNoButton = false});
+  AskYesNo({.Title = "警告",
+            .Message = "ホームに呼ぶアイドルを4人以上にすると\n"
+                       "「ホーム画面」および「ホーム設定画面」にて\n"
+                       "大きな負荷がかかります。ご注意ください\n\n"
+                       "動作が不安定になった場合は\n"
+                       "「ホーム設定」でアイドルの人数を減らすか\n"
+                       "「システム」にてパフォーマンス設定を変更してください",
+            .UseResultNoButton = false});
 }
 
 Task<> HomeSettingWindow::Init(Token token) {
@@ -81,8 +80,8 @@ void HomeSettingWindow::SetBg(int bgId, std::string address) {
   ImageAttach::Load(_bgImage, ImageAttach::Hide::NONE, std::move(address));
 }
 void HomeSettingWindow::OpenGraphicsSetting() {
-  SystemMenuWindow::Create(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX,
-                           {this, &HomeSettingWindow::UpdateLock});
+  SystemMenuWindow::Create(ConstSettingPanel::GRAPHICS_SETTING_PAGE_INDEX)
+      .Then(this, &HomeSettingWindow::UpdateLock);
 }
 void HomeSettingWindow::UpdateLock() {
   auto* settings = Common::Inst()->AppData();

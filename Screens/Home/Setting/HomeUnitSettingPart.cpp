@@ -5,7 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 
 using namespace Engine;
 
@@ -29,13 +29,13 @@ CardColors ColorsOf(const MstUnit* unit, bool isRandom) {
   return isRandom ? RANDOM_COLORS : OFF_COLORS;
 }
 void TellOfLock() {
-  YesNoWindow::Create({.Title = "アイドル配置人数制限",
-                       .Message = "現在のパフォーマンス設定では\n"
-                                  "これ以上ホームアイドルを設定できません\n\n"
-                                  "パフォーマンス設定を変更したい場合は\n"
-                                  "ホーム画面の左上のプロフィール設定から\n"
-                                  "「システム＞グラフィック」を選択してください",
-                       .UseResultNoButton = false});
+  AskYesNo({.Title = "アイドル配置人数制限",
+            .Message = "現在のパフォーマンス設定では\n"
+                       "これ以上ホームアイドルを設定できません\n\n"
+                       "パフォーマンス設定を変更したい場合は\n"
+                       "ホーム画面の左上のプロフィール設定から\n"
+                       "「システム＞グラフィック」を選択してください",
+            .UseResultNoButton = false});
 }
 }  // namespace
 

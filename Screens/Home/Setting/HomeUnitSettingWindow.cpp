@@ -9,7 +9,7 @@
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -26,7 +26,7 @@ static auto SharedFilter() {
 }
 
 void HomeUnitSettingWindow::Create(int unitId, std::vector<int> pageUnitIds, OnSubmit onSubmit) {
-  OpenWindow<HomeUnitSettingWindow>(
+  ShowWindow<HomeUnitSettingWindow>(
       WindowName::HOME_UNIT_SETTING_WINDOW,
       [=](Ptr<HomeUnitSettingWindow> window) { window->Init(unitId, pageUnitIds, onSubmit); });
 }

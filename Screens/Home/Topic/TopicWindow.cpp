@@ -9,7 +9,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Const/EventConst.h"
 
@@ -18,15 +19,12 @@ using namespace Engine;
 COMPONENT(TopicWindow)
 FIELDS_IN(TopicWindow, TopicPagesWindow, _btnTransContent, _txtTransContent, _isLoadTemplate)
 
-void TopicWindow::Create(std::vector<MstTopic> topics, OnClosed onClose) {
-  Common::Inst()->WindowManager->Open<TopicWindow>(
-      LayerName::MAIN, WindowName::TOPIC,
-      [topics](Ptr<TopicWindow> window) { window->InitWindow(topics).Forget(); },
-      [onClose](Ptr<TopicWindow> window) -> Task<> {
-        if (window->_isLoadTemplate || window->HasDisplayedAll()) window->SendReadTopic();
-        if (onClose) onClose(window->_isChangedTransitionScene);
-        co_return;
-      });
+Showing<bool> TopicWindow::Create(std::vector<MstTopic> topics) {
+  auto window = co_await ShowWindow<TopicWindow>(
+      WindowName::TOPIC, [topics](auto opened) { opened->InitWindow(topics).Forget(); });
+  if (!window) co_return false;
+  if (window->_isLoadTemplate || window->HasDisplayedAll()) window->SendReadTopic();
+  co_return window->_isChangedTransitionScene;
 }
 Task<> TopicWindow::InitWindow(std::vector<MstTopic> topics) {
   _mstTopicList = std::move(topics);
@@ -57,7 +55,7 @@ void TopicWindow::FollowLink(const MstTopic& topic) {
   auto parameters = TransitionSceneChanger::CreateSceneParameters(topic.scene_param);
   const int contentId = GetContentId(topic.scene_name, parameters);
   if (!UserContentRelease::IsContentRelease(contentId))
-    return MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+    return void(Tell(UserContentRelease::GetConditionContentRelease(contentId)));
   auto changer = ScreenChanger::Current();
   auto* screen = changer ? changer->CurrentTopScene() : nullptr;
   if (!screen) return;

@@ -8,8 +8,7 @@ class SceneParameters;
 class TopicWindow : public TopicPagesWindow {
  public:
   HAS_FIELDS
-  using OnClosed = std::function<void(bool isChangedTransitionScene)>;
-  static void Create(std::vector<MstTopic> topics, OnClosed onClose);
+  static Showing<bool> Create(std::vector<MstTopic> topics);  // whether he has left the home screen
   static int GetContentId(const std::string& sceneName, const SceneParameters& parameters);
 
  protected:

@@ -4,13 +4,14 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
 Task<> HotelFriendActions::AskToVisit(int64_t userId, Ptr<VantorWindow> list) {
-  if (!co_await AskYesNo({.Title = "確認", .Message = "このプレイヤーに訪問しますか？"}, list->token())) co_return;
+  if (!co_await AskYesNo({.Title = "確認", .Message = "このプレイヤーに訪問しますか？"}).With(list->token()))
+    co_return;
   co_await HotelVisitLauncher::Inst()->OpenAsync(userId);
   if (list) list->Close();
 }
@@ -20,6 +21,6 @@ Task<> HotelFriendActions::Like(int64_t userId, std::string name) {
 Task<> HotelFriendActions::LikeMany(Task<APIResult> request) {
   const auto reply = co_await request;
   if (auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]); !gifts.empty())
-    ReceiveWindow::CreateNoEffect(std::move(gifts));
+    ShowRewards({.added = std::move(gifts)});
 }
-void HotelFriendActions::TellThereIsNobodyToLike() { MiniMessageWindow::Create("いいね！できるプレイヤーがいません"); }
+void HotelFriendActions::TellThereIsNobodyToLike() { Tell("いいね！できるプレイヤーがいません"); }

@@ -6,8 +6,8 @@
 #include "Screens/Hotel/Requests/HotelLikeRoomAdapter.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using Dorm = UserHotelData::HotelFriendStatus;
@@ -20,7 +20,7 @@ static bool ExistCanLikeFriend() {
 }
 
 void HotelFriendWindow::Create(Action<> onClickDoLike) {
-  OpenWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
+  ShowWindow<HotelFriendWindow>(WindowName::HOTEL_FRIEND,
                                 [=](auto window) { window->_onClickDoLike = onClickDoLike; });
 }
 Task<> HotelFriendWindow::Init(Token token) {
@@ -62,7 +62,7 @@ Picture HotelFriendWindow::ScreenShotOf(int64_t userId) {
 }
 
 void HotelFriendWindow::Visit(int64_t userId) {
-  if (userId == UserHotelData::Inst()->CurrentHotel.user_id) return MiniMessageWindow::Create("訪問中です");
+  if (userId == UserHotelData::Inst()->CurrentHotel.user_id) return void(Tell("訪問中です"));
   HotelFriendActions::AskToVisit(userId, this).Forget();
 }
 void HotelFriendWindow::LikeAll() {

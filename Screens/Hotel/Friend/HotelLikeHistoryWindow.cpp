@@ -6,7 +6,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ FIELDS_IN(HotelLikeHistoryWindow, VantorWindow, _textLikeCount, _cachedList, _it
           _btnAllLike)
 
 void HotelLikeHistoryWindow::Create(Action<> onClickLike) {
-  OpenWindow<HotelLikeHistoryWindow>(WindowName::HOTEL_LIKE_HISTORY,
+  ShowWindow<HotelLikeHistoryWindow>(WindowName::HOTEL_LIKE_HISTORY,
                                      [=](auto window) { window->_onClickLike = onClickLike; });
 }
 std::vector<int64_t> HotelLikeHistoryWindow::LikeableLikers() {

@@ -2,7 +2,7 @@
 
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,7 +22,7 @@ void HotelInteriorListContent::Show(const MstHotelInterior& source, int amount, 
     return Common::Inst()->AssetLoader->Interior.LoadIcon(id, latest);
   }).Forget();
   _btn_detail->OnlyOnClick(this, [id] {
-    OpenWindow<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
+    ShowWindow<InteriorDescriptionWindow>(WindowName::INTERIOR_DESCRIPTION_WINDOW,
                                           [id](auto window) { window->Init(id); });
   });
 }

@@ -9,7 +9,7 @@
 #include "Scripts/Common/UI/ToggleTabContent.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -65,6 +65,6 @@ Task<MstHotelInterior> HotelInteriorListView::AwaitSelectPutInterior(Token token
     const MstHotelInterior chosen = co_await _putChosen.Once(token);
     const int cap = HotelConst::MaxPutInteriorAmount(_edit->RoomInfo.ShapeId());
     if (UserHotelData::Inst()->CurrentRoomInteriorCount < cap) co_return chosen;
-    MiniMessageWindow::Create("配置上限に達しています");
+    Tell("配置上限に達しています");
   }
 }

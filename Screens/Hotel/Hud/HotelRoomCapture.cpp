@@ -6,7 +6,7 @@
 #include "Screens/Hotel/Window/HotelCaptureWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -22,7 +22,7 @@ Task<> HotelRoomCapture::BootFlow(Ptr<NowHotelRoomHolder> roomHolder) {
 Task<> HotelRoomCapture::Capture() {
   TouchGuardScope guard;
   const Picture picture = co_await _nowRoomHolder->Capture();
-  if (!picture) co_return MiniMessageWindow::Create("撮影に失敗しました");
+  if (!picture) co_return void(Tell("撮影に失敗しました"));
   HotelCaptureWindow::Create(picture, UserHotelData::Inst()->CurrentMyRoomId);
 }
 Task<> HotelRoomCapture::TogglePose() {

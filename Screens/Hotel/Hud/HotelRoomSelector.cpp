@@ -10,9 +10,8 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
 #include "Scripts/Common/Window/InputNameWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Vuvir/VuvirUserText.h"
 
 using namespace Engine;
@@ -52,13 +51,13 @@ void HotelRoomSelector::OnClickRoom(int roomId) {
     UpdateButton();
     _onClickSelectRoom(roomId);
   } else if (CanBuild(roomId)) {
-    OpenWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
+    ShowWindow<CostConfirmWindow>(WindowName::COST_CONFIRM_WINDOW,
                                   [build = Action<>(this, &HotelRoomSelector::OpenRoom3)](auto window) {
                                     window->SetViewByItem("ルーム3を増築しますか？", int(ItemId::GOLD),
                                                           OPEN_ROOM3_COST, build);
                                   });
   } else if (_isMyRoom) {
-    MiniMessageWindow::Create(Format("ルーム{0}は解放されていません", roomId));
+    Tell(Format("ルーム{0}は解放されていません", roomId));
   }
 }
 Task<> HotelRoomSelector::OpenRoom3() {
@@ -73,7 +72,7 @@ void HotelRoomSelector::AskRoomName() {
   const Action<std::string> rename(this, [this, roomId = _selectedRoomId](const std::string& name) {
     return ChangeRoomName(roomId, name);
   });
-  OpenWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
+  ShowWindow<InputNameWindow>(WindowName::INPUT_NAME_WINDOW,
                               [rename, name = _textRoomName->text](auto window) {
                                 window->Init("ルーム名変更", "ルーム名を入力してください", "ルーム名", name,
                                              MAX_ROOM_NAME_LENGTH, rename);
@@ -86,12 +85,12 @@ std::string HotelRoomSelector::ValidateRoomName(const std::string& roomName) {
 // The platform keeps the name; the game server is told only its number there.
 Task<> HotelRoomSelector::ChangeRoomName(int roomId, std::string inputName) {
   const std::string name = WithoutWideCharacters(inputName);
-  if (auto fault = ValidateRoomName(name); !fault.empty()) co_return MiniMessageWindow::Create(fault);
+  if (auto fault = ValidateRoomName(name); !fault.empty()) co_return void(Tell(fault));
   const auto room = Rooms().Find(roomId);
   if (!room || name == room->RoomName() || !co_await NGWordCheckAPI::CheckAsync(false, {name}, token()))
     co_return;
 
-  auto tellFailure = [] { MessageWindow::Create("エラー", "ルーム名を変更できませんでした"); };
+  auto tellFailure = [] { Tell("エラー", "ルーム名を変更できませんでした"); };
   auto hub = Common::Inst();
   auto texts = object()->GetOrAdd<VuvirUserText>();
   texts->SdkHandler = hub->VuvirNativeSdkHandler;

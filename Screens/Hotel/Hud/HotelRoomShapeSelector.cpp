@@ -3,7 +3,7 @@
 #include "Screens/Hotel/HotelConst.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace HotelConst;
@@ -16,8 +16,8 @@ static bool IsOpen(int shapeId) {
 }
 static void ExplainLock(int shapeId) {
   const bool isM = shapeId == ROOM_SIZE_M;
-  MiniMessageWindow::Create(Format("{0}サイズはインテリアの所持数が{1}以上で解放されます", isM ? "M" : "L",
-                                   isM ? OPEN_ROOM_SIZE_M_INTERIOR_COUNT : OPEN_ROOM_SIZE_L_INTERIOR_COUNT));
+  Tell(Format("{0}サイズはインテリアの所持数が{1}以上で解放されます", isM ? "M" : "L",
+              isM ? OPEN_ROOM_SIZE_M_INTERIOR_COUNT : OPEN_ROOM_SIZE_L_INTERIOR_COUNT));
 }
 
 void HotelRoomShapeSelector::Initialize(int shapeId) {

@@ -7,9 +7,9 @@
 #include "Screens/InteriorGacha/InteriorGachaWindow.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -25,35 +25,28 @@ Task<APIResult> Request(std::string operation, Server::Parameters post = {}) {
   }
   co_return reply;
 }
-// Only one short message can be open, so the second waits for the first.
-void Announce(std::vector<std::string> messages) {
-  if (messages.empty()) return;
-  MiniMessageWindow::Create(messages.front(), [rest = std::vector(messages.begin() + 1, messages.end())] {
-    Announce(rest);
-  });
-}
-void ShowRewards(const APIResult& giftList) {
+Task<> Present(APIResult giftList) {
   std::vector<std::string> opened;
   auto& bonuses = *HotelMissionBonus::Inst();
   for (auto [key, bonus] : {std::pair("open_exp_bonus", &bonuses.ExpBonusData),
                             {"open_essence_bonus", &bonuses.EssenceBonusData}})
     if (giftList.GetValue<int>(key) == 1) opened.push_back(bonus->BonusDescription + "しました");
-  const auto gifts = GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取",
-                                     [opened] { Announce(opened); });
+  co_await ShowRewards(GiftData::SetGiftDataAddAndSendList(giftList, "addGift", "sendGift"));
+  for (auto& message : opened) Tell(message);
 }
 }  // namespace
 
 Task<> HotelMissionWindow::Create(Action<> onReceiveReward, Token cancel) {
   co_await Request("getMissionData").With(cancel);
-  OpenWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION, [=](auto window) { window->Init(onReceiveReward); });
+  ShowWindow<HotelMissionWindow>(WindowName::HOTEL_MISSION,
+                                 [=](auto window) { window->Init(onReceiveReward); });
 }
 void HotelMissionWindow::Init(Action<> onReceiveReward) {
   _onReceiveReward = std::move(onReceiveReward);
   _btnClose->OnlyOnClick(this, [this] { Close(); });
   _btnReceiveAll->OnlyOnClick(this, [this] {
     const auto ids = HotelMissionData::Inst()->ReceivableIds();
-    if (ids.empty()) return MiniMessageWindow::Create("達成済みのミッションがありません");
+    if (ids.empty()) return void(Tell("達成済みのミッションがありません"));
     Receive("receiveAllMissionRewards", {{"mission_ids", Join(",", ids)}}).Forget();
   });
   _cachedList->Init(_itemTemplate);
@@ -79,7 +72,7 @@ void HotelMissionWindow::GoTo(const std::string& transition) {
 }
 Task<> HotelMissionWindow::Receive(std::string operation, NetManager::Parameters post) {
   const auto reply = co_await Request(std::move(operation), std::move(post)).With(token());
-  ShowRewards(reply.GetNestResult("GiftList"));
+  Present(reply.GetNestResult("GiftList")).Forget();
   _onReceiveReward();
   UpdateView();
 }

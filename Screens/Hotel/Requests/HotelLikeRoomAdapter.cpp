@@ -6,8 +6,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -31,8 +31,7 @@ Task<> HotelLikeRoomAdapter::ResetLikeCount() {
 }
 
 void HotelLikeRoomAdapter::ShowResult(std::string notice, const APIResult& reply) {
-  MiniMessageWindow::Create(std::move(notice),
-                            [gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])] {
-                              if (!gifts.empty()) ReceiveWindow::CreateNoEffect(gifts);
-                            });
+  Tell(std::move(notice)).Then([gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"])] {
+    if (!gifts.empty()) ShowRewards({.added = gifts});
+  });
 }

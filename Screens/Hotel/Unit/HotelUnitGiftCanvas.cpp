@@ -4,6 +4,7 @@
 #include "Screens/Hotel/UserData/UserHotelData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -36,7 +37,5 @@ Task<> HotelUnitGiftCanvas::ReceiveGiftAsync(Token token) {
   _rootGift->SetActive(false);
   auto gifts = GiftData::SetGiftDataListFromAPIResultList(reply["RewardList"]);
   if (gifts.empty()) co_return;
-  const Completion<> seen(this);
-  ReceiveWindow::CreateNoEffect(std::move(gifts), 0, {}, [seen] { seen.Set(); });
-  co_await seen.With(token);
+  co_await ShowRewards({.added = std::move(gifts)}).With(token);
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,7 +15,7 @@ COMPONENT(HotelBonusWindow)
 FIELDS_IN(HotelBonusWindow, VantorWindow, _typeTabs, _missionBuffView, _interiorBuffView, _rootMissionBuffNothing,
           _rootInteriorBuffNothing, _missionRowOrigin, _interiorRowOrigin, _btnClose)
 
-void HotelBonusWindow::Create() { OpenWindow(WindowName::HOTEL_BONUS_WINDOW); }
+void HotelBonusWindow::Create() { ShowWindow(WindowName::HOTEL_BONUS_WINDOW); }
 
 Task<> HotelBonusWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });

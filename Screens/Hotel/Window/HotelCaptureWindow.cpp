@@ -2,8 +2,9 @@
 
 #include "Screens/Hotel/Requests/HotelRequestCallerToServer.h"
 #include "Screens/Hotel/UserData/UserHotelData.h"
+#include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,7 +12,7 @@ COMPONENT(HotelCaptureWindow)
 FIELDS_IN(HotelCaptureWindow, VantorWindow, _imageScreenShot, _buttonExecute, _buttonCancel)
 
 void HotelCaptureWindow::Create(Picture texture, int currentRoomId) {
-  OpenWindow<HotelCaptureWindow>(WindowName::HOTEL_CAPTURE,
+  ShowWindow<HotelCaptureWindow>(WindowName::HOTEL_CAPTURE,
                                  [=](auto window) { window->Init(texture, currentRoomId); });
 }
 void HotelCaptureWindow::Init(Picture texture, int currentRoomId) {

@@ -16,8 +16,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -37,7 +37,7 @@ const UserHotelMyset* FindMySet(int setId) {
 
 Task<> HotelMySetWindow::Create(Ptr<HotelEditState> edit) {
   KeepMySets(co_await Server::Change("Hotel", "getMyset").With(edit->token()));
-  OpenWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
+  ShowWindow<HotelMySetWindow>(WindowName::HOTEL_MY_SET, [edit](auto window) { window->Init(edit); });
 }
 void HotelMySetWindow::Init(Ptr<HotelEditState> edit) {
   _edit = std::move(edit);
@@ -59,7 +59,7 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
   const TouchGuardScope guard;
   auto room = _edit->RoomHolder;
   const Picture picture = co_await room->Capture().With(token());
-  if (!picture) co_return MiniMessageWindow::Create("撮影に失敗しました");
+  if (!picture) co_return void(Tell("撮影に失敗しました"));
   HotelMySetLayout layout;
   for (auto& interior : room->InteriorObjects())
     layout.Entries.push_back({interior->Master().interior_id, interior->Layout()});
@@ -74,16 +74,15 @@ Task<> HotelMySetWindow::OnClickSave(int setId) {
   if (!destroyed()) ShowSlot(setId, false);
 }
 Task<> HotelMySetWindow::OnClickReset(int setId) {
-  if (!FindMySet(setId))
-    co_return MiniMessageWindow::Create("マイセットが設定されていないのでリセットできません");
-  if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}, token())) co_return;
+  if (!FindMySet(setId)) co_return void(Tell("マイセットが設定されていないのでリセットできません"));
+  if (!co_await AskYesNo({.Title = "確認", .Message = "リセットしますか？"}).With(token())) co_return;
   KeepMySets(co_await Server::Change("Hotel", "resetMyset", {{"set_id", setId}}));
   if (!destroyed()) ShowSlot(setId, true);
 }
 
 Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
   if (myset.room_size != _edit->RoomInfo.ShapeId())
-    co_return MiniMessageWindow::Create("ルームサイズが異なるマイセットは呼び出せません");
+    co_return void(Tell("ルームサイズが異なるマイセットは呼び出せません"));
   const auto reply =
       co_await Server::Change("Hotel", "loadMyset",
                               {{"set_id", myset.set_id}, {"room_id", UserHotelData::Inst()->CurrentMyRoomId}})
@@ -95,8 +94,7 @@ Task<> HotelMySetWindow::OnClickLoad(UserHotelMyset myset) {
   _edit->Scene->EditRoomComponents->Palette->EditCanvas->UpdateView();
   Close();
   if (loaded.GetValue<bool>("is_missing_any_interior") || !hasAllSkins)
-    MiniMessageWindow::Create(
-        "所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
+    Tell("所持していないインテリアが含まれていました\r\n所持インテリアのみ配置しています");
 }
 void HotelMySetWindow::ReplaceInteriors(const HotelMySetLayout& loaded) const {
   auto& log = _edit->Changes;

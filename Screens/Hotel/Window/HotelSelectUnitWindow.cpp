@@ -10,8 +10,8 @@
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -22,7 +22,8 @@ FIELDS_IN(HotelSelectUnitWindow, VantorWindow, _floorTabs, _objSelectFloorLocked
 static constexpr int SELECT_CAMPALL = 0, EMPTY = HotelRoomSlots::EMPTY, NONE = HotelRoomSlots::NONE;
 
 void HotelSelectUnitWindow::Create(Ptr<NowHotelRoomHolder> nowRoomHolder) {
-  OpenWindow<HotelSelectUnitWindow>(WindowName::HOTEL_SELECT_UNIT, [=](auto window) { window->Init(nowRoomHolder); });
+  ShowWindow<HotelSelectUnitWindow>(WindowName::HOTEL_SELECT_UNIT,
+                                    [=](auto window) { window->Init(nowRoomHolder); });
 }
 void HotelSelectUnitWindow::Init(Ptr<NowHotelRoomHolder> nowRoomHolder) {
   for (auto& room : UserData::Inst().USER_HOTEL_ROOM_LIST) _rooms.emplace_back(room->UnitIds());
@@ -81,14 +82,16 @@ void HotelSelectUnitWindow::ShowListIcon(Ptr<Element> view, int index) {
 
 Task<> HotelSelectUnitWindow::Select(int unitId) {
   if (const int same = Slots().GetSameCharaIndexIfExist(unitId); same != NONE) {
-    if (co_await AskYesNo({.Title = "確認", .Message = "同じキャラクターが選択されています\n入れ替えますか？"}, token()))
+    if (co_await AskYesNo(
+            {.Title = "確認", .Message = "同じキャラクターが選択されています\n入れ替えますか？"})
+            .With(token()))
       SetSlot(same, unitId);
   } else if (const int own = Slots().IndexOf(unitId); own != NONE) {
     SetSlot(own, EMPTY);
   } else if (const int free = Slots().IndexOf(EMPTY); free != NONE) {
     SetSlot(free, unitId);
   } else {
-    MiniMessageWindow::Create("入寮アイドルは5人までです");
+    Tell("入寮アイドルは5人までです");
   }
 }
 void HotelSelectUnitWindow::SetSlot(int index, int unitId) {
@@ -102,7 +105,7 @@ Task<> HotelSelectUnitWindow::OnClickOKButton(Ptr<NowHotelRoomHolder> nowRoomHol
                           {{"room_id", roomId}, {"unit_ids", Join(",", Slots().UnitIds())}});
   if (nowRoomHolder && nowRoomHolder->Room()->room_id == roomId) nowRoomHolder->UpdateUnits(roomId);
   token().Check();
-  MiniMessageWindow::Create(Format("ルーム{0}を保存しました", roomId));
+  Tell(Format("ルーム{0}を保存しました", roomId));
   _rooms[floor].IsChanged = false;
   UpdateView();
 }

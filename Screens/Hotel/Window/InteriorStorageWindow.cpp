@@ -12,8 +12,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ COMPONENT(InteriorStorageWindow)
 FIELDS_IN(InteriorStorageWindow, VantorWindow, _tabs, _cachedList, _itemTemplate, _rootNotExistIndicator, _btnSale,
           _btnSell, _btnClear, _btnClose, _totalInteriorPanel)
 
-void InteriorStorageWindow::Create() { OpenWindow(WindowName::INTERIOR_STORAGE); }
+void InteriorStorageWindow::Create() { ShowWindow(WindowName::INTERIOR_STORAGE); }
 
 Task<> InteriorStorageWindow::Init(Token) {
   _btnClose->OnlyOnClick(this, [this] { Close(); });
@@ -103,11 +103,12 @@ Task<> InteriorStorageWindow::SellInteriors() {
     pairs.push_back(Format("{0}:{1}", id, amount));
     hasBonus |= MasterData::Inst().MASTER_HOTEL_INTERIOR_BONUS_LIST.Contains(id);
   }
-  if (hasBonus && !co_await AskYesNo({.Title = "確認",
-                                      .Message = "効果持ちのインテリアが含まれています\r\n売却してもよろしいでしょうか？",
-                                      .YesButtonText = "はい",
-                                      .NoButtonText = "いいえ"},
-                                     token()))
+  if (hasBonus &&
+      !co_await AskYesNo({.Title = "確認",
+                          .Message = "効果持ちのインテリアが含まれています\r\n売却してもよろしいでしょうか？",
+                          .YesButtonText = "はい",
+                          .NoButtonText = "いいえ"})
+           .With(token()))
     co_return;
   const auto reply =
       co_await Server::Change("Hotel", "saleInteriors",
@@ -115,6 +116,6 @@ Task<> InteriorStorageWindow::SellInteriors() {
           .With(token());
   KeepSellable(subCategoryId, reply);
   if (auto proceeds = GiftData::SetGiftDataListFromAPIResultList(reply["AddGift"]); !proceeds.empty())
-    ReceiveWindow::CreateNoEffect(std::move(proceeds), ReceiveWindow::SIZE_S, "受け取り完了");
+    ShowRewards({.added = std::move(proceeds)}, {.Title = "受け取り完了"});
   UpdateView();
 }

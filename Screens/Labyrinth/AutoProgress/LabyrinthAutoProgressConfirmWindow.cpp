@@ -2,8 +2,8 @@
 
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/DungeonConst.h"
 
 using namespace Engine;
@@ -25,12 +25,11 @@ void LabyrinthAutoProgressConfirmWindow::Initialize() {
 }
 void LabyrinthAutoProgressConfirmWindow::OnExecute() {
   auto api = LabyrinthAPI::Inst();
-  if (!api->IsEditParty) return MiniMessageWindow::Create("1人以上アイドルを編成してください");
+  if (!api->IsEditParty) return void(Tell("1人以上アイドルを編成してください"));
   if (api->IsEditFullParty()) return PlayAutoProgress();
-  YesNoWindow::Create(
-      {.Title = "確認",
-       .Message = "アイドルが5人編成されていません\nこのまま自動進行を開始してよろしいですか？",
-       .OnResultYes = Action<>(this, &LabyrinthAutoProgressConfirmWindow::PlayAutoProgress)});
+  AskYesNo({.Title = "確認",
+            .Message = "アイドルが5人編成されていません\nこのまま自動進行を開始してよろしいですか？"})
+      .IfYes(this, &LabyrinthAutoProgressConfirmWindow::PlayAutoProgress);
 }
 void LabyrinthAutoProgressConfirmWindow::PlayAutoProgress() {
   if (IsCloseCalled()) return;

@@ -1,6 +1,7 @@
 #include "Screens/Labyrinth/BattleResult/LabyrinthLoseContent.h"
 
 #include "Engine/Ui/TemplateAddress.h"
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -15,12 +16,10 @@ REGISTER TemplateAddress(LabyrinthLoseContent::Address, "LabyrinthLoseContent");
 
 void LabyrinthLoseContent::Setup(const Value& apiResult, Action<> onChangeScene) {
   LabyrinthResultContentBase::Setup(apiResult, onChangeScene);
-  auto leadTo = [this](Ptr<Button> button, ScreenName screen) {
-    button->OnlyOnClick(this,
-                        [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); });
-  };
-  leadTo(_buttonGacha, ScreenName::Gacha);
-  leadTo(_buttonIdol, ScreenName::Unit);
-  leadTo(_buttonReinforce, ScreenName::UnitRankUp);
-  leadTo(_buttonShop, ScreenName::GiftPack);
+  ResultShortcuts{.Gacha = _buttonGacha,
+                  .Idol = _buttonIdol,
+                  .Reinforce = _buttonReinforce,
+                  .Shop = _buttonShop,
+                  .ShopScreen = ScreenName::GiftPack}
+      .Init();
 }

@@ -10,7 +10,7 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/Window/BuyGoodsWindowBase.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -52,7 +52,7 @@ void LabyrinthMarketIcon::OpenBuyWindow(const MstLabyrinthMarketData& line, int6
                                         Action<> buyProcess) {
   auto init = [=](auto window) { window->Init(line, PAYMENT_ITEM, price, buyProcess); };
   if (GiftType(line.gift_type) == GiftType::ITEM)
-    OpenWindow<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
+    ShowWindow<LabyrinthBuyItemWindow>(WindowName::LABYRINTH_BUY_ITEM_WINDOW, init);
   else if (GiftType(line.gift_type) == GiftType::EQUIP)
-    OpenWindow<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
+    ShowWindow<LabyrinthBuyEquipmentWindow>(WindowName::LABYRINTH_BUY_EQUIPMENT_WINDOW, init);
 }

@@ -6,7 +6,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -17,7 +17,7 @@ FIELDS_IN(LabyrinthResaleShopWindow, VantorWindow, _toggleTab, _resaleShopPage, 
 
 void LabyrinthResaleShopWindow::Create() {
   auto api = LabyrinthAPI::Inst();
-  OpenWindow(WindowName::LABYRINTH_RESALE_SHOP, {}, {api, &LabyrinthAPI::ReadShopDataList});
+  ShowWindow(WindowName::LABYRINTH_RESALE_SHOP).Then(api, &LabyrinthAPI::ReadShopDataList);
 }
 Task<> LabyrinthResaleShopWindow::Init(Token) {
   using enum LabyrinthMarketIcon::PageIndex;

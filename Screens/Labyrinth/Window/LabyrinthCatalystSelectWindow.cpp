@@ -3,7 +3,7 @@
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCatalyst.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ COMPONENT(LabyrinthCatalystSelectWindow)
 static constexpr float AUTO_CHOICE_TIME = .5f;
 
 void LabyrinthCatalystSelectWindow::Create(WindowParam param) {
-  OpenWindow<LabyrinthCatalystSelectWindow>(WindowName::LABYRINTH_CATALYST_SELECT, [param](auto window) {
+  ShowWindow<LabyrinthCatalystSelectWindow>(WindowName::LABYRINTH_CATALYST_SELECT, [param](auto window) {
     window->_lottery = param.LotteryCatalystArray;
     window->SetView(param);
   });

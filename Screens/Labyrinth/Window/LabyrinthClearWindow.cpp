@@ -17,7 +17,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/SDMotionConst.h"
 
@@ -32,7 +32,7 @@ FIELDS_IN(LabyrinthClearWindow, VantorWindow, _congratulations, _canvasGroup, _b
 static constexpr auto BG_PATH = "Bg/common/{0}.png";
 
 void LabyrinthClearWindow::Create(Action<> onCloseWindow) {
-  OpenWindow(WindowName::LABYRINTH_CLEAR_WINDOW, {}, onCloseWindow);
+  ShowWindow(WindowName::LABYRINTH_CLEAR_WINDOW).Then(onCloseWindow);
 }
 Task<> LabyrinthClearWindow::Init(Token) {
   if (!LabyrinthAPI::HasInstance()) co_return;
@@ -50,14 +50,12 @@ Task<> LabyrinthClearWindow::Init(Token) {
 }
 void LabyrinthClearWindow::OnOpenCompleted() {
   _buttonBackground->interactable = false;
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->AnimationEndEvent.Add(this, [this] {
     _buttonClose->interactable = true;
     UtilSystemVoice::PlayVoiceCongratulationsByUnitId(UserData::Inst().USER_STATUS->favorite_unit_id,
                                                       token());
   });
-  _congratulations->Play();
+  _congratulations->Reveal(_canvasGroup).Forget();
   SoundManager::Inst()->PlaySE("se_sys_unit_evolution_1", SoundData::SE::Type::COMMON);
 }
 void LabyrinthClearWindow::ShowGainedItems() {

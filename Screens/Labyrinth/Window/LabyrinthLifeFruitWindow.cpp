@@ -6,7 +6,7 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -33,6 +33,6 @@ Task<> LabyrinthLifeFruitWindow::Init(Token) {
 }
 Task<> LabyrinthLifeFruitWindow::UseLifeFruit() {
   co_await LabyrinthAPI::Inst()->ApplyLifeFruitEventAsync(Join(",", _labyUserUnitId)).With(token());
-  MiniMessageWindow::Create(LabyrinthConst::Text::SP_HP_HEAL);
+  Tell(LabyrinthConst::Text::SP_HP_HEAL);
   Close();
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Common/UserData/UserLabyrinthUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/LabyrinthConst.h"
 
 using namespace Engine;
@@ -41,7 +41,7 @@ void LabyrinthUnitFreeAcquisitionWindow::Init(const UserLabyrinthStage& stage) {
   _recommendIndex = Recommend(candidates);
   _iconArray[size_t(_recommendIndex)]->ShowRecommendView(true);
   _proceedButton->OnlyOnClick(this, [this] {
-    if (_selectUnitPositionId == NONE) return MiniMessageWindow::Create("衣装を選択してください");
+    if (_selectUnitPositionId == NONE) return void(Tell("衣装を選択してください"));
     OnExecute(false).Forget();
   });
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/UI/ContentClickListener.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -41,6 +41,6 @@ void LegionBattleIdols::SetLegionStatus(const LegionStore& store, Ptr<Element> i
                             : "エネルギーが足りません";
   icon->SetGrayOut(true);
   icon->Btn()->object()->GetOrAdd<ContentClickListener>()->OnPointerUpAction = [refusal] {
-    MessageWindow::Create("確認", refusal);
+    Tell("確認", refusal);
   };
 }

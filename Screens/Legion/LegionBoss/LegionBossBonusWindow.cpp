@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Icon/LegionEnergyIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMap.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(LegionBossBonusWindow)
 FIELDS_IN(LegionBossBonusWindow, VantorWindow, _anchorBossBonus, _anchorGuardBonus)
 
 void LegionBossBonusWindow::Create(const MstLegionObject& venue) {
-  OpenWindow<LegionBossBonusWindow>(WindowName::LEGION_BOSS_BONUS, [venue](auto window) {
+  ShowWindow<LegionBossBonusWindow>(WindowName::LEGION_BOSS_BONUS, [venue](auto window) {
     LegionEnergyIcon::Create(window->_anchorBossBonus, 1)->Set(venue.boss_battle_energy);
     LegionEnergyIcon::Create(window->_anchorGuardBonus, 1)->Set(venue.battle_energy);
   });

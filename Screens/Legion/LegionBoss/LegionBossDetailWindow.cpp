@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ COMPONENT(LegionBossDetailWindow)
 FIELDS_IN(LegionBossDetailWindow, VantorWindow, _textName, _textDescription, _imageCamp)
 
 void LegionBossDetailWindow::Create(const MstLegionBoss& mstLegionBoss) {
-  OpenWindow<LegionBossDetailWindow>(WindowName::LEGION_BOSS_DETAIL_WINDOW,
+  ShowWindow<LegionBossDetailWindow>(WindowName::LEGION_BOSS_DETAIL_WINDOW,
                                      [mstLegionBoss](auto window) { window->Init(mstLegionBoss); });
 }
 void LegionBossDetailWindow::Init(const MstLegionBoss& mstLegionBoss) {

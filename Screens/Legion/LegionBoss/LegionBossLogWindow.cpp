@@ -7,8 +7,8 @@
 #include "Screens/Legion/LegionBattle/LegionBattleResults.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -29,7 +29,7 @@ void LegionBossLogScrollContent::Set(const LegionBossLog& log, Action<> onClickD
 }
 
 void LegionBossLogWindow::Create(std::string venueName, std::vector<LegionBossLog> logList) {
-  OpenWindow<LegionBossLogWindow>(WindowName::LEGION_BOSS_LOG,
+  ShowWindow<LegionBossLogWindow>(WindowName::LEGION_BOSS_LOG,
                                   [=](auto window) { window->Init(venueName, logList); });
 }
 void LegionBossLogWindow::Init(std::string venueName, std::vector<LegionBossLog> logList) {
@@ -47,7 +47,7 @@ void LegionBossLogWindow::ShowItem(Ptr<Element> item, int index) {
 }
 Task<> LegionBossLogWindow::OpenStats(int64_t battleHistoryId) {
   const std::string stats = co_await LegionAPI::Inst()->GetBossBattleStats(battleHistoryId, token());
-  if (stats.empty()) co_return MessageWindow::Create("確認", "データがありません");
+  if (stats.empty()) co_return void(Tell("確認", "データがありません"));
   const BattleStartParams::ResultProc afterReplay = [name = _venueName](const Value&,
                                                                         Ptr<SceneObject> parent) {
     return LegionBattleResults::SetUpBattleResultForBossReplay(name, parent);

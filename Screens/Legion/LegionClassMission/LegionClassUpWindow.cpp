@@ -4,7 +4,7 @@
 #include "Scripts/Common/MasterData/MstLegionClass.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/CongratulationsController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -24,7 +24,7 @@ static Tween Slide(Ptr<Image> icon, float from, float to, float seconds) {
 }
 
 void LegionClassUpWindow::Create(const MstLegionClass& classInfo) {
-  OpenWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP,
+  ShowWindow<LegionClassUpWindow>(WindowName::LEGION_CLASS_UP,
                                   [classInfo](auto window) { window->Init(classInfo); });
 }
 void LegionClassUpWindow::Init(const MstLegionClass& classInfo) {

@@ -7,7 +7,7 @@
 #include "Screens/Legion/LegionClassMission/LegionClassUpWindow.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,10 +23,11 @@ static std::vector<UserLegionClassMission> OpenOnesFirst(const APIResult& reply)
                   &UserLegionClassMission::is_completed);
 }
 
-Task<Ptr<LegionClassWindow>> LegionClassWindow::CreateAsync(Token token) {
+Showing<> LegionClassWindow::CreateAsync(Token token) {
   const APIResult reply = co_await LegionAPI::Inst()->LoadClassMissionList(token);
-  co_return co_await OpenWindowAsync<LegionClassWindow>(
-      WindowName::LEGION_CLASS, [reply](auto window) { window->Init(reply); }, token);
+  co_await ShowWindow<LegionClassWindow>(WindowName::LEGION_CLASS, [reply](auto window) {
+    window->Init(reply);
+  }).With(token);
 }
 void LegionClassWindow::Init(const APIResult& reply) {
   if (auto* own = LegionAPI::Inst()->GetCurrentClass()) _classId = own->class_id;

@@ -10,8 +10,7 @@ class LegionClassMissionItem;
 class LegionClassWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static Engine::Task<Engine::Ptr<LegionClassWindow>> CreateAsync(
-      Engine::Token token);  // asks for the missions first
+  static Showing<> CreateAsync(Engine::Token token);  // asks for the missions first
 
  private:
   using Missions = std::vector<UserLegionClassMission>;

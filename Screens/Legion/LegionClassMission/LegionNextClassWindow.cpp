@@ -3,7 +3,7 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionAssetLoader.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(LegionNextClassWindow, VantorWindow, _imgClassIcon, _txtClassName, _tx
           _txtWeaponLevel, _txtSlotNum, _txtUnlockWeaponLink, _giftListRoot)
 
 void LegionNextClassWindow::Create(const MstLegionClass& mstClass) {
-  OpenWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS,
+  ShowWindow<LegionNextClassWindow>(WindowName::LEGION_NEXT_CLASS,
                                     [mstClass](auto window) { window->Init(mstClass); });
 }
 // The rows are those of the class that is left.

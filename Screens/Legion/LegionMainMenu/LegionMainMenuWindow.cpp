@@ -16,9 +16,9 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -86,7 +86,7 @@ void LegionMainMenuWindow::SetWeaponView() {
 }
 
 Task<> LegionMainMenuWindow::OpenClassWindow() {
-  co_await UntilClosed(LegionClassWindow::CreateAsync(token()), token());
+  co_await LegionClassWindow::CreateAsync(token());
   SetClassViews();
 }
 Task<> LegionMainMenuWindow::OpenMemberWindow() {
@@ -105,5 +105,5 @@ void LegionMainMenuWindow::OnMissionChallenge() {
     store->SetGoToCell(boss->x, boss->y);
   }
   if (store->GetNextBossObjectType() != ConstLegion::ObjectType::FINAL_BOSS)
-    MiniMessageWindow::Create("まだ挑戦できません\nマイルストーンライブをクリアしてください");
+    Tell("まだ挑戦できません\nマイルストーンライブをクリアしてください");
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using namespace ConstLegion;
@@ -176,12 +176,12 @@ LEGION_GROUND_CELL_STATE LegionTileMapManager::UpdateTouchCell(const LegionCell&
   const auto store = LegionAPI::Inst();
   if (!venue.canAccessCell) {
     if (auto* opening = store->MstLegionClassList.Find(store->GetClassIDByAreaRelease(venue.a)))
-      MiniMessageWindow::Create(Format(TEXT_CLASS_OPEN_CELL, opening->name));
+      Tell(Format(TEXT_CLASS_OPEN_CELL, opening->name));
     return GroundState::NONE;
   }
   if (venue.isBoss && venue.isBossDefeat()) return GroundState::NONE;
   if (!venue.isStop && store->IsFreeStartPosition(venue)) {
-    MiniMessageWindow::Create(TEXT_CELL_IS_START_POSITION);
+    Tell(TEXT_CELL_IS_START_POSITION);
     return GroundState::UNSELECT;
   }
   SoundManager::Inst()->PlayButtonSE();

@@ -2,7 +2,7 @@
 
 #include "Libraries/Orrel/Utils/StringUtil.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -22,8 +22,9 @@ void LegionMissionItem::Init(const Mission& mission, Action<> onChallenge) {
   _btnChallenge->object()->SetActive(!isClear);
   _btnChallenge->OnlyOnClick(this, onChallenge);
   _btnCheckLotteryResult->OnlyOnClick(this, [prizes = mission.lotteryResult] {
-    ReceiveWindow::Create(prizes, false, "抽選結果", {}, false,
-                          "以下のアイテムが交換所の抽選に追加されました");
+    ShowRewards(
+        {.added = prizes},
+        {.Title = "抽選結果", .Message = "以下のアイテムが交換所の抽選に追加されました", .Grouping = false});
   });
 }
 void LegionMissionItem::SetDescription(const std::string& description) {

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MstLegionMission.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(LegionMissionLotResultWindow)
 FIELDS_IN(LegionMissionLotResultWindow, VantorWindow, _content)
 
 void LegionMissionLotResultWindow::Create(const std::vector<MstLegionMissionRewardLot>& sendLotData) {
-  OpenWindow<LegionMissionLotResultWindow>(WindowName::LEGION_MISSION_LOT_RESULT, [sendLotData](auto window) {
+  ShowWindow<LegionMissionLotResultWindow>(WindowName::LEGION_MISSION_LOT_RESULT, [sendLotData](auto window) {
     for (auto& prize : sendLotData)
       GiftIcon::Create(window->_content)->Init(prize.ToGiftData(), IconSize::GOODS);
   });

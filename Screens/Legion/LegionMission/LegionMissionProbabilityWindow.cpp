@@ -2,7 +2,7 @@
 
 #include "Screens/Legion/LegionMission/LegionMissionProbabilityParts.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(LegionMissionProbabilityWindow)
 FIELDS_IN(LegionMissionProbabilityWindow, VantorWindow, _verticalList, _probabilityParts)
 
 void LegionMissionProbabilityWindow::Create(const Prizes& prizes) {
-  OpenWindow<LegionMissionProbabilityWindow>(WindowName::LEGION_MISSION_PROBABILITY,
+  ShowWindow<LegionMissionProbabilityWindow>(WindowName::LEGION_MISSION_PROBABILITY,
                                              [prizes](auto window) { window->Init(prizes); });
 }
 std::vector<LegionMissionProbParts> LegionMissionProbabilityWindow::LinesOf(const Prizes& prizes) {

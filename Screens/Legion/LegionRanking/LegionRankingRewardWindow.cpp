@@ -1,6 +1,6 @@
 #include "Screens/Legion/LegionRanking/LegionRankingRewardWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -8,7 +8,7 @@ COMPONENT(LegionRankingRewardWindow)
 FIELDS_IN(LegionRankingRewardWindow, VantorWindow, _personalRewardItemList, _guildRewardItemList)
 
 void LegionRankingRewardWindow::Create(APIResult ranking, int myRank) {
-  OpenWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
+  ShowWindow<LegionRankingRewardWindow>(WindowName::LEGION_RANKING_REWARD_WINDOW, [=](auto window) {
     const LegionRankingRewards rewards(ranking);
     window->_personalRewardItemList->InitGiftIconReward(rewards, myRank);
     window->_guildRewardItemList->InitGuildIconReward(rewards, ranking.GetValue("LegionGuildMemberCount", 0),

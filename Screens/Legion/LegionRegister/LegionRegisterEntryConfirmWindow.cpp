@@ -2,7 +2,7 @@
 
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(LegionRegisterEntryConfirmWindow)
 FIELDS_IN(LegionRegisterEntryConfirmWindow, VantorWindow, _txtMessage, _txtItemAmount, _txtCaution, _btnOk)
 
 void LegionRegisterEntryConfirmWindow::Create(Action<> onSubmit) {
-  OpenWindow<LegionRegisterEntryConfirmWindow>(WindowName::LEGION_REGISTER_ENTRY_CONFIRM,
+  ShowWindow<LegionRegisterEntryConfirmWindow>(WindowName::LEGION_REGISTER_ENTRY_CONFIRM,
                                                [onSubmit](auto window) { window->Init(onSubmit); });
 }
 void LegionRegisterEntryConfirmWindow::Init(Action<> onSubmit) {

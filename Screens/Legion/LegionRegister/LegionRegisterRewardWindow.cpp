@@ -4,7 +4,7 @@
 #include "Screens/Legion/LegionRanking/LegionBossDamageRankingRewardItemList.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -26,7 +26,7 @@ static std::vector<GiftData> GiftsOf(const std::vector<APIResult>& passes) {
 }
 
 void LegionRegisterRewardWindow::Create(APIResult rewardInfo, EntryType entryType) {
-  OpenWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
+  ShowWindow<LegionRegisterRewardWindow>(WindowName::LEGION_REGISTER_REWARD_WINDOW,
                                          [=](auto window) { window->Init(rewardInfo, entryType); });
 }
 void LegionRegisterRewardWindow::Init(const APIResult& rewardInfo, EntryType entryType) {

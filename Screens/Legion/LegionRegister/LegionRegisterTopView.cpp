@@ -17,7 +17,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/AskYesNo.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -123,12 +123,11 @@ Task<> LegionRegisterTopView::OnRegisterActionAsync(EntryType ticketType) {
   _onRegisterComplete();
 }
 Task<> LegionRegisterTopView::LeadToGuilds() {
-  const bool wantsToGo = co_await AskYesNo(
-      {.Title = "グループ未所属",
-       .Message =
-           "voveravに参加するためにはグループに所属する必要があります。\nグループ加入画面へ向かいますか？",
-       .YesButtonText = "向かう"},
-      token());
+  const bool wantsToGo = co_await AskYesNo({.Title = "グループ未所属",
+                                            .Message = "voveravに参加するためにはグループに所属する必要があり"
+                                                       "ます。\nグループ加入画面へ向かいますか？",
+                                            .YesButtonText = "向かう"})
+                             .With(token());
   if (!wantsToGo || !ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_GUILD)) co_return;
   co_await ScreenFlows::Open(ScreenName::Territory);
   GuildSearchWindow::Create(false);
@@ -136,6 +135,6 @@ Task<> LegionRegisterTopView::LeadToGuilds() {
 Task<> LegionRegisterTopView::OnCancel() {
   if (LegionAPI::Inst()->UserLegionEntry.entry_type != EntryType::CASUAL) co_return;
   co_await LegionAPI::Inst()->RegisterLegionAsync(EntryType::NONE, token());
-  MiniMessageWindow::Create("予約をキャンセルしました");
+  Tell("予約をキャンセルしました");
   SetView();
 }

@@ -4,8 +4,8 @@
 #include "Screens/Legion/LegionRegister/LegionRegisterRewardWindow.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using ConstLegion::EntryType;
@@ -16,8 +16,10 @@ FIELDS_IN(LegionRegisterWindow, VantorWindow, _easyUI, _hardUI, _txtCost, _agree
 
 Task<bool> LegionRegisterWindow::Ask(EntryType entryType, Token token) {
   const APIResult rewardInfo = co_await LegionAPI::Inst()->LoadRegisterWindowRewardInfo(entryType, token);
-  auto window = co_await ShowWindow<LegionRegisterWindow>(
-      WindowName::LEGION_REGISTER_WINDOW, [=](auto opened) { opened->Init(rewardInfo, entryType); }, token);
+  auto window =
+      co_await ShowWindow<LegionRegisterWindow>(WindowName::LEGION_REGISTER_WINDOW, [=](auto opened) {
+        opened->Init(rewardInfo, entryType);
+      }).With(token);
   co_return window ? window->_isRegistered : false;
 }
 void LegionRegisterWindow::Init(const APIResult& rewardInfo, EntryType entryType) {
@@ -33,5 +35,5 @@ Task<> LegionRegisterWindow::RegisterActionAsync(EntryType entryType) {
   co_await LegionAPI::Inst()->RegisterLegionAsync(entryType, token());
   _isRegistered = true;
   _btnRegister->interactable = false;
-  MiniMessageWindow::Create("申請が完了しました", Action<>(this, [this] { Close(); }));
+  Tell("申請が完了しました").Then(this, [this] { Close(); });
 }

@@ -8,7 +8,7 @@
 #include "Scripts/Common/MasterData/MstLegionBoss.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -17,7 +17,7 @@ FIELDS_IN(LegionSelectStartAreaBossWindow, VantorWindow, _textTitle, _textBossNa
 COMPONENT(LegionSelectStartAreaBossWindow)
 
 void LegionSelectStartAreaBossWindow::Create(const MstLegionBoss& boss, bool isFinalBoss) {
-  OpenWindow<LegionSelectStartAreaBossWindow>(
+  ShowWindow<LegionSelectStartAreaBossWindow>(
       WindowName::LEGION_SELECT_START_AREA_BOSS_WINDOW,
       [boss, isFinalBoss](auto window) { window->Init(boss, isFinalBoss); });
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using enum GiftData::GiftType;
@@ -17,7 +17,7 @@ FIELDS_IN(LegionShopTradeLotteryItemWindow, VantorWindow, _iconRoot, _rootNoTopU
 
 void LegionShopTradeLotteryItemWindow::Create(const ShopTradeLegionTrade& lot, int maxTradeScore,
                                               Action<int> lotteryProcess) {
-  OpenWindow<LegionShopTradeLotteryItemWindow>(
+  ShowWindow<LegionShopTradeLotteryItemWindow>(
       WindowName::LEGION_SHOP_TRADE_LOTTERY_ITEM_WINDOW,
       [=](auto window) { window->Init(lot, maxTradeScore, lotteryProcess); });
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -15,15 +15,14 @@ FIELDS_IN(LegionShopTradeLotteryResultWindow, VantorWindow, _verticalList, _item
 
 static bool IsPlayer(int64_t userId) { return userId == UserData::Inst().USER_STATUS->user_id; }
 
-Task<Ptr<LegionShopTradeLotteryResultWindow>> LegionShopTradeLotteryResultWindow::CreateAsync(
-    APIResult result, Token token) {
+Showing<> LegionShopTradeLotteryResultWindow::CreateAsync(APIResult result) {
   auto init = [view = result.GetNestResult("BidHistoryViewData")](auto window) {
     window->SetPrizeView(view);
     window->SetResultStateView(view);
     window->SetEntries(view);
   };
-  return OpenWindowAsync<LegionShopTradeLotteryResultWindow>(
-      WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW, init, token);
+  return ShowWindow<LegionShopTradeLotteryResultWindow>(WindowName::LEGION_SHOP_TRADE_LOTTERY_RESULT_WINDOW,
+                                                        init);
 }
 void LegionShopTradeLotteryResultWindow::SetPrizeView(const APIResult& view) {
   if (!view.ContainsKey("MstShopTradeData")) return;

@@ -11,8 +11,7 @@ class LegionShopTradeLotteryResultWindow : public VantorWindow {
  public:
   HAS_FIELDS
   // `result` holds the lot under "BidHistoryViewData".
-  static Engine::Task<Engine::Ptr<LegionShopTradeLotteryResultWindow>> CreateAsync(APIResult result,
-                                                                                   Engine::Token token);
+  static Showing<> CreateAsync(APIResult result);
 
  private:
   void SetPrizeView(const APIResult& view);

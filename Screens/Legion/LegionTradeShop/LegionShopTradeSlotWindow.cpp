@@ -1,7 +1,7 @@
 #include "Screens/Legion/LegionTradeShop/LegionShopTradeSlotWindow.h"
 
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,10 +9,9 @@ COMPONENT(LegionShopTradeSlotWindow)
 FIELDS_IN(LegionShopTradeSlotWindow, VantorWindow, _reels, _rollingStartTimes, _rollingTimes,
           _canSkipStartTime, _buttonStart, _buttonSkip, _buttonClose, _objStopped)
 
-Task<Ptr<LegionShopTradeSlotWindow>> LegionShopTradeSlotWindow::CreateAsync(int score, Token token) {
-  return OpenWindowAsync<LegionShopTradeSlotWindow>(
-      WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW, [score](auto window) { window->Play(score).Forget(); },
-      token);
+Showing<> LegionShopTradeSlotWindow::CreateAsync(int score) {
+  return ShowWindow<LegionShopTradeSlotWindow>(WindowName::LEGION_SHOP_TRADE_SLOT_WINDOW,
+                                               [score](auto window) { window->Play(score).Forget(); });
 }
 
 Task<> LegionShopTradeSlotWindow::Play(int score) {

@@ -7,7 +7,7 @@ class LegionShopTradeSlotWindow : public VantorWindow {
   HAS_FIELDS
   static constexpr float ICON_SPAN = 188, REEL_POS_MIN = -94;
   static constexpr int INDEX_MAX = 10;
-  static Engine::Task<Engine::Ptr<LegionShopTradeSlotWindow>> CreateAsync(int score, Engine::Token token);
+  static Showing<> CreateAsync(int score);
 
  private:
   Engine::Task<> Play(int score);

@@ -20,9 +20,9 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/CostConfirmWindow.h"
-#include "Scripts/Common/Window/MessageWindow.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
 #include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 using AppConstData::Item::ItemId;
@@ -136,8 +136,8 @@ Task<> LegionShopTradeWindow::AskReset() {
   const int cost = _model->ResetExchangeConsumeGem;
   if (UserItemManager::GetTotalGemAmount() < cost) {
     if (co_await AskYesNo(
-            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"},
-            token()))
+            {.Title = "アイテム不足", .Message = "ジェムが不足しています\n ショップに移動しますか？"})
+            .With(token()))
       co_await ChangeSceneToShop();
     co_return;
   }
@@ -161,8 +161,7 @@ Task<> LegionShopTradeWindow::OnLotteryItem(int tradeId) {
   if (reply.GetValue("IsOverLimitTime", false)) {
     TellAndReload("抽選期限を過ぎました\n画面を更新します", Page::TRADE);
   } else {
-    co_await UntilClosed(LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0), token()),
-                         token());
+    co_await LegionShopTradeSlotWindow::CreateAsync(reply.GetValue("Score", 0)).With(token());
     if (IsCloseCalled()) co_return;
     co_await LegionShopTradeRewards::ShowLotteryResult(reply, token());
   }
@@ -176,8 +175,7 @@ void LegionShopTradeWindow::OnOverUpdateTime() {
   TellAndReload("更新時刻になりました\n画面を更新します", _page);
 }
 void LegionShopTradeWindow::TellAndReload(std::string message, Page pageIndex) {
-  MessageWindow::Create("確認", std::move(message),
-                        Action<>(this, [this, pageIndex] { return ChangePage(pageIndex); }));
+  Tell("確認", std::move(message)).Then(this, [this, pageIndex] { return ChangePage(pageIndex); });
 }
 Task<> LegionShopTradeWindow::ChangeSceneToShop() {
   if (!ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_SHOP)) co_return;

@@ -7,7 +7,7 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,7 +18,7 @@ FIELDS_IN(LegionWeaponDetailWindow, VantorWindow, _icon, _txtName, _txtAmount, _
 static constexpr WindowName NAME = WindowName::LEGION_WEAPON_DETAIL_WINDOW;
 
 void LegionWeaponDetailWindow::ShowOnlyWeapon(const MstLegionWeaponMaterial& weapon) {
-  OpenWindow<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
+  ShowWindow<LegionWeaponDetailWindow>(NAME, [weapon](auto window) { window->SetBaseUI(weapon); });
 }
 void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial& weapon, Action<> onClose) {
   auto init = [weapon](auto window) {
@@ -27,11 +27,11 @@ void LegionWeaponDetailWindow::SellWeaponMaterial(const MstLegionWeaponMaterial&
     window->_txtSellEnergyAmount->text = std::to_string(weapon.sell_energy);
     window->ShowButton("分解");
   };
-  OpenWindow<LegionWeaponDetailWindow>(NAME, init, std::move(onClose));
+  ShowWindow<LegionWeaponDetailWindow>(NAME, init).Then(std::move(onClose));
 }
 void LegionWeaponDetailWindow::SetSlotAndGenarateWeapon(const MstLegionWeaponMaterial& weapon, Job job,
                                                         int slot, Action<> onErrorWindowOpen) {
-  OpenWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
+  ShowWindow<LegionWeaponDetailWindow>(NAME, [=](auto window) {
     window->SetBaseUI(weapon);
     window->InitSetSlotAndGenarateWeapon(job, slot);
     window->_onErrorWindowOpen = onErrorWindowOpen;

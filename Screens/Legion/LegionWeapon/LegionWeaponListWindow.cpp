@@ -4,7 +4,7 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponIcon.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialListWindow.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ COMPONENT(LegionWeaponListWindow)
 FIELDS_IN(LegionWeaponListWindow, VantorWindow, _cachedList, _iconTemplate, _notExistIndicator)
 
 void LegionWeaponListWindow::Create() {
-  OpenWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW,
+  ShowWindow<LegionWeaponListWindow>(WindowName::LEGION_WEAPON_LIST_WINDOW,
                                      [](auto window) { window->Init(); });
 }
 void LegionWeaponListWindow::Init() {

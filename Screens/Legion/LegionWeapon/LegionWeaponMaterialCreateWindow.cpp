@@ -29,8 +29,10 @@ std::vector<Ingredient> LegionWeaponMaterialCreateWindow::IngredientsOf(
 }
 Task<bool> LegionWeaponMaterialCreateWindow::Ask(LegionWeaponNeedMaterial need, Token token) {
   if (!need.mstWeaponMaterial) co_return false;
-  auto window = co_await ShowWindow<LegionWeaponMaterialCreateWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_CREATE_WINDOW, [need](auto opened) { opened->Init(need); }, token);
+  auto window =
+      co_await ShowWindow<LegionWeaponMaterialCreateWindow>(WindowName::LEGION_WEAPON_MATERIAL_CREATE_WINDOW,
+                                                            [need](auto opened) { opened->Init(need); })
+          .With(token);
   co_return window ? window->_isConfirmed : false;
 }
 void LegionWeaponMaterialCreateWindow::Init(const LegionWeaponNeedMaterial& need) {

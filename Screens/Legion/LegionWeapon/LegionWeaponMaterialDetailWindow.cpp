@@ -6,7 +6,7 @@
 #include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,7 +16,7 @@ FIELDS_IN(LegionWeaponMaterialDetailWindow, VantorWindow, _icon, _textName, _tex
 
 void LegionWeaponMaterialDetailWindow::Create(const MstLegionWeaponMaterial& material,
                                               OnSell onSellMaterial) {
-  OpenWindow<LegionWeaponMaterialDetailWindow>(WindowName::LEGION_WEAPON_MATERIAL_DETAIL_WINDOW,
+  ShowWindow<LegionWeaponMaterialDetailWindow>(WindowName::LEGION_WEAPON_MATERIAL_DETAIL_WINDOW,
                                                [=](auto window) { window->Init(material, onSellMaterial); });
 }
 void LegionWeaponMaterialDetailWindow::Init(const MstLegionWeaponMaterial& material, OnSell onSellMaterial) {

@@ -14,9 +14,10 @@ FIELDS_IN(LegionWeaponMaterialSellWindow, VantorWindow, _icon, _textName, _textA
           _sellPanelView, _currencyFluctuationView, _btnExecute)
 
 Task<int64_t> LegionWeaponMaterialSellWindow::Ask(MstLegionWeaponMaterial material, Token token) {
-  auto window = co_await ShowWindow<LegionWeaponMaterialSellWindow>(
-      WindowName::LEGION_WEAPON_MATERIAL_SELL_WINDOW, [material](auto opened) { opened->Init(material); },
-      token);
+  auto window =
+      co_await ShowWindow<LegionWeaponMaterialSellWindow>(WindowName::LEGION_WEAPON_MATERIAL_SELL_WINDOW,
+                                                          [material](auto opened) { opened->Init(material); })
+          .With(token);
   co_return window ? window->_confirmedCount : 0;
 }
 void LegionWeaponMaterialSellWindow::Init(const MstLegionWeaponMaterial& material) {

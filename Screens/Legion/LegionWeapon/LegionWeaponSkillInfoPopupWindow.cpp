@@ -2,7 +2,7 @@
 
 #include "Screens/Unit/Skill/SkillDescriptionTable.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ void LegionWeaponSkillInfoPopup::SetupView(const LegionWeaponSkill& skill) {
 }
 
 void LegionWeaponSkillInfoPopupWindow::Create(std::vector<LegionWeaponSkill> skills, size_t selected) {
-  OpenWindow<LegionWeaponSkillInfoPopupWindow>(
+  ShowWindow<LegionWeaponSkillInfoPopupWindow>(
       WindowName::LEGION_WEAPON_SKILL_INFO_POPUP_WINDOW, [=](auto window) {
         window->_skills = skills;
         for (size_t i = 0; i < skills.size(); ++i)

@@ -12,8 +12,8 @@
 #include "Screens/Legion/LegionWeapon/LegionWeaponTabView.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponUnitListView.h"
 #include "Scripts/Common/UI/AwaitedClick.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -24,7 +24,7 @@ FIELDS_IN(LegionWeaponWindow, VantorWindow, _unitListView, _detailView, _statusV
           _jobIconEffectStartDelay)
 
 void LegionWeaponWindow::Create(Job job) {
-  OpenWindow<LegionWeaponWindow>(WindowName::LEGION_WEAPON_WINDOW, [job](auto window) { window->Init(job); });
+  ShowWindow<LegionWeaponWindow>(WindowName::LEGION_WEAPON_WINDOW, [job](auto window) { window->Init(job); });
 }
 void LegionWeaponWindow::Init(Job job) {
   _unitListView->Init();
@@ -86,7 +86,7 @@ Task<> LegionWeaponWindow::OpenMaterialList() {
       {this, &LegionWeaponWindow::SellMaterial}, token());
 }
 Task<> LegionWeaponWindow::SellMaterial(int materialId, int64_t count) {
-  ReceiveWindow::CreateNoEffect(co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count, token()));
+  ShowRewards({.added = co_await LegionAPI::Inst()->SellWeaponMaterial(materialId, count, token())});
   if (_materialListWindow) _materialListWindow->UpdateView();
   UpdateView();
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 

@@ -2,7 +2,7 @@
 
 #include "Screens/PartyEdit/Clear/ClearPartyItem.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,9 +10,8 @@ COMPONENT(ClearPartyWindow)
 FIELDS_IN(ClearPartyWindow, VantorWindow, _trfRootItem, _objClearPartyNon, _buttonClose)
 
 void ClearPartyWindow::Create(std::vector<ClearRecord> records, BattleStartParams::ResultProc winProc) {
-  Common::Inst()->WindowManager->Open<ClearPartyWindow>(
-      LayerName::MAIN, WindowName::CLEAR_PARTY_WINDOW,
-      [=](Ptr<ClearPartyWindow> window) { window->Init(records, winProc); });
+  ShowWindow<ClearPartyWindow>(WindowName::CLEAR_PARTY_WINDOW,
+                               [=](Ptr<ClearPartyWindow> window) { window->Init(records, winProc); });
 }
 void ClearPartyWindow::Init(const std::vector<ClearRecord>& records,
                             const BattleStartParams::ResultProc& winProc) {

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -18,8 +18,8 @@ FIELDS_IN(PartyCustomSdUnitWindow, VantorWindow, _toggleTab, _displayItems, _dre
 static void PlayLightSE() { SoundManager::Inst()->PlayCommonSE("se_sys_button_go_light"); }
 
 void PartyCustomSdUnitWindow::Create(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes) {
-  Common::Inst()->WindowManager->Open<PartyCustomSdUnitWindow>(
-      LayerName::MAIN, WindowName::PARTY_CUSTOM_SD_UNIT_WINDOW,
+  ShowWindow<PartyCustomSdUnitWindow>(
+      WindowName::PARTY_CUSTOM_SD_UNIT_WINDOW,
       [=](Ptr<PartyCustomSdUnitWindow> window) { window->Init(map, battleIndex, onYes); });
 }
 void PartyCustomSdUnitWindow::Init(PartyCustomSdUnitMap map, int battleIndex, OnYes onYes) {

@@ -2,7 +2,7 @@
 
 #include "Screens/PartyEdit/Exchange/PartyExchangeStock.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,9 +10,9 @@ COMPONENT(PartyExchangeWindow)
 FIELDS_IN(PartyExchangeWindow, PartyExchangeWindowS, _player, _enemy, _rootEnemyList, _vsIcons)
 
 void PartyExchangeWindow::Create(WindowParam param, OnExchange onExchangeParty) {
-  Common::Inst()->WindowManager->Open<PartyExchangeWindow>(
-      LayerName::MAIN, WindowName::PARTY_EXCHANGE_WINDOW,
-      [=](Ptr<PartyExchangeWindow> window) { window->Init(param, onExchangeParty); });
+  ShowWindow<PartyExchangeWindow>(WindowName::PARTY_EXCHANGE_WINDOW, [=](Ptr<PartyExchangeWindow> window) {
+    window->Init(param, onExchangeParty);
+  });
 }
 void PartyExchangeWindow::Init(const WindowParam& param, OnExchange onExchangeParty) {
   const bool isUnderWay = param.PartyEditMode == BattleConst::PartyEditMode::PREPARE_BATTLE;

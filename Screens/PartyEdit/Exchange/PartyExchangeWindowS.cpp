@@ -3,8 +3,8 @@
 #include "Screens/PartyEdit/Exchange/PartyExchangeStock.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -12,8 +12,8 @@ COMPONENT(PartyExchangeWindowS)
 FIELDS_IN(PartyExchangeWindowS, VantorWindow, _rootPlayerList, _btnOk, _btnCancel)
 
 void PartyExchangeWindowS::Create(Teams teams, OnExchange onExchangeParty) {
-  Common::Inst()->WindowManager->Open<PartyExchangeWindowS>(
-      LayerName::MAIN, WindowName::PARTY_EXCHANGE_WINDOW_S,
+  ShowWindow<PartyExchangeWindowS>(
+      WindowName::PARTY_EXCHANGE_WINDOW_S,
       [=](Ptr<PartyExchangeWindowS> window) { window->InitializedStockParts(teams, 0, onExchangeParty); });
 }
 PartyExchangeWindowS::Plates PartyExchangeWindowS::CreatePlates(const Teams& teams, Ptr<SceneObject> parent) {
@@ -43,7 +43,7 @@ void PartyExchangeWindowS::Tap(int partyId) {
   SoundManager::Inst()->PlayButtonSE();
   const int selected = std::exchange(_selectedUserPartyId, 0);
   if (partyId <= _foughtCount)
-    MessageWindow::Create("確認", "既にライブをしたユニットは\n入れ替えられません");
+    Tell("確認", "既にライブをしたユニットは\n入れ替えられません");
   else if (selected == 0)
     _selectedUserPartyId = partyId;
   else

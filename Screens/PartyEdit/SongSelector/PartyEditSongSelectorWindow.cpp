@@ -1,6 +1,7 @@
 #include "Screens/PartyEdit/SongSelector/PartyEditSongSelectorWindow.h"
 
 #include "Screens/Help/InfoWindow.h"
+#include "Screens/MusicList/MusicCatalog.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstMusic.h"
@@ -8,11 +9,9 @@
 #include "Scripts/Common/NumberList.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/UserData/UserMusic.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using BattleConst::StageMode;
@@ -50,11 +49,8 @@ bool PartyEditSongSelectorWindow::CanSongSelect(StageMode stageMode, int stageAr
   return true;
 }
 Task<bool> PartyEditSongSelectorWindow::OpenAsync() {
-  auto window =
-      co_await OpenWindowAsync<PartyEditSongSelectorWindow>(WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW, {});
-  if (!window) co_return false;
-  co_await window->WaitForCloseAsync(window->token());
-  co_return window->_isConfirmed;
+  auto window = co_await ShowWindow<PartyEditSongSelectorWindow>(WindowName::PARTY_EDIT_SONG_SELECTOR_WINDOW);
+  co_return window && window->_isConfirmed;
 }
 
 Task<> PartyEditSongSelectorWindow::Init(Token) {
@@ -71,8 +67,7 @@ Task<> PartyEditSongSelectorWindow::Init(Token) {
   co_return;
 }
 bool PartyEditSongSelectorWindow::IsOffered(const MstMusic& music) const {
-  const bool isOwned = music.music_id == _defaultSongMusicId ||
-                       UserData::Inst().USER_MUSIC_LIST.Find(&UserMusic::music_id, music.music_id);
+  const bool isOwned = music.music_id == _defaultSongMusicId || MusicCatalog::IsPlayable(music);
   return isOwned && music.song_id != 0 && MasterData::Inst().MASTER_SONG_LIST.Contains(music.song_id);
 }
 void PartyEditSongSelectorWindow::LoadLiveSongList() {
@@ -89,10 +84,8 @@ void PartyEditSongSelectorWindow::Confirm() {
   for (auto& item : _itemList)
     if (item->IsSelected()) songIds.push_back(item->SongId());
   if (songIds.empty()) {
-    const Action<> selectAll(this, &PartyEditSongSelectorWindow::SelectAll);
-    return Common::Inst()->WindowManager->Open<YesNoWindow>(
-        LayerName::OVERLAY, WindowName::YES_NO,
-        [selectAll](Ptr<YesNoWindow> question) { question->Init("確認", MESSAGE_NO_SONG, selectAll); });
+    return AskYesNo({.Title = "確認", .Message = MESSAGE_NO_SONG}, LayerName::OVERLAY)
+        .IfYes(this, &PartyEditSongSelectorWindow::SelectAll);
   }
   Common::Inst()->SharedPrefs->Set(SHARED_PREFS_KEY, Join(",", songIds));
   _isConfirmed = true;

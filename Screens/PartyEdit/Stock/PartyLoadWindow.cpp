@@ -5,7 +5,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using RequestParams = BattleStartParams::RequestParams;
@@ -25,11 +25,10 @@ RequestParams::DeckLayerParams PartyLoadWindow::CurrentPartyParams::ToDeckLayerP
 }
 
 void PartyLoadWindow::Create(CurrentPartyParams currentParty, OnSelectParty onSelectParty) {
-  Common::Inst()->WindowManager->Open<PartyLoadWindow>(
-      LayerName::MAIN, WindowName::PARTY_LOAD_WINDOW, [=](Ptr<PartyLoadWindow> window) {
-        window->_onSelectParty = onSelectParty;
-        window->_currentParty->SetFromUserUnitIds(currentParty);
-      });
+  ShowWindow<PartyLoadWindow>(WindowName::PARTY_LOAD_WINDOW, [=](Ptr<PartyLoadWindow> window) {
+    window->_onSelectParty = onSelectParty;
+    window->_currentParty->SetFromUserUnitIds(currentParty);
+  });
 }
 Task<> PartyLoadWindow::Init(Token token) {
   _btnYes->interactable = false;

@@ -2,17 +2,16 @@
 
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PartyEditHintWindow)
 
 void PartyEditHintWindow::Create() {
-  Common::Inst()->WindowManager->Open<PartyEditHintWindow>(
-      LayerName::MAIN, WindowName::PARTY_EDIT_HINT_WINDOW, [](Ptr<PartyEditHintWindow> window) {
-        window->LoadImageSprites(PARTY_EDIT_TUTORIAL_IMAGE_IDS).Forget();
-      });
+  ShowWindow<PartyEditHintWindow>(WindowName::PARTY_EDIT_HINT_WINDOW, [](Ptr<PartyEditHintWindow> window) {
+    window->LoadImageSprites(PARTY_EDIT_TUTORIAL_IMAGE_IDS).Forget();
+  });
 }
 Task<> PartyEditHintWindow::LoadImageSprites(std::string imageIds) {
   std::vector<Page> pages;

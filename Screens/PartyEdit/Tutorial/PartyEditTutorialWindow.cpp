@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -15,15 +16,11 @@ static void SendReaded(const MstPartyEditTutorial& tutorial) {
       .Forget();
 }
 
-void PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {
-  using Window = Ptr<PartyEditTutorialWindow>;
-  Common::Inst()->WindowManager->Open<PartyEditTutorialWindow>(
-      LayerName::MAIN, WindowName::PARTY_EDIT_TUTORIAL_WINDOW,
-      [tutorial](Window window) { window->LoadImageSprites(tutorial.image_ids).Forget(); },
-      [tutorial](Window window) -> Task<> {
-        if (window->HasDisplayedAll()) SendReaded(tutorial);
-        co_return;
-      });
+Showing<> PartyEditTutorialWindow::Create(MstPartyEditTutorial tutorial) {
+  auto window = co_await ShowWindow<PartyEditTutorialWindow>(
+      WindowName::PARTY_EDIT_TUTORIAL_WINDOW,
+      [tutorial](auto opened) { opened->LoadImageSprites(tutorial.image_ids).Forget(); });
+  if (window && window->HasDisplayedAll()) SendReaded(tutorial);
 }
 void PartyEditTutorialWindow::OnPageSet(int) {
   _btnClose->object()->SetActive(HasDisplayedAll());

@@ -5,7 +5,7 @@
 
 class PartyEditTutorialWindow : public PartyEditHintWindow {
  public:
-  static void Create(MstPartyEditTutorial tutorial);
+  static Showing<> Create(MstPartyEditTutorial tutorial);
 
  protected:
   void OnPageSet(int index) override;

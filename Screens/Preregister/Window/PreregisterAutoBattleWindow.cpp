@@ -5,7 +5,8 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/UI/DisabledButtons.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/TextExtensions.h"
 
 using namespace Engine;
@@ -23,11 +24,9 @@ int64_t EssenceIn(const UserPreregisterStatus& status, int64_t seconds) {
 }
 }  // namespace
 
-void PreregisterAutoBattleWindow::Create(Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive,
-                                         Action<> onClose) {
-  OpenWindow<PreregisterAutoBattleWindow>(
-      WindowName::PREREGISTER_AUTO_BATTLE_WINDOW, [=](auto window) { window->Init(scene, onClickReceive); },
-      onClose);
+Showing<> PreregisterAutoBattleWindow::Create(Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive) {
+  return ShowWindow<PreregisterAutoBattleWindow>(WindowName::PREREGISTER_AUTO_BATTLE_WINDOW,
+                                                 [=](auto window) { window->Init(scene, onClickReceive); });
 }
 std::vector<GiftData> PreregisterAutoBattleWindow::RewardsFor(const UserPreregisterStatus& status,
                                                               int64_t seconds) {

@@ -10,8 +10,7 @@ class PreregisterAutoBattleWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using OnReceive = Engine::Action<Engine::Vector2>;  // with the place from which the rewards fly
-  static void Create(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive,
-                     Engine::Action<> onClose);
+  static Showing<> Create(Engine::Ptr<PreregisterSceneManager> scene, OnReceive onClickReceive);
   static std::vector<GiftData> RewardsFor(const UserPreregisterStatus& status, int64_t seconds);
 
  private:

@@ -19,7 +19,7 @@ class PreregisterPlayerLevelRewardWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Rewards = std::vector<MstPreregisterPlayerLevelReward>;
-  static void Create(UserPreregisterStatus status, Rewards rewards, Engine::Action<> onClose);
+  static Showing<> Create(UserPreregisterStatus status, Rewards rewards);
 
  private:
   using VantorWindow::Init;

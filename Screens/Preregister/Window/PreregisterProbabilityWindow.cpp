@@ -2,7 +2,7 @@
 
 #include "Screens/Gacha/Probability/ProbabilityList.h"
 #include "Scripts/Common/AppConstData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Rank;
@@ -10,11 +10,9 @@ using AppConstData::Unit::Rank;
 COMPONENT(PreregisterProbabilityWindow)
 FIELDS_IN(PreregisterProbabilityWindow, VantorWindow, _list, _buttonClose)
 
-void PreregisterProbabilityWindow::Create(Entries entries, Action<int64_t> onClickUnitIconEvent,
-                                          Action<> onClose) {
-  OpenWindow<PreregisterProbabilityWindow>(
-      WindowName::PREREGISTER_PROBABILITY, [=](auto window) { window->Init(entries, onClickUnitIconEvent); },
-      onClose);
+Showing<> PreregisterProbabilityWindow::Create(Entries entries, Action<int64_t> onClickUnitIconEvent) {
+  return ShowWindow<PreregisterProbabilityWindow>(
+      WindowName::PREREGISTER_PROBABILITY, [=](auto window) { window->Init(entries, onClickUnitIconEvent); });
 }
 void PreregisterProbabilityWindow::Init(const Entries& entries, Action<int64_t> onClickUnitIconEvent) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

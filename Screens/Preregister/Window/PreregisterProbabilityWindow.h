@@ -9,7 +9,7 @@ class PreregisterProbabilityWindow : public VantorWindow {
  public:
   HAS_FIELDS
   using Entries = std::vector<MstPreregisterGachaLot>;
-  static void Create(Entries entries, Engine::Action<int64_t> onClickUnitIconEvent, Engine::Action<> onClose);
+  static Showing<> Create(Entries entries, Engine::Action<int64_t> onClickUnitIconEvent);
 
  private:
   using VantorWindow::Init;

@@ -2,14 +2,14 @@
 
 #include "Scripts/Common/Network/UnlessDropped.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PreregisterReceiveRewardWindow)
 
 void PreregisterReceiveRewardWindow::Create(Action<> onClose) {
-  OpenWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW, {}, std::move(onClose));
+  ShowWindow(WindowName::PREREGISTER_RECEIVE_REWARD_WINDOW).Then(std::move(onClose));
 }
 // The rewards can be claimed without having seen them.
 Task<> PreregisterReceiveRewardWindow::Init(Token token) {

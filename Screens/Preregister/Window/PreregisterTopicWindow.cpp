@@ -1,14 +1,14 @@
 #include "Screens/Preregister/Window/PreregisterTopicWindow.h"
 
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(PreregisterTopicWindow)
 
-void PreregisterTopicWindow::Create(std::vector<MstPreregisterTopic> topics, Action<> onClose) {
-  OpenWindow<PreregisterTopicWindow>(
-      WindowName::PREREGISTER_TOPIC, [topics](auto window) { window->InitWindow(topics).Forget(); }, onClose);
+Showing<> PreregisterTopicWindow::Create(std::vector<MstPreregisterTopic> topics) {
+  return ShowWindow<PreregisterTopicWindow>(WindowName::PREREGISTER_TOPIC,
+                                            [topics](auto window) { window->InitWindow(topics).Forget(); });
 }
 Task<> PreregisterTopicWindow::InitWindow(std::vector<MstPreregisterTopic> topics) {
   auto pictures = Common::Inst()->ExternalTextureLoader;

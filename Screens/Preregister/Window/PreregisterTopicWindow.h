@@ -5,7 +5,7 @@
 
 class PreregisterTopicWindow : public TopicPagesWindow {
  public:
-  static void Create(std::vector<MstPreregisterTopic> topics, Engine::Action<> onClose);
+  static Showing<> Create(std::vector<MstPreregisterTopic> topics);
 
  private:
   Engine::Task<> InitWindow(std::vector<MstPreregisterTopic> topics);

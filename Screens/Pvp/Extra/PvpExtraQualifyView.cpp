@@ -1,6 +1,7 @@
 #include "Screens/Pvp/Extra/PvpExtraQualifyView.h"
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Pvp/Extra/PvpExtraRankIconView.h"
 #include "Screens/Pvp/Extra/PvpExtraRecords.h"
@@ -20,8 +21,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -76,7 +77,7 @@ bool PvpExtraQualifyView::IsInTime() const {
 }
 bool PvpExtraQualifyView::AdmitInTime() const {
   if (IsInTime()) return true;
-  MiniMessageWindow::Create("グランプリの期間が終了しました");
+  Tell("グランプリの期間が終了しました");
   return false;
 }
 Task<> PvpExtraQualifyView::CountDown() {
@@ -161,12 +162,10 @@ void PvpExtraQualifyView::OnClickButtonBattle() {
   auto& user = _screen->Records.User;
   if (!AdmitInTime()) return;
   if (user.battle_count >= user.qualify_battle_count_max)
-    return MiniMessageWindow::Create("本日のライブ回数を全て消費しました");
+    return void(Tell("本日のライブ回数を全て消費しました"));
   if (!user.FreeBattlesLeft() &&
       UserItemManager::GetTotalGemAmount() < user.GetQualifyUseGem(user.battle_count + 1))
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                                .OnResultYes = [] { GlobalResourcesView::OpenGemShop().Forget(); }});
+    return void(ShopNavigation::OfferGemPacks());
   ChangeSceneToBattle();
 }
 // The server chooses the rival.

@@ -20,7 +20,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/GiftPackConst.h"
 #include "Scripts/Utils/TextExtensions.h"
 
@@ -110,8 +110,9 @@ void PvpExtraSceneManager::ShowTop() {
                                                           token());
   auto& season = Records.Season;
   if (season.season_id < 1)
-    return MessageWindow::Create("確認", "グランプリは現在開催していません",
-                                 Action<>(this, [this] { return GoBack(ScreenName::Field); }));
+    return Tell("確認", "グランプリは現在開催していません").Then(this, [this] {
+      return GoBack(ScreenName::Field);
+    });
   _textSeason->text = Format("シーズン {0}", season.season_id);
   _textQualifyClose->text = Format("{0:yyyy/MM/dd HH:mm}", season.close_qualify.AddSeconds(-1));
   _textQualifyName->text = _textFinalName->text = status.name;

@@ -8,7 +8,6 @@
 #include "Screens/Pvp/High/PvpHighRankingWindow.h"
 #include "Screens/Pvp/High/PvpHighRewardView.h"
 #include "Screens/Pvp/High/PvpHighRivalList.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
@@ -21,7 +20,8 @@
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 #include "Scripts/Const/EventConst.h"
@@ -57,11 +57,11 @@ void PvpHighSceneManager::BindButtons() {
   _buttonReturn->OnlyOnClick(this, [this] { return GoBack(ScreenName::PvpTop); });
   _buttonEditDefenseParty->OnlyOnClick(this, &PvpHighSceneManager::OnEditDefenseParty);
   _buttonRanking->OnlyOnClick(this, [this] {
-    OpenWindow<PvpHighRankingWindow>(WindowName::PVP_HIGH_RANKING_WINDOW,
+    ShowWindow<PvpHighRankingWindow>(WindowName::PVP_HIGH_RANKING_WINDOW,
                                      [league = _leagueRank](auto window) { window->Init(league); });
   });
   _buttonHistory->OnlyOnClick(this, [this] {
-    OpenWindow(WindowName::PVP_HIGH_HISTORY_LIST_WINDOW);
+    ShowWindow(WindowName::PVP_HIGH_HISTORY_LIST_WINDOW);
     _rootBadgeHistory->SetActive(false);
   });
   _buttonMarket->OnlyOnClick(this, [] {
@@ -106,7 +106,7 @@ Task<> PvpHighSceneManager::ReceiveCoins() {
   const Action<> flyToHeader(this, [this, hasAdded = !gifts.added.empty()] {
     if (hasAdded) _pvpHighRewardView->FlyToHeader();
   });
-  ReceiveRewardManager().OpenGiftResultWindow(gifts.added, gifts.sent, "報酬受取", flyToHeader);
+  ShowRewards(gifts).Then(flyToHeader);
   _pvpHighRewardView->UpdateView(reply["pvp_high"]["coin_add"].Or(int64_t(0)), 0, false, false);
   UpdateCounter(ItemId::ARENA_COIN);
 }

@@ -8,6 +8,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 
 using namespace Engine;
 
@@ -47,6 +48,6 @@ Task<> PvpBattleReward::Receive() {
   if (gifts.empty()) co_return;
   PvpScreen::UpdateCounter(ItemId::FREE_GEM);
   PvpScreen::UpdateCounter(ItemId::ARENA_TICKET_NORMAL);
-  ReceiveWindow::CreateNoEffect(std::move(gifts), ReceiveWindow::SIZE_S, "受け取り完了");
+  ShowRewards({.added = std::move(gifts)}, {.Title = "受け取り完了"});
   for (auto& item : std::exchange(_receivableItems, {})) item->UpdateView(false, true);
 }

@@ -5,7 +5,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -43,5 +43,5 @@ Task<> PvpItemBuyWindow::ItemBuy() {
   });
   co_await Server::Change("Pvp", "itemBuy", {{"item_id", _itemID}, {"num", _num}}).With(token());
   _onBuy();
-  MessageWindow::Create("購入完了", "挑戦券を購入しました。");
+  Tell("購入完了", "挑戦券を購入しました。");
 }

@@ -18,8 +18,8 @@
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 
@@ -50,13 +50,12 @@ void PvpSceneManager::OpenItemBuy() {
     UpdateCounter(ItemId::FREE_GEM);
     UpdateCounter(ItemId::ARENA_TICKET_NORMAL);
   });
-  OpenWindow<PvpItemBuyWindow>(WindowName::PVP_ITEM_BUY_WINDOW, [onBuy](auto window) {
+  ShowWindow<PvpItemBuyWindow>(WindowName::PVP_ITEM_BUY_WINDOW, [onBuy](auto window) {
     window->Init(int(ItemId::ARENA_TICKET_NORMAL), onBuy);
   });
 }
 void PvpSceneManager::OpenPointInfo() {
-  MessageWindow::Create(AppConstData::Pvp::Normal::TEXT_TITLE_POINT,
-                        AppConstData::Pvp::Normal::TEXT_INFO_POINT);
+  Tell(AppConstData::Pvp::Normal::TEXT_TITLE_POINT, AppConstData::Pvp::Normal::TEXT_INFO_POINT);
 }
 void PvpSceneManager::OnMoveBattle(const Rival& rival, bool isRematch) {
   const bool isSkip = _btnPvpSkip->IsOn();
@@ -89,7 +88,7 @@ void PvpSceneManager::BindButtons() {
   _btnParty->OnlyOnClick(this, &PvpSceneManager::EditDefenseParty);
   _btnHistory->OnlyOnClick(this, &PvpSceneManager::OpenHistory);
   _btnReward->OnlyOnClick(this, &PvpSceneManager::OpenRewardList);
-  _btnRanking->OnlyOnClick(this, [] { OpenWindow(WindowName::PVP_RANKING_WINDOW); });
+  _btnRanking->OnlyOnClick(this, [] { ShowWindow(WindowName::PVP_RANKING_WINDOW); });
   _btnPvpPointInfo->OnlyOnClick(this, [] { OpenPointInfo(); });
 }
 Task<> PvpSceneManager::Refresh() {
@@ -156,7 +155,7 @@ void PvpSceneManager::EditDefenseParty() {
 void PvpSceneManager::OpenHistory() {
   _rootBadgeHistory->SetActive(false);
   const Action<Rival, bool> onSelect(this, &PvpSceneManager::OnMoveBattle);
-  OpenWindow<PvpHistoryListWindow>(WindowName::PVP_HISTORY_LIST_WINDOW,
+  ShowWindow<PvpHistoryListWindow>(WindowName::PVP_HISTORY_LIST_WINDOW,
                                    [point = _userPoint, count = ChallengeCount(), onSelect](auto window) {
                                      window->InitNormalAsync(point, count, onSelect).Forget();
                                    });
@@ -165,5 +164,5 @@ void PvpSceneManager::OpenRewardList() {
   const Action<Ptr<PvpRewardListWindow>> fill(this, [this](Ptr<PvpRewardListWindow> window) {
     window->Init(_pvpRanking, _pvpReward, _pvpWinRewardLot, _userRank, _userPoint, _userAttackPartyPower);
   });
-  OpenWindow<PvpRewardListWindow>(WindowName::PVP_REWARD_LIST_WINDOW, fill);
+  ShowWindow<PvpRewardListWindow>(WindowName::PVP_REWARD_LIST_WINDOW, fill);
 }

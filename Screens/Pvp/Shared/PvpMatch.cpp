@@ -14,7 +14,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 
 using namespace Engine;
@@ -27,7 +27,7 @@ bool PvpMatch::CheckParties(const Parties& parties) {
     return std::ranges::none_of(party->GetPartyUnitList(), &UserPartyVantor::PartyUnit::UnitRefId);
   };
   if (!parties.empty() && std::ranges::none_of(parties, isEmpty)) return true;
-  MiniMessageWindow::Create("ユニットが編成されていないため、ライブ開始できません");
+  Tell("ユニットが編成されていないため、ライブ開始できません");
   return false;
 }
 PvpMatch::Start PvpMatch::Describe(BattleConst::StageMode stageMode, const Rival& rival,

@@ -1,5 +1,6 @@
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
@@ -7,9 +8,9 @@
 #include "Scripts/Common/MasterData/MstItem.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/VantorTextFormat.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -31,17 +32,12 @@ void PvpTicketPurchaseView::Show(int64_t tickets, int64_t namedPrice, int64_t pr
 }
 bool PvpTicketPurchaseView::Admit(int64_t count, int64_t most, int64_t price) {
   if (count < 1 || count > most) {
-    MessageWindow::Create("購入確認", count < 1 ? "数量が指定されていません" : "数量が上限を超えています");
+    Tell("購入確認", count < 1 ? "数量が指定されていません" : "数量が上限を超えています");
     return false;
   }
   if (price <= UserItemManager::GetTotalGemAmount()) return true;
-  auto toShop = [] {
-    Common::Inst()->WindowManager->CloseAllWindow(LayerName::MAIN).Forget();
-    GlobalResourcesView::OpenGemShop().Forget();
-  };
-  YesNoWindow::Create({.Title = "ジェム不足",
-                       .Message = "ジェムが不足しています。ショップで購入しますか？",
-                       .OnResultYes = toShop,
-                       .YesButtonText = "購入"});
+  ShopNavigation::OfferGemPacks({.Title = "ジェム不足",
+                                 .Message = "ジェムが不足しています。ショップで購入しますか？",
+                                 .YesButtonText = "購入"});
   return false;
 }

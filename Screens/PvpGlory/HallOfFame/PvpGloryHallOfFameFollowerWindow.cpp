@@ -11,10 +11,10 @@
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -26,7 +26,7 @@ FIELDS_IN(PvpGloryHallOfFameFollowerWindow, VantorWindow, _userView, _textFollow
 static constexpr double RATIO_PER_PERCENT = 100;
 
 void PvpGloryHallOfFameFollowerWindow::Create(APIResult reply, Action<APIResult> onCancelFollow) {
-  OpenWindow<PvpGloryHallOfFameFollowerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_FOLLOWER,
+  ShowWindow<PvpGloryHallOfFameFollowerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_FOLLOWER,
                                                [=](auto window) { window->Init(reply, onCancelFollow); });
 }
 void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIResult> onCancelFollow) {
@@ -49,9 +49,8 @@ void PvpGloryHallOfFameFollowerWindow::Init(const APIResult& reply, Action<APIRe
   _followerTab->OnChangeTab = Action<int>(this, [this](int tab) { _followers->Show(tab + 1); });
   _buttonClose->OnlyOnClick(this, [this] { Close(); });
   _btnCancelFollow->OnlyOnClick(this, [this] {
-    YesNoWindow::Create({.Title = "確認",
-                         .Message = "フォローを解除しますか？",
-                         .OnResultYes = Action<>(this, &PvpGloryHallOfFameFollowerWindow::CancelFollow)});
+    AskYesNo({.Title = "確認", .Message = "フォローを解除しますか？"})
+        .IfYes(this, &PvpGloryHallOfFameFollowerWindow::CancelFollow);
   });
 }
 void PvpGloryHallOfFameFollowerWindow::Close() {
@@ -76,6 +75,6 @@ void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>
 Task<> PvpGloryHallOfFameFollowerWindow::CancelFollow() {
   const APIResult reply = co_await Server::Change("PvpGlory", "cancelFollow").With(token());
   Close();
-  if (!UtilPvpGlory::ShowGifts(reply, "フォロー報酬")) MiniMessageWindow::Create("フォローを解除しました");
+  if (!UtilPvpGlory::ShowGifts(reply, "フォロー報酬")) Tell("フォローを解除しました");
   _onCancelFollow(reply);
 }

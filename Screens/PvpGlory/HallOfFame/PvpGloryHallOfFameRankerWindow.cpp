@@ -10,8 +10,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -23,7 +23,7 @@ FIELDS_IN(PvpGloryHallOfFameRankerWindow, VantorWindow, _followerTab, _rootReque
           _cachedVerticalListRequest, _followers, _buttonAcceptAll, _buttonDenyAll, _buttonClose, _iconScale)
 
 void PvpGloryHallOfFameRankerWindow::Create(APIResult reply) {
-  OpenWindow<PvpGloryHallOfFameRankerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_RANKER,
+  ShowWindow<PvpGloryHallOfFameRankerWindow>(WindowName::PVP_GLORY_HALL_OF_FAME_RANKER,
                                              [reply](auto window) { window->Init(reply); });
 }
 void PvpGloryHallOfFameRankerWindow::Init(const APIResult& reply) {
@@ -90,9 +90,9 @@ Task<> PvpGloryHallOfFameRankerWindow::Accept(Value userIds, std::string notice)
                                                   {.onError = UtilPvpGlory::GetOnApiFollowError()})
                               .With(token());
   ReadAPIResult(reply);
-  MiniMessageWindow::Create(notice, [reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
+  Tell(notice).Then([reply] { UtilPvpGlory::ShowGifts(reply, "報酬受取"); });
 }
 Task<> PvpGloryHallOfFameRankerWindow::Deny(std::string key, Value userIds, std::string notice) {
   ReadAPIResult(co_await Server::Change("PvpGlory", "denyMutual", {{key, userIds}}).With(token()));
-  MiniMessageWindow::Create(notice);
+  Tell(notice);
 }

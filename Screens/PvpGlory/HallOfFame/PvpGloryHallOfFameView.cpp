@@ -15,7 +15,7 @@
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
 #include "Scripts/Common/UserData/ContentLock.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
@@ -94,7 +94,7 @@ Task<> PvpGloryHallOfFameView::Follow(std::string operation, int rank, std::stri
   UpdateView(co_await Server::Change("PvpGlory", operation, {{"rank", rank}},
                                      {.onError = UtilPvpGlory::GetOnApiFollowError()})
                  .With(token()));
-  MiniMessageWindow::Create(notice);
+  Tell(notice);
 }
 
 void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {

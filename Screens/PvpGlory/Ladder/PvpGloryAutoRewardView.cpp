@@ -10,6 +10,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -42,7 +44,6 @@ Task<> PvpGloryAutoRewardView::ReceiveAutoReward() {
   if (auto& record = reply["UserData"]["UserPvpGloryAutoReward"]; !record.IsNil()) UpdateAutoReward(record);
   UtilPvpGlory::UpdateCounters();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  if (gifts.added.empty() && gifts.sent.empty())
-    co_return MiniMessageWindow::Create("受け取れる報酬がありません");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  if (gifts.added.empty() && gifts.sent.empty()) co_return void(Tell("受け取れる報酬がありません"));
+  ShowRewards(gifts);
 }

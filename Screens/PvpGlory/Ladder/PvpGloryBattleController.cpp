@@ -6,7 +6,7 @@
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -36,8 +36,8 @@ BattleRequest::OnError PvpGloryBattleController::GetOnErrorBattleApi() const {
     PvpMatch::SetGuard(false);
     const bool isVoid = result.Code == ResultCode::PVP_GLORY_UPDATED_ENEMY_RANK;
     if (!isVoid && result.Code != ResultCode::PVP_GLORY_LOCKED_RANK) return false;
-    MiniMessageWindow::Create(
-        isVoid ? "対戦相手の順位が変わったため、無効試合になりました" : "他の相手と戦っています", [refresh] {
+    Tell(isVoid ? "対戦相手の順位が変わったため、無効試合になりました" : "他の相手と戦っています")
+        .Then([refresh] {
           if (auto changer = ScreenChanger::Current()) changer->Remove(ScreenName::PartyEdit);
           refresh();
         });

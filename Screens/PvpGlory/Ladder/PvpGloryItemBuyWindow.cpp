@@ -3,7 +3,7 @@
 #include "Screens/Pvp/Shared/PvpTicketPurchaseView.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -15,7 +15,7 @@ FIELDS_IN(PvpGloryItemBuyWindow, VantorWindow, _purchase, _btnBulkFall, _btnFall
 static constexpr int TICKET = int(AppConstData::Item::ItemId::ARENA_TICKET_GLORY);
 
 void PvpGloryItemBuyWindow::Create(UserPvpGlory userPvpGlory, Costs costList, Action<int> onBuy) {
-  OpenWindow<PvpGloryItemBuyWindow>(WindowName::PVP_GLORY_ITEM_BUY_WINDOW,
+  ShowWindow<PvpGloryItemBuyWindow>(WindowName::PVP_GLORY_ITEM_BUY_WINDOW,
                                     [=](auto window) { window->Init(userPvpGlory, costList, onBuy); });
 }
 int64_t PvpGloryItemBuyWindow::GetPrice(const Costs& costList, int bought, int targetNum) {

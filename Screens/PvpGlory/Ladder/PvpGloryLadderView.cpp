@@ -10,8 +10,8 @@
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/PanelValueView.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
 #include "Scripts/Const/BattleConst.h"
 
@@ -96,7 +96,7 @@ const char* PvpGloryLadderView::RefusalOf(const PvpGloryRival& rival) const {
   return nullptr;
 }
 Task<> PvpGloryLadderView::StartBattle(PvpGloryRival rival) {
-  if (auto* refusal = RefusalOf(rival)) co_return MiniMessageWindow::Create(refusal);
+  if (auto* refusal = RefusalOf(rival)) co_return void(Tell(refusal));
   const APIResult reply =
       co_await Server::Change("PvpGlory", "getEnemyDefenseParty", {{"enemy_user_id", rival.user_id}})
           .With(token());
@@ -108,12 +108,12 @@ Task<> PvpGloryLadderView::StartBattle(PvpGloryRival rival) {
 }
 void PvpGloryLadderView::ToEditDefenseParty() {
   if (!_screen->State().IsPlayer()) return;
-  if (_screen->IsAggregating()) return MiniMessageWindow::Create("集計期間中は防衛編成を変更できません");
+  if (_screen->IsAggregating()) return void(Tell("集計期間中は防衛編成を変更できません"));
   _screen->EditParties(BattleConst::StageMode::PVP_GLORY_DEFENSE, _userPartyDefense,
                        {this, [this](const APIResult& reply) { UpdateDefense(reply["UserData"]); }});
 }
 void PvpGloryLadderView::OpenBattleHistoryWindow() {
-  if (_screen->IsAggregating()) return MiniMessageWindow::Create("集計期間中は履歴を閲覧できません");
-  OpenWindow(WindowName::PVP_GLORY_HISTORY);
+  if (_screen->IsAggregating()) return void(Tell("集計期間中は履歴を閲覧できません"));
+  ShowWindow(WindowName::PVP_GLORY_HISTORY);
   _rootHistoryBadge->SetActive(false);
 }

@@ -1,5 +1,6 @@
 #include "Screens/PvpGlory/Ladder/PvpGloryResultContentBase.h"
 
+#include "Screens/BattleResult/BattleResultBase.h"
 #include "Screens/Global/GlobalFooter.h"
 #include "Screens/Pvp/Shared/PvpStanding.h"
 #include "Scripts/Common/Common.h"
@@ -35,6 +36,8 @@ void PvpGloryResultContentBase::Setup(const Outcome& outcome, bool isWin) {
   BtnNext->OnlyOnClick(
       this, [] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(ScreenName::PvpGlory); });
   _buttonStats->object()->SetActive(!outcome.stats.empty());
+  if (auto screen = object()->GetInParents<BattleResultBase>(); screen && !outcome.stats.empty())
+    screen->ButtonStats()->object()->SetActive(false);  // one way to the records is enough
   _buttonStats->OnlyOnClick(this,
                             [stats = outcome.stats, isWin] { PvpMatch::ShowStats(stats, isWin, Procs({})); });
 }

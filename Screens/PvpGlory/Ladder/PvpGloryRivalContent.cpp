@@ -5,7 +5,7 @@
 #include "Scripts/Common/Icon/PvpRankPlate.h"
 #include "Scripts/Common/UI/PanelValueView.h"
 #include "Scripts/Common/UI/SimpleUiSkeletonView.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -23,6 +23,4 @@ void PvpGloryRivalContent::Set(const PvpGloryRival& rival) {
   _simpleSkeletonView->Construct({}, _skeletonScaleValue);
   _simpleSkeletonView->Show(rival.favorite_unit_id, SimpleUiSkeletonView::SD_MOTION_WAIT).Forget();
 }
-void PvpGloryRivalContent::OnNpcTapped() {
-  MiniMessageWindow::Create("NPCはプレイヤー情報を見ることができません");
-}
+void PvpGloryRivalContent::OnNpcTapped() { Tell("NPCはプレイヤー情報を見ることができません"); }

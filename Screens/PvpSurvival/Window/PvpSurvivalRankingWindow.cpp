@@ -9,7 +9,7 @@
 #include "Scripts/Common/UI/CurrencyView.h"
 #include "Scripts/Common/UI/CurrencyViewExtensions.h"
 #include "Scripts/Common/UI/PanelValueView.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -25,7 +25,7 @@ void PvpSurvivalRankingWindow::Init(const Value& ranking) {
   _myTotalPower->SetStatus(own.total_power);
   CurrencyViewExtensions::SetupByItem(_myCoinGainValue, ConstPvpSurvival::COIN, own.survival_coin_gain);
   _rewardButton->OnlyOnClick(this, [ranking, rank = own.rank] {
-    OpenWindow<PvpSurvivalRankingRewardWindow>(
+    ShowWindow<PvpSurvivalRankingRewardWindow>(
         WindowName::PVP_SURVIVAL_RANKING_REWARD_WINDOW, [=](auto window) {
           window->Init(rank, Table<MstPvpSurvivalReward>(ranking["MstPvpSurvivalReward"]),
                        Table<MstPvpSurvivalRankingReward>(ranking["MstPvpSurvivalRankingReward"]));

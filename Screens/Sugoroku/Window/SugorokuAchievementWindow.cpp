@@ -6,8 +6,9 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -26,7 +27,7 @@ void SugorokuAchievementParts::Init(const MstSugorokuAchievement& step, Action<>
 }
 
 void SugorokuAchievementWindow::Create(Ptr<SugorokuSceneManager> manager) {
-  OpenWindow<SugorokuAchievementWindow>(WindowName::SUGOROKU_ACHIEVEMENT_WINDOW,
+  ShowWindow<SugorokuAchievementWindow>(WindowName::SUGOROKU_ACHIEVEMENT_WINDOW,
                                         [manager](auto window) { window->Init(manager).Forget(); });
 }
 Task<> SugorokuAchievementWindow::Init(Ptr<SugorokuSceneManager> manager) {
@@ -55,10 +56,10 @@ Task<> SugorokuAchievementWindow::Receive(int seriesId, int receiveId) {
   const APIResult reply =
       co_await SugorokuAPI::ReceiveAchievementReward(seriesId, receiveId).With(_manager->token());
   if (reply.GetValue("dice_is_over", 0))
-    co_return MessageWindow::Create("確認", "サイコロの最大数を超えるため獲得できません");
+    co_return void(Tell("確認", "サイコロの最大数を超えるため獲得できません"));
   CreateParts(reply);
   if (const int dice = reply.GetValue("dice", 0); dice > 0) _manager->Data().UserSugoroku.dice = dice;
   _manager->UpdateUI();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, 0, "報酬受取");
+  ShowRewards(gifts);
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstEquipment.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -10,7 +10,7 @@ COMPONENT(SugorokuBuyEquipmentWindow)
 
 void SugorokuBuyEquipmentWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
   if (auto* equipment = MasterData::Inst().MASTER_EQUIPMENT_LIST.Find(goods.item_id))
-    OpenWindow<SugorokuBuyEquipmentWindow>(WindowName::SUGOROKU_BUY_EQUIPMENT_WINDOW,
+    ShowWindow<SugorokuBuyEquipmentWindow>(WindowName::SUGOROKU_BUY_EQUIPMENT_WINDOW,
                                            [=](auto window) { window->Init(goods, *equipment, buyProcess); });
 }
 void SugorokuBuyEquipmentWindow::Init(const UserSugorokuMarketGoods& goods, const MstEquipment& equipment,

@@ -2,14 +2,14 @@
 
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(SugorokuBuyItemWindow)
 
 void SugorokuBuyItemWindow::Create(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {
-  OpenWindow<SugorokuBuyItemWindow>(WindowName::SUGOROKU_BUY_ITEM_WINDOW,
+  ShowWindow<SugorokuBuyItemWindow>(WindowName::SUGOROKU_BUY_ITEM_WINDOW,
                                     [=](auto window) { window->Init(goods, buyProcess); });
 }
 void SugorokuBuyItemWindow::Init(const UserSugorokuMarketGoods& goods, Action<> buyProcess) {

@@ -12,22 +12,17 @@ FIELDS_IN(SugorokuLevelUpWindow, VantorWindow, _congratulations, _textBeforeLeve
           _canvasGroup, _buttonClose)
 
 Task<> SugorokuLevelUpWindow::Create(int beforeLevel, int currentLevel, Token flow) {
-  return ShowWindow<SugorokuLevelUpWindow>(
-      WindowName::SUGOROKU_LEVEL_UP_WINDOW,
-      [=](auto window) {
-        window->_textBeforeLevel->text = std::to_string(beforeLevel);
-        window->_textCurrentLevel->text = std::to_string(currentLevel);
-      },
-      flow);
+  co_await ShowWindow<SugorokuLevelUpWindow>(WindowName::SUGOROKU_LEVEL_UP_WINDOW, [=](auto window) {
+    window->_textBeforeLevel->text = std::to_string(beforeLevel);
+    window->_textCurrentLevel->text = std::to_string(currentLevel);
+  }).With(flow);
 }
 Task<> SugorokuLevelUpWindow::Celebrate() {
   constexpr float SHOWN_AT_LEAST = 2;
   _buttonBackground->clicked.Clear();
   SoundManager::Inst()->PlayCommonSE(SoundData::SE::SE_COMMON_CONGRATULATIONS);
-  _congratulations->FadeUpdateEvent.Add(this, [this](float alpha) { _canvasGroup->alpha = alpha; });
-  _congratulations->FadeEndEvent.Add(this, [this] { _canvasGroup->alpha = 1; });
   _congratulations->SetStagingType(CongratulationsController::StagingTypeEnum::LevelUp);
-  _congratulations->Play();
+  _congratulations->Reveal(_canvasGroup).Forget();
 
   co_await Seconds(SHOWN_AT_LEAST, Clock::UNSCALED, token());
   _buttonClose->interactable = true;

@@ -2,8 +2,8 @@
 
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -14,7 +14,7 @@ void SugorokuMapLevelDetailIcon::Init(const MstSugorokuMapLevelDetail& detail) {
   for (int status = 1; auto& mark : _statusMarks) mark->SetActive(status++ == detail.status);
   ImageAttach::Load(_imageSpaceIcon, ImageAttach::Hide::COLOR, detail.image_key);
   _textTitle->text = detail.title;
-  _button->OnlyOnClick(this, [detail] { MessageWindow::Create(detail.title, detail.detail); });
+  _button->OnlyOnClick(this, [detail] { Tell(detail.title, detail.detail); });
 }
 
 void SugorokuMapLevelDetailParts::Init(int level, int userLevel, int64_t exp,
@@ -34,7 +34,7 @@ void SugorokuMapLevelDetailParts::Add(const MstSugorokuMapLevelDetail& detail) {
 
 void SugorokuMapLevelDetailWindow::Create(int userSugorokuLevel, int64_t exp, SugorokuData::Shared data,
                                           Details details) {
-  OpenWindow<SugorokuMapLevelDetailWindow>(WindowName::SUGOROKU_MAP_LEVEL_DETAIL_WINDOW, [=](auto window) {
+  ShowWindow<SugorokuMapLevelDetailWindow>(WindowName::SUGOROKU_MAP_LEVEL_DETAIL_WINDOW, [=](auto window) {
     window->Init(userSugorokuLevel, exp, *data, details);
   });
 }

@@ -4,6 +4,7 @@
 #include "Screens/Sugoroku/SugorokuAPI.h"
 #include "Screens/Sugoroku/Window/SugorokuGoodsIcon.h"
 #include "Scripts/Common/UI/ViewPool.h"
+#include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
@@ -13,13 +14,10 @@ FIELDS_IN(SugorokuMarketWindow, VantorWindow, _templateSugorokuGoodsIcon, _rootS
           _rootNotExist)
 
 Task<> SugorokuMarketWindow::Create(Goods goods, Action<Goods> onBuy, Token flow) {
-  return ShowWindow<SugorokuMarketWindow>(
-      WindowName::SUGOROKU_MARKET_WINDOW,
-      [=](auto window) {
-        window->_onBuy = onBuy;
-        window->UpdateView(goods);
-      },
-      flow);
+  co_await ShowWindow<SugorokuMarketWindow>(WindowName::SUGOROKU_MARKET_WINDOW, [=](auto window) {
+    window->_onBuy = onBuy;
+    window->UpdateView(goods);
+  }).With(flow);
 }
 void SugorokuMarketWindow::UpdateView(const Goods& goods) {
   _rootSugorokuGoodsIcon->DestroyChildren();
@@ -35,5 +33,5 @@ Task<> SugorokuMarketWindow::BuyGoods(int goodsIndex) {
   if (!destroyed()) UpdateView(left);
   _onBuy(left);
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, 0, "報酬受取");
+  ShowRewards(gifts);
 }

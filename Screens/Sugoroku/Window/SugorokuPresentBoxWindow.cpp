@@ -8,7 +8,7 @@ COMPONENT(SugorokuPresentBoxWindow)
 FIELDS_IN(SugorokuPresentBoxWindow, VantorWindow, _boxes, _buttonOK)
 
 Task<> SugorokuPresentBoxWindow::Create(Token flow) {
-  return ShowWindow<SugorokuPresentBoxWindow>(WindowName::SUGOROKU_PRESENT_BOX_WINDOW, {}, flow);
+  co_await ShowWindow<SugorokuPresentBoxWindow>(WindowName::SUGOROKU_PRESENT_BOX_WINDOW).With(flow);
 }
 Task<> SugorokuPresentBoxWindow::Init(Token) {
   for (auto& box : _boxes)

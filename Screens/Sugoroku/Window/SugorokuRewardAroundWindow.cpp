@@ -9,11 +9,11 @@ COMPONENT(SugorokuRewardAroundWindow)
 FIELDS_IN(SugorokuRewardAroundWindow, VantorWindow, _rootItemIcon)
 
 Task<> SugorokuRewardAroundWindow::Create(std::vector<GiftData> giftList, Token flow) {
-  return ShowWindow<SugorokuRewardAroundWindow>(
+  co_await ShowWindow<SugorokuRewardAroundWindow>(
       WindowName::SUGOROKU_REWARD_AROUND_WINDOW,
       [giftList](auto window) {
         for (auto& gift : giftList)
           ItemIcon::Create(window->_rootItemIcon, IconSize::GOODS)->Init(gift.ID, gift.Amount);
-      },
-      flow);
+      })
+      .With(flow);
 }

@@ -14,9 +14,9 @@ FIELDS_IN(SugorokuSlotWindow, VantorWindow, _buttonStart, _buttonAll, _rectTrans
           _rectTransformCenterReel, _rectTransformRightReel, _templateReelParts)
 
 Task<> SugorokuSlotWindow::Create(SugorokuSlotResult slot, Action<> onFinishMovingReel, Token flow) {
-  return ShowWindow<SugorokuSlotWindow>(
-      WindowName::SUGOROKU_SLOT_WINDOW, [=](auto window) { window->Init(slot, onFinishMovingReel).Forget(); },
-      flow);
+  co_await ShowWindow<SugorokuSlotWindow>(WindowName::SUGOROKU_SLOT_WINDOW, [=](auto window) {
+    window->Init(slot, onFinishMovingReel).Forget();
+  }).With(flow);
 }
 Task<> SugorokuSlotWindow::Init(SugorokuSlotResult slot, Action<> onFinishMovingReel) {
   if (slot.cells.empty())

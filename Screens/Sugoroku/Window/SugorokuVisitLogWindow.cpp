@@ -6,7 +6,7 @@
 #include "Screens/Sugoroku/Window/SugorokuElapsed.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
 #include "Scripts/Common/UI/CachedVerticalList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -35,7 +35,7 @@ void SugorokuVisitLogParts::Init(const UserSugorokuVisitLog& log) {
 }
 
 void SugorokuVisitLogWindow::Create() {
-  OpenWindow<SugorokuVisitLogWindow>(WindowName::SUGOROKU_VISIT_LOG_WINDOW,
+  ShowWindow<SugorokuVisitLogWindow>(WindowName::SUGOROKU_VISIT_LOG_WINDOW,
                                      [](auto window) { window->Init().Forget(); });
 }
 Task<> SugorokuVisitLogWindow::Init() {

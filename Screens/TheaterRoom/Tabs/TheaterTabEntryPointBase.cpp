@@ -6,10 +6,10 @@
 #include "Screens/Global/GlobalPanelTitleView.h"
 #include "Screens/Help/InfoWindow.h"
 #include "Screens/TheaterRoom/Window/NovelWindow.h"
-#include "Screens/Unit/ReceiveRewardManager.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -71,14 +71,12 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNormal(int episodeId) {
 // A novel counts as read once it is open.
 Task<> TheaterTabEntryPointBase::PlayEpisodeNovel(int episodeId) {
   auto pages = co_await RequestCaller->GetEpisodeNovel(episodeId, token());
-  OpenWindow<NovelWindow>(WindowName::NOVEL, [pages](auto window) { window->InitView(pages); });
+  ShowWindow<NovelWindow>(WindowName::NOVEL, [pages](auto window) { window->InitView(pages); });
   co_await FinishReading(episodeId);
 }
 Task<> TheaterTabEntryPointBase::FinishReading(int episodeId) {
   if (auto rewards = co_await RequestCaller->NoticeReadEnd(episodeId).With(token()))
-    co_await ReceiveRewardManager()
-        .ReceiveReward(rewards->added, rewards->sent, {}, "報酬受取")
-        .With(token());
+    co_await ShowRewards({.added = rewards->added, .sent = rewards->sent}, {.Title = "報酬受取"}).With(token());
 }
 
 void TheaterTabEntryPointBase::SetPlayADVFlag(bool isPlay, PlayFlag key) {

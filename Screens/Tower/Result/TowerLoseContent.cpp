@@ -1,6 +1,7 @@
 #include "Screens/Tower/Result/TowerLoseContent.h"
 
 #include "Screens/Battle/BattleSeries.h"
+#include "Screens/BattleResult/ResultShortcuts.h"
 #include "Screens/Global/GlobalMenu.h"
 
 using namespace Engine;
@@ -11,16 +12,12 @@ FIELDS_IN(TowerLoseContent, TowerResultContentBase, _buttonGacha, _buttonIdol, _
 void TowerLoseContent::Setup(int campId, int sceneID, const Value& apiResult) {
   using enum ButtonProcType;
   TowerResultContentBase::Setup(campId, sceneID, apiResult);
-  auto leadTo = [this](Ptr<Button> button, ScreenName screen) {
-    button->OnlyOnClick(this, [this, screen] {
-      BattleSeries::TryBackWithAbortConfirm(
-          {this, [screen] { Common::Inst()->GlobalFooter()->TransitionToHomeFromBattle(screen); }});
-    });
-  };
-  leadTo(_buttonGacha, ScreenName::Gacha);
-  leadTo(_buttonIdol, ScreenName::Unit);
-  leadTo(_buttonReinforce, ScreenName::UnitRankUp);
-  leadTo(_buttonShop, ScreenName::Market);
+  ResultShortcuts{.Gacha = _buttonGacha,
+                  .Idol = _buttonIdol,
+                  .Reinforce = _buttonReinforce,
+                  .Shop = _buttonShop,
+                  .AsksToAbort = true}
+      .Init();
 
   if (BattleSeries::IsReplay()) return InitReplayButtons();
   if (BattleSeries::IsBackgroundLive())

@@ -33,8 +33,7 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitLevelSync.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/UnitStatusCalcUtil.h"
 
 using namespace Engine;
@@ -241,7 +240,7 @@ void SetUpUnitReinforceMode::OpenStatusDetail() {
 }
 void SetUpUnitReinforceMode::OpenResetWindow() {
   const Action<> onReset(this, &SetUpUnitReinforceMode::ShowUnitAgain);
-  OpenWindow<UnitResetWindow>(WindowName::UNIT_RESET,
+  ShowWindow<UnitResetWindow>(WindowName::UNIT_RESET,
                               [api = _unitResetAPI, unit = _userUnit, onReset](auto window) {
                                 window->Initialize(api, unit, onReset);
                               });

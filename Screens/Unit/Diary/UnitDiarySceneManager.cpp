@@ -16,8 +16,11 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
@@ -28,7 +31,7 @@ FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv
           _imageComplete, _rootNextStepObj, _statusEmptyText, _nextStepText, _statusItem)
 
 Task<> UnitDiarySceneManager::Construct() {
-  _btnSetSupport->OnlyOnClick(this, [] { OpenWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
+  _btnSetSupport->OnlyOnClick(this, [] { ShowWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
   _statusInfoButton->OnlyOnClick(this, &UnitDiarySceneManager::OpenStatusDetail);
   _btnAdv->OnlyOnClick(this, &UnitDiarySceneManager::OnClickEpisode);
   const APIResult reply = co_await Server::Change("UnitDiary", "index");
@@ -88,14 +91,14 @@ Task<> UnitDiarySceneManager::CheckDiaryCoroutine(MstUnitDiaryUnit slot) {
           .With(token());
   const Action<> redraw(this, [this, slot] { UpdateDiary(slot.diary_id); });
   if (reply.ContainsKey("is_unit_open")) {
-    MiniMessageWindow::Create("アイドルが永久解放状態になりました");
+    Tell("アイドルが永久解放状態になりました");
     redraw();
   } else {
     UnitDiarySetDiaryUnitWindow::Create(slot.diary_unit_id, slot.unit_id, redraw);
   }
 }
 void UnitDiarySceneManager::OpenStatusDetail() {
-  OpenWindow<UnitDiaryStatusDetailWindow>(
+  ShowWindow<UnitDiaryStatusDetailWindow>(
       WindowName::UNIT_DIARY_STATUS_DETAIL_WINDOW,
       [steps = UnitDiaryRules::Steps(_selectedDiaryId)](auto window) { window->Init(steps); });
 }
@@ -104,12 +107,11 @@ void UnitDiarySceneManager::OnClickEpisode() {
   auto* diary = MasterData::Inst().MASTER_UNIT_DIARY.Find(_selectedDiaryId);
   if (!diary || _loadScript) return;
   if (!UnitDiaryRules::IsEpisodeAvailable(_selectedDiaryId))
-    return MiniMessageWindow::Create("本ポスターの全てのアイドルを\n掲載すると閲覧できます");
-  YesNoWindow::Create(
-      {.Title = "エピソード",
-       .Message = "エピソード「" + diary->adv_title + "」を再生します",
-       .OnResultYes = Action<>(this, [this, id = _selectedDiaryId] { return LoadScript(id); }),
-       .YesButtonText = "再生"});
+    return void(Tell("本ポスターの全てのアイドルを\n掲載すると閲覧できます"));
+  AskYesNo({.Title = "エピソード",
+            .Message = "エピソード「" + diary->adv_title + "」を再生します",
+            .YesButtonText = "再生"})
+      .IfYes(this, [this, id = _selectedDiaryId] { return LoadScript(id); });
 }
 Task<> UnitDiarySceneManager::LoadScript(int diaryId) {
   _loadScript = true;

@@ -4,8 +4,8 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ViewPool.h"
 #include "Scripts/Common/UserData/UserUnitDiary.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -13,11 +13,10 @@ COMPONENT(UnitDiarySetDiaryUnitWindow)
 FIELDS_IN(UnitDiarySetDiaryUnitWindow, VantorWindow, _unitDiaryUnitListIcon, _btnDecisionWindow)
 
 void UnitDiarySetDiaryUnitWindow::Create(int diaryUnitId, int unitId, Action<> onClose) {
-  if (UnitDiaryRules::Candidates(unitId).empty())
-    return MiniMessageWindow::Create("ポスターに掲載できるアイドルがいません");
-  OpenWindow<UnitDiarySetDiaryUnitWindow>(
-      WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) { window->Init(diaryUnitId, unitId); },
-      onClose);
+  if (UnitDiaryRules::Candidates(unitId).empty()) return void(Tell("ポスターに掲載できるアイドルがいません"));
+  ShowWindow<UnitDiarySetDiaryUnitWindow>(WindowName::UNIT_DIARY_SET_DIARY_UNIT_WINDOW, [=](auto window) {
+    window->Init(diaryUnitId, unitId);
+  }).Then(onClose);
 }
 void UnitDiarySetDiaryUnitWindow::Init(int diaryUnitId, int unitId) {
   _diaryUnitId = diaryUnitId;

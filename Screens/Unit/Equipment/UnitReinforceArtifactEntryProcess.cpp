@@ -8,7 +8,7 @@
 #include "Scripts/Common/UserData/UserArtifact.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -38,10 +38,9 @@ void UnitReinforceArtifactEntryProcess::OpenArtifactMenu() {
       _equipArtifactView->PlayEquipEffect();
   });
   if (before)
-    OpenWindow<ArtifactDetailWindow>(
-        WindowName::ARTIFACT_DETAIL,
-        [=](auto window) { window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit); },
-        showChange);
+    ShowWindow<ArtifactDetailWindow>(WindowName::ARTIFACT_DETAIL, [=](auto window) {
+      window->InitUnitEquipMode(before, {}, userUnitId, canEdit, canEdit, canEdit);
+    }).Then(showChange);
   else if (canEdit)
-    EquipArtifactWindow::Create(userUnitId, !_isOpenFromBattleScene, showChange);
+    EquipArtifactWindow::Create(userUnitId, !_isOpenFromBattleScene).Then(showChange);
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/UserData/UserSampleUnit.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/EquipmentConst.h"
 
 using namespace Engine;
@@ -112,9 +112,9 @@ void UnitReinforceEquipmentEntryProcess::OpenEquipmentMenu(int positionIndex) {
     window->ShowByUserEquipmentId(worn);
   };
   if (worn)
-    OpenWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn, showChange);
+    ShowWindow<EquipmentDetailWindow>(WindowName::EQUIPMENT_DETAIL, showWorn).Then(showChange);
   else if (canEdit)
-    EquipEquipmentWindow::Create(userUnitId, positionIndex, showChange);
+    EquipEquipmentWindow::Create(userUnitId, positionIndex).Then(showChange);
 }
 Task<> UnitReinforceEquipmentEntryProcess::BulkEquipFlow() {
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_wear");

@@ -23,9 +23,9 @@
 #include "Scripts/Common/UserData/Status.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserJobBuff.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -65,7 +65,7 @@ Task<> JobBuffManager::OfferEarnedItems() {
   co_await Until([] { return !Common::Inst()->AdvManager->IsAnyAdvRunning(); }, token());
   if (UserData::Inst().USER_JOB_BUFF_ITEM.empty()) co_return;
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  OpenWindow<JobBuffAllItemWindow>(WindowName::JOB_BUFF_ALL_ITEM_WINDOW,
+  ShowWindow<JobBuffAllItemWindow>(WindowName::JOB_BUFF_ALL_ITEM_WINDOW,
                                    [redraw](auto window) { window->Init(redraw); });
 }
 
@@ -153,20 +153,18 @@ void JobBuffManager::OnShowItem(Ptr<Element> cell, int index) {
 
 // ---------------------------------------------------------------- buttons
 static void ExplainPositionCap() {
-  YesNoWindow::Create({.Title = "レベルアップ不可",
-                       .Message = "ポジションレッスンのレベル上限に到達したため\n"
-                                  "レベルアップできません\n\n"
-                                  "ポジションレッスンのレベル上限を上げるには\n"
-                                  "総合レッスンのレベルを上げる必要があります",
-                       .UseResultNoButton = false});
+  AskYesNo({.Title = "レベルアップ不可",
+            .Message = "ポジションレッスンのレベル上限に到達したため\n"
+                       "レベルアップできません\n\n"
+                       "ポジションレッスンのレベル上限を上げるには\n"
+                       "総合レッスンのレベルを上げる必要があります",
+            .UseResultNoButton = false});
 }
 // Says why not, unless it is only for want of powder.
 static bool CheckLevelUp(JobBuffManager::Job job) {
   if (job == JobBuffManager::Job::ALL) {
     const auto lesson = JobBuffRules::Overall();
-    if (!lesson.next)
-      MiniMessageWindow::Create(
-          Format("現在の総合レッスンのレベル上限は{0}です", JobBuffRules::LevelOf(job)));
+    if (!lesson.next) Tell(Format("現在の総合レッスンのレベル上限は{0}です", JobBuffRules::LevelOf(job)));
     return lesson.CanLevelUp();
   }
   const auto lesson = JobBuffRules::Position(job);
@@ -184,6 +182,6 @@ Task<> JobBuffManager::OnClickLevelUp() {
 }
 void JobBuffManager::OnClickReset() {
   const Action<> redraw(this, [this] { ShowPage(_job); });
-  OpenWindow<JobBuffLevelResetWindow>(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW,
+  ShowWindow<JobBuffLevelResetWindow>(WindowName::JOB_BUFF_LEVEL_RESET_WINDOW,
                                       [job = _job, redraw](auto window) { window->Setup(job, redraw); });
 }

@@ -7,7 +7,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -30,8 +30,9 @@ void JobBuffSkillIcon::Set(Job job, int position) {
 }
 void JobBuffSkillIcon::SetupButtonOpenDescriptionWindow(Job job, int firstPosition) {
   _button->OnlyOnClick(this, [=] {
-    OpenWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW,
-                                            [=](auto window) { window->Construct({job, firstPosition}); });
+    ShowWindow<JobBuffSkillInfoPopupWindow>(WindowName::JOB_BUFF_SKILL_INFO_POP_UP_WINDOW, [=](auto window) {
+      window->Construct({job, firstPosition});
+    });
   });
 }
 void JobBuffSkillIcon::SetupButtonChangePositionSkill(int position) {

@@ -5,7 +5,7 @@
 #include "Screens/Unit/LessonRoom/UnitBulkRankUpResultWindow.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/UI/ViewPool.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -50,7 +50,7 @@ Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
   executed();
   token().Check();
   if (!idols.empty() || !crystals.empty())
-    OpenWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
+    ShowWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
                                            [=](auto window) { window->Init(idols, crystals); });
   Close();
 }

@@ -8,8 +8,8 @@
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Unit/UnitRarityView.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -37,13 +37,12 @@ void ItemRankUpConfirmWindow::Init(int targetId, std::vector<int> selectedMateri
 void ItemRankUpConfirmWindow::OnClickExecute() {
   const Action<> execute(this, &ItemRankUpConfirmWindow::ExecuteItemRankUp);
   if (UtilRankUp::ItemUnitRank(_targetId) + 1 < int(AppConstData::Unit::Rank::EPIC)) return execute();
-  YesNoWindow::Create(
-      {.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP, .OnResultYes = execute});
+  AskYesNo({.Title = "確認", .Message = WARNING_MESSAGE_CONFIRM_ITEM_RANK_UP}).IfYes(execute);
 }
 Task<> ItemRankUpConfirmWindow::ExecuteItemRankUp() {
   const auto obtained = co_await RankUpAPI::RankUpItems({{_targetId, _materials}}).With(token());
   if (!obtained.empty())
-    OpenWindow<ItemRankUpResultWindow>(
+    ShowWindow<ItemRankUpResultWindow>(
         WindowName::ITEM_RANK_UP_RESULT_WINDOW,
         [item = obtained.front()](auto window) { window->Init(item, "ランクアップ完了"); });
   _onCloseEvent();

@@ -28,9 +28,8 @@
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -186,7 +185,7 @@ bool RankUpManager::HasBadge(const UserUnit& unit) const {
 // ---------------------------------------------------------------- windows
 void RankUpManager::OnClickUnit(std::shared_ptr<UserUnit> unit) {
   if (unit->CampId() != Camp::PASCUE) return OpenMaterialWindow(true, unit->user_unit_id, _tutorialContentID);
-  OpenWindow<GrowthSyncSelectPartnerWindow>(
+  ShowWindow<GrowthSyncSelectPartnerWindow>(
       WindowName::GROWTH_SYNC_SELECT_PARTNER_WINDOW,
       [unit, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
         window->Init(unit, unit->GetGrowthSyncUserUnit(), onClose);
@@ -194,12 +193,12 @@ void RankUpManager::OnClickUnit(std::shared_ptr<UserUnit> unit) {
 }
 void RankUpManager::OnClickItem(int itemId) {
   if (BulkRankUpPicker::IsHeldBackByOwner(itemId))
-    return MessageWindow::Create(
-        "ランクアップ不可", "このアイドルは最大ランク到達済みのため\n想いの結晶をランクアップできません");
+    return void(Tell("ランクアップ不可",
+                     "このアイドルは最大ランク到達済みのため\n想いの結晶をランクアップできません"));
   OpenMaterialWindow(false, itemId, 0);
 }
 void RankUpManager::OpenMaterialWindow(bool isUnitRankUp, int64_t targetId, int tutorialContentID) {
-  OpenWindow<RankUpSelectMaterialWindow>(
+  ShowWindow<RankUpSelectMaterialWindow>(
       WindowName::RANK_UP_SELECT_MATERIAL_WIDNOW,
       [=, crystals = _mstRankUpItemIds, onClose = Action<>(this, &RankUpManager::Refresh)](auto window) {
         window->Init(isUnitRankUp, targetId, crystals, onClose, tutorialContentID);
@@ -211,9 +210,8 @@ void RankUpManager::OnClickButton_ExecuteBulkRankUp() {
       _isUnitRankUp ? BulkRankUpPicker::PickupBulkRankUpUnits(_rankUpItemList, _gradeSRFilterButton->IsOn())
                     : BulkRankUpPicker::PickupBulkRankUpItems(_rankUpItemList);
   if (candidates.empty())
-    return MiniMessageWindow::Create(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT
-                                                   : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM);
-  OpenWindow<BulkRankUpSelectWindow>(
+    return void(Tell(_isUnitRankUp ? MESSAGE_NOT_EXIST_BULKRANKUP_UNIT : MESSAGE_NOT_EXIST_BULKRANKUP_ITEM));
+  ShowWindow<BulkRankUpSelectWindow>(
       WindowName::BULK_RANK_UP_SELECT_WINDOW,
       [candidates, isUnits = _isUnitRankUp, executed = Action<>(this, &RankUpManager::Refresh)](auto window) {
         window->Init(isUnits, candidates, executed);

@@ -11,9 +11,9 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 #include "Scripts/Common/Window/AskWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/OpenWindowAsync.h"
-#include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
@@ -56,20 +56,19 @@ bool UnitLevelUpFlow::CheckCanLevelUpWithReasonWindow() {
       _levelUpManager->IsReachLevelDifferenceLimitFromRefLevel())
     return false;
   if (_levelUpManager->IsReachMaxLevelInNowRank() && !_userUnit->IsMaxRank()) {
-    YesNoWindow::Create({.Title = "Lvアップできません",
-                         .Message = "このアイドルはすでに現在のLv上限に達しています。\n"
-                                    "ランクアップすることでLv上限を上げることができます",
-                         .OnResultYes = [unit = _userUnit] { UnitNavigation::GotoLessonRoom(unit).Forget(); },
-                         .YesButtonText = "レッスンルームへ"});
+    AskYesNo({.Title = "Lvアップできません",
+              .Message = "このアイドルはすでに現在のLv上限に達しています。\n"
+                         "ランクアップすることでLv上限を上げることができます",
+              .YesButtonText = "レッスンルームへ"})
+        .IfYes([unit = _userUnit] { UnitNavigation::GotoLessonRoom(unit).Forget(); });
     return false;
   }
   std::vector<int> missing;
   if (!_levelUpManager->IsMaterialMissing(&missing)) return true;
-  Common::Inst()->WindowManager->Open<ItemMissingWindow>(
-      LayerName::MAIN, WindowName::ITEM_MISSING,
-      [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
-        window->Init(missing, [manager] { manager->Init(); });
-      });
+  ShowWindow<ItemMissingWindow>(WindowName::ITEM_MISSING,
+                                [missing, manager = _levelUpManager](Ptr<ItemMissingWindow> window) {
+                                  window->Init(missing, [manager] { manager->Init(); });
+                                });
   return false;
 }
 

@@ -9,8 +9,8 @@
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -20,8 +20,8 @@ FIELDS_IN(MemoryDetailWindow, VantorWindow, _textTitleMemoryName, _textRoute, _m
 
 void MemoryDetailWindow::Create(int memoryId) {
   if (auto* memory = MemoryDataModel().GetMstMemory(memoryId))
-    Common::Inst()->WindowManager->Open<MemoryDetailWindow>(
-        LayerName::MAIN, WindowName::MEMORY_DETAIL, [memory](auto window) { window->_mstMemory = memory; });
+    ShowWindow<MemoryDetailWindow>(WindowName::MEMORY_DETAIL,
+                                   [memory](auto window) { window->_mstMemory = memory; });
 }
 Task<> MemoryDetailWindow::Init(Token token) {
   if (!_mstMemory) co_return;
@@ -44,8 +44,7 @@ void MemoryDetailWindow::SwitchRightButton(const std::string& memoryRoute) {
   _btnRight->OnlyOnClick(this, [this] { GoToObtain(); });
   _btnLock->object()->SetActive(!isReleased);
   _btnLock->OnlyOnClick(this, [link] {
-    MiniMessageWindow::Create(
-        UserContentRelease::GetConditionContentRelease(TransitionSceneChanger::GetContentId(link)));
+    Tell(UserContentRelease::GetConditionContentRelease(TransitionSceneChanger::GetContentId(link)));
   });
 }
 void MemoryDetailWindow::GoToObtain() {

@@ -9,8 +9,10 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
+#include "Scripts/Common/UserData/UserData.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -19,8 +21,8 @@ FIELDS_IN(MemoryPieceDetailWindow, VantorWindow, _texItemName, _textHasCount, _i
           _btnUse)
 
 void MemoryPieceDetailWindow::Create(int itemId, std::function<void()> onUse) {
-  Common::Inst()->WindowManager->Open<MemoryPieceDetailWindow>(
-      LayerName::MAIN, WindowName::MEMORY_PIECE_DETAL, [=](auto window) { window->SetUI(itemId, onUse); });
+  ShowWindow<MemoryPieceDetailWindow>(WindowName::MEMORY_PIECE_DETAL,
+                                      [=](auto window) { window->SetUI(itemId, onUse); });
 }
 void MemoryPieceDetailWindow::SetUI(int itemId, std::function<void()> onUse) {
   auto* item = MasterData::Inst().MASTER_ITEM_LIST.Find(itemId);
@@ -37,10 +39,8 @@ Task<> MemoryPieceDetailWindow::Use(int itemId, std::function<void()> onUse) {
   co_await Server::Change("Memory", "useMemoryPiece", {{"item_id", itemId}}).With(token());
   if (onUse) onUse();
   Close();
-  YesNoWindow::Create({.Title = "確認",
-                       .Message = "メモリーを獲得しました。",
-                       .OnResultYes = [] { GotoMemoryBook().Forget(); },
-                       .YesButtonText = "メモリー図鑑へ"});
+  AskYesNo({.Title = "確認", .Message = "メモリーを獲得しました。", .YesButtonText = "メモリー図鑑へ"})
+      .IfYes([] { GotoMemoryBook().Forget(); });
 }
 Task<> MemoryPieceDetailWindow::GotoMemoryBook() {
   SceneParameters parameters;

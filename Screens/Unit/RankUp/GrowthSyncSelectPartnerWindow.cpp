@@ -1,5 +1,6 @@
 #include "Screens/Unit/RankUp/GrowthSyncSelectPartnerWindow.h"
 
+#include "Screens/GiftPack/ShopNavigation.h"
 #include "Screens/Global/GlobalResourcesView.h"
 #include "Screens/Unit/RankUp/GrowthSyncRules.h"
 #include "Screens/Unit/RankUp/RankUpSkeletonView.h"
@@ -14,8 +15,9 @@
 #include "Scripts/Common/Unit/UnitFilterManager.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -113,25 +115,17 @@ void GrowthSyncSelectPartnerWindow::SetLinkUnitInfoView() {
 }
 
 void GrowthSyncSelectPartnerWindow::ConfirmSync() {
-  Common::Inst()->WindowManager->Open<UnitGrowthSyncConfirmWindow>(
-      LayerName::MAIN, WindowName::UNIT_GROWTH_SYNC_CONFIRM_WINDOW,
-      [guest = _targetUserUnit, partner = _linkedUserUnit->user_unit_id,
-       close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
-        window->Init(*guest, partner, close);
-      });
+  ShowWindow<UnitGrowthSyncConfirmWindow>(WindowName::UNIT_GROWTH_SYNC_CONFIRM_WINDOW,
+                                          [guest = _targetUserUnit, partner = _linkedUserUnit->user_unit_id,
+                                           close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](
+                                              auto window) { window->Init(*guest, partner, close); });
 }
 void GrowthSyncSelectPartnerWindow::ConfirmUnset() {
   if (UserItemManager::GetTotalGemAmount() < GrowthSyncRules::NEED_GEM_AMOUNT_TO_UNSET_GROWTH_SYNC)
-    return YesNoWindow::Create({.Title = "アイテム不足",
-                                .Message = "ジェムが不足しています\n ショップに移動しますか？",
-                                .OnResultYes = [] { GotoGemShop().Forget(); }});
-  Common::Inst()->WindowManager->Open<UnitUnsetGrowthSyncConfirmWindow>(
-      LayerName::MAIN, WindowName::UNIT_UNSET_GROWTH_SYNC_CONFIRM_WINDOW,
+    return void(ShopNavigation::OfferGemPacks());
+  ShowWindow<UnitUnsetGrowthSyncConfirmWindow>(
+      WindowName::UNIT_UNSET_GROWTH_SYNC_CONFIRM_WINDOW,
       [guest = _targetUserUnit, close = Action<>(this, &GrowthSyncSelectPartnerWindow::Close)](auto window) {
         window->Init(guest->UserUnitRefId(), guest->UserUnitRefType, close);
       });
-}
-Task<> GrowthSyncSelectPartnerWindow::GotoGemShop() {
-  co_await Common::Inst()->WindowManager->CloseAllWindow();
-  co_await GlobalResourcesView::OpenGemShop();
-}
+  }

@@ -39,7 +39,6 @@ class GrowthSyncSelectPartnerWindow : public VantorWindow {
   bool IsChosen(int64_t userUnitId) const;
   void ConfirmSync();
   void ConfirmUnset();
-  static Engine::Task<> GotoGemShop();
 
   Side _base, _partner;
   Engine::Ptr<Engine::SceneObject> _objLinked, _objUnlinked, _objNoPartner, _textEmptyListIndicator;

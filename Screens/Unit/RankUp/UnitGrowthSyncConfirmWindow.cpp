@@ -9,7 +9,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -42,8 +42,8 @@ Task<> UnitGrowthSyncConfirmWindow::OnClickExecuteGrowthSync(int64_t linkUserUni
                            {"base_user_unit_ref_type", _baseUserUnitRefType},
                            {"link_user_unit_id", linkUserUnitId}});
   if (auto partner = UserData::Inst().GetUserUnitById(linkUserUnitId))
-    Common::Inst()->WindowManager->Open<UnitRankUpResultWindow>(
-        LayerName::MAIN, WindowName::UNIT_RANK_UP_RESULT_WINDOW,
+    ShowWindow<UnitRankUpResultWindow>(
+        WindowName::UNIT_RANK_UP_RESULT_WINDOW,
         [id = _baseUserUnitRefId, type = _baseUserUnitRefType, rank = partner->rank](auto window) {
           window->Init(id, type, rank).Forget();
         });

@@ -42,7 +42,8 @@ Task<> UnitRankUpConfirmWindow::AsyncExecuteRankUp() {
   co_await Server::Change("UnitReinforce",
                           _tutorialContentID == CONTENT_ID_UNIT_RANK_UP ? "tutorialRankUp" : "rankUp",
                           {{"user_unit_id", _baseUserUnitId},
-                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}}).With(token());
+                           {"material_item_list", UtilRankUp::ToMaterialText(_materialDataList)}})
+      .With(token());
   IsPlayCloseSE = false;
   co_await ShowResult();
   Close();

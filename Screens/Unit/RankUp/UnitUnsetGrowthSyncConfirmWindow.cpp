@@ -8,7 +8,7 @@
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -43,5 +43,5 @@ Task<> UnitUnsetGrowthSyncConfirmWindow::ExecuteUnsetGrowthSync(int64_t refId, i
                           {{"base_user_unit_ref_id", refId}, {"base_user_unit_ref_type", refType}});
   onFinishEvent();
   co_await hub->WindowManager->CloseAllWindow();
-  MessageWindow::Create("絆解除", "アイドルの絆が解除されました");
+  Tell("絆解除", "アイドルの絆が解除されました");
 }

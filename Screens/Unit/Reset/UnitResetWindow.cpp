@@ -8,10 +8,9 @@
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Window/AskYesNo.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -91,20 +90,13 @@ void UnitResetWindow::ShowCost(Mode mode, const UnitResetAPI::Terms& terms) {
 Task<> UnitResetWindow::ResetFlow(Mode mode) {
   DisabledButtons busy{_btn_submit};
   const std::string what = mode == Mode::LevelReset ? "Lv" : "ランク";
-  auto question = co_await OpenWindowAsync<YesNoWindow>(WindowName::YES_NO, [what](auto window) {
-    window->Init(
-        "リセット確認",
-        Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？",
-               what));
-  });
-  if (!question) co_return;
-  if (!co_await question->WhenAnyButtonPushed(token())) co_return Close();
+  const std::string question =
+      Format("このアイドルの{0}をリセットします\nこの操作は取り消せません\n\n本当によろしいですか？", what);
+  if (!co_await AskYesNo({.Title = "リセット確認", .Message = question}).With(token())) co_return Close();
   co_await UnitResetAPI::SendResetRequest(mode, _userUnit->user_unit_id).With(token());
   _unitResetAPI->IsUpdatedUnitStatus = true;
   _onReset();
-  co_await MessageWindow::CreateWindowAsync(
-      {.Title = "リセット完了",
-       .Message = Format("アイドルの{0}をリセットし\nアイテムを返却しました", what),
-       .OnClose = Action<>(this, [this] { Close(); })},
-      token());
+  co_await Tell("リセット完了", Format("アイドルの{0}をリセットし\nアイテムを返却しました", what))
+      .With(token());
+  Close();
 }

@@ -2,7 +2,7 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstSkill.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,9 +11,8 @@ FIELDS_IN(BossSkillDescriptionWindow, VantorWindow, _txt_skillName, _txt_skillDe
 
 void BossSkillDescriptionWindow::Create(const MstSkill* mstSkill) {
   if (!mstSkill) return;
-  Common::Inst()->WindowManager->Open<BossSkillDescriptionWindow>(
-      LayerName::MAIN, WindowName::BOSS_SKILL_DESCRIPTION,
-      [skill = *mstSkill](auto window) { window->Init(skill); });
+  ShowWindow<BossSkillDescriptionWindow>(WindowName::BOSS_SKILL_DESCRIPTION,
+                                         [skill = *mstSkill](auto window) { window->Init(skill); });
 }
 void BossSkillDescriptionWindow::Init(const MstSkill& skill) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

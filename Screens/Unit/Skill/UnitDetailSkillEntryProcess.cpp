@@ -6,7 +6,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -22,10 +22,9 @@ void UnitDetailSkillEntryProcess::EntryNewUnit(const MstUnit& unit, int rank, in
       unit.unit_id, rank, level, interiorSkillLevel,
       [view = _unitSkillView, userUnitID](const MstUnit* mstUnit, int rank, int level, int interiorSkillLevel,
                                           UnitSkill::SlotPtr slot, int iconIndex) {
-        Common::Inst()->WindowManager->Open<SkillInfoPopupWindow>(
-            LayerName::MAIN, WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
-              window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
-            });
+        ShowWindow<SkillInfoPopupWindow>(WindowName::SKILL_INFO_POPUP, [=](Ptr<SkillInfoPopupWindow> window) {
+          window->Construct({mstUnit, rank, level, interiorSkillLevel, iconIndex, slot});
+        });
         auto userUnit = UserData::Inst().GetUserUnitById(userUnitID);
         const int bit = 1 << (slot->UnitSkillSlotId - 1);
         if (userUnit && userUnit->is_skill_check & bit) {

@@ -4,7 +4,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstCharacter.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::Unit::Camp;
@@ -15,8 +15,8 @@ FIELDS_IN(CampCompatibilityInfoWindow, VantorWindow, _campBonusText, _equipTypeV
 static constexpr double THOUSANDTHS_PER_PERCENT = 10;
 
 void CampCompatibilityInfoWindow::Create() {
-  Common::Inst()->WindowManager->Open<CampCompatibilityInfoWindow>(
-      LayerName::MAIN, WindowName::CAMP_COMPATIBILITY_INFO, [](auto window) { window->SetupView(); });
+  ShowWindow<CampCompatibilityInfoWindow>(WindowName::CAMP_COMPATIBILITY_INFO,
+                                          [](auto window) { window->SetupView(); });
 }
 void CampCompatibilityInfoWindow::SetupView() {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -1,7 +1,7 @@
 #include "Screens/Unit/Status/UnitStatusDetailContent.h"
 
 #include "Scripts/Common/MasterData/MstUnit.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -15,7 +15,6 @@ void UnitStatusDetailContent::Set(const MstUnitStatusDescription& description, d
                                                                  : "<color=#6E647D80>{0}</color>";
   _txtStatusName->text = description.status;
   _txtValueStatus->text = Format(format, description.ToTextValue(value));
-  _button->OnlyOnClick(this, [name = description.status, text = description.description] {
-    MessageWindow::Create(name, text);
-  });
+  _button->OnlyOnClick(this,
+                       [name = description.status, text = description.description] { Tell(name, text); });
 }

@@ -4,7 +4,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserData/StatusView.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using TextMode = UnitStatusDetailPageView::TextMode;
@@ -16,9 +16,8 @@ FIELDS_IN(UnitStatusDetailWindow, VantorWindow, _toggleTab, _totalStatusDetailPa
 enum Tab { TOTAL, BY_SOURCE };
 
 void UnitStatusDetailWindow::Create(Status totalStatus, Breakdown breakdown) {
-  Common::Inst()->WindowManager->Open<UnitStatusDetailWindow>(
-      LayerName::MAIN, WindowName::UNIT_STATUS_DETAIL,
-      [=](auto window) { window->Set(totalStatus, breakdown); });
+  ShowWindow<UnitStatusDetailWindow>(WindowName::UNIT_STATUS_DETAIL,
+                                     [=](auto window) { window->Set(totalStatus, breakdown); });
 }
 void UnitStatusDetailWindow::Set(const Status& totalStatus, const Breakdown& breakdown) {
   _buttonClose->OnlyOnClick(this, [this] { Close(); });

@@ -21,7 +21,7 @@
 #include "Scripts/Common/UserData/UserContentRelease.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnit.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 using AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM;
@@ -141,8 +141,8 @@ void UnitTrustDetailSceneManager::SetButtons() {
   _btnGoToTheaterRoom->OnlyOnClick(this, [this] { return UnitNavigation::GotoEpisodes(_characterId); });
   _btnTrustLevelInfo->interactable = _rootTrustStatus->active();
   _btnTrustLevelInfo->OnlyOnClick(this, [this] {
-    Common::Inst()->WindowManager->Open<EpisodeTrustDetailWindow>(
-        LayerName::MAIN, WindowName::EPISODE_TRUST_DETAIL, [trust = _trustDisplayData](auto window) {
+    ShowWindow<EpisodeTrustDetailWindow>(
+        WindowName::EPISODE_TRUST_DETAIL, [trust = _trustDisplayData](auto window) {
           window->Init(trust.MstEpisodeTrustContentList, trust.UserCharacter);
         });
   });

@@ -8,7 +8,6 @@
 #include "Scripts/Common/MasterData/MstEquipment.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserUnitEquipment.h"
-#include "Scripts/Common/Window/OpenWindow.h"
 #include "Scripts/Const/IconConst.h"
 
 using namespace Engine;

@@ -16,8 +16,8 @@
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -94,8 +94,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
       }).Forget();
       icon.SetFrameImageFromRank(GiftData::VIP_IMAGE_RANK);
       icon.SetButtonEnabled(true);
-      icon.SetOnClickEvent(
-          [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
+      icon.SetOnClickEvent([] { ShowWindow(WindowName::VIP); });
       return;
     }
     case GiftType::INTERIOR: {
@@ -116,8 +115,7 @@ void GiftIcon::Init(const GiftData& data, float scale) {
                         "Screen/Sugoroku/Texture/fanmeet_icon_dice01.png");
       icon.SetFrameImageFromRank(1);
       icon.SetButtonEnabled(true);
-      icon.SetOnClickEvent(
-          [] { MessageWindow::Create("サイコロ", "ファンミーティングで先に進むためのサイコロ"); });
+      icon.SetOnClickEvent([] { Tell("サイコロ", "ファンミーティングで先に進むためのサイコロ"); });
       return;
     }
     case GiftType::MUSIC: {

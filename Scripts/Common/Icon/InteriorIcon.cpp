@@ -5,7 +5,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstHotel.h"
 #include "Scripts/Common/Window/InteriorDescriptionWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -23,8 +23,8 @@ void InteriorIcon::SetMstInterior(int interiorID) {
     }).Forget();
   }
   _button->OnlyOnClick(this, [this] {
-    Common::Inst()->WindowManager->Open<InteriorDescriptionWindow>(
-        LayerName::MAIN, WindowName::INTERIOR_DESCRIPTION_WINDOW,
+    ShowWindow<InteriorDescriptionWindow>(
+        WindowName::INTERIOR_DESCRIPTION_WINDOW,
         [id = _interiorId](Ptr<InteriorDescriptionWindow> w) { w->Init(id); });
   });
 }

@@ -3,7 +3,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/MusicDescriptionWindow.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Const/IconConst.h"
 
 using namespace Engine;
@@ -25,8 +25,7 @@ void MusicIcon::SetIcon(int musicId) {
 }
 void MusicIcon::SetDescriptionEvent() {
   _onClick = [this] {
-    Common::Inst()->WindowManager->Open<MusicDescriptionWindow>(
-        LayerName::MAIN, WindowName::MUSIC_DESCRIPTION,
-        [id = _musicID](Ptr<MusicDescriptionWindow> w) { w->Init(id); });
+    ShowWindow<MusicDescriptionWindow>(WindowName::MUSIC_DESCRIPTION,
+                                       [id = _musicID](Ptr<MusicDescriptionWindow> w) { w->Init(id); });
   };
 }

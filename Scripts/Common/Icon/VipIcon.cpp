@@ -1,7 +1,7 @@
 #include "Scripts/Common/Icon/VipIcon.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -25,6 +25,5 @@ void VipIcon::SetVipImage(int vipLevel) {
 }
 
 void VipIcon::SetVipWindowAction() {
-  SetButtonAction(
-      [] { Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, WindowName::VIP); });
+  SetButtonAction([] { ShowWindow(WindowName::VIP); });
 }

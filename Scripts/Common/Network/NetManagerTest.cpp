@@ -272,9 +272,9 @@ TEST_F(Network, survivesEveryFault) {
       events = "";
       net->RecoverFromError(false);
       Frames(10);
-      EXPECT_EQ(events, "finishbad startnext released finishnext got released ");
+      EXPECT_EQ(events, "finishbad released startnext finishnext got released ");
     } else
-      EXPECT_EQ(events, "startbad finishbad startnext got released finishnext got released ");
+      EXPECT_EQ(events, "startbad finishbad got released startnext finishnext got released ");
   }
   EXPECT_EQ(log.find("s3cret"), std::string::npos) << log;
   EXPECT_NE(log.find("A/bad"), std::string::npos);

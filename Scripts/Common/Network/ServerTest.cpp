@@ -5,15 +5,15 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 
 OPERATION(Test, level) {
-  call.reply["UserData"] =
-      Value::Map{{"UserMusic", call.Text("music")}, {"ReferenceLevel", call.Number("level")}};
-  if (call.Text("music").empty()) call.reply["UserData"].EditMap().Remove("UserMusic");
+  Value::Map player{{"ReferenceLevel", call.Number("level")}};
+  if (call.Number("has_broken_music")) player["UserMusic"] = Value::List{"no record"};
+  call.reply["UserData"] = std::move(player);
 }
 
 namespace {
@@ -54,7 +54,7 @@ TEST_F(SlowServer, changesArriveThoughTheirPageHasGone) {
 }
 
 TEST_F(SlowServer, theCostOfAValueThatCannotBeReadIsThatValue) {
-  Follow(Server::Change("Test", "level", {{"level", 8}, {"music", "?"}}), {}, &log).Forget();
+  Follow(Server::Change("Test", "level", {{"level", 8}, {"has_broken_music", 1}}), {}, &log).Forget();
   EXPECT_TRUE(Idle());
   EXPECT_EQ(Level(), 8);
   EXPECT_EQ(log, "shown ");
@@ -68,7 +68,7 @@ TEST_F(SlowServer, thePlayerWaitsUntilTheAskerGoesOn) {
     Common::Inst()->Get<BackKeyAcceptor>()->InputAccept();
     Steps(20);
   };
-  MiniMessageWindow::Create("…");
+  Tell("…");
   ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount() && !windows->IsWindowGuardEnabled(); }));
 
   auto flow = [](std::string* log) -> Task<> {

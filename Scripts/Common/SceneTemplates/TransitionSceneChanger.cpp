@@ -9,6 +9,8 @@
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
 #include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -61,32 +63,30 @@ SceneParameters TransitionSceneChanger::CreateSceneParameters(const std::string&
   return parameters;
 }
 
-static void OpenWindow(WindowName name, SceneParameters paramsArgs = {}, std::function<void()> onClose = {}) {
+static void OpenLinked(WindowName name, SceneParameters paramsArgs = {}, std::function<void()> onClose = {}) {
   auto init = [paramsArgs](Ptr<VantorWindow> window) {
     if (auto* linked = dynamic_cast<ILinkedWindow*>(window.get())) linked->InitFromLink(paramsArgs);
   };
-  Common::Inst()->WindowManager->Open<VantorWindow>(LayerName::MAIN, name, init,
-                                                    [onClose](Ptr<VantorWindow>) -> Task<> {
-                                                      if (onClose) onClose();
-                                                      co_return;
-                                                    });
+  ShowWindow(name, init).Then([onClose] {
+    if (onClose) onClose();
+  });
 }
 // There is no group to show yet: the player looks for one.
 static Task<> SearchGuildInTerritory() {
   co_await ScreenFlows::Open(ScreenName::Territory);
   co_await ScreenFlows::Settled();
-  OpenWindow(WindowName::GUILD_SEARCH);
+  ShowWindow(WindowName::GUILD_SEARCH);
 }
 Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::string link,
                                              std::optional<SceneParameters> paramsArgs,
                                              std::function<void()> onCloseWindow) {
   int contentId = GetContentId(link);
   if (!UserContentRelease::IsContentRelease(contentId)) {
-    MiniMessageWindow::Create(UserContentRelease::GetConditionContentRelease(contentId));
+    Tell(UserContentRelease::GetConditionContentRelease(contentId));
     return Type::NOT_CONTENT_RELEASE;
   }
   if (auto* window = FindWindow(link)) {
-    OpenWindow(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
+    OpenLinked(window->window, paramsArgs.value_or(SceneParameters()), onCloseWindow);
     return Type::WINDOW;
   }
   auto [target, paramInfo] = ScreenNameToPathConverter::ConvertSceneNameToEnum(link);
@@ -95,7 +95,7 @@ Type TransitionSceneChanger::TransitionScene(Ptr<ScreenInstance> screen, std::st
   if (top && top->SceneID == int(target)) return Type::SAME_SCENE;
   if (target == ScreenName::Guild && !UserData::Inst().USER_STATUS->IsInGuild()) {
     if (top && top->SceneID == int(ScreenName::Territory)) {
-      OpenWindow(WindowName::GUILD_SEARCH);
+      ShowWindow(WindowName::GUILD_SEARCH);
       return Type::WINDOW;
     }
     SearchGuildInTerritory().Forget();

@@ -8,8 +8,8 @@
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 
@@ -53,10 +53,7 @@ bool BackKeyAcceptor::ProcessInEachScene() {
   return true;
 }
 void BackKeyAcceptor::AskToQuit() {
-  Start(this, []() -> Task<> {
-    auto window = co_await Common::Inst()->WindowManager->OpenAsync<YesNoWindow>(
-        LayerName::MAIN, WindowName::YES_NO,
-        [](Ptr<YesNoWindow> w) { w->Init("ゲーム終了", "ゲームを終了しますか？"); });
-    if (window && co_await window->answer) World().quit = true;
-  }).Forget();
+  AskYesNo({.Title = "ゲーム終了", .Message = "ゲームを終了しますか？"}).IfYes(this, [] {
+    World().quit = true;
+  });
 }

@@ -14,6 +14,12 @@ void CongratulationsController::Play() {
   PlayAnimation(_tokenSource.Renew(token())).Forget();
   PlayFadeContent();
 }
+Task<> CongratulationsController::Reveal(Ptr<CanvasGroup> contents) {
+  contents->alpha = 0;
+  FadeUpdateEvent.Add(contents.get(), [contents](float alpha) { contents->alpha = alpha; });
+  Play();
+  co_await FadeEndEvent.Once(token());
+}
 Task<> CongratulationsController::PlayAnimation(Token token) {
   auto pop = Animate(this, 2.2f, 1.f, 0.5f, [title = _title](float s) {
     if (title) title->scale = {s, s};

@@ -13,6 +13,8 @@ class CongratulationsController : public Engine::Component {
   Engine::Event<> FadeEndEvent, AnimationEndEvent;
   void SetStagingType(StagingTypeEnum type) { _stagingType = type; }
   void Play();
+  // Plays while the contents fade in, and ends when they are all there.
+  Engine::Task<> Reveal(Engine::Ptr<Engine::CanvasGroup> contents);
 
  private:
   Engine::Task<> PlayAnimation(Engine::Token token);

@@ -2,14 +2,13 @@
 
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/AcquirableRewardWindowS.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 static void Open(WindowName name, std::vector<GiftData> gifts, std::string title, bool isReceived) {
-  Common::Inst()->WindowManager->Open<AcquirableRewardWindowS>(
-      LayerName::MAIN, name,
-      [=](Ptr<AcquirableRewardWindowS> window) { window->InitView(gifts, title, isReceived); });
+  ShowWindow<AcquirableRewardWindowS>(
+      name, [=](Ptr<AcquirableRewardWindowS> window) { window->InitView(gifts, title, isReceived); });
 }
 
 void AcquirableRewardWindowSwitcher::Create(const Gifts& giftDataList, std::string title, bool isReceived) {

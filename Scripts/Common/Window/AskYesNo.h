@@ -1,6 +1,7 @@
-// Asks in the main layer and waits for the answer. Every way out but the yes button is a no.
+// Asks and waits for the answer. Every way out but the yes button is a no.
+//   if (co_await AskYesNo({.Title = "確認", .Message = "…"}).With(token())) ...
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/Showing.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
 
-Engine::Task<bool> AskYesNo(YesNoWindow::WindowParam question, Engine::Token cancel);
+Showing<bool> AskYesNo(YesNoWindow::WindowParam question, LayerName layer = LayerName::MAIN);

@@ -3,7 +3,7 @@
 #include "Libraries/Orrel/Utils/Prefs.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Window/DayMark.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -16,11 +16,13 @@ void CheckboxWindow::Create(std::string prefsKey, LayerName layerName,
     if (onAction) onAction();
     return;
   }
-  Common::Inst()->WindowManager->Open<CheckboxWindow>(layerName, WindowName::CHECK_BOX_WINDOW,
-                                                      [=](Ptr<CheckboxWindow> w) {
-                                                        w->_prefsKey = prefsKey;
-                                                        w->Initialize(onInit, onAction);
-                                                      });
+  ShowWindow<CheckboxWindow>(
+      WindowName::CHECK_BOX_WINDOW,
+      [=](auto window) {
+        window->_prefsKey = prefsKey;
+        window->Initialize(onInit, onAction);
+      },
+      layerName);
 }
 void CheckboxWindow::Initialize(std::function<void(const InitMember&)> onInit,
                                 std::function<void()> onAction) {

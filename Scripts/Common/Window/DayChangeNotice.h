@@ -1,8 +1,9 @@
-// For windows whose content is dealt anew each day.
+// For pages whose content is dealt anew each day.
 #pragma once
-#include "Engine/Engine.h"
+#include "Scripts/Common/Window/Showing.h"
 
 struct DayChangeNotice {
-  // Ends when the server's date has moved on and the player has read that the page will be renewed.
+  static Showing<> Show();  // that the page will be renewed
+  // Ends when the server's date has moved on and the player has read the notice.
   static Engine::Task<> Await(Engine::Token cancel);
 };

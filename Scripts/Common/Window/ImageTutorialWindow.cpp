@@ -5,6 +5,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/MasterData/MstContentRelease.h"
 #include "Scripts/Common/UI/BackKeyAcceptor.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -13,19 +14,14 @@ COMPONENT(ImageTutorialWindow)
 FIELDS_IN(ImageTutorialWindow, VantorWindow, _textTitle, _imageTutorial, _buttonLeft, _buttonRight,
           _rootPager, _originPager, _buttonTo, _pagerColors)
 
-void ImageTutorialWindow::Create(std::string title, std::string imagePath) {
+Showing<> ImageTutorialWindow::Create(std::string title, std::string imagePath) {
   MstContentTutorial tutorial;
   tutorial.Set({title, imagePath});
-  Create(tutorial);
+  return Create(tutorial);
 }
-void ImageTutorialWindow::Create(const MstContentTutorial& tutorial, std::function<void()> onClosed) {
-  Common::Inst()->WindowManager->Open<ImageTutorialWindow>(
-      LayerName::MAIN, WindowName::IMAGE_TUTORIAL,
-      [tutorial](Ptr<ImageTutorialWindow> w) { w->Init(tutorial); },
-      [onClosed](Ptr<ImageTutorialWindow>) -> Task<> {
-        if (onClosed) onClosed();
-        co_return;
-      });
+Showing<> ImageTutorialWindow::Create(const MstContentTutorial& tutorial) {
+  return ShowWindow<ImageTutorialWindow>(WindowName::IMAGE_TUTORIAL,
+                                         [tutorial](auto window) { window->Init(tutorial); });
 }
 void ImageTutorialWindow::Init(const MstContentTutorial& tutorial) {
   BackKeyAcceptor::SetEnabled(false);

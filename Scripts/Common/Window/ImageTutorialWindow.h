@@ -7,8 +7,8 @@ struct MstContentTutorial;
 class ImageTutorialWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::string title, std::string imagePath);
-  static void Create(const MstContentTutorial& mstContentTutorial, std::function<void()> onClosed = {});
+  static Showing<> Create(std::string title, std::string imagePath);
+  static Showing<> Create(const MstContentTutorial& mstContentTutorial);
   void OnChangePage(int page);
 
  protected:

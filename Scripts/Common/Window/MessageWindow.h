@@ -1,4 +1,4 @@
-// A title, a text, and one button that closes it.
+// A title, a text, and one button that closes it. `Tell` shows it.
 #pragma once
 #include "Scripts/Common/Window/VantorWindow.h"
 
@@ -14,14 +14,9 @@ class MessageWindow : public VantorWindow {
   struct WindowParam {
     std::string Title, Message;
     std::optional<TextFormat> MessageFormat = TextFormat{};  // none keeps the window's own
-    std::function<void()> OnClose;
   };
-  static void Create(std::string title, std::string message, std::function<void()> onClose = {});
-  static void Create(WindowParam param);
-  static Engine::Task<Engine::Ptr<MessageWindow>> CreateWindowAsync(WindowParam param,
-                                                                    Engine::Token token = {});
+  void SetupView(const WindowParam& param);
 
  private:
-  void SetupView(const WindowParam& param);
   Engine::Ptr<Engine::Label> _textTitle, _textMessage;
 };

@@ -1,17 +1,16 @@
-// A short notice without a title.
+// A short notice without a title. `Tell` shows it.
 #pragma once
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/VantorWindow.h"
 
 class MiniMessageWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::string message, std::function<void()> onResult = {},
-                     LayerName layerName = LayerName::MAIN);
-  static void CreateDevelopMessage(std::string contentName) { Create(contentName + "は未実装です"); }
+  static void CreateDevelopMessage(std::string contentName) { Tell(contentName + "は未実装です"); }
+  void Init(std::string detail);
 
  private:
   using VantorWindow::Init;
-  void Init(std::string detail);
   Engine::Ptr<Engine::Label> _textDetail;
   Engine::Ptr<Engine::Button> _btnClose;
 };

@@ -1,7 +1,7 @@
 #include "Scripts/Common/Window/MusicNewTitleListWindow.h"
 
 #include "Scripts/Common/Common.h"
-#include "Scripts/Common/Window/WindowManager.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -9,8 +9,8 @@ COMPONENT(MusicNewTitleListWindow)
 FIELDS_IN(MusicNewTitleListWindow, VantorWindow, _contentTransform, _musicContent, _buttonOk)
 
 void MusicNewTitleListWindow::Create(std::vector<MusicNewTitleData> titles) {
-  Common::Inst()->WindowManager->Open<MusicNewTitleListWindow>(
-      LayerName::MAIN, WindowName::MUSIC_NEW_TITLE_LIST_WINDOW,
+  ShowWindow<MusicNewTitleListWindow>(
+      WindowName::MUSIC_NEW_TITLE_LIST_WINDOW,
       [titles = std::move(titles)](Ptr<MusicNewTitleListWindow> w) { w->Init(titles); });
 }
 void MusicNewTitleListWindow::Init(const std::vector<MusicNewTitleData>& titles) {

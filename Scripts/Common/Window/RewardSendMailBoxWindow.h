@@ -1,4 +1,4 @@
-// Rewards that did not fit and wait in the mail box.
+// Rewards that did not fit and wait in the mail box. `ShowRewards` shows it.
 #pragma once
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Window/VantorWindow.h"
@@ -6,7 +6,6 @@
 class RewardSendMailBoxWindow : public VantorWindow {
  public:
   HAS_FIELDS
-  static void Create(std::vector<GiftData> sendGiftDataList, std::function<void()> onClose = {});
   void Init(const std::vector<GiftData>& sendGiftDataList);
 
  private:

@@ -1,24 +1,14 @@
-// For flows that go on after a window of the main layer has closed, in whatever way:
-//   auto window = co_await ShowWindow<NameWindow>(WindowName::NAME, [](auto window) { ... }, token());
-// The result is the window as it fades, to be asked at once what was chosen; none if it could not open.
+// Opens a window, and gives it back as it closes, to be asked at once what was chosen:
+//   auto window = co_await ShowWindow<NameWindow>(WindowName::NAME, [](auto window) { ... }).With(token());
+// None when it could not open: a second one of a name is refused.
 #pragma once
-#include "Scripts/Common/Window/OpenWindowAsync.h"
+#include "Scripts/Common/Common.h"
+#include "Scripts/Common/Window/Showing.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
-template <class Window>
-Engine::Task<Engine::Ptr<Window>> UntilClosed(Engine::Task<Engine::Ptr<Window>> opening, Engine::Token flow) {
-  Engine::Ptr<Window> window;
-  try {
-    window = co_await opening.With(flow);
-  } catch (const std::exception&) {
-    Engine::Errors::Report(std::current_exception());
-  }
-  co_await Engine::Until([&window] { return !window || window->IsCloseCalled(); }, flow);
-  co_return window;
-}
-
-template <class Window>
-Engine::Task<Engine::Ptr<Window>> ShowWindow(WindowName name,
-                                             std::type_identity_t<WindowManager::OnInit<Window>> onInit,
-                                             Engine::Token flow) {
-  return UntilClosed(OpenWindowAsync<Window>(name, std::move(onInit), flow), flow);
+template <class Window = VantorWindow>
+Showing<Engine::Ptr<Window>> ShowWindow(WindowName name,
+                                        std::type_identity_t<WindowManager::OnInit<Window>> onInit = {},
+                                        LayerName layer = LayerName::MAIN) {
+  return Common::Inst()->WindowManager->Show<Window>(layer, name, std::move(onInit));
 }

@@ -4,11 +4,11 @@
 #include "Scripts/Common/UI/CachedVerticalList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/UserAccount.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ServerSelectItem.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
-#include "Scripts/Common/Window/YesNoWindow.h"
 
 using namespace Engine;
 REGISTER Kinds::Entry<UserAccountSelectWindow>("AccountSelectWindow");  // as its address names it
@@ -18,9 +18,8 @@ FIELDS_IN(UserAccountSelectWindow, VantorWindow, _buttonClose, _tab, _scrollRect
 static UserAccount& Account() { return *Common::Inst()->AccountManager; }
 
 void UserAccountSelectWindow::Create() {
-  Common::Inst()->WindowManager->Open<UserAccountSelectWindow>(
-      LayerName::MAIN, WindowName::ACCOUNT_SERVER_LIST_WINDOW,
-      [](Ptr<UserAccountSelectWindow> w) { w->SetMode(Mode::Option); });
+  ShowWindow<UserAccountSelectWindow>(WindowName::ACCOUNT_SERVER_LIST_WINDOW,
+                                      [](Ptr<UserAccountSelectWindow> w) { w->SetMode(Mode::Option); });
 }
 
 Task<> UserAccountSelectWindow::Init(Token) {
@@ -43,10 +42,9 @@ void UserAccountSelectWindow::ListModule() {
 void UserAccountSelectWindow::LoadData() {
   auto& account = Account();
   if (account.HasPaymentData) {
-    MessageWindow::Create("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています",
-                          [self = Ptr(this)] {
-                            if (self) self->Close();
-                          });
+    Tell("エラー", "処理中の決済データがあるため\nサーバーの変更が制限されています").Then([self = Ptr(this)] {
+      if (self) self->Close();
+    });
     return;
   }
   _serverList.clear();
@@ -96,7 +94,7 @@ void UserAccountSelectWindow::ShowList(Ptr<Element> row, int index) {
   item->Init(server.serverID, account.GetServerNameAndPrefix(server.serverID), server.isNewest,
              server.hasUser, server.hasUser && server.serverID == account.UseServerID, [this](int id) {
                if (id == Account().UseServerID)
-                 MiniMessageWindow::Create("今利用しているサーバーです");
+                 Tell("今利用しているサーバーです");
                else
                  OnSelectServer(id);
              });
@@ -106,12 +104,12 @@ void UserAccountSelectWindow::ShowList(Ptr<Element> row, int index) {
 
 void UserAccountSelectWindow::OnSelectServer(int serverID) {
   if (_mode == Mode::Title) return ChangeServer(serverID).Forget();
-  YesNoWindow::Create(
+  AskYesNo(
       {.Title = "確認",
-       .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID),
-       .OnResultYes = [self = Ptr(this), serverID] {
-         if (self) self->ChangeServer(serverID).Forget();
-       }});
+       .Message = Format("サーバーをS{0}に切り替えます。\nタイトルに戻りますがよろしいですか？", serverID)})
+      .IfYes([self = Ptr(this), serverID] {
+        if (self) self->ChangeServer(serverID).Forget();
+      });
 }
 
 Task<> UserAccountSelectWindow::ChangeServer(int serverID) {

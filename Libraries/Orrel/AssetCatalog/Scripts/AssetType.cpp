@@ -3,6 +3,7 @@
 #include <chrono>
 
 #include "Engine/Device/Background.h"
+#include "Libraries/Orrel/AssetCatalog/Scripts/TemplateParts.h"
 
 using namespace Engine;
 
@@ -88,6 +89,7 @@ std::function<Ptr<SceneObject>(const std::string&, const std::string&)> AssetTyp
     };
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Read(std::string address, std::string file) {
   co_await ShareFrame();
+  const auto parts = co_await TemplateParts::Load(address);
   co_return build(address, file);
 }
 Task<Ptr<SceneObject>> AssetType<Ptr<SceneObject>>::Make(std::string address) {

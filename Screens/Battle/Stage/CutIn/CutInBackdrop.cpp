@@ -3,6 +3,7 @@
 #include "Engine/Motion/Ease.h"
 #include "Engine/Ui/Interface.h"
 #include "Screens/Battle/Stage/Scatter.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 
 using namespace Engine;
 COMPONENT(CutInBackdrop)
@@ -22,11 +23,11 @@ void CutInBackdrop::Begin(Color campColor, float timeScale) {
   DrawList list(Projection(Viewpoint(), W, H));
   Tint deep = color * .8f;
   deep.b += .16f;
-  list.Flat(LoadPicture("stage/white"), middle, {W, H}, deep, 0);
-  list.Flat(LoadPicture("stage/slope"), middle, {W, -H}, Mix(color, {}, .3f), 1);
-  list.Flat(LoadPicture("stage/burst"), {W / 2, 250}, {1100, 1100}, {1, 1, 1, .26f}, 2);
-  list.Flat(LoadPicture("stage/soft"), {W / 2, 240}, {800, 700}, {1, 1, .8f, .75f}, 3);
-  list.Flat(LoadPicture("stage/dots"), {W / 2, 440}, {W, 240}, {1, 1, 1, .2f}, 3);
+  list.Flat(StagePicture("white"), middle, {W, H}, deep, 0);
+  list.Flat(StagePicture("slope"), middle, {W, -H}, Mix(color, {}, .3f), 1);
+  list.Flat(StagePicture("burst"), {W / 2, 250}, {1100, 1100}, {1, 1, 1, .26f}, 2);
+  list.Flat(StagePicture("soft"), {W / 2, 240}, {800, 700}, {1, 1, .8f, .75f}, 3);
+  list.Flat(StagePicture("dots"), {W / 2, 440}, {W, 240}, {1, 1, 1, .2f}, 3);
   list.Paint(_panel);
   Show();
 }
@@ -38,8 +39,8 @@ void CutInBackdrop::Show() {
   const float t = _time, in = Eased(Ease::OUT_CUBIC, std::min(1.f, t * 4)), slide = (1 - in) * WIDTH;
   constexpr float LEAN = .24f, WIDE = WIDTH * .98f, MIDDLE = HEIGHT / 2;
   const float x = WIDTH * .68f + slide;
-  const Picture white = LoadPicture("stage/white"), ray = LoadPicture("stage/ray"),
-                spark = LoadPicture("stage/spark"), heart = LoadPicture("stage/heart");
+  const Picture &white = StagePicture("white"), &ray = StagePicture("ray"), &spark = StagePicture("spark"),
+                &heart = StagePicture("heart");
   DrawList list{Projection(Viewpoint(), int(WIDTH), int(HEIGHT))};
   list.Flat(white, {WIDTH / 2, MIDDLE}, {WIDTH, HEIGHT}, {.04f, .01f, .09f, .5f * in}, 0);
   for (int i = 2; i >= 0; --i)

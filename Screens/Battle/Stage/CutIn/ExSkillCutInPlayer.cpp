@@ -69,8 +69,8 @@ Task<> ExSkillCutInPlayer::Perform(const BattleUnit* unit, Clip cutInEffect, flo
     if (isStarted) timeline->End(true);
     if (image) image->Cleanup();
   });
-  auto puppet = co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(
-      cutInEffect->PuppetModel, cancellation);
+  auto& puppet = _figures[cutInEffect->PuppetModel];
+  if (!puppet) co_await LoadFigure(cutInEffect->PuppetModel).With(cancellation);
   timeline->Init({object()}, _cutInCamera, _timelineUiEffectCanvas);
   co_await EventTimeline::LoadAssets(timeline, cancellation);
   ShowFrame(unit, timeScale);
@@ -98,14 +98,19 @@ void ExSkillCutInPlayer::ShowFrame(const BattleUnit* unit, float timeScale) {
   _name->text = unit ? unit->Status.Data.Name : "";
 }
 
+Task<> ExSkillCutInPlayer::LoadFigure(std::string address) {
+  _figures[address] =
+      co_await AssetCatalogManager::Inst()->LoadAssetAsync<Ptr<SceneObject>>(address, token());
+}
 Task<bool> ExSkillCutInPlayer::TryPreloadAssetAsync(std::vector<Clip> clips) {
   if (std::exchange(_isPreloaded, true)) co_return false;
   std::vector<Task<>> loads;
   for (auto& clip : clips) {
     if (!clip) continue;
-    auto timeline = clip->UseTimeline.Clone();
+    auto timeline = _preloaded.emplace_back(clip->UseTimeline.Clone());
     timeline->Init({object()}, _cutInCamera, _timelineUiEffectCanvas);
     loads.push_back(EventTimeline::LoadAssets(timeline, token()));
+    loads.push_back(LoadFigure(clip->PuppetModel));
   }
   try {
     co_await WhenAll(std::move(loads));

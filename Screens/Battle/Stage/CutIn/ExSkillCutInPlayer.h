@@ -31,6 +31,7 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
   Engine::Task<> Perform(const BattleUnit* unit, Clip cutInEffect, float timeScale,
                          Engine::Token cancellation);
   void ShowFrame(const BattleUnit* unit, float timeScale);
+  Engine::Task<> LoadFigure(std::string address);
 
   Engine::Ptr<PuppetImage> _cutinPlayImage;
   Engine::Ptr<Engine::Camera> _cutInCamera;
@@ -40,4 +41,7 @@ class ExSkillCutInPlayer : public Engine::Component, public Engine::AnimationCal
   Engine::Ptr<Engine::Label> _skill, _name;
   std::vector<Engine::Color> _campColors;  // by camp, from none
   bool _isPreloaded = false, _isStartSignalled = false;
+  // Held until the live is over, so that no cut-in waits for its pictures.
+  std::vector<std::shared_ptr<EventTimeline>> _preloaded;
+  std::map<std::string, Engine::Ptr<Engine::SceneObject>> _figures;  // by address
 };

@@ -5,6 +5,5 @@
 namespace FanLook {
 constexpr float TURN = 6.2831853f;
 constexpr float BEATS_PER_SECOND = 3;  // 180 a minute, where the time scale is 1
-Engine::Picture FanPicture(const char* kind, std::optional<int> look = {});
 bool IsLit(const Engine::Tint& penlight);
 }  // namespace FanLook

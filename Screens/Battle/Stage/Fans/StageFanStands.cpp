@@ -1,6 +1,7 @@
 #include "Screens/Battle/Stage/Fans/StageFanStands.h"
 
 #include "Screens/Battle/Stage/Fans/FanLook.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 
 using namespace Engine;
 COMPONENT(StageFanStands)
@@ -41,13 +42,13 @@ void StageFanStands::Each(const DrawList& list, F f) const {
   }
 }
 void StageFanStands::Draw(DrawList& list, const Camera&) {
-  const Picture stick = FanPicture("stick");
+  const Picture& stick = StagePicture("stick");
   Each(list, [&](Vector3 from, Vector3 to, Tint c) {
     list.Strip(stick, from, to, .13f, .13f, Mix(c, {1, 1, 1, 1}, .25f), Order());
   });
 }
 void StageFanStands::DrawLight(DrawList& list, const Camera&) {
-  const Picture soft = FanPicture("soft");
+  const Picture& soft = StagePicture("soft");
   Each(list,
        [&](Vector3, Vector3 to, Tint c) { list.Sprite(soft, to, 1.3f, 1.3f, c * .5f, 0, 0, {.5f, .6f}); });
 }

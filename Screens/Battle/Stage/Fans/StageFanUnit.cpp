@@ -4,6 +4,7 @@
 
 #include "Screens/Battle/Stage/Fans/FanLook.h"
 #include "Screens/Battle/Stage/Fans/LiveFanManager.h"
+#include "Screens/Battle/Stage/StagePictures.h"
 
 using namespace Engine;
 using namespace FanLook;
@@ -13,7 +14,7 @@ void StageFanUnit::Init(Ptr<LiveFanManager> manager, Ptr<StageFanNode> node, int
   _manager = manager;
   _node = node;
   _type = type;
-  _look = dice.Range(0, 6);
+  _look = dice.Range(0, FAN_LOOKS);
   _delay = dice.Range(0.f, .1f);
   _penlights = dice.Range(0, 5);
   _beat = 0;
@@ -149,13 +150,13 @@ void StageFanUnit::Draw(DrawList& list, const Camera&) {
   const Figure figure = FigureFor(list.view);
   const int order = Order();
   for (auto& arm : std::span(figure.arms, figure.armCount))
-    list.Strip(FanPicture("arm"), arm.from, arm.to, .3f, .3f, SLEEVE, order);
+    list.Strip(StagePicture("arm"), arm.from, arm.to, .3f, .3f, SLEEVE, order);
   for (auto& stick : std::span(figure.sticks, figure.stickCount)) {
-    list.Strip(FanPicture("stick"), stick.from, stick.to, .12f, .12f, stick.color, order);
-    list.Strip(FanPicture("stick"), stick.from, stick.to, .06f, .06f, Mix(stick.color, {}, .72f), order);
+    list.Strip(StagePicture("stick"), stick.from, stick.to, .12f, .12f, stick.color, order);
+    list.Strip(StagePicture("stick"), stick.from, stick.to, .06f, .06f, Mix(stick.color, {}, .72f), order);
   }
-  list.Sprite(FanPicture("fan", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, BODY, order);
-  list.Sprite(FanPicture("fanrim", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, RIM, order);
+  list.Sprite(StagePicture("fan", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, BODY, order);
+  list.Sprite(StagePicture("fanrim", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, RIM, order);
 }
 void StageFanUnit::DrawLight(DrawList& list, const Camera&) {
   if (!IsSeen(list.view)) return;
@@ -163,7 +164,7 @@ void StageFanUnit::DrawLight(DrawList& list, const Camera&) {
   const Figure figure = FigureFor(list.view);
   for (auto& stick : std::span(figure.sticks, figure.stickCount)) {
     const Vector3 half = (stick.to - stick.from) * .5f;
-    list.Strip(FanPicture("soft"), stick.from - half, stick.to + half, .84f, .84f, stick.color * GLOW, 0);
+    list.Strip(StagePicture("soft"), stick.from - half, stick.to + half, .84f, .84f, stick.color * GLOW, 0);
   }
-  list.Sprite(FanPicture("fan", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, SHADOW, 0);
+  list.Sprite(StagePicture("fan", _look), figure.foot, BODY_WIDTH, BODY_HEIGHT, SHADOW, 0);
 }

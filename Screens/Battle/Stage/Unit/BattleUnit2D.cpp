@@ -80,7 +80,6 @@ void BattleUnit2D::MoveToLayout(float duration, float delay) {
 }
 void BattleUnit2D::OnUpdate() {
   const float dt = World::current->unscaledDelta;
-  if (_voiceCoolTime > 0) _voiceCoolTime -= dt;
   if (IsHeld) return;
   if (_delay >= 0 && (_delay -= dt) <= 0) {
     StartMove(LayoutToPosition(Position.Layout), _delayDuration);
@@ -90,9 +89,4 @@ void BattleUnit2D::OnUpdate() {
     _timeLeft = std::max(0.f, _timeLeft - dt);
     object()->position = Lerp(_targetPosition, _startPosition, _timeLeft / _duration);
   }
-}
-bool BattleUnit2D::TakeVoiceTurn(float unitCoolTime) {
-  if (_voiceCoolTime > 0) return false;
-  _voiceCoolTime = unitCoolTime;
-  return true;
 }

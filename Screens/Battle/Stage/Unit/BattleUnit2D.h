@@ -1,5 +1,5 @@
-// What the stage shows of a combatant: her figure, her place in the formation, and her voice's rests. It
-// reads the battle's unit and never changes it.
+// What the stage shows of a combatant: her figure and her place in the formation. It reads the battle's unit
+// and never changes it.
 #pragma once
 #include "Screens/Battle/Stage/Unit/BattleUnitSDGraphicController.h"
 #include "Screens/Battle/Unit/BattleUnit.h"
@@ -30,14 +30,11 @@ class BattleUnit2D : public Engine::Component {
   bool IsMoving() const { return _timeLeft > 0; }
   bool IsHeld = false;  // stands still for good
 
-  // Once in each voice's cool time, for lines that the queue hands out.
-  bool TakeVoiceTurn(float unitCoolTime);
-
  protected:
   void OnUpdate() override;
 
  private:
   void StartMove(Engine::Vector3 to, float duration);
-  float _delay = -1, _delayDuration = 0, _duration = 0, _timeLeft = 0, _voiceCoolTime = 0;
+  float _delay = -1, _delayDuration = 0, _duration = 0, _timeLeft = 0;
   Engine::Vector3 _startPosition, _targetPosition;
 };

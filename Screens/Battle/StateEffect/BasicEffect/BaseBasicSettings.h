@@ -58,8 +58,7 @@ class BaseBasicSettings {
   virtual int DefaultUISettingsIndex() const { return 0; }
   virtual BaseBasicEffect* Create(BattleArena& arena) const = 0;
   virtual std::shared_ptr<BaseBasicSettings> Clone() const = 0;
-  virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&,
-                       const BattleDamageStatus&) const {}
+  virtual void Prepare(PrepareOptions&, const ChildStateEffectSettings::Units&, BattleDamageStatus&) const {}
   // Adds a nested asset (a custom boost, a condition, an effect of a single hit) and hands out its fields;
   // none for a name that the kind does not know.
   virtual std::optional<Engine::Fields> AddPart(const std::string& /*kind*/) { return {}; }

@@ -4,7 +4,10 @@
 
 FIELDS_IN(BattleBossBerserk, BattleBossStatusPanel, _imgBerserkGaugePrev, _txtBerserkStep, _gaugeColors)
 
-void BattleBossBerserk::OnInit() { _imgGauge->color = _imgBerserkGaugePrev->color = Engine::Color::Clear(); }
+void BattleBossBerserk::OnInit() {
+  _imgGauge->color = _imgBerserkGaugePrev->color = Engine::Color::Clear();
+  for (int step = 0; step < _status->ScoreStep; ++step) ShiftGaugeColor();  // the display may come late
+}
 void BattleBossBerserk::OnEnterStep() {
   _animator->Play("BERSERK");
   ShiftGaugeColor();

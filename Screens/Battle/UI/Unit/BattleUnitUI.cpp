@@ -114,7 +114,7 @@ void BattleUnitUI::InitEffectPools() {
   ObjectPool = object()->Add<StateEffectObjectPool>();
   ObjectPool->IsOffHitEffect = BattleMenuUI::IsOffHitEffect();
   ObjectPool->Init(*_unit, config.StateEffectObject);
-  ObjectPool->AttachBuffPool(EffectRoot, EffectRoot);
+  ObjectPool->AttachBuffPool(EffectRoot, _battleUi->BodyEffectRoot(*_unit));
   OneShotObjectPool = object()->Add<StateEffectOneShotObjectPool>();
   OneShotObjectPool->Init(*_unit, config.StateEffectOneShotObject, EffectRoot, EffectBackRoot);
 }

@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundMemberInvestedItem.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,7 +11,7 @@ COMPONENT(GuildFundHistoryMemberInvestedWindow)
 FIELDS_IN(GuildFundHistoryMemberInvestedWindow, VantorWindow, _memberList)
 
 void GuildFundHistoryMemberInvestedWindow::Create(int fundId) {
-  OpenWindow<GuildFundHistoryMemberInvestedWindow>(WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED,
+  ShowWindow<GuildFundHistoryMemberInvestedWindow>(WindowName::GUILD_FUND_HISTORY_MEMBER_INVESTED,
                                                    [=](auto window) { window->_fundId = fundId; });
 }
 Task<> GuildFundHistoryMemberInvestedWindow::Init(Token) {

@@ -4,7 +4,7 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundHistoryMemberInvestedWindow.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundProjectParts.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ COMPONENT(GuildFundHistoryWindow)
 FIELDS_IN(GuildFundHistoryWindow, VantorWindow, _historyList)
 
 void GuildFundHistoryWindow::Create(const GuildFundData& data) {
-  OpenWindow<GuildFundHistoryWindow>(WindowName::GUILD_FUND_HISTORY,
+  ShowWindow<GuildFundHistoryWindow>(WindowName::GUILD_FUND_HISTORY,
                                      [data](auto window) { window->_data = data; });
 }
 Task<> GuildFundHistoryWindow::Init(Token) {

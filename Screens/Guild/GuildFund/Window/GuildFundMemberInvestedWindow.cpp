@@ -4,14 +4,14 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundLogItem.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundMemberInvestedItem.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
 COMPONENT(GuildFundMemberInvestedWindow)
 FIELDS_IN(GuildFundMemberInvestedWindow, VantorWindow, _memberList, _logList)
 
-void GuildFundMemberInvestedWindow::Create() { OpenWindow(WindowName::GUILD_FUND_MEMBER_INVESTED); }
+void GuildFundMemberInvestedWindow::Create() { ShowWindow(WindowName::GUILD_FUND_MEMBER_INVESTED); }
 Task<> GuildFundMemberInvestedWindow::Init(Token) {
   const APIResult reply = co_await GuildFundAPI::GetInvestedInfo().With(token());
   const Value& data = reply["GuildData"];

@@ -5,7 +5,7 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundBonusParts.h"
 #include "Screens/Guild/GuildFund/Window/GuildFundPurchaseLogParts.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Utils/ScrollRectExtensions.h"
 
 using namespace Engine;
@@ -17,7 +17,7 @@ FIELDS_IN(GuildFundProjectBonusWindow, VantorWindow, _scrollBonus, _bonusTemplat
 Task<> GuildFundProjectBonusWindow::Create(Token token) {
   GuildFundData data;
   data.ReadAPIResult(co_await GuildFundAPI::GetProjectBonus().With(token));
-  OpenWindow<GuildFundProjectBonusWindow>(WindowName::GUILD_FUND_PROJECT_BONUS,
+  ShowWindow<GuildFundProjectBonusWindow>(WindowName::GUILD_FUND_PROJECT_BONUS,
                                           [data](auto window) { window->Init(data); });
 }
 void GuildFundProjectBonusWindow::Init(const GuildFundData& data) {

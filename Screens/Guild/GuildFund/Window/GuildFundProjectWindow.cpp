@@ -4,7 +4,7 @@
 #include "Screens/Guild/GuildFund/Window/GuildFundProjectParts.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ COMPONENT(GuildFundProjectWindow)
 FIELDS_IN(GuildFundProjectWindow, VantorWindow, _toggleTab, _projectList, _textLevel)
 
 void GuildFundProjectWindow::Create(const GuildFundData& data) {
-  OpenWindow<GuildFundProjectWindow>(WindowName::GUILD_FUND_PROJECT,
+  ShowWindow<GuildFundProjectWindow>(WindowName::GUILD_FUND_PROJECT,
                                      [data](auto window) { window->_data = data; });
 }
 Task<> GuildFundProjectWindow::Init(Token) {

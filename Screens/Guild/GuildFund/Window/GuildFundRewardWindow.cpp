@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildFund/GuildFundAPI.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -12,7 +12,7 @@ FIELDS_IN(GuildFundRewardWindow, VantorWindow, _tab, _scrollRect, _objRareLabel,
           _objNormalLabel, _rootContent)
 
 void GuildFundRewardWindow::Create(int projectId) {
-  OpenWindow<GuildFundRewardWindow>(WindowName::GUILD_FUND_REWARD,
+  ShowWindow<GuildFundRewardWindow>(WindowName::GUILD_FUND_REWARD,
                                     [=](auto window) { window->_projectId = projectId; });
 }
 Task<> GuildFundRewardWindow::Init(Token) {

@@ -6,8 +6,8 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -21,11 +21,10 @@ Task<> GuildHuntBonusWindow::Create(int stageId, Token token) {
     return log.stage_id == stageId && log.user_id == UserData::Inst().USER_STATUS->user_id;
   });
   if (hasTakenPart)
-    OpenWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS,
+    ShowWindow<GuildHuntBonusWindow>(WindowName::GUILD_HUNT_BONUS,
                                      [=](auto window) { window->Init(stageId); });
   else
-    MessageWindow::Create("ボーナス",
-                          "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
+    Tell("ボーナス", "VRグループライブに参加すると\nシーズン終了後に追加ボーナスを入手できます");
 }
 void GuildHuntBonusWindow::Init(int stageId) {
   using AppConstData::Item::ItemId;

@@ -5,7 +5,7 @@
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntResultWinContent.h"
 #include "Scripts/Common/FadeController.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ COMPONENT(GuildHuntExpulsionWindow)
 FIELDS_IN(GuildHuntExpulsionWindow, VantorWindow, _txt_damage, _txt_bonusAmount, _btn_expulsion)
 
 void GuildHuntExpulsionWindow::Create(int stageId, Action<> onEnd) {
-  OpenWindow<GuildHuntExpulsionWindow>(WindowName::GUILD_HUNT_EXPILSION,
+  ShowWindow<GuildHuntExpulsionWindow>(WindowName::GUILD_HUNT_EXPILSION,
                                        [=](auto window) { window->Init(stageId, onEnd); });
 }
 void GuildHuntExpulsionWindow::Init(int stageId, Action<> onEnd) {

@@ -3,7 +3,7 @@
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Screens/Guild/GuildHunt/Window/GuildHuntLogParts.h"
 #include "Screens/Guild/Shared/GuildRowList.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -11,7 +11,7 @@ COMPONENT(GuildHuntLogWindow)
 FIELDS_IN(GuildHuntLogWindow, VantorWindow, _logList)
 
 void GuildHuntLogWindow::Create(int stageId) {
-  OpenWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
+  ShowWindow<GuildHuntLogWindow>(WindowName::GUILD_HUNT_LOG,
                                  [=](auto window) { window->_stageId = stageId; });
 }
 Task<> GuildHuntLogWindow::Init(Token) {

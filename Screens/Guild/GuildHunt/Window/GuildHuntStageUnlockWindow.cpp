@@ -3,8 +3,8 @@
 #include "Screens/Guild/GuildAPI.h"
 #include "Screens/Guild/GuildHunt/GuildHuntAPI.h"
 #include "Scripts/Common/UI/CurrencyFluctuationView.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -13,7 +13,7 @@ FIELDS_IN(GuildHuntStageUnlockWindow, VantorWindow, _currencyFluctuationView, _s
           _btnExcute)
 
 void GuildHuntStageUnlockWindow::Create(int stageId, Action<> onUnlocked) {
-  OpenWindow<GuildHuntStageUnlockWindow>(WindowName::GUILD_HUNT_STAGE_UNLOCK,
+  ShowWindow<GuildHuntStageUnlockWindow>(WindowName::GUILD_HUNT_STAGE_UNLOCK,
                                          [=](auto window) { window->Init(stageId, onUnlocked); });
 }
 void GuildHuntStageUnlockWindow::Init(int stageId, Action<> onUnlocked) {
@@ -22,7 +22,7 @@ void GuildHuntStageUnlockWindow::Init(int stageId, Action<> onUnlocked) {
   _currencyFluctuationView->SetImage(_spGuildActivityIcon);
   _currencyFluctuationView->Output(before, before - cost);
   _btnExcute->OnlyOnClick(this, [=, this] {
-    if (before < cost) return MiniMessageWindow::Create("グループ活躍値が足りません");
+    if (before < cost) return void(Tell("グループ活躍値が足りません"));
     StageUnlock(stageId, onUnlocked).Forget();
   });
 }

@@ -11,7 +11,7 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserHotel.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -100,7 +100,7 @@ Task<HotelEditRoomFlow::Action> HotelEditRoomFlow::AwaitFinishEdit(Ptr<HotelInte
 void HotelEditRoomFlow::Submit(IFinishEditInteriorProcess& process) {
   auto interior = process.Interior;
   if (!_edit->RoomHolder->IsEnablePutInterior(*interior, interior->Layout())) {
-    MiniMessageWindow::Create("この位置には配置できません");
+    Tell("この位置には配置できません");
     return process.Delete();
   }
   UserHotelData::Inst()->NewInteriorObjects.Add(interior);

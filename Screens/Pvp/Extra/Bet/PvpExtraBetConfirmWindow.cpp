@@ -1,7 +1,7 @@
 #include "Screens/Pvp/Extra/Bet/PvpExtraBetConfirmWindow.h"
 
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -12,7 +12,7 @@ FIELDS_IN(PvpExtraBetConfirmWindow, VantorWindow, _player, _textBetGold, _textRe
 
 void PvpExtraBetConfirmWindow::Create(Value player, std::string betGold, std::string rewardGold,
                                       Action<> onOK) {
-  OpenWindow<PvpExtraBetConfirmWindow>(WindowName::PVP_EXTRA_BET_CONFIRM_WINDOW,
+  ShowWindow<PvpExtraBetConfirmWindow>(WindowName::PVP_EXTRA_BET_CONFIRM_WINDOW,
                                        [=](auto window) { window->Init(player, betGold, rewardGold, onOK); });
 }
 void PvpExtraBetConfirmWindow::Init(const Value& player, std::string betGold, std::string rewardGold,

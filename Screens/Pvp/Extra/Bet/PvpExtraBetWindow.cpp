@@ -10,9 +10,9 @@
 #include "Scripts/Common/Network/ResultCode.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -25,7 +25,7 @@ FIELDS_IN(PvpExtraBetWindow, VantorWindow, _sides, _rootBet, _rootNoBet, _rootNo
 static constexpr int GOLD = int(AppConstData::Item::ItemId::GOLD);
 
 void PvpExtraBetWindow::Create(int blockID) {
-  OpenWindow<PvpExtraBetWindow>(WindowName::PVP_EXTRA_BET_WINDOW,
+  ShowWindow<PvpExtraBetWindow>(WindowName::PVP_EXTRA_BET_WINDOW,
                                 [blockID](auto window) { window->Load(blockID).Forget(); });
 }
 std::string PvpExtraBetWindow::GetBetGoldString(int64_t gold) {
@@ -45,9 +45,8 @@ NetManager::ErrorPredicate PvpExtraBetWindow::Refusals() {
   return {this, [this](const NetManager::ResultInfo& result) {
             const bool isPoor = result.Code == ResultCode::ITEM_NOT_ENOUGH;
             if (!isPoor && result.Code != ResultCode::OVER_LIMIT_TIME) return false;
-            MessageWindow::Create("確認",
-                                  isPoor ? "ゴルドが足りません。" : "ベットできる期間が終わりました。",
-                                  Action<>(this, &PvpExtraBetWindow::Close));
+            Tell("確認", isPoor ? "ゴルドが足りません。" : "ベットできる期間が終わりました。")
+                .Then(this, &PvpExtraBetWindow::Close);
             return true;
           }};
 }
@@ -105,7 +104,7 @@ Task<> PvpExtraBetWindow::ReceiveBetGold() {
       co_await Server::Change("Pvp", "receiveBet", {{"block_id", _blockID}}).With(token());
   SetData(reply);
   if (const int64_t gold = reply["receive_gold"].Or(int64_t(0)); gold >= 1)
-    ReceiveWindow::Create({GiftData(GiftData::GiftType::ITEM, GOLD, gold)});
+    ShowRewards({.added = {GiftData(GiftData::GiftType::ITEM, GOLD, gold)}}, {.ShowEffect = true});
 }
 Task<> PvpExtraBetWindow::Replay(Value bet) {
   const int position = bet["position_id"].Or(1), oddPosition = position - (position + 1) % 2;

@@ -3,7 +3,7 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -38,6 +38,6 @@ void PvpExtraBracket::Show(const Value& tournament, int firstRound, int phase, A
   _userWinner->LoadUserData(winner, ALL_PLAYERS >> (firstRound + ROUNDS - 1));
 }
 void PvpExtraBracket::BindReplay(const Ptr<Button>& button, bool isDecided, std::function<void()> replay) {
-  if (!isDecided) replay = [] { MessageWindow::Create("確認", "この試合はまだ結果が出ていません"); };
+  if (!isDecided) replay = [] { Tell("確認", "この試合はまだ結果が出ていません"); };
   button->OnlyOnClick(this, std::move(replay));
 }

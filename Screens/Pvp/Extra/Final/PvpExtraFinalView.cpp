@@ -12,7 +12,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Const/BattleConst.h"
 
 using namespace Engine;
@@ -69,8 +69,8 @@ Task<bool> PvpExtraFinalView::Replay(int seasonID, int roundID, int blockID, int
       {{"season_id", seasonID}, {"round_id", roundID}, {"block_id", blockID}, {"position_id", positionID}});
   const bool isEmpty = reply["BattleIsEmpty"].Or(0) != 0;
   if (isEmpty || reply["BattleVersion"].Or(0) != Common::Inst()->BattleVersion) {
-    MessageWindow::Create("確認", isEmpty ? "データがないため、\nリプレイを再生できません"
-                                          : "バージョンが違うため\nリプレイを再生できません");
+    Tell("確認", isEmpty ? "データがないため、\nリプレイを再生できません"
+                         : "バージョンが違うため\nリプレイを再生できません");
     co_return false;
   }
   auto back = [](Value, Ptr<SceneObject>) -> Task<> {

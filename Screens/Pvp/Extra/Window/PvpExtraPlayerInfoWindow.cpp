@@ -6,7 +6,7 @@
 #include "Scripts/Common/Icon/UnitListIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -18,7 +18,7 @@ FIELDS_IN(PvpExtraPlayerInfoWindow, VantorWindow, _player, _levelTexts, _unitIco
 static constexpr int PARTY_SIZE = 5, TOURNAMENT_LEVEL = 240;
 
 void PvpExtraPlayerInfoWindow::Create(int64_t userID) {
-  OpenWindow<PvpExtraPlayerInfoWindow>(WindowName::PVP_EXTRA_PLAYER_INFO_WINDOW,
+  ShowWindow<PvpExtraPlayerInfoWindow>(WindowName::PVP_EXTRA_PLAYER_INFO_WINDOW,
                                        [userID](auto window) { window->Load(userID).Forget(); });
 }
 Task<> PvpExtraPlayerInfoWindow::Load(int64_t userID) {

@@ -1,7 +1,7 @@
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyRankingWindow.h"
 
 #include "Screens/Pvp/Extra/Window/PvpExtraQualifyRankingParts.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -9,7 +9,7 @@ using namespace Engine;
 COMPONENT(PvpExtraQualifyRankingWindow)
 
 void PvpExtraQualifyRankingWindow::Create(Table<PvpExtraQualifyRanking> ranking) {
-  OpenWindow<PvpExtraQualifyRankingWindow>(WindowName::PVP_EXTRA_QUALIFY_RANKING_WINDOW,
+  ShowWindow<PvpExtraQualifyRankingWindow>(WindowName::PVP_EXTRA_QUALIFY_RANKING_WINDOW,
                                            [ranking](Ptr<PvpExtraQualifyRankingWindow> window) {
                                              window->ShowRows<PvpExtraQualifyRankingParts>(ranking);
                                            });

@@ -6,8 +6,8 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/UI/ToggleTab.h"
-#include "Scripts/Common/Window/OpenWindow.h"
-#include "Scripts/Common/Window/ReceiveWindow.h"
+#include "Scripts/Common/Window/ShowRewards.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowName.h"
 
 using namespace Engine;
@@ -17,7 +17,7 @@ FIELDS_IN(PvpExtraQualifyRewardWindow, VantorWindow, _toggleTab, _content, _badg
           _rowTemplate, _buttonCancel, _buttonReceiveAll)
 
 void PvpExtraQualifyRewardWindow::Create(Ptr<PvpExtraSceneManager> screen) {
-  OpenWindow<PvpExtraQualifyRewardWindow>(WindowName::PVP_EXTRA_QUALIFY_REWARD_WINDOW,
+  ShowWindow<PvpExtraQualifyRewardWindow>(WindowName::PVP_EXTRA_QUALIFY_REWARD_WINDOW,
                                           [screen](auto window) { window->Init(screen); });
 }
 void PvpExtraQualifyRewardWindow::Init(Ptr<PvpExtraSceneManager> screen) {
@@ -66,5 +66,5 @@ Task<> PvpExtraQualifyRewardWindow::Receive(NetManager::Parameters which) {
   _screen->OnRewardReceived();
   if (!destroyed()) ShowTab();
   auto gifts = GiftData::SetGiftDataAddAndSendList(reply, "AddGift", "SendGift");
-  GiftData::OpenAddAndSendGiftWindow(gifts.added, gifts.sent, ReceiveWindow::SIZE_S, "報酬受取");
+  ShowRewards(gifts);
 }

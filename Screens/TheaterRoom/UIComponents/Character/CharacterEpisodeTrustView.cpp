@@ -5,7 +5,7 @@
 #include "Screens/TheaterRoom/TrustGaugeView.h"
 #include "Scripts/Common/Unit/StatusParamView.h"
 #include "Scripts/Common/UserData/Status.h"
-#include "Scripts/Common/Window/OpenWindow.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 
 using namespace Engine;
 
@@ -21,7 +21,7 @@ void CharacterEpisodeTrustView::Init(const TrustDisplayData& data) {
   _trustGaugeView->SetGauge(&data.UserCharacter, &data.MstEpisodeTrustLevelNext);
   _statusView->SetStatusParamItems(data.MstEpisodeTrustBuff.ToStatus());
   _btnDetailView->OnlyOnClick(this, [data] {
-    OpenWindow<EpisodeTrustDetailWindow>(WindowName::EPISODE_TRUST_DETAIL, [data](auto window) {
+    ShowWindow<EpisodeTrustDetailWindow>(WindowName::EPISODE_TRUST_DETAIL, [data](auto window) {
       window->Init(data.MstEpisodeTrustContentList, data.UserCharacter);
     });
   });

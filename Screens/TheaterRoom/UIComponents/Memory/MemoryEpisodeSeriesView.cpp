@@ -6,7 +6,7 @@
 #include "Screens/Unit/Memory/MemoryIconRow.h"
 #include "Scripts/Common/Icon/MemorySeriesIconL.h"
 #include "Scripts/Common/UserData/MemoryDataModel.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
+#include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
 
@@ -33,9 +33,8 @@ void MemoryEpisodeSeriesView::SetZoomButton(int seriesId, int openStillCount) {
     if (isOpen)
       _stillGallery->SetStill(seriesId).Forget();
     else
-      MiniMessageWindow::Create(
-          Format("シリーズ内のメモリーを{0}種集めると\nスチルの全画面表示とエピソードが開放されます",
-                 openStillCount));
+      Tell(Format("シリーズ内のメモリーを{0}種集めると\nスチルの全画面表示とエピソードが開放されます",
+                  openStillCount));
   };
   _btnDisplayStill->OnlyOnClick(this, zoom);
   _memorySeriesIcon->Btn()->OnlyOnClick(this, zoom);

@@ -2,6 +2,7 @@
 // target.
 #include "Screens/Battle/Damage/BattleCalculationController.h"
 #include "Screens/Battle/Damage/BattleDamageSnapStatus.h"
+#include "Screens/Battle/Damage/BattleHit.h"
 #include "Screens/Battle/StateEffect/BasicEffect/BasicEffectKind.h"
 #include "Screens/Battle/StateEffect/BasicEffect/ValueBoost.h"
 #include "Screens/Battle/StateEffect/StateEffectGlobalManager.h"
@@ -13,14 +14,28 @@ using UnitConst::AttackType;
 
 namespace {
 
+// The order of the phases is a rule of the game: each works on what those before it made of the hit.
 class BasicEffectDamageMain final : public BaseBasicEffect {
   bool OnStart(BattleUnit& fire, BattleUnit& self) override;
+  void Calculate(BattleUnit& fire, BattleUnit& self);  // what the hit is worth
+  void Prevent(BattleUnit& fire, BattleUnit& self);    // evasion, protections, and who steps in between
+  int64_t Absorb(BattleUnit& self);                    // what the shields take
+  void Take(BattleUnit& fire, BattleUnit& self);       // HP, SP and flinching
+  void Answer(BattleUnit& fire, BattleUnit& self);     // what the effects and triggers of both make of it
+  void Record(BattleUnit& fire, BattleUnit& self);
+  void Show(BattleUnit& fire, BattleUnit& self, int64_t shown);
+
+  double DamageRatio(BattleUnit& fire, BattleUnit& self);
   void CollectFlags(BattleUnitStatus& fire, BattleUnitStatus& self);
   void CalculateDamage(BattleUnit& fire, BattleUnit& self, double ratio, double dmgRatio,
                        const BattleDamageSnapStatus& snap);
   void JudgeHit(BattleUnit& fire, BattleUnit& self);
   void ApplyImmunities(BattleUnit& fire, BattleUnit& self);
-  void TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore, bool& isSpGranted);
+  void LetOthersChange(BattleUnit& fire, BattleUnit& self);
+  BattleHit::Result Result() const;
+
+  int64_t _hpBefore = 0;
+  bool _isSpGranted = false;
 };
 
 class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEffectDamageMain> {
@@ -57,6 +72,58 @@ class BasicEffectDamage : public BasicEffectSettings<BasicEffectDamage, BasicEff
   }
 };
 BASIC_EFFECT(BasicEffectDamage)
+
+bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
+  auto& s = SettingsAs<BasicEffectDamage>();
+  auto& damage = *DamageStatus;
+  _hpBefore = self.Status.Hp();
+  if (_hpBefore < 1 || self.Status.IsDead()) return false;
+  damage.AttackType = int(s.AttackType) ? s.AttackType : fire.Status.AttackType;
+  damage.BuffAttachType = s.BuffAttachType;
+
+  Calculate(fire, self);
+  Prevent(fire, self);
+  const int64_t absorbed = Absorb(self);
+  if (damage.ResultSumDmg >= 1) Take(fire, self);
+  Answer(fire, self);
+  Record(fire, self);
+  const int64_t shown = damage.ResultDmg + absorbed;
+  Show(fire, self, shown);
+  if (s.IsInvokeChildrenByValidDamage && (damage.IsNoDmg || damage.IsZeroDmg || shown == 0))
+    IsInvokeChildren = IsInvokeChildrenOnEnd = false;
+  return true;
+}
+
+// ---------------------------------------------------------------- what the hit is worth
+void BasicEffectDamageMain::Calculate(BattleUnit& fire, BattleUnit& self) {
+  auto& s = SettingsAs<BasicEffectDamage>();
+  const double ratio = ValueBoost::Apply(*this, s.BoostSettings, s.Value), dmgRatio = DamageRatio(fire, self);
+  auto& attack = fire.StateEffect.DotEventHook.OnAttackDotCustomDamage;
+  auto& defense = self.StateEffect.DotEventHook.OnDefenseDotCustomDamage;
+  for (auto* hook : Snapshot<DotCustomDamage>(attack)) hook->OnStartCustomDamage(fire, self, *DamageStatus);
+  for (auto* hook : Snapshot<DotCustomDamage>(defense)) hook->OnStartCustomDamage(fire, self, *DamageStatus);
+  CollectFlags(fire.Status, self.Status);
+  CalculateDamage(fire, self, ratio, dmgRatio,
+                  {s.BuffAttachType, s.DamageOperation, s.KillerUnitType, s.KillerValue});
+  for (auto* hook : Snapshot<DotCustomDamage>(attack)) hook->OnEndCustomDamage();
+  for (auto* hook : Snapshot<DotCustomDamage>(defense)) hook->OnEndCustomDamage();
+}
+
+double BasicEffectDamageMain::DamageRatio(BattleUnit& fire, BattleUnit& self) {
+  auto& s = SettingsAs<BasicEffectDamage>();
+  double ratio = ValueBoost::Apply(*this, s.DmgRatioBoostSettings, s.DmgRatio);
+  auto add = [&](BuffAttachType attach) {
+    for (size_t i = 0; i < fire.StateEffect.CustomBoostDic.size(); ++i) {
+      auto boost = fire.StateEffect.CustomBoostDic[i];
+      if (boost.AttachType != attach) continue;
+      ratio += boost.Boost->GetCurrent({&OwnerUnit(), &fire, &self},
+                                       Battle().StateEffectGlobal->CustomBoostDamage[boost.Boost]);
+    }
+  };
+  add(BuffAttachType::UNIT);
+  if (s.BuffAttachType != BuffAttachType::UNIT) add(s.BuffAttachType);
+  return ratio;
+}
 
 void BasicEffectDamageMain::CollectFlags(BattleUnitStatus& fire, BattleUnitStatus& self) {
   auto& s = SettingsAs<BasicEffectDamage>();
@@ -145,6 +212,19 @@ void BasicEffectDamageMain::CalculateDamage(BattleUnit& fireUnit, BattleUnit& se
   }
 }
 
+// ---------------------------------------------------------------- what keeps it off
+void BasicEffectDamageMain::Prevent(BattleUnit& fire, BattleUnit& self) {
+  auto& damage = *DamageStatus;
+  // A fixed kill passes by everything but what keeps HP up; bosses and immortals take a hit of 0 instead.
+  const bool isKill = Has(damage.DamageOperation, Flags::FIXED_DEAD);
+  damage.IsFixedDead = isKill && !self.Status.Data.IsBoss && !self.Status.IsImmortal;
+  if (isKill) damage.ResultDmg = 0;
+  if (damage.IsFixedDead) self.Status.Hp(0);
+  if (!damage.IsFixedDead) JudgeHit(fire, self);
+  ApplyImmunities(fire, self);
+  if (!damage.IsFixedDead) LetOthersChange(fire, self);
+}
+
 void BasicEffectDamageMain::JudgeHit(BattleUnit& fire, BattleUnit& self) {
   auto& damage = *DamageStatus;
   if (Has(damage.DamageOperation, Flags::FIXED_HIT)) return;
@@ -189,8 +269,37 @@ void BasicEffectDamageMain::ApplyImmunities(BattleUnit& fire, BattleUnit& self) 
   }
 }
 
-void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64_t hpBefore,
-                                       bool& isSpGranted) {
+// Triggers and effects of both sides see the hit before it lands, and may change it.
+void BasicEffectDamageMain::LetOthersChange(BattleUnit& fire, BattleUnit& self) {
+  auto& damage = *DamageStatus;
+  if (!damage.IsDoneJustBeforeDefenseDamage &&
+      self.StateEffect.HasTriggers(TriggerEvent::JUST_BEFORE_DEFENSE_DAMAGE)) {
+    auto& sub = SubStatus();
+    sub.IsDoneJustBeforeDefenseDamage = true;
+    sub.ApplyDamageResult(damage, &fire, &self);
+    InvokeInfo info(*this, false, false);
+    self.StateEffect.OnEvent(TriggerEvent::JUST_BEFORE_DEFENSE_DAMAGE, &info, &fire, sub);
+  }
+  auto &attack = fire.StateEffect.DotEventHook, &defense = self.StateEffect.DotEventHook;
+  for (auto* hook : Snapshot<DotCustomResultDamage>(attack.OnAttackDotCustomResultDamage))
+    damage.ResultDmg = hook->OnCustomResultDamage(fire, self, damage);
+  for (auto* hook : Snapshot<DotCustomResultDamage>(defense.OnDefenseDotCustomResultDamage))
+    damage.ResultDmg = hook->OnCustomResultDamage(fire, self, damage);
+  if (!damage.IsDoneSubstitute && defense.OnSubstitute)
+    damage.ResultDmg = defense.OnSubstitute->OnSubstitute(fire, self, damage);
+}
+
+int64_t BasicEffectDamageMain::Absorb(BattleUnit& self) {
+  auto& damage = *DamageStatus;
+  damage.ResultSumDmg = damage.ResultDmg;
+  if (damage.ResultDmg >= 1 && !Has(damage.DamageOperation, Flags::IGNORE_SHIELD) &&
+      self.StateEffect.Shield.HasShield())
+    damage.ShieldDamageDic = self.StateEffect.Shield.OnDamage(damage.ResultDmg, damage.AttackType);
+  return damage.ResultSumDmg - damage.ResultDmg;
+}
+
+// ---------------------------------------------------------------- what it does
+void BasicEffectDamageMain::Take(BattleUnit& fire, BattleUnit& self) {
   auto& s = SettingsAs<BasicEffectDamage>();
   auto& damage = *DamageStatus;
   auto& status = self.Status;
@@ -200,124 +309,66 @@ void BasicEffectDamageMain::TakeDamage(BattleUnit& fire, BattleUnit& self, int64
     damage.ResultGrantSp = sp;
     damage.ResultHealSp = sp;
     status.Sp(status.Sp() + sp);
-    isSpGranted = true;
+    _isSpGranted = true;
   }
-  damage.ResultLostHp = hpBefore - status.Hp();
+  damage.ResultLostHp = _hpBefore - status.Hp();
   if (damage.ResultDmg >= CeilLong(Battle().Config.FlinchMaxHpRatio * double(status.MaxHp.Value())))
     InvokeCommon(self, fire, fire, StateEffectID::SHARED_CMN_FLINCH, SubStatus());
   if (self.StateEffect.IsStun()) status.StunChargedDamage += damage.ResultDmg;
   if (self.StateEffect.IsStop()) status.StopChargedDamage += damage.ResultDmg;
 }
 
-bool BasicEffectDamageMain::OnStart(BattleUnit& fire, BattleUnit& self) {
-  auto& s = SettingsAs<BasicEffectDamage>();
+void BasicEffectDamageMain::Answer(BattleUnit& fire, BattleUnit& self) {
   auto& damage = *DamageStatus;
-  const int64_t hpBefore = self.Status.Hp();
-  if (hpBefore < 1 || self.Status.IsDead()) return false;
-  damage.AttackType = int(s.AttackType) ? s.AttackType : fire.Status.AttackType;
-  damage.BuffAttachType = s.BuffAttachType;
-
-  // What the hit is worth.
-  double ratio = ValueBoost::Apply(*this, s.BoostSettings, s.Value);
-  double dmgRatio = ValueBoost::Apply(*this, s.DmgRatioBoostSettings, s.DmgRatio);
-  auto addBoosts = [&](BuffAttachType attach) {
-    for (size_t i = 0; i < fire.StateEffect.CustomBoostDic.size(); ++i) {
-      auto boost = fire.StateEffect.CustomBoostDic[i];
-      if (boost.AttachType != attach) continue;
-      dmgRatio += boost.Boost->GetCurrent({&OwnerUnit(), &fire, &self},
-                                          Battle().StateEffectGlobal->CustomBoostDamage[boost.Boost]);
-    }
-  };
-  addBoosts(BuffAttachType::UNIT);
-  if (s.BuffAttachType != BuffAttachType::UNIT) addBoosts(s.BuffAttachType);
-  BattleDamageSnapStatus snap{s.BuffAttachType, s.DamageOperation, s.KillerUnitType, s.KillerValue};
-
-  auto &atkHook = fire.StateEffect.DotEventHook, &defHook = self.StateEffect.DotEventHook;
-  for (auto* hook : Snapshot<DotCustomDamage>(atkHook.OnAttackDotCustomDamage))
-    hook->OnStartCustomDamage(fire, self, damage);
-  for (auto* hook : Snapshot<DotCustomDamage>(defHook.OnDefenseDotCustomDamage))
-    hook->OnStartCustomDamage(fire, self, damage);
-  CollectFlags(fire.Status, self.Status);
-  CalculateDamage(fire, self, ratio, dmgRatio, snap);
-  for (auto* hook : Snapshot<DotCustomDamage>(atkHook.OnAttackDotCustomDamage)) hook->OnEndCustomDamage();
-  for (auto* hook : Snapshot<DotCustomDamage>(defHook.OnDefenseDotCustomDamage)) hook->OnEndCustomDamage();
-
-  // A fixed kill passes by everything but what keeps HP up; bosses and immortals take a hit of 0 instead.
-  bool isFixedDead = false;
-  if (Has(damage.DamageOperation, Flags::FIXED_DEAD)) {
-    damage.ResultDmg = 0;
-    isFixedDead = !self.Status.Data.IsBoss && !self.Status.IsImmortal;
-    if (isFixedDead) self.Status.Hp(0);
-  }
-  damage.IsFixedDead = isFixedDead;
-  if (!isFixedDead) JudgeHit(fire, self);
-  ApplyImmunities(fire, self);
-
-  if (!isFixedDead) {
-    if (!damage.IsDoneJustBeforeDefenseDamage &&
-        self.StateEffect.HasTriggers(TriggerEvent::JUST_BEFORE_DEFENSE_DAMAGE)) {
-      auto& sub = SubStatus();
-      sub.IsDoneJustBeforeDefenseDamage = true;
-      sub.ApplyDamageResult(damage, &fire, &self);
-      InvokeInfo info(*this, false, false);
-      self.StateEffect.OnEvent(TriggerEvent::JUST_BEFORE_DEFENSE_DAMAGE, &info, &fire, sub);
-    }
-    for (auto* hook : Snapshot<DotCustomResultDamage>(atkHook.OnAttackDotCustomResultDamage))
-      damage.ResultDmg = hook->OnCustomResultDamage(fire, self, damage);
-    for (auto* hook : Snapshot<DotCustomResultDamage>(defHook.OnDefenseDotCustomResultDamage))
-      damage.ResultDmg = hook->OnCustomResultDamage(fire, self, damage);
-    if (!damage.IsDoneSubstitute && defHook.OnSubstitute)
-      damage.ResultDmg = defHook.OnSubstitute->OnSubstitute(fire, self, damage);
-  }
-
-  int64_t absorbed = damage.ResultDmg;
-  if (damage.ResultDmg >= 1 && !Has(damage.DamageOperation, Flags::IGNORE_SHIELD) &&
-      self.StateEffect.Shield.HasShield())
-    damage.ShieldDamageDic = self.StateEffect.Shield.OnDamage(damage.ResultDmg, damage.AttackType);
-  absorbed -= damage.ResultDmg;
-  damage.ResultSumDmg = absorbed + damage.ResultDmg;
-  bool isSpGranted = false;
-  if (damage.ResultSumDmg >= 1) TakeDamage(fire, self, hpBefore, isSpGranted);
   damage.ApplyDamageResult(damage, &fire, &self);
-
-  // What others make of it.
   if (damage.ResultDmg >= 1 && &fire != &self && fire.Status.DrnHpRatio.GetCurrent() > 0)
     InvokeCommon(fire, fire, fire, StateEffectID::CMN_DRAIN, SubStatus());
-  if (!isFixedDead) {
-    for (auto* hook : Snapshot<DotEventListener>(defHook.OnDamageList))
+  if (!damage.IsFixedDead) {
+    for (auto* hook : Snapshot<DotEventListener>(self.StateEffect.DotEventHook.OnDamageList))
       hook->OnDamage(*Parent, fire, self, damage);
     if (damage.ResultSumDmg <= 0)
-      for (auto* hook : Snapshot<DotEventListener>(atkHook.OnAttackDamageZeroList))
+      for (auto* hook : Snapshot<DotEventListener>(fire.StateEffect.DotEventHook.OnAttackDamageZeroList))
         hook->OnAttackDamageZero(*Parent, fire, self, damage);
     RaiseOnce(fire, TriggerEvent::ATTACK_DAMAGE, self, &BattleDamageStatus::IsDoneAttackDamage);
     RaiseOnce(self, TriggerEvent::DEFENSE_DAMAGE, fire, &BattleDamageStatus::IsDoneDefenseDamage);
   }
-  if (isSpGranted)
+  if (_isSpGranted)
     RaiseOnce(self, TriggerEvent::DEFENSE_HEAL_SP, fire, &BattleDamageStatus::IsDoneDefenseHealSp);
   if (self.Status.Hp() <= 0) {
     damage.IsDead = true;
     InvokeCommon(self, self, fire, StateEffectID::CMN_DEAD, damage);
   }
   damage.ApplyDamageResult(damage, &fire, &self);
+}
 
+// ---------------------------------------------------------------- what remains of it
+void BasicEffectDamageMain::Record(BattleUnit& fire, BattleUnit& self) {
+  auto& damage = *DamageStatus;
   if (auto* record = FireUnitOfRecord()) record->FireData.SetDamage(damage);
   if (auto* record = SelfUnitOfRecord()) record->TargetData.SetDamage(damage);
   if (damage.ResultDmg >= 1 && self.Status.IsScore) Battle().StageStatus.RecordScore(damage, this, &fire);
+}
 
-  const int64_t shown = damage.ResultDmg + absorbed;
-  bool isShown = damage.IsEva || damage.IsNoDmg || damage.IsZeroDmg || isFixedDead || shown != 0 ||
-                 !s.IsNoEffectAtZeroDamage;
-  if (isShown)
-    Battle().Show([&](BattleView& view) {
-      view.OnDamage(fire, self, damage);
-      if (!s.HitEffectSettings.Enabled)
-        view.OnEffectFlash(self, damage.ActionCode == UnitConst::ActionCode::EX_SKILL
-                                     ? HitEffectObjectType::HIT_EX
-                                     : HitEffectObjectType::HIT);
-    });
-  if (s.IsInvokeChildrenByValidDamage && (damage.IsNoDmg || damage.IsZeroDmg || shown == 0))
-    IsInvokeChildren = IsInvokeChildrenOnEnd = false;
-  return true;
+BattleHit::Result BasicEffectDamageMain::Result() const {
+  using enum BattleHit::Result;
+  auto& damage = *DamageStatus;
+  if (damage.IsEva) return EVADED;
+  if (damage.IsNoDmg) return NO_DAMAGE;
+  if (damage.IsZeroDmg) return damage.AttackType == AttackType::MAGIC ? ZERO_DAMAGE_M : ZERO_DAMAGE_P;
+  if (damage.IsFixedDead) return FIXED_DEAD;
+  return damage.IsCrt ? CRITICAL : DAMAGE;
+}
+void BasicEffectDamageMain::Show(BattleUnit& fire, BattleUnit& self, int64_t shown) {
+  auto& s = SettingsAs<BasicEffectDamage>();
+  const BattleHit hit{Result(), shown, DamageStatus->ResultDmg, DamageStatus->ActionCode};
+  const bool isNumber = hit.What == BattleHit::Result::DAMAGE || hit.What == BattleHit::Result::CRITICAL;
+  if (isNumber && shown == 0 && s.IsNoEffectAtZeroDamage) return;
+  Battle().Show([&](BattleView& view) {
+    view.OnDamage(fire, self, hit);
+    if (!s.HitEffectSettings.Enabled)
+      view.OnEffectFlash(self, hit.ActionCode == UnitConst::ActionCode::EX_SKILL ? HitEffectObjectType::HIT_EX
+                                                                                 : HitEffectObjectType::HIT);
+  });
 }
 
 }  // namespace

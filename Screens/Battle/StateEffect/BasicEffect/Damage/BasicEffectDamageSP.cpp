@@ -27,7 +27,7 @@ class BasicEffectDamageSP : public BasicEffectSettings<BasicEffectDamageSP, Basi
     return Format("{0}{1:0.###}（{2}）", Name(), Value, GetDamageSpValueTypeText(Type));
   }
   void Prepare(PrepareOptions& options, const ChildStateEffectSettings::Units& units,
-               const BattleDamageStatus& damage) const override {
+               BattleDamageStatus& damage) const override {
     double amount = GetSpAmount(Type, Value, units.Self->Status, damage);
     options.DamageSp = Type == DamageSpValueType::TOTAL_VALUE ? Truncate<int>(amount) : CeilInt(amount);
   }

@@ -23,7 +23,7 @@ class BasicEffectCancelDamage
   FIELDS_OF(BaseBasicSettings, Value)
   std::string Detail() const override { return Format("{0}{1:0.###}", Name(), Value); }
   void Prepare(PrepareOptions& options, const ChildStateEffectSettings::Units& units,
-               const BattleDamageStatus&) const override {
+               BattleDamageStatus&) const override {
     options.Id = units.Self->StateEffect.CancelDamage.GetNumber();
   }
 };

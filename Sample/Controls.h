@@ -1,0 +1,19 @@
+// What a finger could touch now, for players without eyes.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Engine/Core/Task.h"
+#include "Engine/Data/Vector.h"
+
+namespace Sample {
+struct Control {
+  std::string path;  // the names of its objects, from the root on
+  Engine::Vector2 place;
+  bool isButton = false;
+  bool operator==(const Control& other) const { return path == other.path; }
+};
+std::vector<Control> TouchableControls();
+Engine::Task<> Frames(int count);
+Engine::Task<> PressBack();
+}  // namespace Sample

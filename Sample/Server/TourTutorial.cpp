@@ -1,0 +1,68 @@
+// The guided tutorial of the tour. Its operations are those of the tour, at a venue next to the player's
+// first.
+#include "Engine/Device/Settings.h"
+#include "Sample/Server/ModeBattle.h"
+#include "Sample/Server/TourIdols.h"
+#include "Sample/Server/TourMap.h"
+#include "Sample/Server/Tutorial.h"
+
+using namespace Engine;
+
+namespace Sample::Tour {
+namespace {
+using ConstLegion::Tutorial::Progress;
+
+Row& Lesson(Call& call) { return call.Player("tour_tutorial").EditMap(); }
+bool HasIdols(Call& call) {
+  return std::ranges::any_of(Slots(call), [](auto& slot) { return slot["user_unit_id"].Or(int64_t(0)) > 0; });
+}
+// The venue is chosen once the player has one of his own.
+void SendLesson(Call& call) {
+  Row& lesson = Lesson(call);
+  if (IsNewcomer() && lesson.empty() && !OwnVenues(call).empty()) {
+    auto* venue = HasIdols(call) ? FirstStage(call) : nullptr;
+    lesson = Row{{"progress", int(venue ? Progress::MAP_INTRODUCTION : Progress::END)}};
+    if (venue) lesson["x"] = venue->x, lesson["y"] = venue->y;
+  }
+  call.reply["TutorialProgress"] = lesson.Get("progress").Or(int(Progress::END));
+  call.reply["TutorialUnitLevel"] = IsFirstLive(call) ? FIRST_LIVE_LEVEL : -1;
+  if (lesson.Contains("x")) call.reply["TutorialStartPosition"] = lesson;
+}
+REGISTER Part(STATUS, SendLesson);
+
+void AsInTour(Call& call, const char* operation) { Operation::Find("Legion", operation)(call); }
+}  // namespace
+
+bool IsNewcomer() {
+  const std::string& start = Settings::Text("SAMPLE_TOUR_PLAYER");
+  return start == "new" || start == "registered";
+}
+bool IsFirstLive(Call& call) { return Lesson(call).Get("progress") == int(Progress::BATTLE); }
+
+OPERATION(LegionTutorial, createMap) { AsInTour(call, "createMap"); }
+OPERATION(LegionTutorial, updateMap) { AsInTour(call, "updateMap"); }
+OPERATION(LegionTutorial, getLegionBattleData) { AsInTour(call, "getLegionBattleData"); }
+OPERATION(LegionTutorial, startBattle) { AsInTour(call, "startBattle"); }
+OPERATION(LegionTutorial, finishBattle) {
+  AsInTour(call, "finishBattle");
+  if (HasWon(call) && IsFirstLive(call)) Lesson(call)["progress"] = int(Progress::SET_CAMP);
+  SendLesson(call);
+}
+OPERATION(LegionTutorial, getUserMapStatus) {
+  for (auto* axis : {"x", "y"}) call.parameters.TryAdd(axis, Lesson(call).Get(axis));
+  AsInTour(call, "getUserMapStatus");
+}
+OPERATION(LegionTutorial, changeCampPosition) {
+  call.parameters["now_x"] = Lesson(call).Get("x");
+  call.parameters["now_y"] = Lesson(call).Get("y");
+  AsInTour(call, "changeCampPosition");
+}
+OPERATION(LegionTutorial, getTutorialData) {
+  call.reply["Script"] = Story(Format("tour_{0}", call.Number("tutorial_progress")));
+}
+OPERATION(LegionTutorial, updateTutorialProgress) {
+  Lesson(call)["progress"] = call.Number("tutorial_progress");
+  SendStatus(call);
+}
+OPERATION(LegionTutorial, battleResult) { call.Send("UserStatus"); }
+}  // namespace Sample::Tour
