@@ -63,7 +63,9 @@ Picture Pack(const ArtOrder& order) {
   if (things.empty()) return PaintArt("present.png", {float(order.width), float(order.height)});
   const Ink color = InkOf(order.Number(0));
   static constexpr Rect PLACES[MOST_THINGS][MOST_THINGS] = {
-      {{52, 28, 152, 152}}, {{124, 44, 120, 120}, {20, 34, 132, 132}}, {{8, 66, 104, 104}, {144, 66, 104, 104}, {62, 10, 132, 132}}};
+      {{52, 28, 152, 152}},
+      {{112, 24, 140, 140}, {2, 20, 152, 152}},
+      {{8, 66, 104, 104}, {144, 66, 104, 104}, {62, 10, 132, 132}}};
   return Overpaint(BoxBack(order, color), PACK_SIDE, [&](Painter& on) {
     for (size_t i = things.size(); i-- > 0;) {  // the first thing stands in front
       const Rect& place = PLACES[things.size() - 1][things.size() - 1 - i];
