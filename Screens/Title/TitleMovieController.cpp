@@ -43,7 +43,6 @@ void TitleMovieController::Init(float fadeTime, float interval, std::function<vo
   _videoPlayer->url = TitleMovieUrl();
   _videoPlayer->prepared.Add(this, [this] {
     _isPrepared = true;
-    _rawImage->texture = _videoPlayer->picture();
     _rawImage->color = {};
     _rawImage->SetEnabled(true);
   });
@@ -72,7 +71,9 @@ void TitleMovieController::StopAsError() {
   OnEnd();
 }
 void TitleMovieController::OnUpdate() {
-  if (!_isPrepared || !_isTriggerPlay) return;
+  if (!_isPrepared) return;
+  _rawImage->texture = _videoPlayer->picture();
+  if (!_isTriggerPlay) return;
   _isTriggerPlay = false;
   if (_onStart) _onStart();
   _isCalledOnStart = true;
@@ -84,6 +85,10 @@ void TitleMovieController::OnUpdate() {
     _coverFade =
         FadeAlpha(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
   _videoPlayer->Play();
+}
+void TitleMovieController::DisposeTexture() {
+  _isPrepared = false;
+  _rawImage->texture = {};
 }
 void TitleMovieController::OnEnd() {
   _isTriggerPlay = false;

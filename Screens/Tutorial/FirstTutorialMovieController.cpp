@@ -25,10 +25,12 @@ class FirstTutorialMovie : public Component {
     co_return Player->IsPrepared();
   }
   void Play() {
-    Screen->texture = Player->picture();
     Screen->object()->SetActive(true);
     Player->Play();
   }
+
+ protected:
+  void OnLateUpdate() override { Screen->texture = Player->picture(); }
 
  private:
   bool _isFailed = false;
