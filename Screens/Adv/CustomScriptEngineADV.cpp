@@ -21,6 +21,7 @@
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/Render3DImageController.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -162,6 +163,7 @@ void CustomScriptEngineADV::OnExitButton() {
   OpenMenuWindow<YesNoWindow>(WindowName::YES_NO, ask).Forget();
 }
 void CustomScriptEngineADV::Skip() {
+  OnSkipped();
   if (_hasClosedFade && !CoversGame)
     Common::Inst()->Fade->In().Forget();  // the script will not get to it any more
   Close();
@@ -193,8 +195,7 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
   const std::string& word = args[0];
   auto params = [&] { return ScriptParams(*this, args, 1); };
   if (word == "info_window") {
-    InfoWindow::Create(GetArgsValue(args, 1), {}, {}, false, false,
-                       CoversGame ? LayerName::OVERLAY : LayerName::MAIN);
+    ShowInfo(GetArgsValue(args, 1));
   } else if (word == "tutorial_bg") {
     const std::string method = params().Method();
     if (method != "show" && method != "hide") throw ScriptEngineException("methodが不正です");
@@ -217,6 +218,13 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
            (word == "wait" && CommandWaitWindow(GetArgsValue(args, 1))) || ScriptEngineADV::OnCommand(args);
   }
   return true;
+}
+
+void CustomScriptEngineADV::ShowInfo(const std::string& infoName) {
+  auto init = [infoName](Ptr<InfoWindow> window) {
+    window->SetPostInfo("Info", "get", {{"info_name", infoName}});
+  };
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, init, CoversGame ? LayerName::OVERLAY : LayerName::MAIN);
 }
 
 bool CustomScriptEngineADV::CommandTutorial(const ScriptParams& params) {

@@ -60,6 +60,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   bool CommandEmotion(const Args& args);
   bool CommandWaitWindow(const std::string& what);
   bool CommandTutorial(const ScriptParams& params);
+  void ShowInfo(const std::string& infoName);
   void CommandSceneFade(const ScriptParams& params);
   void CommandPostProcess(const std::string& method);
   Engine::Routine SwitchPostProcessOff();

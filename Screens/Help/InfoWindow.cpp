@@ -20,21 +20,18 @@ FIELDS_IN(InfoWindow, VantorWindow, _textTitle, _rootContents, _textTagObjectGen
           _buttonImageTutorial)
 
 void InfoWindow::Create(std::string infoName, Action onClosed, Action onClickTutorial, bool isHighPriority,
-                        bool playADVWithoutMoveToHome, LayerName layer) {
-  ShowWindow<InfoWindow>(
-      WindowName::INFO_WINDOW,
-      [=](Ptr<InfoWindow> w) {
-        NetManager::Parameters post;
-        post.Set("info_name", infoName);
-        w->SetPostInfo("Info", "get", std::move(post));
-        w->_onClosed = onClosed;
-        w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
-        w->SetOnClickTutorial(onClickTutorial);
-        w->_buttonImageTutorial->object()->SetActive(false);
-        w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
-        w->_isHightPriority = isHighPriority;
-      },
-      layer);
+                        bool playADVWithoutMoveToHome) {
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, [=](Ptr<InfoWindow> w) {
+    NetManager::Parameters post;
+    post.Set("info_name", infoName);
+    w->SetPostInfo("Info", "get", std::move(post));
+    w->_onClosed = onClosed;
+    w->_playADVWithoutMoveToHome = playADVWithoutMoveToHome;
+    w->SetOnClickTutorial(onClickTutorial);
+    w->_buttonImageTutorial->object()->SetActive(false);
+    w->_beforeWindowCount = Common::Inst()->WindowManager->GetOpenWindowCount(w->Layer());
+    w->_isHightPriority = isHighPriority;
+  });
 }
 void InfoWindow::SetPostInfo(std::string controller, std::string operation, NetManager::Parameters post) {
   _controllerName = std::move(controller);

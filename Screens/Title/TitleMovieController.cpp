@@ -41,6 +41,7 @@ void TitleMovieController::Init(float fadeTime, float interval, std::function<vo
   _onStart = std::move(onStart);
   _onEnd = std::move(onEnd);
   _videoPlayer->url = TitleMovieUrl();
+  _videoPlayer->screen = _rawImage;
   _videoPlayer->prepared.Add(this, [this] {
     _isPrepared = true;
     _rawImage->color = {};
@@ -71,9 +72,7 @@ void TitleMovieController::StopAsError() {
   OnEnd();
 }
 void TitleMovieController::OnUpdate() {
-  if (!_isPrepared) return;
-  _rawImage->texture = _videoPlayer->picture();
-  if (!_isTriggerPlay) return;
+  if (!_isPrepared || !_isTriggerPlay) return;
   _isTriggerPlay = false;
   if (_onStart) _onStart();
   _isCalledOnStart = true;
@@ -87,7 +86,7 @@ void TitleMovieController::OnUpdate() {
   _videoPlayer->Play();
 }
 void TitleMovieController::DisposeTexture() {
-  _isPrepared = false;
+  _videoPlayer->screen = {};
   _rawImage->texture = {};
 }
 void TitleMovieController::OnEnd() {
