@@ -64,11 +64,7 @@ Task<bool> AssistantRun::RunChores(Ref run, int assistType) {
     run->_interruption.token().Check();
     if (!run->CheckDate()) co_return false;
     run->_choreName = chore.contents_name;
-    try {
-      co_await StartChore(AssistID(chore.assist_id), run);
-    } catch (const std::exception&) {  // the others can still be done
-      Errors::Report(std::current_exception());
-    }
+    co_await StartChore(AssistID(chore.assist_id), run);
   }
   co_return true;
 }
