@@ -176,11 +176,8 @@ void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
       .IfYes(this, &AutoBattleWindow::ReceiveCoroutine);
 }
 Task<> AutoBattleWindow::ReceiveCoroutine() {
-  _barragePanel->raycastTarget = true;
-  Finally release([this] {  // a dropped request can be tried again; in the first tutorial the story lies over it
-    if (destroyed() || IsCloseCalled()) return;
-    _barragePanel->raycastTarget = false;
-    if (IsInFirstTutorial()) GiveUp();
+  const Finally dropped([this] {  // the story of the first tutorial lies over the window: no second try
+    if (IsInFirstTutorial() && !destroyed() && !IsCloseCalled()) GiveUp();
   });
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   // Without the window's token: what was collected is merged even when the window is gone by then.
@@ -189,5 +186,5 @@ Task<> AutoBattleWindow::ReceiveCoroutine() {
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
   NotifyNews(reply, _openContentReleaseAndTutorial).Forget();
   if (_onClickReceive) _onClickReceive();
-  if (!destroyed()) Close();
+  Close();
 }

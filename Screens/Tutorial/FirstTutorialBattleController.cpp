@@ -88,14 +88,19 @@ Task<> FirstTutorialBattleController::AwaitChangeUnitParts(Ptr<SceneObject> objA
 }
 
 Task<> FirstTutorialBattleController::AwaitFinishBattle() {
+  constexpr auto IsOnTop = TutorialScreens::IsOnTop;
+  const auto isAtRest = [] { return !ScreenChanger::Current()->IsChangingScene(); };
   for (;;) {
-    co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
-    if (_isWon) break;
-    // Between a result and the party screen this one may come up.
-    co_await Seconds(.5f, token());
-    if (!TutorialScreens::IsOnTop(ScreenName::FirstTutorial)) continue;
+    co_await Until([=] { return isAtRest() && !IsOnTop(ScreenName::PartyEdit); }, token());
+    co_await Until(
+        [=] {
+          return isAtRest() && (IsOnTop(ScreenName::PartyEdit) || IsOnTop(ScreenName::FirstTutorial));
+        },
+        token());
+    Common::Inst()->Fade->In(0).Forget();  // the result leaves its picture over them
+    if (IsOnTop(ScreenName::PartyEdit)) continue;
+    if (_isWon) co_return;
     co_await LoadPartyEditScene();
     co_await TutorialScreens::UntilOnTop(ScreenName::PartyEdit, token());
   }
-  Common::Inst()->Fade->In(0).Forget();
 }
