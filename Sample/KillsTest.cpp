@@ -1,5 +1,5 @@
-// The program may be killed at any moment: what the player was told is stored, and nothing is paid without its
-// counterpart. `--gtest_repeat=20` makes it 200 kills.
+// The program may be killed at any moment: what the player was told is stored, and nothing is paid without
+// its counterpart. `--gtest_repeat=20` makes it 200 kills.
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -35,9 +35,9 @@ Standing Stored(const std::string& file) {
   return standing;
 }
 Task<> Draw() {
-  co_await Server::Change("Gacha", "drawGacha",
-                          {{"gacha_id", GACHA},
-                           {"client_show_date", Format("{0:yyyy/MM/dd}", ServerTimeKeeper::Inst().Now())}});
+  co_await Server::Change(
+      "Gacha", "drawGacha",
+      {{"gacha_id", GACHA}, {"client_show_date", Format("{0:yyyy/MM/dd}", ServerTimeKeeper::Inst().Now())}});
 }
 Task<> DrawOnAndOn(int tell) {
   for (int draws = 1; draws <= MOST_DRAWS; ++draws) {
@@ -51,8 +51,8 @@ Task<> DrawOnAndOn(int tell) {
 struct Kills : TestAtHome {
   using Clock = std::chrono::steady_clock;
 
-  // Plays on in a process of its own, which is killed somewhere in the draw after so many; gives the last draw that the
-  // player was told of.
+  // Plays on in a process of its own, which is killed somewhere in the draw after so many; gives the last
+  // draw that the player was told of.
   int PlayUntilKilled(int draws, float part) {
     int ends[2];
     if (pipe(ends)) throw std::runtime_error("no pipe");

@@ -116,8 +116,9 @@ bool Run() {
   if (HasOption("--play")) script.emplace(Option("--play"));
   if (script && page.empty()) page = script->PageName();
   if (!script && !Display::IsThere())
-    throw std::runtime_error("There is no display to open the game on. Without one it can be played by script: "
-                             "client --play Sample/Play/home.play --fast");
+    throw std::runtime_error(
+        "There is no display to open the game on. Without one it can be played by script: "
+        "client --play Sample/Play/home.play --fast");
   if (!ClaimDataFolder())
     throw std::runtime_error("The game is already running with the files in " + DataFolder() +
                              ". Close it first, or choose another folder with --data DIR.");

@@ -14,8 +14,8 @@ static size_t Distance(std::string_view a, std::string_view b) {
   for (size_t i = 0; i < a.size(); ++i) {
     size_t corner = std::exchange(row[0], i + 1);
     for (size_t j = 0; j < b.size(); ++j)
-      corner = std::exchange(
-          row[j + 1], std::min({row[j] + 1, row[j + 1] + 1, corner + (std::tolower(a[i]) != std::tolower(b[j]))}));
+      corner = std::exchange(row[j + 1], std::min({row[j] + 1, row[j + 1] + 1,
+                                                   corner + (std::tolower(a[i]) != std::tolower(b[j]))}));
   }
   return row.back();
 }

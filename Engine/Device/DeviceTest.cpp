@@ -266,8 +266,8 @@ TEST(ArchiveFile, OpensWhatItPacksAndNothingDamaged) {
   }
 }
 
-// Whoever packs an archive may claim what he likes about it: nothing is written anywhere, no memory is taken on his
-// word, and every lie is an error.
+// Whoever packs an archive may claim what he likes about it: nothing is written anywhere, no memory is taken
+// on his word, and every lie is an error.
 TEST(ArchiveFile, BelievesNoClaims) {
   const std::string path = DataFolder() + "x.zip";
   const std::string packed = Archive::Pack({{"../../outside", std::string(5000, 'a')}, {"/etc/passwd", "b"}});
@@ -280,8 +280,9 @@ TEST(ArchiveFile, BelievesNoClaims) {
     size_t at;
     const char* about;
   };
-  for (auto lie : {Lie{list + 20, "its packed size"}, Lie{list + 24, "its size"}, Lie{list + 28, "its name's length"},
-                   Lie{list + 42, "its place"}, Lie{end + 12, "the list's length"}, Lie{end + 16, "the list's place"}})
+  for (auto lie :
+       {Lie{list + 20, "its packed size"}, Lie{list + 24, "its size"}, Lie{list + 28, "its name's length"},
+        Lie{list + 42, "its place"}, Lie{end + 12, "the list's length"}, Lie{end + 16, "the list's place"}})
     for (uint32_t claim : {0xffffffffu, 0x7fffffffu, 1u}) {
       std::string hostile = packed;
       std::memcpy(hostile.data() + lie.at, &claim, lie.about == std::string("its name's length") ? 2 : 4);

@@ -169,7 +169,9 @@ void Preferences::Clear() {
 }
 std::vector<std::string> Preferences::Keys() {
   std::set<std::string> keys;
-  With([&](Store& s) { s.Run("SELECT key FROM preferences", {}, [&](auto&& column) { keys.insert(column(0)); }); });
+  With([&](Store& s) {
+    s.Run("SELECT key FROM preferences", {}, [&](auto&& column) { keys.insert(column(0)); });
+  });
   for (auto& [key, text] : pending)
     if (text)
       keys.insert(key);

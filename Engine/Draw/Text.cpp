@@ -20,13 +20,13 @@ namespace {
 enum Face { MEDIUM, BOLD, EXTRA, ICONS, SPARE, SPARE_BOLD, FACES };
 constexpr struct {
   const char *file, *package;
-} FONTS[] = {
-    {"opentype/mplus/Mplus1-Medium.otf", "fonts-mplus"},
-    {"opentype/mplus/Mplus1-Bold.otf", "fonts-mplus"},
-    {"opentype/mplus/Mplus1-ExtraBold.otf", "fonts-mplus"},
-    {"truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf", "fonts-material-design-icons-iconfont"},
-    {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"},
-    {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"}};
+} FONTS[] = {{"opentype/mplus/Mplus1-Medium.otf", "fonts-mplus"},
+             {"opentype/mplus/Mplus1-Bold.otf", "fonts-mplus"},
+             {"opentype/mplus/Mplus1-ExtraBold.otf", "fonts-mplus"},
+             {"truetype/material-design-icons-iconfont/MaterialIcons-Regular.ttf",
+              "fonts-material-design-icons-iconfont"},
+             {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"},
+             {"truetype/vlgothic/VL-PGothic-Regular.ttf", "fonts-vlgothic"}};
 struct Glyph {
   Mask mask;
   int left = 0, top = 0;
@@ -55,7 +55,8 @@ struct Library {
   static void TellMissing(Face face) {
     static std::atomic<int> told = 0;
     if (!(told.fetch_or(1 << face) & 1 << face))
-      std::fprintf(stderr, "The package %s is missing: texts look different without it.\n", FONTS[face].package);
+      std::fprintf(stderr, "The package %s is missing: texts look different without it.\n",
+                   FONTS[face].package);
   }
   FT_Face Open(Face face) {
     if (faces[face]) return faces[face];

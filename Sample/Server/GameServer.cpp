@@ -173,7 +173,8 @@ WebServer::Reply GameServer::AnswerContent(const std::string& path) {
   return {.file = file};
 }
 // Every file below a folder with a mark of what it holds.
-static std::string Marks(const std::string& folder, std::string (*mark)(const std::filesystem::directory_entry&)) {
+static std::string Marks(const std::string& folder,
+                         std::string (*mark)(const std::filesystem::directory_entry&)) {
   std::set<std::string> marks;
   std::error_code none;
   for (auto& file : std::filesystem::recursive_directory_iterator(folder, none))
@@ -186,11 +187,12 @@ static std::string TimeOf(const std::filesystem::directory_entry& file) {
 static std::string ChecksumOf(const std::filesystem::directory_entry& file) {
   return std::to_string(Engine::Archive::Checksum(ReadOwnFile(file.path().string()).value_or("")));
 }
-// The folder of the packed assets. They are packed again when the content or the program has changed, and when a packed
-// file was damaged.
+// The folder of the packed assets. They are packed again when the content or the program has changed, and
+// when a packed file was damaged.
 const std::string& GameServer::PackedContent() {
   if (!_packed.empty()) return _packed;
-  const std::string folder = DataFolder() + "sample-content/", stamp = DataFolder() + "sample-content.made-from";
+  const std::string folder = DataFolder() + "sample-content/",
+                    stamp = DataFolder() + "sample-content.made-from";
   const std::string from = Marks(ProgramFolder() + "Sample/Content", TimeOf) +
                            TimeOf(std::filesystem::directory_entry("/proc/self/exe"));
   if (ReadOwnFile(stamp) != from + Marks(folder, ChecksumOf)) {

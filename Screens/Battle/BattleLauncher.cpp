@@ -110,7 +110,8 @@ Task<bool> BattleLauncher::Launch(std::shared_ptr<BattleStartParams> startParams
     auto reply = co_await BattleRequest::StartBattleAsync(startParams, {}, TellLostReplay(options.OnApiError))
                      .With(token());
     if (reply.IsNil()) co_return false;  // the running battle goes on
-    if (startParams->Response.UnitList.empty()) throw std::runtime_error("the server has sent a battle without idols");
+    if (startParams->Response.UnitList.empty())
+      throw std::runtime_error("the server has sent a battle without idols");
     if (options.StartingEvent) co_await options.StartingEvent();
     if (options.OnResponse) options.OnResponse(reply);
     if (options.Mode == PlayMode::BACKGROUND && !startParams->Response.UserBattle.Settings.CanBackground())

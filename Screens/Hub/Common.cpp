@@ -119,7 +119,10 @@ void Common::ConnectScreens() {
     constexpr uint32_t key = FadeController::FLAG_TOUCH_GUARD_SCREEN;
     isOn ? Fade->HoldTouchGuard(key) : Fade->LetGoTouchGuard(key);
   };
-  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) { guard(true); });
+  ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [guard](int, SceneChangeType) {
+    guard(true);
+    OldWindowManager::Inst()->CloseAll();
+  });
   ScreenChanger::OnChangeGlobalSceneEnd.Add(this, [this, guard](int, SceneChangeType) {
     guard(false);
     RefreshCameraList();

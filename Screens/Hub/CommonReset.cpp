@@ -21,6 +21,7 @@
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserSharedPrefs.h"
+#include "Scripts/Common/Window/OldWindowManager.h"
 #include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
@@ -31,6 +32,7 @@ void Common::ReturnTitle() {
   if (GlobalMenu()) GlobalMenu()->SlideOutUI();
   if (GlobalFooter()) GlobalFooter()->SlideOutUI();
   ErrorWindow::DropWaiting();
+  OldWindowManager::Inst()->CloseAll();
   WindowManager->CloseAllWindow().Forget();
   if (PreregisterSceneManager::HasInstance())
     return PreregisterSceneManager::Inst()->Restart();  // it has no title

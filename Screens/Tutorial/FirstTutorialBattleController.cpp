@@ -88,19 +88,19 @@ Task<> FirstTutorialBattleController::AwaitChangeUnitParts(Ptr<SceneObject> objA
 }
 
 Task<> FirstTutorialBattleController::AwaitFinishBattle() {
-  constexpr auto IsOnTop = TutorialScreens::IsOnTop;
-  const auto isAtRest = [] { return !ScreenChanger::Current()->IsChangingScene(); };
+  const auto isInBattle = [] { return !TutorialScreens::IsOnTop(ScreenName::FirstTutorial); };
+  const auto isEditing = [] { return bool(TutorialScreens::Root(ScreenName::PartyEdit)); };
   for (;;) {
-    co_await Until([=] { return isAtRest() && !IsOnTop(ScreenName::PartyEdit); }, token());
     co_await Until(
-        [=] {
-          return isAtRest() && (IsOnTop(ScreenName::PartyEdit) || IsOnTop(ScreenName::FirstTutorial));
-        },
+        [=] { return !ScreenChanger::Current()->IsChangingScene() && (isInBattle() || !isEditing()); },
         token());
-    Common::Inst()->Fade->In(0).Forget();  // the result leaves its picture over them
-    if (IsOnTop(ScreenName::PartyEdit)) continue;
+    if (!isInBattle()) {
+      co_await LoadPartyEditScene();
+      co_await Until(isEditing, token());
+      continue;
+    }
+    co_await TutorialScreens::UntilOnTop(ScreenName::FirstTutorial, token());
+    Common::Inst()->Fade->In(0).Forget();  // the result has left its picture over everything
     if (_isWon) co_return;
-    co_await LoadPartyEditScene();
-    co_await TutorialScreens::UntilOnTop(ScreenName::PartyEdit, token());
   }
 }
