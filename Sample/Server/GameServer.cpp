@@ -264,8 +264,16 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
     call.reply = Refusal(ResultCode::SERVER_ERROR, e.what());
     if (hasPreferences) call.reply["prefs_saved"] = 1;
   }
-  if (call.reply["result_code"] == 0) _state = std::move(state);
-  Save();
+  const bool isDone = call.reply["result_code"] == 0;
+  if (isDone) std::swap(_state, state);
+  try {
+    Save();
+  } catch (const FileError& e) {  // what is not stored has not happened
+    std::fprintf(stderr, "sample server: %s\n", e.what());
+    if (isDone) std::swap(_state, state);
+    return Refusal(ResultCode::SERVER_ERROR,
+                   "データを保存できませんでした\n端末の空き容量を確認してください", "エラー", RETRY_OR_TITLE);
+  }
   return std::move(call.reply);
 }
 // The one on the chosen server; a new one when there is none yet.
