@@ -271,8 +271,8 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
   } catch (const FileError& e) {  // what is not stored has not happened
     std::fprintf(stderr, "sample server: %s\n", e.what());
     if (isDone) std::swap(_state, state);
-    return Refusal(ResultCode::SERVER_ERROR,
-                   "データを保存できませんでした\n端末の空き容量を確認してください", "エラー", RETRY_OR_TITLE);
+    return Refusal(ResultCode::SERVER_ERROR, "データを保存できませんでした\n端末の空き容量を確認してください",
+                   "エラー", RETRY_OR_TITLE);
   }
   return std::move(call.reply);
 }
