@@ -10,10 +10,14 @@ using namespace Engine;
 
 COMPONENT(DungeonChallengeWindow)
 COMPONENT(EventChronicleChallengeWindow)
-FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo)
+FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo, _textTitle, _textYes,
+          _textNo)
 
 void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
   ShowWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
+    window->_textTitle->text = param.Title;
+    window->_textYes->text = param.TextYes;
+    window->_textNo->text = param.TextNo;
     window->SetDungeonInfoView(param);
     window->SetButtonEvent(param.OnResultYes, param.OnResultNo);
   });
