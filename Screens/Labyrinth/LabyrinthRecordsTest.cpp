@@ -54,9 +54,6 @@ TEST(Labyrinth, theWayOnOpensWhenTheCellIsDone) {
   LabyrinthRecords run;
   run.Absorb(RunOn(1));
   EXPECT_FALSE(run.CanProceedTo(*run.GetCell(21)));
-  EXPECT_TRUE(run.CanExecute(*run.GetCell(12)));
-  run.Absorb(RunOn(2));
-  EXPECT_TRUE(run.CanExecute(*run.GetCell(12)));  // a shop that was entered and never left
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 0, 12), ObjectType::LINE_ON_01);
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 0, 14), ObjectType::LINE_ON_02);
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 12, 23), ObjectType::LINE_OFF_02);
@@ -65,6 +62,14 @@ TEST(Labyrinth, theWayOnOpensWhenTheCellIsDone) {
   EXPECT_FALSE(run.CanProceedTo(*run.GetCell(14)));
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 12, 23), ObjectType::LINE_OFF_01);
   EXPECT_EQ(LabyrinthLineFactory::GetLineStatus(run, 14, 23), ObjectType::LINE_OFF_02);
+}
+
+TEST(Labyrinth, aShopCanBeLeftUntilItIsDone) {
+  for (int open : {1, 2, 3}) {
+    LabyrinthRecords run;
+    run.Absorb(RunOn(open));
+    EXPECT_EQ(run.CanExecute(*run.GetCell(12)), open < 3) << open;
+  }
 }
 
 TEST(Labyrinth, automaticProgressRestsFirstAndThenFollowsItsMode) {
