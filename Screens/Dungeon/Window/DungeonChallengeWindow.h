@@ -1,4 +1,5 @@
-// Presents a dungeon, with two buttons whose meaning the caller decides.
+// Presents a dungeon: as a question before a visit, and as the menu of one that has begun. What the two
+// buttons do is for the caller to decide.
 #pragma once
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
@@ -15,18 +16,16 @@ class DungeonChallengeWindow : public VantorWindow {
     bool IsPlayDungeon = false;
     int EventID = 0;
     DungeonRewardLists Rewards;
-    std::string Title = "メニュー", TextYes = "続ける", TextNo = "リセット";  // as the map's menu says
     Engine::Action<> OnResultYes, OnResultNo;  // only the first closes the window
   };
   static void Create(WindowParam param, WindowName windowName);
-
- private:
   void SetDungeonInfoView(const WindowParam& param);
   void SetButtonEvent(Engine::Action<> onResultYes, Engine::Action<> onResultNo);
 
+ private:
   Engine::Ptr<DungeonInfoView> _infoView;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
-  Engine::Ptr<Engine::Label> _textTitle, _textYes, _textNo;
+  Engine::Ptr<Engine::Label> _textTitle, _textButtonYes, _textButtonNo;
 };
 
 class EventChronicleChallengeWindow : public DungeonChallengeWindow {};  // the same for events

@@ -183,9 +183,6 @@ void EventSampleDungeon::OnSampleDungeon() {
   param.MstDungeon = *dungeon;
   param.IsPlayDungeon = isInProgress;
   param.Rewards = _dungeonRewards;
-  param.Title = "挑戦確認";
-  param.TextYes = "挑戦する";
-  param.TextNo = isInProgress ? "リセット" : "やめる";
   param.OnResultYes = Action<>(this, [this, idol, dungeon = *dungeon] { EnterDungeon(dungeon, idol); });
   param.OnResultNo = Action<>(this, [=, this] { return CloseDungeon(idol.dungeon_id, isInProgress); });
   DungeonChallengeWindow::Create(std::move(param), CHALLENGE_WINDOW);
