@@ -73,8 +73,9 @@ const TextLayout& Label::Fitted(float width, float height) {
   if (overflow == Overflow::SHRINK) {
     auto smaller = style;
     if (!wrap && !fits()) {
+      const float fitting = std::floor(fontSize * width / std::max(1.f, now->size.w));
       smaller.size =
-          std::max(std::floor(fontSize * .7f), std::floor(fontSize * width / std::max(1.f, now->size.w)));
+          std::clamp(fitting, std::floor(fontSize * .7f), fontSize);  // it may lack lines, not room
       now = &Keep(_fitted, text, smaller, width);
     } else
       while (!fits() && smaller.size > fontSize * .7f) {
