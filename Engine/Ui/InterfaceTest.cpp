@@ -286,8 +286,7 @@ TEST(Layout, filesSayWhatIsWrong) {
   std::filesystem::remove_all(folder);
 }
 
-TEST(Interface, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
-  World world;
+TEST_F(Ui, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
   auto label = SceneObject::Create("Label")->Add<Label>();
   label->Get<Element>()->size = {400, 40};
   label->fontSize = 20;
