@@ -296,3 +296,21 @@ TEST(Layout, filesSayWhatIsWrong) {
   EXPECT_EQ(CaptionFor("_txtZapAll", true).text, "ザップ");
   std::filesystem::remove_all(folder);
 }
+
+TEST_F(Ui, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
+  auto label = SceneObject::Create("Label")->Add<Label>();
+  label->Get<Element>()->size = {400, 40};
+  label->fontSize = 20;
+  struct {
+    const char* text;
+    int lines;
+    float size;
+  } cases[] = {{"ああ", 0, 20},
+               {"ああ\nああ", 1, 20},
+               {"ああああああああああああああああああああああああああ", 0, 15}};
+  for (auto& [text, lines, size] : cases) {
+    label->text = text;
+    label->maxLines = lines;
+    EXPECT_EQ(label->Layout().characters.at(0).size, size) << text;
+  }
+}
