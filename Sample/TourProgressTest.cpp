@@ -63,7 +63,7 @@ struct TourProgress : TestAtHome {
   }
   void BreakNextRequest() { server->Break(Sample::Fault::garbage, 1, false); }
   bool OpenShop() {
-    LegionShopTradeWindow::CreateAsync(LegionShopTradeWindow::Page::EXCHANGE, {}).Forget();
+    LegionShopTradeWindow::CreateAsync();
     return Opens(LEGION_SHOP_TRADE_WINDOW);
   }
   static Ptr<ToggleTab> ShopTabs() {
@@ -98,7 +98,7 @@ INSTANTIATE_TEST_SUITE_P(
 TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   ASSERT_TRUE(Enter());
   BreakNextRequest();
-  LegionShopTradeWindow::CreateAsync(LegionShopTradeWindow::Page::EXCHANGE, {}).Forget();
+  LegionShopTradeWindow::CreateAsync();
   ASSERT_TRUE(DropsRequest());
   EXPECT_TRUE(Goes(LEGION_SHOP_TRADE_WINDOW));
 
@@ -110,7 +110,7 @@ TEST_F(TourProgress, droppedRequestsLeaveNoWindowEmptyOrOutOfDate) {
   EXPECT_EQ(ShopTabs()->CurrentTabIndex(), 0);
   ASSERT_TRUE(Close(LEGION_SHOP_TRADE_WINDOW));
 
-  LegionClassWindow::CreateAsync({}).Forget();
+  LegionClassWindow::CreateAsync();
   ASSERT_TRUE(Opens(LEGION_CLASS));
   BreakNextRequest();
   ASSERT_TRUE(Press("ButtonAllComplete"));
@@ -152,7 +152,7 @@ TEST_F(TourProgress, aLevelUpIsAskedOnceAndItsSparksGoWithTheWindow) {
 TEST_F(TourProgress, aNameIsMeasuredWithoutWhatThePlatformDrops) {
   ASSERT_TRUE(Enter());
   auto store = LegionAPI::Inst();
-  LegionMemberWindow::CreateAsync(store->LegionData->legion_id, {}, true).Forget();
+  LegionMemberWindow::CreateAsync(store->LegionData->legion_id, true);
   ASSERT_TRUE(Press("ButtonName") && Opens(LEGION_NAME_WINDOW));
   auto submit = [&](const char* name) {
     world.Find("InputName")->Get<InputField>()->Set(name);

@@ -4,11 +4,12 @@
 
 // Whether the step came to its end. The flow itself still ends when its own token fires.
 inline Engine::Task<bool> UnlessDropped(Engine::Task<> step, Engine::Token flow) {
+  bool isDone = true;
   try {
     co_await step;
-    co_return true;
   } catch (const Engine::Cancelled&) {
-    if (flow.cancelled() || flow.orphaned()) throw;
+    isDone = false;
   }
-  co_return false;
+  flow.Check();
+  co_return isDone;
 }
