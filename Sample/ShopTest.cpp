@@ -38,6 +38,7 @@ Task<> Buy(MstGiftPack pack, std::shared_ptr<std::optional<bool>> isBought) {
 TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   constexpr int DAILY_PACK = 102, PRICE = 120, UNKNOWN_PACK = 7;
   const int64_t gems = UserItemManager::GetTotalGemAmount();
+  ASSERT_TRUE(Wait([] { return !IsGuarded(); })) << "the home screen has opened";
   auto isBought = std::make_shared<std::optional<bool>>();
 
   Buy(Pack(DAILY_PACK), isBought).Forget();

@@ -149,7 +149,7 @@ class Draw {
   }
   void Run() {
     if (!IsOffered(_call, _page["page_id"]))
-      return _call.Fail(604, "このガチャは終了しました。", "エラー", 32);
+      return _call.Fail(ResultCode::GACHA_CAMP_NOT_OPEN, "このガチャは終了しました。", "エラー", 32);
     if (_category == CATEGORY_CAMP && !_call.Find("UserGachaCamp", "page_id", _page["page_id"]))
       return _call.Fail(ResultCode::GACHA_CAMP_NOT_OPEN, "このレーベルは開催されていません。", "エラー", 32);
     if (_category >= CATEGORY_SELECT && !Chosen()) return _call.Refuse("アイドルが選ばれていません。");

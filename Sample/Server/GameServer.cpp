@@ -225,6 +225,7 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
   const bool hasPreferences = KeepPreferences(parameters);
   Value::Map state = _state;
   Call call{std::move(parameters), {{"result_code", 0}}, state, PlayerIn(state), WorldClock::Now()};
+  if (hasPreferences) call.reply["prefs_saved"] = 1;
   try {
     if (_difficulty.crowded) Crowd(call);
     MissionWatch missions(call);
@@ -234,10 +235,10 @@ Value::Map GameServer::CarryOut(Value::Map parameters) {
   } catch (const std::exception& e) {
     std::fprintf(stderr, "sample server: %s/%s: %s\n", controller.c_str(), name.c_str(), e.what());
     call.reply = Refusal(ResultCode::SERVER_ERROR, e.what());
+    if (hasPreferences) call.reply["prefs_saved"] = 1;
   }
   if (call.reply["result_code"] == 0) _state = std::move(state);
   Save();
-  if (hasPreferences) call.reply["prefs_saved"] = 1;
   return std::move(call.reply);
 }
 // The one on the chosen server; a new one when there is none yet.

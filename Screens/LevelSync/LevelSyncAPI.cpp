@@ -59,7 +59,7 @@ void LevelSyncAPI::UpdateLevelSyncResult(const APIResult& apiResult) {
   auto& user = UserData::Inst();
   auto& master = MasterData::Inst();
   ReadReply(apiResult["Result"]["LevelSync"],
-            {{"MaxSlotCountDefault", _maxSlotCountDefault},
+            {{"MaxSlotCountDefault", *_maxSlotCountDefault},
              {"baseUserUnitIdList",
               [&](const Value& ids) {
                 user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST =
