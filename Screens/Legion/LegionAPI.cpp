@@ -6,8 +6,6 @@
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/UserData/UserData.h"
-#include "Scripts/Common/Window/MessageWindow.h"
-#include "Scripts/Common/Window/MiniMessageWindow.h"
 #include "Scripts/Common/Window/Tell.h"
 #include "Scripts/Common/Window/WindowManager.h"
 

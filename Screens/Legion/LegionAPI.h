@@ -24,7 +24,7 @@ class LegionAPI : public SceneSingleton<LegionAPI>, public LegionStore {
 
   // Adds the season's state and the time of the last map statuses. The caller's predicate looks at a failure
   // first, then `OnApiError`.
-  Reply RequestLegionLoadAsync(std::string controller, std::string op, Parameters post,
+  Reply RequestLegionLoadAsync(std::string controller, std::string op, Parameters post = {},
                                Merge merge = Merge::NONE, ErrorPredicate onError = {});
   static bool OnApiError(const NetManager::ResultInfo& info,
                          ScreenName fallBackSceneName = ScreenName::Legion, SceneParameters parameters = {});

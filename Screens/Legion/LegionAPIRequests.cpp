@@ -1,12 +1,11 @@
 // One function for each operation of the server.
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Screens/Chat/ChatAPI.h"
-#include "Screens/Guild/GuildRules.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Screens/Legion/LegionMapCompressor.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/ReadReply.h"
-#include "Scripts/Common/Window/MessageWindow.h"
+#include "Scripts/Common/Network/RegisterUserText.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -167,7 +166,7 @@ Task<bool> LegionAPI::CheckLegionNameAsync(std::string name) {
 }
 Task<std::string> LegionAPI::UpdateVuvirUserText(std::string inputText) {
   const Legion community = LegionData.value_or(Legion{});
-  return GuildRules::RegisterText(std::move(inputText), community.name_app_id, community.name_text_id);
+  return RegisterUserText(std::move(inputText), {community.name_app_id, community.name_text_id});
 }
 Reply LegionAPI::SetLegionName(std::string textId) {
   return Update("setLegionName", {{"text_id", std::move(textId)}});
@@ -183,7 +182,7 @@ void LegionAPI::UpdateAllAttention() {
 // ---------------------------------------------------------------- the tutorials
 Reply LegionAPI::CompleteTutorial(int contentId) {
   APIResult reply = co_await RequestLegionLoadAsync("Home", "setContentProgressDone", {{"idList", contentId}},
-                                                    {}, Merge::STORE);
+                                                    Merge::STORE);
   LegionTutorialData.reset();
   IsTutorialCompleted = true;
   co_return reply;
@@ -205,6 +204,6 @@ Task<> LegionAPI::ReloadUserMapStatusInTutorial(LegionCell* cell) {
   SetCurrentCell(cell);
 }
 Task<> LegionAPI::BattleResultInTutorial() {
-  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult", {});
+  co_await RequestLegionLoadAsync("LegionTutorial", "battleResult");
   TutorialUnitLevel = -1;
 }

@@ -41,7 +41,7 @@ Task<> LegionSceneManager::Init(SceneParametersPtr parameters) {
   _store = LegionAPI::Inst();
   Common::Inst()->GlobalMenu()->SlideOutUI();
   Common::Inst()->GlobalFooter()->SlideOutUI();
-  _btnReturn->OnlyOnClick(this, [this] { return ScreenFlows::Open(ScreenName::Field); });
+  _btnReturn->OnlyOnClick(this, [] { return ScreenFlows::Open(ScreenName::Field); });
   const bool isReplayTutorial = parameters->GetValue(SCENE_PARAM_REPLAY_TUTORIAL, false);
   const bool opensWeapons = parameters->GetValue(SCENE_PARAM_OPEN_WEAPON_WINDOW, false);
   ReadParameters(*parameters);

@@ -9,7 +9,6 @@
 #include "Screens/Legion/LegionSceneManager.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponMaterialRewardListWindow.h"
 #include "Screens/Legion/LegionWeapon/LegionWeaponWindow.h"
-#include "Scripts/Common/UI/AwaitedClick.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
 
@@ -74,7 +73,7 @@ Task<> LegionSceneManager::CollectEnergy() {
     co_return;
   }
   Finally refresh([this] {  // after a dropped request, too: the badges have faded
-    if (destroyed() || !_store) return;
+    if (!_store || !_mapManager) return;
     _mapManager->UpdateStateProcess();
     UpdateEnergyView();
   });
