@@ -51,7 +51,7 @@ TEST_F(Shop, aPurchaseEndsWhenItsRequestLeavesTheQueue) {
   ASSERT_TRUE(Press("_buttonClose"));
   ASSERT_TRUE(Wait([&] { return isBought->has_value(); }));
   EXPECT_EQ(*isBought, false);
-  EXPECT_FALSE(IsGuarded());
+  EXPECT_TRUE(Wait([] { return !IsGuarded(); }, 1));  // home may still be arriving
 
   isBought->reset();
   server->Break(Sample::Fault::refuse, 1, false);

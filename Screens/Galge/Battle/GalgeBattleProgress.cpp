@@ -29,12 +29,12 @@ PerPlayer<bool> isLiveSkip;  // as the player has left the party screen's box
 Task<> PlayAdv(int playAdvId) {
   constexpr uint32_t LAUNCH_GUARD = FadeController::FLAG_TOUCH_GUARD_START_BATTLE_LAUNCHER;
   const auto hub = Common::Inst();
-  hub->Fade->SetTouchGuardArea(false, LAUNCH_GUARD);
+  hub->Fade->LetGoTouchGuard(LAUNCH_GUARD);
   if (const auto script = co_await GalgeAPIHandler(hub->token()).GetADVData(playAdvId)) {
     SoundManager::Inst()->StopBGM();
     co_await hub->AdvManager->PlayAdvAsync(*script);
   }
-  hub->Fade->SetTouchGuardArea(true, LAUNCH_GUARD);
+  hub->Fade->HoldTouchGuard(LAUNCH_GUARD);
 }
 template <class Content>
 Task<> SetUpBattleResult(GalgeBattleReadyData battleReadyData, Value reply, Ptr<SceneObject> parent) {

@@ -75,15 +75,13 @@ Task<> LegionWeaponDetailWindow::SetWeapon(Job job, int slot) {
   Close();
 }
 Task<> LegionWeaponDetailWindow::CreateWeapon(Job job, int slot) {
-  MstLegionWeaponMaterial crafted;
-  auto craft = [&]() -> Task<> {
-    crafted = co_await LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT);
-  };
-  if (!co_await UnlessDropped(craft(), token())) {
+  const auto crafted = co_await UnlessDropped(
+      LegionAPI::Inst()->CreateWeaponMaterial(job, slot, LegionAPI::MATERIAL_OF_SLOT), token());
+  if (!crafted) {
     Close();
     co_return _onErrorWindowOpen();
   }
-  LegionRewardWindow::Create("生成完了", {.weapons = {{crafted, 1}}});
+  LegionRewardWindow::Create("生成完了", {.weapons = {{*crafted, 1}}});
   SetBaseUI(_weapon);
   InitSetSlotAndGenarateWeapon(job, slot);
 }

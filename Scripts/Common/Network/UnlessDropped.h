@@ -1,15 +1,25 @@
-// For a step that a flow can do without: when the player drops its request, the flow goes on.
+// For a step that a flow can do without: when the player drops its request, or its reply cannot be read, the
+// flow goes on.
 #pragma once
 #include "Engine/Engine.h"
 
-// Whether the step came to its end. The flow itself still ends when its own token fires.
-inline Engine::Task<bool> UnlessDropped(Engine::Task<> step, Engine::Token flow) {
-  bool isDone = true;
+// What the step gave, or for one that gives nothing, whether it came to its end. The flow itself still ends
+// when its own token has fired.
+template <class T>
+auto UnlessDropped(Engine::Task<T> step, Engine::Token flow)
+    -> Engine::Task<std::conditional_t<std::is_void_v<T>, bool, std::optional<std::decay_t<T>>>> {
+  std::conditional_t<std::is_void_v<T>, bool, std::optional<std::decay_t<T>>> outcome{};
   try {
-    co_await step;
+    if constexpr (std::is_void_v<T>) {
+      co_await step;
+      outcome = true;
+    } else {
+      outcome = co_await step;
+    }
   } catch (const Engine::Cancelled&) {
-    isDone = false;
+  } catch (const std::exception&) {
+    Engine::Errors::Report(std::current_exception());
   }
   flow.Check();
-  co_return isDone;
+  co_return outcome;
 }
