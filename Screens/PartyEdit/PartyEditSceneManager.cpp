@@ -44,7 +44,7 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _imageVersus, _imageStartGuard, _playerStatusIcon, _playerStatusInfo, _player, _enemy, _unitList,
           _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
           _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
-          _buttonCompatibility, _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
+          _buttonCompatibility,          _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
 Task<bool> OpenPartyEdit(PartyEditOrder order) {
