@@ -73,8 +73,8 @@ const TextLayout& Label::Fitted(float width, float height) {
   if (overflow == Overflow::SHRINK) {
     auto smaller = style;
     if (!wrap && !fits()) {
-      smaller.size =
-          std::max(std::floor(fontSize * .7f), std::floor(fontSize * width / std::max(1.f, now->size.w)));
+      smaller.size = std::clamp(std::floor(fontSize * width / std::max(1.f, now->size.w)),
+                                std::floor(fontSize * .7f), fontSize);
       now = &Keep(_fitted, text, smaller, width);
     } else
       while (!fits() && smaller.size > fontSize * .7f) {
