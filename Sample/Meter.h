@@ -1,10 +1,11 @@
-// What play scripts measure while they play. Their commands:
-//   watch         from now on every frame is drawn and timed
-//   times NAME    prints the times of the frames since `watch` or the last `times`
-//   census        prints how many objects, tasks and bytes there are
-//   census same   ... and fails when they have grown since the first census
+// What play scripts measure while they play. Their commands, where `< LIMITS` may be left out:
+//   watch                          from now on every frame is drawn and timed
+//   times NAME < LONGEST [MEAN]    the milliseconds of the frames since `watch` or the last `times`
+//   lap NAME < SECONDS             the time by the clock since the last one
+//   census < MEGABYTES             how many objects, tasks and bytes there are; the limit is for resident
+//   memory census same                    ... and fails when they have grown since the first census
+// A run that exceeds a limit goes on to its end and then fails.
 #pragma once
-#include <chrono>
 #include <optional>
 
 #include "Engine/Core/World.h"
@@ -20,13 +21,24 @@ class Meter {
  public:
   Meter();
   void Step(Engine::World& world, float seconds);
+  bool hasExceeded() const { return _hasExceeded; }
 
  private:
-  void PrintTimes(const std::string& name);
-  void Count(bool mustBeSame);
-  bool _isWatching = false;
-  std::chrono::steady_clock::time_point _lap = std::chrono::steady_clock::now();
-  std::vector<double> _milliseconds;
+  struct Line;
+  struct FrameCost {  // milliseconds
+    double byClock;
+    double own;  // the processor's time of the main thread: what a frame takes while nothing else wants the
+                 // cores
+    double all;  // of all threads
+  };
+  static FrameCost Now();
+  void PrintTimes(const Line& line);
+  void PrintLap(const Line& line);
+  void Count(const Line& line);
+  void Judge(const Line& line, std::initializer_list<double> values);
+  bool _isWatching = false, _hasExceeded = false;
+  double _lap = Now().byClock;
+  std::vector<FrameCost> _frames;
   std::optional<Census> _first;
 };
 }  // namespace Sample

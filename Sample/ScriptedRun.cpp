@@ -121,7 +121,7 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
     if (isFast) WaitForOtherThreads(server);
     _meter.Step(world, isFast ? 1 / 60.f : clock.Wait(world));
   }
-  return !hasFailed;
+  return !hasFailed && !_meter.hasExceeded();
 }
 
 bool ReportErrors() {

@@ -1,5 +1,8 @@
 #include "Engine/Device/Background.h"
 
+#include <sys/resource.h>
+#include <unistd.h>
+
 #include <condition_variable>
 #include <deque>
 #include <mutex>
@@ -28,6 +31,8 @@ class Workers {
 
  private:
   void Work() {
+    constexpr int GIVES_WAY = 5;  // the frame comes first where there are few cores
+    setpriority(PRIO_PROCESS, id_t(gettid()), GIVES_WAY);
     Threads::WorkAlone();
     std::unique_lock hold(_mutex);
     for (;;) {

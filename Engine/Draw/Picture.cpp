@@ -5,37 +5,90 @@
 #include <cstring>
 #include <list>
 #include <map>
+#include <mutex>
 
 #include "Engine/Device/Background.h"
 #include "Engine/Draw/Art.h"
+#include "Engine/Draw/Simd.h"
+#include "Engine/Ui/Interface.h"
 
 namespace Engine {
+// The memory of pixels. What the system hands out fresh costs more than painting on it does, so large blocks
+// that are no longer needed wait for the next one who asks, up to a limit.
 namespace {
-struct FreePixels {
-  void operator()(uint32_t* pixels) const { std::free(pixels); }
+struct Block {
+  uint32_t* data = nullptr;
+  size_t count = 0;
 };
-// Large blocks come clear from the system: to clear them again would touch all that is never painted, too.
-std::unique_ptr<uint32_t[], FreePixels> ClearPixels(size_t count) {
-  auto* pixels = static_cast<uint32_t*>(std::calloc(count, sizeof(uint32_t)));
-  if (!pixels) throw std::bad_alloc();
-  return std::unique_ptr<uint32_t[], FreePixels>(pixels);
+class SpareBlocks {
+ public:
+  Block Take(size_t count) {
+    std::lock_guard hold(_mutex);
+    auto fits = [count](const Block& block) {
+      return block.count >= count && block.count <= count + count / 4;
+    };
+    auto block = std::ranges::find_if(_blocks, fits);
+    if (block == _blocks.end()) return {};
+    _count -= block->count;
+    const Block taken = *block;
+    _blocks.erase(block);
+    return taken;
+  }
+  bool Keep(const Block& block) {
+    std::lock_guard hold(_mutex);
+    if (block.count < LEAST || _count + block.count > MOST) return false;
+    _count += block.count;
+    _blocks.push_back(block);
+    return true;
+  }
+
+ private:
+  static constexpr size_t LEAST = 256 << 10, MOST = 4 << 20;  // pixels of one, and of all together
+  std::mutex _mutex;
+  std::vector<Block> _blocks;
+  size_t _count = 0;
+};
+SpareBlocks& Spare() {
+  static auto& spare = *new SpareBlocks;  // pictures may outlive everything else
+  return spare;
 }
+
+class PixelMemory {
+ public:
+  PixelMemory(size_t count) : _block(Spare().Take(count)) {
+    if (_block.data)
+      std::fill_n(_block.data, _block.count, 0u);
+    else
+      _block = {static_cast<uint32_t*>(std::calloc(count, sizeof(uint32_t))), count};
+    if (!_block.data) throw std::bad_alloc();
+  }
+  ~PixelMemory() {
+    if (!Spare().Keep(_block)) std::free(_block.data);
+  }
+  PixelMemory(const PixelMemory&) = delete;
+  PixelMemory& operator=(const PixelMemory&) = delete;
+  uint32_t* get() const { return _block.data; }
+
+ private:
+  Block _block;
+};
 }  // namespace
 
 struct Picture::Pixels {
-  std::unique_ptr<uint32_t[], FreePixels> data;
+  PixelMemory data;
   int width, height, pitch, version = 0;
   std::string address;
   std::vector<Picture> smaller;  // of the whole, each half the size of the one before
-  int smallerVersion = -1, solidVersion = -1;
+  int smallerVersion = -1, smallerCount = 0;  // how many of them show the present version
+  int solidVersion = -1;
   bool solid = false;
 };
 
 // One more texel on the right and below than is shown, because smooth reading touches its neighbours.
 Picture::Picture(int width, int height) : _width(std::max(1, width)), _height(std::max(1, height)) {
   _pitch = (_width + 4) / 4 * 4;
-  size_t size = size_t(_pitch) * (_height + 1) + 4;
-  _pixels = std::make_shared<Pixels>(ClearPixels(size), _width, _height, _pitch);
+  const size_t count = size_t(_pitch) * (_height + 1) + 4;
+  _pixels = std::make_shared<Pixels>(count, _width, _height, _pitch);
   _at = _pixels->data.get();
 }
 static uint32_t Premultiplied(uint32_t c) {
@@ -95,45 +148,69 @@ bool Picture::solid() const {
   return p.solid = true;
 }
 
-static Picture Half(const Picture& from) {
-  Picture half((from.width() + 1) / 2, (from.height() + 1) / 2);
+// Each pixel becomes the mean of four.
+static void Halve(const Picture& from, Picture& half) {
+  const __m128i zero = _mm_setzero_si128(), two = _mm_set1_epi16(2);
+  auto pairs = [](const uint32_t* row) {  // the even ones of eight pixels, then the odd ones
+    const __m128 first = _mm_loadu_ps(reinterpret_cast<const float*>(row)),
+                 second = _mm_loadu_ps(reinterpret_cast<const float*>(row + 4));
+    return std::pair(_mm_castps_si128(_mm_shuffle_ps(first, second, 0x88)),
+                     _mm_castps_si128(_mm_shuffle_ps(first, second, 0xdd)));
+  };
   for (int y = 0; y < half.height(); ++y) {
     const uint32_t *a = from.Row(2 * y), *b = from.Row(std::min(2 * y + 1, from.height() - 1));
-    for (int x = 0; x < half.width(); ++x) {
-      int i = 2 * x, j = std::min(i + 1, from.width() - 1);
+    uint32_t* to = half.Row(y);
+    int x = 0;
+    for (; 2 * x + 8 <= from.width(); x += 4) {
+      const auto [a0, a1] = pairs(a + 2 * x);
+      const auto [b0, b1] = pairs(b + 2 * x);
+      auto mean = [&](auto unpack) {
+        const __m128i sum = _mm_add_epi16(_mm_add_epi16(unpack(a0, zero), unpack(a1, zero)),
+                                          _mm_add_epi16(unpack(b0, zero), unpack(b1, zero)));
+        return _mm_srli_epi16(_mm_add_epi16(sum, two), 2);
+      };
+      const __m128i low = mean([](__m128i v, __m128i z) { return _mm_unpacklo_epi8(v, z); }),
+                    high = mean([](__m128i v, __m128i z) { return _mm_unpackhi_epi8(v, z); });
+      _mm_storeu_si128(reinterpret_cast<__m128i*>(to + x), _mm_packus_epi16(low, high));
+    }
+    for (; x < half.width(); ++x) {
+      const int i = 2 * x, j = std::min(i + 1, from.width() - 1);
       uint32_t even = 0, odd = 0;  // two channels side by side
       for (uint32_t c : {a[i], a[j], b[i], b[j]}) even += c & 0xff00ff, odd += c >> 8 & 0xff00ff;
-      half.Row(y)[x] = ((even + 0x20002) >> 2 & 0xff00ff) | ((odd + 0x20002) >> 2 & 0xff00ff) << 8;
+      to[x] = ((even + 0x20002) >> 2 & 0xff00ff) | ((odd + 0x20002) >> 2 & 0xff00ff) << 8;
     }
   }
-  return half;
 }
 Picture Picture::Smaller(int level) const {
   if (!_pixels || level <= 0) return *this;
   auto& p = *_pixels;
-  if (std::exchange(p.smallerVersion, p.version) != p.version) p.smaller.clear();
+  if (std::exchange(p.smallerVersion, p.version) != p.version) p.smallerCount = 0;
   Picture whole;
   whole._pixels = std::shared_ptr<Pixels>(std::shared_ptr<Pixels>(), &p);  // only to read; does not keep it
   whole._at = p.data.get();
   whole._width = p.width;
   whole._height = p.height;
   whole._pitch = p.pitch;
-  while (int(p.smaller.size()) < level) {
-    const Picture& last = p.smaller.empty() ? whole : p.smaller.back();
+  for (int& count = p.smallerCount; count < level; ++count) {
+    const Picture& last = count ? p.smaller[size_t(count) - 1] : whole;
     if (last.width() < 4 || last.height() < 4) break;
-    p.smaller.push_back(Half(last));
+    Picture half = count < int(p.smaller.size()) ? std::move(p.smaller[size_t(count)]) : Picture();
+    if (!half || half.used()) half = Picture((last.width() + 1) / 2, (last.height() + 1) / 2);
+    Halve(last, half);
+    p.smaller.resize(std::max(p.smaller.size(), size_t(count) + 1));
+    p.smaller[size_t(count)] = std::move(half);
   }
-  if (p.smaller.empty()) return *this;
-  int used = std::min(level, int(p.smaller.size()));
+  if (!p.smallerCount) return *this;
+  const int used = std::min(level, p.smallerCount);
   auto offset = _at - p.data.get();
-  return p.smaller[used - 1].Part(int(offset % _pitch) >> used, int(offset / _pitch) >> used,
-                                  std::max(1, _width >> used), std::max(1, _height >> used));
+  return p.smaller[size_t(used) - 1].Part(int(offset % _pitch) >> used, int(offset / _pitch) >> used,
+                                          std::max(1, _width >> used), std::max(1, _height >> used));
 }
 
 // ---------------------------------------------------------------- the store
 std::vector<std::string> Pictures::folders;
 std::function<std::string(std::string_view)> Pictures::find;
-size_t Pictures::limit = 64 << 20;
+size_t Pictures::limit = 24 << 20;
 
 namespace {
 struct Kept {
@@ -160,6 +237,7 @@ void DropUnused() {
     }
   }
 }
+REGISTER OnSweep(DropUnused);
 }  // namespace
 
 Picture Pictures::FromFile(const std::string& path) {
@@ -223,6 +301,14 @@ static Picture Make(std::string_view address, Size wanted) {
     }
   return PaintArt(address, wanted);
 }
+// What is larger than the screen is shown smaller, and its smaller copies would hold up that frame.
+static Picture MakeToShow(std::string_view address, Size wanted) {
+  constexpr int LEVEL = 2;
+  Picture made = Make(address, wanted);
+  if (made.width() > int(Interface::WIDTH) || made.height() > int(Interface::HEIGHT))
+    std::ignore = made.Smaller(LEVEL);
+  return made;
+}
 static std::string KeyOf(std::string_view address, Size wanted) {
   std::string key(address);
   if (wanted.w > 0) key += "@" + std::to_string(int(wanted.w)) + "x" + std::to_string(int(wanted.h));
@@ -253,7 +339,7 @@ Picture LoadPicture(std::string_view address, Size wanted) {
 Task<Picture> LoadPictureAsync(std::string address, Size wanted) {
   std::string key = KeyOf(address, wanted);
   if (auto known = Known(key)) co_return known;
-  Picture made = co_await Background([address, wanted] { return Make(address, wanted); });
+  Picture made = co_await Background([address, wanted] { return MakeToShow(address, wanted); });
   auto known = Known(key);  // somebody else may have needed it at once
   co_return known ? known : Keep(key, address, made);
 }

@@ -3,6 +3,10 @@
 #include "Engine/Draw/Simd.h"
 #include "Engine/Draw/Threads.h"
 
+#ifdef __x86_64__
+#include <immintrin.h>
+#endif
+
 namespace Engine {
 static constexpr float kRadian = 0.017453293f;
 Color Tint::Bytes() const {
@@ -241,6 +245,65 @@ std::vector<Four>& Bloom(const Picture& frame, int w, int h) {
   }
   return glow;
 }
+
+// The last pass over the pixels of a row that lie between the middles of two fields. `line` holds their
+// factors and summands.
+struct GradedRow {
+  uint32_t* pixels;
+  const Eight* line;
+  short grain[2];  // for even and odd pixels
+
+  void Grade(int x, int from, int to) const {  // of the four pixels from x * 4 - 2 on
+    const __m128i zero = _mm_setzero_si128(), a = line[x].v, b = line[x + 1].v;
+    for (int i = from; i < to; ++i) {
+      uint32_t& pixel = pixels[x * 4 + i - 2];
+      const __m128i way = _mm_mullo_epi16(_mm_sub_epi16(b, a), _mm_set1_epi16(short(2 * i + 1)));
+      const __m128i f = _mm_add_epi16(a, _mm_srai_epi16(way, 3));
+      __m128i c = _mm_unpacklo_epi8(zero, _mm_cvtsi32_si128(int(pixel)));
+      c = _mm_add_epi16(_mm_add_epi16(_mm_mulhi_epu16(c, f), _mm_srli_si128(f, 8)),
+                        _mm_set1_epi16(grain[i & 1]));
+      c = _mm_srai_epi16(c, 3);
+      pixel = uint32_t(_mm_cvtsi128_si32(_mm_packus_epi16(c, c))) | 0xff000000;
+    }
+  }
+#ifdef __x86_64__
+  // The same to the bit, all four at once: the even ones in one half of a register, the odd ones in the
+  // other.
+  [[gnu::target("avx2")]] void GradeWide(int first, int last) const {
+    auto halves = [](int even, int odd) __attribute__((target("avx2"))) {
+      return _mm256_setr_m128i(_mm_set1_epi16(short(even)), _mm_set1_epi16(short(odd)));
+    };
+    const __m256i ways[] = {halves(1, 3), halves(5, 7)}, noise = halves(grain[0], grain[1]);
+    for (int x = first; x < last; ++x) {
+      const __m256i a = _mm256_broadcastsi128_si256(line[x].v);
+      const __m256i whole = _mm256_sub_epi16(_mm256_broadcastsi128_si256(line[x + 1].v), a);
+      const __m256i left = _mm256_add_epi16(a, _mm256_srai_epi16(_mm256_mullo_epi16(whole, ways[0]), 3));
+      const __m256i right = _mm256_add_epi16(a, _mm256_srai_epi16(_mm256_mullo_epi16(whole, ways[1]), 3));
+      auto* four = reinterpret_cast<__m128i*>(pixels + x * 4 - 2);
+      const __m128i apart = _mm_shuffle_epi32(_mm_loadu_si128(four), _MM_SHUFFLE(3, 1, 2, 0));
+      __m256i c = _mm256_slli_epi16(_mm256_cvtepu8_epi16(apart), 8);
+      c = _mm256_mulhi_epu16(c, _mm256_unpacklo_epi64(left, right));
+      c = _mm256_add_epi16(_mm256_add_epi16(c, _mm256_unpackhi_epi64(left, right)), noise);
+      c = _mm256_srai_epi16(c, 3);
+      c = _mm256_packus_epi16(c, c);
+      const __m128i done = _mm_unpacklo_epi32(_mm256_castsi256_si128(c), _mm256_extracti128_si256(c, 1));
+      _mm_storeu_si128(four, _mm_or_si128(done, _mm_set1_epi32(int(0xff000000))));
+    }
+  }
+#endif
+  void GradeAll(int fields) const {
+    Grade(0, 2, 4);
+    int x = 1;
+#ifdef __x86_64__
+    if (mayFillWide && __builtin_cpu_supports("avx2")) {
+      GradeWide(x, fields);
+      x = fields;
+    }
+#endif
+    for (; x < fields; ++x) Grade(x, 0, 4);
+    Grade(fields, 0, 2);
+  }
+};
 }  // namespace
 
 void Finish(Picture& frame, const Picture& light, const Grade& g) {
@@ -298,18 +361,8 @@ void Finish(Picture& frame, const Picture& light, const Grade& g) {
       const Eight *a = &field[std::clamp(above, 0, h - 1) * (w + 2)],
                   *b = &field[std::clamp(above + 1, 0, h - 1) * (w + 2)];
       for (int x = 0; x < w + 2; ++x) line[x].v = part(a[x].v, b[x].v, k);
-      uint32_t* d = frame.Row(y);
       // Unseen grain hides the steps of soft gradients.
-      const __m128i grain[2] = {_mm_set1_epi16(y & 1 ? 7 : 1), _mm_set1_epi16(y & 1 ? 3 : 5)};
-      for (int x = 0; x <= w; ++x)
-        for (int i = x ? 0 : 2; i < (x < w ? 4 : 2); ++i) {
-          uint32_t& pixel = d[x * 4 + i - 2];
-          __m128i f = part(line[x].v, line[x + 1].v, 2 * i + 1),
-                  c = _mm_unpacklo_epi8(zero, _mm_cvtsi32_si128(int(pixel)));
-          c = _mm_add_epi16(_mm_add_epi16(_mm_mulhi_epu16(c, f), _mm_srli_si128(f, 8)), grain[i & 1]);
-          c = _mm_srai_epi16(c, 3);
-          pixel = uint32_t(_mm_cvtsi128_si32(_mm_packus_epi16(c, c))) | 0xff000000;
-        }
+      GradedRow{frame.Row(y), line.data(), {short(y & 1 ? 7 : 1), short(y & 1 ? 3 : 5)}}.GradeAll(w);
     }
   });
   frame.Touch();

@@ -1,5 +1,7 @@
 #include "Engine/Draw/Threads.h"
 
+#include <sched.h>
+
 #include <algorithm>
 #include <atomic>
 #include <condition_variable>
@@ -11,7 +13,13 @@
 #include "Engine/Draw/Simd.h"
 
 namespace Engine {
-int Threads::count = int(std::max(1u, std::thread::hardware_concurrency()));
+// Only the cores that this program may use: hands beyond them would keep the others from working.
+static int Cores() {
+  cpu_set_t own;
+  if (sched_getaffinity(0, sizeof own, &own) == 0) return std::max(1, CPU_COUNT(&own));
+  return int(std::max(1u, std::thread::hardware_concurrency()));
+}
+int Threads::count = Cores();
 
 namespace {
 constexpr int LOOKS_BEFORE_REST = 3000;
@@ -40,7 +48,7 @@ struct Crew {
   std::mutex lock;
   std::condition_variable wake;
   std::atomic<int> asleep{0};
-  const int size = std::max(Threads::count, int(std::thread::hardware_concurrency()));
+  const int size = std::max(Threads::count, Cores());
   std::vector<Round> rounds = std::vector<Round>(size_t(size) + 1);
   std::vector<std::thread> hands;
 

@@ -1,32 +1,62 @@
 #include <random>
 
-#include "Engine/Draw/Vertex.h"
+#include "Engine/Draw/Space.h"
 
 using namespace Engine;
 
-TEST(Triangles, areTheSameOnEveryProcessor) {
-  std::mt19937 dice(7);
-  auto real = [&](float most) { return float(dice() % 10000) / 10000 * most * 1.2f - most * .1f; };
-  auto noise = [&](int side) {
-    Picture picture(side, side);
-    for (int y = 0; y < side; ++y)
-      for (int x = 0; x < side; ++x) picture.Row(y)[x] = x < side / 4 ? 0 : uint32_t(dice());
+namespace {
+struct Pixels : testing::Test {
+  std::mt19937 dice{7};
+  float Real(float most) { return float(dice() % 10000) / 10000 * most * 1.2f - most * .1f; }
+  Picture Noise(int width, int height) {  // clear on the left
+    Picture picture(width, height);
+    for (int y = 0; y < height; ++y)
+      for (int x = width / 4; x < width; ++x) picture.Row(y)[x] = uint32_t(dice());
     return picture;
-  };
-  const Picture texture = noise(40), ground = noise(100);
+  }
+  // Processors with wide registers paint the same to the bit.
+  static void ExpectSameOnEveryProcessor(const Picture& ground, const std::function<void(Picture&)>& paint) {
+    auto painted = [&](bool isWide) {
+      Picture target = ground.Copy();
+      mayFillWide = isWide;
+      paint(target);
+      std::vector<uint32_t> pixels;
+      for (int y = 0; y < target.height(); ++y)
+        pixels.insert(pixels.end(), target.Row(y), target.Row(y) + target.width());
+      return pixels;
+    };
+    const auto narrow = painted(false);
+    EXPECT_TRUE(painted(true) == narrow);
+  }
+};
+}  // namespace
+
+TEST_F(Pixels, OfTriangles) {
+  const Picture texture = Noise(40, 40);
   std::vector<Vertex> corners;
   for (int i = 0; i < 90; ++i)
     corners.push_back(
-        {{real(100), real(100)}, i % 2 ? Color{} : Color{200, 90, 255, 170}, {real(40), real(40)}});
-  auto paint = [&](bool isWide) {
-    Picture target = ground.Copy();
-    mayFillWide = isWide;
-    FillTriangles(target, texture, corners);
-    std::vector<uint32_t> pixels;
-    for (int y = 0; y < target.height(); ++y)
-      pixels.insert(pixels.end(), target.Row(y), target.Row(y) + target.width());
-    return pixels;
-  };
-  const auto narrow = paint(false);
-  EXPECT_TRUE(paint(true) == narrow);
+        {{Real(100), Real(100)}, i % 2 ? Color{} : Color{200, 90, 255, 170}, {Real(40), Real(40)}});
+  ExpectSameOnEveryProcessor(Noise(100, 100),
+                             [&](Picture& target) { FillTriangles(target, texture, corners); });
+}
+TEST_F(Pixels, OfTheLastPass) {
+  const Picture light = Noise(24, 10);
+  ExpectSameOnEveryProcessor(Noise(96, 40), [&](Picture& target) { Finish(target, light, Grade()); });
+}
+TEST_F(Pixels, OfSmallerCopiesAreMeansAndFollowTheLargeOnes) {
+  Picture large = Noise(37, 21);
+  for (int round = 0; round < 2; ++round) {
+    const Picture half = large.Smaller(1);
+    ASSERT_EQ(half.width(), 18);
+    for (int y = 0; y < half.height(); ++y)
+      for (int x = 0; x < half.width(); ++x)
+        for (int shift : {0, 8, 16, 24}) {
+          uint32_t sum = 2;
+          for (int i = 0; i < 4; ++i) sum += large.At(2 * x + i % 2, 2 * y + i / 2) >> shift & 255;
+          ASSERT_EQ(half.At(x, y) >> shift & 255, sum / 4) << x << " " << y;
+        }
+    for (int x = 0; x < large.width(); ++x) large.Row(3)[x] = uint32_t(dice());
+    large.Touch();
+  }
 }

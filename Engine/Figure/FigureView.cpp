@@ -49,6 +49,9 @@ void FigureRenderer::Prepare(const Projection& view) {
   const float zoom = unit * UNIT * std::fabs(scale.y);
   if (on.x < -600 * zoom || on.x > float(view.width) + 600 * zoom) return;
   _painter.Paint(*figure, std::clamp(zoom, .02f, 4.f), scaleX * (scale.x < 0 ? -1 : 1), look);
+  constexpr int LIGHT_LEVEL =
+      2;  // light is drawn at a quarter of the size: this one is made here, side by side
+  if (_isBeforeLight) std::ignore = _painter.picture.Smaller(LIGHT_LEVEL);
 }
 void FigureRenderer::Draw(DrawList& list, const Camera&) {
   if (!_painter.picture) return;
@@ -77,6 +80,7 @@ void FigureRenderer::Draw(DrawList& list, const Camera&) {
 }
 void FigureRenderer::DrawLight(DrawList& list, const Camera&) {  // light from behind stays behind her
   if (!_painter.picture) return;
+  _isBeforeLight = true;
   const Vector3 scale = object()->worldScale();
   const Rect& r = _painter.area;
   list.Sprite(_painter.picture, object()->worldPosition(), r.w * UNIT * std::fabs(scale.x),

@@ -52,6 +52,7 @@ class FigureRenderer final : public Renderer, public FigureView {
 
  private:
   FigurePainter _painter;
+  bool _isBeforeLight = false;
 };
 
 // Stands with her feet on the pivot of her rectangle, as high as `height` in the interface's pixels.

@@ -507,7 +507,9 @@ SoundClip Render(std::vector<Note> notes, int64_t frames, float loudness, bool w
       if (!wrap) break;
     }
   }
+  tones = {};  // a song takes tens of megabytes at each step
   Room(room, out, wrap);
+  room = {};
   if (!wrap)
     for (int64_t i = 0; i < std::min<int64_t>(frames, 2400); ++i)  // ends in silence
       for (int c = 0; c < 2; ++c) out[2 * (frames - 1 - i) + c] *= float(i) / 2400;

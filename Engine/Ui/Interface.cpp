@@ -331,10 +331,17 @@ void Stock::Paint(Picture& target, const Rect& part, int from, int to) {
   }
   painter.PaintOn(target, part);
 }
-static void Clear(Picture& p, const Rect& part) {
-  const int from = std::max(0, int(part.x)), to = std::min(p.width(), int(std::ceil(part.x + part.w)));
-  for (int y = std::max(0, int(part.y)); y < std::min(p.height(), int(std::ceil(part.y + part.h))); ++y)
-    std::fill(p.Row(y) + from, p.Row(y) + std::max(from, to), 0u);
+static void Clear(Picture& picture, const Rect& part) {
+  constexpr int ROWS = 64;
+  const int left = std::max(0, int(part.x)),
+            right = std::min(picture.width(), int(std::ceil(part.x + part.w)));
+  const int top = std::max(0, int(part.y)),
+            bottom = std::min(picture.height(), int(std::ceil(part.y + part.h)));
+  if (left >= right) return;
+  Parallel((bottom - top + ROWS - 1) / ROWS, [&](int job) {
+    for (int y = top + job * ROWS; y < std::min(bottom, top + (job + 1) * ROWS); ++y)
+      std::fill(picture.Row(y) + left, picture.Row(y) + right, 0u);
+  });
 }
 void Stock::Compose(const Picture& scene) {
   constexpr int ROWS = 24;

@@ -32,6 +32,10 @@ Task<> AppLaunchController::Initialize() {
   if (Common::Inst()->AppInitialized) co_return;
   co_await RetryUntilDone(this, [] { return Common::Inst()->OnAppLaunchInit(); });
 }
+static Task<Picture> LoadLogo(std::string address) {
+  if (address.empty()) co_return Picture();
+  co_return co_await LoadPictureAsync(address);
+}
 Task<> AppLaunchController::Flow() {
   co_await Until([] { return Common::HasInstance(); }, token());
   co_await Initialize();
@@ -39,8 +43,9 @@ Task<> AppLaunchController::Flow() {
   if (SoundManager::Inst()->IsPlayingBGM()) SoundManager::Inst()->StopBGM(0);
   if (hub->Fade->getAlpha() > 0) hub->Fade->In(0.1f).Forget();
   auto texts = GetTitleText(), logos = GetAppLaunchLogoPath();
-  for (size_t i = 0; i < texts.size(); ++i)
-    co_await LogoPlay(texts[i], logos[i].empty() ? Picture() : LoadPicture(logos[i]));
+  std::vector<Task<Picture>> pictures;  // the later ones come while the first one is shown
+  for (auto& logo : logos) pictures.push_back(LoadLogo(logo));
+  for (size_t i = 0; i < texts.size(); ++i) co_await LogoPlay(texts[i], co_await pictures[i]);
   hub->SceneChanger->SetParam("isSkipTitleMovie", _isSkipTitleMovie);
   co_await World::current->scenes.Load("Title");
 }
