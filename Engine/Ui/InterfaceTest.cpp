@@ -298,8 +298,7 @@ TEST(Layout, filesSayWhatIsWrong) {
 }
 
 TEST_F(Ui, aLabelMakesLongTextsSmallerAndShortOnesNeverLarger) {
-  auto label = SceneObject::Create("Label")->Add<Label>();
-  label->Get<Element>()->size = {400, 40};
+  auto label = Make::Node("Label", root, {400, 40})->object()->Add<Label>();
   label->fontSize = 20;
   struct {
     const char* text;
