@@ -175,3 +175,24 @@ TEST_F(Parts, TaggedTextKeepsItsCellsWholeAndItsPicturesPlaced) {
   EXPECT_EQ(pictures[0]->object()->parent()->Get<Flow>()->along, Place::END);
   EXPECT_EQ(pictures[1]->Get<Element>()->RectSize().y, 200);
 }
+
+TEST_F(Parts, TaggedTextEndsEachFontAndAlignmentWhereItSays) {
+  root->Add<Flow>()->direction = Direction::COLUMN;
+  root->Add<TextTagObjectGenerator>()->Init("help",
+                                            "one\n<p align=\"center\">two\nthree</p>\nfour\n"
+                                            "<font size=\"36\">a<font color=\"#FF0000\">b</font>c</font>d\n"
+                                            "<font size=5>e</font></font>",
+                                            root);
+  std::vector<std::pair<std::string, Align>> lines;
+  for (auto& label : root->GetAll<Label>()) lines.emplace_back(WithoutTags(label->text), label->align);
+  EXPECT_EQ(lines, (std::vector<std::pair<std::string, Align>>{
+                       {"one", Align::LEFT}, {"two\nthree", Align::CENTRE}, {"four\nabcd\ne", Align::LEFT}}));
+
+  const TextLayout last(root->GetAll<Label>().back()->text, {}, 0);
+  std::map<char32_t, std::pair<float, bool>> looks;  // size, and whether it has a colour
+  for (auto& c : last.characters) looks[c.code] = {c.size, c.coloured};
+  EXPECT_EQ(looks['b'], std::pair(36.f, true));
+  EXPECT_EQ(looks['c'], std::pair(36.f, false));
+  EXPECT_EQ(looks['d'], std::pair(TextStyle().size, false));
+  EXPECT_GT(looks['e'].first, TextStyle().size);
+}

@@ -8,6 +8,8 @@
 #include "Screens/Adv/AdvManager.h"
 #include "Screens/Adv/CustomScriptEngineADV.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/FadeController.h"
+#include "Scripts/Common/Window/WindowManager.h"
 
 using namespace Engine;
 using Mode = ScriptEngineCore::ExeMode;
@@ -188,4 +190,25 @@ TEST_F(Stories, oneThatIsGivenUpNeverTellsOfItsEnd) {
   Steps(60);
   EXPECT_FALSE(hasEnded);
   EXPECT_FALSE(manager->IsAnyAdvRunning());
+}
+
+TEST_F(Stories, aFullStoryLiesAboveTheClosedFadeAndBelowItsWindows) {
+  manager
+      ->PlayAdvAsync(
+          "---Setup\n---Main\n[info_window GachaTop][wait window_close]"
+          "[scene_fade method=out duration=0][scene_fade method=in duration=0][w]",
+          true)
+      .Forget();
+  const auto windows = Common::Inst()->WindowManager;
+  ASSERT_TRUE(Wait([&] { return windows->GetOpenWindowCount() > 0; }));
+  Steps(60);
+  Input::Move({Interface::WIDTH / 2, 10});  // beside the window
+  Input::Press();
+  Steps(2);
+  Input::Release();
+  engine = manager->object()->GetInChildren<CustomScriptEngineADV>();
+  ASSERT_TRUE(WaitsFor(ScriptEngineCore::WAIT_USER_TOUCH));
+  EXPECT_TRUE(Common::Inst()->Fade->IsTouchGuard());
+  engine->OnTouchTrigger();
+  EXPECT_TRUE(Wait([&] { return !manager->IsAnyAdvRunning() && !Common::Inst()->Fade->IsTouchGuard(); }));
 }

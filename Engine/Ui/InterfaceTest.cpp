@@ -94,6 +94,17 @@ TEST_F(Ui, flowsPlaceWhatHasSomethingToShow) {
   EXPECT_EQ(b->position.x, moved - 100);
 }
 
+TEST_F(Ui, aNameWithLineFeedsStaysOnItsLine) {
+  auto name = Make::Text("Name", root, "One");
+  const float line = name->preferredHeight();
+  name->text = "One\nTwo";
+  EXPECT_GT(name->preferredHeight(), line);
+  name->richText = false;
+  EXPECT_EQ(name->preferredHeight(), line);
+  name->wrap = true;  // a message keeps its paragraphs
+  EXPECT_GT(name->preferredHeight(), line);
+}
+
 TEST_F(Ui, theFrontMostGraphicTakesTheTouch) {
   auto button = Make::Button("Button", root, "OK");
   std::string heard;

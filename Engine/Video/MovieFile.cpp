@@ -128,10 +128,10 @@ void MovieFile::Decode(std::stop_token stop) try {
 
 Picture MovieFile::At(double time) {
   if (_still) {
-    double turn = time / length * 6.28318530718;
-    int width = _still.width() * 9 / 10, height = _still.height() * 9 / 10;
-    return _still.Part(int((1 - std::cos(turn)) / 2 * (_still.width() - width)),
-                       int((1 + std::sin(turn)) / 2 * (_still.height() - height)), width, height);
+    const double turn = time / length * 6.28318530718, nearer = .06 * (1 - std::cos(turn)) / 2;
+    const int width = int(_still.width() * (1 - nearer)), height = int(_still.height() * (1 - nearer));
+    return _still.Part(int((1 + std::sin(turn)) / 2 * (_still.width() - width)),
+                       (_still.height() - height) / 4, width, height);
   }
   std::lock_guard hold(_mutex);
   if (time < _shown - 1e-6 || time > _shown + 2) {

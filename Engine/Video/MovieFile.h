@@ -12,7 +12,8 @@ namespace Engine {
 class MovieFile {
  public:
   explicit MovieFile(const std::string& path);  // reads the file; a std::runtime_error says what is wrong
-  explicit MovieFile(Picture still);            // a generated movie: the view wanders slowly over the picture
+  explicit MovieFile(Picture still);  // a generated movie: the view begins with all of the picture, goes a
+                                      // little nearer and comes back
   ~MovieFile();
   MovieFile(const MovieFile&) = delete;
 

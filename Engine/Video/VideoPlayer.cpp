@@ -9,6 +9,7 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Web.h"
 #include "Engine/Sound/Mixer.h"
+#include "Engine/Ui/Graphic.h"
 #include "Engine/Video/MovieFile.h"
 namespace Engine {
 COMPONENT(VideoPlayer)
@@ -58,6 +59,7 @@ void VideoPlayer::Prepare() {
 }
 Task<> VideoPlayer::Open(std::string address, Token token) {
   std::string why;
+  Picture first;
   try {
     std::string file = co_await Fetch(address, token);
     if (!file.empty())
@@ -66,7 +68,8 @@ Task<> VideoPlayer::Open(std::string address, Token token) {
       why = "there is no movie at " + address;
     else if (!ownerPaintsStandIn)
       _movie = std::make_shared<MovieFile>(co_await LoadPictureAsync(address, {1280, 720}));
-    for (int i = 0; _movie && i < 600 && !(_picture = _movie->At(0)); ++i) co_await NextFrame(token);
+    for (int i = 0; _movie && i < 600 && !(first = _movie->At(0)); ++i) co_await NextFrame(token);
+    Show(first);
   } catch (const std::exception& e) {
     why = e.what();
   }
@@ -112,7 +115,7 @@ int64_t VideoPlayer::frameCount() const {
 void VideoPlayer::SetTime(double seconds) {
   _time = std::clamp(seconds, 0., length());
   _settling = 60;
-  Show();
+  if (_movie) Show(_movie->At(_time));
   if (_playing) FollowWithSound();
 }
 void VideoPlayer::SetVolume(float volume) {
@@ -126,12 +129,15 @@ void VideoPlayer::FollowWithSound() {
   _sound->SetSeconds(_time);
   _sound->Play();
 }
-void VideoPlayer::Show() {
-  if (Picture now = _movie ? _movie->At(_time) : Picture()) _picture = now;
+void VideoPlayer::Show(Picture frame) {
+  if (!frame) return;
+  _picture = frame;
+  if (screen) screen->texture = frame;
 }
 void VideoPlayer::OnUpdate() {
   if (!_playing) {
-    if (_settling > 0 && --_settling >= 0) Show();  // the frame may still be on its way
+    if (_movie && _settling > 0 && --_settling >= 0)
+      Show(_movie->At(_time));  // the frame may still be on its way
     return;
   }
   _time += double(World::current->unscaledDelta) * double(speed);
@@ -144,7 +150,7 @@ void VideoPlayer::OnUpdate() {
     _settling = 60;
     Pause();
   }
-  Show();
+  if (_movie) Show(_movie->At(_time));
   if (over) ended();
 }
 }  // namespace Engine

@@ -5,6 +5,7 @@
 
 namespace Engine {
 class MovieFile;
+class RawImage;
 class SoundSource;
 
 class VideoPlayer : public Component {
@@ -12,6 +13,7 @@ class VideoPlayer : public Component {
   VideoPlayer();
   ~VideoPlayer() override;
   std::string url;  // a web address, or a path on this device. Movies from the web are kept on the device
+  Ptr<RawImage> screen;  // shows the movie, from its first frame on
   bool loop = false;
   bool playOnPrepared = false;
   // Whether an address without a movie is answered by a generated one. Else it is an error.
@@ -44,7 +46,7 @@ class VideoPlayer : public Component {
 
  private:
   Task<> Open(std::string address, Token token);
-  void Show();
+  void Show(Picture frame);  // none leaves the last one
   void FollowWithSound();
   std::shared_ptr<MovieFile> _movie;
   std::unique_ptr<SoundSource> _sound;

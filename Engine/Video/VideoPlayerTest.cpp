@@ -2,6 +2,7 @@
 
 #include "Engine/Device/Files.h"
 #include "Engine/Device/WebServer.h"
+#include "Engine/Ui/Graphic.h"
 #include "Engine/Video/VideoPlayer.h"
 extern "C" {
 #include <libavcodec/avcodec.h>
@@ -95,7 +96,12 @@ TEST(Video, PlaysFromTheWebAndStandsInForMissingMovies) {
   told.clear();
   player->url = server.url() + "none.mp4";
   player->loop = true;
+  player->screen = player->object()->Add<RawImage>();
   player->Play();
+  until("prepared");
+  const Picture first = player->screen->texture;
+  for (int i = 0; i < 60; ++i) world.Step(1 / 60.f);
+  EXPECT_FALSE(player->screen->texture == first);
   until("ended");
   EXPECT_EQ(told, "prepared ended ");
   EXPECT_TRUE(player->IsPlaying());

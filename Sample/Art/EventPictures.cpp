@@ -162,7 +162,7 @@ Picture LoginDay(const ArtOrder& o) {  // a plain day, one with an idol, the las
 Picture Leader(const ArtOrder& o) {
   Sketch p = o.Sheet(960, 480);
   Ground(p, o.name, CampColor(o.Number(0)), 960, 480);
-  Stand(p, o.Number(0), .5f, 110, 900);
+  Stand(p, LeaderOf(o.Number(0)), .5f, 110, 900);
   return p.Done();
 }
 

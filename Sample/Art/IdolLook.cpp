@@ -3,8 +3,8 @@
 using namespace Engine;
 
 Ink CampColor(int camp) {
-  static const Ink all[] = {Rgb(170, 160, 185), Rgb(255, 92, 138),  Rgb(64, 156, 255), Rgb(46, 196, 150),
-                            Rgb(255, 164, 48),  Rgb(150, 104, 240), Rgb(240, 84, 72),  Rgb(96, 190, 60)};
+  static const Ink all[] = {Rgb(170, 160, 185), Rgb(255, 95, 160), Rgb(230, 70, 90),   Rgb(255, 150, 50),
+                            Rgb(64, 156, 255),  Rgb(200, 170, 70), Rgb(150, 100, 200), Rgb(46, 196, 150)};
   return all[camp > 0 && camp < 8 ? camp : 0];
 }
 Ink RankColor(int frame) {

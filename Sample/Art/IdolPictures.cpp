@@ -16,6 +16,8 @@ IdolLook UnitLook(int unit) {
   return look;
 }
 
+int LeaderOf(int label) { return label * 100100 + 1; }
+
 // `place` takes the units of her drawing to pixels.
 static Picture Pose(const IdolLook& look, const std::string& face, int width, int height,
                     const Affine& place) {
@@ -98,6 +100,11 @@ REGISTER ArtPainter("unit_icon", 224, 224, Icon);
 REGISTER ArtPainter("unit_full", 880, 1672, Full);
 REGISTER ArtPainter("unit_bust", 720, 720, Bust);
 REGISTER ArtPainter("unit_skeleton_snap", 320, 460, Small);
-REGISTER ArtPainter("vtuber_chr_img", 720, 900, Bust);
-REGISTER ArtPainter("vtuber_leader_img", 420, 420, Icon);
+REGISTER ArtPainter("vtuber_chr_img", 720, 900, [](const ArtOrder& o) {
+  ArtOrder hers = o;
+  hers.numbers = {LeaderOf(o.Number(0))};
+  return Bust(hers);
+});
+REGISTER ArtPainter("vtuber_leader_img", 420, 420,
+                    [](const ArtOrder& o) { return IdolIcon(o, UnitLook(LeaderOf(o.Number(0)))); });
 REGISTER ArtPainter("unit_cutin", 1200, 900, Bust);

@@ -97,5 +97,4 @@ REGISTER ArtPainter("icon_exequ", 192, 192, Costume);
 REGISTER ArtPainter("icon_wea", 192, 192, Weapon);
 REGISTER ArtPainter("present", 192, 192, Present);
 REGISTER ArtPainter("cmn_icon_pre0", 192, 192, Present);
-REGISTER ArtPainter("shop_paylist", 256, 256, Present);
 }  // namespace

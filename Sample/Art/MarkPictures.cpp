@@ -229,6 +229,19 @@ static Picture Ranking(const ArtOrder& o) {  // 1 to 3 in metal, others plain
   for (float x : {10.f, 50.f, 90.f}) p.Fill(Path().Ellipse(x, x == 50 ? 12 : 25, 6, 6), Light(c, .6f));
   return p.Done();
 }
+static Picture NumberedRanking(const ArtOrder& o) {
+  Picture picture = Ranking(o);
+  const int rank = o.numbers.empty() ? 1 : o.numbers.back();
+  if (rank > 3) return picture;  // its number stands beside it, or is written over it
+  const float size = float(picture.height()) * .46f;
+  TextLayout number(std::to_string(rank), {.size = size, .weight = Weight::EXTRA}, float(picture.width()));
+  Painter on;
+  number.Paint(
+      on, {(float(picture.width()) - number.size.w) / 2, float(picture.height()) * .58f - number.size.h / 2},
+      {.color = {255, 255, 255}, .outline = {90, 70, 132}, .outlineWidth = size * .12f});
+  on.PaintOn(picture, {0, 0, float(picture.width()), float(picture.height())});
+  return picture;
+}
 static Picture Guild(const ArtOrder& o) {
   Sketch p = o.Sheet(100, 100);
   int n = o.Number(0);
@@ -257,7 +270,7 @@ REGISTER ArtPainter("cmn_frame_iconframe", 224, 224, IconFrame);
 REGISTER ArtPainter("cmn_plate_iconframe", 224, 224, Plate);
 REGISTER ArtPainter("favoriteiconframe", 224, 224, IconFrame);
 REGISTER ArtPainter("badge/", 160, 160, Badge);
-REGISTER ArtPainter("icon_ranking", 96, 96, Ranking);
+REGISTER ArtPainter("icon_ranking", 96, 96, NumberedRanking);
 REGISTER ArtPainter("icon_rank", 160, 160, Ranking);
 REGISTER ArtPainter("icon_guild", 192, 192, Guild);
 REGISTER ArtPainter("rank_star", 96, 96, RankStar);

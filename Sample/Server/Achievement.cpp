@@ -35,7 +35,8 @@ static Rows CurrentSteps(Call& call) {
       steps.pop_back();
     }
     auto* claimed = call.Find("achievements", "achievement_id", row["achievement_id"]);
-    step["user_clear_count"] = CountOf(call, row["measure"].ToText());
+    step["user_clear_count"] =
+        std::min(CountOf(call, row["measure"].ToText()), row["clear_count"].Or(int64_t(0)));
     step["is_all_cleared"] = claimed != nullptr;
     if (claimed) step["update_time"] = claimed->Get("update_time");
     steps.push_back(std::move(step));

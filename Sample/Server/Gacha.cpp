@@ -6,6 +6,7 @@
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Events.h"
 #include "Sample/Server/Lines.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/Missions.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/Gacha/GachaCamp.h"
@@ -41,6 +42,8 @@ void SendPages(Call& call) {
     master[table] = Content::Table(table);
     std::erase_if(master[table].EditList(), [&](auto& row) { return !IsOffered(call, row["page_id"]); });
   }
+  for (auto& schedule : master["MstGachaSchedule"].EditList())
+    schedule.EditMap()["close_view"] = SeasonEnd(call);
   for (auto* table : {"MstGachaBonus", "MstGachaBonusReward"}) master[table] = Content::Table(table);
 }
 void OpenCamp(Call& call, int pageId, bool isTodays) {

@@ -4,6 +4,7 @@
 #include "Sample/Server/Rewards.h"
 #include "Sample/Server/Values.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/GiftData.h"
 
 using namespace Engine;
 using Sample::Call;
@@ -11,7 +12,8 @@ using Sample::Content;
 using namespace Sample::Shop;
 using Row = Value::Map;
 
-static constexpr int MONTHLY_DAYS = 30, PASS_LEVELS = 10, POINTS_PER_LEVEL = 100, TOWER = 2;
+static constexpr int MONTHLY_DAYS = 30, PASS_LEVELS = 10, POINTS_PER_LEVEL = 100, TOWER = 2, STORY_PASS = 1,
+                     STORY_LEVEL = 3;
 
 // The pack that the request names, if it is of this tab.
 static Value Asked(Call& call, const char* tab, void (*describe)(Call&, Value&)) {
@@ -66,6 +68,7 @@ void Sample::Shop::DescribeContinuousPass(Call& call, Value& pack) {
 // ---------------------------------------------------------------- reward passes
 // A pass with several free rewards lets the player choose one, until the first claim or its purchase.
 void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
+  auto& row = pack.EditMap();
   const Row state = StateOf(call, pack);
   const bool isOpen = IsBought(call, pack);
   const int64_t point = call.Amount(pack["detail"].Or(0));
@@ -89,12 +92,16 @@ void Sample::Shop::DescribeRewardPass(Call& call, Value& pack) {
             {"normal", Value::List{offers.at(std::max(chosen, 1) - 1)}},
             {"premium", Value::List{ItemGift(GEM, 100 + 20 * level),
                                     ItemGift(int(AppConstData::Item::ItemId::NORMAL_GACHATICKET), 1)}}});
+    if (level == STORY_LEVEL && row["pack_id"] == STORY_PASS)
+      levels.back().EditMap()["premium"].EditList().push_back(
+          Row{{"gift_type", int(GiftData::GiftType::SCENARIO)},
+              {"amount", 1},
+              {"detail_id_1", Content::Record("Chronicle").Get("event_id")}});
   }
   for (size_t i = 0; canChoose && i < offers.size(); ++i)
     choices.push_back(
         Row{{"select_id", i + 1}, {"gift_type", offers[i]["gift_type"]}, {"gift_id", offers[i]["gift_id"]}});
 
-  auto& row = pack.EditMap();
   row["is_open_premium"] = isOpen;
   row["reward_point_type"] = row["pack_id"];
   row["reward_detail_data"] = Row{{"item_id", row["detail"]},

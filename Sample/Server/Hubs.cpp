@@ -38,6 +38,7 @@ void Sample::SendFrameMarks(Call& call) {
 
 OPERATION(Field, index) {
   SendLabyrinthNews(call);
+  call.reply["EventDungeonId"] = Content::Table("Promotion").front()["dungeon_id"];
   auto& contents = call.reply["FieldContentData"].EditMap();
   for (auto& top : Content::Table("FieldTopPlayer")) contents[top["content_id"].ToText()] = top;
   call.reply["MstEventRewardUp"] = Content::Table("RunningRewardUp");

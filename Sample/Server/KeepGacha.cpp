@@ -2,6 +2,7 @@
 #include "Sample/Server/Daily.h"
 #include "Sample/Server/Draws.h"
 #include "Sample/Server/Gacha.h"
+#include "Sample/Server/Matches.h"
 #include "Sample/Server/Rewards.h"
 #include "Screens/KeepGacha/KeepGachaState.h"
 #include "Scripts/Common/GiftData.h"
@@ -71,6 +72,7 @@ void Sample::SendKeepGachaEntry(Call& call) {
 
 OPERATION(KeepGacha, index) {
   call.reply["MstKeepGacha"] = Content::Record("MstKeepGacha");
+  call.reply["MstKeepGacha"].EditMap()["close"] = SeasonEnd(call);
   for (auto* table : {"MstKeepGachaRecover", "MstKeepGachaUnitExp"})
     call.reply[table] = Content::Table(table);
   SendState(call);

@@ -100,6 +100,8 @@ void Receive(Call& call, const Value& gift, int64_t times) {
       return add("UserHotelInterior", "interior_id");
     case MUSIC:
       return add("UserMusic", "music_id");
+    case SCENARIO:  // the theater room lists the stories of all events
+      return;
     case VIP_POINT: {
       auto& status = call.Player("UserStatus").EditMap();
       int64_t points = status["vip_point"].Or(int64_t(0)) + amount;

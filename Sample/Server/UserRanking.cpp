@@ -34,11 +34,11 @@ Value& Claimed(Call& call, int id) { return call.Player("ranking_prizes").EditMa
 Row EntryOf(Call& call, const Rival& rival) {
   Row entry = rival.Row({{"liked", rival.level},
                          {"can_like", int(LikedOn(call, rival.userId).ToText() != Today(call))},
-                         {"tower_floor_id", rival.level / 3},
+                         {"tower_floor_id", (rival.level + int(rival.userId * 11 % 40)) / 3},
                          {"stage_area_id", rival.AreaId()},
                          {"stage_stage_id", rival.StageId()}});
   for (int camp = 1; camp <= LABELS; ++camp)
-    entry[RANKINGS[camp].field] = rival.level * (60 + int(rival.userId * (camp + 2) * 7 % 41));
+    entry[RANKINGS[camp].field] = rival.level * (40 + int(rival.userId * (camp + 2) * 7 % 81));
   return entry;
 }
 Row OwnEntry(Call& call) {

@@ -77,6 +77,7 @@ Task<> AdvManager::RunEngine(Play play) {
   co_await Until([this] { return bool(_loadAdvSystemTemplateOperation.GetAsset()); }, playing);
   auto engine = _loadAdvSystemTemplateOperation.GetAsset()->Clone(container)->Get<CustomScriptEngineADV>();
   engine->SetSortingOrder(play.IsFull ? FULL_ORDER : OVERLAY_ORDER);
+  engine->CoversGame = play.IsFull;
   engine->GetReferenceObject = std::move(play.Lookup);
   for (auto& [name, callBack] : play.Events) engine->SetEventCallBack(name, callBack);
   ApplyAdvOptions(*engine);

@@ -1,5 +1,6 @@
 #include "Screens/Adv/CustomScriptEngineADV.h"
 
+#include "Engine/Motion/FadeAlpha.h"
 #include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptEmotionController.h"
 #include "Libraries/Orrel/Skerry/Scripts/Controller/ScriptFilterController.h"
 #include "Libraries/Orrel/Skerry/Scripts/Resource/BaseScriptResourceChara.h"
@@ -20,6 +21,7 @@
 #include "Scripts/Common/Sound/ApplicationFocusEventHandler.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/Render3DImageController.h"
+#include "Scripts/Common/Window/ShowWindow.h"
 #include "Scripts/Common/Window/WindowConstData.h"
 #include "Scripts/Common/Window/WindowManager.h"
 #include "Scripts/Common/Window/YesNoWindow.h"
@@ -28,8 +30,8 @@ using namespace Engine;
 
 COMPONENT(CustomScriptEngineADV)
 FIELDS_IN(CustomScriptEngineADV, ScriptEngineADV, _toggleAdvMenu, _advMenu, _objToggleMenuOpen,
-          _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi, _buttonHideUI, _buttonDisplayUI,
-          _buttonLog, _buttonSettings, _stageViewRender, _emotionController)
+          _objToggleMenuClose, _objUIPanel, _sceneCover, _tutorialBg, _rootFukidashi, _buttonHideUI,
+          _buttonDisplayUI, _buttonLog, _buttonSettings, _stageViewRender, _emotionController)
 
 // ---------------------------------------------------------------- opening and closing
 void CustomScriptEngineADV::Open(const std::string& script, bool isShowMenuButton) {
@@ -161,7 +163,9 @@ void CustomScriptEngineADV::OnExitButton() {
   OpenMenuWindow<YesNoWindow>(WindowName::YES_NO, ask).Forget();
 }
 void CustomScriptEngineADV::Skip() {
-  if (_hasClosedFade) Common::Inst()->Fade->In().Forget();  // the script will not get to it any more
+  OnSkipped();
+  if (_hasClosedFade && !CoversGame)
+    Common::Inst()->Fade->In().Forget();  // the script will not get to it any more
   Close();
 }
 
@@ -191,7 +195,7 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
   const std::string& word = args[0];
   auto params = [&] { return ScriptParams(*this, args, 1); };
   if (word == "info_window") {
-    InfoWindow::Create(GetArgsValue(args, 1));
+    ShowInfo(GetArgsValue(args, 1));
   } else if (word == "tutorial_bg") {
     const std::string method = params().Method();
     if (method != "show" && method != "hide") throw ScriptEngineException("methodが不正です");
@@ -214,6 +218,13 @@ bool CustomScriptEngineADV::OnCommand(const Args& args) {
            (word == "wait" && CommandWaitWindow(GetArgsValue(args, 1))) || ScriptEngineADV::OnCommand(args);
   }
   return true;
+}
+
+void CustomScriptEngineADV::ShowInfo(const std::string& infoName) {
+  auto init = [infoName](Ptr<InfoWindow> window) {
+    window->SetPostInfo("Info", "get", {{"info_name", infoName}});
+  };
+  ShowWindow<InfoWindow>(WindowName::INFO_WINDOW, init, CoversGame ? LayerName::OVERLAY : LayerName::MAIN);
 }
 
 bool CustomScriptEngineADV::CommandTutorial(const ScriptParams& params) {
@@ -274,6 +285,11 @@ void CustomScriptEngineADV::CommandSceneFade(const ScriptParams& params) {
   if (method != "in" && method != "out") return;
   const float duration = params.Float("duration").value_or(.7f);
   _hasClosedFade = method == "out";
+  if (CoversGame) {  // the game's own fade lies below, and stays closed until the story has ended
+    _sceneFade.Kill();
+    _sceneFade = FadeAlpha(this, _sceneCover, _hasClosedFade ? 1 : 0, duration);
+    return;
+  }
   auto fade = Common::Inst()->Fade;
   (_hasClosedFade ? fade->Out(duration) : fade->In(duration)).Forget();
 }

@@ -17,6 +17,7 @@ class CustomScriptEngineADV : public ScriptEngineADV {
     WAIT_ADV_MENU = 4096,  // a window of the story menu is open
   };
   Engine::Event<> OnClose, OnSkipped;
+  bool CoversGame = false;  // the story plays above the game's closed fade, not over one of its screens
 
   void Open(const std::string& script, bool isShowMenuButton) override;
   bool Close() override;
@@ -59,16 +60,19 @@ class CustomScriptEngineADV : public ScriptEngineADV {
   bool CommandEmotion(const Args& args);
   bool CommandWaitWindow(const std::string& what);
   bool CommandTutorial(const ScriptParams& params);
+  void ShowInfo(const std::string& infoName);
   void CommandSceneFade(const ScriptParams& params);
   void CommandPostProcess(const std::string& method);
   Engine::Routine SwitchPostProcessOff();
 
   Engine::Ptr<Engine::Toggle> _toggleAdvMenu;
+  Engine::Ptr<Engine::Image> _sceneCover;
   Object _advMenu, _objToggleMenuOpen, _objToggleMenuClose, _objUIPanel, _tutorialBg, _rootFukidashi;
   Engine::Ptr<Engine::Button> _buttonHideUI, _buttonDisplayUI, _buttonLog, _buttonSettings;
   Engine::Ptr<Render3DImageController> _stageViewRender;
   Engine::Ptr<ScriptEmotionController> _emotionController;
   std::shared_ptr<AppVariableConnector> _scriptConnector;
   Engine::Running _waitPostProcess;
+  Engine::Tween _sceneFade;
   bool _isLoadingTextShown = false, _hasClosedFade = false;
 };

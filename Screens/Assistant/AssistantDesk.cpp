@@ -2,6 +2,7 @@
 
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserStatus.h"
@@ -33,7 +34,7 @@ AssistantDesk AssistantDesk::Of(const APIResult& reply) {
   AssistantDesk desk{.MstAssistantList = ReadRecords<MstAssistant>(reply["MasterData"]["MstAssistant"]),
                      .WaitTime = reply.GetValue("WaitTime", 1.f),
                      .InitTime = ServerTimeKeeper::Inst().Now()};
-  if (auto& record = reply["UserData"]["UserAssistant"]; !record.IsNil()) Fill(desk.UserAssistant, record);
+  ReadReply(reply["UserData"], {"UserAssistant", desk.UserAssistant});
   return desk;
 }
 std::vector<MstAssistant> AssistantDesk::ChoresToRun(int assistType) const {

@@ -35,6 +35,16 @@ static Task<> StartChore(AssistID id, AssistantRun::Ref run) {
   }
   return WhenAll(std::vector<Task<>>());  // one that this version does not know
 }
+// One that fails is left out; the others, and the report, go on.
+static Task<> DoChore(AssistID id, AssistantRun::Ref run) {
+  try {
+    co_await StartChore(id, run);
+  } catch (const Cancelled&) {
+    throw;
+  } catch (const std::exception& error) {
+    Log::Write(LogType::ERROR, Format("the assistant's chore {0}: {1}", int(id), error.what()));
+  }
+}
 static Task<> LeaveForTitle() {
   co_await Common::Inst()->WindowManager->CloseAllWindow();
   ErrorWindow::OpenErrorWindow("エラー", "日付が変わりました\nタイトルに戻ります", ErrorWindow::TITLE,
@@ -64,7 +74,7 @@ Task<bool> AssistantRun::RunChores(Ref run, int assistType) {
     run->_interruption.token().Check();
     if (!run->CheckDate()) co_return false;
     run->_choreName = chore.contents_name;
-    co_await StartChore(AssistID(chore.assist_id), run);
+    co_await DoChore(AssistID(chore.assist_id), run);
   }
   co_return true;
 }

@@ -4,6 +4,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UserData/UserLabyrinth.h"
 #include "Scripts/Const/LabyrinthConst.h"
 #include "Scripts/Const/UnitConst.h"
@@ -20,9 +21,7 @@ struct Shoot {
   UserLabyrinthProgress progress;
 
   void Read(const APIResult& reply) {
-    if (auto* stage = reply["UserData"].Find("UserLabyrinthStage"))
-      cells = RecordList<UserLabyrinthStage>(*stage);
-    if (auto* record = reply["UserData"].Find("UserLabyrinthProgress")) Fill(progress = {}, *record);
+    ReadReply(reply["UserData"], {{"UserLabyrinthStage", cells}, {"UserLabyrinthProgress", progress}});
   }
   auto CurrentCell() const {
     return cells.Find(&UserLabyrinthStage::floor_id, progress.floor_id, &UserLabyrinthStage::event_cell_id,

@@ -2,6 +2,7 @@
 
 #include "Engine/Data/Find.h"
 #include "Screens/Assistant/AssistantDesk.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserData.h"
 
@@ -16,11 +17,12 @@ struct Player {
   int dice = 0, space_id = 0, visit_other_count = 0, visit_other_revenge_count = 0;
   int64_t other_user_id = 0;  // on whose map the player is
   FIELDS(dice, space_id, visit_other_count, visit_other_revenge_count, other_user_id)
-
-  explicit Player(const APIResult& reply) {
-    if (auto* record = reply["UserData"].Find("UserSugoroku")) Fill(*this, *record);
-  }
 };
+Player PlayerOf(const APIResult& reply) {
+  Player player;
+  ReadReply(reply["UserData"], {"UserSugoroku", player});
+  return player;
+}
 GiftData Item(int id, int64_t amount) { return {GiftData::GiftType::ITEM, id, amount}; }
 
 // Two items with their amounts, then by how much those are multiplied.
@@ -72,7 +74,7 @@ std::vector<GiftData> SugorokuChore::Roll::ItemsOf(EventType type) const {
   return items;
 }
 bool SugorokuChore::Roll::HasGathered() const {
-  auto isHere = [here = Player(_reply).space_id](const APIResult& space) {
+  auto isHere = [here = PlayerOf(_reply).space_id](const APIResult& space) {
     return space.GetValue<int>("space_id") == here &&
            space.GetValue<int>("space_type") == int(SpaceType::GATHER);
   };
@@ -117,7 +119,7 @@ SugorokuChore::Lines SugorokuChore::Roll::AtTheEnd() const {
 }
 
 Task<> SugorokuChore::ExecuteSugoroku(AssistantRun::Ref run) {
-  Player player(co_await run->Ask("Sugoroku", "index"));
+  Player player = PlayerOf(co_await run->Ask("Sugoroku", "index"));
   if (player.other_user_id > 0) {
     run->Say("自分たちのイベントから移動中のため進行できません");
     co_return co_await run->Pause();
@@ -127,7 +129,7 @@ Task<> SugorokuChore::ExecuteSugoroku(AssistantRun::Ref run) {
   co_await run->Pause();
   while (player.dice > 0) {
     const APIResult reply = co_await run->Do("Sugoroku", "rollDice");
-    const Player before = std::exchange(player, Player(reply));
+    const Player before = std::exchange(player, PlayerOf(reply));
     UserData::Inst().IsSugorokuBadgeActive =
         player.dice > 0 || player.visit_other_count > 0 || player.visit_other_revenge_count > 0;
     co_await Tell(run, Roll(reply));

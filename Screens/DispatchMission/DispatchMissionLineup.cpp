@@ -5,6 +5,7 @@
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Icon/ItemIcon.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/ReadReply.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 
@@ -15,8 +16,7 @@ DispatchMissionLineup DispatchMissionLineup::Of(const APIResult& reply) {
   const Value &master = reply["MasterData"], &user = reply["UserData"];
   DispatchMissionLineup lineup{ReadRecords<MstDispatchMission>(master["MstDispatchMission"]),
                                ReadRecords<UserDispatchMission>(user["UserDispatchMission"])};
-  if (!user["UserDispatchMissionStatus"].IsNil())
-    Fill(lineup.status.emplace(), user["UserDispatchMissionStatus"]);
+  ReadReply(user, {"UserDispatchMissionStatus", lineup.status});
   lineup.isRewardUp = !master["MstEventRewardUp"].IsNil();
   return lineup;
 }

@@ -3,6 +3,7 @@
 #include "Screens/Battle/AutoProgressBackgroundNotice.h"
 #include "Screens/Battle/BattleSeries.h"
 #include "Screens/Field/FieldContent.h"
+#include "Screens/Field/FieldEventDungeonBanner.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Labyrinth/LabyrinthAPI.h"
 #include "Scripts/Common/FadeController.h"
@@ -16,7 +17,7 @@ using namespace Engine;
 using namespace AppConstData::ContentRelease::ContentID;
 
 FIELDS_IN(FieldSceneManager, BaseLoadWaitScreen, _touchGuard, _fieldContentList, _eventRewardUpObjDataList,
-          _labyrinthAutoProgressNotice)
+          _labyrinthAutoProgressNotice, _eventDungeonBanner)
 REGISTER ScreenTemplate<FieldSceneManager>(ScreenName::Field);
 
 FieldSceneManager::Target FieldSceneManager::TargetOf(const FieldContent& content) {
@@ -39,6 +40,8 @@ Task<> FieldSceneManager::Init(SceneParametersPtr) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   for (auto& content : _fieldContentList) DecisionCloseContents(*content);
   for (auto& icon : _eventRewardUpObjDataList) icon.ShowFor(_model.MstEventRewardUpList);
+  _eventDungeonBanner->object()->SetActive(_model.OpenEventDungeonId > 0);
+  if (_model.OpenEventDungeonId > 0) _eventDungeonBanner->Init(_model.OpenEventDungeonId).Forget();
   _touchGuard->SetActive(false);
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->GlobalMenu()->SlideInOverHub(ScreenName::Field, "Field");

@@ -9,6 +9,7 @@
 
 class AutoProgressBackgroundNotice;
 class FieldContent;
+class FieldEventDungeonBanner;
 
 class FieldSceneManager : public BaseLoadWaitScreen {
  public:
@@ -31,6 +32,7 @@ class FieldSceneManager : public BaseLoadWaitScreen {
   std::vector<Engine::Ptr<FieldContent>> _fieldContentList;
   std::vector<EventRewardUpConst::EventRewardObjData> _eventRewardUpObjDataList;
   Engine::Ptr<AutoProgressBackgroundNotice> _labyrinthAutoProgressNotice;
+  Engine::Ptr<FieldEventDungeonBanner> _eventDungeonBanner;
   FieldAPIModel _model;
   std::vector<std::unique_ptr<ContentReleaseLockImageSet>> _lockImageSets;
 };

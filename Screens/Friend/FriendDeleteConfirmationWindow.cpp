@@ -32,7 +32,7 @@ Task<> FriendDeleteConfirmationWindow::Delete(int64_t userId, Action<> onDone) {
   co_await FriendAPI::Request("deleteFriendRequest",
                               {{"target_id", userId}, {"status", FriendConst::State::DELETE}});
   onDone();
-  if (!destroyed()) Close();
+  Close();
   Tell("削除しました");
 }
 Task<> FriendDeleteConfirmationWindow::Block(int64_t userId, Action<> onDone) {

@@ -1,6 +1,7 @@
 #include "Screens/Gacha/GachaSequence.h"
 
 #include "Screens/Gacha/Effect/GachaEffectEventManager.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
@@ -24,7 +25,7 @@ bool GachaSequence::IsGetHighRare(const std::vector<UserGachaResult>& results) {
 }
 
 Task<> GachaSequence::Initialize(std::vector<UserGachaResult> results) {
-  co_await SoundManager::Inst()->PreloadBGM(MUSIC).With(token());
+  co_await OrWithout(SoundManager::Inst()->PreloadBGM(MUSIC)).With(token());
   _voiceCts.Renew(token());
   SoundManager::Inst()->StopBGM();
   _btnSkip->OnlyOnClick(this, [this] {

@@ -56,6 +56,7 @@ class GiftPackSceneManager : public BaseLoadWaitScreen {
   Engine::Task<> AddGiftRewardRoutine(std::string operation, Engine::Value::Map parameters,
                                       int selectSubMenuKey, Engine::Action<> accept);
   void ShowReward(const GiftData::AddAndSend& gifts);
+  Engine::Task<> OfferToReadStory(int eventId, int selectSubMenuKey);
 
   std::vector<Engine::Ptr<TabMenuButton>> _tabButtons;  // by tab, as are the pages
   std::vector<Engine::Ptr<Engine::SceneObject>> _pageRoots;

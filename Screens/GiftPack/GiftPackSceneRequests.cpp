@@ -1,9 +1,10 @@
 // The purchases and claims of the premium shop.
+#include "Screens/EventScenario/ChronicleLinks.h"
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/Market/MarketCategories.h"
 #include "Screens/Unit/Memory/MemoryPieceDetailWindow.h"
-#include "Scripts/Common/Common.h"
+#include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstGiftPack.h"
@@ -11,7 +12,7 @@
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Payment/PaymentHandler.h"
-#include "Scripts/Common/SceneChanger.h"
+#include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/Window/AskYesNo.h"
 #include "Scripts/Common/Window/ShowRewards.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -29,17 +30,16 @@ static void OfferToOpenMemory(const std::vector<GiftData>& added) {
       .IfYes([id = item->item_id] { MemoryPieceDetailWindow::Create(id); });
 }
 
-static void OfferToReadStory(int eventId, int selectSubMenuKey) {
-  auto read = [=] {
-    auto scenes = Common::Inst()->SceneChanger;
-    scenes->SetParam(GiftPackConst::SelectMenuKey, int(GiftPackConst::MenuEnum::INDEX_REWARD));
-    scenes->SetParam(GiftPackConst::SelectSubMenuKey, selectSubMenuKey);
-    scenes->SetParam("EventScenarioEventID", eventId);
-    scenes->ChangeSceneFromLocal("Scenario");
-  };
-  AskYesNo(
-      {.Title = "ストーリー解放", .Message = "ストーリーが解放されました", .YesButtonText = "ストーリーへ"})
-      .IfYes(read);
+// The way back from the stories leads to the same pass.
+Task<> GiftPackSceneManager::OfferToReadStory(int eventId, int selectSubMenuKey) {
+  const bool isWanted = co_await AskYesNo({.Title = "ストーリー解放",
+                                           .Message = "ストーリーが解放されました",
+                                           .YesButtonText = "ストーリーへ"})
+                            .With(token());
+  if (!isWanted || !ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_THEATER_ROOM))
+    co_return;
+  _parameters->SetValue(GiftPackConst::SelectSubMenuKey, selectSubMenuKey);
+  co_await ChronicleLinks::OpenStories(eventId);
 }
 
 void GiftPackSceneManager::ShowReward(const GiftData::AddAndSend& gifts) {
@@ -110,7 +110,9 @@ Task<> GiftPackSceneManager::AddGiftRewardRoutine(std::string operation, Value::
   auto isStory = [](const GiftData& gift) { return gift.Type == GiftData::GiftType::SCENARIO; };
   Action<> onEnd;
   if (auto story = std::ranges::find_if(gifts.added, isStory); story != gifts.added.end())
-    onEnd = {this, [=, eventId = story->DetailID1] { OfferToReadStory(eventId, selectSubMenuKey); }};
+    onEnd = {this, [this, selectSubMenuKey, eventId = story->DetailID1] {
+               return OfferToReadStory(eventId, selectSubMenuKey);
+             }};
   std::erase_if(gifts.added, isStory);
   ShowRewards({.added = gifts.added, .sent = gifts.sent}).Then(onEnd);
   accept();

@@ -14,7 +14,9 @@ static Ptr<GlobalResourcesView> Counters() { return Common::Inst()->GlobalMenu()
 void HeaderCounters::ShowOnly(std::vector<AppConstData::Item::ItemId> items) {
   if (!std::exchange(_isListening, true)) {
     UserData::Inst().Updated.Add(this, [this](UserDataChange) { Refresh(); });
-    ScreenChanger::OnChangeGlobalSceneBefore.Add(this, [this](int, SceneChangeType) { Restore(); });
+    ScreenChanger::OnChangeGlobalSceneBegun.Add(this, [this](int, SceneChangeType type) {
+      if (type != SceneChangeType::Add) Restore();  // a screen on top keeps them
+    });
   }
   _items = std::move(items);
   auto counters = Counters();

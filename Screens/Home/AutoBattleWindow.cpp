@@ -173,10 +173,6 @@ void AutoBattleWindow::AskToReceive(int64_t dispatchItemAmount) {
       .IfYes(this, &AutoBattleWindow::ReceiveCoroutine);
 }
 Task<> AutoBattleWindow::ReceiveCoroutine() {
-  _barragePanel->raycastTarget = true;
-  Finally release([this] {  // a dropped request can be tried again
-    if (!destroyed() && !IsCloseCalled()) _barragePanel->raycastTarget = false;
-  });
   SoundManager::Inst()->PlayCommonSE("se_sys_item_get");
   // Without the window's token: what was collected is merged even when the window is gone by then.
   const auto reply = co_await Server::Change("Home", "getRewardAutoBattle");
@@ -184,5 +180,5 @@ Task<> AutoBattleWindow::ReceiveCoroutine() {
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
   NotifyNews(reply, _openContentReleaseAndTutorial).Forget();
   if (_onClickReceive) _onClickReceive();
-  if (!destroyed()) Close();
+  Close();
 }

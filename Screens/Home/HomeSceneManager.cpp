@@ -29,7 +29,6 @@
 #include "Scripts/Common/UserData/UserAreaStage.h"
 #include "Scripts/Common/UserData/UserData.h"
 #include "Scripts/Common/UserData/UserEvent.h"
-#include "Scripts/Const/EventConst.h"
 
 using namespace Engine;
 
@@ -199,16 +198,6 @@ void HomeSceneManager::PlayHomeBGM() {
 void HomeSceneManager::DisposeUnitTouchEvent() { _idolsView->DisposeUnitTouchEvent(); }
 
 // ---------------------------------------------------------------- leaving
-void HomeSceneManager::LoadLoginBonus(const UserEventStatus& status) {
-  auto hub = Common::Inst();
-  hub->GlobalFooter()->SlideOutUI();
-  hub->GlobalMenu()->SlideOutUI();
-  _canvasGroupHomeScreen->alpha = 0;
-  _canvasGroupHomeScreen->object()->SetActive(false);
-  hub->SceneChanger->SetParam(EventTopConst::SceneParamKey, status.event_id);
-  hub->SceneChanger->SetParam(EventTopConst::SceneParamPlaySceneCutinKey, true);
-  hub->SceneChanger->ChangeSceneFromLocal("EventTop", FadeController::SceneFadeTime, true, true);
-}
 void HomeSceneManager::OnDestroy() {
   if (SoundManager::HasInstance()) SoundManager::Inst()->StopVoice();
   if (!Common::HasInstance()) return;

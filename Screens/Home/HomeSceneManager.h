@@ -10,7 +10,6 @@ class HomeIdleRewardView;
 class HomeIdolsView;
 class HomeMainQuestButton;
 class HomeMessageController;
-struct UserEventStatus;
 
 class HomeSceneManager : public BaseLoadWaitScreen {
  public:
@@ -24,7 +23,6 @@ class HomeSceneManager : public BaseLoadWaitScreen {
   bool IsNotPlayUnitVoice() const { return _isNotPlayUnitVoice; }
   void DisposeUnitTouchEvent();
   Engine::Ptr<::HomeMainQuestButton> HomeMainQuestButton() const { return _homeMainQuestbutton; }
-  void LoadLoginBonus(const UserEventStatus& status);  // by a change of the whole scene
 
  protected:
   Engine::Task<> Init(SceneParametersPtr parameters) override;

@@ -64,13 +64,6 @@ Task<> QuickBattleWindow::Receive(bool canReceive) {
     ShopNavigation::OfferGemPacks();
     co_return;
   }
-  _buttonBackground->interactable = false;
-  _barragePanel->raycastTarget = true;
-  Finally release([this] {
-    if (destroyed() || IsCloseCalled()) return;
-    _buttonBackground->interactable = true;
-    _barragePanel->raycastTarget = false;
-  });
   auto isNewDay = [](const NetManager::ResultInfo& result) {
     if (result.Code != ResultCode::OVER_RESET_TIME) return false;
     Tell("日付が変わりました").Then(ReloadHomeScene);

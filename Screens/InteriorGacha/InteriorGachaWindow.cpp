@@ -74,11 +74,14 @@ Task<> InteriorGachaWindow::DrawGacha(InteriorGacha gachaId) {
   else if (co_await AskYesNo({.Title = "確認", .Message = "ガチャを引きますか？"}).With(token()))
     co_await Draw(gachaId);
 }
-Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
-  const auto reply = co_await Server::Change("InteriorGacha", "drawGacha", {{"gacha_id", int(gachaId)}});
+Task<APIResult> InteriorGachaWindow::RequestDraw(InteriorGacha gachaId) {
+  auto reply = co_await Server::Change("InteriorGacha", "drawGacha", {{"gacha_id", int(gachaId)}});
   if (auto* dorm = UserHotelData::Find()) dorm->UpdateMyHotelData(reply.GetNestResult("UserData"));
+  co_return reply;
+}
+Task<> InteriorGachaWindow::Draw(InteriorGacha gachaId) {
+  const auto reply = co_await RequestDraw(gachaId).With(token());
   _onDrawgacha();
-  token().Check();
   _bonusGauge->AddSteps(reply["GachaBonusGaugeReward"]["add_bonus_amount"].Or(0));
   Append(_pendingBonus.added, reply["GachaBonus"]["addGift"]);
   Append(_pendingBonus.sent, reply["GachaBonus"]["sendGift"]);

@@ -18,6 +18,7 @@ class InteriorGachaWindow : public VantorWindow {
 
  private:
   Engine::Task<> DrawGacha(HotelConst::InteriorGacha gachaId);
+  static Engine::Task<APIResult> RequestDraw(HotelConst::InteriorGacha gachaId);
   Engine::Task<> Draw(HotelConst::InteriorGacha gachaId);
   Engine::Task<> HideGachaResult();
   void SetResultShown(bool isShown);

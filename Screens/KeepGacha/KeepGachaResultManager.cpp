@@ -19,6 +19,7 @@ Task<> KeepGachaResultManager::PlayResultAnimation() {
   auto fade = Common::Inst()->Fade;
   fade->Out(FadeController::DefaultFadeTime, true, true).Forget();
   co_await Seconds(_fadeTime, token());
+  _videoPlayerGacha->screen = _rawImageVideo;
   if (!_isIntroductionMovieErrored)
     _isIntroductionMovieErrored = !co_await PrepareMovie(_videoPlayerGacha, "", "CharaGacha1.mp4", token());
   fade->In().Forget();
@@ -33,7 +34,6 @@ Task<> KeepGachaResultManager::PlayMovie() {
   _videoPlayerGacha->SetVolume(float(SoundManager::Inst()->VolumeVoice()) / 100);
   _videoPlayerGacha->Play();
   do {
-    _rawImageVideo->texture = _videoPlayerGacha->picture();
     if (_videoPlayerGacha->time() > SILENCE_FROM_SECONDS)
       SoundManager::Inst()->StopSE(SoundData::SE::Type::COMMON);
     co_await NextFrame(token());

@@ -8,9 +8,9 @@ using namespace Engine;
 using SlotState = LevelSyncRules::SlotState;
 
 COMPONENT(LevelSyncSlotIcon)
-FIELDS_IN(LevelSyncSlotIcon, Component, _icon, _txtLeftTimeCoolDown, _reinforceEffects)
+FIELDS_IN(LevelSyncSlotIcon, Component, _icon, _look, _txtLeftTimeCoolDown, _reinforceEffects)
 
-static constexpr float COUNTDOWN_INTERVAL = .5f;
+static constexpr float COUNTDOWN_INTERVAL = .5f, LOCKED_ALPHA = .4f;
 
 void LevelSyncSlotIcon::Show(int slotId, bool isShowTotalPower) {
   _slotId = slotId;
@@ -42,6 +42,7 @@ void LevelSyncSlotIcon::PlayReinforceEffectEvent() {
 void LevelSyncSlotIcon::InitIcon() {
   _countdown.Renew(token());
   _txtLeftTimeCoolDown->text = "";
+  _look->alpha = 1;
   _icon->SetBlank();
 }
 void LevelSyncSlotIcon::SetCharaIcon(bool isShowTotalPower) {
@@ -66,4 +67,5 @@ void LevelSyncSlotIcon::SetAsOpenSlot() {
 void LevelSyncSlotIcon::SetAsLockSlot() {
   _icon->SetBgGrayOut(true);
   _icon->SetLockIndicatorActive(true);
+  _look->alpha = LOCKED_ALPHA;
 }

@@ -21,6 +21,7 @@ class LevelSyncSlotIcon : public Engine::Component {
   void SetAsLockSlot();
 
   Engine::Ptr<UnitListIcon> _icon;
+  Engine::Ptr<Engine::CanvasGroup> _look;
   Engine::Ptr<Engine::Label> _txtLeftTimeCoolDown;
   std::vector<Engine::Ptr<UIParticle>> _reinforceEffects;
   int _slotId = 0;

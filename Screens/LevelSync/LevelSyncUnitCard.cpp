@@ -14,6 +14,6 @@ void LevelSyncUnitCard::SetUI(const UserUnit& userUnit) {
   auto* character = userUnit.MstCharacter();
   _textCharaName->text = character ? character->short_name : "";
   _textLevel->text = Format("Lv<size=40>{0}", userUnit.level);
-  _imgBg->color = _textNameBg->color = MstCamp::GetCampStringColor(userUnit.CampId());
+  _imgBg->color = _textNameBg->color = MstCamp::GetCampColor(int(userUnit.CampId()));
   Common::Inst()->AssetLoader->UnitIllust.AttachUnitImage(_imgUnit, userUnit.unit_id);
 }

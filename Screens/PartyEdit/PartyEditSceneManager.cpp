@@ -14,6 +14,7 @@
 #include "Screens/PartyEdit/Stock/PartyLoadWindow.h"
 #include "Screens/PartyEdit/Tutorial/PartyEditHintWindow.h"
 #include "Screens/PartyEdit/Tutorial/PartyEditTutorialManager.h"
+#include "Screens/Unit/Status/CampCompatibilityInfoWindow.h"
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/FadeController.h"
@@ -43,7 +44,7 @@ FIELDS_IN(PartyEditSceneManager, Component, _imageBg, _textTitle, _textStart, _t
           _imageVersus, _imageStartGuard, _playerStatusIcon, _playerStatusInfo, _player, _enemy, _unitList,
           _customSdUnitUi, _songSelectorUi, _buttonBack, _buttonStart, _buttonStartCost, _buttonReset,
           _buttonAuto, _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange,
-          _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
+          _buttonCompatibility,          _startCost, _checkLiveSkip, _checkStorySkip, _tab, _totalPowerColors)
 REGISTER ScreenTemplate<PartyEditSceneManager>(ScreenName::PartyEdit);
 
 Task<bool> OpenPartyEdit(PartyEditOrder order) {
@@ -158,6 +159,7 @@ void PartyEditSceneManager::SetupButtonEvent() {
   bind(_buttonStats, _order->onStats, {});
   _buttonBack->OnlyOnClick(this, [this] { BackButtonEvent(); });
   _buttonHelp->OnlyOnClick(this, [] { PartyEditHintWindow::Create(); });
+  _buttonCompatibility->OnlyOnClick(this, CampCompatibilityInfoWindow::Create);
   _buttonPartyLoad->object()->SetActive(_order->mayLoadParties);
   _buttonPartyLoad->OnlyOnClick(this, [this] { OpenPartyLoadWindow(); });
   _buttonPartyExchange->object()->SetActive(_teams.Count() > 1);

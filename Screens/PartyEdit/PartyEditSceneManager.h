@@ -118,7 +118,7 @@ class PartyEditSceneManager : public Engine::Component, public IConstructibleFro
   Engine::Ptr<PartyEditCustomSdUnitUi> _customSdUnitUi;
   Engine::Ptr<PartyEditSongSelectorUi> _songSelectorUi;
   Engine::Ptr<Engine::Button> _buttonBack, _buttonStart, _buttonStartCost, _buttonReset, _buttonAuto,
-      _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange;
+      _buttonReward, _buttonStats, _buttonHelp, _buttonPartyLoad, _buttonPartyExchange, _buttonCompatibility;
   Engine::Ptr<CurrencyView> _startCost;
   Engine::Ptr<CheckBoxButton> _checkLiveSkip, _checkStorySkip;
   Engine::Ptr<ToggleTab> _tab;

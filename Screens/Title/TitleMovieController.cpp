@@ -41,9 +41,9 @@ void TitleMovieController::Init(float fadeTime, float interval, std::function<vo
   _onStart = std::move(onStart);
   _onEnd = std::move(onEnd);
   _videoPlayer->url = TitleMovieUrl();
+  _videoPlayer->screen = _rawImage;
   _videoPlayer->prepared.Add(this, [this] {
     _isPrepared = true;
-    _rawImage->texture = _videoPlayer->picture();
     _rawImage->color = {};
     _rawImage->SetEnabled(true);
   });
@@ -84,6 +84,10 @@ void TitleMovieController::OnUpdate() {
     _coverFade =
         FadeAlpha(this, _imgCover, 0, _fadeTime).OnComplete([this] { _imgCover->SetEnabled(false); });
   _videoPlayer->Play();
+}
+void TitleMovieController::DisposeTexture() {
+  _videoPlayer->screen = {};
+  _rawImage->texture = {};
 }
 void TitleMovieController::OnEnd() {
   _isTriggerPlay = false;

@@ -16,7 +16,7 @@ class TitleMovieController : public Engine::Component {
   void Stop(bool withClose);
   void StopAsError();
   void SetVolume(float volume, bool isMute) { _videoPlayer->SetVolume(isMute ? 0 : volume); }
-  void DisposeTexture() { _rawImage->texture = {}; }
+  void DisposeTexture();
   bool IsActiveVideoPlayer() const { return _videoPlayer->enabled(); }
   bool IsLoop() const { return _videoPlayer->loop; }
   static std::string TitleMovieUrl();

@@ -18,6 +18,7 @@ class FirstTutorialMovie : public Component {
   // False when it cannot be played.
   Task<bool> Prepare(std::string url, Token token) {
     Player->url = std::move(url);
+    Player->screen = Screen;
     Player->failed.Add(this, [this](std::string) { _isFailed = true; });
     Player->Prepare();
     Seconds timeOut(FirstTutorialMovieController::PREPARE_TIME_OUT, Clock::REAL);
@@ -25,7 +26,6 @@ class FirstTutorialMovie : public Component {
     co_return Player->IsPrepared();
   }
   void Play() {
-    Screen->texture = Player->picture();
     Screen->object()->SetActive(true);
     Player->Play();
   }

@@ -102,8 +102,7 @@ Task<> NewUnitSequence::SetUpSR() {
   _imgSRUnit->object()->SetActive(bool(_imgSRUnit->sprite));
 }
 Task<> NewUnitSequence::SetUpSSR() {
-  if (!_voiceFile.empty()) co_await OrWithout(SoundManager::Inst()->PreloadVoice(_voiceFile));
-  token().Check();
+  if (!_voiceFile.empty()) co_await OrWithout(SoundManager::Inst()->PreloadVoice(_voiceFile)).With(token());
   co_await OrWithout(LoadPuppet());
 }
 Task<> NewUnitSequence::LoadPuppet() {

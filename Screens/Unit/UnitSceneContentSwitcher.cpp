@@ -35,6 +35,7 @@ void UnitSceneContentSwitcher::Construct(Ptr<ScreenInstance> host, SceneParamete
   _parameters = parameters;
   _tutorialContentID = parameters->GetValue<int>("tutorial_content_id");
   parameters->Remove("tutorial_content_id");
+  ShowFrame();  // before the first tab, which sets its own help button
   _tabs->OnActiveTabChanged.Add(this, &UnitSceneContentSwitcher::OnTabChanged);
   _tabs->SwitchView(TabOf(parameters->GetValue(PARAM_KEY_CONTENT, Content::List)));
   BaseLoadWaitScreen::Construct(host, parameters);
@@ -42,7 +43,6 @@ void UnitSceneContentSwitcher::Construct(Ptr<ScreenInstance> host, SceneParamete
 Task<> UnitSceneContentSwitcher::Init(SceneParametersPtr) {
   SoundManager::Inst()->PlayCommonSE("se_sys_transition");
   SoundManager::Inst()->PlayHomeBGM();
-  ShowFrame();
   ShowBadges();
   co_await Until([this] { return !_isChangingScene; }, token());  // covered until there is something to see
 }

@@ -10,7 +10,8 @@ using namespace Engine;
 
 COMPONENT(DungeonChallengeWindow)
 COMPONENT(EventChronicleChallengeWindow)
-FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo)
+FIELDS_IN(DungeonChallengeWindow, VantorWindow, _infoView, _buttonYes, _buttonNo, _textTitle, _textButtonYes,
+          _textButtonNo)
 
 void DungeonChallengeWindow::Create(WindowParam param, WindowName windowName) {
   ShowWindow<DungeonChallengeWindow>(windowName, [param](auto window) {
@@ -23,6 +24,9 @@ void DungeonChallengeWindow::SetDungeonInfoView(const WindowParam& param) {
       .MstDungeon = param.MstDungeon, .IsPlaying = param.IsPlayDungeon, .EventID = param.EventID};
   data.SetRewards(param.Rewards);
   _infoView->SetView(data);
+  _textTitle->text = param.IsPlayDungeon ? "メニュー" : "挑戦確認";
+  _textButtonNo->text = param.IsPlayDungeon ? "リセット" : "やめる";
+  _textButtonYes->text = param.IsPlayDungeon ? "続ける" : "挑戦する";
 }
 void DungeonChallengeWindow::SetButtonEvent(Action<> onResultYes, Action<> onResultNo) {
   _buttonNo->OnlyOnClick(this, onResultNo);

@@ -1,4 +1,5 @@
-// Presents a dungeon, with two buttons whose meaning the caller decides.
+// Presents a dungeon: as a question before a visit, and as the menu of one that has begun. What the two
+// buttons do is for the caller to decide.
 #pragma once
 #include "Screens/Dungeon/DungeonRewardLists.h"
 #include "Screens/Dungeon/MasterData/DungeonRecords.h"
@@ -24,6 +25,7 @@ class DungeonChallengeWindow : public VantorWindow {
  private:
   Engine::Ptr<DungeonInfoView> _infoView;
   Engine::Ptr<Engine::Button> _buttonYes, _buttonNo;
+  Engine::Ptr<Engine::Label> _textTitle, _textButtonYes, _textButtonNo;
 };
 
 class EventChronicleChallengeWindow : public DungeonChallengeWindow {};  // the same for events

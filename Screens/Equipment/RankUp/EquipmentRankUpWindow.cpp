@@ -52,5 +52,5 @@ Task<> EquipmentRankUpWindow::RankUpLegendaryEquipmentRoutine(int64_t userEquipm
   SoundManager::Inst()->PlayCommonSE("se_sys_equip_evolution");
   if (!co_await UserEquipmentManager::RankUpLegendaryEquipment(userEquipmentId)) co_return;
   onRankUpSucceeded();
-  if (!destroyed()) Close();
+  Close();
 }

@@ -16,7 +16,7 @@ FIELDS_IN(EventCheeringCampRankView, Component, _imageRank, _textRank)
 FIELDS_IN(EventCheeringMainContent, Component, _canvasGroup, _btnLeaderSocial, _rootLeaderSocialOnEventOpen,
           _rootLeaderSocialOnEventExtensionTime, _imageBg, _imageLeader, _imageChrs, _imageCampLogo,
           _sliderUserPoint, _campPlates, _textLeaderName, _textHashtag, _textMyPoints, _textTotalPoints,
-          _textUserPoint, _campRankView, _rootUserPointMissionReward)
+          _textPointsSoFar, _textUserPoint, _markReceivable, _campRankView, _rootUserPointMissionReward)
 
 static constexpr const char *PATH_BG = "Bg/common/bg_{0}.png",
                             *PATH_CHARAS =
@@ -62,7 +62,9 @@ void EventCheeringMainContent::UpdatePoints(const Value& eventCheering) {
   _textMyPoints->text = Format("{0:N0}", points);
   _textTotalPoints->text = Format("{0:N0}", camp["UserEventCheeringTotalPoint"].Or(int64_t(0)));
   _campRankView->Set(camp["CampRank"].Or(0));
+  _textPointsSoFar->text = Format("{0:N0}", std::min(points, target));
   _textUserPoint->text = Format("/{0:N0}", target);
+  _markReceivable->SetActive(target > 0 && points >= target && mission["receive_mission_id"].Or(0) == 0);
   _sliderUserPoint->fillAmount = target > 0 ? std::min(float(points) / float(target), 1.f) : 0;
   _rootUserPointMissionReward->Init(GiftData::SetGiftDataListFromAPIResultList(mission["gift_list"]),
                                     IconSize::LINE);

@@ -29,7 +29,9 @@ class EventCheeringMainContent : public Engine::Component {
   Engine::Ptr<Engine::SceneObject> _rootLeaderSocialOnEventOpen, _rootLeaderSocialOnEventExtensionTime;
   Engine::Ptr<Engine::Image> _imageBg, _imageLeader, _imageChrs, _imageCampLogo, _sliderUserPoint;
   std::vector<Engine::Ptr<Engine::Image>> _campPlates;
-  Engine::Ptr<Engine::Label> _textLeaderName, _textHashtag, _textMyPoints, _textTotalPoints, _textUserPoint;
+  Engine::Ptr<Engine::Label> _textLeaderName, _textHashtag, _textMyPoints, _textTotalPoints;
+  Engine::Ptr<Engine::Label> _textPointsSoFar, _textUserPoint;
+  Engine::Ptr<Engine::SceneObject> _markReceivable;
   Engine::Ptr<EventCheeringCampRankView> _campRankView;
   Engine::Ptr<RewardListView> _rootUserPointMissionReward;
   Engine::Tween _fade;

@@ -29,12 +29,9 @@ void EventFeaturingExchangeConfirmWindow::Create(int eventId, int unitId, const 
       });
 }
 Task<> EventFeaturingExchangeConfirmWindow::Exchange(Value::Map post, Action<APIResult> onResult) {
-  if (std::exchange(_isSent, true)) co_return;
-  std::optional<EventGrant> grant;
-  Finally allowAgain([&] { _isSent = grant.has_value(); });
-  grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);
-  onResult(grant->reply);
-  co_await grant->Present();
-  if (!destroyed()) Close();
+  const EventGrant grant = co_await EventRequest::Claim("EventUnitExchange", "exchangeUnitItem", post);
+  onResult(grant.reply);
+  co_await grant.Present();
+  Close();
   EventLinks::OfferLessonRoom();
 }

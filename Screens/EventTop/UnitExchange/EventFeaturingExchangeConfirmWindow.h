@@ -17,5 +17,4 @@ class EventFeaturingExchangeConfirmWindow : public VantorWindow {
 
   Engine::Ptr<GiftIcon> _giftIcon;
   Engine::Ptr<Engine::Button> _btnClose, _btnExecute;
-  bool _isSent = false;
 };

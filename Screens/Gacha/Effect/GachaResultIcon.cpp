@@ -3,6 +3,8 @@
 #include "Screens/Bag/UnitDetailWindow.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/Unit/UtilRankUp.h"
 #include "Scripts/Common/UserData/UserGacha.h"
@@ -11,8 +13,8 @@ using namespace Engine;
 using enum GiftData::GiftType;
 
 COMPONENT(GachaResultIcon)
-FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffectAnimator, _rootBeforeIcon,
-          _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
+FIELDS_IN(GachaResultIcon, Component, _canvasGroup, _rootAnimator, _iconWithEffectAnimator, _textName,
+          _rootBeforeIcon, _rootAfterIcon, _rootIconEffBack, _rootNewIndicator)
 
 void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
   GiftData shown(GiftData::GiftType(result.gift_type), result.gift_id, result.amount, result.detail_id_1,
@@ -27,6 +29,8 @@ void GachaResultIcon::Init(const UserGachaResult& result, float iconScale) {
   auto icon = GiftIcon::Create(_rootBeforeIcon);
   icon->Init(shown, iconScale);
   if (_isUnit) icon->SetOnClickEvent([shown] { UnitDetailWindow::Create(shown.ID, shown.DetailID1, 1); });
+  auto* idol = shown.Type == UNIT ? MasterData::Inst().MASTER_UNIT_LIST.Find(shown.ID) : nullptr;
+  _textName->text = idol ? idol->name : GiftData::GetGiftName(shown.Type, shown.ID);
   _isHighRare = shown.Type == UNIT && shown.DetailID1 >= int(AppConstData::Unit::Rank::ELITE);
   _rootIconEffBack->SetActive(shown.Type == UNIT);
   _rootNewIndicator->SetActive(_isUnit);

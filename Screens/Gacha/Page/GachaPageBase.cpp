@@ -12,6 +12,7 @@
 #include "Screens/Gacha/Window/GachaConfirmWindow.h"
 #include "Screens/Global/GlobalMenu.h"
 #include "Screens/Unit/Detail/UnitDetailEntryPoint.h"
+#include "Scripts/AssetCatalog/Loader/OrWithout.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
@@ -159,7 +160,10 @@ Task<> GachaPageBase::DrawGacha(MstGacha gacha) {
   const auto reply = co_await RequestDraw(gacha.gacha_id);
   ApplyDraw(reply);
   auto results = ReadRecords<UserGachaResult>(reply["UserData"]["UserGachaResult"]);
-  co_await PlayGachaSequence(results);
+  _gachaSceneManager->RootCanvas()->SetActive(false);
+  IsPlayingGachaSequence = true;
+  OnStartGachaSequence();
+  co_await OrWithout(PlayGachaSequence(results));  // what was paid for is shown in any case
   co_await ShowResults(std::move(results), gacha.gacha_type);
 }
 // Behind a white cover. Without a reply the player is back where the button was pressed.
@@ -203,9 +207,6 @@ Task<> GachaPageBase::PlayGachaSequence(std::vector<UserGachaResult> results) {
   ClearPresentation();
   _gachaSequence = GachaSequence::Create(_gachaSceneManager->object());
   co_await _gachaSequence->Initialize(std::move(results));
-  _gachaSceneManager->RootCanvas()->SetActive(false);
-  IsPlayingGachaSequence = true;
-  OnStartGachaSequence();
   Common::Inst()->Fade->In().Forget();
   co_await Seconds(0.15, token());
   guard.Release();
@@ -216,7 +217,7 @@ Task<> GachaPageBase::PlayGachaSequence(std::vector<UserGachaResult> results) {
 Task<> GachaPageBase::ShowResults(std::vector<UserGachaResult> results, int gachaType) {
   auto screen = _gachaSceneManager->object();
   auto changer = screen->Get<ScreenInstance>()->SceneChanger;
-  Picture lastNewUnit = co_await GachaNewUnits::Present(changer, results, token());
+  Picture lastNewUnit = co_await OrWithout(GachaNewUnits::Present(changer, results, token()));
   _gachaResult = GachaResult::Create(screen);
   _gachaResult->SetTexture(std::move(lastNewUnit));
   co_await NextFrame(token());

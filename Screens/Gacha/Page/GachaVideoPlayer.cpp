@@ -12,6 +12,8 @@ FIELDS_IN(GachaVideoPlayer, Component, _videoPlayer, _rawImageVideo, _videoGroup
 static constexpr const char* VIDEO_FILE_NAME_FORMAT = "gacha_movie_{0:D6}.mp4";
 static constexpr float FADE_SECONDS = 0.25f;
 
+void GachaVideoPlayer::OnCreate() { _videoPlayer->screen = _rawImageVideo; }
+
 Task<> GachaVideoPlayer::PlayAsync(int unitID, Action<> onError) {
   if (std::exchange(_currentUnitID, unitID) == unitID && _videoPlayer->IsPlaying()) co_return;
   Stop();
@@ -39,4 +41,3 @@ void GachaVideoPlayer::Stop() {
   _videoGroup->alpha = 0;
   _loadingIcon->SetActive(false);
 }
-void GachaVideoPlayer::OnLateUpdate() { _rawImageVideo->texture = _videoPlayer->picture(); }

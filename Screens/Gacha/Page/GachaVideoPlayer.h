@@ -15,7 +15,7 @@ class GachaVideoPlayer : public Engine::Component {
   void Stop();  // the movie only: a portrait stays
 
  protected:
-  void OnLateUpdate() override;
+  void OnCreate() override;
 
  private:
   Engine::Ptr<Engine::VideoPlayer> _videoPlayer;

@@ -1,5 +1,6 @@
 #include "Screens/GiftPack/Reward/GiftPackRewardManager.h"
 
+#include "Engine/Data/Find.h"
 #include "Screens/GiftPack/GiftPackSceneManager.h"
 #include "Screens/GiftPack/GiftPackSubTabs.h"
 #include "Screens/GiftPack/Reward/GiftPackAllRewardCheckWindow.h"
@@ -25,15 +26,22 @@ static int PointTypeOf(const MstGiftPack& pass) { return pass.GetValue("reward_p
 void GiftPackRewardManager::Init() {
   const auto passes = _shop->Catalog().PacksOf(MenuEnum::INDEX_REWARD);
   if (passes.empty()) return;
-  auto shown = std::ranges::find(passes, _currentRewardPointType, PointTypeOf);
-  if (shown == passes.end()) shown = passes.begin();
+  const auto* shown = FindBy(passes, &MstGiftPack::gift_pack_id, _shownPassId);
+  if (const auto wish = std::exchange(_wishedPointType, {}))
+    if (auto* wished = FindIf(passes, [&](auto& pass) { return PointTypeOf(pass) == *wish; })) shown = wished;
+  if (!shown) shown = &passes.front();
+  _shownPassId = shown->gift_pack_id;
   _currentRewardPointType = PointTypeOf(*shown);
 
   std::vector<GiftPackSubTabs::Entry> entries;
   for (auto& pass : passes)
-    entries.push_back({PointTypeOf(pass), pass.name, _shop->Catalog().HasBadge(pass)});
-  _subTabs->Show(entries, _currentRewardPointType, {this, &GiftPackRewardManager::ShowSubMenu});
+    entries.push_back({pass.gift_pack_id, pass.name, _shop->Catalog().HasBadge(pass)});
+  _subTabs->Show(entries, _shownPassId, {this, &GiftPackRewardManager::ShowPass});
   SwitchScreen(*shown);
+}
+void GiftPackRewardManager::ShowPass(int giftPackId) {
+  _shownPassId = giftPackId;
+  Init();
 }
 
 Action<> GiftPackRewardManager::With(void (GiftPackRewardManager::*step)(const MstGiftPack&),

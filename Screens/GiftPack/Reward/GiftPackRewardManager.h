@@ -9,10 +9,11 @@ class MstGiftPack;
 class GiftPackRewardManager : public GiftPackPage {
  public:
   HAS_FIELDS
-  void Preselect(int rewardPointType) override { _currentRewardPointType = rewardPointType; }
+  void Preselect(int rewardPointType) override { _wishedPointType = rewardPointType; }
   void Init() override;
 
  private:
+  void ShowPass(int giftPackId);
   void SwitchScreen(const MstGiftPack& pass);
   void OnClickPrice(const MstGiftPack& pass);
   void OnClickReceiveAll(const MstGiftPack& pass);
@@ -24,5 +25,6 @@ class GiftPackRewardManager : public GiftPackPage {
   Engine::Ptr<GiftPackRewardBoard> _board;
   std::vector<std::string> _pointTypeIcons;  // addresses, from type 1 on
 
-  int _currentRewardPointType = 0;
+  std::optional<int> _wishedPointType;  // of the pass to begin with
+  int _shownPassId = 0, _currentRewardPointType = 0;
 };

@@ -67,9 +67,7 @@ Task<> GiftPackTimeSaleWindow::ReUpdateTimeSaleData() {
       .Then([window = Ptr(this), onClose = std::exchange(_onClose, {})] {
         RunOnceGone(window, onClose).Forget();
       });
-  Finally close([this] {
-    if (!destroyed()) Close();
-  });
+  Finally close([this] { Close(); });
   const APIResult reply = co_await Server::Change("GiftPack", "updateGiftPackData", DataType());
   Common::Inst()->GlobalMenu()->TimeSaleView->UpdateTimeSaleData(reply);
 }

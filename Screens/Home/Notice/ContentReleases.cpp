@@ -58,7 +58,7 @@ Task<bool> Present(Release release, Token token) {
   if (hasWindow || !release.tutorial) co_await ContentReleaseOpenWindow::Create(release.content).With(token);
   if (!release.tutorial) co_return true;
   if (!hasWindow || release.tutorial->adv_id > 0) {
-    co_await PlayContentReleaseAdv(contentId, token);
+    co_await UnlessDropped(PlayContentReleaseAdv(contentId, token), token);
     co_return HomeSceneManager::IsTopScreen();
   }
   const Completion<> closed(nullptr);

@@ -53,7 +53,7 @@ void PvpGloryHallOfFameView::OnCreate() {
   _buttonHallPvpGloryBuff->OnlyOnClick(this, [] {
     if (ContentLock::Admit(AppConstData::ContentRelease::ContentID::CONTENT_ID_PVP_GLORY_BUFF))
       ScreenFlows::Open(ScreenName::UnitRankUp,
-                        {{"unitRankUpMode", int(UnitRankUpSceneManager::Mode::GloryBuff)}})
+                        {{UnitRankUpSceneManager::PARAM_KEY_MODE, int(UnitRankUpSceneManager::Mode::GloryBuff)}})
           .Forget();
   });
 }

@@ -25,17 +25,17 @@ Task<> TheaterListTabEntryPoint::MainLoopFlow() {
     const Choice choice = co_await SelectCategoryFlow(categories);
     if (!choice) break;
     co_await InCategoryFlow(categories[*choice]);
-    if (auto fresh = co_await Attempt(GetCategories())) categories = std::move(*fresh);
+    if (auto fresh = co_await UnlessDropped(GetCategories(), token())) categories = std::move(*fresh);
   }
   co_await LeaveRoom();
 }
 Task<> TheaterListTabEntryPoint::InCategoryFlow(EpisodeCategory category) {
-  auto episodes = co_await Attempt(GetEpisodes(category.Id));
+  auto episodes = co_await UnlessDropped(GetEpisodes(category.Id), token());
   if (!episodes) co_return;
   _categoryDetailView->Show(category);
   while (const Choice choice = co_await SelectEpisodeFlow(*episodes)) {
     if (!co_await UnlessDropped(PlayEpisode((*episodes)[*choice]->ToEpisodeDetail()), token())) continue;
-    if (auto fresh = co_await Attempt(GetEpisodes(category.Id))) episodes = std::move(fresh);
+    if (auto fresh = co_await UnlessDropped(GetEpisodes(category.Id), token())) episodes = std::move(fresh);
   }
 }
 

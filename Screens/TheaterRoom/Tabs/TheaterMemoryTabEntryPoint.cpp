@@ -29,7 +29,7 @@ Task<> TheaterMemoryTabEntryPoint::MainLoopFlow() {
   while (choice) {
     co_await InCategoryFlow(categories[*choice].Id);
     if (endsWithSeries) break;
-    if (auto fresh = co_await Attempt(RequestCaller->GetMemoryCategories(token())))
+    if (auto fresh = co_await UnlessDropped(RequestCaller->GetMemoryCategories(token()), token()))
       categories = std::move(*fresh);
     choice = co_await SelectCategory(categories);
   }
@@ -43,7 +43,8 @@ Task<TheaterMemoryTabEntryPoint::Choice> TheaterMemoryTabEntryPoint::SelectCateg
   co_return co_await choice;
 }
 Task<> TheaterMemoryTabEntryPoint::InCategoryFlow(int categoryId) {
-  auto series = co_await Attempt(RequestCaller->GetMemoryEpisodesInCategory(categoryId, token()));
+  auto series =
+      co_await UnlessDropped(RequestCaller->GetMemoryEpisodesInCategory(categoryId, token()), token());
   if (!series) co_return;
   _categorySelector->SetActive(false);
   _episodeSelector->SetActive(true);

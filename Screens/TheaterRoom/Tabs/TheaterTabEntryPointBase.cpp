@@ -64,6 +64,7 @@ Task<> TheaterTabEntryPointBase::PlayEpisodeNormal(int episodeId) {
   Common::Inst()->AdvManager->PlayAdv(script, onEnd);
   Common::Inst()->RefreshCameraList();
   co_await Until([this] { return !IsPlayingADV(); }, token());
+  Common::Inst()->AdvManager->PostAdvLog(episodeId);
   SoundManager::Inst()->PlayHomeBGM();
   Common::Inst()->RefreshCameraList();
   co_await FinishReading(episodeId);

@@ -33,17 +33,6 @@ class TheaterTabEntryPointBase : public Engine::Component, public IConstructible
   Engine::Task<std::function<void()>> TakeTurnToPlay(
       PlayFlag key);  // gives what the end of the story must call
 
-  // None when the player has dropped the request: the tab then goes on with what it has.
-  template <class T>
-  Engine::Task<std::optional<T>> Attempt(Engine::Task<T> request) {
-    try {
-      co_return co_await request;
-    } catch (const Engine::Cancelled&) {
-      if (destroyed()) throw;
-    }
-    co_return std::nullopt;
-  }
-
   Engine::Ptr<TheaterRoomSharedSceneComponents> SceneComponents;
   Engine::Ptr<::ScreenChanger> ScreenChanger;
   SceneParametersPtr CachedParams;  // the room's own

@@ -9,7 +9,7 @@ using namespace Engine;
 
 void OpenUnitReinforceSceneEvent::Set(Ptr<UnitListIcon> icon, SceneParametersPtr parameters) {
   icon->Btn()->OnlyOnClick(this, [this, icon, parameters]() -> Task<> {
-    if (!icon || icon->IsEmpty() || std::exchange(_isOpening, true)) co_return;
+    if (!icon || !icon->UnitId() || std::exchange(_isOpening, true)) co_return;
     Finally done([this] { _isOpening = false; });
     SoundManager::Inst()->PlayButtonSE();
     co_await Open(*parameters, icon->UserUnitRefId(), icon->UserUnitRefType());

@@ -59,7 +59,6 @@ class UnitDetailSceneComponents : public Engine::Component {
   auto RootEpisodeButton() const { return _rootEpisodeButton; }
   auto EpisodeButton() const { return _episodeButton; }
   auto ObjEpisodeBadge() const { return _objEpisodeBadge; }
-  auto TrialButton() const { return _trialButton; }
   auto ResetMenuButton() const { return _resetMenuButton; }
 
  private:

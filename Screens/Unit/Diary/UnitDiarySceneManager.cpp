@@ -30,13 +30,13 @@ FIELDS_IN(UnitDiarySceneManager, BaseLessonRoomTemplate, _btnSetSupport, _btnAdv
           _unitIconList, _diaryButton, _posterImage, _stepMarks, _nextStepStarImgObjs, _btnAdvGray,
           _imageComplete, _rootNextStepObj, _statusEmptyText, _nextStepText, _statusItem)
 
+static Task<> LoadDiaries() { MasterData::Inst().UpdateData(co_await Server::Change("UnitDiary", "index")); }
+
 Task<> UnitDiarySceneManager::Construct() {
   _btnSetSupport->OnlyOnClick(this, [] { ShowWindow(WindowName::UNIT_DIARY_SELECT_SUPPORT_WINDOW); });
   _statusInfoButton->OnlyOnClick(this, &UnitDiarySceneManager::OpenStatusDetail);
   _btnAdv->OnlyOnClick(this, &UnitDiarySceneManager::OnClickEpisode);
-  const APIResult reply = co_await Server::Change("UnitDiary", "index");
-  MasterData::Inst().UpdateData(reply);
-  token().Check();
+  co_await LoadDiaries().With(token());
   InitDiaryList();
 }
 Task<> UnitDiarySceneManager::Show() {

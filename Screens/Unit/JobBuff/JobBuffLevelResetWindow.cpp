@@ -33,5 +33,5 @@ Task<> JobBuffLevelResetWindow::Reset() {
   const Action<> onReset = _onReset;
   co_await JobBuffAPI::Reset(_job);
   onReset();
-  if (!destroyed()) Close();
+  Close();
 }

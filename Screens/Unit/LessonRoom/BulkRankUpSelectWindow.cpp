@@ -48,7 +48,6 @@ Task<> BulkRankUpSelectWindow::ExecuteBulkRankUp() {
     crystals = co_await RankUpAPI::RankUpItems(ticked);
   }
   executed();
-  token().Check();
   if (!idols.empty() || !crystals.empty())
     ShowWindow<UnitBulkRankUpResultWindow>(WindowName::UNIT_BULK_RANK_UP_RESULT_WINDOW,
                                            [=](auto window) { window->Init(idols, crystals); });

@@ -40,7 +40,8 @@ FIELDS_IN(RankUpManager, BaseLessonRoomTemplate, _buttonGoToUnit, _btn_executeBu
           _badgeUnitList, _badgeItemList, _emptyUnitListIndicator, _emptyItemListIndicator, _verticalListUnit,
           _verticalListItem, _unitGrid, _itemGrid, _campTabs, _gradeSRFilterButton)
 
-static constexpr const char* INCLUDE_GRADE_SR_KEY = "unit_rank_up_exist_grade_ssr_unit";
+static constexpr const char *INCLUDE_GRADE_SR_KEY = "unit_rank_up_exist_grade_ssr_unit",
+                            *PARAM_KEY_LIST = "rankUpList", *PARAM_KEY_CAMP = "rankUpCamp";
 
 Task<> RankUpManager::Construct() {
   auto& parameters = ParentManager->Parameters();
@@ -58,8 +59,19 @@ Task<> RankUpManager::Construct() {
   _toggleTab->Initialize();
   _toggleTab->OnChangeTab = [this](int index) { SelectTabEvent(index); };
   _campTabs->Init(int(Camp::ALL), [this](int) { Refresh(); });
+  RestorePlace(parameters);
   OpenSelectedUnit(parameters);
   co_return;
+}
+void RankUpManager::RestorePlace(const SceneParameters& parameters) {
+  _isUnitRankUp = parameters.GetValue(PARAM_KEY_LIST, TabUnit) == TabUnit;
+  _toggleTab->ChangeTabIndexWithoutEvent(_isUnitRankUp ? TabUnit : TabItem);
+  _campTabs->Select(parameters.GetValue(PARAM_KEY_CAMP, int(Camp::ALL)));
+}
+void RankUpManager::KeepPlace() {
+  auto& parameters = ParentManager->Parameters();
+  parameters.SetValue(PARAM_KEY_LIST, _isUnitRankUp ? TabUnit : TabItem);
+  parameters.SetValue(PARAM_KEY_CAMP, _campTabs->Selected());
 }
 Task<> RankUpManager::Show() {
   Refresh();
@@ -108,6 +120,7 @@ void RankUpManager::SelectTabEvent(int tabIndex) {
 }
 void RankUpManager::Refresh() {
   _rankUpItemList = UtilRankUp::GetOwnedCrystals();
+  KeepPlace();
   UpdateView();
   if (_isUnitRankUp)
     UpdateScrollViewUnit();

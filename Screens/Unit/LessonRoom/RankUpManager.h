@@ -26,6 +26,8 @@ class RankUpManager : public BaseLessonRoomTemplate {
  private:
   void InitGradeFilter();
   void InitScrollViews();
+  void RestorePlace(const SceneParameters& parameters);
+  void KeepPlace();
   void OpenSelectedUnit(SceneParameters& parameters);
   Engine::Task<> EndTutorial();
   static Engine::Task<> GoToUnit();

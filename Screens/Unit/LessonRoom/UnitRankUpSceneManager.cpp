@@ -48,7 +48,7 @@ Task<> UnitRankUpSceneManager::Init(SceneParametersPtr parameters) {
   _btn_return->OnlyOnClick(this, &UnitRankUpSceneManager::OnClickButton_Return);
   if (!OpenDay::IsToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY))
     OpenDay::SetToday(AppConstData::SharedPrefsKey::RANK_UP_SCENE_OPEN_DAY);
-  co_await _navigationTab->SwitchView(parameters->GetValue("unitRankUpMode", int(Mode::RankUp)), this);
+  co_await _navigationTab->SwitchView(parameters->GetValue(PARAM_KEY_MODE, int(Mode::RankUp)), this);
   LockUnlessReleased(Mode::UnitDiary, CONTENT_ID_UNIT_DIARY);
   LockUnlessReleased(Mode::JobBuff, CONTENT_ID_JOB_BUFF);
   LockUnlessReleased(Mode::GloryBuff, CONTENT_ID_PVP_GLORY_BUFF);

@@ -10,6 +10,7 @@ class UnitRankUpSceneManager : public BaseLoadWaitScreen {
  public:
   HAS_FIELDS
   enum class Mode { RankUp, UnitDiary, JobBuff, GloryBuff };
+  static constexpr const char* PARAM_KEY_MODE = "unitRankUpMode";
 
   void Construct(Engine::Ptr<ScreenInstance> hostScene, SceneParametersPtr parameters) override;
   SceneParameters& Parameters() const { return *_parameters; }

@@ -19,6 +19,7 @@ void UnitRankUpTabMenuSwitcher::OnCreate() {
 
 Task<> UnitRankUpTabMenuSwitcher::SwitchView(int tabIndex, Ptr<UnitRankUpSceneManager> sceneManager) {
   _unitRankUpSceneManager = sceneManager;
+  sceneManager->Parameters().SetValue(UnitRankUpSceneManager::PARAM_KEY_MODE, tabIndex);  // for the way back
   _wanted = size_t(tabIndex);
   if (std::exchange(_isSwitching, true)) co_return;
   Finally done([this] { _isSwitching = false; });

@@ -14,11 +14,10 @@ using namespace Engine;
 FIELDS_IN(UnitTrustSceneManager, Component, _unitFilterManager, _verticalList, _gridLayout)
 REGISTER ScreenTemplate<UnitTrustSceneManager>(ScreenName::UnitTrust);
 
-Task<> UnitTrustSceneManager::Init() {
-  auto reply = co_await Server::Change("UnitTrust", "index");
-  MasterData::Inst().UpdateData(reply);
-  token().Check();
+static Task<> LoadTrust() { MasterData::Inst().UpdateData(co_await Server::Change("UnitTrust", "index")); }
 
+Task<> UnitTrustSceneManager::Init() {
+  co_await LoadTrust().With(token());
   _model->InitData();
   _verticalList->Init(*_gridLayout);
   _verticalList->OnShowItem.Add(this, [this](Ptr<Element> row, int index) {

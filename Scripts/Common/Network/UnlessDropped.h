@@ -1,14 +1,24 @@
-// For a step that a flow can do without: when the player drops its request, the flow goes on.
+// For a step that a flow can do without: when the player drops its request, or its reply cannot be read, the
+// flow goes on.
 #pragma once
 #include "Engine/Engine.h"
 
-// Whether the step came to its end. The flow itself still ends when its own token fires.
-inline Engine::Task<bool> UnlessDropped(Engine::Task<> step, Engine::Token flow) {
+// What the step gave, or for one that gives nothing, whether it came to its end. The flow itself still ends
+// when its own token fires.
+template <class T>
+auto UnlessDropped(Engine::Task<T> step, Engine::Token flow)
+    -> Engine::Task<std::conditional_t<std::is_void_v<T>, bool, std::optional<std::decay_t<T>>>> {
   try {
-    co_await step;
-    co_return true;
+    if constexpr (std::is_void_v<T>) {
+      co_await step;
+      co_return true;
+    } else {
+      co_return co_await step;
+    }
   } catch (const Engine::Cancelled&) {
     if (flow.cancelled() || flow.orphaned()) throw;
+  } catch (const std::exception&) {
+    Engine::Errors::Report(std::current_exception());
   }
-  co_return false;
+  co_return {};
 }

@@ -34,6 +34,42 @@ std::string Attribute(const std::string& piece, const std::string& name) {
 float Number(const std::string& piece, const std::string& name) {
   return std::strtof(Attribute(piece, name).c_str(), nullptr);
 }
+// Such mark-up counts sizes from 1 to 7; greater ones are meant as they stand.
+float FontSize(float value) {
+  constexpr float SIZES[] = {18, 22, 28, 32, 38, 48, 64};
+  return value >= 1 && value <= std::size(SIZES) ? SIZES[size_t(value) - 1] : value;
+}
+// Each </font> ends the innermost font only.
+std::string ReplaceFonts(std::string_view text) {
+  std::string out;
+  std::vector<std::string> ends;
+  for (size_t at; (at = std::min(text.find("<font "), text.find("</font>"))) != text.npos;) {
+    out += text.substr(0, at);
+    const std::string tag(text.substr(at, text.find('>', at) - at));
+    text.remove_prefix(std::min(at + tag.size() + 1, text.size()));
+    if (tag == "</font") {
+      if (ends.empty()) continue;
+      out += ends.back();
+      ends.pop_back();
+      continue;
+    }
+    ends.emplace_back();
+    if (const float size = Number(tag, "size"); size > 0) {
+      out += Format("<size={0}>", FontSize(size));
+      ends.back() = "</size>";
+    }
+    if (const std::string color = Attribute(tag, "color"); !color.empty()) {
+      out += "<color=" + color + ">";
+      ends.back() += "</color>";
+    }
+  }
+  return out += text;
+}
+// Of a word that an attribute gives, perhaps with quotes and the rest of its tag.
+Align AlignOf(const std::string& value) {
+  const std::string word = Without(value.substr(0, value.find('>')), {"\""});
+  return word == "center" ? Align::CENTRE : word == "right" ? Align::RIGHT : Align::LEFT;
+}
 Place PlaceOf(const std::string& piece) {
   std::string anchor = Attribute(piece, "align");
   return anchor == "left" ? Place::START : anchor == "right" ? Place::END : Place::CENTRE;
@@ -69,8 +105,7 @@ std::vector<float> ColumnShares(const std::vector<std::string>& firstRow) {
 void AddCell(Ptr<SceneObject> pattern, Ptr<SceneObject> row, const std::string& cell, float width) {
   size_t from = cell.find('>') + 1;
   auto label = AddText(pattern, row, cell.substr(from, cell.find("</td>", from) - from));
-  std::string anchor = Attribute(cell, "align");
-  label->align = anchor == "center" ? Align::CENTRE : anchor == "right" ? Align::RIGHT : Align::LEFT;
+  label->align = AlignOf(Attribute(cell, "align"));
   label->object()->parent()->Get<Element>()->wish.x = width;
 }
 }  // namespace
@@ -79,18 +114,16 @@ std::string TextTagObjectGenerator::ConversionHtmlToRichTextTag(std::string text
   Replace(text, "</p>", "<align=\"left\">");
   Replace(text, "p align", "align");
   Replace(text, "strike>", "s>");
-  Replace(text, "<font size", "<size");
-  Replace(text, "<font color", "<color");
-  Replace(text, "</font>", "</color></size>");
   Replace(text, "\r\n", "\n");
   Replace(text, "\r", "\n");
-  return text;
+  return ReplaceFonts(text);
 }
 void TextTagObjectGenerator::Init(const std::string& folder, const std::string& text, Ptr<SceneObject> root,
                                   const Images& loaded) {
   _root = root;
   auto& looks = TextTagLooks::Patterns();
   Ptr<Label> open;  // the sentence that takes further lines until something else comes
+  Align align = Align::LEFT;
   for (auto& line : Split(ConversionHtmlToRichTextTag(text), "\n")) {
     auto has = [&](const char* tag) { return line.find(tag) != line.npos; };
     auto sentence = std::exchange(open, {});
@@ -104,10 +137,16 @@ void TextTagObjectGenerator::Init(const std::string& folder, const std::string& 
       ParseImageTag(folder, line, loaded);
     else if (has("<table"))
       ParseTableTag(line);
-    else if (sentence)
-      (open = sentence)->text += "\n" + line;
-    else
-      open = AddText(looks.sentence, root, line);
+    else {
+      const auto changes = PiecesAfter(line, "<align=");
+      if (!changes.empty() && WithoutTags(line.substr(0, line.find("<align="))).empty())
+        align = AlignOf(changes.front());
+      if (sentence && sentence->align == align)
+        (open = sentence)->text += "\n" + line;
+      else
+        (open = AddText(looks.sentence, root, line))->align = align;
+      if (!changes.empty()) align = AlignOf(changes.back());  // from the next line on
+    }
   }
 }
 

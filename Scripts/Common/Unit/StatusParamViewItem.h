@@ -8,8 +8,6 @@ class StatusParamViewItem : public Engine::Component {
   enum class ValueColor { Default, Up, Down };
   void SetStatusParamUI(std::string name, const std::string& value);
   void SetValueColor(ValueColor color);
-  Engine::Ptr<Engine::Label> TextStatusName() const { return _textStatusName; }
-  Engine::Ptr<Engine::Label> TextStatusValue() const { return _textStatusValue; }
 
  private:
   Engine::Ptr<Engine::Label> _textStatusName, _textStatusValue;

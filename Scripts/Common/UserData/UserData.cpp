@@ -199,11 +199,13 @@ static UserTable limitedItems("UserItemLimited", [](UserData& user, const Value&
 });
 static UserTable unread(
     "UserUnreadUnitIdList",
-    [](UserData& user, const Value& value) { user.USER_UNREAD_UNIT_ID_LIST = value.To<std::vector<int>>(); },
+    [](UserData& user, const Value& value) {
+      user.USER_UNREAD_UNIT_ID_LIST = FromReply<std::vector<int>>(value);
+    },
     UserDataChange::UNIT_BADGE);
 // The ids stand at the end of the five places.
 static UserTable baseUnits("BaseUserUnitIdList", [](UserData& user, const Value& value) {
-  auto ids = value.To<std::vector<int64_t>>();
+  auto ids = FromReply<std::vector<int64_t>>(value);
   if (ids.size() > 5) throw Engine::DataError("more than 5 idols give the level");
   user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST = {};
   std::copy(ids.begin(), ids.end(), user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST.end() - ids.size());

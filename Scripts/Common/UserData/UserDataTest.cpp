@@ -41,8 +41,9 @@ struct UserDataTest : testing::Test {
 };
 
 TEST_F(UserDataTest, replacesCollectionsAndTellsWhatChanged) {
-  Update(
-      {{"UserUnit", List{Unit(1), Unit(2)}}, {"BaseUserUnitIdList", List{7, 8, 9}}, {"UserMusic", List{}}});
+  Update({{"UserUnit", List{Unit(1), Unit(2)}},
+          {"BaseUserUnitIdList", Map{{"0", 7}, {"1", 8}, {"2", 9}}},  // a list may come as a map
+          {"UserMusic", List{}}});
   EXPECT_EQ(changes, UserDataChange::UNIT_BADGE);
   EXPECT_EQ(user.LEVEL_SYNC_BASE_USER_UNIT_ID_LIST, (std::array<int64_t, 5>{0, 0, 7, 8, 9}));
   auto held = user.GetUserUnitById(1);
