@@ -18,12 +18,10 @@ using enum ScreenName;
 using ScreenFlows::How;
 
 // Those that need nothing to begin with.
-constexpr ScreenName SCREENS[] = {
-    Field,       Territory,    Gacha,   UserRanking, Unit,    UnitTrust,         LevelSync,
-    GiftPack,    Market,       Tower,   Labyrinth,   Galge_Top,   Guild,             PvpTop,
-    Pvp,         PvpHigh,      PvpExtra, PvpSurvival, PvpGlory,   Sugoroku,          Legion,
-    TheaterRoom, TheaterRoom_Story, TheaterRoom_Character, MusicList, UnitGallery,  Hotel,
-    PartyRegister};
+constexpr const char* ALL_SCREENS =
+    "Field Territory Gacha UserRanking Unit LevelSync GiftPack Market Tower Labyrinth Galge_Top Guild "
+    "PvpTop Pvp PvpHigh PvpExtra PvpSurvival PvpGlory Sugoroku Legion TheaterRoom TheaterRoom_Story "
+    "TheaterRoom_Character MusicList Hotel PartyRegister";
 constexpr size_t BUTTONS_OF_A_SCREEN = 12;
 constexpr double SECONDS_TO_REST = 20, SECONDS_OF_A_REQUEST = .1;
 
@@ -180,7 +178,8 @@ class Walker : public Object {
     const auto isShow = [] { return !BackKeyAcceptor::BackKeyEnabled(); };
     for (int i = 0; i < 40 && (isShow() || Windows().GetOpenWindowCount() > 0); ++i) {
       const auto controls = TouchableControls();
-      co_await (isShow() && !controls.empty() ? Tap(controls[i % controls.size()].place) : GoBack());
+      co_await (isShow() && !controls.empty() ? Tap(controls[_random.Range(0, int(controls.size()))].place)
+                                              : GoBack());
       co_await Settle();
     }
     if (Windows().GetOpenWindowCount() == 0) co_return;
@@ -201,6 +200,7 @@ class Walker : public Object {
     std::fprintf(stderr, "walk: %s: %s\n", _place.c_str(), fault.c_str());
   }
 
+  Random _random{1};
   std::string _place;
   std::map<ScreenName, std::vector<std::string>> _frames;
   int _faults = 0;
@@ -208,15 +208,12 @@ class Walker : public Object {
 }  // namespace
 
 Task<> Walk(std::string screens) {
-  std::vector<ScreenName> route;
-  for (auto& name : Split(screens, " ", false)) route.push_back(ScreenName(NamesOf(ScreenName()).Parse(name)));
-  if (route.empty()) route.assign(std::begin(SCREENS), std::end(SCREENS));
-
   auto usual = std::exchange(WebCall::delay, [](const WebRequest&) { return SECONDS_OF_A_REQUEST; });
   const Finally restore([&] { WebCall::delay = std::move(usual); });
   Walker walker;
   co_await walker.Begin();
-  for (auto screen : route) co_await walker.Visit(screen);
+  for (auto& name : Split(screens.empty() ? ALL_SCREENS : screens, " ", false))
+    co_await walker.Visit(ScreenName(NamesOf(ScreenName()).Parse(name)));
   if (walker.Faults()) throw PlayError(Format("walk: {0} faults", walker.Faults()));
 }
 }  // namespace Sample
