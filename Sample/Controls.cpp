@@ -29,9 +29,9 @@ std::optional<Vector2> PlaceToTouch(const Element& element) {
 }
 }  // namespace
 
-std::vector<Control> TouchableControls() {
+std::vector<Control> TouchableControls(Ptr<SceneObject> below) {
   std::vector<Control> controls;
-  for (auto& element : World::current->All<Element>())
+  for (auto& element : below ? below->GetAll<Element>() : World::current->All<Element>())
     if (TakesTaps(*element->object()))
       if (auto place = PlaceToTouch(*element)) controls.push_back({PathOf(*element->object()), *place, bool(element->Get<Button>())});
   return controls;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "Engine/Core/Scene.h"
 #include "Engine/Core/Task.h"
 #include "Engine/Data/Vector.h"
 
@@ -13,7 +14,7 @@ struct Control {
   bool isButton = false;
   bool operator==(const Control& other) const { return path == other.path; }
 };
-std::vector<Control> TouchableControls();
+std::vector<Control> TouchableControls(Engine::Ptr<Engine::SceneObject> below = {});  // everywhere, if none
 Engine::Task<> Frames(int count);
 Engine::Task<> PressBack();
 }  // namespace Sample

@@ -12,12 +12,14 @@
 #include "Engine/Device/Files.h"
 #include "Engine/Device/Settings.h"
 #include "Engine/Device/Web.h"
+#include "Engine/Sound/Song.h"
 #include "Engine/Ui/Play.h"
 #include "Libraries/Orrel/Utils/ServerTimeKeeper.h"
 #include "Sample/LayoutCheck.h"
 #include "Sample/Page.h"
 #include "Sample/Server/GameServer.h"
 #include "Sample/Server/WorldClock.h"
+#include "Sample/Walk.h"
 #include "Sample/Wander.h"
 #include "Screens/Legion/LegionAPI.h"
 #include "Scripts/Common/Common.h"
@@ -112,9 +114,11 @@ bool ScriptedRun::Run(World& world, GameServer* server, bool isFast) {
   playCommands["clock"] = SetClock;
   playCommands["page"] = [](const std::string& name) { Page::All().at(name)(); };
   playCommands["venue"] = GoToVenue;
+  playFlows["walk"] = Walk;
   playFlows["wander"] = std::bind_front(WanderAsTold, server);
   playCommands["kill"] = [](const std::string&) { std::_Exit(ReportErrors()); };
   CheckLayoutOfShots(_file);
+  Synth::isSilent = isFast;
   bool hasFailed = false;
   PlayAndQuit(_file, &hasFailed).Forget();
   for (RealTime clock; !world.quit;) {

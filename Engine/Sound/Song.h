@@ -1,5 +1,6 @@
 // Writes a piece of music: always the same one for the same number and tempo.
 #pragma once
+#include <atomic>
 #include <string>
 
 #include "Engine/Sound/Synth.h"
@@ -30,4 +31,6 @@ struct Song {
 };
 Song Compose(const std::string& kind, int number,
              int bpm = 0);  // kind "song" or "bgm"; bpm 0 = the piece's own
+// For runs that nobody hears: all generated sounds are silence of about their length.
+inline std::atomic<bool> isSilent = false;
 }  // namespace Engine::Synth

@@ -70,6 +70,13 @@ std::string SpokenText(const std::string& name) {  // no text known: a short mad
   return text;
 }
 
+SoundClip Silence(const Address& a, const SoundHints& hints) {
+  double seconds = .3;
+  if (a.music()) seconds = FindGeneratedMusic(a.name, hints.bpm)->length;
+  if (a.kind == "voice")
+    seconds = .04 * double((hints.text.empty() ? SpokenText(a.name) : hints.text).size());
+  return {1, std::vector<int16_t>(size_t(seconds * kSoundRate))};
+}
 SoundClip Generate(const Address& a, const SoundHints& hints) {
   if (a.music()) return Synth::Compose(a.kind, a.number, hints.bpm).Play(a.kind == "song" ? -14 : -16);
   if (a.kind == "voice")
@@ -97,6 +104,7 @@ ClipRef LoadSoundNow(const std::string& address, const SoundHints& hints) {
         return DecodeSound(ReadFile(file), file);
 
   Address a(address);
+  if (Synth::isSilent) return std::make_shared<SoundClip>(Silence(a, hints));
   if (!a.music()) return std::make_shared<SoundClip>(Generate(a, hints));
   std::string file = DataFolder() + "sound/" + a.kind + std::to_string(a.number) + "-" +
                      std::to_string(hints.bpm) + "-" + Synth::TablesMark() + ".flac";
