@@ -9,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/ErrorWindow.h"
 #include "Scripts/Common/MasterData/MasterData.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -94,7 +95,7 @@ Task<> BattleManager::ResultProc(bool isWin) {
   } else {
     UserData::Inst().UpdateData(result);
     if (isWin) MasterData::Inst().UpdateData(result);
-    for (auto& json : result["related_stats"].AsList())
+    for (auto& json : RowsOf(result["related_stats"]))
       relatedStats.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
   }
   const bool showsScreen =

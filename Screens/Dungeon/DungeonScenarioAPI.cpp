@@ -3,6 +3,7 @@
 #include "Screens/EventTop/EventRequest.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneChanger.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -54,7 +55,7 @@ void DungeonScenarioAPI::ReadMissions(const Value& block) {
   ReadReply(block, {{"MstEventScenarioMission", MST_EVENT_SCENARIO_MISSION_LIST},
                     {"MstEventScenarioMissionRewardSet", MST_EVENT_SCENARIO_MISSION_REWARD_SET_LIST},
                     {"UserEventScenarioMission", USER_EVENT_SCENARIO_MISSION_LIST}});
-  for (auto& entry : block["MissionTypeTags"].AsList())
+  for (auto& entry : RowsOf(block["MissionTypeTags"]))
     MissionTypeTagDictionary.emplace(entry["mission_id"].Or(0),
                                      ChronicleMission::Tag(entry["mission_type_tag"].Or(0)));
 }

@@ -1,6 +1,7 @@
 #include "Screens/GiftPack/GiftPackCatalog.h"
 
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 using enum GiftPackConst::MenuEnum;
@@ -13,7 +14,7 @@ static constexpr const char* DATA_KEYS[] = {"time_sale_data",       "beginner_da
 
 GiftPackCatalog::Packs GiftPackCatalog::PacksOf(const Value& list) {
   Packs packs;
-  for (auto& pack : list.AsList()) packs.emplace_back(pack);
+  for (auto& pack : RowsOf(list)) packs.emplace_back(pack);
   for (auto& [key, pack] : list.AsMap()) packs.emplace_back(pack);
   return SortedBy(std::move(packs), Descending{&MstGiftPack::priority});
 }
@@ -29,7 +30,7 @@ void GiftPackCatalog::UpdateMasters(const Value& master) {
                      {"MstGuildFundBonus",
                       [this](const Value& steps) {
                         FundBonusMemberCounts.clear();
-                        for (auto& step : steps.AsList())
+                        for (auto& step : RowsOf(steps))
                           FundBonusMemberCounts.push_back(step["purchase_member_count"].Or(0));
                       }},
                      {"MstGiftPackDailyPaymentBonus", Roulette},
@@ -61,7 +62,7 @@ GiftPackCatalog::Packs GiftPackCatalog::PacksOf(Menu menu) const {
 }
 
 bool GiftPackCatalog::IsShown(Menu menu) const {
-  if (menu == INDEX_NORMAL || (menu == INDEX_LIECENSE && !ContinuousLicenses().AsList().empty())) return true;
+  if (menu == INDEX_NORMAL || (menu == INDEX_LIECENSE && !RowsOf(ContinuousLicenses()).empty())) return true;
   if (menu == INDEX_GACHA) return !DataOf(menu).AsMap().empty();
   return !PacksOf(menu).empty();
 }

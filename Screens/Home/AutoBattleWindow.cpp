@@ -12,6 +12,7 @@
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstDispatchMission.h"
 #include "Scripts/Common/MasterData/MstItem.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/Sound/SoundManager.h"
 #include "Scripts/Common/UI/ConstUIColor.h"
@@ -114,7 +115,7 @@ bool AutoBattleWindow::AutoBattleReward::IsDispatchItem() const {
 }
 std::vector<AutoBattleWindow::AutoBattleReward> AutoBattleWindow::MergeReward(const Value& records) {
   Map<std::string, std::vector<AutoBattleReward>> groups;  // in the order in which they come first
-  for (auto& record : records.AsList()) {
+  for (auto& record : RowsOf(records)) {
     const AutoBattleReward reward(record);
     auto& group = groups[reward.GroupKey()];
     if (group.empty() || reward.Type == int(GiftData::GiftType::UNIT))

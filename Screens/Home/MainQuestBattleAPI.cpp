@@ -14,6 +14,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
 #include "Scripts/Common/MasterData/MstPartyBonus.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -65,7 +66,7 @@ static PartyEditOrder StageOrder(int battleIndex) {
 static void AddQuestData(PartyEditOrder& order, const Value& masterData) {
   for (auto& [group, units] : masterData["MstEnemyGroup"].AsMap()) {
     auto& party = order.enemies.emplace_back();
-    for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
+    for (auto& unit : RowsOf(units)) party.emplace_back().Apply(unit);
   }
   if (auto& row = masterData["PartyEditTutorial"]; !row.IsNil()) Fill(order.tutorial, row);
 }

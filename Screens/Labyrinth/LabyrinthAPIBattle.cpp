@@ -9,6 +9,7 @@
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/ContentLock.h"
 #include "Scripts/Common/UserData/UserData.h"
@@ -80,7 +81,7 @@ PartyEditOrder LabyrinthAPI::DescribeParty(const Value& reply) {
 }
 void LabyrinthAPI::AddBattleParameters(PartyEditOrder& order, const Value& reply) {
   auto& enemies = order.enemies.emplace_back();
-  for (auto& unit : reply["EnemyUnitInfoList"].AsList()) enemies.emplace_back().Apply(unit);
+  for (auto& unit : RowsOf(reply["EnemyUnitInfoList"])) enemies.emplace_back().Apply(unit);
   order.enemyPower = reply["EnemyTotalPower"].Or(int64_t(0));
   if (auto* cell = GetCurrentCellData()) order.title = cell->window_title;
 

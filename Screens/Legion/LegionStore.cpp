@@ -6,6 +6,7 @@
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/Network/APIResult.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 using namespace Engine;
@@ -149,8 +150,7 @@ void LegionStore::ReadCommunity(const Value& reply) {
   const int64_t own =
       reply["UserLegionStatus"]["legion_id"].Or(UserLegionStatus ? UserLegionStatus->legion_id : 0);
   auto isForeign = [own](const Value& row) { return row["legion_id"].Or(own) != own; };
-  if (isForeign(reply["LegionData"]) || std::ranges::any_of(reply["LegionMember"].AsList(), isForeign))
-    return;
+  if (isForeign(reply["LegionData"]) || std::ranges::any_of(RowsOf(reply["LegionMember"]), isForeign)) return;
   ReadReply(reply, {{"LegionData", [this](const Value& own) { LegionData = FromReply<Legion>(own); }},
                     {"LegionMember", [this](const Value& members) {
                        LegionMemberDict = ReadKeyed(members, &LegionMember::user_id);

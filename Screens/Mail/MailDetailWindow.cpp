@@ -7,6 +7,7 @@
 #include "Screens/Mail/MailRewards.h"
 #include "Screens/Mail/MailWindow.h"
 #include "Scripts/Common/AppConstData.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/SceneTemplates/TransitionSceneChanger.h"
 #include "Scripts/Common/UI/CommonUIButton.h"
 #include "Scripts/Common/UserData/UserContentRelease.h"
@@ -36,7 +37,7 @@ void MailDetailWindow::Init(Ptr<MailWindow> parent, const APIResult& result) {
   _textTitle->text = mail.GetValue("title", "");
   SetText(mail.GetValue("message", ""), mail);
 
-  const bool gifts = !mail["gift_list"].AsList().empty(), received = _status > 0;
+  const bool gifts = !RowsOf(mail["gift_list"]).empty(), received = _status > 0;
   SetButtonRoot(gifts, received, !mail.GetValue("scene_name", "").empty());
   SetButtonEvents(mail.GetValue("scene_name", ""), mail.GetValue("scene_param", ""));
   if (std::string sender = mail.GetValue("sender", ""); !sender.empty()) _textFrom->text = "From : " + sender;
@@ -62,7 +63,7 @@ void MailDetailWindow::SetButtonEvents(const std::string& sceneName, const std::
   if (!_contentName.empty()) _sceneTransition->Text()->text = _contentName;
 }
 void MailDetailWindow::SetText(const std::string& message, const APIResult& mail) {
-  auto& gifts = mail["gift_list"].AsList();
+  const auto gifts = RowsOf(mail["gift_list"]);
   _textMessage->text = message;
   if (gifts.empty()) {
     _textMessage->fontSize = ONLY_TEXT_SIZE;

@@ -1,6 +1,7 @@
 #include "Screens/Mail/MailItem.h"
 
 #include "Screens/Mail/MailRewardView.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 
@@ -10,7 +11,7 @@ FIELDS_IN(MailItem, Component, _rewardIconImage, _messageIconImage, _mailConfirm
 
 void MailItem::Init(const APIResult& mail) {
   bool received = mail.GetValue("status", 0) > 0;
-  ActiveGiftMailUI(!mail["gift_list"].AsList().empty());
+  ActiveGiftMailUI(!RowsOf(mail["gift_list"]).empty());
   _deadlineTextRoot->SetActive(!received);
   _mailConfirmButton->OnlyOnClick(this, [this] {
     if (auto select = OnSelectButton) select();

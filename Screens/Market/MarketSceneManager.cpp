@@ -16,6 +16,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/MasterData/Table.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -81,7 +82,7 @@ Task<> MarketSceneManager::LoadData(int index) {
   _category = index + 1;
   _parameters->SetValue(CATEGORY_KEY, _category);
   if (std::exchange(_isFirst, false)) {
-    for (auto& category : reply["MasterData"]["MstMarketCategory"].AsList())
+    for (auto& category : RowsOf(reply["MasterData"]["MstMarketCategory"]))
       _mstMarketCategories.emplace_back(category);
     _loadTime = Now();
   }
@@ -165,7 +166,7 @@ void MarketSceneManager::ShowGoods(const Value& goodsList) {
 
 void MarketSceneManager::ShowRefresh(const Value& counters) {
   int updateCount = 0;
-  for (auto& counter : counters.AsList())
+  for (auto& counter : RowsOf(counters))
     if (counter["market_category"].Or(0) == _category) updateCount = counter["update_count"].Or(0);
 
   const auto next = MarketCategories::NextRefresh(CurrentCategory(), updateCount);

@@ -1,5 +1,7 @@
 #include "Screens/Pvp/Rival.h"
 
+#include "Scripts/Common/Network/RowsOf.h"
+
 using namespace Engine;
 
 Rival Rival::WithParty(const Value& entry) {
@@ -10,7 +12,7 @@ Rival Rival::WithParty(const Value& entry) {
 }
 void Rival::AddParty(const Value& units) {
   auto& party = unit_param_list.emplace_back();
-  for (auto& unit : units.AsList()) party.emplace_back().Apply(unit);
+  for (auto& unit : RowsOf(units)) party.emplace_back().Apply(unit);
 }
 void Rival::SetParties(const Value& lists, int count) {
   unit_param_list.clear();

@@ -11,6 +11,7 @@
 #include "Scripts/Common/MasterData/MstProfile.h"
 #include "Scripts/Common/MasterData/MstUnit.h"
 #include "Scripts/Common/MasterData/MstUserLevel.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UserData/UserUnit.h"
 
 GiftData::GiftData(const Engine::Value& reply, bool isGet)
@@ -24,7 +25,7 @@ GiftData::GiftData(const Engine::Value& reply, bool isGet)
 
 std::vector<GiftData> GiftData::SetGiftDataListFromAPIResultList(const Engine::Value& list) {
   std::vector<GiftData> gifts;
-  for (auto& entry : list.AsList()) gifts.emplace_back(entry);
+  for (auto& entry : RowsOf(list)) gifts.emplace_back(entry);
   for (auto& [key, entry] : list.AsMap()) gifts.emplace_back(entry);
   return gifts;
 }

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "Engine/Data/Value.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 class ReplyMap {
  public:
@@ -19,11 +20,7 @@ class ReplyMap {
     field = _map[key].Or(otherwise);
   }
   const Engine::Value& Nest(std::string_view key) const { return _map[key]; }  // nil when it is missing
-  Engine::Value::List List(std::string_view key) const { return Entries(_map[key]); }
-  // Of a list, which may also come as a map.
-  static Engine::Value::List Entries(const Engine::Value& list) {
-    return list.kind() == Engine::Value::MAP ? list.AsMap().Values() : list.AsList();
-  }
+  Engine::Value::List List(std::string_view key) const { return RowsOf(_map[key]); }
 
  private:
   const Engine::Value& _map;

@@ -8,6 +8,7 @@
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/MasterData/MasterData.h"
 #include "Scripts/Common/MasterData/MstArea.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Reward/ReceiveRewardManager.h"
 #include "Scripts/Common/UI/CheckBoxButton.h"
 #include "Scripts/Common/UserData/UserAreaStage.h"
@@ -53,7 +54,7 @@ void MainQuestWinContent::SetupRewards(const Value& giftList) {
   std::vector<GiftData> gifts;
   if (auto exp = PartyExp()) gifts.push_back(*exp);
   for (auto* key : {"addGift", "sendGift"})
-    for (auto& record : giftList[key].AsList()) gifts.emplace_back(record);
+    for (auto& record : RowsOf(giftList[key])) gifts.emplace_back(record);
   for (auto& gift : gifts) {
     auto icon = GiftIcon::Create(_rootReward);
     icon->Init(gift, IconSize::RESULT);

@@ -3,6 +3,7 @@
 #include "Screens/GiftPack/GiftPackGifts.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 
@@ -19,7 +20,7 @@ GiftPackStageProgress::GiftPackStageProgress(MstGiftPack pack)
       DetailText(Pack.Raw["stage_progress_detail_text"].Or("")),
       InfoKey(Pack.Raw["stage_progress_info"].Or("GiftPackStageProgress")),
       StageType(Pack.GetValue("stage_type", GiftPackConst::StageProgress::StageType::STORY)) {
-  for (auto& entry : Pack.Raw["stage_progress_list"].AsList())
+  for (auto& entry : RowsOf(Pack.Raw["stage_progress_list"]))
     GiftPackStageProgressItemList.emplace_back(entry);
 }
 

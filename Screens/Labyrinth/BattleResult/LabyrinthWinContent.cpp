@@ -5,6 +5,7 @@
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
 #include "Scripts/Common/Icon/UnitListIcon.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 
@@ -22,7 +23,7 @@ void LabyrinthWinContent::Setup(const Value& apiResult, Action<> onChangeScene) 
     GiftIcon::Create(_rootReward)->Init(gift, IconSize::GOODS);
     _textRewardTitle->text = _itemTitle;
   }
-  for (auto& unit : result["AcquireUnit"].AsList()) {
+  for (auto& unit : RowsOf(result["AcquireUnit"])) {
     UnitListIcon::Create(_rootReward, IconSize::GOODS)
         ->Set(unit["unit_id"].Or(0), unit["rank"].Or(0), unit["level"].Or(0));
     _textRewardTitle->text = _unitTitle;

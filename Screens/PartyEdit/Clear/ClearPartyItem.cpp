@@ -5,6 +5,7 @@
 #include "Screens/PartyEdit/PartyIconRow.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Icon/FavoriteIcon.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/UI/PagerSpaceListView.h"
 #include "Scripts/Common/VantorTextFormat.h"
 #include "Scripts/Common/Window/ShowWindow.h"
@@ -19,7 +20,7 @@ std::vector<BattleStatsParam> ClearPartyItem::ReadStats(const std::string& json)
   std::vector<BattleStatsParam> stats;
   try {
     const Value battles = Json::Read(json.starts_with('{') ? "[" + json + "]" : json);
-    for (auto& battle : battles.AsList()) Fill(stats.emplace_back(), battle);
+    for (auto& battle : RowsOf(battles)) Fill(stats.emplace_back(), battle);
   } catch (const std::runtime_error& error) {
     Log::Write(LogType::WARNING, Format("the statistics of a clear cannot be read: {0}", error.what()));
     return {};

@@ -3,6 +3,7 @@
 #include "Screens/Pvp/Normal/PvpHistoryInfo.h"
 #include "Screens/Pvp/Normal/PvpSceneManager.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserPvp.h"
 
@@ -21,7 +22,7 @@ Task<> PvpHistoryListWindow::InitNormalAsync(int userPoint, int challengeCount,
   _challengeCount = challengeCount;
   _onSelectRival = onSelectRival;
   const APIResult reply = co_await Server::Change("PvpNormal", "getHistory").With(token());
-  for (auto& row : reply["HistoryList"].AsList()) {
+  for (auto& row : RowsOf(reply["HistoryList"])) {
     auto& [history, rival] = entries.emplace_back(UserPvpHistory{}, Rival::WithParty(row));
     Fill(history, row);
     rival.user_id = history.rival_user_id;

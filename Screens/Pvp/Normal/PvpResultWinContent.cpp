@@ -2,6 +2,7 @@
 
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Icon/GiftIcon.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 using namespace Engine;
 
@@ -10,7 +11,7 @@ FIELDS_IN(PvpResultWinContent, PvpResultContentBase, _rootReward, _iconScale)
 
 void PvpResultWinContent::Setup(int sceneID, const Value& apiResult, bool isSkip) {
   PvpResultContentBase::Setup(sceneID, apiResult, isSkip);
-  auto& rewards = apiResult["WinReward"].AsList();
+  const auto rewards = RowsOf(apiResult["WinReward"]);
   if (rewards.empty()) ShowNoReward();
   for (auto& reward : rewards)
     GiftIcon::Create(_rootReward)

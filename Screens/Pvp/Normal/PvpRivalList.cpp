@@ -4,6 +4,7 @@
 #include "Screens/Pvp/Normal/RivalInfo.h"
 #include "Screens/Pvp/Shared/PvpRows.h"
 #include "Scripts/Common/Network/APIResult.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 
 using namespace Engine;
@@ -25,7 +26,7 @@ Task<> PvpRivalList::LoadRivalListData(int refresh) {
 }
 void PvpRivalList::SetRivalList(const Value& resultList) {
   _rivalLayoutGroup->DestroyChildren();
-  for (auto& entry : resultList.AsList()) {
+  for (auto& entry : RowsOf(resultList)) {
     const Rival rival = Rival::WithParty(entry);
     PvpRows::Add(_templateRival, _rivalLayoutGroup, "Rival")
         ->Init(rival, PvpSceneManager::GetWinPointText(_userPoint, rival.point), _challengeCount,

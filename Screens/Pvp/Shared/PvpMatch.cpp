@@ -11,6 +11,7 @@
 #include "Scripts/Common/FadeController.h"
 #include "Scripts/Common/Loading/LoadingPanelController.h"
 #include "Scripts/Common/Loading/NowLoadingText.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/Sound/SoundManager.h"
@@ -143,7 +144,7 @@ void PvpMatch::LeaveResult(int resultSceneId, bool isSkip, ScreenName league) {
 }
 std::vector<BattleStatsParam> PvpMatch::ReadStats(const Value& texts) {
   std::vector<BattleStatsParam> records;
-  for (auto& json : texts.AsList())
+  for (auto& json : RowsOf(texts))
     records.push_back(BattleStatsParam::GetBattleStatsParamFromJson(json.ToText()));
   return records;
 }

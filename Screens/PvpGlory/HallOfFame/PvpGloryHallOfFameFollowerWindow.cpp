@@ -9,6 +9,7 @@
 #include "Scripts/AssetCatalog/Loader/AssetLoader.h"
 #include "Scripts/Common/Common.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/AskYesNo.h"
@@ -61,7 +62,7 @@ void PvpGloryHallOfFameFollowerWindow::Close() {
 void PvpGloryHallOfFameFollowerWindow::ShowRewards(const std::vector<RewardSlot>& slots, const Value& gifts,
                                                    std::string (*describe)(double)) {
   auto slot = slots.begin();
-  for (auto& gift : gifts.AsList()) {
+  for (auto& gift : RowsOf(gifts)) {
     const double amount = gift["amount"].Or(0.);
     if (std::nearbyint(amount) < 1 || slot == slots.end()) continue;
     const int itemId = gift["gift_id"].Or(0);

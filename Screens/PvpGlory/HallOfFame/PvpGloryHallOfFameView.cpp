@@ -10,6 +10,7 @@
 #include "Scripts/AssetCatalog/Loader/SpriteLoad.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/Network/ReadReply.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/SceneTemplates/ScreenFlows.h"
 #include "Scripts/Common/SceneTemplates/ScreenName.h"
@@ -101,7 +102,7 @@ void PvpGloryHallOfFameView::LoadPrevRankerView(const APIResult& reply) {
   const int seasonId = reply["PvpGloryPrevSeason"]["season_id"].Or(0),
             rank = reply["UserData"]["UserPrevRank"].Or(0);
   _textHallUserRank->text = std::to_string(rank);
-  _rootButtonHallCheckFollowerBadge->SetActive(!reply["UserPublicPvpGloryFollowRequest"].AsList().empty());
+  _rootButtonHallCheckFollowerBadge->SetActive(!RowsOf(reply["UserPublicPvpGloryFollowRequest"]).empty());
   _buttonHallCheckFollower->OnlyOnClick(this, [=, this] { return OpenRankerWindow(seasonId, rank); });
 }
 Task<> PvpGloryHallOfFameView::OpenRankerWindow(int seasonId, int rank) {

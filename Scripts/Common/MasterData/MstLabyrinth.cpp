@@ -1,6 +1,7 @@
 #include "Scripts/Common/MasterData/MstLabyrinth.h"
 
 #include "Scripts/Common/MasterData/Table.h"
+#include "Scripts/Common/Network/RowsOf.h"
 
 std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const Engine::Value& rows) {
   Table<MstLabyrinthBattle> table(rows);
@@ -8,7 +9,7 @@ std::vector<MstLabyrinthBattle> MstLabyrinthBattle::GetList(const Engine::Value&
   auto readRewards = [battle = battles.begin()](const Engine::Value& row) mutable {
     battle++->GiftDataList = GiftData::SetGiftDataListFromAPIResultList(row["rewardDataList"]);
   };
-  for (auto& row : rows.AsList()) readRewards(row);
+  for (auto& row : RowsOf(rows)) readRewards(row);
   for (auto& [key, row] : rows.AsMap()) readRewards(row);
   return battles;
 }

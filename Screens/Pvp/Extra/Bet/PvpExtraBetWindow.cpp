@@ -8,6 +8,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/GiftData.h"
 #include "Scripts/Common/Network/ResultCode.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UserData/UserItemManager.h"
 #include "Scripts/Common/Window/ShowRewards.h"
@@ -80,11 +81,11 @@ void PvpExtraBetWindow::ShowSide(const Side& side, const Value& player, int roun
 void PvpExtraBetWindow::ShowHistory(const Value& bets) {
   int64_t receivable = 0;
   _historyContent->DestroyChildren();
-  for (auto& bet : bets.AsList())
+  for (auto& bet : RowsOf(bets))
     receivable += PvpRows::Add(_historyItem, _historyContent, "Bet")->Init(bet, {this, [this, bet] {
                                                                                    return Replay(bet);
                                                                                  }});
-  _rootNoHistory->SetActive(bets.AsList().empty());
+  _rootNoHistory->SetActive(RowsOf(bets).empty());
   _textReceiveGold->text = GetBetGoldString(receivable);
   _buttonReceive->object()->SetActive(receivable >= 1);
   _buttonCancel->object()->SetActive(receivable < 1);

@@ -3,6 +3,7 @@
 #include "Screens/Pvp/Extra/Final/PvpExtraPlayerSlot.h"
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Window/Tell.h"
 
 using namespace Engine;
@@ -13,7 +14,7 @@ static constexpr int PLAYERS = 8, ROUNDS = 3;
 namespace ExtraPhase = AppConstData::Pvp::ExtraPhase;
 
 static Value PlayerAt(const Value& tournament, int round, int position) {
-  for (auto& row : tournament.AsList())
+  for (auto& row : RowsOf(tournament))
     if (row["round_id"].Or(0) == round && row["position_id"].Or(0) == position) return row;
   return {};
 }

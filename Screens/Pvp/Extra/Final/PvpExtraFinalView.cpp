@@ -10,6 +10,7 @@
 #include "Scripts/Common/AppConstData.h"
 #include "Scripts/Common/AppFeatureConstData.h"
 #include "Scripts/Common/Common.h"
+#include "Scripts/Common/Network/RowsOf.h"
 #include "Scripts/Common/Network/Server.h"
 #include "Scripts/Common/UI/ToggleTab.h"
 #include "Scripts/Common/Window/Tell.h"
@@ -56,7 +57,7 @@ Task<> PvpExtraFinalView::OnExtraPointRanking() {
   const APIResult reply = co_await Server::Change("Pvp", "getExtraPointRanking").With(token());
   ShowTab(POINT_RANKING);
   _pointRankingContent->DestroyChildren();
-  auto& rows = reply["ranking"].AsList();
+  const auto rows = RowsOf(reply["ranking"]);
   for (auto& row : rows) {
     const auto rank = std::ranges::count_if(
         rows, [&](const Value& other) { return other["point"].Or(0) >= row["point"].Or(0); });
@@ -139,7 +140,7 @@ Task<> PvpExtraFinalView::LoadPastRanking(int seasonId) {
   for (int season = 1; season <= _seasonID; ++season)
     _seasonDropdown->AddOptions({Format("シーズン{0}", season)});
   _seasonDropdown->SetSilently(_pastSeasonID - 1);
-  auto& rows = reply["ranking"].AsList();
+  const auto rows = RowsOf(reply["ranking"]);
   for (unsigned place = 1; auto& slot : _rankers) {
     auto row = std::ranges::find(rows, int(place), [](const Value& ranker) { return ranker["rank"].Or(0); });
     // The losers of a round share its lowest place.
